@@ -1,0 +1,54 @@
+import { readFile } from 'node:fs/promises';
+import type { Server } from 'node:http';
+import { join, resolve } from 'node:path';
+import express, { type Express } from 'express';
+
+const root = resolve(import.meta.dirname, '..');
+
+/** Each page by its address: its source, and what the build makes of it. */
+const PAGES = {
+  '/': { source: 'sandbox/shell/frame.html', built: 'sandbox/sandbox/shell/frame.html' },
+  '/gallery/': {
+    source: 'sandbox/gallery/gallery.html',
+    built: 'sandbox/sandbox/gallery/gallery.html',
+  },
+  '/app/': { source: 'ui/start/phone.html', built: 'phone/phone.html' },
+  '/ta/:company.home': { source: 'sandbox/site/site.html', built: 'online/sandbox/site/site.html' },
+} as const;
+
+/** Serves the built client, or in development its sources with hot reload. */
+export async function servePages(app: Express, server: Server) {
+  const render =
+    process.env.NODE_ENV === 'development' ? await serveSources(app, server) : serveBuild(app);
+  for (const [address, page] of Object.entries(PAGES)) {
+    app.get(address, async (request, response) => {
+      response.type('html').send(await render(page, request.originalUrl));
+    });
+  }
+}
+
+type Page = (typeof PAGES)[keyof typeof PAGES];
+
+async function serveSources(app: Express, server: Server) {
+  const { createServer } = await import('vite');
+  const vite = await createServer({
+    root,
+    appType: 'custom',
+    server: { middlewareMode: { server }, hmr: { server } },
+  });
+  app.use(vite.middlewares);
+  return async ({ source }: Page, url: string) => {
+    const html = await readFile(join(root, source), 'utf8');
+    // Scripts are named relative to the page's source, not to the address it is served at.
+    const folder = `/${source.slice(0, source.lastIndexOf('/') + 1)}`;
+    return vite.transformIndexHtml(url, html.replaceAll('src="./', `src="${folder}`));
+  };
+}
+
+function serveBuild(app: Express) {
+  const cached = { immutable: true, maxAge: '1y', index: false };
+  app.use('/app/', express.static(join(root, 'dist/phone'), cached));
+  app.use('/ta/client/', express.static(join(root, 'dist/online'), cached));
+  app.use('/sandbox/pages/', express.static(join(root, 'dist/sandbox'), cached));
+  return ({ built }: Page) => readFile(join(root, 'dist', built), 'utf8');
+}

@@ -1,0 +1,13 @@
+import { createServer } from 'node:http';
+import express from 'express';
+import { servePages } from './pages';
+import { createService } from './service/createService';
+
+const port = Number(process.env.PORT ?? 4000);
+const app = express();
+const server = createServer(app);
+
+app.use(createService(server));
+await servePages(app, server);
+
+server.listen(port, () => console.log(`Worvio runs at http://localhost:${port}/`));

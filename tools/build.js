@@ -1,0 +1,16 @@
+import { run } from './browser.js';
+import { installPackages } from './install.js';
+
+/** The phone app's pages, the client for the service's site, and the sandbox's own pages. */
+const PRODUCTS = ['phone', 'online', 'sandbox'];
+
+export function build() {
+  for (const product of PRODUCTS) {
+    run('npx', ['vite', 'build', '--mode', product, '--logLevel', 'warn']);
+  }
+}
+
+if (process.argv[1] === import.meta.filename) {
+  installPackages();
+  build();
+}

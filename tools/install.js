@@ -1,0 +1,11 @@
+import { existsSync, statSync } from 'node:fs';
+import { run } from './browser.js';
+
+/** Installs the packages when they are missing or older than the lock file. */
+export function installPackages() {
+  const marker = 'node_modules/.package-lock.json';
+  if (existsSync(marker) && statSync(marker).mtimeMs >= statSync('package-lock.json').mtimeMs) {
+    return;
+  }
+  run('npm', ['ci', '--no-audit', '--no-fund']);
+}

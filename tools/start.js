@@ -1,0 +1,13 @@
+import { spawn } from 'node:child_process';
+import { installPackages } from './install.js';
+
+installPackages();
+const isDev = process.argv.includes('--dev');
+if (!isDev) (await import('./build.js')).build();
+
+const server = spawn('npx', ['tsx', 'sandbox/server.ts'], {
+  stdio: 'inherit',
+  env: { ...process.env, NODE_ENV: isDev ? 'development' : 'production' },
+});
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
+server.on('exit', (code) => process.exit(code ?? 0));

@@ -1,0 +1,50 @@
+/** Texts by key: a level is a record or a list, a leaf a text. */
+export type Texts = { [key: string]: string | Texts | string[] };
+export type TextParameters = Record<string, unknown> | readonly unknown[];
+
+declare global {
+  /** All texts that have arrived so far, by locale code. */
+  var __locales: Record<string, Texts> | undefined;
+}
+
+const { lang = 'en-US', langPadding = '0' } = document.documentElement.dataset;
+
+/** The page's locale code, which every look-up uses unless it names another. */
+export const PAGE_LOCALE = lang || 'en-US';
+const padding = '_'.repeat(Number(langPadding) || 0);
+
+/** The text of a dotted key, with its "{name}" places filled. */
+export function localize(
+  key: string,
+  parameters?: TextParameters | null,
+  silent = false,
+  locale = PAGE_LOCALE,
+): string {
+  const found = find(key, locale);
+  if (!found) {
+    if (!silent) console.error(`There is no translation for key ${key} for ${locale} locale.`);
+    return `Lang.${key}`;
+  }
+  // A key may also name a group; its callers take it for what it is.
+  if (typeof found !== 'string') return found as unknown as string;
+  const text = parameters ? fill(found, parameters) : found;
+  return locale === 'ps-PS' ? `[${padding}${text}${padding}]` : text;
+}
+
+function find(key: string, locale: string) {
+  let level: unknown = globalThis.__locales?.[locale];
+  for (const step of key.split('.')) {
+    if (!level || typeof level !== 'object' || !Object.hasOwn(level, step)) return undefined;
+    level = (level as Texts)[step];
+  }
+  return level;
+}
+
+function fill(text: string, parameters: TextParameters) {
+  if (!text.includes('{')) return text;
+  let filled = text;
+  for (const [name, value] of Object.entries(parameters)) {
+    filled = filled.replaceAll(`{${name}}`, () => String(value));
+  }
+  return filled;
+}

@@ -1,0 +1,39 @@
+import { resolve } from 'node:path';
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vite';
+
+const page = (path: string) => resolve(import.meta.dirname, path);
+
+/** What is built, and for whom: `vite build --mode phone`. */
+const products: Record<string, { root?: string; base: string; pages: Record<string, string> }> = {
+  /** The phone app's own pages, opened from its files. */
+  phone: { root: 'ui/start', base: './', pages: { phone: page('ui/start/phone.html') } },
+  /** The client on the service's site, with the pages that the sandbox's site brings. */
+  online: { base: '/ta/client/', pages: { site: page('sandbox/site/site.html') } },
+  /** The sandbox's own pages. */
+  sandbox: {
+    base: '/sandbox/pages/',
+    pages: {
+      frame: page('sandbox/shell/frame.html'),
+      gallery: page('sandbox/gallery/gallery.html'),
+    },
+  },
+};
+
+export default defineConfig(({ mode }) => {
+  const product = products[mode];
+  return {
+    plugins: [react()],
+    root: product?.root,
+    base: product?.base,
+    publicDir: false,
+    build: product && {
+      outDir: page(`dist/${mode}`),
+      emptyOutDir: true,
+      target: 'es2022',
+      manifest: true,
+      reportCompressedSize: false,
+      rolldownOptions: { input: product.pages },
+    },
+  };
+});

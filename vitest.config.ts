@@ -1,0 +1,37 @@
+import react from '@vitejs/plugin-react';
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig } from 'vitest/config';
+import { findBrowser } from './tools/browser.js';
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        plugins: [react()],
+        optimizeDeps: {
+          include: [
+            'react/jsx-dev-runtime',
+            'vitest-browser-react',
+            'react-dom/client',
+            'axe-core',
+          ],
+        },
+        test: {
+          name: 'client',
+          include: ['ui/**/*.test.{ts,tsx}', 'sandbox/{shell,site,gallery}/**/*.test.{ts,tsx}'],
+          setupFiles: ['tests/setup.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: findBrowser() } }),
+            instances: [{ browser: 'chromium', viewport: { width: 1280, height: 800 } }],
+          },
+        },
+      },
+      {
+        test: { name: 'service', include: ['sandbox/service/**/*.test.ts', 'tools/**/*.test.ts'] },
+      },
+    ],
+  },
+});

@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { glyphs } from './tools/glyphs.js';
 
 const page = (path: string) => resolve(import.meta.dirname, path);
 
@@ -23,7 +24,7 @@ const products: Record<string, { root?: string; base: string; pages: Record<stri
 export default defineConfig(({ mode }) => {
   const product = products[mode];
   return {
-    plugins: [react()],
+    plugins: [react(), glyphs()],
     root: product?.root,
     base: product?.base,
     publicDir: false,

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
+import { buildSimulator } from './buildSimulator';
 
 const root = resolve(import.meta.dirname, '..');
 
@@ -16,13 +17,24 @@ const PAGES = {
   '/ta/:company.home': { source: 'sandbox/site/site.html', built: 'online/sandbox/site/site.html' },
 } as const;
 
+/** These can run on the phone, whose simulator must come before their first script. */
+const isPhonePage = (address: string) => /^\/(app|ta)\//.test(address);
+
 /** Serves the built client, or in development its sources with hot reload. */
 export async function servePages(app: Express, server: Server) {
-  const render =
-    process.env.NODE_ENV === 'development' ? await serveSources(app, server) : serveBuild(app);
+  const isDev = process.env.NODE_ENV === 'development';
+  const simulator = isDev ? undefined : await buildSimulator();
+  app.get('/sandbox/shell.js', async (_request, response) => {
+    response.type('js').send(simulator ?? (await buildSimulator()));
+  });
+
+  const render = isDev ? await serveSources(app, server) : serveBuild(app);
   for (const [address, page] of Object.entries(PAGES)) {
     app.get(address, async (request, response) => {
-      response.type('html').send(await render(page, request.originalUrl));
+      const html = await render(page, request.originalUrl);
+      const script = '<script src="/sandbox/shell.js"></script>';
+      const head = isPhonePage(address) ? `<head>${script}` : '<head>';
+      response.type('html').send(html.replace('<head>', head));
     });
   }
 }

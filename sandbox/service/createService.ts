@@ -1,11 +1,25 @@
 import type { Server } from 'node:http';
-import { Router } from 'express';
+import express, { Router } from 'express';
+import { classicPages } from './pages/classicPages';
+import { answerError } from './refusals';
+import { restRoutes } from './routes/restRoutes';
+import { sandboxRoutes } from './routes/sandboxRoutes';
+import { articleRoutes } from './routes/surveyRoutes';
+import { Service } from './Service';
 
 /** All that the client talks to: the REST interface, the socket and the classic pages. */
-export function createService(_server: Server) {
+export function createService(server: Server) {
+  const service = new Service(server);
   const router = Router();
-  router.get('/ta/rest/v1/health', (_request, response) => {
-    response.json({ healthy: true });
-  });
+  router.use(service.faults.strike);
+  router.use('/sandbox', sandboxRoutes(service));
+  router.use('/ta/rest', express.json(), service.log.record, restRoutes(service));
+  router.use(
+    ['/ta/:page.home', '/ta/:page.login', '/ta/:page.jsp', '/ta/jspShared', '/ta/in-app'],
+    service.log.record,
+  );
+  router.use(articleRoutes());
+  router.use(classicPages(service));
+  router.use(answerError);
   return router;
 }

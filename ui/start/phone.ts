@@ -1,5 +1,8 @@
 /** The phone app's start page, step by step. */
-if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
-await import('./phoneApp');
+import { setStartLocale } from './startLocale';
 
-export {};
+setStartLocale();
+if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
+const { addStartTexts } = await import('./startTexts');
+await addStartTexts();
+await import('./phoneApp');

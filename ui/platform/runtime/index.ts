@@ -1,10 +1,26 @@
 /** What the client and remotely built modules share as one instance in a page. */
+export { type AskRequest, ask } from './events/ask';
+export { Event } from './events/Event';
+export { emitter } from './events/emitter';
+export {
+  StaticConverterRef,
+  StaticEmployeeQuickLinkActionsRef,
+  StaticExtraColumnSettingsFormsRef,
+  StaticHRActionsRef,
+  StaticLayoutRef,
+  StaticPageLayoutsRef,
+} from './events/extensionRefs';
+export { type ManifestModule, manifest } from './events/manifest';
+export { type SetupConfiguration, setup } from './events/setup';
+export { StaticSkeletonRef } from './events/skeletonRefs';
+export { StaticWidgetRef } from './events/widgetRefs';
+export { StaticBundleRef } from './loaders/bundleRefs';
 export { Config, type ConfigRecord } from './stores/Config';
 export { HeaderTheme, type HeaderThemeName, HeaderThemeState } from './stores/HeaderThemeState';
 export { $headers } from './stores/headers';
 export { newDebugger } from './stores/newDebugger';
 export { type CustomRenderer, PageLayoutState } from './stores/PageLayoutState';
-export { __UNSAFE__, type Route, type RouterState } from './stores/routerState';
+export { __UNSAFE__, type RouterState } from './stores/routerState';
 export {
   type Company,
   type Preference,
@@ -12,3 +28,28 @@ export {
   type UserLocale,
   type UserRecord,
 } from './stores/User';
+export {
+  COLORS,
+  DARK_FONT_COLOR,
+  DEFAULT_THEME_CLASSES,
+  DEFAULT_THEME_NAME,
+  DEFAULT_THEME_SETTINGS,
+  FONT_COLORS,
+  LIGHT_FONT_COLOR,
+  ROUNDED_MODIFIER,
+  THEME_MODIFIERS,
+  THEMING_SCALE_BRAND_TOKENS,
+  type ThemeModifier,
+} from './theme/constants';
+export { SYSTEM_THEMES } from './theme/systemThemes';
+export { ThemeContext } from './theme/ThemeContext';
+export { ThemeProvider } from './theme/ThemeProvider';
+export { ThemeTransform } from './theme/ThemeTransform';
+export { $theme, changeTheme } from './theme/themeStore';
+export type {
+  FontColors,
+  ServerThemeRecord,
+  ThemeHeader,
+  ThemeMain,
+  ThemeObject,
+} from './theme/themeTypes';

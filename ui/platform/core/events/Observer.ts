@@ -18,9 +18,9 @@ export class Observer {
   }
 
   unsubscribe(event: string, handler: Handler) {
-    const handlers = this._handlers[event];
-    const index = handlers?.indexOf(handler) ?? -1;
-    if (handlers && index >= 0) this._handlers[event] = handlers.toSpliced(index, 1);
+    const handlers = this._handlers[event] ?? [];
+    const first = handlers.indexOf(handler);
+    if (first >= 0) this._handlers[event] = handlers.filter((_, index) => index !== first);
     return this;
   }
 

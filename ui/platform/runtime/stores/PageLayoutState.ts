@@ -1,4 +1,5 @@
 import { atom } from 'nanostores';
+import { isObject } from '../objects/objectUtils';
 
 const HIDDEN_KEY = 'isGlobalHeaderHidden';
 const COMPONENT_KEY = 'customRenderer.componentKey';
@@ -9,15 +10,34 @@ export interface CustomRenderer {
   componentProps: Record<string, unknown>;
 }
 
-const isGlobalHeaderHidden = atom(sessionStorage.getItem(HIDDEN_KEY) === 'true');
+const isGlobalHeaderHidden = atom(readEntry(HIDDEN_KEY) === 'true');
 const customRenderer = atom<CustomRenderer>({
-  componentKey: sessionStorage.getItem(COMPONENT_KEY) ?? '',
+  componentKey: readEntry(COMPONENT_KEY) ?? '',
   componentProps: readProps(),
 });
 
+/** A browser may refuse its storage; the page then forgets these values when it is reloaded. */
+function readEntry(key: string) {
+  try {
+    return sessionStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
+function writeEntry(key: string, value?: string) {
+  try {
+    if (value === undefined) sessionStorage.removeItem(key);
+    else sessionStorage.setItem(key, value);
+  } catch (error) {
+    console.warn(`"${key}" can't be kept for this browser tab.`, error);
+  }
+}
+
 function readProps() {
   try {
-    return JSON.parse(sessionStorage.getItem(PROPS_KEY) ?? '{}') ?? {};
+    const props: unknown = JSON.parse(readEntry(PROPS_KEY) ?? '{}');
+    return isObject(props) ? props : {};
   } catch {
     return {};
   }
@@ -30,7 +50,7 @@ export const PageLayoutState = {
 
   setGlobalHeaderHidden(hidden: boolean) {
     isGlobalHeaderHidden.set(hidden);
-    sessionStorage.setItem(HIDDEN_KEY, JSON.stringify(hidden));
+    writeEntry(HIDDEN_KEY, JSON.stringify(hidden));
     for (const id of ['_header', 'mini-header-portal']) {
       document.getElementById(id)?.classList.toggle('hidden', hidden);
     }
@@ -38,18 +58,18 @@ export const PageLayoutState = {
 
   resetGlobalHeaderHidden() {
     PageLayoutState.setGlobalHeaderHidden(false);
-    sessionStorage.removeItem(HIDDEN_KEY);
+    writeEntry(HIDDEN_KEY);
   },
 
   setCustomRenderer({ componentKey = '', componentProps = {} }: Partial<CustomRenderer> = {}) {
     customRenderer.set({ componentKey, componentProps });
-    sessionStorage.setItem(COMPONENT_KEY, componentKey);
-    sessionStorage.setItem(PROPS_KEY, JSON.stringify(componentProps));
+    writeEntry(COMPONENT_KEY, componentKey);
+    writeEntry(PROPS_KEY, JSON.stringify(componentProps));
   },
 
   resetCustomRenderer() {
     PageLayoutState.setCustomRenderer();
-    sessionStorage.removeItem(COMPONENT_KEY);
-    sessionStorage.removeItem(PROPS_KEY);
+    writeEntry(COMPONENT_KEY);
+    writeEntry(PROPS_KEY);
   },
 };

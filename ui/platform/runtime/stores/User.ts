@@ -21,6 +21,8 @@ export interface Company {
   id?: number | string;
   name?: string;
   short_name?: string;
+  /** The title of the home page. */
+  head_message?: string;
   type?: string;
   /** Names of the feature toggles that are on. */
   toggles?: string[];
@@ -62,7 +64,7 @@ export interface UserRecord {
   role_profile?: unknown;
   announcements?: unknown;
   licenses?: unknown;
-  hcm_oauth_config?: unknown;
+  hcm_oauth_config?: { oauth_sso_enabled?: boolean };
   logged_in_with_google?: boolean;
   show_personal_experience?: boolean;
   is_applicant?: boolean;

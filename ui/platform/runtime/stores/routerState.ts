@@ -1,13 +1,3 @@
-/** One entry of the client's route table. */
-export interface Route {
-  path?: string;
-  view?: string;
-  feature?: string;
-  viewPath?: string;
-  function?: string;
-  [field: string]: unknown;
-}
-
 /** Where the router stands; one record, which remote modules see too. */
 export interface RouterState {
   path: string;
@@ -16,10 +6,12 @@ export interface RouterState {
   feature: string;
   func: string;
   view: string;
-  params: string;
-  routes: Route[];
+  /** An empty text until there is a route. */
+  params: Record<string, string> | '';
+  /** Every path that was shown, in order. */
+  routes: string[];
   silent: boolean;
-  recentRoutesIds: string[];
+  recentRoutesIds: number[];
   isSkipDirtyChecking: boolean;
   stepsToReturn: number;
   inRestoreState: boolean;

@@ -1,0 +1,28 @@
+import { changeTheme, ThemeProvider, ThemeTransform } from '@tovu/runtime';
+import type { ReactNode } from 'react';
+import { CompactOn, DefaultOn } from '../../ui/platform/components/density/Density';
+import { ThemeCssVariables } from '../../ui/platform/components/theming/ThemeCssVariables';
+import { ThemeOverride } from '../../ui/platform/components/theming/ThemeOverride';
+import { settings } from './gallerySettings';
+import { galleryThemes } from './galleryThemes';
+
+const isDark = settings.surface === 'dark';
+const chosen = settings.theme && galleryThemes[settings.theme];
+if (chosen) changeTheme(ThemeTransform.transform(chosen));
+const Density = settings.density === 'compact' ? CompactOn : DefaultOn;
+
+/** Gives the examples the theme, surface and density that were chosen. */
+export function ExampleSurface({ children }: { children: ReactNode }) {
+  return (
+    <ThemeProvider>
+      <ThemeOverride newTheme={{ isDarkBackground: isDark }}>
+        <ThemeCssVariables />
+        <Density>
+          <div className={isDark ? 'gallery__surface m-cm-dark' : 'gallery__surface'}>
+            {children}
+          </div>
+        </Density>
+      </ThemeOverride>
+    </ThemeProvider>
+  );
+}

@@ -1,0 +1,18 @@
+/** How the examples are drawn; it all stands in the address, so that a test can open any of it. */
+export interface GallerySettings {
+  page?: string;
+  theme?: string;
+  surface?: string;
+  density?: string;
+  buttons?: string;
+  /** Draws the examples alone, without the gallery around them. */
+  bare?: string;
+}
+
+export const settings: GallerySettings = Object.fromEntries(new URLSearchParams(location.search));
+
+/** The gallery's address with some settings changed; an empty one is left out. */
+export function galleryAddress(changes: GallerySettings) {
+  const entries = Object.entries({ ...settings, ...changes }).filter(([, value]) => value);
+  return `?${new URLSearchParams(entries)}`;
+}

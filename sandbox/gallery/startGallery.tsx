@@ -1,0 +1,21 @@
+import { User, type UserRecord } from '@tovu/runtime';
+import { createRoot } from 'react-dom/client';
+import { addTexts } from '../../ui/platform/core/i18n/addTexts';
+import type { Texts } from '../../ui/platform/core/i18n/localize';
+import { Device } from '../../ui/platform/core/shell/Device';
+import { SessionTransform } from '../../ui/platform/core/user/SessionTransform';
+import '../../ui/platform/components/styles/index.css';
+import { Gallery } from './Gallery';
+import { settings } from './gallerySettings';
+
+const texts = import.meta.glob<{ texts: Texts }>('/ui/**/texts.ts', { eager: true });
+
+export function startGallery(user: UserRecord) {
+  addTexts(...Object.values(texts).map((module) => module.texts));
+  Device.start();
+  SessionTransform.user(user);
+  const toggles = settings.buttons === 'classic' ? [] : ['ENABLE_VISUAL_REFRESH_STYLES'];
+  User.set({ company: { ...User.company, toggles } });
+  const app = document.getElementById('_app');
+  if (app) createRoot(app).render(<Gallery />);
+}

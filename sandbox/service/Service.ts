@@ -1,0 +1,29 @@
+import type { Server } from 'node:http';
+import { createData, type Data } from './data/createData';
+import { Faults } from './faults';
+import { Jobs } from './jobs';
+import { RequestLog } from './requestLog';
+import { Sessions } from './sessions';
+import { Sockets } from './sockets';
+
+/** The running service: its data, and all that goes on in it. */
+export class Service {
+  data: Data = createData();
+  readonly faults = new Faults();
+  readonly log = new RequestLog();
+  readonly sockets = new Sockets(this.log, this.faults);
+  readonly sessions = new Sessions(this.sockets.closeSession);
+  readonly jobs = new Jobs((topic, status) => this.sockets.publish(topic, status));
+
+  constructor(server: Server) {
+    this.sockets.listen(server, this.sessions);
+  }
+
+  /** Everything as at the start, but whoever is signed in stays so. */
+  reset() {
+    this.jobs.stopAll();
+    this.data = createData();
+    this.faults.clear();
+    this.log.clear();
+  }
+}

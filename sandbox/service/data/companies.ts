@@ -1,0 +1,61 @@
+import { Temporal } from 'temporal-polyfill';
+import type { Language } from './languages';
+
+export interface Company {
+  id: number;
+  name: string;
+  short_name: string;
+  type: string;
+}
+
+export interface Employer {
+  id: number;
+  company_id: number;
+  display_name: string;
+  /** The number under which the authorities know it. */
+  ein_name: string;
+  zone: string;
+}
+
+export const HALDEN = 4200;
+const MARINE = 4201;
+
+export const companies: Company[] = [
+  { id: HALDEN, name: 'Halden & Voss', short_name: 'acme', type: 'Client Company' },
+  // Just founded: one employee, and nobody has applied yet.
+  { id: MARINE, name: 'Voss Marine', short_name: 'marine', type: 'Client Company' },
+];
+
+export const employers: Employer[] = [
+  employer(1, HALDEN, 'Halden & Voss Inc.', '84-1203377', 'America/New_York'),
+  employer(2, HALDEN, 'Halden & Voss GmbH', 'DE 811 907 980', 'Europe/Berlin'),
+  employer(3, HALDEN, 'Halden & Voss France SAS', 'FR 32 552 100 554', 'Europe/Paris'),
+  employer(4, HALDEN, 'Halden & Voss Pacific LLC', '91-0425694', 'America/Los_Angeles'),
+  employer(5, HALDEN, 'Halden & Voss India Pvt. Ltd.', 'AAACH 1925 Q', 'Asia/Kolkata'),
+  employer(6, MARINE, 'Voss Marine Ltd.', 'GB 365 4621 33', 'Europe/London'),
+];
+
+function employer(id: number, company_id: number, name: string, number: string, zone: string) {
+  return { id, company_id, display_name: name, ein_name: `${name} (${number})`, zone };
+}
+
+export const getEmployer = (id: number) => pick(employers, id);
+export const getCompany = (id: number) => pick(companies, id);
+
+function pick<Row extends { id: number }>(rows: Row[], id: number) {
+  const row = rows.find((candidate) => candidate.id === id);
+  if (!row) throw new Error(`There is no ${id} among ${rows.map((candidate) => candidate.id)}.`);
+  return row;
+}
+
+/** A time zone as user records carry it; the offset is the present one, in ms, positive to the east. */
+export function describeZone(zone: string, language: Language) {
+  const label = new Intl.DateTimeFormat(language, { timeZone: zone, timeZoneName: 'longGeneric' })
+    .formatToParts()
+    .find((part) => part.type === 'timeZoneName')?.value;
+  return {
+    name: zone,
+    display_name: label ?? zone,
+    current_offset: Temporal.Now.zonedDateTimeISO(zone).offsetNanoseconds / 1e6,
+  };
+}

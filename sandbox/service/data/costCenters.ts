@@ -1,0 +1,42 @@
+export interface CostCenter {
+  id: number;
+  name: string;
+  display_name: string;
+}
+
+const LOCATIONS = ['Hamburg', 'Århus', 'Lyon', 'Newark', 'Oakland', 'Pune', 'Saint-Étienne'];
+const DEPARTMENTS = [
+  'Crane service',
+  'Dispatch',
+  'Finance & payroll',
+  'Fleet',
+  'Büro #4',
+  'Legal',
+  'People',
+  'Procurement',
+  'R&D',
+  'Sales 50% north',
+  'Warehouse <east>',
+  'Workshop',
+];
+const CARGO = ['Harbor', 'Turbine', 'Rail', 'Bridge', 'Tunnel', 'Reactor', 'Ferry', 'Silo'];
+const WORK = ['retrofit', 'lift', 'survey', 'overhaul', 'relocation', 'inspection', 'assembly'];
+
+const projects = Array.from(
+  { length: 3200 },
+  (_, index) =>
+    `P-${String(index + 1).padStart(4, '0')} ${CARGO[index % CARGO.length]} ${WORK[index % WORK.length]}`,
+);
+
+/** The company's trees of cost centers, by their index: several, many, thousands, one and none. */
+export const costCenterTrees = [
+  { name: 'Location', costCenters: toCostCenters(100, LOCATIONS) },
+  { name: 'Department', costCenters: toCostCenters(200, DEPARTMENTS) },
+  { name: 'Project', costCenters: toCostCenters(10_000, projects) },
+  { name: 'Legal entity', costCenters: toCostCenters(300, ['Halden & Voss Holding']) },
+  { name: 'Grant', costCenters: [] },
+];
+
+function toCostCenters(firstId: number, names: string[]): CostCenter[] {
+  return names.map((name, index) => ({ id: firstId + index, name, display_name: name }));
+}

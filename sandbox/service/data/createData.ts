@@ -1,0 +1,37 @@
+import { type Applicant, createApplicants } from './applicants';
+import { createEmployees, type Employee } from './employees';
+
+export interface BiometricsConfig {
+  id: number;
+  account_id: number;
+  device_id?: string;
+  enabled: boolean;
+}
+
+/** All that requests can change. A reset makes it anew. */
+export interface Data {
+  employees: Employee[];
+  applicants: Applicant[];
+  /** Whom the sandbox signs in when nobody says who they are. */
+  defaultUserId: number;
+  /** The menu's chosen tab and pin, by account. */
+  menuChoices: Map<number, { selected: number; pinned: boolean }>;
+  biometrics: BiometricsConfig[];
+  /** Messaging tokens of phones, by account. */
+  pushTokens: Map<number, string>;
+  recentLinkIds: number[];
+  benchmarkId: number;
+}
+
+export function createData(): Data {
+  return {
+    employees: createEmployees(),
+    applicants: createApplicants(),
+    defaultUserId: 1001,
+    menuChoices: new Map(),
+    biometrics: [],
+    pushTokens: new Map(),
+    recentLinkIds: [],
+    benchmarkId: 1,
+  };
+}

@@ -1,0 +1,102 @@
+import { Temporal } from 'temporal-polyfill';
+
+export interface Employee {
+  account_id: number;
+  employee_id: string;
+  username: string;
+  first_name: string;
+  last_name: string;
+  email: string;
+  phone: string;
+  ein_id: number;
+  job: { id: number; display_name: string };
+  /** A day: YYYY-MM-DD. */
+  hired_on: string;
+  isTerminated: boolean;
+  hasPhoto: boolean;
+  /** Minutes worked on each day of this week. */
+  workedMinutes: number[];
+  /** The hours on the timesheet, once they have been worked out. */
+  total_hours: number | null;
+}
+
+const FIRST_NAMES =
+  'Aoife Mateo Élodie Dariusz Noor Søren Priya Łukasz Chloé Ngozi Tomáš Ingrid Rafael Yuki Zeynep Owen Giulia Anil Brigitte Çağla Håkon Leïla Marek Olivia Ravi Sinéad Thijs Valentina Władysława'.split(
+    ' ',
+  );
+const LAST_NAMES =
+  "Abbott Bäcker Castaño Dubois Eriksen Fernández García Hägglund Ibrahim Jørgensen Kowalczyk Lefèvre MacLeod Núñez O'Brien Papadopoulos Quirós Rossi Şahin Thompson Ünal Véron Weiß Xavier Yılmaz Žižka Ahmed Björk Chaudhary D’Angelo Ñíguez".split(
+    ' ',
+  );
+
+/** First the three who sign in, then people whose names break whatever handles them carelessly. */
+const CHOSEN_NAMES = [
+  ['Amélie', 'Novak'],
+  ['Jörg', 'Weißmüller'],
+  ['Zoé', 'Lefèvre-Dubois'],
+  ['Bram', 'Ødegård'],
+  ['Ioana', 'Pătrașcu'],
+  ['Prado', '& Filhos'],
+  ['Priya', 'Nair #2'],
+  ['Søren', 'Holm 50%'],
+  ['Tom', '<b>Berg</b>'],
+  ['Ada', '<img src=x onerror=alert(1)>'],
+  ['Marie "Mimi"', "St. John O'Neill"],
+  ['Maria Aparecida dos Santos', 'Albuquerque de Oliveira Cavalcanti'],
+  ['ليلى', 'حداد'],
+  ['秀英', '王'],
+  ['Suharto', ''],
+  ['100%25', 'a+b=c?'],
+] as const;
+
+const JOBS =
+  'Warehouse operative|Forklift driver|Crane mechanic|Payroll specialist|Buyer|Electrician|Team lead|Planner|Safety officer|Sales & service|Controller'.split(
+    '|',
+  );
+const COUNT = 120;
+
+export function createEmployees(): Employee[] {
+  const founder = ['Callum', 'Voss'] as const;
+  return [
+    ...Array.from({ length: COUNT }, (_, index) => createEmployee(index, nameOf(index))),
+    { ...createEmployee(COUNT, founder), ein_id: 6 },
+  ];
+}
+
+/** The lists' lengths have no common divisor, so no full name comes twice. */
+function nameOf(index: number) {
+  const first = FIRST_NAMES[index % FIRST_NAMES.length] ?? '';
+  const last = LAST_NAMES[(index * 7) % LAST_NAMES.length] ?? '';
+  return CHOSEN_NAMES[index] ?? [first, last];
+}
+
+function createEmployee(index: number, [first_name, last_name]: readonly [string, string]) {
+  const account_id = 1001 + index;
+  const username = toUsername(first_name, last_name) || `user${account_id}`;
+  const job = (index * 5) % JOBS.length;
+  const start = Temporal.PlainDate.from('2009-03-02');
+  return {
+    account_id,
+    employee_id: `HV-${String(index + 1).padStart(4, '0')}`,
+    username,
+    first_name,
+    last_name,
+    email: `${username}@halden-voss.example`,
+    phone: `+1 555 01${String(index % 100).padStart(2, '0')}`,
+    ein_id: index < 3 ? index + 1 : (index % 5) + 1,
+    job: { id: job + 1, display_name: JOBS[job] ?? '' },
+    hired_on: start.add({ days: (index * 397) % 6000 }).toString(),
+    isTerminated: index > 3 && index % 17 === 0,
+    hasPhoto: index % 4 !== 1,
+    workedMinutes: [0, 1, 2, 3, 4].map((day) => 420 + ((index * 37 + day * 53) % 120)),
+    total_hours: null,
+  };
+}
+
+function toUsername(first: string, last: string) {
+  const plain = `${first} ${last}`.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+  return (plain.match(/[a-z0-9]+/g) ?? []).slice(0, 3).join('.');
+}
+
+export const nameOfEmployee = ({ first_name, last_name }: Employee) =>
+  `${first_name} ${last_name}`.trim();

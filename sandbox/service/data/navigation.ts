@@ -1,0 +1,106 @@
+import type { Text } from './languages';
+
+/**
+ * A menu entry. One with children leads to one of them; the phone shows it only while a child is
+ * shown, so a page that stands alone is the one child of its entry.
+ */
+export interface MenuItem {
+  url: string;
+  label: Text;
+  children?: MenuItem[];
+  defaultURL?: string;
+  /** Too wide or too heavy for the phone app. */
+  isDesktopOnly?: boolean;
+  context?: boolean;
+  counter?: { type: string };
+}
+
+const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
+
+export const employeeMenu: MenuItem[] = [
+  {
+    url: 'dashboard',
+    label: text('Home', 'Start', 'Accueil'),
+    defaultURL: 'dashboard/home',
+    children: [{ url: 'dashboard/home', label: text('Home', 'Start', 'Accueil') }],
+  },
+  {
+    url: 'todo',
+    label: text('To do', 'Aufgaben', 'À faire'),
+    defaultURL: 'todo/todoList',
+    counter: { type: 'TODO' },
+    children: [
+      { url: 'todo/todoList', label: text('Tasks', 'Offene Aufgaben', 'Tâches') },
+      { url: 'todo/mailbox', label: text('Messages', 'Nachrichten', 'Messages') },
+      { url: 'todo/palloAlerts', label: text('Alerts', 'Hinweise', 'Alertes') },
+      { url: 'todo/checklists', label: text('Checklists', 'Checklisten', 'Listes de contrôle') },
+    ],
+  },
+  {
+    url: 'time',
+    label: text('My time', 'Meine Zeit', 'Mon temps'),
+    defaultURL: 'time/timesheet',
+    children: [
+      {
+        url: 'time/timesheet',
+        label: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
+        defaultURL: 'time/timesheet/timesheets',
+        context: true,
+        children: [
+          {
+            url: 'time/timesheet/timesheets',
+            label: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
+          },
+        ],
+      },
+      { url: 'time/timeoff', label: text('Time off', 'Urlaub', 'Congés') },
+    ],
+  },
+  {
+    url: 'employee',
+    label: text('My profile', 'Mein Profil', 'Mon profil'),
+    defaultURL: 'employee/home',
+    children: [{ url: 'employee/home', label: text('My profile', 'Mein Profil', 'Mon profil') }],
+  },
+];
+
+export const managerMenu: MenuItem[] = [
+  {
+    url: 'team',
+    label: text('Team', 'Team', 'Équipe'),
+    defaultURL: 'team/people',
+    children: [
+      { url: 'team/people', label: text('People', 'Personen', 'Personnes') },
+      {
+        url: 'team/timesheets',
+        label: text('Recalculate hours', 'Stunden neu berechnen', 'Recalculer les heures'),
+      },
+    ],
+  },
+  {
+    url: 'reports',
+    label: text('Reports', 'Berichte', 'Rapports'),
+    defaultURL: 'reports/insights',
+    children: [
+      {
+        url: 'reports/insights',
+        label: text('Insights', 'Auswertungen', 'Analyses'),
+        isDesktopOnly: true,
+      },
+    ],
+  },
+];
+
+export const settingsMenu: MenuItem[] = [
+  {
+    url: 'settings',
+    label: text('Settings', 'Einstellungen', 'Paramètres'),
+    defaultURL: 'settings/costCenters',
+    children: [
+      {
+        url: 'settings/costCenters',
+        label: text('Cost centers', 'Kostenstellen', 'Centres de coûts'),
+      },
+    ],
+  },
+];

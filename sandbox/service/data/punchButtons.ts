@@ -1,0 +1,26 @@
+import type { Text } from './languages';
+
+/** The buttons of the punch clock, in the order shown. */
+export const punchButtons: { type: string; icon: string; label: Text; customId?: number }[] = [
+  {
+    type: 'PUNCH_IN',
+    icon: 'icon-go-to',
+    label: { en: 'Clock in', de: 'Kommen', fr: 'Pointer l’entrée' },
+  },
+  {
+    type: 'PUNCH_OUT',
+    icon: 'icon-back',
+    label: { en: 'Clock out', de: 'Gehen', fr: 'Pointer la sortie' },
+  },
+  {
+    type: 'CHANGE_CCS',
+    icon: 'icon-cc',
+    label: { en: 'Change cost center', de: 'Kostenstelle wechseln', fr: 'Changer de centre' },
+  },
+  {
+    type: 'CUSTOM_PUNCH',
+    icon: 'icon-schedule',
+    label: { en: 'Start break', de: 'Pause beginnen', fr: 'Commencer la pause' },
+    customId: 31,
+  },
+];

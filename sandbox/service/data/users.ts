@@ -1,0 +1,85 @@
+import type { Employee } from './employees';
+import type { LocaleId } from './locales';
+
+/** What the service keeps about an account besides the person: settings and rights. */
+export interface UserSettings {
+  locale: LocaleId;
+  first_week_day: string;
+  first_screen: string;
+  toggles: string[];
+  sub_systems: string[];
+  isManager: boolean;
+  /** May change the company's settings and look into other accounts. */
+  isAdministrator: boolean;
+  /** Employers for which this person may punch without a network. */
+  punch_employers: number[];
+  /** Refuses punches from a phone that doesn't tell where it is. */
+  isPlaceChecked: boolean;
+  preferences: { name: string; value: boolean }[];
+}
+
+/** The three people whom the sandbox offers to sign in as, by their account ids. */
+export const users: Record<number, UserSettings> = {
+  1001: {
+    locale: 'en-US',
+    first_week_day: 'SUN',
+    first_screen: 'dashboard/home',
+    toggles: [
+      'ENABLE_VISUAL_REFRESH_STYLES',
+      'ENABLE_INLINE_MESSAGES_STYLES',
+      'RELEASE_WEBSOCKET_JOB_PROGRESS',
+      'REPORTS_UI_MODERNIZATION_R105',
+    ],
+    sub_systems: ['HR', 'PR', 'TA'],
+    isManager: true,
+    isAdministrator: true,
+    punch_employers: [1, 2, 3, 4, 5],
+    isPlaceChecked: false,
+    preferences: [{ name: 'REPORT_COMPACT_VIEW', value: false }],
+  },
+  1002: {
+    locale: 'de-DE',
+    first_week_day: 'MON',
+    first_screen: 'home',
+    toggles: [],
+    sub_systems: ['TA', 'HR'],
+    isManager: true,
+    isAdministrator: false,
+    punch_employers: [2],
+    isPlaceChecked: false,
+    preferences: [{ name: 'REPORT_COMPACT_VIEW', value: true }],
+  },
+  1003: {
+    locale: 'fr-FR',
+    first_week_day: 'SAT',
+    first_screen: 'dashboard/home',
+    toggles: ['ENABLE_VISUAL_REFRESH_STYLES', 'R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX'],
+    sub_systems: ['TA'],
+    isManager: false,
+    isAdministrator: false,
+    punch_employers: [3, 5],
+    isPlaceChecked: true,
+    preferences: [],
+  },
+};
+
+const LOCALE_OF_EMPLOYER: Record<number, LocaleId> = { 2: 'de-DE', 3: 'fr-FR' };
+
+/** Everybody else has the settings of their employer's country and no special rights. */
+export function settingsOf({ account_id, ein_id }: Employee): UserSettings {
+  const locale = LOCALE_OF_EMPLOYER[ein_id] ?? 'en-US';
+  return (
+    users[account_id] ?? {
+      locale,
+      first_week_day: locale === 'en-US' ? 'SUN' : 'MON',
+      first_screen: 'dashboard/home',
+      toggles: ['ENABLE_VISUAL_REFRESH_STYLES'],
+      sub_systems: ['TA'],
+      isManager: false,
+      isAdministrator: false,
+      punch_employers: [ein_id],
+      isPlaceChecked: false,
+      preferences: [],
+    }
+  );
+}

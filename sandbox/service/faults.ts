@@ -1,0 +1,62 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { NextFunction, Request, Response } from 'express';
+import { fail } from './refusals';
+
+export interface Fault {
+  /** A method and the beginning of a path, such as "GET /ta/rest/ui/navigation". */
+  match: string;
+  /** In ms. Without anything else, the true answer follows. */
+  delay?: number;
+  status?: number;
+  body?: unknown;
+  /** Answers with nothing. */
+  empty?: boolean;
+  /** Breaks the connection off. */
+  drop?: boolean;
+  /** How often it strikes; for ever when absent. */
+  times?: number;
+}
+
+/** What shall go wrong, so that a client can show how it takes it. */
+export class Faults {
+  private faults: Fault[] = [];
+
+  add(faults: unknown) {
+    if (!Array.isArray(faults) || !faults.every(isFault)) {
+      throw fail(400, 'INVALID_FAULTS', 'Send a list of {match: "GET /ta/rest/...", ...}.');
+    }
+    this.faults.push(...faults.map((fault) => ({ ...fault })));
+  }
+
+  clear() {
+    this.faults = [];
+  }
+
+  list() {
+    return this.faults;
+  }
+
+  /** The fault that strikes this request. */
+  take(method = 'GET', path = '/') {
+    const fault = this.faults.find(({ match }) => `${method} ${path}`.startsWith(match));
+    if (fault?.times !== undefined && --fault.times <= 0) {
+      this.faults = this.faults.filter((other) => other !== fault);
+    }
+    return fault;
+  }
+
+  readonly strike = async (request: Request, response: Response, next: NextFunction) => {
+    if (request.path.startsWith('/sandbox/')) return next();
+    const fault = this.take(request.method, request.originalUrl);
+    if (!fault) return next();
+    const { delay = 0, status, body, empty, drop } = fault;
+    await wait(delay);
+    if (drop) return request.socket.destroy();
+    if (empty) return response.status(status ?? 200).end();
+    if (body !== undefined) return response.status(status ?? 200).json(body);
+    if (status) throw fail(status, 'FAULT', `The sandbox was told to answer with ${status}.`);
+    next();
+  };
+}
+
+const isFault = (value: Partial<Fault> | null) => /^[A-Z]+ \//.test(value?.match ?? '');

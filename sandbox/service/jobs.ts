@@ -1,0 +1,125 @@
+import type { Employee } from './data/employees';
+import { nameOfEmployee } from './data/employees';
+import { notFound } from './refusals';
+
+export interface JobStatus {
+  id: number;
+  status: 'STARTED' | 'RUNNING' | 'DONE' | 'FAILED' | 'CANCELED';
+  progress: { num_done: number; num_to_do: number; num_skipped: number };
+  error?: string;
+  result_summary?: string;
+  result_files?: { name: string; links: { download: string } }[];
+}
+
+interface Job {
+  company_id: number;
+  /** A job that runs in several places at once; its status has a topic of its own. */
+  isMaster: boolean;
+  status: JobStatus;
+  lines: string[];
+  timer: NodeJS.Timeout;
+}
+
+/** Does the work for one employee and gives the cells of the result; nothing when there was no work. */
+type Work = (employee: Employee) => (string | number)[] | undefined;
+
+/** What can be started. */
+const KINDS: Record<string, Work> = {
+  'recalculate-timesheets': (employee) => {
+    if (employee.isTerminated) return undefined;
+    const minutes = employee.workedMinutes.reduce((sum, worked) => sum + worked, 0);
+    employee.total_hours = Math.round((minutes / 60) * 100) / 100;
+    return [nameOfEmployee(employee), employee.total_hours];
+  },
+  'send-payslips': (employee) => {
+    if (employee.isTerminated) throw new Error(`${nameOfEmployee(employee)} has left the company.`);
+    return [nameOfEmployee(employee), employee.email];
+  },
+};
+
+/** Long lists take longer, but none takes for ever. */
+const TICK_MS = 200;
+const MOST_TICKS = 30;
+
+export class Jobs {
+  private readonly jobs = new Map<number, Job>();
+  private lastId = 700;
+
+  constructor(private readonly publish: (topic: string, status: JobStatus) => void) {}
+
+  start(kind: string, company_id: number, employees: Employee[], isMaster: boolean) {
+    const work = Object.hasOwn(KINDS, kind) ? KINDS[kind] : undefined;
+    if (!work) throw notFound(`The job "${kind}"`);
+    const id = ++this.lastId;
+    const waiting = [...employees];
+    const portion = Math.ceil(waiting.length / MOST_TICKS);
+    const job: Job = {
+      company_id,
+      isMaster,
+      lines: [],
+      status: {
+        id,
+        status: 'STARTED',
+        progress: { num_done: 0, num_to_do: waiting.length, num_skipped: 0 },
+      },
+      timer: setInterval(() => this.advance(job, work, waiting.splice(0, portion)), TICK_MS),
+    };
+    this.jobs.set(id, job);
+    return job.status;
+  }
+
+  private advance(job: Job, work: Work, employees: Employee[]) {
+    const { status, lines } = job;
+    const { progress } = status;
+    status.status = 'RUNNING';
+    try {
+      for (const employee of employees) {
+        const cells = work(employee);
+        if (cells) lines.push(cells.map(toCell).join(','));
+        else progress.num_skipped++;
+        progress.num_done++;
+      }
+    } catch (error) {
+      status.error = error instanceof Error ? error.message : String(error);
+      return this.end(job, 'FAILED');
+    }
+    if (progress.num_done < progress.num_to_do) return this.tell(job);
+    status.result_summary = `${lines.length} done, ${progress.num_skipped} skipped`;
+    const download = `/ta/rest/v2/companies/${job.company_id}/system-jobs/${status.id}/result.csv`;
+    status.result_files = [{ name: 'result.csv', links: { download } }];
+    this.end(job, 'DONE');
+  }
+
+  private end(job: Job, status: JobStatus['status']) {
+    clearInterval(job.timer);
+    job.status.status = status;
+    this.tell(job);
+  }
+
+  private tell({ isMaster, status }: Job) {
+    this.publish(`/${isMaster ? 'master-jobs' : 'jobs'}/${status.id}/status`, status);
+  }
+
+  get(id: number, company_id: number) {
+    const job = this.jobs.get(id);
+    if (job?.company_id !== company_id) throw notFound(`The job ${id}`);
+    return job;
+  }
+
+  cancel(id: number, company_id: number) {
+    const job = this.get(id, company_id);
+    if (['STARTED', 'RUNNING'].includes(job.status.status)) this.end(job, 'CANCELED');
+    return job.status;
+  }
+
+  stopAll() {
+    for (const { timer } of this.jobs.values()) clearInterval(timer);
+    this.jobs.clear();
+  }
+}
+
+/** A cell of a file with comma-separated values. One that begins like a formula is kept from running. */
+function toCell(value: string | number) {
+  const text = typeof value === 'string' && /^[=+\-@]/.test(value) ? `'${value}` : String(value);
+  return `"${text.replaceAll('"', '""')}"`;
+}

@@ -1,0 +1,51 @@
+import type { Applicant } from './data/applicants';
+import { getEmployer } from './data/companies';
+import { type Employee, nameOfEmployee } from './data/employees';
+import { notFound } from './refusals';
+import type { Service } from './Service';
+import type { Session } from './sessions';
+
+/** The employees whom a session can see: those of its company. */
+export const employeesOf = ({ data }: Service, { company_id }: Session) =>
+  data.employees.filter(({ ein_id }) => getEmployer(ein_id).company_id === company_id);
+
+export function getEmployee({ data }: Service, id: unknown) {
+  const employee = data.employees.find(({ account_id }) => account_id === Number(id));
+  if (!employee) throw notFound(`The account ${id}`);
+  return employee;
+}
+
+/** An employee as lists and profiles show them. */
+export function toEmployeeRecord(employee: Employee) {
+  const { ein_id, job, isTerminated, hasPhoto, workedMinutes: _, ...fields } = employee;
+  const { id, display_name } = getEmployer(ein_id);
+  return {
+    ...fields,
+    display_name: nameOfEmployee(employee),
+    abbr: initials(employee),
+    ein: { id, display_name },
+    default_job: job,
+    status: { terminated: isTerminated },
+    _links: { photo_href: photoAddress(employee) },
+  };
+}
+
+export function toApplicantRecord({ isHired, hasPhoto, company_id: _, ...applicant }: Applicant) {
+  return {
+    ...applicant,
+    display_name: `${applicant.first_name} ${applicant.last_name}`,
+    hired: isHired,
+    _links: {
+      photo_href: hasPhoto
+        ? `/ta/rest/ui/recruitment/applicants/${applicant.account_id}/profile/photo`
+        : '',
+    },
+  };
+}
+
+export const initials = ({ first_name, last_name }: Employee) =>
+  `${[...first_name][0] ?? ''}${[...last_name][0] ?? ''}`;
+
+/** Empty for whoever has no photo. */
+export const photoAddress = ({ account_id, hasPhoto }: Employee) =>
+  hasPhoto ? `/ta/rest/ui/employees/${account_id}/profile/photo` : '';

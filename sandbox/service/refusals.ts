@@ -1,0 +1,39 @@
+import type { NextFunction, Request, Response } from 'express';
+
+/** An answer other than success; routes throw it. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: object,
+  ) {
+    super(JSON.stringify(body));
+  }
+}
+
+/** Tells the person what to change, in the service's own words. */
+export function refuse(...texts: string[]) {
+  return new Refusal(400, { user_messages: texts.map((text) => ({ severity: 'ERROR', text })) });
+}
+
+/** Tells a program what went wrong. */
+export function fail(status: number, key: string, message: string) {
+  return new Refusal(status, { errors: [{ key, message }], warnings: [] });
+}
+
+export const notFound = (what: string) => fail(404, 'NOT_FOUND', `${what} doesn't exist.`);
+
+/** Turns what a route threw into an answer. */
+export function answerError(
+  error: Error & { status?: number },
+  _request: Request,
+  response: Response,
+  next: NextFunction,
+) {
+  if (response.headersSent) return next(error);
+  const isOurs = error instanceof Refusal;
+  const status = error.status ?? 500;
+  if (status === 500) console.error(error);
+  response
+    .status(status)
+    .json(isOurs ? error.body : fail(status, 'REQUEST_FAILED', error.message).body);
+}

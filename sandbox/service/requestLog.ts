@@ -1,0 +1,64 @@
+import type { NextFunction, Request, Response } from 'express';
+import { maskSecrets } from '../../ui/platform/core/errors/maskSecrets';
+
+export interface LoggedRequest {
+  time: string;
+  /** "SOCKET" for a frame that came through the socket. */
+  method: string;
+  path: string;
+  headers?: Record<string, unknown>;
+  body?: unknown;
+  /** Absent until the answer is sent. */
+  status?: number;
+}
+
+const LIMIT = 2000;
+const SECRET_HEADERS = [
+  'cookie',
+  'authentication',
+  'x-xsrf-token',
+  'x-active-session-id',
+  'x-signature',
+];
+
+/**
+ * What the service received, oldest first. Tickets, tokens and session ids are hidden in addresses
+ * and headers; bodies stay as they came, as a secret in one is a leak to be found.
+ */
+export class RequestLog {
+  private entries: LoggedRequest[] = [];
+
+  add(entry: Omit<LoggedRequest, 'time'>) {
+    const logged: LoggedRequest = { time: new Date().toISOString(), ...entry };
+    this.entries.push(logged);
+    if (this.entries.length > LIMIT) this.entries.shift();
+    return logged;
+  }
+
+  list() {
+    return this.entries;
+  }
+
+  clear() {
+    this.entries = [];
+  }
+
+  readonly record = (request: Request, response: Response, next: NextFunction) => {
+    const { method, originalUrl, headers, body } = request;
+    const entry = this.add({
+      method,
+      path: maskSecrets(originalUrl),
+      headers: Object.fromEntries(
+        Object.entries(headers).map(([name, value]) => [
+          name,
+          SECRET_HEADERS.includes(name) ? '***' : maskSecrets(String(value)),
+        ]),
+      ),
+      body,
+    });
+    response.on('finish', () => {
+      entry.status = response.statusCode;
+    });
+    next();
+  };
+}

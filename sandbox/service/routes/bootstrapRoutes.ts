@@ -1,0 +1,70 @@
+import { Router } from 'express';
+import { describeZone, getCompany, getEmployer } from '../data/companies';
+import { nameOfEmployee } from '../data/employees';
+import type { Language } from '../data/languages';
+import { locales } from '../data/locales';
+import { settingsOf } from '../data/users';
+import { getEmployee, initials, photoAddress } from '../people';
+import type { Service } from '../Service';
+import { type Session, writeCookies } from '../sessions';
+import { enter } from '../signIn';
+
+/** Signs the chosen user in for pages that ask nobody to log in, such as the gallery. */
+export function demoRoutes(service: Service) {
+  const router = Router();
+  router.get('/ui/bootstrap/me', (request, response, next) => {
+    if (!request.query.demo) return next();
+    const session = enter(service, request, service.data.defaultUserId);
+    writeCookies(response, session);
+    response.json(createUserRecord(service, session));
+  });
+  return router;
+}
+
+/** Who is signed in. */
+export function bootstrapRoutes(service: Service) {
+  const router = Router();
+  router.get('/ui/bootstrap/me', (request, response) => {
+    const session = service.sessions.require(request);
+    response.json(createUserRecord(service, session));
+  });
+  return router;
+}
+
+export function createUserRecord(service: Service, session: Session) {
+  const { id, account_id, company_id, ein_id, parent } = session;
+  const employee = getEmployee(service, account_id);
+  const settings = settingsOf(employee);
+  const { first_name, last_name } = employee;
+  const language = languageOfLocale(settings.locale);
+  return {
+    account_id,
+    person_id: account_id + 50_000,
+    first_name,
+    last_name,
+    full_name: nameOfEmployee(employee),
+    abbr: initials(employee),
+    photo_href: photoAddress(employee),
+    ein: describeEmployer(ein_id, language),
+    company: { ...getCompany(company_id), enabled_feature_toggles: settings.toggles },
+    company_locales: Object.values(locales),
+    locale: locales[settings.locale],
+    timezone: describeZone(getEmployer(ein_id).zone, language),
+    first_week_day: settings.first_week_day,
+    first_screen: { target_url: settings.first_screen },
+    preferences: settings.preferences,
+    sub_systems: settings.sub_systems,
+    manager: settings.isManager,
+    security_items: {},
+    session: { id, remote: false },
+    _links: parent ? { close_account_view: `/ta/CloseAccountView.jsp?ActiveSessionId=${id}` } : {},
+  };
+}
+
+export const languageOfLocale = (id: string) => id.slice(0, 2) as Language;
+
+/** An employer with its own clock, as the punch clock needs it. */
+export function describeEmployer(id: number, language: Language) {
+  const { display_name, zone } = getEmployer(id);
+  return { id, display_name, _account_timezone: describeZone(zone, language) };
+}

@@ -1,0 +1,114 @@
+import { type Request, Router } from 'express';
+import { languageOf, type Text } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { selectRows } from '../lists';
+import { employeesOf, getEmployee, toApplicantRecord, toEmployeeRecord } from '../people';
+import { notFound, refuse } from '../refusals';
+import type { Service } from '../Service';
+
+const SEARCHED = ['display_name', 'username', 'employee_id', 'ein'] as const;
+
+/** Employees and applicants: lists, single records, and changes of them. */
+export function employeeRoutes(service: Service) {
+  const router = Router();
+
+  const readRecords = (request: Request) =>
+    employeesOf(service, service.sessions.require(request)).map(toEmployeeRecord);
+
+  router.get('/ui/employees', (request, response) => {
+    response.json({ employees: readRecords(request), _links: {} });
+  });
+
+  router.get('/ui/lookup/employees', (request, response) => {
+    const { 'status.terminated': terminated, ein } = request.query;
+    const found = readRecords(request).filter(
+      (employee) =>
+        (terminated === undefined || String(employee.status.terminated) === terminated) &&
+        (ein === undefined || String(employee.ein.id) === ein),
+    );
+    const { rows, total } = selectRows(found, request.query, [...SEARCHED]);
+    response.json({ employees: rows, _total_count: total });
+  });
+
+  router.get('/ui/employees/:id', (request, response) => {
+    response.json(toEmployeeRecord(readVisible(service, request)));
+  });
+
+  router.put('/ui/employees/:id', (request, response) => {
+    const employee = readVisible(service, request);
+    requireRight(service, request);
+    const { first_name, last_name, email, phone } = { ...employee, ...request.body };
+    const changed = {
+      first_name: toText(first_name),
+      last_name: toText(last_name),
+      email: toText(email),
+      phone: toText(phone),
+    };
+    const isTaken = service.data.employees.some(
+      (other) => other !== employee && other.email === changed.email,
+    );
+    const complaints = [
+      !changed.first_name && TEXTS.nameMissing,
+      !/^\S+@\S+\.\S+$/.test(changed.email) && TEXTS.emailInvalid,
+      isTaken && TEXTS.emailTaken,
+    ].filter((text) => text !== false);
+    if (complaints.length) {
+      throw refuse(...complaints.map((text) => text[languageOf(request)]));
+    }
+    Object.assign(employee, changed);
+    response.json(toEmployeeRecord(employee));
+  });
+
+  router.get('/ui/recruitment/lookup/applicants', (request, response) => {
+    const { company_id } = service.sessions.require(request);
+    const { hired } = request.query;
+    const found = service.data.applicants
+      .filter((applicant) => applicant.company_id === company_id)
+      .map(toApplicantRecord)
+      .filter((applicant) => hired === undefined || String(applicant.hired) === hired);
+    const { rows, total } = selectRows(found, request.query, ['display_name', 'username']);
+    response.json({ applicants: rows, _total_count: total });
+  });
+  return router;
+}
+
+/** The employee that the address names, as long as they belong to the session's company. */
+export function readVisible(service: Service, request: Request) {
+  const employee = getEmployee(service, request.params.id);
+  if (employeesOf(service, service.sessions.require(request)).includes(employee)) return employee;
+  throw notFound(`The account ${request.params.id}`);
+}
+
+/** Everyone may change their own record, managers those of others too. */
+export function requireRight(service: Service, request: Request) {
+  const { account_id } = service.sessions.require(request);
+  const { isManager } = settingsOf(getEmployee(service, account_id));
+  if (!isManager && account_id !== Number(request.params.id)) {
+    throw refuse(TEXTS.notAllowed[languageOf(request)]);
+  }
+}
+
+const toText = (value: unknown) => String(value ?? '').trim();
+
+const TEXTS = {
+  nameMissing: {
+    en: 'Enter a first name.',
+    de: 'Geben Sie einen Vornamen ein.',
+    fr: 'Saisissez un prénom.',
+  },
+  emailInvalid: {
+    en: 'This is not an email address.',
+    de: 'Das ist keine E-Mail-Adresse.',
+    fr: 'Ce n’est pas une adresse e-mail.',
+  },
+  emailTaken: {
+    en: 'Another employee uses this email address.',
+    de: 'Diese E-Mail-Adresse gehört zu einer anderen Person.',
+    fr: 'Cette adresse e-mail appartient à une autre personne.',
+  },
+  notAllowed: {
+    en: 'Only a manager can change this person’s data.',
+    de: 'Nur Vorgesetzte können die Daten dieser Person ändern.',
+    fr: 'Seul un responsable peut modifier les données de cette personne.',
+  },
+} satisfies Record<string, Text>;

@@ -1,0 +1,46 @@
+import { type Request, Router } from 'express';
+import { employeesOf } from '../people';
+import { fail } from '../refusals';
+import type { Service } from '../Service';
+
+const JOBS = '/v2/companies/:companyId/system-jobs';
+
+/** Long work in the background: started here, followed by its status address or its topic. */
+export function jobRoutes(service: Service) {
+  const router = Router();
+
+  const readCompany = (request: Request<{ companyId: string }>) => {
+    const { company_id } = service.sessions.require(request);
+    if (Number(request.params.companyId) === company_id) return company_id;
+    throw fail(403, 'OTHER_COMPANY', 'This session belongs to another company.');
+  };
+
+  /** `{type, account_ids?, parallel_master?}`; without accounts, it is about everybody. */
+  router.post(JOBS, (request, response) => {
+    const company_id = readCompany(request);
+    const { type, account_ids, parallel_master } = request.body ?? {};
+    const employees = employeesOf(service, service.sessions.require(request)).filter(
+      ({ account_id }) => !Array.isArray(account_ids) || account_ids.includes(account_id),
+    );
+    const isMaster = parallel_master === true;
+    const { id } = service.jobs.start(String(type), company_id, employees, isMaster);
+    const query = isMaster ? '?parallel_master=true' : '';
+    const job_url = `/v2/companies/${company_id}/system-jobs/${id}/status${query}`;
+    response.json({ id, job_url });
+  });
+
+  router.get(`${JOBS}/:id/status`, (request, response) => {
+    response.json(service.jobs.get(Number(request.params.id), readCompany(request)).status);
+  });
+
+  router.delete(`${JOBS}/:id`, (request, response) => {
+    response.json(service.jobs.cancel(Number(request.params.id), readCompany(request)));
+  });
+
+  router.get(`${JOBS}/:id/result.csv`, (request, response) => {
+    const { lines } = service.jobs.get(Number(request.params.id), readCompany(request));
+    // The mark at the beginning tells spreadsheets that the text is UTF-8.
+    response.attachment('result.csv').send(`\uFEFF${lines.join('\r\n')}\r\n`);
+  });
+  return router;
+}

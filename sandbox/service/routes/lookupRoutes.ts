@@ -1,0 +1,68 @@
+import { Router } from 'express';
+import { employers } from '../data/companies';
+import { costCenterTrees } from '../data/costCenters';
+import { readCount, selectRows } from '../lists';
+import { employeesOf } from '../people';
+import { notFound } from '../refusals';
+import type { Service } from '../Service';
+import type { Session } from '../sessions';
+
+/** Employers, cost centers, and the key sets by which a page steps through selected objects. */
+export function lookupRoutes(service: Service) {
+  const router = Router();
+
+  router.get('/ui/lookup/eins', (request, response) => {
+    const { company_id } = service.sessions.require(request);
+    const own = employers
+      .filter((employer) => employer.company_id === company_id)
+      .map(({ id, display_name, ein_name }) => ({ id, display_name, ein_name }));
+    const { rows, total } = selectRows(own, request.query, ['ein_name']);
+    response.json({ eins: rows, _total_count: total });
+  });
+
+  router.get('/ui/lookup/cost-center', (request, response) => {
+    const { index } = request.query;
+    const search = `/ta/rest/ui/lookup/cost-center/search?index=${Number(index)}`;
+    response.json({
+      is_default_list: true,
+      _links: getTree(index).costCenters.length ? { search } : {},
+    });
+  });
+
+  router.get('/ui/lookup/cost-center/search', (request, response) => {
+    const { index, id } = request.query;
+    const found = getTree(index).costCenters.filter(
+      (costCenter) => id === undefined || costCenter.id === Number(id),
+    );
+    const { rows, total } = selectRows(found, request.query, ['display_name']);
+    response.json({ cost_centers: rows, _total_count: total });
+  });
+
+  router.get('/ui/reports/keysets/:ref', (request, response) => {
+    const keys = getKeySet(service, service.sessions.require(request), request.params.ref);
+    const from = readCount('from', request.query.from, 0) ?? 0;
+    const limit = readCount('limit', request.query.limit) ?? 100;
+    response.json({ keys: keys.slice(from, from + limit) });
+  });
+  return router;
+}
+
+function getTree(index: unknown) {
+  const tree = costCenterTrees[Number(index)];
+  if (!tree) throw notFound(`The cost center tree ${index}`);
+  return tree;
+}
+
+/** The selections that the service keeps: all employees, all projects, one employee, and nobody. */
+function getKeySet(service: Service, session: Session, ref: string) {
+  const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
+  const keySets: Record<number, number[] | undefined> = {
+    1: accounts,
+    2: getTree(2).costCenters.map(({ id }) => id),
+    3: accounts.slice(0, 1),
+    4: [],
+  };
+  const keys = keySets[Number(ref)];
+  if (!keys) throw notFound(`The key set ${ref}`);
+  return keys;
+}

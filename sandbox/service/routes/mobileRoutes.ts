@@ -1,0 +1,98 @@
+import { type Request, Router } from 'express';
+import { getEmployer } from '../data/companies';
+import { costCenterTrees } from '../data/costCenters';
+import type { Language } from '../data/languages';
+import { punchButtons } from '../data/punchButtons';
+import { settingsOf } from '../data/users';
+import { getEmployee } from '../people';
+import type { Service } from '../Service';
+import type { Session } from '../sessions';
+import { createTicket } from '../tickets';
+import { createUserRecord, describeEmployer, languageOfLocale } from './bootstrapRoutes';
+
+/**
+ * What the site stores on a phone after a sign-in, for the time without a network. The records stand
+ * under the keys of the phone's store; "ccMru" and "logo" get the user's id behind theirs.
+ */
+export function mobileRoutes(service: Service) {
+  const router = Router();
+  router.get('/ui/bootstrap/mobile', (request, response) => {
+    const session = service.sessions.require(request);
+    const user = createUserRecord(service, session);
+    response.json({
+      userConfig: createUserConfig(service, session, siteOf(request)),
+      attendance: { status: NOT_PUNCHED[languageOfLocale(user.locale.id)] },
+      ccMru: listRecentCostCenters(findPunchEmployers(service, session)),
+      logo: `data:image/svg+xml,${encodeURIComponent(LOGO)}`,
+    });
+  });
+  return router;
+}
+
+const siteOf = (request: Request) => `${request.protocol}://${request.get('host')}`;
+
+function createUserConfig(service: Service, session: Session, webUrl: string) {
+  const { account_id, company, timezone, ...user } = createUserRecord(service, session);
+  const language = languageOfLocale(user.locale.id);
+  return {
+    webUrl,
+    mobileToken: createTicket('mobile', account_id),
+    is_mobile_authentication_external: false,
+    session: { sid: session.id },
+    user: { ...user, userId: account_id },
+    company: { ...company, toggles: company.enabled_feature_toggles },
+    timezone,
+    config: { ampm: user.locale.time_of_day_am_pm },
+    punchConfig: {
+      punch_offline: true,
+      check_distance: settingsOf(getEmployee(service, account_id)).isPlaceChecked,
+      buttons: createButtons(language),
+      offline_punch_eins: findPunchEmployers(service, session).map((id) =>
+        describeEmployer(id, language),
+      ),
+      prompts: PROMPTS,
+    },
+  };
+}
+
+const createButtons = (language: Language) =>
+  punchButtons.map(({ type, icon, label, customId }) => ({
+    type,
+    icon,
+    label: label[language],
+    state: '',
+    trackingId: `punch-${type.toLowerCase()}`,
+    config: customId ? { custom_punch_button_id: customId } : {},
+  }));
+
+/** The employer of the session first, then the others of the same company. */
+function findPunchEmployers(service: Service, { account_id, company_id, ein_id }: Session) {
+  const { punch_employers } = settingsOf(getEmployee(service, account_id));
+  const others = punch_employers.filter((id) => getEmployer(id).company_id === company_id);
+  return [...new Set([ein_id, ...others])];
+}
+
+/** A change of cost center asks for these two. */
+const PROMPTS = costCenterTrees.slice(0, 2).map(({ name }, index) => ({ index, name }));
+
+/** Each employer's people work in other places. */
+function listRecentCostCenters(einIds: number[]) {
+  return einIds.flatMap((ein_id, position) =>
+    PROMPTS.map(({ index }) => ({
+      id: index,
+      ein_id,
+      values: costCenterTrees[index]?.costCenters
+        .slice(position, position + 3)
+        .map(({ id, display_name }) => ({ object_id: id, label: display_name })),
+    })),
+  );
+}
+
+const NOT_PUNCHED = {
+  en: 'You haven’t clocked in today',
+  de: 'Sie haben heute noch nicht gestempelt',
+  fr: 'Vous n’avez pas encore pointé aujourd’hui',
+};
+
+const LOGO =
+  '<svg xmlns="http://www.w3.org/2000/svg" width="160" height="40" viewBox="0 0 160 40"><path d="M4 34V6h6v11h10V6h6v28h-6V23H10v11zM30 6h7l6 19 6-19h7L46 34h-6z" fill="#1f6f7a"/></svg>';

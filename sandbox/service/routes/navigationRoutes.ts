@@ -1,0 +1,92 @@
+import { type Request, Router } from 'express';
+import { getCompany } from '../data/companies';
+import { type Language, languageOf } from '../data/languages';
+import { employeeMenu, type MenuItem, managerMenu, settingsMenu } from '../data/navigation';
+import { settingsOf } from '../data/users';
+import { getEmployee } from '../people';
+import { fail } from '../refusals';
+import type { Service } from '../Service';
+
+const MENU_CHOICE = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
+
+/** The main menu, and which of its tabs the person left open. */
+export function navigationRoutes(service: Service) {
+  const router = Router();
+
+  const readMenu = (request: Request) => {
+    const { account_id } = service.sessions.require(request);
+    const { isManager, isAdministrator } = settingsOf(getEmployee(service, account_id));
+    return {
+      employee: employeeMenu,
+      manager: isManager ? managerMenu : [],
+      settings: isAdministrator ? settingsMenu : [],
+    };
+  };
+  const readChoice = (request: Request) => {
+    const { account_id } = service.sessions.require(request);
+    return service.data.menuChoices.get(account_id) ?? { selected: 1, pinned: false };
+  };
+
+  router.get('/ui/navigation', (request, response) => {
+    const language = languageOf(request);
+    const { employee, manager, settings } = readMenu(request);
+    response.json({
+      favorites: toMenu(manager.flatMap(({ children = [] }) => children).slice(0, 1), language),
+      employee: toMenu(employee, language),
+      manager: toMenu(manager, language),
+      settings: toMenu(settings, language),
+    });
+  });
+
+  router.get(MENU_CHOICE, (request, response) => {
+    response.json(readChoice(request));
+  });
+
+  router.put(MENU_CHOICE, (request, response) => {
+    const choice = { ...readChoice(request), ...request.body };
+    if (![0, 1, 2, 3].includes(choice.selected) || typeof choice.pinned !== 'boolean') {
+      throw fail(
+        400,
+        'INVALID_MENU_CHOICE',
+        'Send a tab from 0 to 3, or true or false for the pin.',
+      );
+    }
+    const { selected, pinned } = choice;
+    service.data.menuChoices.set(service.sessions.require(request).account_id, {
+      selected,
+      pinned,
+    });
+    response.json({ selected, pinned });
+  });
+
+  // The same menu for the portal that embeds the client: with whole page addresses.
+  router.get('/v2/companies/:companyId/employees/me/navigation-menu', (request, response) => {
+    const { short_name } = getCompany(service.sessions.require(request).company_id);
+    const page = `/ta/${short_name}.home`;
+    const { employee, manager } = readMenu(request);
+    response.json({
+      employee: toPortalMenu(employee, page, languageOf(request)),
+      manager: toPortalMenu(manager, page, languageOf(request)),
+    });
+  });
+  return router;
+}
+
+function toMenu(items: MenuItem[], language: Language): object[] {
+  return items.map(({ label, children = [], isDesktopOnly, ...item }) => ({
+    ...item,
+    label: label[language],
+    visible: true,
+    hybrid: !isDesktopOnly,
+    children: toMenu(children, language),
+  }));
+}
+
+function toPortalMenu(items: MenuItem[], page: string, language: Language): object[] {
+  return items.map(({ url, label, children = [] }) => ({
+    url: `${page}#${url}`,
+    label: label[language],
+    location: url === 'time' ? 'Top Level' : 'Menu',
+    children: toPortalMenu(children, page, language),
+  }));
+}

@@ -1,0 +1,61 @@
+import express, { Router } from 'express';
+import { nameOfEmployee } from '../data/employees';
+import { users } from '../data/users';
+import { getEmployee } from '../people';
+import { fail, notFound } from '../refusals';
+import type { Service } from '../Service';
+
+/** The switches beside the service: faults, what it received, and who signs in by default. */
+export function sandboxRoutes(service: Service) {
+  const router = Router();
+  router.use(express.json());
+
+  router
+    .route('/faults')
+    .get((_request, response) => void response.json(service.faults.list()))
+    .post((request, response) => {
+      service.faults.add(request.body);
+      response.json(service.faults.list());
+    })
+    .delete((_request, response) => {
+      service.faults.clear();
+      response.json([]);
+    });
+
+  router.get('/requests', (_request, response) => {
+    response.json(service.log.list());
+  });
+
+  router.post('/reset', (_request, response) => {
+    service.reset();
+    response.json({});
+  });
+
+  /** `{code}` closes all sockets with it; without a code they break off. */
+  router.post('/socket', (request, response) => {
+    const code = request.body?.code;
+    if (code !== undefined && !(code === 1000 || (code >= 1001 && code < 5000))) {
+      throw fail(400, 'INVALID_CODE', 'Sockets close with a code from 1000 to 4999.');
+    }
+    response.json({ closed: service.sockets.closeAll(code) });
+  });
+
+  router.get('/users', (_request, response) => {
+    response.json(
+      Object.entries(users).map(([id, { locale }]) => ({
+        id: Number(id),
+        name: nameOfEmployee(getEmployee(service, id)),
+        locale,
+        selected: Number(id) === service.data.defaultUserId,
+      })),
+    );
+  });
+
+  router.post('/user', (request, response) => {
+    const id = Number(request.body?.id);
+    if (!users[id]) throw notFound(`The user ${request.body?.id}`);
+    service.data.defaultUserId = id;
+    response.json({ id });
+  });
+  return router;
+}

@@ -1,0 +1,123 @@
+import { randomBytes } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import type { Response } from 'express';
+import { getCompany } from './data/companies';
+import { fail } from './refusals';
+
+export interface Session {
+  /** Travels in page addresses as "ActiveSessionId", and as a header. */
+  id: string;
+  /** The value of the cookie "XSRF-TOKEN", which every write has to repeat. */
+  token: string;
+  /** The secret cookie of the browser that the session belongs to. */
+  browser: string;
+  account_id: number;
+  company_id: number;
+  ein_id: number;
+  /** Set while an administrator looks into another account. */
+  parent?: Session;
+  /** Where to go when such a look is over. */
+  returnTo?: string;
+  /** What the classic pages keep for the screen on top. */
+  screenParameters: Record<string, string>;
+}
+
+type Place = Pick<Session, 'account_id' | 'company_id' | 'ein_id'>;
+
+const BROWSER_COOKIE = 'WORVIO_SESSION';
+const secret = () => randomBytes(18).toString('base64url');
+
+export class Sessions {
+  private readonly byId = new Map<string, Session>();
+  /** The session that a browser's new pages open in. */
+  private readonly newest = new Map<string, Session>();
+
+  constructor(private readonly onEnd: (session: Session) => void) {}
+
+  signIn(place: Place) {
+    return this.open(place, { browser: secret(), token: secret() });
+  }
+
+  /**
+   * Another session of the same browser. Pages of the old one still get their answers, until they
+   * notice the change by themselves.
+   */
+  switchCompany(session: Session, company_id: number, ein_id: number) {
+    const { browser, account_id } = session;
+    return this.open({ account_id, company_id, ein_id }, { browser, token: secret() });
+  }
+
+  /** A second session beside the first; they share the token, as they share the browser's cookies. */
+  lookInto(parent: Session, place: Place, returnTo?: string) {
+    const { browser, token } = parent;
+    const session = {
+      ...place,
+      browser,
+      token,
+      parent,
+      returnTo,
+      id: secret(),
+      screenParameters: {},
+    };
+    this.byId.set(session.id, session);
+    return session;
+  }
+
+  private open(place: Place, keys: Pick<Session, 'browser' | 'token'>) {
+    const session: Session = { ...place, ...keys, id: secret(), screenParameters: {} };
+    this.byId.set(session.id, session);
+    this.newest.set(session.browser, session);
+    return session;
+  }
+
+  /** The session that a page of this browser belongs to; without an id, the browser's newest. */
+  find(request: IncomingMessage, id?: string) {
+    const browser = readCookie(request, BROWSER_COOKIE);
+    const session = id ? this.byId.get(id) : this.newest.get(browser);
+    return session?.browser === browser ? session : undefined;
+  }
+
+  /** The session of a request to the REST interface. */
+  require(request: IncomingMessage) {
+    const session = this.find(request, request.headers['x-active-session-id']?.toString());
+    if (!session) throw fail(401, 'NOT_SIGNED_IN', 'Sign in first.');
+    return session;
+  }
+
+  findById(id: string) {
+    return this.byId.get(id);
+  }
+
+  /** Ends a session, and with a browser's own one all that hang on it. */
+  end(ended: Session) {
+    for (const session of this.byId.values()) {
+      if (session !== ended && (ended.parent || session.browser !== ended.browser)) continue;
+      this.byId.delete(session.id);
+      this.onEnd(session);
+    }
+    if (!ended.parent) this.newest.delete(ended.browser);
+  }
+}
+
+function readCookie({ headers }: IncomingMessage, name: string) {
+  const cookies = headers.cookie?.split('; ') ?? [];
+  return cookies.find((cookie) => cookie.startsWith(`${name}=`))?.slice(name.length + 1) ?? '';
+}
+
+export function writeCookies(response: Response, { browser, token }: Session) {
+  response.cookie(BROWSER_COOKIE, browser, { httpOnly: true, sameSite: 'lax' });
+  response.cookie('XSRF-TOKEN', token, { sameSite: 'lax' });
+}
+
+export function clearCookies(response: Response) {
+  response.clearCookie(BROWSER_COOKIE);
+  response.clearCookie('XSRF-TOKEN');
+}
+
+/** The address of the home page in a session; the page reads its session's ids from it. */
+export function homeAddress(session: Session, query = '@rtm=1', route = '') {
+  const { short_name } = getCompany(session.company_id);
+  const parent = session.parent ? `&psid=${session.parent.id}` : '';
+  const hash = route && `#${encodeURI(route)}`;
+  return `/ta/${short_name}.home?${query}&ActiveSessionId=${session.id}${parent}${hash}`;
+}

@@ -1,0 +1,18 @@
+import { createHmac } from 'node:crypto';
+
+/**
+ * Tickets that stand for a password. They are computed, not stored: a phone keeps its ticket, which
+ * still has to hold after a restart of the service.
+ */
+export type TicketKind = 'mobile' | 'biometric';
+
+export function createTicket(kind: TicketKind, accountId: number) {
+  const seal = createHmac('sha256', 'worvio sandbox').update(`${kind} ${accountId}`);
+  return `${accountId}.${seal.digest('base64url')}`;
+}
+
+/** The account that a ticket belongs to. */
+export function readTicket(kind: TicketKind, ticket: string) {
+  const accountId = Number.parseInt(ticket, 10);
+  return ticket === createTicket(kind, accountId) ? accountId : undefined;
+}

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { Choice, Group, Switch } from './controls';
+import { restartApp } from './phonePage';
+import { chooseUser, getUsers, type SandboxUser } from './serviceCalls';
+import { store } from './simulator/store';
+import { forgetUser, storeUser } from './storedUser';
+import { useIsSignedIn } from './usePhoneSettings';
+
+export function AppSwitches() {
+  const [users, setUsers] = useState<SandboxUser[]>([]);
+  const isSignedIn = useIsSignedIn();
+  useEffect(() => {
+    getUsers().then(setUsers);
+  }, []);
+
+  const switchSignedIn = async (isOn: boolean) => {
+    await (isOn ? storeUser() : forgetUser());
+    restartApp();
+  };
+  const switchUser = async (id: string) => {
+    await chooseUser(id);
+    setUsers(await getUsers());
+    if (isSignedIn) await switchSignedIn(true);
+  };
+  const clearStore = () => {
+    store.clear();
+    restartApp();
+  };
+  return (
+    <Group title="App">
+      <Choice
+        label="User"
+        value={String(users.find(({ selected }) => selected)?.id)}
+        options={users.map(({ id, name }) => [String(id), name])}
+        onChange={switchUser}
+      />
+      <Switch label="Signed in on this phone" isOn={isSignedIn} onChange={switchSignedIn} />
+      <div className="switchboard__buttons">
+        <button type="button" onClick={restartApp}>
+          Restart the app
+        </button>
+        <button type="button" onClick={clearStore}>
+          Clear its storage
+        </button>
+      </div>
+    </Group>
+  );
+}

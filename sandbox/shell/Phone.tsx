@@ -1,0 +1,60 @@
+import { type CSSProperties, useSyncExternalStore } from 'react';
+import { isDark, PHONE, readTopColor, usePhonePage } from './phonePage';
+import { usePhoneSettings } from './usePhoneSettings';
+
+/** The phone with its body, in px, and the room that the page leaves around it. */
+const WIDTH = 414;
+const HEIGHT = 868;
+const MARGIN = { x: 32, y: 48 };
+
+/** A phone with the app's start page in it, as large as the window allows. */
+export function Phone() {
+  const color = usePhonePage(readTopColor) ?? 'rgb(255, 255, 255)';
+  const scale = useSyncExternalStore(watchSize, getScale);
+  const size = {
+    '--phone-width': `${WIDTH * scale}px`,
+    '--phone-height': `${HEIGHT * scale}px`,
+  } as CSSProperties;
+  return (
+    <div className="phone" style={size}>
+      <div className="phone__body" style={{ scale: String(scale) }}>
+        <StatusBar color={color} />
+        <iframe className="phone__page" name={PHONE} title="The app on the phone" src="/app/" />
+      </div>
+    </div>
+  );
+}
+
+function StatusBar({ color }: { color: string }) {
+  const { isConnected } = usePhoneSettings();
+  const time = useSyncExternalStore(watchClock, getTime);
+  return (
+    <div
+      className={isDark(color) ? 'phone__bar phone__bar--dark' : 'phone__bar'}
+      style={{ background: color }}
+      aria-hidden="true"
+    >
+      <time>{time}</time>
+      <span className="phone__icons">
+        <i className={isConnected ? 'phone__wifi' : 'phone__wifi phone__wifi--off'} />
+        <i className="phone__battery" />
+      </span>
+    </div>
+  );
+}
+
+const getTime = () =>
+  new Date().toLocaleTimeString('en-GB', { hour: 'numeric', minute: '2-digit' });
+
+function watchClock(onChange: () => void) {
+  const timer = setInterval(onChange, 1000);
+  return () => clearInterval(timer);
+}
+
+const getScale = () =>
+  Math.min(1, (innerWidth - MARGIN.x) / WIDTH, (innerHeight - MARGIN.y) / HEIGHT);
+
+function watchSize(onChange: () => void) {
+  window.addEventListener('resize', onChange);
+  return () => window.removeEventListener('resize', onChange);
+}

@@ -1,0 +1,43 @@
+import { useSyncExternalStore } from 'react';
+
+/** The name of the frame, by which the simulated shell knows that its page is on the phone. */
+export const PHONE = 'phone';
+
+const getPhoneWindow = () =>
+  document.querySelector<HTMLIFrameElement>(`iframe[name="${PHONE}"]`)?.contentWindow;
+
+/** Starts the app anew, as after closing it. */
+export const restartApp = () => getPhoneWindow()?.location.replace('/app/');
+
+/** What the page on the phone says of itself, looked up as long as somebody wants to know. */
+export function usePhonePage<T extends string | undefined>(read: (page: Document) => T) {
+  return useSyncExternalStore(watch, () => {
+    const page = getPhoneWindow()?.document;
+    return page?.body ? read(page) : undefined;
+  });
+}
+
+function watch(onChange: () => void) {
+  const timer = setInterval(onChange, 300);
+  return () => clearInterval(timer);
+}
+
+/** The start page writes the state of the connection on its root element. */
+export const readConnection = (page: Document) => page.documentElement.dataset.connection;
+
+/** The colour at the page's upper edge, which the status bar continues. */
+export function readTopColor(page: Document) {
+  let element = page.elementFromPoint(page.documentElement.clientWidth / 2, 1);
+  for (; element; element = element.parentElement) {
+    const { backgroundColor, backgroundImage } = getComputedStyle(element);
+    const colors = `${backgroundImage} ${backgroundColor}`.match(/rgba?\([^)]+\)/g) ?? [];
+    const color = colors.find((candidate) => !candidate.endsWith(', 0)'));
+    if (color) return color;
+  }
+  return 'rgb(255, 255, 255)';
+}
+
+export function isDark(color: string) {
+  const [red = 0, green = 0, blue = 0] = color.match(/[\d.]+/g)?.map(Number) ?? [];
+  return red * 0.3 + green * 0.59 + blue * 0.11 < 140;
+}

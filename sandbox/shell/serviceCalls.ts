@@ -1,0 +1,49 @@
+const HEALTH = '/ta/rest/v1/health';
+
+export interface SandboxUser {
+  id: number | string;
+  name: string;
+  selected: boolean;
+}
+
+/** What the switches beside the phone ask of the service. */
+export const getUsers = (): Promise<SandboxUser[]> => getJson('/sandbox/users');
+
+/** What the site keeps on a phone, by the keys of its store; some get the user's id behind theirs. */
+interface PhoneRecords {
+  userConfig: { user: { userId: number } };
+  attendance: unknown;
+  ccMru: unknown;
+  logo: string;
+}
+
+/** Signs the chosen user in, as the site's page does in the web view. */
+export async function signInOnPhone(): Promise<PhoneRecords> {
+  await fetch('/ta/acme.home?demo=1');
+  return getJson('/ta/rest/ui/bootstrap/mobile');
+}
+
+export const chooseUser = (id: string) => send('POST', '/sandbox/user', { id });
+
+export async function isServiceHealthy() {
+  const response = await fetch(HEALTH);
+  return response.ok && (await response.json()).healthy === true;
+}
+
+/** The service goes on, but its health probe fails. */
+export const setServiceHealthy = (isHealthy: boolean) =>
+  isHealthy
+    ? send('DELETE', '/sandbox/faults')
+    : send('POST', '/sandbox/faults', [{ match: `GET ${HEALTH}`, status: 503 }]);
+
+async function getJson(address: string) {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${address} answered ${response.status}`);
+  return response.json();
+}
+
+async function send(method: string, address: string, body?: unknown) {
+  const headers = { 'content-type': 'application/json' };
+  const response = await fetch(address, { method, headers, body: JSON.stringify(body) });
+  if (!response.ok) throw new Error(`${address} answered ${response.status}`);
+}

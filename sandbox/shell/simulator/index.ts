@@ -1,0 +1,31 @@
+import { SHELL_READY_EVENT } from '../../../ui/platform/core/shell/ShellBridge';
+import { createBridge } from './bridge';
+import { changeSettings, getSettings } from './settings';
+import { store } from './store';
+import { simulateWebView } from './webView';
+
+const shell = { getSettings, changeSettings, store };
+
+declare global {
+  interface Window {
+    /** The switches of the simulated phone, for whoever tries the page out. */
+    sandbox?: { shell: typeof shell };
+  }
+}
+
+if (isOnPhone()) {
+  simulateWebView();
+  window.sandbox = { shell };
+  // As on a phone, some of the client's modules run before the shell is there.
+  document.addEventListener('DOMContentLoaded', () => {
+    window.shellBridge = createBridge();
+    document.dispatchEvent(new Event(SHELL_READY_EVENT));
+  });
+}
+
+/** The app's own page makes its window a phone, which it stays until someone types an address. */
+function isOnPhone() {
+  if (location.pathname.startsWith('/app/')) window.name = 'phone';
+  else if (!document.referrer) window.name = '';
+  return window.name === 'phone';
+}

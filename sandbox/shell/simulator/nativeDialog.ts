@@ -1,0 +1,48 @@
+import styles from './nativeDialog.css?inline';
+
+interface NativeDialog<T extends string> {
+  title: string;
+  message?: string;
+  /** What the buttons answer, with their labels; the first is the likely one. */
+  answers: Partial<Record<T, string>>;
+}
+
+let previous: Promise<unknown> = Promise.resolve();
+
+/** Shows a dialog of the phone itself over the page; the next one waits for this one's answer. */
+export function askUser<T extends string>(dialog: NativeDialog<T>): Promise<T> {
+  const answer = previous.then(() => show(dialog));
+  previous = answer;
+  return answer;
+}
+
+function show<T extends string>({ title, message = '', answers }: NativeDialog<T>) {
+  const host = document.createElement('div');
+  const dialog = document.createElement('dialog');
+  const buttons = document.createElement('div');
+  buttons.className = 'buttons';
+  dialog.append(element('h1', title), element('p', message), buttons);
+  // A page with a style sheet of its own must not change the phone's dialogs.
+  host.attachShadow({ mode: 'open' }).append(element('style', styles), dialog);
+  document.body.append(host);
+  dialog.ariaLabel = title;
+  dialog.addEventListener('cancel', (event) => event.preventDefault());
+
+  return new Promise<T>((resolve) => {
+    for (const [answer, label] of Object.entries(answers) as [T, string][]) {
+      const button = element('button', label);
+      button.addEventListener('click', () => {
+        host.remove();
+        resolve(answer);
+      });
+      buttons.append(button);
+    }
+    dialog.showModal();
+  });
+}
+
+function element(name: string, text: string) {
+  const made = document.createElement(name);
+  made.textContent = text;
+  return made;
+}

@@ -1,0 +1,32 @@
+import type { SecureStore } from '../../../ui/platform/core/shell/ShellBridge';
+import { reportPhoneChange } from './changes';
+
+const PREFIX = 'shell:';
+
+/** The phone's secure store, kept by the browser over restarts. */
+export const store: SecureStore & { clear(): void } = {
+  async set(key, text) {
+    localStorage.setItem(PREFIX + key, text);
+    reportPhoneChange();
+    return 'OK';
+  },
+  async get(key) {
+    const text = peek(key);
+    if (text === null) throw `The store holds no "${key}".`;
+    return text;
+  },
+  async remove(key) {
+    localStorage.removeItem(PREFIX + key);
+    reportPhoneChange();
+    return 'OK';
+  },
+  clear() {
+    for (const key of Object.keys(localStorage)) {
+      if (key.startsWith(PREFIX)) localStorage.removeItem(key);
+    }
+    reportPhoneChange();
+  },
+};
+
+/** What stands under the key now, without the wait that a real phone has. */
+export const peek = (key: string) => localStorage.getItem(PREFIX + key);

@@ -1,0 +1,44 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join, resolve } from 'node:path';
+
+const SOURCE = resolve(import.meta.dirname, '../ui/platform/components/icons/glyphs.ts');
+const ICONS = join(
+  dirname(createRequire(import.meta.url).resolve('@tabler/icons/package.json')),
+  'icons',
+);
+
+/**
+ * Vite plug-in: `virtual:glyphs.css` gives each glyph class its drawing, as the table of glyphs
+ * says; `virtual:glyphs.css?only=icon-info,icon-tick` gives a few of them.
+ */
+export function glyphs() {
+  const name = 'virtual:glyphs.css';
+  return {
+    name: 'worvio:glyphs',
+    resolveId: (id) => (id.startsWith(name) ? `\0${id}` : undefined),
+    load(id) {
+      if (!id.startsWith(`\0${name}`)) return undefined;
+      this.addWatchFile(SOURCE);
+      const only = new URLSearchParams(id.split('?')[1]).get('only')?.split(',');
+      const table = [...readFileSync(SOURCE, 'utf8').matchAll(/'(icon-[\w-]+)': '([\w-]+)'/g)];
+      const rules = table
+        .filter(([, glyph]) => !only || only.includes(glyph))
+        .map(([, glyph, drawing]) => `.${glyph}{--glyph:url("${drawingAddress(drawing)}")}`);
+      return `@layer components{${rules.join('')}}`;
+    },
+  };
+}
+
+function drawingAddress(name) {
+  const isFilled = name.endsWith('-filled');
+  const file = isFilled ? `filled/${name.slice(0, -7)}.svg` : `outline/${name}.svg`;
+  const svg = readFileSync(join(ICONS, file), 'utf8')
+    .replace(/<!--.*?-->/gs, '')
+    .replace('stroke-width="2"', 'stroke-width="1.75"')
+    .replace(/\s*class="[^"]*"/g, '')
+    .replace(/\s+/g, ' ')
+    .replaceAll('"', "'")
+    .replaceAll('#', '%23');
+  return `data:image/svg+xml,${svg.trim()}`;
+}

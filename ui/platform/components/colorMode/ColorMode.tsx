@@ -1,0 +1,93 @@
+import {
+  createContext,
+  createElement,
+  type FunctionComponent,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+} from 'react';
+import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import { type AnyComponent, copyStatics, type PropsOf } from '../../core/react/wrapper';
+
+export const COLOR_MODE_TYPE = { DEFAULT: 'DEFAULT', DARK_BLUE: 'DARK_BLUE' } as const;
+export type ColorModeType = keyof typeof COLOR_MODE_TYPE;
+export const COLOR_MODE_CLASS = { DEFAULT: '', DARK_BLUE: 'm-cm-dark' } as const;
+/** Whether a page layout's content follows the colour mode around it. */
+export const COLOR_MODE_TOGGLE = { ON: 'ON', OFF: 'OFF' } as const;
+
+export interface ColorMode {
+  __internalColorModeType: ColorModeType;
+  isEnabled: boolean;
+}
+
+export const ColorModeContext = createContext<ColorMode>({
+  __internalColorModeType: COLOR_MODE_TYPE.DEFAULT,
+  isEnabled: true,
+});
+
+export const getColorModeClass = (mode?: ColorMode) =>
+  COLOR_MODE_CLASS[mode?.isEnabled ? mode.__internalColorModeType : COLOR_MODE_TYPE.DEFAULT];
+
+/** The class that a widget adds in a dark region; empty elsewhere. */
+export const useColorModeModifier = () => getColorModeClass(useContext(ColorModeContext));
+
+export function ColorModeModifier({ children }: { children?: (modifier: string) => ReactNode }) {
+  const modifier = useColorModeModifier();
+  return typeof children === 'function' ? children(modifier) : null;
+}
+
+interface ColorModeRootProps {
+  colorModeType?: ColorModeType;
+  /** Marks the page's feature area too, so that its own styles follow. */
+  isApplyBackgroundGlobalStyles?: boolean;
+  children?: ReactNode;
+}
+
+/** A region drawn on a dark surface. */
+export function ColorModeRoot({
+  colorModeType = COLOR_MODE_TYPE.DEFAULT,
+  isApplyBackgroundGlobalStyles = true,
+  children,
+}: ColorModeRootProps) {
+  const mode = useMemo(
+    () => ({ __internalColorModeType: colorModeType, isEnabled: true }),
+    [colorModeType],
+  );
+  useEffect(() => {
+    if (isApplyBackgroundGlobalStyles) return markFeature(getColorModeClass(mode));
+  }, [mode, isApplyBackgroundGlobalStyles]);
+  return <ColorModeContext value={mode}>{children}</ColorModeContext>;
+}
+
+function markFeature(className: string) {
+  const feature = findFeature();
+  if (!className || !feature || feature.classList.contains(className)) return undefined;
+  feature.classList.add(className);
+  return () => findFeature()?.classList.remove(className);
+}
+
+function findFeature() {
+  const feature = document.getElementById('_feature');
+  if (!feature) console.error('DOM element with id _feature is missing.');
+  return feature;
+}
+
+/** Keeps the region's colour mode away from one component and all in it. */
+export function WithToggleColorMode(_options?: { isToggleOn?: boolean }) {
+  return <C extends AnyComponent>(component: C) => {
+    const Inner = component as unknown as FunctionComponent<object>;
+    const Outer: FunctionComponent<object> = (props) => (
+      <ColorModeOff>{createElement(Inner, props)}</ColorModeOff>
+    );
+    Outer.displayName = `WithToggleColorMode(${getComponentDisplayName(Inner)})`;
+    return copyStatics(component, Outer) as unknown as FunctionComponent<PropsOf<C>> &
+      Omit<C, keyof FunctionComponent>;
+  };
+}
+
+function ColorModeOff({ children }: { children?: ReactNode }) {
+  const mode = useContext(ColorModeContext);
+  const off = useMemo(() => ({ ...mode, isEnabled: false }), [mode]);
+  return <ColorModeContext value={off}>{children}</ColorModeContext>;
+}

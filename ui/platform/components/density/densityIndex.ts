@@ -1,0 +1,20 @@
+/** What the rest of the client takes of density. */
+export {
+  CompactFontIconButtonsOn,
+  CompactIconButtonsOff,
+  CompactIconButtonsOn,
+  CompactOn,
+  CompactRadioButtonsOff,
+  CompactRadioButtonsOn,
+  DefaultOn,
+  DesktopCompactOn,
+  withDesktopCompactOn,
+} from './Density';
+export { DENSITY_TYPE, DensityContext } from './DensityContext';
+export { getCompactModifiers, isCompact } from './densityRules';
+export {
+  useCompactModifiers,
+  useIsCompact,
+  useIsCompactFontIconButton,
+  useIsCompactIconButton,
+} from './useDensity';

@@ -1,0 +1,2 @@
+declare module 'virtual:glyphs.css';
+declare module '@fontsource-variable/figtree/wght.css';

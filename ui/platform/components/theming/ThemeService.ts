@@ -1,0 +1,103 @@
+import {
+  $theme,
+  changeTheme,
+  type ServerThemeRecord,
+  type ThemeObject,
+  ThemeTransform,
+  User,
+} from '@tovu/runtime';
+import { LEGACY_PAGE_EVENTS, LegacyPageEvents } from '../../core/dom/LegacyPageEvents';
+import { Device } from '../../core/shell/Device';
+import { StorageService } from '../../core/storage/StorageService';
+import { ThemeSettingsReader } from '../../runtime/theme/ThemeSettingsReader';
+import { enableMaximumTheming } from './pageTheme';
+
+const THEME = 'THEME';
+const PREVIEW = 'THEME_PREVIEW';
+
+/** Asks the user before a preview opens; the answer says whether to ask again. */
+export type PreviewModalOpener = (open: (isNotAskedAgain: boolean) => void) => void;
+
+/** Loads, previews and keeps the company's theme; the theme store tells everybody of it. */
+export class ThemeLoader {
+  private openPreviewModal?: PreviewModalOpener;
+  /** Opens the user's first screen in a new window; the online client knows how. */
+  openFirstScreen = () => {
+    window.open(location.href, '_blank');
+  };
+
+  init(): Promise<ThemeObject> {
+    LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.THEME_UPDATED, () => location.reload());
+    LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.THEME_PREVIEW, this.askForPreview);
+    return this.loadTheme();
+  }
+
+  /** In the phone's own pages: the theme that the company's site left behind. */
+  initOffline() {
+    return this.loadThemeFromStorage(false);
+  }
+
+  async loadTheme() {
+    if (!(await this.loadThemeFromStorage(true))) {
+      const theme = enableMaximumTheming({ ...ThemeSettingsReader.get() });
+      changeTheme(theme);
+      if (Device.hybrid) await this.storeTheme(theme);
+    }
+    return $theme.get();
+  }
+
+  async loadThemeFromStorage(isPreview: boolean) {
+    const key = this.getStorageKey(isPreview ? PREVIEW : THEME);
+    const theme = await StorageService.getAsync<ThemeObject>(key);
+    if (theme) {
+      changeTheme(theme);
+      document.documentElement.setAttribute('data-theme-settings', JSON.stringify(theme));
+    }
+    if (isPreview) await StorageService.removeAsync(key);
+    return theme;
+  }
+
+  saveTheme(record: ServerThemeRecord) {
+    changeTheme(ThemeTransform.transform(record));
+  }
+
+  storeTheme(theme: ThemeObject, isPreview = false) {
+    return StorageService.setAsync(this.getStorageKey(isPreview ? PREVIEW : THEME), theme);
+  }
+
+  /** Lets the page paint its background in the theme's colours, or not. */
+  setColorMode(isBackgroundModeAllowed: boolean) {
+    changeTheme({ ...$theme.get(), isBackgroundModeAllowed });
+  }
+
+  registerPreviewModal(opener: PreviewModalOpener) {
+    this.openPreviewModal = opener;
+  }
+
+  loadPreviewTheme(record: ServerThemeRecord) {
+    const theme = ThemeTransform.transform({ ...record, isMaximumThemingEnabled: true });
+    return this.storeTheme(theme, true);
+  }
+
+  /** The new window finds the stored preview; this one keeps its theme. */
+  async openThemePreview(record: ServerThemeRecord) {
+    await this.loadPreviewTheme(record);
+    if (User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES')) this.openFirstScreen();
+    else window.open(location.href, '_blank');
+  }
+
+  getStorageKey(prefix = THEME) {
+    return `${prefix}_${User.account_id ?? User.userId}`;
+  }
+
+  private askForPreview = (record: ServerThemeRecord) => {
+    const key = `theme_preview_modal_dont_show:${User.account_id ?? User.userId}`;
+    if (sessionStorage.getItem(key) === 'true') return this.openThemePreview(record);
+    return this.openPreviewModal?.((isNotAskedAgain) => {
+      sessionStorage.setItem(key, JSON.stringify(isNotAskedAgain));
+      this.openThemePreview(record);
+    });
+  };
+}
+
+export const ThemeService = new ThemeLoader();

@@ -1,0 +1,73 @@
+import { ThemeContext, type ThemeObject } from '@tovu/runtime';
+import { type ReactNode, useMemo } from 'react';
+import type { AnyComponent } from '../../core/react/wrapper';
+import { isDarkColor, isHexColor } from '../../runtime/theme/colorUtils';
+import { WithToggleColorMode } from '../colorMode/ColorMode';
+import { type ThemeChange, ThemeOverride, withThemeOverride } from './ThemeOverride';
+import { useCurrentTheme } from './useCurrentTheme';
+
+interface Children {
+  children?: ReactNode;
+}
+
+const NO_FONT = { font: {} };
+const PLAIN = {
+  main: { font: {}, modifiers: [] },
+  header: NO_FONT,
+  dashboard: NO_FONT,
+  accent: NO_FONT,
+};
+const DARK = { isDarkBackground: true };
+const LIGHT = { isDarkBackground: false };
+const UNBRANDED = { main: { modifiers: null } } as unknown as Partial<ThemeObject>;
+
+/** The current theme without its branded fonts and switches. */
+export function CancelTheme({ children }: Children) {
+  const theme = useCurrentTheme();
+  const plain = useMemo(() => ({ ...theme, ...PLAIN }) as unknown as ThemeObject, [theme]);
+  return <ThemeContext value={plain}>{children}</ThemeContext>;
+}
+
+export const DarkBackgroundThemingComp = ({ children }: Children) => (
+  <ThemeOverride newTheme={DARK}>{children}</ThemeOverride>
+);
+
+export const LightBackgroundThemingComp = ({ children }: Children) => (
+  <ThemeOverride newTheme={LIGHT}>{children}</ThemeOverride>
+);
+
+/** Turns every switch of the theme off. */
+export const NewBrandingOff = ({ children }: Children) => (
+  <ThemeOverride newTheme={UNBRANDED}>{children}</ThemeOverride>
+);
+
+/** Says whether the surface that a component paints is dark, or which colour it has. */
+export type BackgroundDecider = boolean | ((theme: ThemeObject) => string | undefined);
+
+export function withBackgroundDecider(decider?: BackgroundDecider) {
+  return <C extends AnyComponent>(component: C) =>
+    withThemeOverride(declareSurface(decider))(WithToggleColorMode()(component));
+}
+
+function declareSurface(decider?: BackgroundDecider): ThemeChange | undefined {
+  if (typeof decider === 'boolean') {
+    return { isDarkBackground: decider, isMaximumThemingEnabled: decider };
+  }
+  if (typeof decider !== 'function') return undefined;
+  return (theme) => {
+    const backgroundColor = decider(theme);
+    if (!backgroundColor || !isHexColor(backgroundColor)) return undefined;
+    const isDark = isDarkColor(backgroundColor);
+    return { isDarkBackground: isDark, backgroundColor, isMaximumThemingEnabled: isDark };
+  };
+}
+
+const NOT_FULLY_THEMED = { isMaximumThemingEnabled: false };
+const ColorModeOff = WithToggleColorMode()(({ children }: Children) => children);
+
+/** Neither fully themed nor in a colour mode. */
+export const ColorModeOffComp = ({ children }: Children) => (
+  <ThemeOverride newTheme={NOT_FULLY_THEMED}>
+    <ColorModeOff>{children}</ColorModeOff>
+  </ThemeOverride>
+);

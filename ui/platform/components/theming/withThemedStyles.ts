@@ -1,0 +1,26 @@
+import type { ThemeObject } from '@tovu/runtime';
+import { joinClassNames } from '../../core/react/classNames';
+import { wrapper } from '../../core/react/wrapper';
+import { themedClass } from './themedClass';
+import { useCurrentTheme } from './useCurrentTheme';
+
+export interface ThemedProps {
+  theme: ThemeObject;
+  className?: string;
+}
+
+/** CSS that follows from the theme, or nothing where the static styles will do. */
+export type StyleFunction<Props> = (
+  props: Props & ThemedProps,
+  surface: { definedBackground?: string },
+) => string | false | null | undefined;
+
+/** Adds a class with rules computed from the theme; the component puts it on its root element. */
+export function withThemedStyles<Props extends object = object>(getStyle?: StyleFunction<Props>) {
+  return wrapper('withThemedStyles', (props: Props & { className?: string }) => {
+    const theme = useCurrentTheme();
+    const surface = { definedBackground: theme.backgroundColor };
+    const css = getStyle?.({ ...props, theme }, surface);
+    return { theme, className: joinClassNames(props.className, css ? themedClass(css) : '') };
+  });
+}

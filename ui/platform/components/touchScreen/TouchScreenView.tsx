@@ -1,0 +1,21 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { type AnyComponent, wrapper } from '../../core/react/wrapper';
+import { Device } from '../../core/shell/Device';
+
+const TouchScreenContext = createContext(false);
+
+/** Marks what is used with fingers: its buttons are large on devices with a touch screen. */
+export const TouchScreenView = ({ children }: { children?: ReactNode }) => (
+  <TouchScreenContext value={Device.touch}>{children}</TouchScreenContext>
+);
+
+export const TouchScreenViewOff = ({ children }: { children?: ReactNode }) => (
+  <TouchScreenContext value={false}>{children}</TouchScreenContext>
+);
+
+/** Lays fixed props over the caller's inside a touch-screen view. */
+export function TouchableComponent(fixedProps: Record<string, unknown>) {
+  const useFixedProps = (): object => (useContext(TouchScreenContext) ? fixedProps : {});
+  const wrap = wrapper('TouchableComponent', useFixedProps);
+  return <C extends AnyComponent>(component: C) => wrap(component);
+}

@@ -1,0 +1,39 @@
+/** The first call, at subscription, has no previous value. */
+export type ValueHandler<T> = (value: T, previous?: T) => void;
+
+/** A single value with subscribers: the client's lightest store. */
+export class ObservableValue<T> {
+  value: T;
+  handlers: readonly ValueHandler<T>[] = [];
+
+  constructor(value: T) {
+    this.value = value;
+  }
+
+  subscribe(handler: ValueHandler<T>) {
+    this.handlers = [...this.handlers, handler];
+    call(handler, this.value);
+    return { unsubscribe: () => this.unsubscribe(handler) };
+  }
+
+  unsubscribe(handler: ValueHandler<T>) {
+    const index = this.handlers.indexOf(handler);
+    this.handlers = this.handlers.filter((_, i) => i !== index);
+  }
+
+  next(value: T) {
+    if (Object.is(value, this.value)) return;
+    const previous = this.value;
+    this.value = value;
+    for (const handler of this.handlers) call(handler, value, previous);
+  }
+}
+
+/** One handler's failure must not keep the news from the others. */
+function call<T>(handler: ValueHandler<T>, ...values: Parameters<ValueHandler<T>>) {
+  try {
+    handler(...values);
+  } catch (error) {
+    console.error(error);
+  }
+}

@@ -1,0 +1,38 @@
+type Comparable = string | number | bigint | boolean;
+
+/** Orders items by what the getter reads: texts as people sort them, dates by time. */
+export function propertyComparator<T>(
+  getValue: (item: T) => unknown,
+  descending = false,
+  nullsAsGreatest = false,
+) {
+  const order = descending ? -1 : 1;
+  return (x: T, y: T) => {
+    const a = reduce(getValue(x));
+    const b = reduce(getValue(y));
+    if (a === b) return 0;
+    if (a === null || b === null) return (a === null) === nullsAsGreatest ? order : -order;
+    return order * compare(a, b);
+  };
+}
+
+function compare(a: Comparable | object, b: Comparable | object) {
+  if (typeof a === 'string' && typeof b === 'string') return a.localeCompare(b);
+  if (typeof a === 'object' || typeof b === 'object') return compareDates(a, b);
+  return a > b ? 1 : -1;
+}
+
+/** A date of the language compares through its own type; two types compare as texts. */
+function compareDates(a: unknown, b: unknown) {
+  const type = (a as object).constructor as { compare?: (a: unknown, b: unknown) => number };
+  if (type === (b as object).constructor && type.compare) return type.compare(a, b);
+  return String(a).localeCompare(String(b));
+}
+
+/** What isn't a number sorts as nothing: it is neither above nor below another value. */
+function reduce(value: unknown): Comparable | object | null {
+  if (value === null || value === undefined || Number.isNaN(value)) return null;
+  if (typeof value !== 'object') return value as Comparable;
+  if (Object.prototype.toString.call(value).startsWith('[object Temporal.')) return value;
+  return reduce(value.valueOf() === value ? String(value) : value.valueOf());
+}

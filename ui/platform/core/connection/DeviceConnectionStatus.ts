@@ -1,0 +1,46 @@
+import { whenShellReady } from '../shell/ShellBridge';
+
+export type DeviceStatus = 'online' | 'offline';
+/** Unknown until the phone shell is there, so always in a browser. */
+export type CurrentDeviceStatus = DeviceStatus | 'unknown';
+type Callback = (status: DeviceStatus, previous: CurrentDeviceStatus) => void;
+
+/** Whether the phone has a network, as its shell reports it. */
+export class DeviceConnection {
+  currentStatus: CurrentDeviceStatus = 'unknown';
+  readonly callbacks: Callback[] = [];
+
+  /** Follows the network from the shell's start-up event on. */
+  start() {
+    whenShellReady().then(() => this.init());
+  }
+
+  init() {
+    this.currentStatus = this.getStatus();
+    window.addEventListener('online', this.#handleChange);
+    window.addEventListener('offline', this.#handleChange);
+  }
+
+  /** Asks the shell. */
+  getStatus(): DeviceStatus {
+    return window.shellBridge?.network.isConnected() ? 'online' : 'offline';
+  }
+
+  async retrieveStatus() {
+    return this.currentStatus;
+  }
+
+  statusChange(callback: Callback) {
+    if (typeof callback === 'function') this.callbacks.push(callback);
+  }
+
+  #handleChange = () => {
+    const previous = this.currentStatus;
+    const status = this.getStatus();
+    if (status === previous) return;
+    this.currentStatus = status;
+    for (const callback of this.callbacks) callback(status, previous);
+  };
+}
+
+export const DeviceConnectionStatus = new DeviceConnection();

@@ -1,0 +1,72 @@
+import { sendRequest } from '../http/transport';
+
+const PROBE_TIMEOUT = 7500;
+const PROBE_PERIOD = 15_000;
+
+export interface HealthAnswer {
+  healthy?: boolean;
+}
+
+/** Whether the service answers at a site. */
+export class SiteHealth {
+  #probe?: Promise<HealthAnswer>;
+  #timer?: ReturnType<typeof setInterval>;
+  #monitoring?: Promise<void>;
+
+  /** Rejects when the site doesn't report itself healthy. Calls made meanwhile share the answer. */
+  check(address = location.href) {
+    if (this.#probe) return this.#probe;
+    const probe = sendProbe(address).finally(() => {
+      if (this.#probe === probe) this.#probe = undefined;
+    });
+    this.#probe = probe;
+    return probe;
+  }
+
+  /** Probes again and again; fulfils when the site is healthy, never after a `reset`. */
+  monitor(address = location.href) {
+    this.#monitoring ??= new Promise((resolve) => {
+      const timer = setInterval(async () => {
+        try {
+          await this.check(address);
+        } catch (error) {
+          console.warn(error);
+          return;
+        }
+        if (this.#timer !== timer) return;
+        this.reset();
+        resolve();
+      }, PROBE_PERIOD);
+      this.#timer = timer;
+    });
+    return this.#monitoring;
+  }
+
+  /** Ends monitoring. The next check asks anew, since an older answer may be about another network. */
+  reset() {
+    clearInterval(this.#timer);
+    this.#timer = undefined;
+    this.#monitoring = undefined;
+    this.#probe = undefined;
+  }
+}
+
+async function sendProbe(address: string) {
+  const { promise } = sendRequest<HealthAnswer | null>({
+    url: `${getSite(address)}/ta/rest/v1/health`,
+    timeout: PROBE_TIMEOUT,
+    responseType: 'json',
+    cache: false,
+  });
+  const answer = await promise.catch(() => undefined);
+  if (answer?.data?.healthy !== true) throw new Error('Server is not available');
+  return answer.data;
+}
+
+/** Scheme and host: all before the first "/" that follows the scheme's own. */
+function getSite(address: string) {
+  const end = address.indexOf('/', 8);
+  return end < 0 ? address : address.slice(0, end);
+}
+
+export const HealthMonitor = new SiteHealth();

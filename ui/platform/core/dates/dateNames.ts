@@ -1,0 +1,54 @@
+/** Many languages bend a month's name beside a day ("leden", but "1. ledna"). */
+const NAME_OPTIONS = {
+  MMMM: { month: 'long' },
+  'D MMMM': { month: 'long', day: 'numeric' },
+  MMM: { month: 'short' },
+  dddd: { weekday: 'long' },
+  ddd: { weekday: 'short' },
+} as const satisfies Record<string, Intl.DateTimeFormatOptions>;
+
+export type DateNameKind = keyof typeof NAME_OPTIONS;
+
+const known = new Map<string, readonly string[]>();
+
+/** The names in a language, January or Monday first. */
+export function getDateNames(kind: DateNameKind, locale: string) {
+  const key = `${locale}|${kind}`;
+  const names = known.get(key) ?? askNames(kind, locale);
+  known.set(key, names);
+  return names;
+}
+
+function askNames(kind: DateNameKind, locale: string) {
+  const options = NAME_OPTIONS[kind];
+  const part = 'month' in options ? 'month' : 'weekday';
+  const format = new Intl.DateTimeFormat(toIntlLocale(locale), {
+    ...options,
+    timeZone: 'UTC',
+    calendar: 'gregory',
+    numberingSystem: 'latn',
+  });
+  return Array.from({ length: part === 'month' ? 12 : 7 }, (_, i) => {
+    // 5 January 1970 was a Monday.
+    const time = part === 'month' ? Date.UTC(1970, i, 5) : Date.UTC(1970, 0, 5 + i);
+    return format.formatToParts(time).find(({ type }) => type === part)?.value ?? '';
+  });
+}
+
+/** English for what the browser doesn't know; by itself it would take the device's language. */
+export function toIntlLocale(code: string) {
+  // The pseudo-locales; the first is Pashto to some browsers.
+  if (code === 'ps-PS' || code === 'll-LL') return 'en-US';
+  try {
+    return Intl.DateTimeFormat.supportedLocalesOf(code.replace('_', '-'))[0] ?? 'en-US';
+  } catch {
+    return 'en-US';
+  }
+}
+
+/** The ISO weekday on which a week starts where the language is spoken. */
+export function getLocaleFirstWeekday(code: string) {
+  const locale = new Intl.Locale(toIntlLocale(code));
+  if ('getWeekInfo' in locale) return locale.getWeekInfo().firstDay;
+  return /-(US|CA|MX|BR|PH)$/.test(code) ? 7 : 1;
+}

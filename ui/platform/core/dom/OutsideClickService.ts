@@ -1,0 +1,87 @@
+import { PORTAL_IDS } from '../UiConstants';
+
+/** How far down a layer lies: a press in one is heard by the layers that lie as low or lower. */
+export const OUTSIDE_CLICK_WEIGHT = {
+  POPUP: 80,
+  ASIDE: 100,
+  POPOVER: 60,
+  TOOLTIP_POPOVER: 50,
+  CONTROL: 40,
+  OTHER: 120,
+};
+
+const LAYERS = [
+  [PORTAL_IDS.POPUP_PORTAL, OUTSIDE_CLICK_WEIGHT.POPUP],
+  [PORTAL_IDS.SIDE_PANEL_PORTAL, OUTSIDE_CLICK_WEIGHT.ASIDE],
+  [PORTAL_IDS.POPOVER_PORTAL, OUTSIDE_CLICK_WEIGHT.POPOVER],
+  [PORTAL_IDS.TOOLTIP_PORTAL, OUTSIDE_CLICK_WEIGHT.TOOLTIP_POPOVER],
+  [PORTAL_IDS.CONTROL_PORTAL, OUTSIDE_CLICK_WEIGHT.CONTROL],
+] as const;
+
+type Handler = (event: MouseEvent) => void;
+
+/** Tells open overlays that the user pressed somewhere outside them. */
+export class OutsideClickNotifier {
+  private readonly subscriptions = new Map<Element, { handler: Handler; weight: number }>();
+  private isStarted = false;
+
+  /** Frames that were on the page before this aren't heard. */
+  start() {
+    if (this.isStarted) return;
+    this.isStarted = true;
+    // Not "pointerdown": a finger that scrolls the page presses nothing, and a tap must have reached
+    // its target before the overlay is gone.
+    document.addEventListener('mousedown', this.handlePress, { capture: true });
+    new MutationObserver((records) => {
+      for (const { addedNodes } of records) addedNodes.forEach(this.watchFrame);
+    }).observe(document, { childList: true, subtree: true });
+  }
+
+  subscribe(element: Element, handler: Handler) {
+    this.start();
+    this.subscriptions.set(element, { handler, weight: getWeight(element) });
+  }
+
+  unsubscribe(element: Element) {
+    this.subscriptions.delete(element);
+  }
+
+  private handlePress = (event: MouseEvent) => {
+    const { target } = event;
+    if (!(target instanceof Element) || target.closest(`#${PORTAL_IDS.TOAST_PORTAL}`)) return;
+    const weight = getWeight(target);
+    this.notify(event, target, weight);
+  };
+
+  /** A press in a frame doesn't reach the page. */
+  private watchFrame = (node: Node) => {
+    if (node instanceof HTMLIFrameElement) node.addEventListener('load', this.handleFrameLoad);
+  };
+
+  private handleFrameLoad = ({ currentTarget: frame }: Event) => {
+    if (!(frame instanceof HTMLIFrameElement)) return;
+    const body = frame.contentDocument?.body;
+    if (!body) {
+      console.warn('Clicks in a frame of another origin are not heard.', frame);
+      return;
+    }
+    body.addEventListener('click', (event) =>
+      this.notify(event, frame, OUTSIDE_CLICK_WEIGHT.OTHER),
+    );
+  };
+
+  private notify(event: MouseEvent, place: Element, weight: number) {
+    for (const [element, subscription] of [...this.subscriptions]) {
+      if (subscription.weight > weight || element.contains(place)) continue;
+      // An earlier handler may have closed this one too.
+      if (this.subscriptions.get(element) === subscription) subscription.handler(event);
+    }
+  }
+}
+
+function getWeight(element: Element) {
+  const layer = LAYERS.find(([id]) => element.closest(`#${id}`));
+  return layer?.[1] ?? OUTSIDE_CLICK_WEIGHT.OTHER;
+}
+
+export const OutsideClickService = new OutsideClickNotifier();

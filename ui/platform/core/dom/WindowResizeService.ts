@@ -1,0 +1,67 @@
+import { MOBILE_BREAKPOINT, WIDE_BREAKPOINT } from '../UiConstants';
+
+export interface WindowBreakpoints {
+  /** The window is as narrow as a phone's. */
+  isMobile: boolean;
+  isWide: boolean;
+}
+type ResizeHandler = (event: UIEvent) => void;
+type BreakpointListener = (breakpoints: WindowBreakpoints) => void;
+
+/** The one listener to the window's size; it listens only while somebody wants to know. */
+export class WindowResizeNotifier {
+  private readonly subscribers = new Set<ResizeHandler>();
+  private listeners: readonly BreakpointListener[] = [];
+  private breakpoints?: WindowBreakpoints;
+
+  subscribe(handler: ResizeHandler) {
+    if (typeof handler !== 'function') return;
+    this.attach();
+    this.subscribers.add(handler);
+  }
+
+  unsubscribe(handler: ResizeHandler) {
+    this.subscribers.delete(handler);
+    this.detachIfUnused();
+  }
+
+  /** Tells the listener how things are now, and whenever a breakpoint is crossed. */
+  onBreakpointChange(listener: BreakpointListener) {
+    this.attach();
+    if (!this.breakpoints || this.listeners.length === 0) this.breakpoints = readBreakpoints();
+    this.listeners = [...this.listeners, listener];
+    listener(this.breakpoints);
+  }
+
+  offBreakpointChange(listener: BreakpointListener) {
+    const index = this.listeners.indexOf(listener);
+    if (index >= 0) this.listeners = this.listeners.toSpliced(index, 1);
+    this.detachIfUnused();
+  }
+
+  private attach() {
+    window.addEventListener('resize', this.handleResize);
+  }
+
+  private detachIfUnused() {
+    if (this.subscribers.size || this.listeners.length) return;
+    window.removeEventListener('resize', this.handleResize);
+  }
+
+  private handleResize = (event: UIEvent) => {
+    for (const subscriber of [...this.subscribers]) subscriber(event);
+    if (this.listeners.length === 0) return;
+    const breakpoints = readBreakpoints();
+    const { isMobile, isWide } = this.breakpoints ?? {};
+    if (breakpoints.isMobile === isMobile && breakpoints.isWide === isWide) return;
+    this.breakpoints = breakpoints;
+    for (const listener of this.listeners) listener(breakpoints);
+  };
+}
+
+function readBreakpoints(): WindowBreakpoints {
+  const width = window.innerWidth;
+  return { isMobile: width < MOBILE_BREAKPOINT, isWide: width >= WIDE_BREAKPOINT };
+}
+
+export const WindowResizeService = new WindowResizeNotifier();

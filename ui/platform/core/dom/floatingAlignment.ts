@@ -1,0 +1,81 @@
+import {
+  ALIGNMENTS,
+  type Alignment,
+  getHorizontalCorrection,
+  getVerticalCorrection,
+  POSITION_MARGIN,
+  type Rectangle,
+  type Size,
+} from './floatingGeometry';
+
+/** What the content aligns with, along the side of its anchor. */
+export interface Alignable {
+  elementRect: Rectangle;
+  preferredAlignment?: Alignment;
+  /** Centred content doesn't begin before its anchor. */
+  isAlignByBorders?: boolean;
+}
+
+interface Start {
+  start: number;
+  correction: number;
+  isCentred?: boolean;
+}
+
+/** Where content above or below its anchor begins, in px from the window's left edge. */
+export function alignHorizontally(
+  container: Size,
+  content: Size,
+  main: Rectangle,
+  {
+    elementRect: supporting,
+    preferredAlignment: preferred = ALIGNMENTS.LEFT,
+    isAlignByBorders = true,
+  }: Alignable,
+): number {
+  const correct = (start: number) => getHorizontalCorrection(start, content, container);
+  const left = { start: main.left, correction: correct(main.left) };
+  const rightStart = main.right - content.width;
+  const right = { start: rightStart, correction: correct(rightStart) };
+  // Too wide for either: it sticks out of the window, or comes near it, on both sides.
+  if (right.correction > 0 && left.correction < 0) return (container.width - content.width) / 2;
+
+  let chosen: Start = preferred === ALIGNMENTS.RIGHT ? { ...right, correction: 0 } : left;
+  if (preferred === ALIGNMENTS.RIGHT && right.correction > 0 && isNearEdge(left.correction)) {
+    chosen = { ...left, correction: 0 };
+  }
+  if (
+    left.correction !== 0 &&
+    (isNearEdge(right.correction) || right.correction <= left.correction)
+  ) {
+    chosen = isNearEdge(right.correction) ? { ...right, correction: 0 } : right;
+  }
+  if (preferred === ALIGNMENTS.CENTER) {
+    const start = supporting.left + supporting.width / 2 - content.width / 2;
+    if (!isAlignByBorders || start > main.left) {
+      chosen = { start, correction: correct(start), isCentred: true };
+    }
+  }
+
+  const begin = chosen.start + chosen.correction;
+  const isBeforeSupporting = begin < supporting.left && begin + content.width < supporting.right;
+  return chosen.isCentred && isBeforeSupporting ? rightStart : begin;
+}
+
+/** Content may come this near the edge rather than be moved. */
+function isNearEdge(correction: number) {
+  return correction <= 0 && correction >= -POSITION_MARGIN;
+}
+
+/** Where content beside its anchor begins, in px from the window's upper edge. */
+export function alignVertically(
+  container: Size,
+  content: Size,
+  main: Rectangle,
+  { elementRect: supporting, preferredAlignment }: Alignable,
+): number {
+  const centred = supporting.top + supporting.height / 2 - content.height / 2;
+  const start = preferredAlignment === ALIGNMENTS.CENTER && centred > 0 ? centred : main.top;
+  const top = start + getVerticalCorrection(start, content, container);
+  return top > 0 ? top : POSITION_MARGIN;
+}

@@ -1,0 +1,37 @@
+const FOCUSABLE =
+  'a[href], area[href], input, select, textarea, button, iframe, object, embed, *[tabindex], *[contenteditable]';
+
+export interface FocusableItemsOptions {
+  includeNegativeTabIndex?: boolean;
+  customIncludeSelectors?: string;
+  /** Replaces all that is left out by default, hidden elements included. */
+  customExcludeSelectors?: string;
+}
+
+/** What the focus can reach inside a container, in document order. */
+export function findFocusableItems(
+  container: ParentNode,
+  {
+    includeNegativeTabIndex = false,
+    customIncludeSelectors = FOCUSABLE,
+    customExcludeSelectors,
+  }: FocusableItemsOptions = {},
+): HTMLElement[] {
+  if (customExcludeSelectors && includeNegativeTabIndex) {
+    throw new Error(
+      'You should provide either `customExcludeSelectors` or `includeNegativeTabIndex` parameter. They are not working simultaneously.',
+    );
+  }
+  const items = [...container.querySelectorAll<HTMLElement>(customIncludeSelectors)];
+  if (customExcludeSelectors) return items.filter((item) => !item.matches(customExcludeSelectors));
+  const excluded = includeNegativeTabIndex ? ':disabled' : ':disabled, [tabindex="-1"]';
+  return items.filter((item) => !item.matches(excluded) && isShown(item));
+}
+
+export function focusFirstFocusableItemInContainer(container?: ParentNode | null) {
+  if (container) findFocusableItems(container)[0]?.focus();
+}
+
+function isShown(element: HTMLElement) {
+  return element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible';
+}

@@ -1,0 +1,22 @@
+import { SystemBrowser } from '../services/SystemBrowser';
+import { getEnv } from '../shell/env';
+
+/** In place of "href" on links in outside markup, so that the client decides how they open. */
+export const NAVIGATE = 'data-navigate';
+
+/** Follows such links wherever they are drawn, in popups too. */
+export function followOutsideLinks() {
+  document.addEventListener('click', follow);
+  document.addEventListener('keydown', follow);
+}
+
+function follow(event: MouseEvent | KeyboardEvent) {
+  const { target, defaultPrevented } = event;
+  const link = target instanceof Element ? target.closest(`[${NAVIGATE}]`) : null;
+  const address = link?.getAttribute(NAVIGATE);
+  if (!address || defaultPrevented) return;
+  // A link without "href" does nothing by itself when Enter is pressed; anything else clicks then.
+  if ('key' in event && !(event.key === 'Enter' && link?.matches('a:not([href])'))) return;
+  event.preventDefault();
+  SystemBrowser.open(address, getEnv().hybrid ? '_system' : '_blank');
+}

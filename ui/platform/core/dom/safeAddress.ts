@@ -1,0 +1,14 @@
+const SAFE_SCHEMES = ['http', 'https', 'mailto', 'tel'];
+
+/** Blanks and characters that nobody sees; browsers skip some of them, also inside a scheme. */
+const HIDDEN = /[\s\p{C}\p{Z}]/gu;
+
+/**
+ * Whether an address may be opened or linked. Every one from outside is asked here first: web
+ * addresses, mail, phone numbers, and those without a scheme, which lead to our own pages.
+ */
+export function isSafeAddress(address: string) {
+  const visible = address.replace(HIDDEN, '');
+  const scheme = /^([^/?#:]*):/.exec(visible)?.[1];
+  return visible !== '' && (scheme === undefined || SAFE_SCHEMES.includes(scheme.toLowerCase()));
+}

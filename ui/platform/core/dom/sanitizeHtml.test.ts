@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { SystemBrowser } from '../services/SystemBrowser';
+import { safeAppend, safehtml, sanitizeHtml } from './sanitizeHtml';
+
+beforeEach(() => {
+  document.body.innerHTML = '<main></main>';
+});
+afterEach(() => vi.restoreAllMocks());
+
+const getMain = () => document.querySelector('main') as HTMLElement;
+const link = (address: string) => `<a data-navigate="${address}" role="link" tabindex="0">x</a>`;
+
+test.each([
+  ['<style>p { color: red; margin: 3px }</style><p>x</p>', '<style>p{color:red;}</style><p>x</p>'],
+  [
+    '<style>p { top: 1px } @media print { p { top: 2px } } p { top: 3px; font: 9px serif }</style>',
+    '<style>p{line-height:normal;font-family:serif;font-size:9px;font-weight:normal;top:3px;}\np{top:1px;}</style>',
+  ],
+  ['<svg><style>p { margin: 3px }</style></svg>', '<svg><style>p{}</style></svg>'],
+  ['<a href="#below">x</a>', '<a href="#below">x</a>'],
+  ['<a href="https://example.com/?a=1">x</a>', link('https://example.com/?a=1')],
+  ['<a href="javascript:alert(1)">x</a>', '<a>x</a>'],
+  ['<a data-navigate="java\nscript:alert(1)">x</a>', '<a>x</a>'],
+  [
+    '<svg><a xlink:href="https://example.com"><text>x</text></a></svg>',
+    `<svg>${link('https://example.com').replace('x</a>', '<text>x</text></a>')}</svg>`,
+  ],
+  ['a<img src="x" onerror="alert(1)"><script>alert(1)</script>b', 'a<img src="x">b'],
+])('%s becomes harmless', (markup, expected) => {
+  expect(sanitizeHtml(markup)).toBe(expected);
+});
+
+test.each([
+  String.raw`<style>a[title="\3c/style\3e\3cimg src=x onerror=alert(1)\3e"] { color: red }</style>`,
+  String.raw`<style>p { font-family: "\3c/style\3e\3cimg src=x onerror=alert(1)\3e" }</style>`,
+  String.raw`<svg><style>p { font-family: "\3c/style\3e\3cimg src=x onerror=alert(1)\3e" }</style></svg>`,
+])('no escape ends the style element: %s', (markup) => {
+  getMain().innerHTML = sanitizeHtml(`${markup}<p>x</p>`);
+  expect(getMain().querySelector('img')).toBeNull();
+  expect(getMain().textContent).toContain('x');
+});
+
+test('markup is put in place of what is there, or after it', () => {
+  safehtml(getMain(), '<b role="note" aria-label="1">1</b>');
+  safeAppend(getMain(), '<i onclick="alert(1)">2</i>');
+  expect(getMain().innerHTML).toBe('<b role="note" aria-label="1">1</b><i>2</i>');
+  expect(() => safehtml(getMain(), {} as string)).toThrow('only primitive arguments supported');
+  expect(getMain().textContent).toBe('12');
+});
+
+test('links open outside the client, by click and by key', async () => {
+  const open = vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true);
+  safehtml(getMain(), '<a href="https://example.com"><b>Read more</b></a><a href="#">Up</a>');
+  await userEvent.click(document.querySelector('b') as Element);
+  (document.querySelector('a') as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await userEvent.click(document.querySelector('a[href]') as Element);
+  expect(open.mock.calls).toEqual([
+    ['https://example.com', '_blank'],
+    ['https://example.com', '_blank'],
+  ]);
+});

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { maskSecrets } from './maskSecrets';
+
+test.each([
+  [
+    'https://a.example/ta/x.home?@rtm=1&MobileTicket=t.1-2%2B&sid=7/8==&is_mobile=true#/reports/5',
+    'https://a.example/ta/x.home?@rtm=1&MobileTicket=***&sid=***&is_mobile=true#/reports/5',
+  ],
+  ['wss://a.example/ta/ws?sft=abc&asid=def', 'wss://a.example/ta/ws?sft=***&asid=***'],
+  [
+    'mobile_ticket=1 TouchIdToken=2 ActiveSessionId=3',
+    'mobile_ticket=*** TouchIdToken=*** ActiveSessionId=***',
+  ],
+  ['{"sid":"a/b","state":"ACTIVE","psid":null}', '{"sid":"***","state":"ACTIVE","psid":***}'],
+  ['back=%2Fta%2Fx.home%3Fsid%3Dabc%26page%3D2', 'back=%2Fta%2Fx.home%3Fsid%3D***%26page%3D2'],
+  ['at run (https://a.example/x.js?sid=9:12:7)', 'at run (https://a.example/x.js?sid=***)'],
+  // Names that merely end like one of ours.
+  ['reside=1&beside=2, Ticket: none', 'reside=1&beside=2, Ticket: none'],
+])('%s', (text, masked) => {
+  expect(maskSecrets(text)).toBe(masked);
+});

@@ -1,0 +1,122 @@
+import { serviceAddress } from '../http/serviceAddress';
+import { sendRequest } from '../http/transport';
+import { getEnv } from '../shell/env';
+import { whenShellReady } from '../shell/ShellBridge';
+import { maskSecrets } from './maskSecrets';
+
+/** A record of the service's error log. */
+export interface StackTraceMessage {
+  /** The message, usually after the name of where it was caught. */
+  error: string;
+  stack: string;
+  /** The page's address at the time. */
+  url: string;
+  /** The script that the error arose in. */
+  source?: string;
+  /** The address's hash at the time. */
+  path?: string;
+}
+
+/** Records kept while the device has no network; the oldest make room for new ones. */
+const QUEUE_LIMIT = 100;
+const POST_TIMEOUT = 5000;
+
+const IGNORED_MESSAGES = [
+  "'status'",
+  'nrWrapper',
+  'Out of memory',
+  "Failed to execute 'querySelectorAll' on 'Document': 'div:has(> iframe[id=",
+  `Blocked a frame with origin "${location.origin}"`,
+];
+
+/** A stack of one line says nothing that could be looked into. */
+function isIgnored(message: string, stack: string) {
+  return !stack.includes('\n') || IGNORED_MESSAGES.some((text) => message.includes(text));
+}
+
+/** What the logger needs of `DeviceConnectionStatus`. */
+export interface DeviceNetwork {
+  getStatus(): string;
+  statusChange(callback: (status: string) => void): void;
+}
+
+/** Reports errors that happen in the client to the service. */
+export class StackTraceLogger {
+  messages: StackTraceMessage[] = [];
+  private network?: DeviceNetwork;
+
+  constructor(
+    readonly url = '/ta/rest/ui/stacktrace',
+    readonly batchSize = 1,
+    /** The page is one of the phone app's own files. */
+    readonly isOfflineMode = !location.protocol.startsWith('http'),
+  ) {}
+
+  /** Reports uncaught errors from now on, and what waited for the network. */
+  start(network: DeviceNetwork) {
+    Object.assign(globalThis, { stackTraceLogger: this });
+    this.network = network;
+    network.statusChange((status) => {
+      if (status === 'online') this.sendDue();
+    });
+    // Until then nobody can tell whether there is a network.
+    whenShellReady().then(() => this.sendDue());
+    const previous = window.onerror;
+    window.onerror = (...args) => {
+      const [event, source, , , error] = args;
+      const message = typeof event === 'string' ? event : event.type;
+      const stack = error?.stack ?? '';
+      // Nothing returned: the browser reports the error in its own way.
+      if (isIgnored(error?.message ?? message, stack)) return;
+      this.log({
+        error: `Captured in window.onerror: ${message}`,
+        stack,
+        source,
+        url: location.href,
+        path: location.hash,
+      });
+      console.error(stack);
+      return previous ? previous.apply(window, args) : true;
+    };
+  }
+
+  log(record: StackTraceMessage) {
+    if (isIgnored(record.error, record.stack ?? '')) return;
+    this.messages.push(maskRecord(record));
+    if (this.messages.length > QUEUE_LIMIT) this.messages.shift();
+    this.sendDue();
+  }
+
+  /** Posts one batch. */
+  send(messages: StackTraceMessage[]) {
+    return sendRequest({
+      method: 'POST',
+      url: (this.isOfflineMode ? serviceAddress.secureHost : '') + this.url,
+      headers: { 'Content-Type': 'application/json; charset=UTF-8' },
+      body: JSON.stringify({ platform: navigator.platform, agent: navigator.userAgent, messages }),
+      timeout: POST_TIMEOUT,
+    }).promise;
+  }
+
+  private sendDue() {
+    if (this.messages.length < this.batchSize || this.isDeviceOffline()) return;
+    // A batch that can't be posted is lost: reporting that would only fail again.
+    this.send(this.messages.splice(0, this.batchSize)).then(
+      () => this.sendDue(),
+      () => {},
+    );
+  }
+
+  /** Outside the phone shell nobody knows, so it is tried. */
+  private isDeviceOffline() {
+    return getEnv().hybrid && this.network?.getStatus() === 'offline';
+  }
+}
+
+function maskRecord(record: StackTraceMessage) {
+  return Object.fromEntries(
+    Object.entries(record).map(([field, value]) => [field, value && maskSecrets(String(value))]),
+  ) as unknown as StackTraceMessage;
+}
+
+export const stackTraceLogger = new StackTraceLogger();

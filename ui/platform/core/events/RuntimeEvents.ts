@@ -1,0 +1,82 @@
+import { newDebugger } from '@tovu/runtime';
+import { stackTraceLogger } from '../errors/stackTraceLogger';
+import { RUNTIME_EVENTS } from '../UiConstants';
+import { type Handler, Observer } from './Observer';
+
+export { RUNTIME_EVENTS };
+
+/** What a handler of a question gets: it calls one of the two. */
+export interface AskRequest<Payload = unknown, Answer = unknown> {
+  payload: Payload;
+  resolve(answer: Answer): void;
+  reject(reason: unknown): void;
+}
+
+const debug = newDebugger('Platform::RuntimeEvents');
+
+/** The application's bus. */
+export class RuntimeEventBus extends Observer {
+  constructor() {
+    super({ events: Object.values(RUNTIME_EVENTS) });
+  }
+
+  /** Settles when a handler answers; without one it never does. */
+  ask<Answer>(event: string, payload?: unknown) {
+    debug(`🙏🏻 Asking '${event}': ${toText(payload)}`);
+    return new Promise<Answer>((resolve, reject) => {
+      this.publish(event, { payload, resolve, reject } satisfies AskRequest<unknown, Answer>);
+    });
+  }
+
+  /** The first handler that throws ends the publication; the publisher doesn't notice. */
+  publishSafe(event: string, ...args: unknown[]) {
+    debug(`🚀 Publishing '${event}': ${toText(args)}`);
+    try {
+      this.publish(event, ...args);
+    } catch (error) {
+      report(error);
+    }
+  }
+
+  /** Runs the handlers one after another, each once the one before has settled. */
+  publishAsPromiseChain(event: string, ...args: unknown[]): Promise<void> | undefined {
+    if (!this._events.includes(event)) {
+      console.error(`Published unregistered event - ${event}`);
+      return undefined;
+    }
+    const handlers = this._handlers[event] ?? [];
+    return handlers.length ? runInTurn(handlers, args) : undefined;
+  }
+}
+
+async function runInTurn(handlers: Handler[], args: unknown[]) {
+  // Even the first one runs after the publisher has gone on.
+  await null;
+  for (const handler of handlers) {
+    try {
+      await handler(...args);
+    } catch (error) {
+      report(error);
+    }
+  }
+}
+
+function report(thrown: unknown) {
+  const error = thrown instanceof Error ? thrown : new Error(String(thrown));
+  stackTraceLogger.log({
+    error: `runtimeEvents: ${error.message}`,
+    stack: error.stack ?? '',
+    url: location.href,
+  });
+}
+
+/** What can't be written as JSON must not stop an event. */
+function toText(value: unknown) {
+  try {
+    return JSON.stringify(value);
+  } catch {
+    return String(value);
+  }
+}
+
+export const RuntimeEvents = new RuntimeEventBus();

@@ -1,0 +1,238 @@
+import { $headers } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Session } from '../session/Session';
+import { Device } from '../shell/Device';
+import { AbortableCollection } from './AbortableCollection';
+import { BaseService } from './BaseService';
+import { fakeService } from './fakeService';
+import { messagePort } from './messagePort';
+import { reloadPage } from './reloadPage';
+import { ServerErrorHandler } from './ServerErrorHandler';
+import { defaultHeaders } from './transport';
+
+vi.mock('./reloadPage', () => ({ reloadPage: vi.fn() }));
+
+const { hybrid } = Device;
+const aborted = { isHttpRequestAborted: true };
+const unsettled = Symbol('unsettled');
+const refusal = () => Response.json({ errors: [{ key: 'K', message: 'No' }] }, { status: 422 });
+
+let service: BaseService;
+
+beforeEach(() => {
+  service = new BaseService();
+  vi.spyOn(messagePort, 'warning');
+  vi.spyOn(messagePort, 'error');
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  Object.assign(Device, { hybrid });
+  Session.activate({ sid: 'next' });
+  $headers.set(undefined);
+  for (const name of Object.keys(defaultHeaders)) delete defaultHeaders[name];
+  setTokenCookie('');
+  ServerErrorHandler.endOutage();
+});
+
+function setTokenCookie(token: string) {
+  // biome-ignore lint/suspicious/noDocumentCookie: the cookie store is missing in some browsers.
+  document.cookie = `XSRF-TOKEN=${token}; max-age=${token ? 60 : 0}`;
+}
+
+/** What a promise has come to by now. */
+async function outcome(promise: Promise<unknown>) {
+  const soon = new Promise((resolve) => setTimeout(resolve, 30, unsettled));
+  return Promise.race([promise.catch((error) => ({ rejected: error })), soon]);
+}
+
+test('each verb sends what the service expects', async () => {
+  const requests = fakeService(() => Response.json({}));
+  defaultHeaders['X-XSRF-TOKEN'] = 'token';
+  $headers.set({ 'Accept-Language': 'de-DE', 'X-Own': 'runtime' });
+  await service.get('/a', { q: 'a%26b', empty: undefined }, { 'X-Own': 'call' });
+  await service.get('/a', {});
+  await service.post('/a', { name: 'é' });
+  await service.put('/a/1', [1], { 'x-http-method-override': 'POST' });
+  await service.patch('/a/1', {});
+  await service.delete('/a/1');
+  await service.delete('https://files.example/a', { x: 1 });
+
+  const sent = await Promise.all(
+    requests.map(async (request) => [
+      request.method,
+      request.url.replace(location.origin, ''),
+      request.headers.get('X-HTTP-Method-Override'),
+      await request.text(),
+    ]),
+  );
+  expect(sent).toEqual([
+    ['GET', '/ta/rest/a?q=a%26b&empty=', null, ''],
+    ['GET', '/ta/rest/a', null, ''],
+    ['POST', '/ta/rest/a', null, '{"name":"é"}'],
+    ['PUT', '/ta/rest/a/1', 'PUT', '[1]'],
+    ['PATCH', '/ta/rest/a/1', null, '{}'],
+    ['DELETE', '/ta/rest/a/1', 'DELETE', ''],
+    ['DELETE', 'https://files.example/a?x=1', 'DELETE', ''],
+  ]);
+  const headers = (index: number, ...names: string[]) =>
+    names.map((name) => requests[index]?.headers.get(name));
+  const shared = ['X-XSRF-TOKEN', 'Accept-Language', 'X-Own'];
+  expect(headers(0, ...shared)).toEqual(['token', 'de-DE', 'call']);
+  expect(headers(2, 'Content-Type')).toEqual(['application/json']);
+  // Other people's servers learn nothing about the session.
+  expect(headers(6, ...shared)).toEqual([null, null, null]);
+});
+
+test('answers of 201 and 204 come whole, others when asked for', async () => {
+  const answers = [
+    new Response('{"id":1}', { status: 201, headers: { Location: 'a: b' } }),
+    new Response(null, { status: 204 }),
+    Response.json({ id: 2 }),
+    Response.json({ id: 2 }),
+    new Response(null, { headers: { 'X-Total': '7' } }),
+  ];
+  fakeService(() => answers.shift() ?? Response.error());
+  expect(await service.post('/a', {}, {}, {})).toMatchObject({
+    data: '{"id":1}',
+    statusCode: 201,
+    success: true,
+    headers: { location: 'a: b' },
+    config: { type: 'POST', headers: { 'content-type': 'application/json' } },
+  });
+  expect(await service.put('/a')).toMatchObject({ data: null, statusCode: 204, code: 'nocontent' });
+  expect(await service.get('/a')).toEqual({ id: 2 });
+  expect(await service.get('/a', {}, {}, { fullResponse: true })).toMatchObject({
+    data: { id: 2 },
+  });
+  expect(await service.head('/a')).toMatchObject({ 'x-total': '7' });
+});
+
+test('after a 401 the session has ended, and nothing is sent or settles any more', async () => {
+  const requests = fakeService(() => new Response('', { status: 401 }));
+  const onExpired = vi.fn();
+  Session.subscribe('EXPIRED', onExpired);
+  expect(await outcome(service.get('/a'))).toBe(unsettled);
+  expect(onExpired).toHaveBeenCalledWith({ irrevocable: false });
+  expect(await outcome(new BaseService().post('/a'))).toBe(unsettled);
+  expect(requests).toHaveLength(1);
+});
+
+test('requests end with their owner', async () => {
+  const requests = fakeService(() => new Promise(() => {}));
+  const owner = new BaseService({ abortableContext: new AbortableCollection() });
+  const running = owner.get('/a');
+  owner.abortRequestsAndDestroy();
+  expect(await outcome(running)).toEqual({ rejected: aborted });
+  expect(await outcome(owner.get('/a'))).toEqual({ rejected: aborted });
+  expect(requests).toHaveLength(1);
+  expect(messagePort.warning).not.toHaveBeenCalled();
+  expect(() => service.abortRequestsAndDestroy()).toThrow('This operation is unsupported');
+});
+
+test('an outage is told once, and again only after a request has succeeded', async () => {
+  let status = 503;
+  fakeService(() => Response.json({}, { status }));
+  const offline = { rejected: { errors: [{ key: 0 }] } };
+  const quiet = { canShowOfflineModal: false };
+  expect(await outcome(service.get('/a', {}, {}, quiet))).toMatchObject(offline);
+  expect(messagePort.warning).not.toHaveBeenCalled();
+  await Promise.all([outcome(service.get('/a')), outcome(service.post('/a'))]);
+  expect(messagePort.warning).toHaveBeenCalledTimes(1);
+  status = 200;
+  await service.get('/a');
+  status = 0;
+  vi.mocked(fetch).mockRejectedValue(new TypeError());
+  expect(await outcome(service.get('/a'))).toMatchObject(offline);
+  expect(messagePort.warning).toHaveBeenCalledTimes(2);
+
+  const offlineHandler = vi.fn(({ error }) => error.status);
+  expect(await service.get('/a', {}, {}, { offlineHandler })).toBe(0);
+});
+
+test('in the phone shell a read without an answer gives nothing, a write fails', async () => {
+  Object.assign(Device, { hybrid: true });
+  fakeService(() => new Response('', { status: 503 }));
+  expect(await service.get('/a')).toBeNull();
+  expect(await service.head('/a')).toBeNull();
+  expect(messagePort.warning).not.toHaveBeenCalled();
+  for (const write of ['post', 'put', 'patch', 'delete'] as const) {
+    expect(await outcome(service[write]('/a'))).toMatchObject({ rejected: { errors: [{}] } });
+  }
+  expect(messagePort.warning).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal takes one road: raw errors, the call’s handler, the client’s, a dialog', async () => {
+  class Own extends BaseService {
+    override errorHandler = () => 'client';
+  }
+  const raw = { rejected: { errorType: 'BASIC_SERVER_ERROR', errors: [{ message: 'No' }] } };
+  const errorHandler = () => 'call';
+  fakeService(refusal);
+  expect(
+    await outcome(service.get('/a', {}, {}, { isReturnErrors: true, errorHandler })),
+  ).toMatchObject(raw);
+  expect(await new Own().get('/a', {}, {}, { errorHandler })).toBe('call');
+  expect(await new Own().get('/a')).toBe('client');
+  expect(await outcome(new Own({ isReturnErrors: true }).get('/a'))).toMatchObject(raw);
+  expect(messagePort.error).not.toHaveBeenCalled();
+  expect(await outcome(service.get('/a'))).toMatchObject({ rejected: { status: 422 } });
+  expect(messagePort.error).toHaveBeenCalledTimes(1);
+});
+
+test('a signature serves one request that needs it', async () => {
+  const requests = fakeService(() => Response.json({}));
+  service.addSignature({ token: 'signed', ttl: 1000 });
+  await service.put('/ui/forms/W4/7');
+  await service.put('/ui/forms/i9/7/actions/SUBMIT');
+  await service.put('/ui/forms/i9/7/actions/SUBMIT');
+  service.addSignature({ token: 'late', ttl: 0 });
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  await service.delete('/ui/employees/7');
+  expect(requests.map(({ headers }) => headers.get('x-signature'))).toEqual([
+    null,
+    'signed',
+    null,
+    null,
+  ]);
+});
+
+test('while the page is being left a failure is silent, and counts once the page stays', async () => {
+  vi.useFakeTimers();
+  fakeService(refusal);
+  BaseService.start();
+  window.dispatchEvent(new Event('beforeunload'));
+  const settled = vi.fn();
+  service.post('/a').catch(settled);
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(settled).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(settled).toHaveBeenCalledWith(expect.objectContaining({ status: 422 }));
+  expect(messagePort.error).toHaveBeenCalledTimes(1);
+});
+
+test('a page of a replaced session sends nothing more, and asks before it reloads', async () => {
+  const requests = fakeService(() => Response.json({}));
+  await service.get('/a');
+  defaultHeaders['X-XSRF-TOKEN'] = 'mine';
+  setTokenCookie('other');
+  const leavePage = vi.spyOn(messagePort, 'leavePage').mockRejectedValue('dirty_check');
+  const rejected = { rejected: undefined };
+  expect(await Promise.all([outcome(service.post('/a')), outcome(service.get('/a'))])).toEqual([
+    rejected,
+    rejected,
+  ]);
+  expect(leavePage).toHaveBeenCalledTimes(1);
+  expect(await outcome(service.get('/a'))).toEqual(rejected);
+  expect(leavePage).toHaveBeenCalledTimes(1);
+  expect(reloadPage).not.toHaveBeenCalled();
+
+  leavePage.mockResolvedValue(undefined);
+  expect(await outcome(service.post('/a'))).toEqual(rejected);
+  expect(reloadPage).toHaveBeenCalledTimes(1);
+  expect(requests).toHaveLength(1);
+});

@@ -1,0 +1,278 @@
+import { $headers } from '@tovu/runtime';
+import { Session } from '../session/Session';
+import { Device } from '../shell/Device';
+import { AbortableCollection } from './AbortableCollection';
+import { PageExit } from './PageExit';
+import type {
+  AbortedRequest,
+  FullResponse,
+  Query,
+  RequestOptions,
+  RequestSettings,
+} from './requestTypes';
+import { ServerErrorHandler } from './ServerErrorHandler';
+import { isServiceAddress } from './serviceAddress';
+import {
+  addDefaultHeaders,
+  addSessionHeaders,
+  isSessionReplaced,
+  rejectForReload,
+} from './sessionHeaders';
+import { dropSignature, getSignatureFor, keepSignature } from './signature';
+import {
+  defaultHeaders,
+  type HeaderRecord,
+  mergeHeaders,
+  type RequestFailure,
+  sendRequest,
+  type TransportAnswer,
+} from './transport';
+
+export const BASE_URL = '/ta/rest';
+
+const UNREACHABLE = [0, 502, 503, 504];
+
+/**
+ * The road to the service's REST interface. Data services extend it or hold one, and name what they
+ * expect: `this.get<Team[]>('/ui/teams')`. Inside the phone shell a read gives null when the service
+ * can't be reached; a write without an answer has failed everywhere.
+ */
+export class BaseService {
+  private static isStarted = false;
+  private readonly isReturnErrors: boolean;
+  private readonly abortableContext?: AbortableCollection;
+
+  /** A subclass may take refusals over for all its requests. */
+  errorHandler?(failure: RequestFailure): unknown;
+
+  constructor({
+    isReturnErrors = false,
+    abortableContext,
+  }: { isReturnErrors?: boolean; abortableContext?: AbortableCollection } = {}) {
+    this.isReturnErrors = isReturnErrors;
+    this.abortableContext = abortableContext;
+  }
+
+  /** Reads the session's values from the page. The first request does it when nobody else has. */
+  static start() {
+    if (BaseService.isStarted) return;
+    BaseService.isStarted = true;
+    addSessionHeaders();
+    PageExit.start();
+  }
+
+  /** For one piece of work, which ends with `abortRequestsAndDestroy`. */
+  static createAbortableInstance() {
+    return new BaseService({ abortableContext: new AbortableCollection() });
+  }
+
+  abortRequestsAndDestroy() {
+    if (!this.abortableContext) throw new Error('This operation is unsupported');
+    this.abortableContext.abortAll();
+  }
+
+  get<T = unknown>(path: string, query?: Query, headers?: HeaderRecord, options?: RequestOptions) {
+    const url = toAddress(path) + this.composeQuery(query);
+    return this.makeRequest<T | null>(
+      { type: 'GET', url, headers, dataType: 'json', cache: false },
+      options,
+    );
+  }
+
+  /** Resolves with the headers of the answer alone. */
+  async head(path: string, query?: Query) {
+    const url = toAddress(path) + this.composeQuery(query);
+    const answer = await this.makeRequest<FullResponse | null>(
+      { type: 'HEAD', url, cache: false },
+      { fullResponse: true },
+    );
+    return answer?.headers ?? null;
+  }
+
+  post<T = unknown>(
+    path: string,
+    body?: unknown,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+  ) {
+    return this.sendJson<T>('POST', path, body, headers, options);
+  }
+
+  put<T = unknown>(
+    path: string,
+    body?: unknown,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+    dataType: RequestSettings['dataType'] = 'json',
+  ) {
+    const overridden = mergeHeaders(headers, { 'X-HTTP-Method-Override': 'PUT' });
+    return this.sendJson<T>('PUT', path, body, overridden, options, dataType);
+  }
+
+  patch<T = unknown>(
+    path: string,
+    body?: unknown,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+    dataType: RequestSettings['dataType'] = 'json',
+  ) {
+    return this.sendJson<T>('PATCH', path, body, headers, options, dataType);
+  }
+
+  delete<T = unknown>(
+    path: string,
+    query?: Query,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+  ) {
+    const url = toAddress(path) + this.composeQuery(query);
+    const overridden = mergeHeaders(headers, { 'X-HTTP-Method-Override': 'DELETE' });
+    return this.makeRequest<T>(
+      { type: 'DELETE', url, headers: overridden, dataType: 'json' },
+      options,
+    );
+  }
+
+  private sendJson<T>(
+    type: string,
+    path: string,
+    body: unknown,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+    dataType?: RequestSettings['dataType'],
+  ) {
+    const data = JSON.stringify(body);
+    const url = toAddress(path);
+    return this.makeRequest<T>(
+      { type, url, headers, data, contentType: 'application/json', dataType },
+      options,
+    );
+  }
+
+  /** For requests that the verbs don't cover. After the session's end it never settles. */
+  async makeRequest<T = unknown>(
+    settings: RequestSettings,
+    options: RequestOptions = {},
+  ): Promise<T> {
+    BaseService.start();
+    const isWrite = settings.type !== 'GET' && settings.type !== 'HEAD';
+    if (Session.isEnded()) return never();
+    if (isSessionReplaced()) return rejectForReload(isWrite);
+    if (this.abortableContext?.isDestroyed()) {
+      console.debug('[BaseService] Context was destroyed, therefore the request is skipped');
+      return rejectAborted();
+    }
+
+    const { config, isSigned } = complete(settings);
+    const request = sendRequest({
+      method: config.type,
+      url: config.url,
+      headers: config.headers,
+      body: config.data,
+      responseType: config.dataType,
+      cache: config.cache,
+    });
+    this.abortableContext?.add(request);
+    try {
+      const answer = await request.promise;
+      ServerErrorHandler.endOutage();
+      const isFull = options.fullResponse || answer.status === 201 || answer.status === 204;
+      return (isFull ? toFullResponse(answer, config) : answer.data) as T;
+    } catch (failure) {
+      return this.handleFailure(failure as RequestFailure, isWrite, options) as Promise<T>;
+    } finally {
+      if (isSigned) dropSignature();
+      this.abortableContext?.remove(request);
+    }
+  }
+
+  private async handleFailure(failure: RequestFailure, isWrite: boolean, options: RequestOptions) {
+    if (failure.statusText === 'abort') {
+      console.debug('[BaseService] Request was aborted by context');
+      return rejectAborted();
+    }
+    await PageExit.whenStaying();
+    if (failure.status === 401) {
+      Session.expire(false);
+      return never();
+    }
+    if (UNREACHABLE.includes(failure.status)) {
+      if (Device.hybrid && !isWrite) return null;
+      const defaultHandler = () => ServerErrorHandler.offlineHandler(options.canShowOfflineModal);
+      return options.offlineHandler
+        ? options.offlineHandler({ error: failure, defaultHandler })
+        : defaultHandler();
+    }
+    if (options.isReturnErrors) return ServerErrorHandler.rawErrorsHandler(failure);
+    if (options.errorHandler) return options.errorHandler(failure);
+    if (this.isReturnErrors) return ServerErrorHandler.rawErrorsHandler(failure);
+    return this.errorHandler ? this.errorHandler(failure) : ServerErrorHandler.handler(failure);
+  }
+
+  /** Headers that go with every request to the service from now on. */
+  setupAjax({ headers }: { headers?: HeaderRecord }) {
+    addDefaultHeaders(headers);
+  }
+
+  composeQuery(query?: Query | null) {
+    const entries = typeof query === 'object' ? Object.entries(query ?? {}) : [];
+    if (!entries.length) return '';
+    return `?${entries.map(([key, value]) => `${key}=${value ?? ''}`).join('&')}`;
+  }
+
+  addSignature(signature: { token: string; ttl: number }) {
+    warnOfSignature('addSignature');
+    keepSignature(signature);
+  }
+
+  removeSignature() {
+    warnOfSignature('removeSignature');
+    dropSignature();
+  }
+}
+
+function toAddress(path: string) {
+  return path.startsWith('http') ? path : BASE_URL + path;
+}
+
+/** Adds the headers that only the service gets. */
+function complete(settings: RequestSettings) {
+  const { contentType, type, url } = settings;
+  const isOwn = isServiceAddress(url);
+  const signature = isOwn ? getSignatureFor(type, url) : undefined;
+  const headers = mergeHeaders(
+    ...(isOwn ? [defaultHeaders, $headers.get()] : []),
+    contentType ? { 'Content-Type': contentType } : undefined,
+    settings.headers,
+    { 'x-signature': signature },
+  );
+  return { config: { ...settings, headers }, isSigned: Boolean(signature) };
+}
+
+function toFullResponse<T>(
+  { data, headers, status }: TransportAnswer<T>,
+  config: RequestSettings,
+): FullResponse<T> {
+  return {
+    data,
+    config,
+    success: true,
+    headers: Object.fromEntries(headers),
+    statusCode: status,
+    code: status === 204 || config.type === 'HEAD' ? 'nocontent' : 'success',
+  };
+}
+
+function never() {
+  return new Promise<never>(() => {});
+}
+
+function rejectAborted() {
+  return Promise.reject<never>({ isHttpRequestAborted: true } satisfies AbortedRequest);
+}
+
+function warnOfSignature(name: string) {
+  console.warn(
+    `${name} is deprecated and will be removed. Please bypass signature directly to particular request`,
+  );
+}

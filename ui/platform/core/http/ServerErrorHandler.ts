@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import { ERROR_KEYS } from '../UiConstants';
+import { messagePort } from './messagePort';
+import { renderServerMessages } from './serverMessageContent';
+import { type ServerFailure, toRawServerError } from './serverMessages';
+import type { RequestFailure } from './transport';
+
+/** What a request rejects with while the service can't be reached. */
+export interface OfflineRejection {
+  response: string;
+  errors: [{ key: typeof ERROR_KEYS.CONNECTION_OFFLINE; message: string }];
+}
+
+/** The roads that a failed request can take. Each returns a rejected promise. */
+export class ServerFailureRoads {
+  private isOutageKnown = false;
+
+  /** Shows the service's messages. */
+  readonly handler = (failure: ServerFailure): Promise<never> => {
+    show(() => messagePort.error({ content: renderServerMessages(failure) }));
+    return Promise.reject(failure);
+  };
+
+  /** Shows nothing: the caller gets the messages as a `RawServerError`. */
+  readonly rawErrorsHandler = (failure: RequestFailure): Promise<never> =>
+    Promise.reject(toRawServerError(failure));
+
+  /** Warns once in an outage, however many requests fail in it. */
+  readonly offlineHandler = (canShow = true): Promise<never> => {
+    const message = localize('core.connectionLost');
+    if (canShow && !this.isOutageKnown) {
+      this.isOutageKnown = true;
+      show(() => messagePort.warning({ id: 'connection_lost', content: message })).then((shown) => {
+        if (!shown) this.isOutageKnown = false;
+      });
+    }
+    const errors: OfflineRejection['errors'] = [{ key: ERROR_KEYS.CONNECTION_OFFLINE, message }];
+    return Promise.reject<never>({ response: message, errors } satisfies OfflineRejection);
+  };
+
+  /** A request has succeeded, so the next outage is news again. */
+  endOutage() {
+    this.isOutageKnown = false;
+  }
+}
+
+/** Dialogs are loaded when they are needed, which can fail too. */
+async function show(dialog: () => unknown) {
+  try {
+    await dialog();
+    return true;
+  } catch (error) {
+    console.error(error);
+    return false;
+  }
+}
+
+export const ServerErrorHandler = new ServerFailureRoads();

@@ -1,0 +1,18 @@
+import { vi } from 'vitest';
+
+/**
+ * For tests: answers every request of the page, and lists them. `mockRestore` of what it returns, or
+ * `vi.restoreAllMocks`, brings the network back.
+ */
+export function fakeService(answer: (request: Request) => Response | Promise<Response>) {
+  const requests: Request[] = [];
+  vi.spyOn(globalThis, 'fetch').mockImplementation((input, init) => {
+    const request = new Request(input, init);
+    requests.push(request.clone());
+    return new Promise((resolve, reject) => {
+      request.signal.addEventListener('abort', () => reject(request.signal.reason));
+      Promise.resolve(request).then(answer).then(resolve, reject);
+    });
+  });
+  return requests;
+}

@@ -1,0 +1,8 @@
+/** Reloads the outermost page; this one alone, when the outermost belongs to somebody else. */
+export function reloadPage() {
+  try {
+    (window.top ?? window).location.reload();
+  } catch {
+    location.reload();
+  }
+}

@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { escapeHTML } from '../dom/domUtils';
+import {
+  readServerMessages,
+  type ServerFailure,
+  type SystemMessage,
+  type UserMessage,
+} from './serverMessages';
+
+/** What an error dialog says about a failed request. */
+export function renderServerMessages(failure: ServerFailure): ReactNode {
+  const { user_messages, errors } = readServerMessages(failure);
+  if (user_messages?.length) return renderUserMessages(user_messages);
+  if (errors && !user_messages) return renderSystemErrors(errors, failure);
+  return localize('core.serverError');
+}
+
+/** The service's texts may hold markup, which is dropped. */
+export function renderUserMessages(messages: UserMessage[]) {
+  return messages.map(({ severity, text }, index) => (
+    <div className="error-item" key={index}>
+      <i className={`msg-${severity.toLowerCase()}-icon`} /> {escapeHTML(text)}{' '}
+    </div>
+  ));
+}
+
+export function renderSystemErrors(errors: SystemMessage[], failure: ServerFailure = {}) {
+  if (!errors.length) return renderRequestDetails(failure);
+  return errors.map(({ key, message }, index) => (
+    <div className="error-item" key={index}>
+      {key && `[${key}]`} {message}
+    </div>
+  ));
+}
+
+/** Without messages, what support needs to find the request. */
+function renderRequestDetails(failure: ServerFailure) {
+  const requestId = failure.getResponseHeader?.('RequestId');
+  return (
+    <>
+      <div className="error-item">
+        <i className="msg-error-icon" /> {localize('core.serverError')}
+      </div>
+      <div className="code-title">
+        {requestId ? (
+          <>
+            <span>{localize('core.requestId')}</span>:{requestId}
+          </>
+        ) : (
+          <>
+            <span>{localize('core.errorCode')}</span>: {failure.status} {failure.statusText}
+          </>
+        )}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import type { RequestFailure } from './transport';
+
+export const SERVER_MESSAGE_SEVERITIES = { ERROR: 'ERROR', WARN: 'WARN' } as const;
+export const SERVER_ERROR_TYPES = { BASIC_SERVER_ERROR: 'BASIC_SERVER_ERROR' } as const;
+
+export interface UserMessage {
+  severity: 'ERROR' | 'WARN' | 'INFO';
+  text: string;
+  details?: unknown;
+}
+
+export interface SystemMessage {
+  key?: string;
+  message: string;
+  details?: unknown;
+}
+
+/** The body of a refusal. With `user_messages`, the other two lists don't count. */
+export interface ServerMessageResponse {
+  user_messages?: UserMessage[];
+  errors?: SystemMessage[];
+  warnings?: SystemMessage[];
+}
+
+/** A message for the caller to place. The key is its position in its list. */
+export interface NormalizedMessage {
+  key: string;
+  message: string;
+  template: string;
+  details?: unknown;
+}
+
+/** What a request rejects with when its caller shows the messages itself. */
+export interface RawServerError {
+  status: number;
+  response: unknown;
+  errors: NormalizedMessage[];
+  warnings: NormalizedMessage[];
+  errorType: typeof SERVER_ERROR_TYPES.BASIC_SERVER_ERROR;
+}
+
+/** A failed request, or the body of its answer alone. */
+export type ServerFailure = Partial<RequestFailure> & ServerMessageResponse;
+
+export function readServerMessages(failure: ServerFailure): ServerMessageResponse {
+  const body = failure.responseJSON || failure;
+  return typeof body === 'object' ? body : {};
+}
+
+export function errorsFromUserMessages(messages: UserMessage[]) {
+  return normalizeUserMessages(messages, SERVER_MESSAGE_SEVERITIES.ERROR);
+}
+
+export function warningsFromUserMessages(messages: UserMessage[]) {
+  return normalizeUserMessages(messages, SERVER_MESSAGE_SEVERITIES.WARN);
+}
+
+function normalizeUserMessages(messages: UserMessage[], severity: UserMessage['severity']) {
+  return messages
+    .filter((message) => message.severity === severity)
+    .map(({ text, details }, index) => normalize(index, text, details));
+}
+
+export function errorsFromSystemErrors(errors: SystemMessage[] = []) {
+  return errors.map(({ message, details }, index) => normalize(index, message, details));
+}
+
+export const warningsFromSystemWarnings = errorsFromSystemErrors;
+
+function normalize(index: number, message: string, details: unknown): NormalizedMessage {
+  const normalized = { key: String(index), message, template: message };
+  return details ? { ...normalized, details } : normalized;
+}
+
+export function toRawServerError(failure: RequestFailure): RawServerError {
+  const { user_messages, errors, warnings } = readServerMessages(failure);
+  return {
+    status: failure.status,
+    response: failure.responseJSON,
+    errors: user_messages ? errorsFromUserMessages(user_messages) : errorsFromSystemErrors(errors),
+    warnings: user_messages
+      ? warningsFromUserMessages(user_messages)
+      : warningsFromSystemWarnings(warnings),
+    errorType: SERVER_ERROR_TYPES.BASIC_SERVER_ERROR,
+  };
+}

@@ -1,0 +1,19 @@
+/** Where the service lives, besides the page's own site. Set at start, from the build's settings. */
+export const serviceAddress = {
+  /** The site that local pages report to, such as "https://secure.example.com". */
+  secureHost: import.meta.env.VITE_SECURE_HOST ?? '',
+  /** A part of the page's address by which the service's embedded web host is recognised. */
+  embeddedHost: import.meta.env.VITE_EMBEDDED_HOST ?? '',
+  /** Further origins of the service, which may get the session's headers. */
+  origins: (import.meta.env.VITE_SERVICE_ORIGINS ?? '').split(' ').filter(Boolean) as string[],
+};
+
+/** Whether an address belongs to the service. Relative addresses do. */
+export function isServiceAddress(address: string) {
+  const { origin } = new URL(address, location.href);
+  return (
+    origin === location.origin ||
+    origin === serviceAddress.secureHost ||
+    serviceAddress.origins.includes(origin)
+  );
+}

@@ -1,0 +1,41 @@
+/** Requests that carry a fresh signature. ".*" stands for anything. */
+const SIGNING_ENDPOINTS = [
+  ['PUT', '/ui/recruitment/applicants/.*/action/sign'],
+  ['PUT', '/v1/p/benefit/change-requests/.*/actions/modify'],
+  ['PUT', '/v1/p/benefit/change-requests/.*/actions/submit'],
+  ['PUT', '/ui/checklists/.*/items/.*/status'],
+  ['PUT', '/ui/forms/custom/.*/actions/sign/.*'],
+  ['PUT', '/ui/forms/custom/.*/actions/submit'],
+  ['PUT', '/ui/employees/.*/pay/e-consent'],
+  ['DELETE', '/ui/employees/.*'],
+  ['PUT', '/ui/recruitment/applicants/job-applications/.*/actions/submit'],
+  ['PUT', '/ui/forms/W4/.*/actions/submit'],
+  ['PUT', '/ui/forms/I9/.*/actions/submit'],
+  ['PUT', '/ui/hr-actions/requests/.*/items/.*/fields/.*/sign'],
+  ['PUT', '/ui/forms/withholding/actions/mass-process'],
+  ['PUT', '/ui/forms/canadian-withholding/actions/mass-process'],
+] as const;
+
+/** The one token of the page. It serves one request. */
+let token: string | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Keeps a token for `ttl` ms. */
+export function keepSignature(signature: { token: string; ttl: number }) {
+  clearTimeout(timer);
+  token = signature.token;
+  timer = setTimeout(dropSignature, signature.ttl);
+}
+
+export function dropSignature() {
+  clearTimeout(timer);
+  token = undefined;
+}
+
+/** The token, when there is one and the request needs it. */
+export function getSignatureFor(method: string, url: string) {
+  const isSigned = SIGNING_ENDPOINTS.some(
+    ([signedMethod, pattern]) => signedMethod === method && new RegExp(pattern, 'i').test(url),
+  );
+  return isSigned ? token : undefined;
+}

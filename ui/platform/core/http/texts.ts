@@ -1,0 +1,10 @@
+export const texts = {
+  core: {
+    connectionLost: 'The service can’t be reached. Check your connection, then try again.',
+    serverError: 'Something went wrong on our side. Try again in a moment.',
+    requestId: 'request id',
+    errorCode: 'code',
+    sessionReplaced:
+      'You signed in to another session in this browser, so this page has to reload. Changes that you haven’t saved will be lost.',
+  },
+};

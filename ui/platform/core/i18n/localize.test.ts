@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { mergeTexts } from './addTexts';
+import { localize } from './localize';
+import { pseudoTexts } from './pseudoTexts';
+
+beforeEach(() => {
+  globalThis.__locales = {
+    'en-US': {
+      list: { add: 'Add', empty: '', count: 'Items ({0}) of {total}, {0}', days: ['Monday'] },
+    },
+    'ps-PS': { list: { add: 'Åðð' } },
+  };
+});
+
+test.each([
+  ['list.add', undefined, 'Add'],
+  ['list.days.0', undefined, 'Monday'],
+  ['list.count', [3], 'Items (3) of {total}, 3'],
+  ['list.count', { total: '$&', 0: 1 }, 'Items (1) of $&, 1'],
+])('finds %s with %o', (key, parameters, text) => {
+  expect(localize(key, parameters)).toBe(text);
+});
+
+test('an empty, missing or inherited text is reported, unless the caller knows', () => {
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  for (const key of ['list.empty', 'list.gone', 'list.add.more', 'list.constructor']) {
+    expect(localize(key)).toBe(`Lang.${key}`);
+  }
+  expect(report.mock.calls[1]).toEqual([
+    'There is no translation for key list.gone for en-US locale.',
+  ]);
+  localize('list.gone', null, true);
+  expect(report).toHaveBeenCalledTimes(4);
+});
+
+test('the first part that brings a text decides it; an empty one is filled later', () => {
+  const table = { core: { add: 'Add', later: '' } };
+  mergeTexts(table, { core: { add: 'Other', later: 'Later', save: 'Save' } });
+  expect(table).toEqual({ core: { add: 'Add', later: 'Later', save: 'Save' } });
+});
+
+test('pseudo-locales keep placeholders and markup, and show keys', () => {
+  const texts = { core: { greet: 'Hello <b>{name}</b>' } };
+  expect(pseudoTexts(texts, 'ps-PS')).toEqual({ core: { greet: 'Ĥéļļö <b>{name}</b>' } });
+  expect(pseudoTexts(texts, 'll-LL')).toEqual({ core: { greet: 'core.greet' } });
+  expect(localize('list.add', null, false, 'ps-PS')).toBe('[Åðð]');
+});

@@ -1,0 +1,39 @@
+import type { NavItem } from './navItems';
+
+/** Finds the entries of one menu tree by address, in the order of a walk over it. */
+export class MenuIndex {
+  private readonly byUrl = new Map<string, NavItem[]>();
+  private readonly byPath = new Map<string, NavItem[]>();
+  /** What every search in the tree answers, when it is there. */
+  private readonly only?: NavItem;
+
+  /**
+   * With `isExpandedAware`, an entry that is always expanded hides those after it in its list and
+   * all below it; at the top of the tree it is the one answer.
+   */
+  constructor(items: readonly NavItem[], isExpandedAware = true) {
+    const walk = (list: readonly NavItem[]) => {
+      for (const item of list) {
+        if (isExpandedAware && item.always_expanded && item.defaultURL) return item;
+        add(this.byUrl, item.url, item);
+        add(this.byPath, item.url.split('?', 1)[0] ?? '', item);
+        walk(item.children);
+      }
+      return undefined;
+    };
+    const expanded = walk(items);
+    if (expanded) this.only = { ...expanded, children: [] };
+  }
+
+  /** `isQueryIgnored` compares the entries' addresses without their queries. */
+  find(path: string, isQueryIgnored = true): NavItem[] {
+    if (this.only) return [this.only];
+    return (isQueryIgnored ? this.byPath : this.byUrl).get(path) ?? [];
+  }
+}
+
+function add(index: Map<string, NavItem[]>, key: string, item: NavItem) {
+  const items = index.get(key);
+  if (items) items.push(item);
+  else index.set(key, [item]);
+}

@@ -1,0 +1,55 @@
+/** A menu entry as the service sends it. */
+export interface MenuRecord {
+  /** A route, which may carry a query. */
+  url: string;
+  label?: string;
+  children?: MenuRecord[];
+  visible?: boolean;
+  /** False keeps the entry out of the phone app. */
+  hybrid?: boolean;
+  /** Other pages may ask about the entry's path in `context`. */
+  context?: boolean;
+  counter?: { type: string };
+  global_message?: string;
+  external_id?: string;
+  /** Together with `defaultURL`: the only entry that counts among those beside it. */
+  always_expanded?: boolean;
+  /** The page that an entry with children opens. */
+  defaultURL?: string;
+  hide_nav_bar?: boolean;
+}
+
+export interface NavItem extends MenuRecord {
+  children: NavItem[];
+  locator: string;
+  hasChildren: boolean;
+  hasVisibleChildren: boolean;
+  className: string;
+  /** The attribute by which classic markup opens the entry. */
+  navigate: string;
+  parent?: NavItem;
+  tabId: number;
+}
+
+export const NAV_TAB_IDS = { favorites: 0, employee: 1, manager: 2, settings: 3 } as const;
+/** In the order of their ids. */
+export const NAV_TABS = ['favorites', 'employee', 'manager', 'settings'] as const;
+export type NavTab = (typeof NAV_TABS)[number];
+
+export type MenuTrees<Item = MenuRecord> = Record<NavTab, Item[]>;
+
+export interface NavigationTree extends MenuTrees<NavItem> {
+  /** By path. */
+  context: Record<string, true>;
+  /** The kinds of all counters. */
+  counters: string[];
+  /** The tab to show; none in an empty menu. */
+  selected?: NavTab;
+}
+
+/** What the person has last chosen in the menu. */
+export interface DefaultTab {
+  /** One of `NAV_TAB_IDS`. */
+  selected?: number;
+  pinned?: boolean;
+}

@@ -1,0 +1,49 @@
+import { User } from '@tovu/runtime';
+import { groupDigits, isNumber, isNumericText, toPlainText } from './numberUtils';
+
+/** How numbers are written; what is left out is as the signed-in user has it. */
+interface NumberNotation {
+  decimalSeparator?: string;
+  groupSeparator?: string;
+}
+
+/** Writes all the digits that the value has, without rounding. */
+export function formatNumber(
+  value: number | string | null | undefined,
+  {
+    decimalSeparator = User.locale?.decimal_separator || '.',
+    groupSeparator = User.locale?.group_separator,
+  }: NumberNotation = {},
+) {
+  const text = toPlainText(value ?? '');
+  const point = text.indexOf('.');
+  if (point < 0) return groupDigits(text, groupSeparator);
+  return (
+    groupDigits(text.slice(0, point), groupSeparator) + decimalSeparator + text.slice(point + 1)
+  );
+}
+
+/** The number that a text in this notation stands for: 0 for an empty one, NaN for no number. */
+export function formatStringAsNumber(
+  text: string,
+  {
+    decimalSeparator = User.locale?.decimal_separator || '.',
+    groupSeparator = User.locale?.group_separator,
+  }: NumberNotation = {},
+) {
+  if (!text) return 0;
+  // Locales group with one of several blanks, people type the one on their keyboard.
+  const separator = groupSeparator && !groupSeparator.trim() ? /\s/g : (groupSeparator ?? '');
+  const plain = text.trim().replaceAll(separator, '').replace(decimalSeparator, '.');
+  return isNumericText(plain) ? Number(plain) : Number.NaN;
+}
+
+/** Cuts the fraction, or fills it with zeros, to a number of digits. */
+export function formatToPrecision(value: number | string, digits: number) {
+  const [whole = '', fraction = ''] = toPlainText(value).split('.');
+  return digits ? `${whole}.${fraction.slice(0, digits).padEnd(digits, '0')}` : whole;
+}
+
+export function formatPercent(value: unknown) {
+  return `${isNumber(value) ? value : ''}%`;
+}

@@ -1,0 +1,118 @@
+import { Config } from '@tovu/runtime';
+import { afterEach, expect, test, vi } from 'vitest';
+import { DirtyStateService } from './DirtyStateService';
+import { ExternalLeaveMode } from './ExternalLeaveMode';
+import { LeaveGuard, type LeavePageOptions } from './LeaveGuard';
+import { type LeaveDialogs, leaveDialogs } from './leaveDialogs';
+
+type Answer = 'onOk' | 'onCancel' | 'onContinue' | 'onAction';
+
+/** The user presses one button of whatever dialog comes. */
+function answer(button: Answer) {
+  const press = (dialog: Partial<Record<Answer, () => void>>) => dialog[button]?.();
+  const shown = { unsavedChanges: vi.fn(press), positiveDirtyCheck: vi.fn(press) };
+  vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation(shown.unsavedChanges);
+  vi.spyOn(leaveDialogs, 'positiveDirtyCheck').mockImplementation(shown.positiveDirtyCheck);
+  return shown satisfies LeaveDialogs;
+}
+
+/** What happens, in its order. */
+async function leave(options: LeavePageOptions = {}, guard = LeaveGuard.leavePage) {
+  const steps: string[] = [];
+  const promise = guard({
+    ...options,
+    onLeavePage: () => steps.push('leave'),
+    onStayOnPage: () => steps.push('stay'),
+  });
+  steps.push('asked');
+  await promise.then(
+    () => steps.push('left'),
+    (reason) => steps.push(reason),
+  );
+  return steps.join(' ');
+}
+
+const dropAll: (() => void)[] = [];
+function registerDirty(save?: Parameters<typeof DirtyStateService.registerPositiveCheckPlugin>[0]) {
+  const plugin = save
+    ? DirtyStateService.registerPositiveCheckPlugin(save)
+    : DirtyStateService.registerPlugin();
+  plugin.setDirty(true);
+  dropAll.push(() => plugin.unRegister());
+  return plugin;
+}
+
+afterEach(() => {
+  for (const drop of dropAll.splice(0).reverse()) drop();
+  vi.restoreAllMocks();
+});
+
+test('a clean page is left without a question', async () => {
+  const dialogs = answer('onCancel');
+  expect(await leave()).toBe('asked leave left');
+  expect(await leave({ isDirty: false })).toBe('asked leave left');
+  expect(dialogs.unsavedChanges).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['onOk', 'asked leave left'],
+  ['onCancel', 'asked stay dirty_check'],
+] as const)('unsaved changes: %s', async (button, steps) => {
+  const dialogs = answer(button);
+  expect(await leave({ isDirty: true, content: 'Really?' })).toBe(steps);
+  expect(dialogs.unsavedChanges.mock.lastCall?.[0]).toMatchObject({ content: 'Really?' });
+  registerDirty();
+  expect(await leave()).toBe(steps);
+});
+
+test.each([
+  ['onContinue', 'asked leave left'],
+  ['onCancel', 'asked stay dirty_check'],
+  ['onAction', 'asked stay dirty_check'],
+] as const)('a report that can be saved first: %s', async (button, steps) => {
+  const dialogs = answer(button);
+  const onDirtyActionCallback = vi.fn(({ onStay }) => onStay());
+  registerDirty({ onDirtyActionCallback });
+  expect(await leave()).toBe(steps);
+  expect(dialogs.unsavedChanges).not.toHaveBeenCalled();
+  expect(onDirtyActionCallback).toHaveBeenCalledTimes(button === 'onAction' ? 1 : 0);
+});
+
+test('a popup is judged by itself', async () => {
+  answer('onCancel');
+  const page = registerDirty();
+  dropAll.push(DirtyStateService.createScope());
+  expect(await leave({}, LeaveGuard.leavePopup)).toBe('asked leave left');
+  registerDirty();
+  expect(await leave({}, LeaveGuard.leavePopup)).toBe('asked stay dirty_check');
+  expect(await leave({ plugins: [page] }, LeaveGuard.leavePopup)).toBe('asked leave left');
+  expect(await leave({ isDirty: false }, LeaveGuard.leavePopup)).toBe('asked leave left');
+});
+
+test('a page that embeds the client can ask in its place', async () => {
+  answer('onCancel');
+  window.location.hash = '#/home?unSavedOff=y';
+  expect(await leave({ isDirty: true })).toBe('asked stay dirty_check');
+  Config.set({ isEmbedMode: true });
+  expect(await leave({ isDirty: true })).toBe('asked leave left');
+  Config.set({ isEmbedMode: false });
+  ExternalLeaveMode.setExternalParam(false);
+  window.location.hash = '';
+});
+
+test.each<[object, string]>([
+  [{ isDirty: 'yes' }, 'customDirtyState can be either undefined or boolean'],
+  [{ onLeavePage: 1 }, 'onLeavePage can be either undefined or function'],
+  [{ onStayOnPage: 1 }, 'onStayOnPage can be either undefined or function'],
+  [{ isDirty: true, plugins: [{}] }, 'dirty state could be controlled either'],
+])('wrong options %j are refused at once', (options, message) => {
+  expect(() => LeaveGuard.leavePage(options as LeavePageOptions)).toThrow(message);
+});
+
+test('until there are dialogs of our own, the browser asks', async () => {
+  const confirm = vi.spyOn(window, 'confirm').mockReturnValue(false);
+  expect(await leave({ isDirty: true })).toBe('asked stay dirty_check');
+  confirm.mockReturnValue(true);
+  expect(await leave({ isDirty: true })).toBe('asked leave left');
+  expect(confirm).toHaveBeenCalledWith('Your changes are not saved. Leave and lose them?');
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import type { DirtyStatePlugin } from './DirtyStatePlugin';
+import { type DirtyState, DirtyStateService } from './DirtyStateService';
+import { ExternalLeaveMode } from './ExternalLeaveMode';
+import { leaveDialogs } from './leaveDialogs';
+
+/** What the router and the popups get when the user stays. */
+export const DIRTY_CHECK = 'dirty_check';
+
+export interface LeavePageOptions {
+  /** The caller's own word in place of that of the plugins. */
+  isDirty?: boolean;
+  onLeavePage?: () => void;
+  onStayOnPage?: () => void;
+  /** What the dialog says. */
+  content?: ReactNode;
+  /** Only these count. */
+  plugins?: readonly DirtyStatePlugin[];
+}
+
+/** Asks the user before unsaved changes are lost. */
+export const LeaveGuard = {
+  /** Fulfils when the page may be left, and rejects with `DIRTY_CHECK` when the user stays. */
+  leavePage(options: LeavePageOptions = {}): Promise<void> {
+    return leave(options, () => DirtyStateService.getIsDirty(options.plugins));
+  },
+
+  /** The same for the popup on top: what lies below it doesn't count. */
+  leavePopup(options: LeavePageOptions = {}): Promise<void> {
+    const { isDirty, ...rest } = options;
+    checkExclusive(options);
+    return leave(typeof isDirty === 'boolean' ? options : rest, () =>
+      DirtyStateService.getIsLatestDirty(options.plugins),
+    );
+  },
+};
+
+function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<void> {
+  checkOptions(options);
+  const { isDirty, onLeavePage = () => {}, onStayOnPage = () => {}, content } = options;
+  if (ExternalLeaveMode.isHandledExternally()) return Promise.resolve().then(onLeavePage);
+  const state = isDirty === undefined ? getState() : { isDirty, positiveDirtyActions: null };
+  if (!state.isDirty) return Promise.resolve().then(onLeavePage);
+
+  return new Promise<boolean>((resolve) => {
+    const onLeave = () => resolve(true);
+    const onStay = () => resolve(false);
+    const { positiveDirtyActions } = state;
+    if (!positiveDirtyActions) {
+      leaveDialogs.unsavedChanges({ content, onOk: onLeave, onCancel: onStay });
+      return;
+    }
+    const onAction = () => positiveDirtyActions[0]({ onContinue: onLeave, onStay });
+    leaveDialogs.positiveDirtyCheck({ content, onCancel: onStay, onContinue: onLeave, onAction });
+  }).then((isLeaving) => {
+    if (isLeaving) {
+      onLeavePage();
+      return;
+    }
+    onStayOnPage();
+    throw DIRTY_CHECK;
+  });
+}
+
+function checkOptions(options: LeavePageOptions) {
+  const { isDirty, onLeavePage, onStayOnPage } = options;
+  if (isDirty !== undefined && typeof isDirty !== 'boolean') {
+    throw new Error('customDirtyState can be either undefined or boolean');
+  }
+  for (const [name, callback] of Object.entries({ onLeavePage, onStayOnPage })) {
+    if (callback === undefined || typeof callback === 'function') continue;
+    throw new Error(`${name} can be either undefined or function`);
+  }
+  checkExclusive(options);
+}
+
+function checkExclusive({ isDirty, plugins = [] }: LeavePageOptions) {
+  if (typeof isDirty !== 'boolean' || plugins.length === 0) return;
+  throw new Error(
+    'dirty state could be controlled either with the isDirty check or with a list of plugins',
+  );
+}

@@ -1,0 +1,8 @@
+import { classicHost } from '../navigation/classicHost';
+import {
+  HostPageStatePersistence,
+  type PageState,
+  type PageStatePersistence,
+  RouterPageStatePersistence,
+} from './PageStatePersistence';
+import { PAGE_STATE_KEYS } from './pageStateKeys';

@@ -1,0 +1,64 @@
+import { throwErrorInDev } from '../errors/debugUtils';
+import type { ModifiersValue } from './classNames';
+
+/** Lets through the modifier classes that a component declares, and reports the others. */
+export class ModifiersValidator {
+  constructor(
+    readonly availableModifiers: Readonly<Record<string, true>> = {},
+    /** Wrong names only bring a warning, and are applied. */
+    readonly isSoftError = false,
+  ) {}
+
+  /** The first name that the component doesn't declare; a record's keys count, true or false. */
+  getInvalidModifiers(value: ModifiersValue) {
+    return listNames(value).find((name) => !this.isAvailable(name));
+  }
+
+  getModifiers(value: ModifiersValue): string[] {
+    if (!value || Object.keys(this.availableModifiers).length === 0) return [];
+    const invalid = this.getInvalidModifiers(value);
+    if (invalid !== undefined) {
+      this.report(
+        `Not valid modifiers: ${invalid}. The component only supports modifiers:\n${Object.keys(this.availableModifiers)}. See ui/decision-log/DR-0001-CC-Style-Modification-Convention.md for details.`,
+      );
+    }
+    const names = listApplied(value);
+    return this.isSoftError ? names : names.filter((name) => this.isAvailable(name));
+  }
+
+  /** False when there is nothing to check; a modifier among the class names is reported. */
+  checkClassNamesForModifiers(classNames: unknown) {
+    if (typeof classNames !== 'string' || !classNames) return false;
+    if (classNames.split(' ').some((name) => this.isAvailable(name))) {
+      this.report(
+        'Invalid use of modifiers inside the `classNames` prop. Please use the `modifiers` prop instead.',
+      );
+    }
+    return true;
+  }
+
+  private isAvailable(name: string) {
+    return Object.hasOwn(this.availableModifiers, name);
+  }
+
+  private report(message: string) {
+    if (this.isSoftError) console.warn(message);
+    else throwErrorInDev(message);
+  }
+}
+
+function listNames(value: ModifiersValue): readonly string[] {
+  if (!value) return [];
+  if (typeof value === 'string') return value.split(' ');
+  return isList(value) ? value : Object.keys(value);
+}
+
+function listApplied(value: NonNullable<ModifiersValue>): string[] {
+  if (typeof value === 'string') return value.split(' ').filter(Boolean);
+  if (isList(value)) return [...value];
+  return Object.keys(value).filter((name) => value[name]);
+}
+
+function isList(value: object): value is readonly string[] {
+  return Array.isArray(value);
+}

@@ -1,0 +1,54 @@
+import { createElement, type FunctionComponent, useLayoutEffect, useState } from 'react';
+import type { AnyComponent } from '../wrapper';
+import type { StateObserver } from './StateObserver';
+
+/** A property of a piece that follows a value of the component that owns the state. */
+export interface Binding {
+  path: string;
+  propName: string;
+  /** The path leads into the owner's props, not its state. */
+  isProps?: boolean;
+  /** A property through which the piece reports changes back. */
+  propUpdater?: { propName: string; callback: (...args: never[]) => unknown };
+}
+
+export interface Piece {
+  bindings: readonly Binding[];
+  bindingsStatic?: readonly { propName: string; propValue: unknown }[];
+  component: AnyComponent;
+}
+
+/** Makes a component that can be drawn anywhere and still follows the owner's state. */
+export function ConnectedComponentWrapper({
+  mainStateObserver,
+  bindings,
+  bindingsStatic = [],
+  component,
+}: Piece & { mainStateObserver: StateObserver }): FunctionComponent<object> {
+  const updaters = bindings.flatMap(({ propUpdater }) => propUpdater ?? []);
+  const fixed = {
+    ...Object.fromEntries(updaters.map(({ propName, callback }) => [propName, callback])),
+    ...Object.fromEntries(bindingsStatic.map(({ propName, propValue }) => [propName, propValue])),
+  };
+  const unbound = Object.fromEntries(bindings.map(({ propName }) => [propName, undefined]));
+
+  const Connected: FunctionComponent<object> = (props) => {
+    const [bound, setBound] = useState<Record<string, unknown>>(unbound);
+    useLayoutEffect(() => {
+      const callbacks = bindings.map(({ path, isProps, propName }) => {
+        const callback = (value: unknown) =>
+          setBound((current) => {
+            return current[propName] === value ? current : { ...current, [propName]: value };
+          });
+        mainStateObserver.subscribe({ path, isProps, callback });
+        return callback;
+      });
+      return () => {
+        for (const callback of callbacks) mainStateObserver.unsubscribe(callback);
+      };
+    }, []);
+    return createElement(component as FunctionComponent<object>, { ...props, ...bound, ...fixed });
+  };
+  Connected.displayName = 'ConnectedComponentWrapper';
+  return Connected;
+}

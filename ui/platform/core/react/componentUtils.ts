@@ -1,0 +1,29 @@
+import { getComponentDisplayName } from './getComponentDisplayName';
+
+export { withAbortableContext } from './withAbortableContext';
+export { getComponentDisplayName };
+
+/** The display name, without the mark of a styled component. */
+export function getComponentName(component: { displayName?: string; name?: string }) {
+  return getComponentDisplayName(component).replace('Styled(', '').replace(')', '');
+}
+
+/** The "data-test" value of a form control's part. */
+export function buildDataTestKey(...parts: (string | number | false | null | undefined)[]) {
+  return parts.filter(Boolean).join('--');
+}
+
+/** Drops the failure of a request that ended with its component; any other goes on. */
+export function componentErrorHandler(error: unknown) {
+  if (!isAborted(error)) throw error;
+  console.debug('A request was dropped, since its component is gone.');
+}
+
+function isAborted(error: unknown) {
+  return (
+    typeof error === 'object' &&
+    error !== null &&
+    'isHttpRequestAborted' in error &&
+    error.isHttpRequestAborted === true
+  );
+}

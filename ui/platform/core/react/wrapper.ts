@@ -1,0 +1,61 @@
+import { type Component, createElement, type FunctionComponent, type Ref } from 'react';
+import { getComponentDisplayName } from './getComponentDisplayName';
+
+type AnyFunctionComponent = (props: never) => ReturnType<FunctionComponent>;
+type AnyClassComponent = new (props: never) => Component;
+/** `memo`, `lazy` and the like are functions to the compiler only. */
+export type AnyComponent = AnyFunctionComponent | AnyClassComponent;
+
+/** What a caller may pass to a component, the reference to a class instance included. */
+export type PropsOf<C extends AnyComponent> = C extends new (
+  props: infer Props,
+) => infer Instance
+  ? Props & { ref?: Ref<Instance> }
+  : C extends (props: infer Props) => unknown
+    ? Props
+    : never;
+
+type Without<Props, Names> = { [Name in keyof Props as Exclude<Name, Names>]: Props[Name] };
+type Statics<C> = Omit<C, keyof FunctionComponent | 'prototype' | 'contextType'>;
+
+/** The component without the props that are supplied to it, and with those that this takes. */
+export type Wrapped<C extends AnyComponent, Supplied, Taken = unknown> = FunctionComponent<
+  Without<PropsOf<C>, keyof Supplied> & Taken
+> &
+  Statics<C>;
+
+/**
+ * Makes a higher-order component out of a hook: what the hook returns is laid over the caller's
+ * props, which the hook gets to see. References and statics reach the component as if it stood alone.
+ */
+export function wrapper<Supplied extends object, Taken extends object = object>(
+  name: string,
+  useProps: (props: Taken) => Supplied,
+) {
+  return <C extends AnyComponent>(component: C): Wrapped<C, Supplied, Taken> => {
+    const Inner = component as unknown as FunctionComponent<object>;
+    const Outer: FunctionComponent<Taken> = (props) =>
+      createElement(Inner, { ...props, ...useProps(props) });
+    Outer.displayName = `${name}(${getComponentDisplayName(Inner)})`;
+    return copyStatics(component, Outer) as unknown as Wrapped<C, Supplied, Taken>;
+  };
+}
+
+const OWN = new Set<PropertyKey>([
+  ...['length', 'name', 'prototype', 'caller', 'callee', 'arguments'],
+  ...['displayName', 'defaultProps', 'propTypes', 'contextType'],
+  ...['getDerivedStateFromProps', 'getDerivedStateFromError'],
+  ...['$$typeof', 'render', 'compare', 'type', '_payload', '_init'],
+]);
+
+/** Carries a component's static members over, those of its base classes too. */
+export function copyStatics<Target extends object>(source: object, target: Target): Target {
+  const base = Object.getPrototypeOf(source);
+  if (base && base !== Function.prototype && base !== Object.prototype) copyStatics(base, target);
+  for (const key of Reflect.ownKeys(source)) {
+    const member = Object.getOwnPropertyDescriptor(source, key);
+    if (member && !OWN.has(key))
+      Object.defineProperty(target, key, { ...member, configurable: true });
+  }
+  return target;
+}

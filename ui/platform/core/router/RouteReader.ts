@@ -1,0 +1,98 @@
+import { __UNSAFE__ } from '@tovu/runtime';
+import { NavigationModel } from '../navigation/NavigationModel';
+import { splitQuery } from './routes';
+
+/** Where the client stands; remote modules share the record. */
+export const current = __UNSAFE__.router.state;
+
+/** What others may know of the route. */
+export class RouteReader {
+  get path() {
+    return current.path;
+  }
+
+  get ref() {
+    return current.ref;
+  }
+
+  get viewPath() {
+    return current.viewPath;
+  }
+
+  get feature() {
+    return current.feature;
+  }
+
+  get function() {
+    return current.func;
+  }
+
+  get view() {
+    return current.view;
+  }
+  set view(name: string) {
+    current.view = name;
+  }
+
+  get params() {
+    return current.params;
+  }
+  set params(params: Record<string, string> | '') {
+    current.params = params;
+  }
+
+  get routes() {
+    return current.routes;
+  }
+
+  /** The address is on its way back to a page that has refused to be left. */
+  get silent() {
+    return current.silent;
+  }
+
+  get defaultUrl() {
+    return NavigationModel.getDefaultTab();
+  }
+
+  /** The path that was shown last. */
+  get() {
+    return current.routes.at(-1);
+  }
+
+  getFeature() {
+    return current.feature;
+  }
+
+  getFunction() {
+    return current.func;
+  }
+
+  getView() {
+    return current.view;
+  }
+
+  getViewPath() {
+    return current.viewPath;
+  }
+
+  /** With its query. */
+  getFullPath() {
+    return current.path;
+  }
+
+  getRef() {
+    return current.ref;
+  }
+
+  getParams(): Record<string, string> {
+    return current.params || {};
+  }
+
+  getParam(name: string): string | undefined {
+    return this.getParams()[name];
+  }
+
+  protected getPathWithoutQuery() {
+    return splitQuery(current.path)[0];
+  }
+}

@@ -1,0 +1,301 @@
+import { User } from '@tovu/runtime';
+import { DIRTY_CHECK as DIRTY_CHECK_REJECTION } from '../pageState/LeaveGuard';
+import { encodeQueryParams } from '../text/urlUtils';
+import { getLoginUrl, toLoginPage } from './login';
+import { type HistoryState, PageEntry } from './PageEntry';
+import { current, RouteReader } from './RouteReader';
+import {
+  describeRoute,
+  getFirstScreen,
+  type Route,
+  type RouteInfo,
+  resolveHash,
+  resolveRoute,
+} from './routes';
+import { runHandlerChain } from './runHandlerChain';
+
+export type { HistoryState, RouteInfo };
+/** The reason with which a handler keeps the page that is shown. */
+export { DIRTY_CHECK_REJECTION };
+
+/** Values may be anything that an address can hold. */
+export type RouteParams = Record<string, unknown>;
+export type LeaveHandler = (isSkipDirtyChecking: boolean) => unknown;
+/** `replace` and `restore` bring no flag. */
+export type RouteHandler = (route: RouteInfo, isSkipDirtyChecking?: boolean) => unknown;
+
+/**
+ * Shows the page that the hash of the address names: "#feature/function/view?query".
+ *
+ * A change takes two steps. First the page that is shown is asked whether it may be left; until it
+ * has answered, further changes join the question. Then comes the page at which the history stands.
+ */
+export class HashRouter extends RouteReader {
+  readonly toLoginPage = toLoginPage;
+
+  private readonly entry = new PageEntry();
+  private leaveHandlers: readonly LeaveHandler[] = [];
+  private replaceHandlers: readonly (() => unknown)[] = [];
+  private routeHandlers: readonly RouteHandler[] = [];
+  private restoreHandlers: readonly RouteHandler[] = [];
+  /** The open question. */
+  private leaving?: Promise<void>;
+  /** Counts the pages: when one fails after the next has come, that changes nothing. */
+  private turn = 0;
+
+  get loginUrl() {
+    return getLoginUrl();
+  }
+
+  /** Shows the first page, and follows the address from now on. */
+  init() {
+    this.entry.start();
+    // A move between entries with the same hash brings the first alone, and one in a page that is
+    // still loading the second first.
+    window.addEventListener('popstate', this.handleMove);
+    window.addEventListener('hashchange', this.handleMove);
+    this.show();
+  }
+
+  stop() {
+    window.removeEventListener('popstate', this.handleMove);
+    window.removeEventListener('hashchange', this.handleMove);
+  }
+
+  /** Marks the entry as the first screen, unless it knows better. */
+  checkFirstScreen() {
+    const { isFirstScreen = true } = this.getState();
+    this.update(this.getParams(), { isFirstScreen });
+  }
+
+  navigate(address: string, state?: HistoryState, isSkipDirtyChecking = false) {
+    const { path } = resolveRoute(address);
+    const next = { isLinked: true, ...state };
+    if (toAddress(path) === location.href) {
+      if (state) this.entry.write(next);
+      return;
+    }
+    this.entry.locate();
+    location.hash = path;
+    this.entry.push(next);
+    current.isSkipDirtyChecking = isSkipDirtyChecking;
+  }
+
+  /** Shows another page in place of this one, without a new entry in the history. */
+  async replace({ to, state }: { to: string; state?: HistoryState }) {
+    try {
+      await this.leave(() => runHandlerChain(this.replaceHandlers));
+    } catch (reason) {
+      console.error('Failed route replacement.', reason);
+      this.restore();
+      return;
+    }
+    // Unless the user has gone elsewhere while the page was asked.
+    if (this.entry.isCurrent()) {
+      const first = this.isFirstScreen() && { isFirstScreen: true };
+      this.entry.write({ ...state, ...first }, toAddress(resolveRoute(to).path));
+    }
+    this.show({ isReplacement: true });
+  }
+
+  back({ times = 1 }: { times?: number } = {}) {
+    history.go(-times);
+  }
+
+  goToFirstScreen() {
+    this.navigate(getFirstScreen());
+  }
+
+  /** Changes the query and the state of the entry; the page stays as it is. */
+  update(params?: RouteParams | null, state?: HistoryState, isStateCleared = false) {
+    const previous = isStateCleared && !state ? {} : this.getState();
+    const next = state?._id ? state : { ...previous, ...state };
+    const isFirstScreen = Boolean(next.isFirstScreen);
+    if (!params) {
+      this.entry.write({ ...next, isFirstScreen });
+      return;
+    }
+    const query = encodeQueryParams(params);
+    const path = this.getPathWithoutQuery() + (query && `?${query}`);
+    this.entry.write({ ...next, isFirstScreen }, toAddress(path));
+    if (isFirstScreen) keepFirstScreen(path);
+    this.enter(resolveRoute(path));
+  }
+
+  removeParams(names: readonly string[] = []) {
+    if (!current.params) return;
+    const kept = Object.entries(current.params).filter(([name]) => !names.includes(name));
+    this.update(Object.fromEntries(kept));
+  }
+
+  addParams(params: RouteParams = {}, state?: HistoryState, isStateCleared?: boolean) {
+    this.update({ ...this.getParams(), ...params }, state, isStateCleared);
+  }
+
+  /** Puts another hash in place of the current one, and draws its page when asked to. */
+  async updateLocation(hash: string, isRouted = false) {
+    if (isRouted && !(await this.mayLeave(false))) return;
+    if (this.entry.isCurrent()) {
+      const { params } = this.enter(resolveRoute(hash));
+      this.update(params, { ...this.getState(), _id: Date.now() });
+    }
+    if (isRouted) this.show();
+  }
+
+  /** Brings the address back to the page that has refused to be left. */
+  restore() {
+    current.silent = true;
+    if (!this.entry.returnTo()) this.arrive();
+  }
+
+  getState(): HistoryState {
+    return this.entry.read();
+  }
+
+  getStateProperty<Name extends keyof HistoryState>(name: Name): HistoryState[Name] {
+    return this.getState()[name];
+  }
+
+  isFirstScreen() {
+    return Boolean(this.getState().isFirstScreen);
+  }
+
+  /** Takes the page away before another comes; a rejection with `DIRTY_CHECK_REJECTION` keeps it. */
+  onBeforeRouteChange(handler: LeaveHandler) {
+    this.leaveHandlers = add(this.leaveHandlers, handler);
+  }
+
+  /** The same before `replace`, where any rejection keeps the page. */
+  onBeforeReplaceRoute(handler: () => unknown) {
+    this.replaceHandlers = add(this.replaceHandlers, handler);
+  }
+
+  /** Draws a page. When that fails, the first screen comes instead. */
+  routeChange(handler: RouteHandler) {
+    this.routeHandlers = add(this.routeHandlers, handler);
+  }
+
+  removeRouteChange(handler: RouteHandler) {
+    this.routeHandlers = this.routeHandlers.filter((other) => other !== handler);
+  }
+
+  /** Hears of a page that has refused to be left, once the address is its own again. */
+  onRouteRestored(handler: RouteHandler) {
+    this.restoreHandlers = add(this.restoreHandlers, handler);
+  }
+
+  offRouteRestored(handler: RouteHandler) {
+    this.restoreHandlers = this.restoreHandlers.filter((other) => other !== handler);
+  }
+
+  private readonly handleMove = ({ type }: Event) => {
+    // `navigate` completes its entry after the browser has told of it.
+    queueMicrotask(() => this.follow(type === 'popstate'));
+  };
+
+  private follow(isTraversal: boolean) {
+    const isSkipDirtyChecking = current.isSkipDirtyChecking;
+    current.isSkipDirtyChecking = false;
+    this.entry.locate();
+    if (this.leaving) return;
+    if (current.silent) {
+      if (this.entry.isCurrent()) this.arrive();
+      else if (isTraversal) this.entry.returnTo();
+    } else if (resolveHash().path === current.path) {
+      this.entry.take();
+    } else {
+      this.change(isSkipDirtyChecking);
+    }
+  }
+
+  private async change(isSkipDirtyChecking: boolean) {
+    if (await this.mayLeave(isSkipDirtyChecking)) this.show({ isSkipDirtyChecking });
+  }
+
+  private async mayLeave(isSkipDirtyChecking: boolean) {
+    try {
+      await this.leave(() => runHandlerChain(this.leaveHandlers, isSkipDirtyChecking));
+    } catch (reason) {
+      if (reason === DIRTY_CHECK_REJECTION) {
+        this.restore();
+        return false;
+      }
+      // A page that fails to go must not hold the user.
+      console.error('Failed to leave the page.', reason);
+    }
+    return true;
+  }
+
+  private leave(ask: () => Promise<void>) {
+    this.leaving ??= ask().finally(() => {
+      this.leaving = undefined;
+    });
+    return this.leaving;
+  }
+
+  /** Draws the page at which the history stands. */
+  private show({ isReplacement = false, isSkipDirtyChecking = false } = {}) {
+    const last = this.entry.take();
+    const route = this.enter(resolveHash());
+    this.identify();
+    this.turn += 1;
+    const { turn } = this;
+    const flags: [boolean?] = isReplacement ? [] : [isSkipDirtyChecking];
+    runHandlerChain(this.routeHandlers, route, ...flags).catch((reason) => {
+      if (turn !== this.turn) return;
+      if (isReplacement) {
+        console.error('Failed route load after replacement.', reason);
+      } else if (reason === DIRTY_CHECK_REJECTION) {
+        this.entry.giveBack(last);
+        this.restore();
+      } else {
+        console.error('Failed route change. Restoring navigating to first screen', reason);
+        this.goToFirstScreen();
+      }
+    });
+  }
+
+  private arrive() {
+    current.silent = false;
+    this.entry.settle();
+    const route = this.enter(resolveHash());
+    this.identify();
+    runHandlerChain(this.restoreHandlers, route).catch((reason) => {
+      console.error('Failed route restore.', reason);
+    });
+  }
+
+  private enter(route: Route) {
+    const { function: func, ...info } = describeRoute(route);
+    Object.assign(current, info, { func });
+    current.routes.push(info.path);
+    return { ...info, function: func };
+  }
+
+  /** An entry keeps the id that it got when it was first shown. */
+  private identify() {
+    const state = this.getState();
+    const _id = state._id ?? Date.now();
+    if (!state._id) this.entry.write({ ...state, _id });
+    current.recentRoutesIds = [...current.recentRoutesIds, _id].slice(-2);
+  }
+}
+
+function add<Handler>(handlers: readonly Handler[], handler: Handler) {
+  return typeof handler === 'function' ? [...handlers, handler] : handlers;
+}
+
+/** The page's whole address with another hash. */
+function toAddress(hash: string) {
+  return new URL(`#${hash}`, location.href).href;
+}
+
+/** The first screen comes back with the parameters that it was left with. */
+function keepFirstScreen(path: string) {
+  const firstScreen = getFirstScreen();
+  if (!firstScreen || !path.includes(firstScreen)) return;
+  if (resolveRoute(path).ref !== resolveRoute(firstScreen).ref) return;
+  User.set({ first_screen: { ...User.first_screen, target_url: path } });
+}
+
+export const Router = new HashRouter();

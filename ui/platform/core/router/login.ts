@@ -1,0 +1,69 @@
+import { User } from '@tovu/runtime';
+import { parseQueryString } from '../coreUtils/addresses';
+import { classicHost } from '../navigation/classicHost';
+import { openPage } from '../navigation/openPage';
+import { SessionTokens } from '../session/SessionTokens';
+import { StorageService } from '../storage/StorageService';
+import { getCompanySNFromPath } from '../text/urlUtils';
+import { DEVICE_KEYS, type UserConfig } from '../user/UserConfig';
+
+/** The login page's kind, by the "Ext" of the page's own address. */
+const PAGE_KINDS = new Map([
+  ['careers', 'careers'],
+  ['jobs', 'careers'],
+  ['preboarding', 'preboarding'],
+  ['clock', 'clock'],
+  ['kiosk', 'kiosk'],
+]);
+
+/** The login page of the user's company. */
+export function getLoginUrl() {
+  const shortName = User.company?.short_name;
+  const company = shortName ? encodeURIComponent(shortName) : getCompanySNFromPath() || 'Default';
+  if (classicHost.isInClassicHost()) return `/ta/${company}.login?`;
+  const kind = PAGE_KINDS.get(parseQueryString(location.search).Ext ?? '') ?? 'login';
+  return `/ta/${company}.${kind}?@rtm=1`;
+}
+
+/**
+ * Ends the session at the login page. With the mobile ticket the user is signed in again there;
+ * without it the phone forgets the ticket.
+ */
+export async function toLoginPage({
+  withMobileTicket = false,
+  sid,
+}: {
+  withMobileTicket?: boolean;
+  sid?: string;
+} = {}) {
+  const loginUrl = getLoginUrl();
+  try {
+    const session = encodeURIComponent(SessionTokens.getActiveSessionId() ?? 'null');
+    const address = `${loginUrl}${sid ? `&sid=${encodeURIComponent(sid)}` : ''}&logout=1&ActiveSessionId=${session}`;
+    if (!withMobileTicket) await forgetMobileTicket();
+    openPage(withMobileTicket ? await addMobileTicket(address) : address);
+  } catch (error) {
+    console.error('The login page opens without its parameters.', error);
+    openPage(loginUrl);
+  }
+}
+
+async function addMobileTicket(address: string) {
+  try {
+    const { mobileToken } = await readUserConfig();
+    return mobileToken ? `${address}&MobileTicket=${encodeURIComponent(mobileToken)}` : address;
+  } catch (error) {
+    console.error('The mobile ticket could not be read.', error);
+    return address;
+  }
+}
+
+async function forgetMobileTicket() {
+  const { mobileToken, ...userConfig } = await readUserConfig();
+  if (mobileToken) await StorageService.setAsync(DEVICE_KEYS.USER_CONFIG, userConfig);
+}
+
+/** An empty text stands for a user who has been forgotten. */
+async function readUserConfig(): Promise<UserConfig> {
+  return (await StorageService.getAsync<UserConfig | ''>(DEVICE_KEYS.USER_CONFIG)) || {};
+}

@@ -1,0 +1,72 @@
+import { User } from '@tovu/runtime';
+import { parseQueryString } from '../coreUtils/addresses';
+import { HOME_REF, NavigationModel } from '../navigation/NavigationModel';
+
+/** A page's address within the client, and what the menu calls the page. */
+export interface Route {
+  path: string;
+  ref: string;
+}
+
+/** What the handlers of a route get. */
+export interface RouteInfo extends Route {
+  feature: string;
+  function: string;
+  view: string;
+  viewPath: string;
+  params: Record<string, string>;
+}
+
+/** The page that an address leads to: entries with children lead on to one of them. */
+export function resolveRoute(address: string): Route {
+  const met = new Set<string>();
+  let target = address;
+  while (true) {
+    const [path, query] = splitQuery(target);
+    if (!path) return { path: NavigationModel.getDefaultTab() + query, ref: '' };
+    const item = NavigationModel.getNavItems(path)[0];
+    // An entry may lead back to one met before, or to itself.
+    if (!item?.hasChildren || !item.defaultURL || met.has(path)) return { path: target, ref: path };
+    met.add(path);
+    target = joinQuery(item.defaultURL, query);
+  }
+}
+
+/** The page that the hash of the page's address stands for. */
+export function resolveHash(hash = location.hash): Route {
+  const address = hash.replace('#', '');
+  const [path, query] = splitQuery(address);
+  const firstScreen = getFirstScreen();
+  if ((path || firstScreen) === HOME_REF) {
+    return resolveRoute(NavigationModel.getDefaultTab() + query);
+  }
+  return resolveRoute(path ? address : firstScreen);
+}
+
+/** The address of the page that the person starts with. */
+export function getFirstScreen() {
+  return User.first_screen?.target_url ?? '';
+}
+
+export function describeRoute({ path, ref }: Route): RouteInfo {
+  const segments = splitQuery(path)[0].split('/');
+  return {
+    path,
+    ref,
+    feature: segments[0] ?? '',
+    function: segments[1] ?? '',
+    view: segments.at(-1) ?? '',
+    viewPath: segments.slice(0, Math.max(2, segments.length - 1)).join('/'),
+    params: parseQueryString(path),
+  };
+}
+
+/** The query keeps its "?". */
+export function splitQuery(address: string): [path: string, query: string] {
+  const start = address.indexOf('?');
+  return start < 0 ? [address, ''] : [address.slice(0, start), address.slice(start)];
+}
+
+function joinQuery(address: string, query: string) {
+  return address.includes('?') ? address + query.replace('?', '&') : address + query;
+}

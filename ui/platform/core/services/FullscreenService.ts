@@ -1,0 +1,78 @@
+import { type Handler, Observer } from '../events/Observer';
+
+export const FULL_SCREEN_EVENTS = {
+  OPEN: 'FULL_SCREEN_OPEN_EVENT',
+  CLOSE: 'FULL_SCREEN_CLOSE_EVENT',
+  ERROR: 'FULL_SCREEN_ERROR_EVENT',
+};
+
+/** Older web views know these by prefixed names only. */
+interface PrefixedDocument extends Document {
+  webkitFullscreenElement?: Element | null;
+  webkitFullscreenEnabled?: boolean;
+  webkitExitFullscreen?: () => Promise<void> | undefined;
+}
+interface PrefixedElement extends HTMLElement {
+  webkitRequestFullscreen?: () => Promise<void> | undefined;
+}
+
+const page: PrefixedDocument = document;
+const getApp = (): PrefixedElement | null => document.getElementById('_app');
+
+/** Shows the application element on the whole screen. */
+export class FullscreenObserver extends Observer {
+  constructor() {
+    super({ events: Object.values(FULL_SCREEN_EVENTS) });
+  }
+
+  override subscribe(event: string, handler: Handler) {
+    this.start();
+    return super.subscribe(event, handler);
+  }
+
+  open(): Promise<void> | undefined {
+    this.start();
+    const app = getApp();
+    return app?.requestFullscreen ? app.requestFullscreen() : app?.webkitRequestFullscreen?.();
+  }
+
+  close(): Promise<void> | undefined {
+    if (!this.isApplied()) return undefined;
+    return page.exitFullscreen ? page.exitFullscreen() : page.webkitExitFullscreen?.();
+  }
+
+  async toggle() {
+    await (this.isApplied() ? this.close() : this.open());
+  }
+
+  isApplied() {
+    return Boolean(page.fullscreenElement ?? page.webkitFullscreenElement);
+  }
+
+  isEnabled() {
+    return Boolean(page.fullscreenEnabled ?? page.webkitFullscreenEnabled);
+  }
+
+  isFullScreenSupported(): true | undefined {
+    const app = getApp();
+    const canRequest = app?.requestFullscreen ?? app?.webkitRequestFullscreen;
+    return canRequest && this.isEnabled() ? true : undefined;
+  }
+
+  /** The user can leave with a gesture of the platform too, so the page's own events decide. */
+  private start() {
+    const prefix = 'onfullscreenchange' in document ? '' : 'webkit';
+    document.addEventListener(`${prefix}fullscreenchange`, this.handleChange);
+    document.addEventListener(`${prefix}fullscreenerror`, this.handleError);
+  }
+
+  private handleChange = () => {
+    const isApplied = this.isApplied();
+    this.publish(isApplied ? FULL_SCREEN_EVENTS.OPEN : FULL_SCREEN_EVENTS.CLOSE);
+    getApp()?.classList.toggle('m-fullscreen', isApplied);
+  };
+
+  private handleError = () => this.publish(FULL_SCREEN_EVENTS.ERROR);
+}
+
+export const FullscreenService = new FullscreenObserver();

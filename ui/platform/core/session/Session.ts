@@ -1,0 +1,127 @@
+import { parseQueryString } from '../coreUtils/addresses';
+import { Observer } from '../events/Observer';
+
+export const SESSION_STATES = {
+  UNKNOWN: 'UNKNOWN',
+  ACTIVE: 'ACTIVE',
+  EXPIRING: 'EXPIRING',
+  SWITCHED: 'SWITCHED',
+  SWITCHING: 'SWITCHING',
+  EXPIRED: 'EXPIRED',
+} as const;
+
+export type SessionState = keyof typeof SESSION_STATES;
+
+export interface SessionIds {
+  sid?: string;
+  /** The session that this one is a shadow of. */
+  psid?: string;
+}
+
+export interface SessionSnapshot extends SessionIds {
+  state: SessionState;
+}
+
+export const SessionCreatedEvent = { TYPE_ID: 'CREATED' } as const;
+export const SessionExpiredEvent = { TYPE_ID: 'EXPIRED' } as const;
+export const SessionSwitchedEvent = { TYPE_ID: 'SWITCHED' } as const;
+export const SessionSwitchingEvent = { TYPE_ID: 'SWITCHING' } as const;
+
+/** What the listeners of each event get. */
+export interface SessionEvents {
+  CREATED: SessionSnapshot;
+  EXPIRED: { irrevocable?: boolean };
+  SWITCHED: { prevSnapshot: SessionSnapshot; newSnapshot: SessionSnapshot };
+  SWITCHING: SessionSnapshot;
+}
+
+type SessionEvent = keyof SessionEvents;
+type Listener<Event extends SessionEvent> = (payload: SessionEvents[Event]) => void;
+
+/** The session as this page knows it. Once it has ended, only `activate` brings it back. */
+export class SessionMachine {
+  private state: SessionState = 'UNKNOWN';
+  private sid?: string;
+  private psid?: string;
+  private readonly events = new Observer({
+    events: ['SWITCHING', 'SWITCHED', 'EXPIRED', 'CREATED'] satisfies SessionEvent[],
+  });
+
+  getId() {
+    return this.sid;
+  }
+
+  getParentId() {
+    return this.psid;
+  }
+
+  getState() {
+    return this.state;
+  }
+
+  getSnapshot(): SessionSnapshot {
+    return { sid: this.sid, state: this.state, psid: this.psid };
+  }
+
+  isShadow() {
+    return Boolean(this.psid);
+  }
+
+  isEnded() {
+    return ['EXPIRED', 'SWITCHING', 'SWITCHED'].includes(this.state);
+  }
+
+  getSessionFixationToken() {
+    return parseQueryString(location.search).sft;
+  }
+
+  activate({ sid, psid }: SessionIds) {
+    this.sid = sid;
+    this.state = 'ACTIVE';
+    if (psid) this.psid = psid;
+    this.publish('CREATED', this.getSnapshot());
+  }
+
+  expire(irrevocable?: boolean) {
+    if (this.state === 'EXPIRED') return;
+    this.state = 'EXPIRED';
+    this.publish('EXPIRED', { irrevocable });
+  }
+
+  /** Another tab has gone over to another session, and this page with it. */
+  switch({ sid, psid }: SessionIds) {
+    const prevSnapshot = this.getSnapshot();
+    this.state = 'SWITCHED';
+    this.sid = sid;
+    this.psid = psid;
+    this.publish('SWITCHED', { prevSnapshot, newSnapshot: this.getSnapshot() });
+  }
+
+  switching() {
+    if (this.state !== 'ACTIVE') return;
+    this.state = 'SWITCHING';
+    this.publish('SWITCHING', this.getSnapshot());
+  }
+
+  subscribe<Event extends SessionEvent>(event: Event, listener: Listener<Event>) {
+    this.events.subscribe(event, listener);
+  }
+
+  unsubscribe<Event extends SessionEvent>(event: Event, listener: Listener<Event>) {
+    this.events.unsubscribe(event, listener);
+  }
+
+  subscribeToAll<Event extends SessionEvent>(events: Event[], listener: Listener<Event>) {
+    for (const event of events) this.events.subscribe(event, listener);
+  }
+
+  onDestroyed(listener: Listener<'SWITCHED' | 'EXPIRED'>) {
+    this.subscribeToAll(['SWITCHED', 'EXPIRED'], listener);
+  }
+
+  private publish<Event extends SessionEvent>(event: Event, payload: SessionEvents[Event]) {
+    this.events.publish(event, payload);
+  }
+}
+
+export const Session = new SessionMachine();

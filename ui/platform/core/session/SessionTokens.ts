@@ -1,0 +1,27 @@
+import { getCookie, parseQueryString } from '../coreUtils/addresses';
+
+/** The session's values as the page brought them, read once: both may change behind its back. */
+export class PageSessionTokens {
+  private tokens?: { fixation?: string; activeSessionId?: string };
+
+  private read() {
+    if (!this.tokens) {
+      const query = parseQueryString(location.search);
+      this.tokens = {
+        fixation: getCookie('XSRF-TOKEN') || query.sft,
+        activeSessionId: query.ActiveSessionId,
+      };
+    }
+    return this.tokens;
+  }
+
+  getSessionFixationToken() {
+    return this.read().fixation;
+  }
+
+  getActiveSessionId() {
+    return this.read().activeSessionId;
+  }
+}
+
+export const SessionTokens = new PageSessionTokens();

@@ -1,0 +1,188 @@
+/** What the phone shell offers to its pages, and the one place that knows how it is reached. */
+export interface ShellBridge {
+  device: ShellDevice;
+  network: { isConnected(): boolean };
+  secureStore: SecureStore;
+  /** The web view's own position interface; complete once the shell has started. */
+  geolocation: Geolocation;
+  permissions: ShellPermissions;
+  locationAccuracy: LocationAccuracy;
+  splashScreen: { hide(): void };
+  /** Opens the app's start page, which lies among its files; the query comes without "?". */
+  openStartPage(query: string): void;
+  /** Shows a native alert; settles when it has been dismissed. */
+  alert(options: AlertOptions): Promise<void>;
+  integrity: IntegrityCheck;
+  biometrics: Biometrics;
+  /** What older shells have in place of `biometrics` to set the language of the prompt. */
+  fingerprint?: PromptLocale;
+  links: DeepLinks;
+  nfc: Nfc;
+  camera: Camera;
+  files: ShellFiles;
+  sharing: Sharing;
+  browser?: InAppBrowser;
+  email?: { compose(message: { to: string }): void };
+  push?: PushMessaging;
+  /** The same for shells older than `SHELL_VERSIONS.push`. */
+  legacyPush?: PushMessaging;
+}
+
+/** The first shell version that has what is named, for `hasCompatibleVersion` of `Device`. */
+export const SHELL_VERSIONS = {
+  biometrics: '1.57',
+  faceId: '1.60',
+  geolocation: '1.60',
+  promptLocale: '1.61',
+  fileOpening: '1.67',
+  camera: '1.68',
+  sharing: '1.79',
+  /** From here on `biometrics` sets the language of the prompt, before it `fingerprint`. */
+  biometricsLocale: '1.92',
+  push: '1.105.8',
+} as const;
+
+export interface ShellDevice {
+  /** Such as "iPhone15,3". */
+  model: string;
+  /** "Android" or "iOS". */
+  platform: string;
+  /** Of the operating system. */
+  version: string;
+  uuid: string;
+  manufacturer?: string;
+}
+
+/** Keeps texts. A read of a key that it doesn't hold rejects with a text that says so. */
+export interface SecureStore {
+  set(key: string, text: string): Promise<unknown>;
+  get(key: string): Promise<string>;
+  remove(key: string): Promise<unknown>;
+}
+
+export type ShellPermission =
+  'granted' | 'grantedWhenInUse' | 'notRequested' | 'deniedOnce' | 'deniedAlways';
+
+export interface ShellPermissions {
+  getStatus(of: 'location' | 'camera'): Promise<ShellPermission>;
+  /** Asks the user, and resolves with the answer. */
+  request(of: 'location' | 'camera'): Promise<ShellPermission>;
+}
+
+export interface LocationAccuracy {
+  canRequest(): Promise<boolean>;
+  /** Asks the user to let the device locate itself with high accuracy; a refusal rejects. */
+  request(): Promise<unknown>;
+}
+
+export interface AlertOptions {
+  title: string;
+  message: string;
+  buttonLabel: string;
+}
+
+export interface IntegrityCheck {
+  /** The name of the risk that was found: the device is rooted, jail-broken or instrumented. */
+  findRisk(): Promise<string | undefined>;
+}
+
+export interface PromptLocale {
+  /** Takes a two-letter language code. */
+  setLocale(language: string): Promise<unknown>;
+}
+
+/** Keeps secrets that only a fingerprint or face releases. Errors come as texts or records. */
+export interface Biometrics extends PromptLocale {
+  /** "face" for face recognition, anything else for a fingerprint sensor. */
+  getType(): Promise<string>;
+  has(key: string): Promise<boolean>;
+  save(key: string, secret: string, needsUser: boolean): Promise<unknown>;
+  /** Shows the prompt and resolves with the secret. */
+  verify(key: string, message: string, fallbackLabel?: string): Promise<string>;
+  delete(key: string): Promise<unknown>;
+}
+
+export interface DeepLinks {
+  /** Links that came before somebody listened are delivered to the first listener. */
+  subscribe(
+    event: 'oauth-deep-link' | 'navigate-deep-link',
+    listener: (link: { url: string }) => void,
+  ): void;
+}
+
+export interface NfcTagEvent {
+  tag?: { id?: number[]; ndefMessage?: unknown[]; [field: string]: unknown };
+  [field: string]: unknown;
+}
+
+export interface Nfc {
+  /** Rejects with the reason when the device can't read tags, or not now. */
+  ensureEnabled(): Promise<unknown>;
+  onTag(listener: (event: NfcTagEvent) => void): Promise<unknown>;
+}
+
+export interface Camera {
+  /** Resolves with the photo as a data URL, the right way up. */
+  takePicture(): Promise<string>;
+  cleanUp(): Promise<unknown>;
+}
+
+export interface ShellFiles {
+  /** Writes the file, over an older one of that name, and resolves with its address. */
+  save(directory: 'documents' | 'externalData', name: string, data: Blob): Promise<string>;
+  /** Opens it with the device's viewer for the content type. */
+  open(address: string, contentType: string): Promise<unknown>;
+}
+
+export interface Sharing {
+  /** Resolves when the share sheet has been asked for. */
+  share(content: { message?: string; subject?: string; file?: string }): Promise<unknown>;
+}
+
+export interface InAppBrowser {
+  open(address: string, target: string, options?: string): Pick<Window, 'closed'> | null;
+}
+
+export interface PushMessage {
+  /** Set when the user opened the app by tapping the notification. */
+  tap?: string;
+  messageType?: string;
+  type?: string;
+  id?: string | number;
+}
+
+export interface PushMessaging {
+  hasPermission(): Promise<boolean>;
+  /** Asks the user. */
+  requestPermission(): Promise<boolean>;
+  onToken(listener: (token: string) => void): void;
+  onTokenRefresh(listener: (token: string) => void): void;
+  onMessage(listener: (message: PushMessage) => void, onError: (error: unknown) => void): void;
+}
+
+/** The shell's start-up event, raised on the document when `shellBridge` stands. */
+export const SHELL_READY_EVENT = 'shell-ready';
+
+declare global {
+  interface Window {
+    /** Set by the shell's own script, which may load after the client. */
+    shellBridge?: ShellBridge;
+  }
+}
+
+let startUp: Promise<ShellBridge> | undefined;
+
+/** Resolves after the shell's start-up event, also when that is long past; never outside the shell. */
+export function whenShellReady(): Promise<ShellBridge> {
+  if (window.shellBridge) return Promise.resolve(window.shellBridge);
+  startUp ??= new Promise((resolve) => {
+    const handleReady = () => {
+      if (!window.shellBridge) return;
+      document.removeEventListener(SHELL_READY_EVENT, handleReady);
+      startUp = undefined;
+      resolve(window.shellBridge);
+    };
+    document.addEventListener(SHELL_READY_EVENT, handleReady);
+  });
+  return startUp;
+}

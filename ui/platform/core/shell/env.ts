@@ -1,0 +1,51 @@
+/** The environment as the start page finds it, before any service is loaded. */
+export interface Env {
+  platform: 'android' | 'ios' | 'browser';
+  /** The page runs inside the phone shell. */
+  hybrid: boolean;
+  droid: boolean;
+  ios: boolean;
+  wp8: boolean;
+  /** The angle that the web view reports; absent on desktops. */
+  mobile?: number;
+  engineVersion?: number;
+  /** Scripts run in the order in which they were asked for. */
+  loadScript(name: string): void;
+}
+
+declare global {
+  var env: Env | undefined;
+}
+
+/** The page's one record, made when it is first asked for. */
+export function getEnv(): Env {
+  globalThis.env ??= readEnv(navigator.userAgent);
+  return globalThis.env;
+}
+
+export function readEnv(userAgent: string): Env {
+  const ua = userAgent.toLowerCase();
+  const platform = readPlatform(ua);
+  return {
+    platform,
+    hybrid: platform !== 'browser',
+    droid: ua.includes('android'),
+    ios: /iphone|ipod|ipad/.test(ua),
+    wp8: ua.includes('iemobile'),
+    mobile: window.orientation,
+    ...(platform === 'ios' && { engineVersion: ua.includes('appversion/1.6') ? 5 : 6 }),
+    loadScript,
+  };
+}
+
+function readPlatform(ua: string) {
+  if (ua.includes('hybrid/android')) return 'android';
+  return ua.includes('hybrid/ios') ? 'ios' : 'browser';
+}
+
+function loadScript(name: string) {
+  const script = document.createElement('script');
+  script.src = name;
+  script.async = false;
+  document.head.append(script);
+}

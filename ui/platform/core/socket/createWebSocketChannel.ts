@@ -1,0 +1,44 @@
+/** The service closes a connection on which it hears nothing for five minutes. */
+const PING_PERIOD = 240_000;
+
+export interface ChannelHandlers {
+  onOpen(): void;
+  onMessage(text: string): void;
+  onError(): void;
+  onClose(code: number): void;
+}
+
+export interface WebSocketChannel {
+  /** Whether the text was sent: a socket that isn't open takes none. */
+  send(text: string): boolean;
+  close(): void;
+}
+
+/** One socket, which keeps itself alive. */
+export function createWebSocketChannel(url: string, handlers: ChannelHandlers): WebSocketChannel {
+  const socket = new WebSocket(url);
+  const send = (text: string) => {
+    if (socket.readyState !== WebSocket.OPEN) return false;
+    socket.send(text);
+    return true;
+  };
+  const timer = setInterval(() => send(JSON.stringify({ '@type': 'PING' })), PING_PERIOD);
+
+  socket.onopen = () => handlers.onOpen();
+  socket.onmessage = ({ data }) => handlers.onMessage(data);
+  socket.onerror = () => {
+    clearInterval(timer);
+    handlers.onError();
+  };
+  socket.onclose = ({ code }) => {
+    clearInterval(timer);
+    handlers.onClose(code);
+  };
+  return {
+    send,
+    close() {
+      clearInterval(timer);
+      socket.close();
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import { type StorageBackend, toJsonText } from './StorageBackend';
+
+const TEST_KEY = '__storage_test__';
+
+/** Keeps values in the web view's local storage, or for the page's life where it refuses them. */
+export class LocalStore implements StorageBackend {
+  readonly #texts = openTexts();
+
+  async getAsync<T>(key: string): Promise<T | null | undefined> {
+    const text = this.#texts.getItem(key);
+    if (!text) return undefined;
+    try {
+      return JSON.parse(text);
+    } catch {
+      console.error('Failed to parse data', key);
+      return undefined;
+    }
+  }
+
+  async setAsync(key: string, value: unknown) {
+    this.#texts.setItem(key, toJsonText(value));
+    return true;
+  }
+
+  async removeAsync(key: string) {
+    this.#texts.removeItem(key);
+    return true;
+  }
+}
+
+function openTexts(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  try {
+    localStorage.setItem(TEST_KEY, TEST_KEY);
+    localStorage.removeItem(TEST_KEY);
+    return localStorage;
+  } catch {
+    const texts = new Map<string, string>();
+    return {
+      getItem: (key) => texts.get(key) ?? null,
+      setItem: (key, text) => texts.set(key, text),
+      removeItem: (key) => texts.delete(key),
+    };
+  }
+}

@@ -1,0 +1,56 @@
+import { newDebugger } from '@tovu/runtime';
+import type { SecureStore } from '../shell/ShellBridge';
+import { type StorageBackend, toJsonText } from './StorageBackend';
+
+const debug = newDebugger('Platform::SecureKeyStore');
+
+/** Keeps values in the phone shell's secure store. */
+export class SecureKeyStore implements StorageBackend {
+  constructor(private readonly store: SecureStore) {}
+
+  async getAsync<T>(key: string): Promise<T | null | undefined> {
+    const text = await this.#read(key);
+    if (text === undefined) return undefined;
+    try {
+      return JSON.parse(text);
+    } catch {
+      console.error('Failed to parse data', key);
+      return undefined;
+    }
+  }
+
+  async setAsync(key: string, value: unknown) {
+    try {
+      const answer = await this.store.set(key, toJsonText(value));
+      debug('Data successfully saved.');
+      return answer;
+    } catch (error) {
+      console.error('Data save failure', error);
+      throw error;
+    }
+  }
+
+  async removeAsync(key: string) {
+    try {
+      return await this.store.remove(key);
+    } catch (error) {
+      console.error('Key could not be removed', error);
+      throw error;
+    }
+  }
+
+  async #read(key: string) {
+    try {
+      return await this.store.get(key);
+    } catch (error) {
+      if (isKeyUnknown(error)) return undefined;
+      console.error('Failed to retrieve data', error);
+      throw new Error('Storage plugin missing', { cause: error });
+    }
+  }
+}
+
+/** The store refuses a key that it doesn't hold with a text, or a list of them. */
+function isKeyUnknown(error: unknown) {
+  return (typeof error === 'string' || Array.isArray(error)) && error.length > 0;
+}

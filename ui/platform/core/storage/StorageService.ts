@@ -1,0 +1,48 @@
+import { getEnv } from '../shell/env';
+import { whenShellReady } from '../shell/ShellBridge';
+import { LocalStore } from './LocalStore';
+import { SecureKeyStore } from './SecureKeyStore';
+import type { StorageBackend } from './StorageBackend';
+
+/** What must survive a restart, by key: in the phone shell's secure store, else in the browser. */
+export class DeviceStorage {
+  #backend?: Promise<StorageBackend>;
+
+  async getAsync<T>(key: string) {
+    const backend = await this.#open();
+    return backend.getAsync<T>(key);
+  }
+
+  async setAsync(key: string, value: unknown) {
+    if (value == null) {
+      console.error(
+        'Value passed into storage service is null. This will cause an error on IOS devices!',
+      );
+    }
+    const backend = await this.#open();
+    return backend.setAsync(key, value);
+  }
+
+  async removeAsync(key: string) {
+    const backend = await this.#open();
+    return backend.removeAsync(key);
+  }
+
+  /** Removes what it can; never rejects. */
+  async clear(keys: readonly string[] = []) {
+    const removals = await Promise.allSettled(keys.map((key) => this.removeAsync(key)));
+    for (const removal of removals) {
+      if (removal.status === 'rejected') console.error(removal.reason);
+    }
+  }
+
+  /** Inside the shell everything waits, in order, for its start-up event. */
+  #open() {
+    this.#backend ??= getEnv().hybrid
+      ? whenShellReady().then((shell) => new SecureKeyStore(shell.secureStore))
+      : Promise.resolve(new LocalStore());
+    return this.#backend;
+  }
+}
+
+export const StorageService = new DeviceStorage();

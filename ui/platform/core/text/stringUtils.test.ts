@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import * as emailUtils from './emailUtils';
+import {
+  addStyle,
+  buildMessage,
+  getConditionalMaskedValue,
+  getHashFromString,
+  getMaskedValue,
+  isKebabCase,
+  randomString,
+  toCamelCase,
+} from './stringUtils';
+
+test('texts are built and changed', () => {
+  expect(buildMessage('{a} and {b}, {a}', { a: "$& '", b: 2 })).toBe("$& ' and 2, $& '");
+  expect(addStyle('width', '')).toBe('');
+  expect(addStyle('width', '10px', true)).toBe('width: 10px !important;');
+  expect(addStyle('color', 'red')).toBe('color: red ;');
+  expect(toCamelCase('Hello big wOrld')).toBe('helloBigWOrld');
+  expect(getHashFromString('abc')).toBe(96354);
+  expect(getHashFromString('a longer text')).toBe(getHashFromString('a longer text') | 0);
+  expect(['a-b2', 'a', 'a-', 'A-b', '2a'].map(isKebabCase)).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(randomString(40)).toMatch(/^[A-Za-z0-9]{40}$/);
+});
+
+test.each([
+  ['123456789', '*****6789', '*****6789'],
+  ['123456', '**3456', '***456'],
+  ['1234', '1234', '***4'],
+  ['1', '1', '1'],
+])('%s is masked', (text, masked, conditionallyMasked) => {
+  expect(getMaskedValue(text)).toBe(masked);
+  expect(getConditionalMaskedValue(text)).toBe(conditionallyMasked);
+});
+
+test.each([
+  ['ann.lee@mail.example.com', true],
+  ['"ann lee"@example.com', true],
+  ['ann@[10.0.0.1]', true],
+  ['josé@example.com', true],
+  ['ann@example', false],
+  ['ann@example.c', false],
+  ['ann..lee@example.com', false],
+  ['ann lee@example.com', false],
+  ['ann@exa_mple.com', false],
+])('the address %s is valid: %s', (text, isValid) => {
+  expect(emailUtils.isValid(text)).toBe(isValid);
+});

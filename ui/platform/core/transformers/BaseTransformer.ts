@@ -1,0 +1,154 @@
+import { Config } from '@tovu/runtime';
+import * as CoreUtils from '../CoreUtils';
+import { getDatesArrayInRange, getTodayDate } from '../dates/calendarUtils';
+import { formatPattern, INVALID_DATE, readDate, readTime } from '../dates/datePatterns';
+import { Device } from '../shell/Device';
+import { DATE_FORMAT } from '../UiConstants';
+import {
+  type CustomFieldChoice,
+  type CustomFieldContent,
+  type CustomFieldRecord,
+  type CustomFieldValue,
+  type CustomFieldView,
+  SHOWN_FIELD_TYPES,
+  type TimeAndMarker,
+} from './customFieldRecords';
+
+type Text = string | null | undefined;
+
+const WIRE_TIME = 'HH:mm:ss.SSSSSS';
+/** Read leniently, it takes the times of both clocks, and a marker counts on both. */
+const ANY_TIME = 'hh:mm a';
+
+/**
+ * What the classes share that turn the service's records into those of a screen and back.
+ *
+ * An unreadable text becomes "Invalid date" on its way to the service, which refuses it; an empty
+ * one would clear what is stored.
+ */
+export class BaseTransformer {
+  u = CoreUtils;
+
+  /** Every day from start to end, both included. */
+  createRange(start: string, end: string) {
+    return getDatesArrayInRange({ start, end });
+  }
+
+  customFields(
+    values: readonly CustomFieldValue[] | null = [],
+    definitions: readonly CustomFieldRecord[] | null = [],
+  ): CustomFieldView[] {
+    const shown = definitions?.filter(({ type }) => SHOWN_FIELD_TYPES.includes(type)) ?? [];
+    return shown.map((definition) => {
+      const { index, label = '', max_length, length, required, allow_new } = definition;
+      const record = values?.find((value) => String(value.index) === String(index));
+      const value = this.getFieldValue(record, definition);
+      const items = this.getFieldItems(value, definition);
+      return {
+        index,
+        value,
+        items,
+        label,
+        type: items ? 'LIST' : definition.type,
+        name: label.replace(' ', '_').toLowerCase(),
+        required: required ? 'required' : '',
+        disabled: '',
+        length: max_length || length,
+        allow_new,
+      };
+    });
+  }
+
+  getFieldValue(
+    record: CustomFieldValue | null | undefined,
+    { type, default_value }: CustomFieldRecord,
+  ): CustomFieldContent {
+    const value = record?.value || default_value || '';
+    if (type === 'DATE') return this.date2Custom(String(value));
+    if (type === 'TIME') return this.custom2Time(String(value));
+    return type === 'CHAR' ? this.escapeQuotes(String(value)) : value;
+  }
+
+  getFieldItems(
+    value: CustomFieldContent,
+    { items, allow_new }: CustomFieldRecord,
+  ): CustomFieldChoice[] | undefined {
+    if (allow_new) return items?.map((item) => ({ [item.index]: item.value }));
+    return items?.map((item) => ({
+      index: item.index,
+      value: item.value,
+      selected: String(item.value) === String(value) ? 'selected' : '',
+    }));
+  }
+
+  /** A date in the user's format, for the service. */
+  custom2Date(text: Text) {
+    if (!text) return '';
+    return readDate(text, getUserPattern())?.toString() ?? INVALID_DATE;
+  }
+
+  /** The service's date in the user's format; what is no date stays as it is. */
+  date2Custom(text: Text, pattern = DATE_FORMAT) {
+    if (!text || Device.mobile) return text || '';
+    const patterns = [pattern, getUserPattern()];
+    const date = readDate(text, patterns, { strict: true }) ?? readDate(text, patterns);
+    return date ? formatPattern(date, getUserPattern()) : text;
+  }
+
+  escapeQuotes(text: string) {
+    return text.replaceAll('"', '&quot;');
+  }
+
+  /** A stored time as the time and the marker that a form shows. */
+  custom2Time(text: Text): TimeAndMarker {
+    const time = readTime(text, ANY_TIME);
+    if (!time) return ['', 'am'];
+    return [formatPattern(time, Device.mobile ? 'HH:mm' : 'hh:mm'), formatPattern(time, 'a')];
+  }
+
+  /** The time and marker of a form as they are stored: "01:30p" or "13:30". */
+  time2Custom(time: Text, marker: Text = '') {
+    if (!time) return '';
+    const value = readTime(`${time} ${marker}`, ANY_TIME);
+    if (!value) return INVALID_DATE;
+    const text = formatPattern(value, this.getClientTimeFormatNoTimeZone());
+    return Config.ampm ? text.slice(0, -1) : text;
+  }
+
+  getClientTimeFormatNoTimeZone() {
+    return Config.ampm ? 'hh:mma' : 'HH:mm';
+  }
+
+  /** The service's time of day on the user's clock. */
+  isoTimeToClient(text: Text) {
+    if (!text) return undefined;
+    const time = readTime(text, WIRE_TIME);
+    return time ? formatPattern(time, this.getClientTimeFormatNoTimeZone()) : '';
+  }
+
+  clientToIsoTime(text: Text) {
+    if (!text) return undefined;
+    const time = readTime(text, ANY_TIME);
+    return time ? formatPattern(time, WIRE_TIME) : INVALID_DATE;
+  }
+
+  isValidClientTime(text: Text) {
+    return Boolean(readTime(text, this.getClientTimeFormatNoTimeZone(), { strict: true }));
+  }
+
+  isValidClientDate(text: Text) {
+    return Boolean(readDate(text, getUserPattern(), { strict: true }));
+  }
+
+  isValidSSN(text: Text) {
+    return !text || /^(\d{9}|\d{3}-\d{2}-\d{4})$/.test(text);
+  }
+
+  getTodayDateInIsoFormat() {
+    return getTodayDate();
+  }
+}
+
+function getUserPattern() {
+  return Config.dateFormat || DATE_FORMAT;
+}

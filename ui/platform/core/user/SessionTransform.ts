@@ -1,0 +1,94 @@
+import { type Company, Config, User, type UserLocale, type UserRecord } from '@tovu/runtime';
+import { getWeekDayNumber } from '../CoreUtils';
+import { formatPattern, setDateLocale } from '../dates/datePatterns';
+import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
+import { PAGE_LOCALE } from '../i18n/localize';
+import { classicHost } from '../navigation/classicHost';
+
+/** The user as the service sends them. */
+export interface ServerUser extends UserRecord {
+  company?: ServerCompany;
+}
+
+interface ServerCompany extends Company {
+  enabled_feature_toggles?: string[];
+}
+
+/** The features that a company's sub-systems bring. */
+const FEATURES = new Map([
+  ['HR', 'hr'],
+  ['PR', 'pay'],
+  ['TA', 'time'],
+]);
+
+/** Turns the service's record of the user into `User` and `Config`. */
+export const SessionTransform = {
+  /** Fills both stores and announces the user. */
+  user(record: ServerUser) {
+    // Kept as a field, so that a picture removed since the last load goes from `User` too.
+    record.photo_href = record.photo_href || undefined;
+    record.firstWeekDayNumber = getWeekDayNumber(record.first_week_day);
+    const user = { ...record, company: toCompany(record.company), locale: chooseLocale(record) };
+    SessionTransform.config(user);
+    User.set(user);
+    RuntimeEvents.publishSafe(RUNTIME_EVENTS.USER_INIT);
+  },
+
+  /** Settings that the record lacks stay absent. */
+  config({ locale = {}, manager, sub_systems }: UserRecord) {
+    setDateLocale(locale.id || PAGE_LOCALE);
+    const decimal = locale.decimal_separator;
+    const dateFormat = SessionTransform.getDateFormat(locale.date_format);
+    const dateHolder = dateFormat?.toLowerCase();
+    Config.set({
+      features: SessionTransform.getFeatures(sub_systems),
+      manager,
+      locale: locale.id,
+      ampm: locale.time_of_day_am_pm,
+      separator: decimal,
+      sep: decimal,
+      timeTotal: locale.total_time_decimal,
+      dateFormat,
+      shortYear: dateHolder ? !dateHolder.includes('yyyy') : undefined,
+      lang: SessionTransform.getLang(locale.id),
+      dateHolder,
+      bulkHolder: locale.total_time_decimal ? `0${decimal ?? '.'}00` : '00:00',
+      am: formatPattern(Temporal.PlainTime.from({ hour: 1 }), 'a'),
+      pm: formatPattern(Temporal.PlainTime.from({ hour: 13 }), 'a'),
+      currency_symbol: locale.currency_symbol,
+      timeSep: locale.total_time_decimal ? '.' : ':',
+    });
+  },
+
+  permissions(record: UserRecord) {
+    Config.set({ Permissions: record.security_items });
+  },
+
+  /** Two letters; the service knows the French of France as "ff". */
+  getLang(code?: string) {
+    return code === 'fr-FR' ? 'ff' : (code || 'en').slice(0, 2);
+  },
+
+  getFeatures(subSystems: string[] = []) {
+    const own = subSystems.flatMap((code) => FEATURES.get(code) ?? []);
+    return ['dashboard', 'reports', 'employee', ...own];
+  },
+
+  getDateFormat(format?: string) {
+    return format?.toUpperCase();
+  },
+};
+
+function toCompany({ enabled_feature_toggles: toggles = [], ...company }: ServerCompany = {}) {
+  return { ...company, toggles };
+}
+
+/** The user's locale; the page's address may name another one of the company's. */
+function chooseLocale({ locale, company_locales = [] }: ServerUser): UserLocale {
+  const own = { ...locale, id: locale?.id || PAGE_LOCALE };
+  if (classicHost.isInClassicHost()) return own;
+  const query = new URLSearchParams(location.search);
+  const localeId = query.has('lang') ? query.get('localeId') : null;
+  const chosen = company_locales.find((offered) => String(offered.locale_id) === localeId);
+  return { ...own, ...chosen };
+}

@@ -1,0 +1,65 @@
+import type { Company, UserRecord } from '@tovu/runtime';
+import type { AccountTimezone, EinRecord, PunchConfig } from './PunchConfig';
+
+/** What the company's site keeps on the phone about the signed-in user. Anything may be missing. */
+export interface UserConfig {
+  /** Scheme and host of the company's site. */
+  webUrl?: string;
+  /** A ticket that signs in at the company's home page. */
+  mobileToken?: string;
+  is_mobile_authentication_external?: boolean;
+  session?: { sid?: string };
+  user?: StoredUser;
+  company?: Company;
+  timezone?: AccountTimezone;
+  /** `ampm`: the offline clock shows 12-hour times. */
+  config?: { ampm?: boolean };
+  punchConfig?: PunchConfig;
+}
+
+export interface StoredUser extends UserRecord {
+  /** The user's default employer. */
+  ein?: EinRecord | null;
+}
+
+/** The last choice made in the region picker. */
+export interface MobileCompanyCodes {
+  /** As typed. */
+  companyShortName?: string;
+  /** The region's address up to its first "/ta". */
+  webUrl?: string;
+}
+
+/** Where the NFC bridge leaves the last tag event for the company's site. */
+export const NFC_EVENTS = { NFC_EVENT: 'NFC_EVENT' } as const;
+
+/**
+ * Where `StorageService` keeps things on the phone. An id follows a key that ends in a colon: the
+ * `person_id` after the punches (the `userId` without one), the `userId` after all others.
+ */
+export const DEVICE_KEYS = {
+  /** `UserConfig`, written by the company's site. */
+  USER_CONFIG: 'userConfig',
+  /** `MobileCompanyCodes` */
+  MOBILE_COMPANY_CODES: 'MOBILE_COMPANY_CODES',
+  /** Login addresses by region name. */
+  MOBILE_REGIONS: 'mobile-regions',
+  /** Offline punches, oldest first; the company's site takes them over. */
+  PUNCHES: 'punches:',
+  /** The `EinRecord` chosen on the offline clock. */
+  CURRENT_EIN: 'currentEin:',
+  /** `{ status }`: the last attendance that the company's site saw. */
+  ATTENDANCE: 'attendance',
+  /** Cost centers used most recently, by prompt and EIN; written by the company's site. */
+  USER_CC_MRU: 'ccMru:',
+  CC_MRU: 'ccMru',
+  CLOCK_CC: 'clockCC',
+  /** Pictures as data addresses. */
+  LOGO: 'logo:',
+  USER_PICTURE: 'userpic:',
+  APP_REVIEW_SETTINGS: 'app-review-settings',
+  /** True when a sign-in link has just been followed; read by the company's site. */
+  IS_FIRST_SCREEN: 'IS_FIRST_SCREEN',
+  ...NFC_EVENTS,
+  BIOMETRICS_CONFIGURATION: 'biometrics_configuration',
+} as const;

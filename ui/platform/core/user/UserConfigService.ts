@@ -1,0 +1,50 @@
+import { User } from '@tovu/runtime';
+import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
+import { StorageService } from '../storage/StorageService';
+import { DEVICE_KEYS, type UserConfig } from './UserConfig';
+import { UserConfigTransform } from './UserConfigTransform';
+
+/** Not for any log. */
+const SECRET_FIELDS = ['mobileToken', 'session'];
+
+/** Reads what the company's site has stored about the user, afresh each time. */
+export class UserConfigReader {
+  #reading?: Promise<UserConfig | undefined>;
+
+  /** Nothing when nobody has signed in; rejects when the device can't be read. */
+  getUserConfig() {
+    this.#reading ??= readUserConfig().finally(() => {
+      this.#reading = undefined;
+    });
+    return this.#reading;
+  }
+
+  loadConfig() {
+    return this.getUserConfig();
+  }
+
+  clearUserConfig() {
+    return StorageService.setAsync(DEVICE_KEYS.USER_CONFIG, '');
+  }
+}
+
+async function readUserConfig() {
+  const stored = await StorageService.getAsync<UserConfig | ''>(DEVICE_KEYS.USER_CONFIG);
+  if (!stored) return undefined;
+  const userConfig = UserConfigTransform.userConfig(stored);
+  if (!User.account_id) {
+    User.set({ ...userConfig.user, company: { ...userConfig.company } });
+    RuntimeEvents.publishSafe(RUNTIME_EVENTS.USER_INIT);
+  }
+  if (globalThis.__TOVU_DEBUG__) {
+    const text = JSON.stringify(userConfig, maskSecret, 2);
+    console.debug('[UserConfigService.getUserConfig]', text);
+  }
+  return userConfig;
+}
+
+function maskSecret(field: string, value: unknown) {
+  return SECRET_FIELDS.includes(field) ? '***' : value;
+}
+
+export const UserConfigService = new UserConfigReader();

@@ -1,0 +1,28 @@
+import { setDateLocale } from '../dates/datePatterns';
+import { PAGE_LOCALE } from '../i18n/localize';
+import type { AccountTimezone } from './PunchConfig';
+import type { UserConfig } from './UserConfig';
+
+/** Completes stored records in place. */
+export const UserConfigTransform = {
+  userConfig(record: UserConfig) {
+    if (!record.timezone || !record.user) return record;
+    UserConfigTransform.timezone(record.timezone);
+    setDateLocale(record.user.locale?.id || PAGE_LOCALE);
+    return record;
+  },
+
+  timezone(record: AccountTimezone) {
+    if (record.current_offset !== undefined) {
+      record.timestamp_offset = formatOffset(record.current_offset);
+    }
+    return record;
+  },
+};
+
+/** -28800000 becomes "-08:00". */
+function formatOffset(offset: number) {
+  const minutes = Math.abs(offset) / 60_000;
+  const parts = [Math.floor(minutes / 60), minutes % 60];
+  return (offset < 0 ? '-' : '+') + parts.map((part) => String(part).padStart(2, '0')).join(':');
+}

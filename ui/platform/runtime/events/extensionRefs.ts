@@ -1,0 +1,90 @@
+import { loadRemoteModule } from '../loaders/loadRemoteModule';
+
+type Loader = () => unknown;
+
+/** Something that is loaded when it is asked for. */
+export interface ExtensionRef {
+  /** What the debug channels call it. */
+  displayName: string;
+  load: () => Promise<unknown>;
+}
+
+/** Code that the caller of `setup` brings along. */
+export class StaticExtensionRef implements ExtensionRef {
+  constructor(
+    readonly displayName: string,
+    private readonly loader: Loader,
+  ) {}
+
+  async load() {
+    return this.loader();
+  }
+}
+
+/** Code that a remote module exposes under a path. */
+export class FederatedExtensionRef implements ExtensionRef {
+  constructor(
+    readonly displayName: string,
+    readonly module: string,
+    readonly path: string,
+    readonly version?: string,
+  ) {}
+
+  load(): Promise<unknown> {
+    return loadRemoteModule(this.module, this.path, this.version);
+  }
+}
+
+class NamedStaticRef extends StaticExtensionRef {
+  constructor(
+    readonly name: string,
+    loader: Loader,
+  ) {
+    super(`<no-module> | ${name}`, loader);
+  }
+}
+
+class TypedStaticRef extends StaticExtensionRef {
+  constructor(
+    readonly type: string,
+    loader: Loader,
+  ) {
+    super(`<no-module> | ${type}`, loader);
+  }
+}
+
+class NamedFederatedRef extends FederatedExtensionRef {
+  constructor(
+    readonly name: string,
+    module: string,
+    path: string,
+    version?: string,
+  ) {
+    super(`${module} | ${name}`, module, path, version);
+  }
+}
+
+class TypedFederatedRef extends FederatedExtensionRef {
+  constructor(
+    readonly type: string,
+    module: string,
+    path: string,
+    version?: string,
+  ) {
+    super(`${module} | ${type}`, module, path, version);
+  }
+}
+
+export class StaticConverterRef extends NamedStaticRef {}
+export class StaticLayoutRef extends TypedStaticRef {}
+export class StaticExtraColumnSettingsFormsRef extends TypedStaticRef {}
+export class StaticEmployeeQuickLinkActionsRef extends NamedStaticRef {}
+export class StaticHRActionsRef extends NamedStaticRef {}
+export class StaticPageLayoutsRef extends NamedStaticRef {}
+
+export class FederatedConverterRef extends NamedFederatedRef {}
+export class FederatedLayoutRef extends TypedFederatedRef {}
+export class FederatedExtraColumnSettingsFormRef extends TypedFederatedRef {}
+export class FederatedQuickLinkActionRef extends NamedFederatedRef {}
+export class FederatedHRActionRef extends NamedFederatedRef {}
+export class FederatedMarketplaceProductRef extends NamedFederatedRef {}

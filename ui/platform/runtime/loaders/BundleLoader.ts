@@ -1,0 +1,51 @@
+import type { AskRequest } from '../events/ask';
+import { newDebugger } from '../stores/newDebugger';
+import type { BundleRef } from './bundleRefs';
+import { getErrorMessage, isLoadFailure } from './isLoadFailure';
+
+/** A question for a view by the view path of its route and its name. */
+export type ViewRequest = AskRequest<{ path: string; view: string }>;
+
+const RETRY_PAUSE = 1500;
+
+const debug = newDebugger('Platform::BundleLoader');
+
+/** Finds views in the page bundles. */
+export class BundleLoader {
+  constructor(private readonly bundles: BundleRef[]) {}
+
+  /** Settles the request; a part that did not arrive is tried again as often as told. */
+  async handleLoadViewEvent(request: ViewRequest, retriesLeft: number): Promise<void> {
+    const { path, view } = request.payload;
+    debug(`📦 Loading '${path}' to open '${view}'`);
+    const reject = (reason: string) =>
+      request.reject({
+        key: 'VIEW_NOT_FOUND',
+        message: `View #${path}/${view} was not found.${reason}`,
+      });
+    try {
+      const found = await this.loadView(request.payload);
+      if (found) request.resolve(found);
+      else reject('');
+    } catch (error) {
+      if (retriesLeft > 0 && isLoadFailure(error)) {
+        await new Promise((resolve) => setTimeout(resolve, RETRY_PAUSE));
+        return this.handleLoadViewEvent(request, retriesLeft - 1);
+      }
+      reject(` Stack message: ${getErrorMessage(error)}`);
+    }
+  }
+
+  /** The first view of that name among the bundles of the path. */
+  async loadView({ path, view }: ViewRequest['payload']) {
+    for (const bundle of this.findBundlesByPath(path)) {
+      const found = await bundle.load(view);
+      if (found) return found;
+    }
+    return undefined;
+  }
+
+  findBundlesByPath(path: string) {
+    return this.bundles.filter((bundle) => bundle.path === path);
+  }
+}

@@ -1,0 +1,77 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { getEntryAddress, loadRemoteModule } from './loadRemoteModule';
+import { type sharedScope, sharePackage } from './sharedScope';
+
+test.each([
+  ['/ta/client/', '2.1.0', '/ta/client/@modules/hr/remoteEntry.js'],
+  [
+    'https://parts.example/client/1.0.0/',
+    '2.1.0',
+    'https://parts.example/client/2.1.0/@modules/hr/remoteEntry.js',
+  ],
+  [
+    'https://parts.example/client/1.0.0',
+    undefined,
+    'https://parts.example/client/1.0.0/@modules/hr/remoteEntry.js',
+  ],
+  ['https://parts.example/', '2.1.0', 'https://parts.example/@modules/hr/remoteEntry.js'],
+  ['/', '2.1.0', '/@modules/hr/remoteEntry.js'],
+])('a client at %s finds version %s of a module', (base, version, address) => {
+  expect(getEntryAddress(base, 'hr', version)).toBe(address);
+});
+
+/** Answers script elements like a server: the first `failures` of them fail. */
+function serve(container: unknown, failures = 0) {
+  const requested: string[] = [];
+  vi.spyOn(document.head, 'append').mockImplementation((script) => {
+    if (!(script instanceof HTMLScriptElement)) return;
+    requested.push(script.src);
+    setTimeout(() => {
+      const fails = requested.length <= failures;
+      if (!fails) Object.assign(globalThis, { testModule: container });
+      script.dispatchEvent(new Event(fails ? 'error' : 'load'));
+    });
+  });
+  return requested;
+}
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+test('a module is tried again after a failure, then loaded once, with packages of the client', async () => {
+  const user = { name: 'Ana' };
+  sharePackage('@tovu/runtime', '1.0.0', async () => user);
+  let scope: typeof sharedScope = {};
+  const requested = serve(
+    {
+      init: async (offered: typeof sharedScope) => {
+        scope = offered;
+      },
+      get: async (path: string) => async () => {
+        const getRuntime = await scope['@tovu/runtime']?.['1.0.0']?.get();
+        return { path, runtime: getRuntime?.() };
+      },
+    },
+    1,
+  );
+
+  await expect(loadRemoteModule('testModule', './a')).rejects.toThrow(
+    'Failed to load script: /@modules/testModule/remoteEntry.js',
+  );
+  const loaded = await Promise.all(
+    ['./a', './b'].map((path) => loadRemoteModule('testModule', path)),
+  );
+  expect(loaded).toEqual([
+    { path: './a', runtime: user },
+    { path: './b', runtime: user },
+  ]);
+  expect(requested).toHaveLength(2);
+});
+
+test('a script that brings no module is a failure', async () => {
+  serve({});
+  await expect(loadRemoteModule('otherModule', './a')).rejects.toThrow(
+    'Module otherModule not found in global scope',
+  );
+});

@@ -1,0 +1,19 @@
+interface SharedPackage {
+  get: () => Promise<() => unknown>;
+  /** Keeps a remote module from preferring a copy of its own. */
+  loaded: 1;
+  from: string;
+  eager: boolean;
+}
+
+/** The packages that remote modules take from the client, by name and version. */
+export const sharedScope: Record<string, Record<string, SharedPackage>> = {};
+
+/** Offers the client's own instance of a package to remote modules. */
+export function sharePackage(name: string, version: string, load: () => Promise<unknown>) {
+  const get = async () => {
+    const instance = await load();
+    return () => instance;
+  };
+  sharedScope[name] = { [version]: { get, loaded: 1, from: 'worvio', eager: false } };
+}

@@ -1,0 +1,98 @@
+type Fields = Record<string, unknown>;
+
+interface DeepEqualOptions {
+  /** How many levels are compared key by key; what lies deeper goes to `isEqual`. */
+  depth?: number;
+  isEqual?: (a: unknown, b: unknown) => boolean;
+}
+
+/** Whether two values hold the same; records and lists are compared key by key. */
+export function deepEqual(
+  a: unknown,
+  b: unknown,
+  { depth = Number.POSITIVE_INFINITY, isEqual = isSameValue }: DeepEqualOptions = {},
+): boolean {
+  if (depth <= 0 || !isObjectKind(a) || !isObjectKind(b)) return isEqual(a, b);
+  if (isKeyless(a) || isKeyless(b)) return isSameValue(a, b) || isEqual(a, b);
+  if (Array.isArray(a) !== Array.isArray(b)) return false;
+  const keys = Object.keys(a);
+  return (
+    keys.length === Object.keys(b).length &&
+    keys.every(
+      (key) => Object.hasOwn(b, key) && deepEqual(a[key], b[key], { depth: depth - 1, isEqual }),
+    )
+  );
+}
+
+/** Whether a record or list has no entries; numbers, texts, booleans and dates are never empty. */
+export function isEmpty(value: unknown = {}) {
+  if (value === null) return true;
+  return isObjectKind(value) && !isKeyless(value) && Object.keys(value).length === 0;
+}
+
+export function isObject(value: unknown): value is Fields {
+  return isObjectKind(value) && !Array.isArray(value);
+}
+
+export function isPlainObject(value: unknown): value is Fields {
+  return tagOf(value) === '[object Object]';
+}
+
+/** Merges the sources into the target, left to right; no record of a source is shared with it. */
+export function deepMerge<T extends object, S extends object[]>(
+  target: T,
+  ...sources: S
+): T & S[number];
+export function deepMerge(target: Fields, ...sources: Fields[]) {
+  for (const source of sources) {
+    for (const [key, value] of Object.entries(source ?? {})) {
+      // Parsed JSON can hold this key; merging it would change every object of the page.
+      if (key === '__proto__') continue;
+      if (isPlainObject(value)) {
+        const current = target[key];
+        target[key] = deepMerge(isPlainObject(current) ? current : {}, value);
+      } else {
+        target[key] = Array.isArray(value) ? [...value] : value;
+      }
+    }
+  }
+  return target;
+}
+
+/** The value at a dotted path; the fallback when nothing is there (null is something). */
+export function getByPath<T = unknown>(record: unknown, path: string, fallback: T): T;
+export function getByPath<T = unknown>(record: unknown, path: string): T | undefined;
+export function getByPath(record: unknown, path: string, fallback?: unknown) {
+  let value = record;
+  for (const step of path.split('.')) value = isObjectKind(value) ? value[step] : undefined;
+  return value === undefined ? fallback : value;
+}
+
+export function isDefined<T>(value: T): value is NonNullable<T> {
+  return value !== null && value !== undefined;
+}
+
+/** Whether a field with this value counts as not filled in. */
+export function isEmptyValue(value: unknown) {
+  return value === '' || isEmpty(value);
+}
+
+function isObjectKind(value: unknown): value is Fields {
+  return typeof value === 'object' && value !== null;
+}
+
+/** Dates, files and the like keep their content elsewhere than in keys. */
+function isKeyless(value: object) {
+  return !Array.isArray(value) && !isPlainObject(value) && Object.keys(value).length === 0;
+}
+
+/** Same-value equality, which also finds two dates the same when type and text are. */
+function isSameValue(a: unknown, b: unknown) {
+  if (Object.is(a, b)) return true;
+  const tag = tagOf(a);
+  return /Temporal|Date/.test(tag) && tag === tagOf(b) && JSON.stringify(a) === JSON.stringify(b);
+}
+
+function tagOf(value: unknown) {
+  return Object.prototype.toString.call(value);
+}

@@ -1,0 +1,46 @@
+import { isEmpty, isObject } from '../objects/objectUtils';
+import { DEFAULT_THEME_NAME } from './constants';
+import { decodePercent } from './decodePercent';
+import { SYSTEM_THEMES } from './systemThemes';
+import { ThemeTransform } from './ThemeTransform';
+import type { ServerThemeRecord, ThemeObject } from './themeTypes';
+
+/** The theme that the page's root element names; settings that can't be read give the default one. */
+export const ThemeSettingsReader = {
+  get(): ThemeObject {
+    const { theme: name, themeSettings } = document.documentElement.dataset;
+    return {
+      ...readThemeSettings(themeSettings),
+      name: name || DEFAULT_THEME_NAME,
+      isMaximumThemingEnabled: true,
+    };
+  },
+
+  /** The attributes are the service's to write. */
+  set() {},
+};
+
+/** Takes a finished theme or the service's record, percent-encoded or not. */
+function readThemeSettings(text?: string): ThemeObject {
+  try {
+    const settings = text ? parse(text) : undefined;
+    if (!isEmpty(settings || {})) {
+      if (!isObject(settings)) throw new Error('They are no record.');
+      return isObject(settings.main)
+        ? settings
+        : ThemeTransform.transform(settings as ServerThemeRecord);
+    }
+  } catch (error) {
+    console.error("The page's theme settings can't be read.", error);
+  }
+  return ThemeTransform.transform(SYSTEM_THEMES.Neutral);
+}
+
+/** Plain text first: a finished theme holds percent signs of its own. */
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return JSON.parse(decodePercent(text));
+  }
+}

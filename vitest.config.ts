@@ -15,6 +15,9 @@ export default defineConfig({
             'vitest-browser-react',
             'react-dom/client',
             'axe-core',
+            'dompurify',
+            'nanostores',
+            '@nanostores/react',
           ],
         },
         test: {

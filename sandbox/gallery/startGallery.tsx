@@ -10,11 +10,13 @@ import { settings } from './gallerySettings';
 
 const texts = import.meta.glob<{ texts: Texts }>('/ui/**/texts.ts', { eager: true });
 
+const MODERN_LOOK = ['ENABLE_VISUAL_REFRESH_STYLES', 'ENABLE_INLINE_MESSAGES_STYLES'];
+
 export function startGallery(user: UserRecord) {
   addTexts(...Object.values(texts).map((module) => module.texts));
   Device.start();
   SessionTransform.user(user);
-  const toggles = settings.buttons === 'classic' ? [] : ['ENABLE_VISUAL_REFRESH_STYLES'];
+  const toggles = settings.buttons === 'classic' ? [] : MODERN_LOOK;
   User.set({ company: { ...User.company, toggles } });
   const app = document.getElementById('_app');
   if (app) createRoot(app).render(<Gallery />);

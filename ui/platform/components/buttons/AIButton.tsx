@@ -1,0 +1,60 @@
+import { localize } from '@tovu/i18n';
+import type { MouseEventHandler } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { NavixLogo, type NavixLogoName } from '../display/NavixLogo';
+import { AI_BUTTON_SIZE, type AIButtonSize } from './buttonConstants';
+import './AIButton.css';
+
+const { DEFAULT, LARGE, SMALL } = AI_BUTTON_SIZE;
+
+interface AIButtonProps {
+  label?: string;
+  trackingId?: string;
+  isIconOnly?: boolean;
+  isDisabled?: boolean;
+  size?: AIButtonSize;
+  iconName?: NavixLogoName;
+  onClick?: MouseEventHandler<HTMLButtonElement>;
+}
+
+/** Opens the assistant. */
+export function AIButton({
+  label,
+  trackingId,
+  isIconOnly = false,
+  isDisabled = false,
+  size = DEFAULT,
+  iconName,
+  onClick,
+}: AIButtonProps) {
+  const name = isIconOnly ? localize('navixAI.navixAI') : undefined;
+  return (
+    <button
+      type="button"
+      className={classNames('c-ai-button__button', {
+        'm-only-icon': isIconOnly,
+        'm-large': size === LARGE && !isIconOnly,
+        'm-small': size === SMALL,
+      })}
+      title={name}
+      aria-label={name}
+      disabled={isDisabled}
+      data-tracking-id={trackingId}
+      onClick={onClick}
+    >
+      <span className="c-ai-button__icon">
+        <NavixLogo iconName={iconName} modifiers={getLogoSize(size, isIconOnly)} />
+      </span>
+      {!isIconOnly && (
+        <span className="c-ai-button__label">
+          {label || localize('navixAI.getInsightsFromNavixAi')}
+        </span>
+      )}
+    </button>
+  );
+}
+
+function getLogoSize(size: AIButtonSize, isIconOnly: boolean) {
+  if (size === SMALL) return isIconOnly ? 'm-extra-small' : 'm-small';
+  return size === LARGE || isIconOnly ? 'm-large' : undefined;
+}

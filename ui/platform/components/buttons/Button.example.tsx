@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Button } from './Button';
+import { ButtonsGroup } from './ButtonsGroup';
+import { BUTTON_SIZE, BUTTON_VARIANT } from './buttonConstants';
+import { Row } from './exampleLayout';
+import { InlineButton } from './InlineButton';
+import { NoPresetStylesButton } from './NoPresetStylesButton';
+import { SelectButton } from './SelectButton';
+import { StyledButton } from './StyledButton';
+
+export const Variants = () => (
+  <Row>
+    <StyledButton label="Save" primary />
+    <StyledButton label="Cancel" />
+    <StyledButton label="Learn more" modifiers="m-tab" />
+    <StyledButton label="Delete" variant={BUTTON_VARIANT.DESTRUCTIVE} />
+    <StyledButton label="Remove access" variant={BUTTON_VARIANT.DESTRUCTIVE_SECONDARY} />
+    <StyledButton label="Not now" disabled />
+  </Row>
+);
+
+export const WithIcons = () => (
+  <Row>
+    <StyledButton label="Add employee" iconClasses="icon-plus" primary />
+    <StyledButton label="Download" iconClasses="icon-download" />
+    <StyledButton label="Send" iconClasses="icon-send" disabled />
+  </Row>
+);
+
+export const Sizes = () => (
+  <Row>
+    <StyledButton label="Default" />
+    <StyledButton label="Large" size={BUTTON_SIZE.LARGE} primary />
+    <div style={{ width: 180 }}>
+      <StyledButton
+        label="Approve all open timesheets of my team"
+        isTruncateLongLabel
+        isFullWidth
+      />
+    </div>
+  </Row>
+);
+
+export const Group = () => (
+  <ButtonsGroup>
+    <StyledButton label="Approve" primary />
+    <StyledButton label="Send back" />
+    <StyledButton label="Forward to José" />
+  </ButtonsGroup>
+);
+
+export function Select() {
+  const [isSelected, setIsSelected] = useState(true);
+  return (
+    <Row>
+      <SelectButton isSelected={isSelected} onClick={setIsSelected} />
+      <SelectButton isSelected={!isSelected} onClick={(isOther) => setIsSelected(!isOther)} />
+    </Row>
+  );
+}
+
+export const InText = () => (
+  <p>
+    Zoë’s timesheet misses two punches. <InlineButton>Add them</InlineButton> or{' '}
+    <NoPresetStylesButton label="send a reminder" />.{' '}
+    <InlineButton isDisabled>Already asked</InlineButton>
+  </p>
+);
+
+export const ClassicLook = () => (
+  <Row>
+    <Button label="Save" primary />
+    <Button label="Cancel" />
+    <Button label="Print" iconClasses="icon-print" />
+    <Button label="Not now" disabled />
+  </Row>
+);

@@ -1,0 +1,53 @@
+import { localize } from '@tovu/i18n';
+import type { MouseEvent } from 'react';
+import { joinClassNames } from '../../core/react/classNames';
+import { IconButton, type IconButtonProps } from './IconButton';
+
+interface ExpandButtonProps
+  extends Pick<
+    IconButtonProps,
+    'ariaLabel' | 'ariaControls' | 'ariaLabelledby' | 'trackingId' | 'isDisabled' | 'modifiers'
+  > {
+  isExpanded?: boolean;
+  /** Gets the wanted state. */
+  onToggle?: (isExpanded: boolean) => void;
+  collapsedTitle?: string;
+  expandedTitle?: string;
+  collapsedLabel?: string;
+  expandedLabel?: string;
+}
+
+/** Unfolds what it belongs to, and folds it again. */
+export function ExpandButton({
+  isExpanded = false,
+  onToggle,
+  collapsedTitle = localize('core.expand'),
+  expandedTitle = localize('core.collapse'),
+  collapsedLabel,
+  expandedLabel,
+  ariaLabel,
+  modifiers,
+  ...props
+}: ExpandButtonProps) {
+  const label = isExpanded ? expandedLabel : collapsedLabel;
+  const isNamed = Boolean(label || props.ariaLabelledby);
+  const title = isNamed ? undefined : isExpanded ? expandedTitle : collapsedTitle;
+  const toggle = (event: MouseEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+    onToggle?.(!isExpanded);
+  };
+  return (
+    <IconButton
+      {...props}
+      iconName={{ iconName: 'icon-link-arrow', modifiers: { 'm-rotate-90': isExpanded } }}
+      modifiers={joinClassNames('m-expand-button', modifiers)}
+      ariaLabel={ariaLabel ?? title}
+      title={title}
+      aria-expanded={isExpanded}
+      onClick={toggle}
+    >
+      {label}
+    </IconButton>
+  );
+}

@@ -1,0 +1,32 @@
+import { localize } from '@tovu/i18n';
+import { useIsCompact } from '../density/useDensity';
+import { IconButton, type IconButtonProps } from './IconButton';
+
+interface EyeIconButtonProps
+  extends Pick<IconButtonProps, 'onClick' | 'onBlur' | 'ariaLabel' | 'trackingId'> {
+  isCanMask?: boolean;
+  /** The value is masked now. */
+  isMaskIconToggle?: boolean;
+  isInsideFormControl?: boolean;
+}
+
+/** Shows and hides a value that not everyone around may read. */
+export function EyeIconButton({
+  isCanMask = false,
+  isMaskIconToggle = true,
+  isInsideFormControl = false,
+  ariaLabel,
+  ...props
+}: EyeIconButtonProps) {
+  const iconSize = useIsCompact() ? 'm-small-icon' : 'm-big-icon';
+  return (
+    <IconButton
+      {...props}
+      iconName={isMaskIconToggle ? 'icon-unread' : 'icon-eye'}
+      ariaLabel={ariaLabel ?? localize(isMaskIconToggle ? 'core.icons.mask' : 'core.icons.show')}
+      aria-pressed={!isMaskIconToggle}
+      isDisabled={!isCanMask}
+      modifiers={isInsideFormControl ? ['m-compact', iconSize] : 'm-small-items'}
+    />
+  );
+}

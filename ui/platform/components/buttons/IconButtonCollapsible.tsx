@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { IconButton, type IconButtonProps } from './IconButton';
+import type { IconSpecification } from './iconButtonIconProps';
+import { isPushButton } from './withNoPresetStylesChildren';
+
+export interface IconButtonCollapsibleProps
+  extends Pick<IconButtonProps, 'onClick' | 'trackingId'> {
+  title?: ReactNode;
+  count?: number;
+  unread?: boolean;
+  icon?: IconSpecification;
+  disabled?: boolean;
+}
+
+/** An icon as it stands in a menu: with its name, and how much waits behind it. */
+export const IconButtonCollapsible = ({
+  title,
+  count,
+  unread = false,
+  icon,
+  disabled,
+  ...props
+}: IconButtonCollapsibleProps) => (
+  <IconButton
+    {...props}
+    iconName={icon}
+    isDisabled={disabled}
+    modifiers={{ 'btn-iconed': true, 'm-marked': unread }}
+  >
+    {count && typeof title === 'string' ? `${title} (${count})` : title}
+  </IconButton>
+);
+
+/** Makes one of a push button with an icon; anything else stays as it is. */
+IconButtonCollapsible.convert = (element: ReactNode) => {
+  if (!isPushButton(element) || !element.props.iconClasses) return element;
+  const { label, children, iconClasses, onClick, disabled, trackingId } = element.props;
+  return (
+    <IconButtonCollapsible
+      key={element.key ?? undefined}
+      title={label || children}
+      icon={iconClasses}
+      {...{ onClick, disabled, trackingId }}
+    />
+  );
+};

@@ -1,0 +1,35 @@
+import { isDarkColor } from '../../runtime/theme/colorUtils';
+import { type ThemedProps, withThemedStyles } from '../theming/withThemedStyles';
+import { Button } from './Button';
+import type { ClassicButtonProps } from './ButtonProps';
+
+interface NoPresetStylesButtonProps extends ClassicButtonProps {
+  isThemeEnabled?: boolean;
+}
+
+/** A button that looks like a word in the theme's colours. */
+export const NoPresetStylesButton = withThemedStyles<NoPresetStylesButtonProps>(getStyle)(
+  ({ theme, isThemeEnabled, ...props }: NoPresetStylesButtonProps & ThemedProps) => (
+    <Button {...props} noPresetStyles />
+  ),
+);
+
+function getStyle({
+  theme: { main, isDarkBackground },
+  isThemeEnabled = true,
+  primary,
+  disabled,
+}: NoPresetStylesButtonProps & ThemedProps) {
+  if (!isThemeEnabled || disabled) return undefined;
+  // The theme's colours can't be read there.
+  if (isDarkBackground) return 'text-decoration: underline;';
+  const { primaryColor, secondaryColor, colorTheme800 } = main ?? {};
+  // A bright brand colour can't be read on white; its deep shade can.
+  const toReadable = (color: string) => (isDarkColor(color) ? color : (colorTheme800 ?? color));
+  const declare = (property: string, color?: string) =>
+    color ? `${property}: ${toReadable(color)} !important;` : '';
+  return `
+${primary ? '' : declare('color', primaryColor)}
+&:hover { ${declare('color', secondaryColor)} }
+&:focus { ${declare('border-color', secondaryColor)} ${declare('color', secondaryColor)} }`;
+}

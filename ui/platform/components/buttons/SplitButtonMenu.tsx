@@ -1,0 +1,53 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Icon } from '../icons/Icon';
+import { ActionsList } from '../popovers/ActionsList';
+import { SimplePopover } from '../popovers/SimplePopover';
+import { NewBrandingOff } from '../theming/themeSurfaces';
+
+interface SplitButtonMenuProps {
+  title: string;
+  className: string;
+  trackingId?: string;
+  isDisabled?: boolean;
+  children?: ReactNode;
+}
+
+/** The small half of a split button, and the menu that it opens. */
+export function SplitButtonMenu({
+  title,
+  className,
+  trackingId,
+  isDisabled,
+  children,
+}: SplitButtonMenuProps) {
+  const toggle = useRef<HTMLButtonElement>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <button
+        ref={toggle}
+        type="button"
+        className={className}
+        title={title}
+        aria-label={title}
+        aria-haspopup
+        aria-expanded={isOpen}
+        disabled={isDisabled}
+        data-tracking-id={trackingId}
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        <Icon icon="icon-field-dpd" />
+      </button>
+      <NewBrandingOff>
+        <SimplePopover
+          isOpen={isOpen}
+          relativeTo={toggle.current}
+          isScrollLargeContent
+          onClose={() => setIsOpen(false)}
+        >
+          <ActionsList ariaLabel={title}>{children}</ActionsList>
+        </SimplePopover>
+      </NewBrandingOff>
+    </>
+  );
+}

@@ -1,0 +1,18 @@
+import { User } from '@tovu/runtime';
+import { Button } from './Button';
+import { Button2 } from './Button2';
+import type { Button2Props, ClassicButtonProps } from './ButtonProps';
+
+/** The push button of every screen, in the look that the company has. */
+export function StyledButton({
+  noPresetStyles,
+  buttonClasses,
+  className,
+  modifiers,
+  ...props
+}: ClassicButtonProps & Button2Props) {
+  if (!noPresetStyles && User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES')) {
+    return <Button2 {...props} modifiers={modifiers} />;
+  }
+  return <Button {...props} {...{ noPresetStyles, buttonClasses, className }} />;
+}

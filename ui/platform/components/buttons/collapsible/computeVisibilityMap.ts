@@ -1,0 +1,74 @@
+import type { ItemWeight } from './collapsibleConstants';
+import { compareButtonWeights } from './compareButtonWeights';
+
+interface RowItem {
+  key: string;
+  groupKey?: string;
+  weight?: ItemWeight;
+}
+
+interface RowMeasures {
+  /** The room for the row, in px. */
+  width: number;
+  widths: ReadonlyMap<string, number>;
+  popoverWidth: number;
+  separatorWidth: number;
+}
+
+interface RowOptions {
+  isMobile?: boolean;
+  /** Of two items that matter the same, the right one leaves first. */
+  isHideFromRight?: boolean;
+  /** Some entries are always in the popover, so that its button always needs room. */
+  hasCollapsedChildren?: boolean;
+}
+
+/** Whether each item has to leave the row for the popover. */
+export type VisibilityMap = ReadonlyMap<string, boolean>;
+
+/** Keeps as many items in the row as fit, the most significant ones first. */
+export function computeVisibilityMap(
+  items: readonly RowItem[],
+  measures: RowMeasures,
+  { isMobile, isHideFromRight, hasCollapsedChildren }: RowOptions = {},
+): { visibilityMap: VisibilityMap; isAllVisible: boolean } {
+  const { width, widths, popoverWidth } = measures;
+  // What takes no room always stays.
+  const measured = items.filter(({ key }) => widths.has(key));
+  const ranked = measured.toSorted((a, b) => compareButtonWeights(a.weight, b.weight, isMobile));
+  if (!isHideFromRight) ranked.reverse();
+
+  const isAllVisible =
+    getRowWidth(measured, measures) < width - (hasCollapsedChildren ? popoverWidth : 0);
+  const kept = new Set(isAllVisible ? ranked : chooseWhatFits(ranked, measured, measures));
+  return {
+    visibilityMap: new Map(measured.map((item) => [item.key, !kept.has(item)])),
+    isAllVisible,
+  };
+}
+
+/** Once an item doesn't fit, the less significant ones leave too, even smaller ones. */
+function chooseWhatFits(
+  ranked: readonly RowItem[],
+  row: readonly RowItem[],
+  measures: RowMeasures,
+) {
+  const room = measures.width - measures.popoverWidth;
+  const overflow = ranked.findIndex((_, index) => {
+    const kept = ranked.slice(0, index + 1);
+    return (
+      getRowWidth(
+        row.filter((item) => kept.includes(item)),
+        measures,
+      ) >= room
+    );
+  });
+  return overflow < 0 ? ranked : ranked.slice(0, overflow);
+}
+
+function getRowWidth(row: readonly RowItem[], { widths, separatorWidth }: RowMeasures) {
+  return row.reduce((total, { key, groupKey }, index) => {
+    const isNewGroup = index > 0 && row[index - 1]?.groupKey !== groupKey;
+    return total + Math.ceil(widths.get(key) ?? 0) + (isNewGroup ? separatorWidth : 0);
+  }, 0);
+}

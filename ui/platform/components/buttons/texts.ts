@@ -1,0 +1,26 @@
+export const texts = {
+  core: {
+    SELECTED: 'Selected',
+    select: 'Select',
+    expand: 'Expand',
+    collapse: 'Collapse',
+    back: 'Back',
+    toggleFullScreen: 'Full screen',
+    moreActions: 'More actions',
+    additionalActions: 'More options',
+    // One name in both states, since the button is pressed or not.
+    icons: { mask: 'Show value', show: 'Show value' },
+  },
+  actions: {
+    add: 'Add',
+    close: 'Close',
+    moveUp: 'Move up',
+    moveDown: 'Move down',
+    moveLeft: 'Move left',
+    moveRight: 'Move right',
+  },
+  navixAI: {
+    navixAI: 'Navix AI',
+    getInsightsFromNavixAi: 'Get insights from Navix AI',
+  },
+};

@@ -1,0 +1,19 @@
+import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { Button } from './Button';
+import type { ClassicButtonProps } from './ButtonProps';
+import { StyledButton } from './StyledButton';
+
+/** Whether an element is a push button, in either look. */
+export function isPushButton(element: ReactNode): element is ReactElement<ClassicButtonProps> {
+  return isValidElement(element) && (element.type === Button || element.type === StyledButton);
+}
+
+/** The elements with the look taken off their push buttons, as a menu wants them. */
+export function withNoPresetStylesChildren<
+  Elements extends readonly ReactNode[] | null | undefined,
+>(elements: Elements): Elements | ReactNode[] {
+  if (!elements?.length) return elements;
+  return elements.map((element) =>
+    isPushButton(element) ? cloneElement(element, { noPresetStyles: true }) : element,
+  );
+}

@@ -1,0 +1,34 @@
+import { classNames } from '../../core/dom/domUtils';
+import type { ModifiersValue } from '../../core/react/classNames';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { BADGE_CONSTANTS } from './badgeConstants';
+import './Badge.css';
+
+const { MAX_COUNTER, SIZE, COLOR } = BADGE_CONSTANTS;
+const validator = new ModifiersValidator(
+  Object.fromEntries([...Object.values(SIZE), COLOR.BLUE].map((name) => [name, true])),
+  true,
+);
+const isLargeSize = (name: string) => name === SIZE.MEDIUM || name === SIZE.LARGE;
+
+export interface BadgeProps {
+  /** Shown by the medium and large sizes only. */
+  counter?: number;
+  modifiers?: ModifiersValue;
+}
+
+/** Says that something is new, and how much of it: a dot, or a counter. */
+export function Badge({ counter = 0, modifiers }: BadgeProps) {
+  const names = validator.getModifiers(modifiers);
+  const isLarge = names.some(isLargeSize);
+  const isOverflowing = counter > MAX_COUNTER;
+  if (isLarge && counter <= 0) return null;
+  const shown = isOverflowing
+    ? names.map((name) => (isLargeSize(name) ? SIZE.SMALL : name))
+    : names;
+  return (
+    <span className={classNames([...new Set(shown)], 'c-badge')} data-test="badge-component">
+      {isLarge && !isOverflowing && <span className="c-badge__counter">{counter}</span>}
+    </span>
+  );
+}

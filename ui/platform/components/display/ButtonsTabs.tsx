@@ -1,0 +1,49 @@
+import { User } from '@tovu/runtime';
+import { Children, isValidElement, type ReactNode } from 'react';
+import { ButtonsGroup } from '../buttons/ButtonsGroup';
+import { StyledButton } from '../buttons/StyledButton';
+import './ButtonsTabs.css';
+
+export interface ButtonTabProps {
+  id: string;
+  /** The button's content. */
+  children: ReactNode;
+  trackingId?: string;
+}
+
+/** Declares a tab; `ButtonsTabs` draws it. */
+export const ButtonTab = (_props: ButtonTabProps) => null;
+
+interface ButtonsTabsProps {
+  /** `ButtonTab` elements. */
+  children?: ReactNode;
+  selectedTab?: string;
+  onTabChange?: (id: string) => void;
+}
+
+/** A row of buttons of which one is chosen. */
+export function ButtonsTabs({ children, selectedTab, onTabChange }: ButtonsTabsProps) {
+  const isNewLook = User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
+  const tabs = Children.toArray(children).filter((child) => isValidElement<ButtonTabProps>(child));
+  return (
+    <ButtonsGroup isFullWidthOnMobile>
+      {tabs.map(({ props: { id, trackingId = id, children: content } }) => {
+        const isSelected = id === selectedTab;
+        return (
+          <StyledButton
+            key={id}
+            trackingId={trackingId}
+            modifiers="m-tab"
+            primary={isNewLook && isSelected}
+            buttonClasses={isSelected ? 'active' : undefined}
+            attrs={{ 'aria-pressed': isSelected }}
+            onClick={isSelected ? undefined : () => onTabChange?.(id)}
+          >
+            {content}
+          </StyledButton>
+        );
+      })}
+    </ButtonsGroup>
+  );
+}
+ButtonsTabs.Tab = ButtonTab;

@@ -1,0 +1,74 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { IconButton, type IconButtonProps } from '../buttons/IconButton';
+import { useColorModeModifier } from '../colorMode/ColorMode';
+import { withThemedStyles } from '../theming/withThemedStyles';
+import './Carousel.css';
+
+const DECORATIVE = { 'aria-hidden': true } as const;
+
+export interface CarouselProps {
+  title?: ReactNode;
+  onPrev?: IconButtonProps['onClick'];
+  onNext?: IconButtonProps['onClick'];
+  isPrevDisabled?: boolean;
+  isNextDisabled?: boolean;
+  prevAriaLabel?: string;
+  nextAriaLabel?: string;
+  prevTrackingId?: string;
+  nextTrackingId?: string;
+  /** These two replace the library's own classes. */
+  carouselClasses?: string;
+  titleClasses?: string;
+  className?: string;
+  isAnimate?: boolean;
+}
+
+const withSurfaceColor = withThemedStyles(({ theme: { isDarkBackground, main } }) => {
+  const color = isDarkBackground && main?.font?.main;
+  return color && `span { color: ${color}; }`;
+});
+
+/** A title between two buttons that page through what the caller holds. */
+export const Carousel = withSurfaceColor(function Carousel({
+  title = '',
+  onPrev,
+  onNext,
+  isPrevDisabled = false,
+  isNextDisabled = false,
+  prevAriaLabel = localize('actions.goToPrev'),
+  nextAriaLabel = localize('actions.goToNext'),
+  prevTrackingId,
+  nextTrackingId,
+  carouselClasses,
+  titleClasses,
+  className,
+  isAnimate = false,
+}: CarouselProps) {
+  return (
+    <div className={classNames(carouselClasses || 'c-carousel', useColorModeModifier(), className)}>
+      <IconButton
+        modifiers="m-small-items"
+        iconName="icon-previous"
+        iconAttrs={DECORATIVE}
+        isDisabled={isPrevDisabled}
+        ariaLabel={prevAriaLabel}
+        onClick={onPrev}
+        trackingId={prevTrackingId}
+      />
+      <span className={classNames(titleClasses || 'c-carousel__title', isAnimate && 'm-fade-in')}>
+        <span>{title}</span>
+      </span>
+      <IconButton
+        modifiers="m-small-items"
+        iconName="icon-next"
+        iconAttrs={DECORATIVE}
+        isDisabled={isNextDisabled}
+        ariaLabel={nextAriaLabel}
+        onClick={onNext}
+        trackingId={nextTrackingId}
+      />
+    </div>
+  );
+});

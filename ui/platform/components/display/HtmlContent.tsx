@@ -1,0 +1,26 @@
+import { createElement, type ElementType, type Ref, useMemo } from 'react';
+import { type SanitizerOptions, sanitizeHtml } from '../../core/dom/sanitizeHtml';
+
+interface HtmlContentProps {
+  /** Markup from the service or from a person; only its harmless part is shown. */
+  content?: string | null;
+  config?: SanitizerOptions;
+  containerTag?: ElementType;
+  className?: string;
+  inputRef?: Ref<HTMLElement>;
+}
+
+export function HtmlContent({
+  content,
+  config,
+  containerTag = 'p',
+  className = '',
+  inputRef,
+}: HtmlContentProps) {
+  const html = useMemo(
+    () => ({ __html: content ? sanitizeHtml(content, config) : '' }),
+    [content, config],
+  );
+  if (!content) return null;
+  return createElement(containerTag, { className, ref: inputRef, dangerouslySetInnerHTML: html });
+}

@@ -1,0 +1,106 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useEffect, useState } from 'react';
+import { buildMessage } from '../../core/coreUtils/messages';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { followJob, type JobStatusRecord } from './followJob';
+import { ProgressBar, type ProgressBarProps } from './ProgressBar';
+import './JobProgressBar.css';
+
+interface JobProgressBarProps {
+  /** Where the service tells how far the job is. */
+  jobUrl: string;
+  title?: ReactNode;
+  children?: ReactNode;
+  modifications?: ProgressBarProps['modifications'];
+  /** For jobs whose records have a form of their own. */
+  onTransform?: (record: JobStatusRecord) => JobStatusRecord;
+  onProgress?: (record: JobStatusRecord) => void;
+  /** Called once, however the job has ended. */
+  onComplete?: (completion: JobCompletion) => void;
+  /** The service can't tell how far the job is. */
+  onReject?: (message: string) => void;
+}
+
+const BEGUN = ['RUNNING', 'STARTED'];
+const SUCCESSFUL = ['DONE', 'FINISHED'];
+const ENDED = ['CANCELED', 'FAILED', ...SUCCESSFUL];
+
+/** How far a job of the service is, until it has ended. */
+export function JobProgressBar({
+  jobUrl,
+  title,
+  children,
+  modifications,
+  onTransform,
+  onProgress,
+  onComplete,
+  onReject,
+}: JobProgressBarProps) {
+  const [{ percentage, done, toDo }, setState] = useState({ percentage: 0, done: 0, toDo: 0 });
+
+  const take = useEvent((received: JobStatusRecord, stop: () => void) => {
+    const record = onTransform?.(received) ?? received;
+    const { status, error, progress: { num_done, num_to_do } = {} } = record;
+    if (BEGUN.includes(status) && typeof num_done === 'number' && typeof num_to_do === 'number') {
+      const share = num_to_do && Math.trunc((num_done / num_to_do) * 100);
+      setState({ percentage: share, done: num_done, toDo: num_to_do });
+      onProgress?.(record);
+    }
+    if (!ENDED.includes(status)) return;
+    stop();
+    if (error) console.error(error);
+    else if (SUCCESSFUL.includes(status)) setState((state) => ({ ...state, percentage: 100 }));
+    onComplete?.(createCompletion(record));
+  });
+  const fail = useEvent((message: string) => onReject?.(message));
+
+  useEffect(() => {
+    const stop = followJob(jobUrl, {
+      onStatus: (record) => take(record, () => stop()),
+      onFailure: fail,
+    });
+    return stop;
+  }, [jobUrl, take, fail]);
+
+  return (
+    <>
+      {title && <div className="c-live-progress-bar__title">{title}</div>}
+      <ProgressBar
+        progress={percentage}
+        classNames="c-live-progress-bar__wrapper"
+        modifications={modifications}
+      />
+      {toDo !== 0 && (
+        <div className="c-live-progress-bar__status">
+          {buildMessage(localize('core.progressingMsg'), done, toDo)}
+        </div>
+      )}
+      {children}
+    </>
+  );
+}
+
+export type JobCompletion = ReturnType<typeof createCompletion>;
+
+function createCompletion({
+  id,
+  status,
+  error,
+  result_summary,
+  result_files,
+  progress,
+}: JobStatusRecord) {
+  return Object.freeze({
+    getId: () => id,
+    getStatus: () => status,
+    hasError: () => Boolean(error),
+    getError: () => error,
+    getResultSummary: () => result_summary,
+    getResultFiles: () => result_files,
+    getProgress: () => ({
+      itemsToDo: progress?.num_to_do,
+      itemsDone: progress?.num_done,
+      itemsSkipped: progress?.num_skipped,
+    }),
+  });
+}

@@ -1,0 +1,37 @@
+import { User } from '@tovu/runtime';
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import 'virtual:glyphs.css';
+import '../icons/Icon.css';
+import './NoData.css';
+
+interface NoDataProps {
+  /** What would be here, and how to get it. */
+  message?: ReactNode;
+  isWarning?: boolean;
+  hasNoBorder?: boolean;
+  isRounded?: boolean;
+}
+
+/** Stands where a list has nothing to show. */
+export function NoData({ message, isWarning, hasNoBorder, isRounded }: NoDataProps) {
+  const isNewLook = User.isToggleEnabled('ENABLE_INLINE_MESSAGES_STYLES');
+  const icon = isNewLook ? 'icon-announcement' : 'icon-info-announcement';
+  return (
+    <div
+      className={classNames(
+        'c-no-data',
+        !isNewLook && 'm-inline-messages-new-styles-disabled',
+        isWarning && 'm-warning',
+        hasNoBorder && 'm-no-border',
+        isRounded && 'm-rounded',
+      )}
+    >
+      <i
+        className={classNames('c-no-data__icon', isWarning ? 'icon-attention-filled' : icon)}
+        aria-hidden="true"
+      />
+      <span className="c-no-data__text">{message}</span>
+    </div>
+  );
+}

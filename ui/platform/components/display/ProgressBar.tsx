@@ -1,0 +1,135 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { isHexColor } from '../../runtime/theme/colorUtils';
+import 'virtual:glyphs.css';
+import '../icons/Icon.css';
+import './ProgressBar.css';
+
+export interface StepProgress {
+  step: number;
+  totalSteps: number;
+}
+/** A percentage, or steps done out of a total. */
+type Progress = number | StepProgress;
+
+const SIZE = { SMALL: 'SMALL' } as const;
+const BAR_BG_COLOR = { WHITE: 'WHITE' } as const;
+const BAR_WIDTH = { FULL_WIDTH: 'FULL_WIDTH' } as const;
+
+export interface ProgressBarProps {
+  progress?: Progress;
+  /** The line above the bar, with the class of an icon before it. */
+  status?: ReactNode;
+  icon?: string;
+  /** The text under the bar. */
+  description?: ReactNode;
+  /** Stands after the amount. */
+  children?: ReactNode;
+  statusClass?: string;
+  progressClass?: string;
+  descriptionClass?: string;
+  classNames?: string;
+  /** Read to screen readers at every change, in place of the amount. */
+  ariaLabel?: string;
+  modifications?: {
+    size?: keyof typeof SIZE;
+    /** `colorCode` is the fill's colour: # and six hexadecimal digits. */
+    bar?: {
+      colorCode?: string;
+      bgColor?: keyof typeof BAR_BG_COLOR;
+      width?: keyof typeof BAR_WIDTH;
+    };
+  };
+}
+
+/** How far something has come, also for those who only hear it. */
+export function ProgressBar({
+  progress = 0,
+  status,
+  icon,
+  description,
+  children,
+  statusClass,
+  progressClass,
+  descriptionClass,
+  classNames: rootClasses,
+  ariaLabel = '',
+  modifications: { size, bar = {} } = {},
+}: ProgressBarProps) {
+  const { width, amount } = measure(progress);
+  const isSmall = size === SIZE.SMALL && 'm-small';
+  return (
+    <div
+      className={classNames(
+        'progress-bar-component',
+        isSmall,
+        useBackgroundModifiers(),
+        rootClasses,
+      )}
+    >
+      <div className={classNames('progress-status', statusClass)}>
+        {icon && <i className={icon} aria-hidden="true" />}
+        {status}
+      </div>
+      <div className="progress-container">
+        <div className="u-outside-viewport" aria-live="polite" aria-atomic="true">
+          {useAnnouncement(progress, ariaLabel)}
+        </div>
+        <div
+          className={classNames(
+            'progress-bar',
+            isSmall,
+            bar.width === BAR_WIDTH.FULL_WIDTH && 'm-full-width',
+            bar.bgColor === BAR_BG_COLOR.WHITE && 'm-white-bar',
+          )}
+        >
+          <div
+            className={classNames('progress-value', progressClass)}
+            style={{ width, ...(isHexColor(bar.colorCode) && { background: bar.colorCode }) }}
+          />
+        </div>
+        <span className="amount">{amount}</span>
+        {children}
+      </div>
+      {description && (
+        <div className={classNames('description', descriptionClass)}>{description}</div>
+      )}
+    </div>
+  );
+}
+ProgressBar.SIZE = SIZE;
+ProgressBar.BAR_BG_COLOR = BAR_BG_COLOR;
+ProgressBar.BAR_WIDTH = BAR_WIDTH;
+
+function measure(progress: Progress) {
+  if (typeof progress === 'number') return { width: `${progress}%`, amount: `${progress}%` };
+  const { step, totalSteps } = progress;
+  if (!(totalSteps > 0 && step >= 0)) return { width: '0%', amount: '0/0' };
+  return { width: `${(step / totalSteps) * 100}%`, amount: `${step}/${totalSteps}` };
+}
+
+/** Empty at first, since a text that comes with its live region isn't read. */
+function useAnnouncement(progress: Progress, label: string) {
+  const [text, setText] = useState('');
+  const previous = useRef<Progress>(0);
+  useEffect(() => {
+    if (progress === previous.current) return;
+    setText(label || describeChange(progress, previous.current));
+    previous.current = progress;
+  }, [progress, label]);
+  return text;
+}
+
+function describeChange(progress: Progress, previous: Progress) {
+  if (typeof progress !== 'number') {
+    const { step, totalSteps } = progress;
+    if (!(totalSteps > 0)) return '';
+    return localize('core.progressBar.stepChange', { completedStep: step, totalSteps });
+  }
+  const isMore = progress > (typeof previous === 'number' ? previous : 0);
+  return localize(`core.progressBar.${isMore ? 'increased' : 'decreased'}`, {
+    percentage: progress,
+  });
+}

@@ -1,0 +1,94 @@
+import { classNames } from '../../core/dom/domUtils';
+import { isPortalEmbedded } from '../../core/navigation/portal/portalAddress';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { ThemeOverride } from '../theming/ThemeOverride';
+import './Spinner.css';
+
+/** By this attribute other code finds what is still loading in the page. */
+const DATA_LOADING_INDICATOR = 'data-loading-indicator';
+
+interface PortalSpinnerProps {
+  role?: string;
+  ariaLabel?: string;
+  ariaLabelledBy?: string;
+}
+
+export interface SpinnerProps extends PortalSpinnerProps {
+  /** The text under the ring. */
+  message?: string;
+  /** 1 to 5, as for icons. */
+  size?: number;
+  isSmallVerticalIndents?: boolean;
+  className?: string;
+}
+
+/** The mark and the name; only an element with a role can have a name. */
+const describe = ({ role, ariaLabel, ariaLabelledBy }: PortalSpinnerProps) => ({
+  role: role ?? (ariaLabel || ariaLabelledBy ? 'progressbar' : undefined),
+  'aria-label': ariaLabel,
+  'aria-labelledby': ariaLabelledBy,
+  [DATA_LOADING_INDICATOR]: '',
+});
+
+/** A quiet ring for as long as something loads. */
+export function Spinner({
+  message = '',
+  size = 3,
+  isSmallVerticalIndents = false,
+  className,
+  role,
+  ariaLabel,
+  ariaLabelledBy,
+}: SpinnerProps) {
+  const backgroundModifiers = useBackgroundModifiers();
+  if (isPortalEmbedded()) return <HCMSpinner {...{ role, ariaLabel, ariaLabelledBy }} />;
+  return (
+    <div
+      className={classNames(
+        backgroundModifiers,
+        'loader',
+        isSmallVerticalIndents && 'm-small-vertical-indents',
+        size && `m-size-${size}x`,
+        className,
+      )}
+      data-test="spinner"
+      {...describe({ role, ariaLabel, ariaLabelledBy })}
+    >
+      <Ring className="c-loader__icon" />
+      {message && <p className="c-loader__message">{message}</p>}
+    </div>
+  );
+}
+Spinner.DATA_LOADING_INDICATOR = DATA_LOADING_INDICATOR;
+
+const Ring = ({ className }: { className: string }) => (
+  <svg className={className} viewBox="0 0 24 24" aria-hidden="true" focusable="false">
+    <circle cx="12" cy="12" r="10" />
+    <circle cx="12" cy="12" r="10" pathLength="100" />
+  </svg>
+);
+
+const CIRCLES = [1, 2, 3, 4, 5, 6, 7, 8];
+
+/** The loading indicator of the portal that the client can be embedded in. */
+export const HCMSpinner = (props: PortalSpinnerProps) => (
+  <div className="hcm-spinner" {...describe(props)}>
+    <div className="spinner-circles">
+      {CIRCLES.map((number) => (
+        <div key={number} className={`spinner-circle spinner-circle-${number}`} />
+      ))}
+    </div>
+  </div>
+);
+
+const LIGHT = { isDarkBackground: false };
+
+/** For light boxes within a dark surface. */
+export const UnstyledSpinner = (props: SpinnerProps) => (
+  <ThemeOverride newTheme={LIGHT}>
+    <Spinner {...props} />
+  </ThemeOverride>
+);
+
+/** A bar that moves while nobody knows how long something takes. */
+export const Progress = () => <div className="progress-bar" />;

@@ -1,0 +1,54 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { WindowResizeService } from '../../core/dom/WindowResizeService';
+import { InlineButton } from '../buttons/InlineButton';
+import { HighlightedText } from './HighlightedText';
+import './TextBox.css';
+
+/** A text at least this high, in px, folds. */
+const FOLDING_HEIGHT = 80;
+
+interface TextBoxProps {
+  value?: string;
+  /** What was searched for. */
+  highlight?: string;
+  isAllowCollapse?: boolean;
+}
+
+/** A text of which only the beginning shows at first when it is long. */
+export function TextBox({ value = '', highlight, isAllowCollapse = true }: TextBoxProps) {
+  const [isExpandable, setIsExpandable] = useState(true);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const body = useRef<HTMLDivElement>(null);
+
+  const measure = useCallback(() => {
+    // The folded text's own height is that of its first lines; this one counts what they hide.
+    const height = body.current?.firstElementChild?.scrollHeight ?? 0;
+    setIsExpandable(isAllowCollapse && height >= FOLDING_HEIGHT);
+  }, [isAllowCollapse]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text has another height.
+  useLayoutEffect(measure, [measure, value]);
+  useEffect(() => {
+    WindowResizeService.onBreakpointChange(measure);
+    return () => WindowResizeService.offBreakpointChange(measure);
+  }, [measure]);
+
+  const isFolded = isAllowCollapse && !isExpanded;
+  return (
+    <div className={classNames('c-details-box', isExpandable && 'm-hidden-details')}>
+      <span className={classNames('c-details-box__wrap', isFolded && 'm-hidden-details')}>
+        <div className="c-details-box__body" ref={body}>
+          <HighlightedText text={value} highlight={highlight} />
+          {isExpandable && (
+            <div className="c-details-box__toggle">
+              <InlineButton onClick={() => setIsExpanded(!isExpanded)}>
+                {localize(isExpanded ? 'actions.showLess' : 'actions.showMore')}
+              </InlineButton>
+            </div>
+          )}
+        </div>
+      </span>
+    </div>
+  );
+}

@@ -1,0 +1,21 @@
+export const texts = {
+  core: {
+    NEW: 'New',
+    open: 'Open',
+    showMore: 'Show {0} more',
+    progressingMsg: '{0} of {1} done',
+    progressBar: {
+      increased: 'Now at {percentage}%',
+      decreased: 'Back at {percentage}%',
+      stepChange: '{completedStep} of {totalSteps} steps done',
+    },
+  },
+  actions: {
+    goToPrev: 'Go to previous',
+    goToNext: 'Go to next',
+    showMore: 'Show more',
+    showLess: 'Show less',
+    showMoreItems: 'Show {0} more',
+    showLessItems: 'Show less',
+  },
+};

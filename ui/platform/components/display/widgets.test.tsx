@@ -1,0 +1,116 @@
+import { User } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { ButtonsTabs } from './ButtonsTabs';
+import { Carousel } from './Carousel';
+import { HtmlContent } from './HtmlContent';
+import { NavixLogo } from './NavixLogo';
+import { NoData } from './NoData';
+import { StateIconButton } from './StateIconButton';
+import { StyledIcon } from './StyledIcon';
+import { Tag } from './Tag';
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
+afterEach(() => {
+  vi.restoreAllMocks();
+  User.set({ company: undefined });
+});
+
+test('a tag says its label, or what its kind says', async () => {
+  const screen = await render(
+    <>
+      <Tag label="Draft" modifiers="m-small" />
+      <Tag modifiers={['m-predefined']} />
+      <Tag modifiers={{ 'm-predefined': true, 'm-open': true }} />
+    </>,
+  );
+  expect([...screen.container.children].map((tag) => tag.textContent)).toEqual([
+    'Draft',
+    'New',
+    'Open',
+  ]);
+  await expect(render(<Tag />)).rejects.toThrow('should contain a label');
+  await expect(render(<Tag label="x" modifiers="m-predefined" />)).rejects.toThrow('any label');
+});
+
+test.each([
+  [['ENABLE_VISUAL_REFRESH_STYLES'], 'm-primary'],
+  [[], 'active'],
+])('the chosen tab is marked and stays under %j', async (toggles, mark) => {
+  User.set({ company: { toggles } });
+  const onTabChange = vi.fn();
+  const screen = await render(
+    <ButtonsTabs selectedTab="week" onTabChange={onTabChange}>
+      <ButtonsTabs.Tab id="week">Week</ButtonsTabs.Tab>
+      <ButtonsTabs.Tab id="month">Month</ButtonsTabs.Tab>
+    </ButtonsTabs>,
+  );
+  const week = screen.getByRole('button', { name: 'Week', pressed: true });
+  const month = screen.getByRole('button', { name: 'Month', pressed: false });
+  await expect.element(week).toHaveClass(mark);
+  await expect.element(month).not.toHaveClass(mark);
+  await week.click();
+  await month.click();
+  expect(onTabChange.mock.calls).toEqual([['month']]);
+});
+
+test('a carousel pages through what its owner holds', async () => {
+  const onPrev = vi.fn();
+  const screen = await render(
+    <Carousel title="July" onPrev={onPrev} isNextDisabled carouselClasses="mine" className="too" />,
+  );
+  await screen.getByRole('button', { name: 'Go to previous' }).click();
+  expect(onPrev).toHaveBeenCalledTimes(1);
+  await expect.element(screen.getByRole('button', { name: 'Go to next' })).toBeDisabled();
+  expect(screen.container.firstElementChild?.className).toBe('mine too');
+});
+
+test('outside markup shows its harmless part only', async () => {
+  const { container } = await render(
+    <>
+      <HtmlContent content="<b onclick='x()'>a</b><script>x()</script>" containerTag="div" />
+      <HtmlContent content="" />
+    </>,
+  );
+  expect(container.innerHTML).toBe('<div class=""><b>a</b></div>');
+});
+
+test('a state button shows what waits behind it', async () => {
+  const screen = await render(
+    <>
+      <StateIconButton iconName="icon-note" counter={3} unread title="Notes" />
+      <StateIconButton iconName="icon-note" counter={0} title="None" />
+    </>,
+  );
+  await expect.element(screen.getByRole('button', { name: '3' })).toHaveClass('m-unread');
+  expect(screen.getByRole('button').last().element().textContent).toBe('');
+});
+
+test('a styled icon takes its colours from tokens, and its name from the icon', async () => {
+  const { container } = await render(
+    <StyledIcon icon="icon-clip" iconColor="qnt_sys_color_info" modifiers="m-info" />,
+  );
+  const field = container.firstElementChild as HTMLElement;
+  expect([field.title, field.style.color]).toEqual(['icon-clip', 'rgb(28, 95, 168)']);
+});
+
+test('each logo has a gradient of its own', async () => {
+  const { container } = await render(
+    <>
+      <NavixLogo />
+      <NavixLogo iconName={NavixLogo.NAMES.SECONDARY} modifiers="m-large" />
+    </>,
+  );
+  const gradients = [...container.querySelectorAll('linearGradient')].map(({ id }) => id);
+  const fills = [...container.querySelectorAll('g')].map((group) => group.getAttribute('fill'));
+  expect(new Set(gradients).size).toBe(2);
+  expect(fills).toEqual(gradients.map((id) => `url(#${id})`));
+});
+
+test('a warning keeps its icon in every look', async () => {
+  for (const toggles of [[], ['ENABLE_INLINE_MESSAGES_STYLES']]) {
+    User.set({ company: { toggles } });
+    const { container } = await render(<NoData isWarning message="x" />);
+    expect(container.querySelector('i')).toHaveClass('icon-attention-filled');
+  }
+});

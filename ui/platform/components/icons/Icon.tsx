@@ -1,0 +1,27 @@
+import type { HTMLAttributes } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import 'virtual:glyphs.css';
+import './Icon.css';
+
+export interface IconProps {
+  /** The glyph's class, such as "icon-settings". */
+  icon?: string;
+  /** 1 to 5; without one the icon fits a line of text. */
+  size?: number | string;
+  title?: string;
+  className?: string;
+  /** Further attributes, which win over the icon's own. */
+  attrs?: HTMLAttributes<HTMLElement>;
+}
+
+/** One glyph, hidden from assistive technology. */
+export function Icon({ icon, size, title, className, attrs }: IconProps) {
+  return (
+    <i
+      className={classNames('c-icon', icon, size && `icon-${size}x`, className)}
+      title={title}
+      aria-hidden="true"
+      {...attrs}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { localize } from '@tovu/i18n';
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
+
+export const DismissButton = ({ onDismiss }: { onDismiss: () => void }) => (
+  <Button
+    noPresetStyles
+    buttonClasses="c-inline-messages__dismiss-btn"
+    ariaLabel={localize('core.close')}
+    onClick={onDismiss}
+  >
+    <Icon icon="icon-waived" />
+  </Button>
+);

@@ -1,0 +1,21 @@
+import { type Handler, Observer } from '../../core/events/Observer';
+
+/** Tells whoever explains it that someone wants to know more about an offered role. */
+export class OptInEventChannel {
+  static readonly EVENTS = { LEARN_MORE_OPT_IN: 'LEARN_MORE_OPT_IN' };
+  private readonly observer = new Observer({ events: Object.values(OptInEventChannel.EVENTS) });
+
+  publish(event: string, payload?: unknown) {
+    this.observer.publish(event, payload);
+  }
+
+  subscribe(event: string, handler: Handler) {
+    this.observer.subscribe(event, handler);
+  }
+
+  unSubscribe(event: string, handler: Handler) {
+    this.observer.unsubscribe(event, handler);
+  }
+}
+
+export const OptInEvents = new OptInEventChannel();

@@ -1,0 +1,43 @@
+import { createRef } from 'react';
+import { render } from '../../core/page/renderRoots';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { ToastContainer, type ToastMessagesApi } from './ToastContainer';
+import { TOAST_TYPE, type ToastMessageRequest } from './toastTypes';
+
+let whenReady: Promise<ToastMessagesApi | null> | undefined;
+
+/** The operations of the page's toasts; nothing on pages without a place for them. */
+export async function getToastMessagesApi() {
+  const portal = document.getElementById(PORTAL_IDS.TOAST_PORTAL);
+  if (!portal) {
+    console.error('Toast portal has not been found!');
+    return undefined;
+  }
+  whenReady ??= drawToasts(portal);
+  return (await whenReady) ?? undefined;
+}
+
+function drawToasts(portal: HTMLElement) {
+  // Screen readers tell what comes into a place that they have known before.
+  portal.setAttribute('aria-live', 'polite');
+  const api = createRef<ToastMessagesApi>();
+  return new Promise<ToastMessagesApi | null>((resolve) => {
+    render(<ToastContainer toastMessagesApi={api} onInit={() => resolve(api.current)} />, portal);
+  });
+}
+
+/** Short notices above the page, which any code can raise. */
+export const ToastMessages = {
+  TYPE: TOAST_TYPE,
+
+  /** The toast's id. */
+  async addToastMessage(request: ToastMessageRequest) {
+    return (await getToastMessagesApi())?.addToastMessage(request);
+  },
+  async removeToastMessageById(id: number) {
+    (await getToastMessagesApi())?.removeToastMessageById(id);
+  },
+  async removeAllToastMessages() {
+    (await getToastMessagesApi())?.removeAllToastMessages();
+  },
+};

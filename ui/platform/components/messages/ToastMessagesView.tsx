@@ -1,0 +1,145 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useRef } from 'react';
+import { flushSync } from 'react-dom';
+import { buildMessage } from '../../core/coreUtils/messages';
+import { classNames } from '../../core/dom/domUtils';
+import { IconButton } from '../buttons/IconButton';
+import { NoPresetStylesButton } from '../buttons/NoPresetStylesButton';
+import { Icon } from '../icons/Icon';
+import { withBackgroundDecider } from '../theming/themeSurfaces';
+import { type ThemedProps, withThemedStyles } from '../theming/withThemedStyles';
+import { toastTemplates } from './toastTemplates';
+import { TOAST_TRACKING_IDS, type ToastMessage } from './toastTypes';
+import type { ToastActionRequest } from './useToastMessages';
+import { useToastPlace } from './useToastPlace';
+import './ToastMessagesView.css';
+
+interface ToastMessagesViewProps {
+  className?: string;
+  allMessages: readonly ToastMessage[];
+  activeMessageId: number;
+  /** Takes all toasts away. */
+  onClose: () => void;
+  onRemoveMessageById: (id: number) => void;
+  onAction: (action: ToastActionRequest) => void;
+  onGoToNext: () => void;
+  onGoToPrev: () => void;
+}
+
+function ToastMessagesViewBase({
+  className,
+  allMessages,
+  activeMessageId,
+  onClose,
+  onRemoveMessageById,
+  onAction,
+  onGoToNext,
+  onGoToPrev,
+}: ToastMessagesViewProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const place = useToastPlace(element);
+  const index = allMessages.findIndex(({ id }) => id === activeMessageId);
+  const message = allMessages[index];
+  const onCloseMessage = () => onRemoveMessageById(activeMessageId);
+  /** The other toast is drawn anew, so the focus goes on to its button in the pressed one's place. */
+  const turn = (go: () => void, position: 0 | -1) => {
+    const area = element.current?.parentElement;
+    flushSync(go);
+    [...(area?.querySelectorAll<HTMLElement>('.c-action-item.m-nav') ?? [])].at(position)?.focus();
+  };
+  const content = message && toastTemplates({ ...message, onCloseMessage });
+  if (!content) return null;
+
+  const { icon, title, description, action } = content;
+  const total = allMessages.length;
+  return (
+    <div
+      ref={element}
+      className={classNames('c-toast', place.className, className)}
+      style={place.style}
+    >
+      <div className="c-toast__icon">
+        <Icon icon={icon} size={2} />
+      </div>
+      <div className="c-toast__content">
+        <div className="c-toast__header">
+          <div className="c-toast__title">{title}</div>
+          <div className="c-toast__close-btn">
+            <IconButton
+              iconName="icon-waived"
+              modifiers="m-small-items m-cm-dark"
+              ariaLabel={localize('actions.close')}
+              trackingId={TOAST_TRACKING_IDS.TOAST_CLOSE}
+              onClick={onClose}
+            />
+          </div>
+        </div>
+        <div className="c-toast__body">{description}</div>
+        <div className="c-toast__footer">
+          <div className="c-toast__footer-actions">
+            {action && (
+              <ToastButton
+                look="m-toast"
+                trackingId={action.trackingId}
+                onClick={() => onAction({ actionId: action.actionId, messageId: activeMessageId })}
+              >
+                {action.label}
+              </ToastButton>
+            )}
+            {index > 0 && (
+              <ToastButton
+                look="m-nav"
+                trackingId={TOAST_TRACKING_IDS.TOAST_PREVIOUS}
+                onClick={() => turn(onGoToPrev, 0)}
+              >
+                {localize('actions.previous')}
+              </ToastButton>
+            )}
+            {index < total - 1 && (
+              <ToastButton
+                look="m-nav"
+                trackingId={TOAST_TRACKING_IDS.TOAST_NEXT}
+                onClick={() => turn(onGoToNext, -1)}
+              >
+                {localize('core.next')}
+              </ToastButton>
+            )}
+          </div>
+          <div className="c-toast__footer-carousel">
+            {total > 1 && buildMessage(localize('core.pageNofM'), index + 1, total)}
+          </div>
+        </div>
+      </div>
+      {/* For the mouse only: the strips between the toast and the window's edges. */}
+      <div className="c-toast__close-area m-bottom" aria-hidden="true" onClick={onClose} />
+      <div className="c-toast__close-area m-right" aria-hidden="true" onClick={onClose} />
+    </div>
+  );
+}
+
+interface ToastButtonProps {
+  look: 'm-toast' | 'm-nav';
+  trackingId?: string;
+  onClick: () => void;
+  children: ReactNode;
+}
+
+const ToastButton = ({ look, ...props }: ToastButtonProps) => (
+  <NoPresetStylesButton {...props} isThemeEnabled={false} buttonClasses={`c-action-item ${look}`} />
+);
+
+/** The theme's colours, as values for the static styles. */
+function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
+  const font = main?.fonts?.[isDarkBackground ? 'light' : 'dark'];
+  if (!main?.secondaryColor || !font) return undefined;
+  return `
+--toast-surface: ${main.secondaryColor};
+--toast-ink: ${font.main};
+--toast-ink-hover: ${font.hover};`;
+}
+
+/** The shown toast, with a way to those that wait behind it. */
+export const ToastMessagesView = withBackgroundDecider((theme) => theme.main?.secondaryColor)(
+  withThemedStyles(getStyle)(ToastMessagesViewBase),
+);
+ToastMessagesView.displayName = 'ToastMessagesView';

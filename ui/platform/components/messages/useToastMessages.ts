@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import type { ToastKind, ToastMessage, ToastMessageRequest } from './toastTypes';
+
+/** How long, in ms, a toast must be in view to count as seen. */
+export const TOAST_VIEW_DELAY = 2000;
+
+interface Queue {
+  messages: readonly ToastMessage[];
+  activeMsgId?: number;
+}
+const EMPTY: Queue = { messages: [] };
+
+/** The toasts that wait, of which one is shown. */
+export function useToastMessages() {
+  const [queue, show] = useState(EMPTY);
+  const [operations] = useState(() => createOperations(show));
+
+  useEffect(() => {
+    const active = queue.messages.find(({ id }) => id === queue.activeMsgId);
+    if (!active) return undefined;
+    const timer = setTimeout(() => active.onView?.(), TOAST_VIEW_DELAY);
+    return () => clearTimeout(timer);
+  }, [queue]);
+
+  return { ...queue, ...operations };
+}
+
+/** Several can come before the queue is drawn again, so each builds on what the one before it left. */
+function createOperations(show: (queue: Queue) => void) {
+  let queue = EMPTY;
+  let lastId = 0;
+  const change = (next: Queue) => {
+    queue = next;
+    show(next);
+  };
+
+  const handleAddMessage = (request: ToastMessageRequest) => {
+    lastId++;
+    change({ messages: [...queue.messages, { ...request, id: lastId }], activeMsgId: lastId });
+    return lastId;
+  };
+
+  const handleRemoveMessageById = (removedId: number) => {
+    const index = queue.messages.findIndex(({ id }) => id === removedId);
+    const removed = queue.messages[index];
+    if (!removed) return;
+    const messages = queue.messages.toSpliced(index, 1);
+    const neighbour = messages[index] ?? messages.at(-1);
+    const isActive = queue.activeMsgId === removedId;
+    change({ messages, activeMsgId: isActive ? neighbour?.id : queue.activeMsgId });
+    removed.onRemove?.();
+  };
+
+  const handleRemoveAllMessages = () => {
+    const { messages } = queue;
+    // First, so that a toast which one of the callbacks adds stays.
+    change(EMPTY);
+    for (const { onRemove } of messages) onRemove?.();
+  };
+
+  const handleTriggerMessageAction = ({ messageId, actionId }: ToastActionRequest) => {
+    const message = queue.messages.find(({ id }) => id === messageId);
+    if (!message) return;
+    const { type, params } = message;
+    message.onAction?.({ actionId, payload: { type, params } as ToastKind });
+    handleRemoveMessageById(messageId);
+  };
+
+  const move = (step: number) => {
+    const { messages, activeMsgId } = queue;
+    const target = messages[messages.findIndex(({ id }) => id === activeMsgId) + step];
+    if (target) change({ messages, activeMsgId: target.id });
+  };
+
+  return {
+    handleAddMessage,
+    handleRemoveMessageById,
+    handleRemoveAllMessages,
+    handleTriggerMessageAction,
+    handleOpenNext: () => move(1),
+    handleOpenPrev: () => move(-1),
+  };
+}
+
+export interface ToastActionRequest {
+  messageId: number;
+  actionId: string;
+}

@@ -1,0 +1,129 @@
+import { localize } from '@tovu/i18n';
+import {
+  type KeyboardEventHandler,
+  type ReactNode,
+  type UIEventHandler,
+  useRef,
+  useState,
+} from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { BUTTON_SIZE, BUTTON_VARIANT } from '../buttons/buttonConstants';
+import { StyledIcon } from '../display/StyledIcon';
+import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
+import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import { ConfirmationField, isConfirmed } from './ConfirmationField';
+import { ModalButtonGroup } from './ModalButtonGroup';
+import {
+  getModalLook,
+  MODAL_TYPE,
+  type ModalButton,
+  type ModalType,
+  TYPE_LABELS,
+} from './modalTypes';
+import './ModalDialog.css';
+
+export interface ModalDialogViewProps {
+  /** The dialog's id, from which the ids of its parts are made. */
+  containerId?: string;
+  type?: ModalType;
+  title?: ReactNode;
+  content?: ReactNode;
+  buttons?: readonly ModalButton[];
+  buttonClick?: (button: ModalButton) => void;
+  /** Shows progress in place of the content and the buttons. */
+  isModalLoading?: boolean;
+  hasDangerNote?: boolean;
+  confirmationText?: string;
+  ariaLabelledBy?: string;
+  role?: 'dialog' | 'alertdialog';
+  isScrolled: boolean;
+  onKeyDown: KeyboardEventHandler<HTMLElement>;
+  onScroll: UIEventHandler<HTMLElement>;
+}
+
+export function ModalDialogView({
+  containerId = '',
+  type = MODAL_TYPE.PROGRESS,
+  title,
+  content,
+  buttons = [],
+  buttonClick,
+  isModalLoading = false,
+  hasDangerNote = false,
+  confirmationText,
+  ariaLabelledBy,
+  role = 'alertdialog',
+  isScrolled,
+  onKeyDown,
+  onScroll,
+}: ModalDialogViewProps) {
+  const body = useRef<HTMLDivElement>(null);
+  const [typedText, setTypedText] = useState('');
+  const themeClasses = modifiersToClassNames(useNewBrandingModifiers());
+  const isMobile = useIsMobileBreakpoint();
+
+  const [titleId, bodyId, typeId] = ['title-', '-body-', 'type-'].map(
+    (part) => `msg-${part}${containerId}`,
+  );
+  const shownType = isModalLoading ? MODAL_TYPE.PROGRESS : type;
+  const look = getModalLook(shownType);
+  const typeLabel = TYPE_LABELS[type];
+  const isDestructive = type === MODAL_TYPE.DESTRUCT;
+  const isBlocked = isDestructive && !isConfirmed(typedText, confirmationText);
+  const shownButtons = buttons.map((button) => ({
+    ...button,
+    size: isMobile ? BUTTON_SIZE.LARGE : undefined,
+    disabled: isBlocked && button.variant === BUTTON_VARIANT.DESTRUCTIVE,
+  }));
+  const classes = { 'm-destructive': isDestructive, 'm-cancel': type === MODAL_TYPE.CANCEL };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the role is always that of a dialog.
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: as above.
+    <div
+      className={classNames('msg', classes)}
+      role={role}
+      tabIndex={0}
+      aria-modal="true"
+      aria-labelledby={ariaLabelledBy ?? `${typeId} ${titleId}`}
+      aria-describedby={content ? bodyId : undefined}
+      onKeyDown={onKeyDown}
+    >
+      <div className="content-wrapper">
+        <div className={classNames('modal-head', { active: isScrolled }, shownType, themeClasses)}>
+          {look && (
+            <>
+              <StyledIcon {...look} title="" modifiers="m-background-size-responsive" />
+              <div className="u-visually-hidden" id={typeId}>
+                {typeLabel && localize(typeLabel)}
+              </div>
+            </>
+          )}
+          <div className="title" id={titleId}>
+            {isModalLoading ? localize('core.processing') : title}
+          </div>
+        </div>
+        <div
+          ref={body}
+          className="modal-body"
+          tabIndex={useScrollerTabIndex(body)}
+          onScroll={onScroll}
+        >
+          {content && (
+            <div role="document" className="content" id={bodyId}>
+              {isModalLoading ? <div className="progress-bar" /> : content}
+            </div>
+          )}
+          {isDestructive && confirmationText && (
+            <ConfirmationField {...{ confirmationText, typedText, setTypedText }} />
+          )}
+          {isDestructive && hasDangerNote && (
+            <div className="danger-note">{localize('modals.nonEditableText')}</div>
+          )}
+        </div>
+      </div>
+      {!isModalLoading && <ModalButtonGroup buttons={shownButtons} buttonClick={buttonClick} />}
+    </div>
+  );
+}

@@ -1,0 +1,100 @@
+import type { ReactElement, ReactNode } from 'react';
+import type { ButtonVariant } from '../buttons/buttonConstants';
+
+export const MODAL_TYPE = {
+  PROGRESS: '',
+  SUCCESS: 'success',
+  WARNING: 'warning',
+  INFO: 'info',
+  LIVE_PROGRESS: 'live-progress',
+  EXPIRATION: 'expiration',
+  ERROR: 'error',
+  VIEW: 'view',
+  CONFIRM: 'confirm',
+  NFC: 'nfc',
+  DESTRUCT: 'destruct',
+  CANCEL: 'cancel',
+} as const;
+export type ModalType = (typeof MODAL_TYPE)[keyof typeof MODAL_TYPE];
+
+export const DEFAULT_MODAL_ID = 'component_modal';
+/** An error lies above the dialog that it is about. */
+export const DEFAULT_ERROR_MODAL_ID = 'component_modal_error';
+
+export interface ModalButton {
+  label: string;
+  primary?: boolean;
+  variant?: ButtonVariant;
+  /** Called when the dialog has gone. */
+  onClick?: () => void;
+  trackingId?: string;
+}
+
+export interface ModalOptions {
+  /** A dialog that is open under it gives way to the new one. */
+  id?: string;
+  type?: ModalType;
+  title?: ReactNode;
+  content?: ReactNode;
+  buttons?: readonly ModalButton[];
+  /** Called after every close, with the button that was pressed, if any. */
+  onClose?: (button?: ModalButton) => void;
+  /** Called first when the Escape key has closed it. */
+  onEsc?: () => void;
+  customFocusReturn?: () => void;
+  isInGlobalPanel?: boolean;
+  /** Takes the place of the standard dialog; its own props count before the standard ones. */
+  componentElement?: ReactElement;
+  /** Says that this can't be undone. */
+  hasDangerNote?: boolean;
+  /** What has to be typed before something is destroyed. */
+  confirmationText?: string;
+  /** The id of the element that names the dialog, when its title doesn't. */
+  ariaLabelledBy?: string;
+}
+
+/** What nearly every kind of dialog takes. */
+export interface DialogOptions
+  extends Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> {
+  /** The first part of the buttons' tracking ids. */
+  trackingIdRoot?: string;
+}
+
+interface Look {
+  icon: string;
+  iconColor: string;
+  backgroundColor: string;
+}
+
+const colors = (name: string) => ({
+  iconColor: `qnt_sys_color_${name}`,
+  backgroundColor: `qnt_sys_color_iconBg_${name}`,
+});
+const INFO_LOOK: Look = { icon: 'icon-announcement', ...colors('info') };
+
+const LOOKS: Partial<Record<ModalType, Look>> = {
+  success: { icon: 'icon-success', ...colors('success') },
+  warning: { icon: 'icon-attention-filled', ...colors('warning') },
+  error: { icon: 'icon-error-message-filled', ...colors('important') },
+  nfc: { icon: 'icon-nfc', ...colors('info') },
+  destruct: { icon: 'icon-exception', ...colors('important') },
+  cancel: { icon: 'icon-attention-filled', ...colors('warning') },
+};
+const WITHOUT_ICON: ReadonlySet<ModalType> = new Set(['', 'live-progress', 'expiration', 'view']);
+
+/** The icon of a kind of dialog, with its colour tokens. */
+export function getModalLook(type: ModalType) {
+  return WITHOUT_ICON.has(type) ? undefined : (LOOKS[type] ?? INFO_LOOK);
+}
+
+/** What screen readers hear before the title, as the key of a text. */
+export const TYPE_LABELS: Partial<Record<ModalType, string>> = {
+  '': 'core.messageType.inProgress',
+  'live-progress': 'core.messageType.inProgress',
+  success: 'core.messageType.complete',
+  warning: 'core.messageType.warning',
+  confirm: 'core.messageType.warning',
+  info: 'core.messageType.information',
+  nfc: 'core.messageType.information',
+  error: 'core.messageType.error',
+};

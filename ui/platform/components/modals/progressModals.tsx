@@ -1,0 +1,88 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { PopupService } from '../popups/PopupService';
+import type { JobProgressBarProps } from './jobProgressSlot';
+import { GenericModalPortal } from './ModalPortal';
+import { DEFAULT_MODAL_ID, MODAL_TYPE, type ModalOptions } from './modalTypes';
+import { JobProgressContent, ProgressContent } from './ProgressContent';
+import { showModal } from './showModal';
+
+type CommonOptions = Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> & {
+  /** Says that the dialog needs no closing. */
+  hasAutoCloseNote?: boolean;
+};
+
+interface JobOptions extends CommonOptions, Omit<JobProgressBarProps, 'modifications'> {
+  buttons?: ModalOptions['buttons'];
+  /** Gives the dialog back as an element to draw, in place of opening it. */
+  portalConfig?: { id?: string; isOpened?: boolean; onEsc?: () => void };
+}
+
+interface AsyncOptions {
+  promise: Promise<unknown>;
+  progressMessage?: ReactNode;
+  title?: ReactNode;
+  /** The dialog opens after so many ms. */
+  delay?: number;
+  id?: string;
+}
+
+/** Dialogs that show that something is under way. */
+export const progressModals = {
+  /** Stays until the returned function is called. */
+  progress({
+    id = DEFAULT_MODAL_ID,
+    title = localize('core.saving'),
+    content,
+    hasAutoCloseNote = false,
+    ...options
+  }: CommonOptions & Pick<ModalOptions, 'onClose'>) {
+    showModal({
+      ...options,
+      id,
+      title,
+      type: MODAL_TYPE.PROGRESS,
+      content: <ProgressContent content={content} hasAutoCloseNote={hasAutoCloseNote} />,
+    });
+    return () => PopupService.closeById(id);
+  },
+
+  showProgress(content: ReactNode, title?: ReactNode, id?: string) {
+    return progressModals.progress({ content, title, id });
+  },
+
+  /** Follows a job of the service. */
+  jobProgress({
+    id,
+    title,
+    buttons = [],
+    isInGlobalPanel,
+    portalConfig,
+    hasAutoCloseNote = true,
+    ...job
+  }: JobOptions) {
+    const content = <JobProgressContent {...job} hasAutoCloseNote={hasAutoCloseNote} />;
+    const dialog = { type: MODAL_TYPE.LIVE_PROGRESS, title, content, buttons };
+    if (portalConfig) return <GenericModalPortal {...dialog} {...portalConfig} />;
+    showModal({ ...dialog, id, isInGlobalPanel });
+    return undefined;
+  },
+
+  /** Shows progress until a promise settles. Its failure is the caller's to handle. */
+  async progressAsync({
+    promise,
+    progressMessage: content,
+    title,
+    delay,
+    id = 'withProgressModal',
+  }: AsyncOptions): Promise<void> {
+    const settled = promise.then(
+      () => {},
+      (error) => console.error(error),
+    );
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    const close = progressModals.progress({ content, title, id });
+    await settled;
+    close();
+  },
+};

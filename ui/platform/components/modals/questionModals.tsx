@@ -1,0 +1,202 @@
+import { localize } from '@tovu/i18n';
+import { EXPIRATION_LABEL_ID, ExpirationModalTitle } from './ExpirationModalTitle';
+import { type DialogOptions, MODAL_TYPE, type ModalOptions, type ModalType } from './modalTypes';
+import { showModal } from './showModal';
+import {
+  DESTRUCTIVE,
+  DESTRUCTIVE_SECONDARY,
+  PLAIN,
+  PRIMARY,
+  trackedButtons,
+} from './trackedButtons';
+
+type Callback = () => void;
+
+interface QuestionOptions extends DialogOptions {
+  onOk?: Callback;
+  onCancel?: Callback;
+}
+
+interface YesNoOptions extends DialogOptions {
+  type?: ModalType;
+  yesLabel?: string;
+  noLabel?: string;
+  onYes?: Callback;
+  onNo?: Callback;
+}
+
+interface ExpirationOptions extends QuestionOptions {
+  expirationSeconds: number;
+  onExpire?: Callback;
+  okLabel?: string;
+  cancelLabel?: string;
+}
+
+interface DestructOptions
+  extends QuestionOptions,
+    Pick<ModalOptions, 'type' | 'hasDangerNote' | 'confirmationText'> {
+  okLabel: string;
+  cancelLabel?: string;
+  /** Adds a third button. */
+  additionalLabel?: string;
+  onAdditional?: Callback;
+}
+
+interface LeaveOptions extends Omit<DialogOptions, 'id' | 'title'> {
+  onCancel?: Callback;
+  onClose?: ModalOptions['onClose'];
+}
+
+/** Dialogs that ask something. */
+export const questionModals = {
+  confirm({
+    okLabel,
+    onOk,
+    onCancel,
+    trackingIdRoot,
+    ...options
+  }: QuestionOptions & { okLabel?: string }) {
+    const button = trackedButtons(trackingIdRoot);
+    showModal({
+      ...options,
+      type: MODAL_TYPE.VIEW,
+      buttons: [
+        button('cancel', localize('actions.cancel'), onCancel),
+        button('ok', okLabel || localize('core.yes'), onOk, PRIMARY),
+      ],
+      onEsc: onCancel,
+    });
+  },
+
+  /** For older callers. */
+  confirmYesNo({
+    type = MODAL_TYPE.VIEW,
+    yesLabel = localize('core.yes'),
+    noLabel = localize('core.no'),
+    onYes,
+    onNo,
+    trackingIdRoot,
+    ...options
+  }: YesNoOptions) {
+    console.warn('confirmYesNo method of Modal is deprecated. Use confirm method instead');
+    const button = trackedButtons(trackingIdRoot);
+    const buttons = [button('no', noLabel, onNo, PRIMARY), button('yes', yesLabel, onYes)];
+    showModal({ ...options, type, buttons });
+  },
+
+  /** Counts down, then calls `onExpire`. */
+  expiration({
+    title,
+    expirationSeconds,
+    onExpire,
+    okLabel,
+    cancelLabel,
+    onOk,
+    onCancel,
+    trackingIdRoot,
+    ...options
+  }: ExpirationOptions) {
+    const button = trackedButtons(trackingIdRoot);
+    showModal({
+      ...options,
+      type: MODAL_TYPE.EXPIRATION,
+      title: <ExpirationModalTitle {...{ title, expirationSeconds, onExpire }} />,
+      ariaLabelledBy: EXPIRATION_LABEL_ID,
+      buttons: [
+        button('cancel', cancelLabel || localize('actions.cancel'), onCancel),
+        button('ok', okLabel || localize('actions.ok'), onOk, PRIMARY),
+      ],
+    });
+  },
+
+  /** Asks before unsaved changes are lost. */
+  unsavedChanges({
+    content = localize('core.youLoseNotSavedChanges'),
+    onOk,
+    onCancel,
+    trackingIdRoot,
+    ...options
+  }: LeaveOptions & { onOk?: Callback }) {
+    const button = trackedButtons(trackingIdRoot);
+    showModal({
+      ...options,
+      content,
+      type: MODAL_TYPE.WARNING,
+      title: localize('core.whoops'),
+      buttons: [
+        button('cancel', localize('actions.cancel'), onCancel),
+        button('ok', localize('actions.ok'), onOk, PRIMARY),
+      ],
+      onEsc: onCancel,
+    });
+  },
+
+  /** The same where the changes can be saved first. */
+  positiveDirtyCheck({
+    content = localize('core.positiveDirtyCheck.saveConfirmation'),
+    onCancel,
+    onContinue,
+    onAction,
+    onClose,
+    trackingIdRoot,
+  }: Omit<LeaveOptions, 'isInGlobalPanel'> & { onContinue?: Callback; onAction?: Callback }) {
+    const button = trackedButtons(trackingIdRoot);
+    showModal({
+      content,
+      type: MODAL_TYPE.WARNING,
+      title: localize('core.whoops'),
+      buttons: [
+        // Its role has always been this one, and what is tracked goes by it.
+        button('ok', localize('actions.cancel'), onCancel),
+        button('continue', localize('actions.discard'), onContinue),
+        button('action', localize('actions.save'), onAction, PRIMARY),
+      ],
+      onEsc: onCancel,
+      onClose,
+    });
+  },
+
+  destruct({
+    type = MODAL_TYPE.DESTRUCT,
+    okLabel,
+    cancelLabel,
+    additionalLabel,
+    onOk,
+    onCancel,
+    onAdditional,
+    trackingIdRoot,
+    ...options
+  }: DestructOptions) {
+    const button = trackedButtons(trackingIdRoot);
+    const cancel = cancelLabel || localize('actions.cancel');
+    const additional = additionalLabel
+      ? [button('additional', additionalLabel, onAdditional, DESTRUCTIVE_SECONDARY)]
+      : [];
+    showModal({
+      ...options,
+      type,
+      buttons: [
+        button('cancel', cancel, onCancel, DESTRUCTIVE_SECONDARY),
+        ...additional,
+        button('ok', okLabel, onOk, DESTRUCTIVE),
+      ],
+    });
+  },
+
+  delete(options: QuestionOptions) {
+    questionModals.destruct({ ...options, okLabel: localize('actions.delete') });
+  },
+
+  /** Asks whether something is to be called off. */
+  cancel({ onOk, onCancel, trackingIdRoot, ...options }: QuestionOptions) {
+    const button = trackedButtons(trackingIdRoot);
+    showModal({
+      ...options,
+      type: MODAL_TYPE.CANCEL,
+      buttons: [
+        button('cancel', localize('core.no'), onCancel, PLAIN),
+        button('ok', localize('core.yes'), onOk, PRIMARY),
+      ],
+    });
+  },
+};

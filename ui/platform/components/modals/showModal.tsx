@@ -1,0 +1,76 @@
+import { localize } from '@tovu/i18n';
+import { createElement, type ReactElement } from 'react';
+import { DefaultOn } from '../density/Density';
+import { PopupService } from '../popups/PopupService';
+import { type CloseRecord, POPUP_CLOSE_REASON } from '../popups/popupConstants';
+import { ModalDialog } from './ModalDialog';
+import {
+  DEFAULT_ERROR_MODAL_ID,
+  DEFAULT_MODAL_ID,
+  MODAL_TYPE,
+  type ModalButton,
+  type ModalOptions,
+} from './modalTypes';
+
+/** Opens a dialog, in place of the one that is open under its id. */
+export function showModal(options: ModalOptions) {
+  const {
+    id = DEFAULT_MODAL_ID,
+    type,
+    customFocusReturn,
+    isInGlobalPanel = false,
+    componentElement = <ModalDialog />,
+  } = options;
+  PopupService.openPopup((popup) => {
+    popup.setId(id);
+    popup.setIsModal(true);
+    popup.setCustomFocusReturn(customFocusReturn);
+    popup.setIsCloseOnOutsideClick(false);
+    popup.setIsInGlobalPanel(isInGlobalPanel);
+    popup.setOnAfterClose((record) => answer(options, record));
+    popup.setOnCatch((close) => showFailure(close, isInGlobalPanel));
+    const { title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy } = options;
+    const standardProps = {
+      ...{ type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy },
+      containerId: id,
+      buttonClick: (button: ModalButton) => popup.close(button),
+      role: type === MODAL_TYPE.EXPIRATION ? 'dialog' : 'alertdialog',
+    };
+    popup.setContentFrame(({ type: dialog, props }) => (
+      <DefaultOn>{createElement(dialog, { ...standardProps, ...(props as object) })}</DefaultOn>
+    ));
+    popup.setContent(componentElement);
+  });
+}
+
+/** Draws new content in an open dialog. */
+export function updateModal({
+  id = DEFAULT_MODAL_ID,
+  content,
+}: {
+  id?: string;
+  content: ReactElement;
+}) {
+  PopupService.updateById({ id, content });
+}
+
+/** The dialog has gone by now, so what this calls may open the next one under its id. */
+function answer({ onEsc, onClose }: ModalOptions, { data, closeReason }: CloseRecord) {
+  const button: ModalButton | undefined = data;
+  if (closeReason === POPUP_CLOSE_REASON.BY_ESC) onEsc?.();
+  onClose?.(button);
+  button?.onClick?.();
+}
+
+/** Says that a dialog couldn't be drawn, and takes it along when it closes. */
+function showFailure(closeFailed: () => void, isInGlobalPanel: boolean) {
+  showModal({
+    id: DEFAULT_ERROR_MODAL_ID,
+    type: MODAL_TYPE.ERROR,
+    title: localize('core.alertTitleOhNo'),
+    content: localize('core.unableToProcessRequest'),
+    buttons: [{ label: localize('actions.ok'), primary: true }],
+    isInGlobalPanel,
+    onClose: closeFailed,
+  });
+}

@@ -1,0 +1,32 @@
+export const texts = {
+  core: {
+    yes: 'Yes',
+    no: 'No',
+    done: 'Done',
+    saving: 'Saving...',
+    processing: 'Processing...',
+    whoops: 'Please note',
+    alertTitleOhNo: 'That didn’t work',
+    comingSoon: 'Coming soon',
+    dialogs: { titleCompleted: 'All done' },
+    positiveDirtyCheck: {
+      saveConfirmation: 'You have unsaved changes. Save them before you leave?',
+    },
+    messageType: {
+      inProgress: 'In progress',
+      complete: 'Complete',
+      warning: 'Warning',
+      information: 'Information',
+      error: 'Error',
+    },
+  },
+  actions: { ok: 'OK', cancel: 'Cancel', save: 'Save', discard: 'Discard', delete: 'Delete' },
+  modals: {
+    autoCloseNote: 'This closes by itself when it is done.',
+    typeToConfirm: 'Type “{confirmationText}” to confirm',
+    nonEditableText: 'This can’t be undone.',
+    timeHasExpired: 'Your time is up.',
+    secondUntilSignOut: 'second until you are signed out',
+    secondsUntilSignOut: 'seconds until you are signed out',
+  },
+};

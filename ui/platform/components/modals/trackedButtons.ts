@@ -1,0 +1,19 @@
+import { BUTTON_VARIANT } from '../buttons/buttonConstants';
+import type { ModalButton } from './modalTypes';
+
+type Look = Pick<ModalButton, 'primary' | 'variant'>;
+
+export const PLAIN: Look = { primary: false };
+export const PRIMARY: Look = { primary: true };
+export const DESTRUCTIVE: Look = { variant: BUTTON_VARIANT.DESTRUCTIVE };
+export const DESTRUCTIVE_SECONDARY: Look = { variant: BUTTON_VARIANT.DESTRUCTIVE_SECONDARY };
+
+/** Makes a dialog's buttons, whose tracking ids are made of the dialog's root and their roles. */
+export function trackedButtons(root = 'default') {
+  return (role: string, label: string, onClick?: () => void, look = PLAIN): ModalButton => ({
+    label,
+    onClick,
+    trackingId: `${root}_modal_${role}_button`,
+    ...look,
+  });
+}

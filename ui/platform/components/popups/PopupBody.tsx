@@ -1,0 +1,72 @@
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { Scroll, type ScrollOptions } from '../../core/dom/Scroll';
+import { ScrollObserver } from '../../core/dom/ScrollObserver';
+import { mergeRefs } from '../../core/react/hooks/commonHooks';
+import { DefaultOn } from '../density/Density';
+import { useScrollerTabIndex } from './useScrollerTabIndex';
+
+/** Whether this place lies in a popup's body. */
+export const InsidePopupBodyContext = createContext(false);
+
+export interface PopupBodyMethods {
+  scrollToTop(options?: ScrollOptions): void;
+  scrollToBottom(options?: ScrollOptions): void;
+}
+
+export interface PopupBodyProps {
+  noPaddings?: boolean;
+  /** Gets the element that scrolls. */
+  bodyRef?: Ref<HTMLDivElement>;
+  children?: ReactNode;
+  ref?: Ref<PopupBodyMethods>;
+}
+
+export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupBodyProps) {
+  const body = useRef<HTMLDivElement>(null);
+  const setBody = useMemo(() => mergeRefs(body, bodyRef), [bodyRef]);
+  const [isScrolled, setIsScrolled] = useState(false);
+
+  useEffect(() => {
+    if (!body.current) return undefined;
+    const observer = ScrollObserver.for({ container: body.current });
+    observer.onScroll(({ scrollOffset }) => setIsScrolled(scrollOffset > 0));
+    return () => observer.dispose();
+  }, []);
+  useImperativeHandle(ref, () => {
+    const scrollTo = (getTop: () => number, options?: ScrollOptions) => {
+      new Scroll(body.current).to(() => 0, getTop, options);
+    };
+    return {
+      scrollToTop: (options) => scrollTo(() => 0, options),
+      scrollToBottom: (options) => scrollTo(() => body.current?.scrollHeight ?? 0, options),
+    };
+  }, []);
+
+  return (
+    <DefaultOn>
+      <InsidePopupBodyContext value={true}>
+        <div
+          ref={setBody}
+          tabIndex={useScrollerTabIndex(body)}
+          className={classNames('c-popup__body', {
+            'm-no-paddings': noPaddings,
+            'm-scrolled': isScrolled,
+          })}
+        >
+          <div className="c-popup__body-shadow" />
+          {children}
+        </div>
+      </InsidePopupBodyContext>
+    </DefaultOn>
+  );
+}

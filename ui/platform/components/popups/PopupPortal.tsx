@@ -1,0 +1,30 @@
+import type { ReactElement } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { CompactOn } from '../density/Density';
+import { useIsCompact } from '../density/useDensity';
+import type { CloseRecord } from './popupConstants';
+import { usePortalLife } from './usePortalLife';
+import { type ViewPopupOptions, ViewPopupService } from './ViewPopupService';
+
+export interface PopupPortalProps extends Omit<ViewPopupOptions, 'componentElement' | 'baseId'> {
+  isOpened?: boolean;
+  /** Called when the popup has closed by itself. */
+  onClose?: () => void;
+  children: ReactElement;
+}
+
+/** Shows its child as a popup for as long as `isOpened` is set, and draws nothing in its own place. */
+export function PopupPortal({ isOpened = false, onClose, children, ...options }: PopupPortalProps) {
+  const { id } = options;
+  const content = useIsCompact() ? <CompactOn>{children}</CompactOn> : children;
+  const onAfterClose = useEvent((record: CloseRecord) => {
+    options.onAfterClose?.(record);
+    if (isOpened) onClose?.();
+  });
+  usePortalLife(isOpened, {
+    open: () => ViewPopupService.showPopup({ ...options, componentElement: content, onAfterClose }),
+    update: () => ViewPopupService.update({ id, content }),
+    close: () => ViewPopupService.close(id),
+  });
+  return null;
+}

@@ -1,0 +1,4 @@
+import { PopupManager } from './PopupManager';
+
+/** Opens, updates and closes the client's popups. */
+export const PopupService = new PopupManager();

@@ -1,0 +1,127 @@
+import type { GenericPopup } from './GenericPopup';
+import { markFocus, restoreMarkedFocus } from './PopupFocus';
+import { PopupStackItem } from './PopupStackItem';
+
+/** The order of all popups, from the lowest to the highest, hidden ones included. */
+export class PopupStack {
+  private static instance?: PopupStack;
+  private items: PopupStackItem[] = [];
+  private idCount = 0;
+
+  static get() {
+    PopupStack.instance ??= new PopupStack();
+    return PopupStack.instance;
+  }
+
+  genNextId() {
+    return `popup-${this.idCount++}`;
+  }
+
+  /** Puts a popup on top, in place of the one with its id if there is one; resolves once it is drawn. */
+  render(popup: GenericPopup) {
+    let item = this.findItem(popup.uniqueId);
+    if (item) {
+      item.replaceGenericPopup(popup);
+      if (popup.isVisible) this.moveToTop(item);
+    } else {
+      item = PopupStackItem.create({ genericPopup: popup, stackOrder: this.items.length });
+      this.items.push(item);
+    }
+    this.refreshAppContainerClasses();
+    return item.render();
+  }
+
+  /** Draws a popup anew where it is. */
+  update(popup: GenericPopup) {
+    const item = this.findItem(popup.uniqueId);
+    item?.replaceGenericPopup(popup);
+    item?.render();
+  }
+
+  remove(popup: GenericPopup) {
+    const item = this.findItem(popup.uniqueId);
+    if (!item) return;
+    this.items = this.items.filter((other) => other !== item);
+    item.destroy();
+    this.renumber();
+    this.refreshAppContainerClasses();
+  }
+
+  /** Whether this very popup is in the stack, and not another one under its id. */
+  has(popup: GenericPopup) {
+    return this.findGenericPopupById(popup.uniqueId) === popup;
+  }
+
+  findGenericPopupById(id: string) {
+    return this.findItem(id)?.genericPopup;
+  }
+
+  getAllPopups() {
+    return this.items.map(({ genericPopup }) => genericPopup);
+  }
+
+  isTopVisible(popup: GenericPopup) {
+    return this.findTopVisible()?.genericPopup === popup;
+  }
+
+  /** Whether a popup other than a modal dialog is seen. */
+  isPopupVisible() {
+    return this.getAllPopups().some(({ isVisible, isModal }) => isVisible && !isModal);
+  }
+
+  getLegacyInterface({ uniqueId }: GenericPopup) {
+    return { ref: () => this.findItem(uniqueId)?.itemPortal.getRef() };
+  }
+
+  /** Remembers where the focus is, so that it can come back after the popup that is about to open. */
+  addFocusReturnMarker() {
+    const top = this.findTopVisible();
+    if (top) top.markFocus();
+    else markFocus();
+  }
+
+  initFocus(popup: GenericPopup) {
+    // Another one may have opened above it before it was drawn.
+    if (this.isTopVisible(popup)) this.findItem(popup.uniqueId)?.initFocus();
+  }
+
+  returnFocusToUnderlyingUi() {
+    const top = this.findTopVisible();
+    if (!top) restoreMarkedFocus();
+    // Someone may be typing in it while one below it closes.
+    else if (!top.holdsFocus()) top.initFocus();
+  }
+
+  /** Tells the page's styles what is open above it. */
+  refreshAppContainerClasses() {
+    const { classList } = document.getElementById('_app') ?? document.body;
+    const visible = this.getAllPopups().filter(({ isVisible }) => isVisible);
+    classList.toggle('dialog-visible', visible.length > 0);
+    classList.toggle('popup-visible', this.isPopupVisible());
+    classList.toggle(
+      'modal-visible',
+      visible.some(({ isModal }) => isModal),
+    );
+  }
+
+  private findItem(id: string) {
+    return this.items.find(({ genericPopup }) => genericPopup.uniqueId === id);
+  }
+
+  private findTopVisible() {
+    return this.items.findLast(({ genericPopup }) => genericPopup.isVisible);
+  }
+
+  private moveToTop(item: PopupStackItem) {
+    if (this.items.at(-1) === item) return;
+    this.items = [...this.items.filter((other) => other !== item), item];
+    item.leaveLayer();
+    this.renumber();
+  }
+
+  private renumber() {
+    this.items.forEach((item, index) => {
+      item.updateStackOrder(index);
+    });
+  }
+}

@@ -1,0 +1,86 @@
+import { type ReactNode, type Ref, useId, useImperativeHandle, useRef } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { CloseIconButton } from '../buttons/CloseIconButton';
+import { useDynamicFooter } from './dynamicFooter';
+import { PopupBody } from './PopupBody';
+import { PopupFooter } from './PopupFooter';
+import { PopupHeader } from './PopupHeader';
+import { PopupTitleContext } from './PopupTitleContext';
+import './PopupWrapper.css';
+
+export const POPUP_WIDTH = {
+  AUTO: 'auto',
+  NORMAL: 'normal',
+  SMALL: 'small',
+  WIDE: 'wide',
+  XWIDE: 'xwide',
+  XXWIDE: 'xxwide',
+  XXLWIDE: 'xxlwide',
+} as const;
+export type PopupWidth = (typeof POPUP_WIDTH)[keyof typeof POPUP_WIDTH];
+
+export interface PopupWrapperProps {
+  /** The id of the element that names the popup, when that isn't its header. */
+  labelledby?: string;
+  width?: PopupWidth;
+  isDynamicFooterSupported?: boolean;
+  /** As high as the window allows, whatever the content. */
+  isMaxHeight?: boolean;
+  /** Adds the close button. */
+  onClose?: () => void;
+  trackingIdRoot?: string;
+  children?: ReactNode;
+  ref?: Ref<{ focus(): void }>;
+}
+
+/** The frame that popups draw themselves in. */
+function PopupFrame({
+  labelledby,
+  width = POPUP_WIDTH.NORMAL,
+  isDynamicFooterSupported = true,
+  isMaxHeight = false,
+  onClose,
+  trackingIdRoot,
+  children,
+  ref,
+}: PopupWrapperProps) {
+  const freshId = useId();
+  const titleId = labelledby ?? freshId;
+  const frame = useRef<HTMLDivElement>(null);
+  useImperativeHandle(ref, () => ({ focus: () => frame.current?.focus() }), []);
+  useDynamicFooter(frame, {
+    container: 'c-popup__body',
+    footer: 'c-popup__footer',
+    isOn: isDynamicFooterSupported,
+  });
+
+  return (
+    <PopupTitleContext value={titleId}>
+      <div
+        ref={frame}
+        className={classNames('c-popup', `m-width-${width}`, { 'm-height-max': isMaxHeight })}
+        role="dialog"
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: it takes the focus when the popup opens.
+        tabIndex={0}
+        aria-labelledby={titleId}
+      >
+        {typeof onClose === 'function' && (
+          <CloseIconButton
+            onClick={onClose}
+            modifiers="m-large-font"
+            trackingId={trackingIdRoot && `${trackingIdRoot}_close`}
+          />
+        )}
+        {children}
+      </div>
+    </PopupTitleContext>
+  );
+}
+
+export const PopupWrapper = Object.assign(PopupFrame, {
+  displayName: 'PopupWrapper',
+  Header: PopupHeader,
+  Body: PopupBody,
+  Footer: PopupFooter,
+  WIDTH: POPUP_WIDTH,
+});

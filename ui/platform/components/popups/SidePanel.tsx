@@ -1,0 +1,62 @@
+import { Children, isValidElement, type ReactNode, useEffect, useId, useRef } from 'react';
+import { DefaultOn } from '../density/Density';
+import { InlineMessages } from '../messages/InlineMessages';
+import type { InlineMessageItem } from '../messages/messageKinds';
+import { useDynamicFooter } from './dynamicFooter';
+import { PopupTitleContext } from './PopupTitleContext';
+import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelParts';
+import './SidePanel.css';
+
+const PARTS = [SidePanelHeader, SidePanelBody, SidePanelFooter];
+
+interface SidePanelProps {
+  /** One of each part; anything else is left out. */
+  children?: ReactNode;
+  inlineMessages?: readonly InlineMessageItem[];
+  /** The panel's name for screen readers, when its title doesn't do. */
+  ariaTitle?: string;
+}
+
+/** The layout of what is shown in a side panel. */
+export function SidePanel({ children, inlineMessages = [], ariaTitle }: SidePanelProps) {
+  const titleId = useId();
+  const panel = useRef<HTMLDivElement>(null);
+  useDynamicFooter(panel, { container: 'side-panel-body', footer: 'side-panel-footer' });
+
+  const elements = Children.toArray(children).filter((child) => isValidElement(child));
+  const [header, body, footer] = PARTS.map((part) => elements.find(({ type }) => type === part));
+  const [hasBody, hasFooter] = [Boolean(body), Boolean(footer)];
+  useEffect(() => {
+    if (!hasBody) console.warn('SidePanelBody is expected as child of SidePanelLayout!');
+    if (!hasFooter) console.warn('SidePanelFooter is expected as child of SidePanelLayout!');
+  }, [hasBody, hasFooter]);
+
+  return (
+    <DefaultOn>
+      <PopupTitleContext value={titleId}>
+        <div
+          ref={panel}
+          className="side-panel"
+          role="dialog"
+          aria-modal="true"
+          aria-label={ariaTitle}
+          aria-labelledby={ariaTitle ? undefined : titleId}
+        >
+          {header}
+          {inlineMessages.length > 0 && (
+            <div className="side-panel-messages">
+              <InlineMessages>
+                <InlineMessages.Messages messages={inlineMessages} />
+              </InlineMessages>
+            </div>
+          )}
+          {body}
+          {footer}
+        </div>
+      </PopupTitleContext>
+    </DefaultOn>
+  );
+}
+SidePanel.Header = SidePanelHeader;
+SidePanel.Body = SidePanelBody;
+SidePanel.Footer = SidePanelFooter;

@@ -1,0 +1,96 @@
+import type { ReactElement } from 'react';
+import { DefaultOn } from '../density/Density';
+import { askShownComponent } from './askShownComponent';
+import type { AfterClose } from './GenericPopup';
+import { PopupService } from './PopupService';
+import { withInnerProps } from './withInnerProps';
+
+const DEFAULT_ID = 'component_popup';
+const DEFAULT_CONTEXT = 'view-popup popup-wrapper';
+const LAST_GENERATED_NUMBER = 10_000_000;
+
+/** What a component gets in a popup, besides its own props. */
+export interface ShownInPopup {
+  /** Closes the popup; whoever opened it gets the data. */
+  close?: (data?: unknown) => void;
+  hide?: () => void;
+}
+
+export interface ViewPopupOptions {
+  /** A popup that is open under it gives way to the new one. */
+  id?: string;
+  /** Makes a new id for each opening; not together with `id`. */
+  baseId?: string;
+  componentElement: ReactElement;
+  /** Classes of the popup. */
+  context?: string;
+  customFocusReturn?: () => void;
+  isCloseOnOutsideClick?: boolean;
+  /** The method of the shown component that may refuse a close. */
+  onBeforeCloseCallbackName?: string;
+  onAfterClose?: AfterClose;
+  noScroll?: boolean;
+  isInGlobalPanel?: boolean;
+}
+
+/** Shows components of any kind as popups. */
+export class ViewPopups {
+  private generatedNumber = 0;
+
+  showPopup({
+    id,
+    baseId,
+    componentElement,
+    context = DEFAULT_CONTEXT,
+    customFocusReturn,
+    isCloseOnOutsideClick = false,
+    onBeforeCloseCallbackName = 'componentClose',
+    onAfterClose,
+    noScroll = false,
+    isInGlobalPanel = false,
+  }: ViewPopupOptions) {
+    if (id && baseId) throw new Error('Please specify only one parameter: id or baseId');
+    const { ref, onBeforeClose } = askShownComponent(onBeforeCloseCallbackName);
+    PopupService.openPopup((popup) => {
+      popup.setId(baseId ? this.generateId(baseId) : (id ?? DEFAULT_ID));
+      popup.setIsCloseOnOutsideClick(isCloseOnOutsideClick);
+      popup.setContextClassName(noScroll ? `${context} m-popup-noscroll` : context);
+      popup.setOnBeforeClose(onBeforeClose);
+      popup.setOnAfterClose(onAfterClose);
+      popup.setCustomFocusReturn(customFocusReturn);
+      popup.setIsInGlobalPanel(isInGlobalPanel);
+      popup.setIsModal(false);
+      const { hide, close } = popup;
+      popup.setContentFrame((content) => (
+        <DefaultOn>{withInnerProps(content, { hide, close, ref })}</DefaultOn>
+      ));
+      popup.setContent(componentElement);
+    });
+  }
+
+  /** Draws new content in an open popup, in place of what it shows. */
+  update({ id = DEFAULT_ID, content }: { id?: string; content: ReactElement }) {
+    PopupService.updateById({ id, content });
+  }
+
+  show(componentElement: ReactElement, context?: string, id?: string) {
+    this.showPopup({ componentElement, context, id });
+  }
+
+  close(id = DEFAULT_ID) {
+    PopupService.closeById(id);
+  }
+
+  /** Popups look after the focus by themselves; older callers still ask for it. */
+  markFocus() {}
+  modalFocus() {}
+  returnFocus() {}
+
+  private generateId(baseId: string) {
+    if (this.generatedNumber > LAST_GENERATED_NUMBER) this.generatedNumber = 0;
+    this.generatedNumber += 1;
+    return `popup_generated_id_${baseId}_${this.generatedNumber}`;
+  }
+}
+
+export const ViewPopupService = new ViewPopups();

@@ -1,0 +1,25 @@
+import { afterEach, beforeEach } from 'vitest';
+import { PopupService } from './PopupService';
+import { POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID } from './popupConstants';
+
+/** For tests: gives each of them a page that popups can open on. */
+export function setUpPopupPage() {
+  const portals = [POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID].map((id) => {
+    const portal = document.createElement('div');
+    portal.id = id;
+    return portal;
+  });
+  beforeEach(() => document.body.append(...portals));
+  afterEach(() => {
+    PopupService.closeAll({ isCloseGlobalPanelPopups: true });
+    for (const portal of portals) portal.remove();
+  });
+}
+
+/** The ids of what lies in the popup container, from the lowest to the highest. */
+export function listPopups(id = POPUP_PORTAL_ID) {
+  const elements = [...document.querySelectorAll<HTMLElement>(`#${id} > :not(.destroying)`)];
+  return elements
+    .sort((a, b) => Number(a.style.zIndex) - Number(b.style.zIndex))
+    .map((element) => element.id);
+}

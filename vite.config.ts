@@ -10,7 +10,13 @@ const products: Record<string, { root?: string; base: string; pages: Record<stri
   /** The phone app's own pages, opened from its files. */
   phone: { root: 'ui/start', base: './', pages: { phone: page('ui/start/phone.html') } },
   /** The client on the service's site, with the pages that the sandbox's site brings. */
-  online: { base: '/ta/client/', pages: { site: page('sandbox/site/site.html') } },
+  online: {
+    base: '/ta/client/',
+    pages: {
+      site: page('sandbox/site/site.html'),
+      host: page('sandbox/site/host/host.html'),
+    },
+  },
   /** The sandbox's own pages. */
   sandbox: {
     base: '/sandbox/pages/',
@@ -19,6 +25,18 @@ const products: Record<string, { root?: string; base: string; pages: Record<stri
       gallery: page('sandbox/gallery/gallery.html'),
     },
   },
+};
+
+/**
+ * What most pages of a site need comes in a few pieces, and not in one for each combination of pages.
+ * The sanitizer stays apart, since it is large and seldom wanted at once.
+ */
+const codeSplitting = {
+  groups: [
+    { name: 'sanitizer', test: /node_modules\/dompurify/, priority: 2 },
+    { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, priority: 1 },
+    { name: 'shared', test: /ui\/platform/, minShareCount: 5 },
+  ],
 };
 
 export default defineConfig(({ mode }) => {
@@ -34,7 +52,10 @@ export default defineConfig(({ mode }) => {
       target: 'es2022',
       manifest: true,
       reportCompressedSize: false,
-      rolldownOptions: { input: product.pages },
+      rolldownOptions: {
+        input: product.pages,
+        output: mode === 'online' ? { codeSplitting } : undefined,
+      },
     },
   };
 });

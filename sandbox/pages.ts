@@ -3,6 +3,8 @@ import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
 import { buildSimulator } from './buildSimulator';
+import type { HomePage } from './service/pages/homePage';
+import { html as markup } from './service/pages/html';
 
 const root = resolve(import.meta.dirname, '..');
 
@@ -15,10 +17,14 @@ const PAGES = {
   },
   '/app/': { source: 'ui/start/phone.html', built: 'phone/phone.html' },
   '/ta/:company.home': { source: 'sandbox/site/site.html', built: 'online/sandbox/site/site.html' },
+  '/ta/:company.classic': {
+    source: 'sandbox/site/host/host.html',
+    built: 'online/sandbox/site/host/host.html',
+  },
 } as const;
 
 /** These can run on the phone, whose simulator must come before their first script. */
-const isPhonePage = (address: string) => /^\/(app|ta)\//.test(address);
+const isPhonePage = (address: string) => /^\/app\/|\.home$/.test(address);
 
 /** Serves the built client, or in development its sources with hot reload. */
 export async function servePages(app: Express, server: Server) {
@@ -31,7 +37,7 @@ export async function servePages(app: Express, server: Server) {
   const render = isDev ? await serveSources(app, server) : serveBuild(app);
   for (const [address, page] of Object.entries(PAGES)) {
     app.get(address, async (request, response) => {
-      const html = await render(page, request.originalUrl);
+      const html = fillIn(await render(page, request.originalUrl), response.locals.homePage);
       const script = '<script src="/sandbox/shell.js"></script>';
       const head = isPhonePage(address) ? `<head>${script}` : '<head>';
       response.type('html').send(html.replace('<head>', head));
@@ -39,9 +45,26 @@ export async function servePages(app: Express, server: Server) {
   }
 }
 
+/** Writes into a page what the service knows of it. */
+function fillIn(html: string, page?: HomePage) {
+  if (!page) return html;
+  const attributes = Object.entries(page.attributes).map(
+    ([name, value]) => markup` ${name}="${value}"`,
+  );
+  return html
+    .replace('<html lang="en">', () => markup`<html${attributes}>`.text)
+    .replace(/<title>.*?<\/title>/, () => markup`<title>${page.title}</title>`.text);
+}
+
 type Page = (typeof PAGES)[keyof typeof PAGES];
 
+/** Built apart from the client, and named without a version: browsers have to ask each time. */
+const modules = express.static(join(root, 'dist/online/@modules'));
+
 async function serveSources(app: Express, server: Server) {
+  const { buildModules } = await import('../tools/buildModules.js');
+  await buildModules();
+  app.use('/@modules/', modules);
   const { createServer } = await import('vite');
   const vite = await createServer({
     root,
@@ -59,6 +82,7 @@ async function serveSources(app: Express, server: Server) {
 
 function serveBuild(app: Express) {
   const cached = { immutable: true, maxAge: '1y', index: false };
+  app.use('/ta/client/@modules/', modules);
   app.use('/app/', express.static(join(root, 'dist/phone'), cached));
   app.use('/ta/client/', express.static(join(root, 'dist/online'), cached));
   app.use('/sandbox/pages/', express.static(join(root, 'dist/sandbox'), cached));

@@ -5,7 +5,7 @@ import { installPackages } from './install.js';
 installPackages();
 const { findBrowser, installBrowser } = await import('./browser.js');
 installBrowser();
-(await import('./build.js')).build();
+await (await import('./build.js')).build();
 const { chromium } = await import('playwright');
 
 const port = 4200;
@@ -15,23 +15,58 @@ const server = spawn('npx', ['tsx', 'sandbox/server.ts'], {
   detached: true,
 });
 await new Promise((started) => server.stdout.once('data', started));
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const browser = await chromium.launch({
+  executablePath: findBrowser(),
+  // Memory is measured after the garbage has been collected.
+  args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
+});
 
 /** What a page loads before `ready` is there, compressed, and how long that takes. */
 async function measurePage(name, address, ready) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   const weight = { script: 0, stylesheet: 0 };
-  page.on('response', async (response) => {
+  const weigh = async (response) => {
     const type = response.request().resourceType();
     if (!(type in weight) || response.url().includes('/sandbox/shell.js')) return;
-    weight[type] += gzipSync(await response.body()).length;
-  });
+    const { length } = gzipSync(await response.body());
+    weight[type] += length;
+  };
+  const weighed = [];
+  page.on('response', (response) => weighed.push(weigh(response)));
   const start = performance.now();
   await page.goto(site + address);
   await page.locator(ready).first().waitFor();
   const time = Math.round(performance.now() - start);
+  await Promise.all([...weighed]);
   const kB = (bytes) => `${(bytes / 1000).toFixed(1)} kB`;
   print(name, `${kB(weight.script)} script, ${kB(weight.stylesheet)} style, ${time} ms`);
+  await page.close();
+}
+
+/** How long the site takes from a press in its menu to the page, once the page's part has been loaded. */
+async function measurePageChange() {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  await page.goto(`${site}/ta/acme.home?demo=1`);
+  await page.getByRole('heading', { level: 1 }).waitFor();
+  const times = [];
+  for (const name of ['Timesheet', 'Time off', 'Timesheet', 'Time off', 'Timesheet']) {
+    times.push(
+      await page.evaluate(async (label) => {
+        const menu = document.getElementById('site-menu');
+        const findLink = () =>
+          [...menu.querySelectorAll('a')].find((link) => link.textContent === label);
+        for (const button of menu.querySelectorAll('[aria-expanded="false"]')) button.click();
+        await new Promise((resolve) => setTimeout(resolve, 300));
+        const start = performance.now();
+        findLink().click();
+        while (document.querySelector('#_feature h1')?.textContent !== label) {
+          await new Promise((resolve) => requestAnimationFrame(resolve));
+        }
+        return performance.now() - start;
+      }, name),
+    );
+  }
+  print('Page change on the site', `${Math.round(Math.max(...times.slice(2)))} ms at most`);
   await page.close();
 }
 
@@ -57,6 +92,8 @@ function print(name, figure) {
 
 try {
   await measurePage('Phone start page', '/app/', 'html[data-connection]');
+  await measurePage('Site home page', '/ta/acme.home?demo=1', '.site-home-cards li');
+  await measurePageChange();
   await measureExamples('Speed');
 } finally {
   await browser.close();

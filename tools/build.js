@@ -4,13 +4,16 @@ import { installPackages } from './install.js';
 /** The phone app's pages, the client for the service's site, and the sandbox's own pages. */
 const PRODUCTS = ['phone', 'online', 'sandbox'];
 
-export function build() {
+export async function build() {
   for (const product of PRODUCTS) {
     run('npx', ['vite', 'build', '--mode', product, '--logLevel', 'warn']);
   }
+  // Only now, since the packages may have been missing before.
+  const { buildModules } = await import('./buildModules.js');
+  await buildModules();
 }
 
 if (process.argv[1] === import.meta.filename) {
   installPackages();
-  build();
+  await build();
 }

@@ -30,13 +30,17 @@ export function glyphs() {
   };
 }
 
-function drawingAddress(name) {
+function drawingAddress(drawing) {
+  const name = drawing.replace(/-turned$/, '');
   const isFilled = name.endsWith('-filled');
   const file = isFilled ? `filled/${name.slice(0, -7)}.svg` : `outline/${name}.svg`;
   const svg = readFileSync(join(ICONS, file), 'utf8')
     .replace(/<!--.*?-->/gs, '')
     .replace('stroke-width="2"', 'stroke-width="1.75"')
     .replace(/\s*class="[^"]*"/g, '')
+    .replace(/(<svg[^>]*>)(.*)(?=<\/svg>)/s, (all, start, shapes) =>
+      name === drawing ? all : `${start}<g transform="rotate(90 12 12)">${shapes}</g>`,
+    )
     .replace(/\s+/g, ' ')
     .replaceAll('"', "'")
     .replaceAll('#', '%23');

@@ -3,7 +3,7 @@ import { installPackages } from './install.js';
 
 installPackages();
 const isDev = process.argv.includes('--dev');
-if (!isDev) (await import('./build.js')).build();
+if (!isDev) await (await import('./build.js')).build();
 
 const server = spawn('npx', ['tsx', 'sandbox/server.ts'], {
   stdio: 'inherit',

@@ -1,21 +1,51 @@
 import { useEffect, useState } from 'react';
+import { IconButton } from '../../ui/platform/components/buttons/IconButton';
 import { ExampleSurface } from './ExampleSurface';
-import { type ExamplePage, examplePages, listExamples } from './examplePages';
+import { type Example, type ExamplePage, examplePages, loadExamples } from './examplePages';
+import { GalleryPages } from './GalleryPages';
 import { GalleryToolbar } from './GalleryToolbar';
-import { galleryAddress, settings } from './gallerySettings';
+import { settings } from './gallerySettings';
 import './Gallery.css';
 
 const currentPage = examplePages.find(({ id }) => id === settings.page) ?? examplePages[0];
 
 /** Every component of the library in its states, a page for each family. */
 export function Gallery() {
+  const [unfolded, setUnfolded] = useState<'pages' | 'toolbar'>();
   if (!currentPage) return <p className="gallery__empty">There are no examples yet.</p>;
-  if (settings.bare) return <Examples page={currentPage} />;
+  if (settings.bare) {
+    return (
+      <main className="gallery__main">
+        <Examples page={currentPage} />
+      </main>
+    );
+  }
+
+  /** On a phone the list of pages and the toolbar are folded away. */
+  const fold = (part: typeof unfolded) => ({
+    'aria-expanded': unfolded === part,
+    ariaControls: `gallery-${part}`,
+    onClick: () => setUnfolded(unfolded === part ? undefined : part),
+  });
   return (
     <div className="gallery">
-      <PageList />
+      <div className="gallery__bar">
+        <IconButton
+          {...fold('pages')}
+          rightIcon="icon-field-dpd"
+          modifiers="m-monochrome m-large-font"
+        >
+          {currentPage.title}
+        </IconButton>
+        <IconButton
+          {...fold('toolbar')}
+          iconName="icon-settings"
+          ariaLabel="Look of the examples"
+        />
+      </div>
+      <GalleryPages currentPage={currentPage} isUnfolded={unfolded === 'pages'} />
       <main className="gallery__main">
-        <GalleryToolbar />
+        <GalleryToolbar isUnfolded={unfolded === 'toolbar'} />
         <h1>{currentPage.title}</h1>
         <Examples page={currentPage} />
       </main>
@@ -23,45 +53,18 @@ export function Gallery() {
   );
 }
 
-function PageList() {
-  const families = [...new Set(examplePages.map(({ family }) => family))];
-  return (
-    <nav className="gallery__pages" aria-label="Components">
-      <a className="gallery__home" href="/">
-        Worvio
-      </a>
-      {families.map((family) => (
-        <section key={family}>
-          <h2>{family}</h2>
-          {examplePages
-            .filter((page) => page.family === family)
-            .map((page) => (
-              <a
-                key={page.id}
-                href={galleryAddress({ page: page.id })}
-                aria-current={page === currentPage ? 'page' : undefined}
-              >
-                {page.title}
-              </a>
-            ))}
-        </section>
-      ))}
-    </nav>
-  );
-}
-
 function Examples({ page }: { page: ExamplePage }) {
-  const [examples, setExamples] = useState<ReturnType<typeof listExamples>>([]);
+  const [examples, setExamples] = useState<Example[]>([]);
   useEffect(() => {
-    page.load().then((module) => setExamples(listExamples(module)));
+    loadExamples(page).then(setExamples);
   }, [page]);
   return (
     <ExampleSurface>
-      {examples.map(({ title, Example }) => (
+      {examples.map(({ title, Component }) => (
         <section key={title} className="gallery__example" aria-label={title}>
           <h2>{title}</h2>
           <div className="gallery__stage">
-            <Example />
+            <Component />
           </div>
         </section>
       ))}

@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { useEffect, useState } from 'react';
+import { Icon } from '../../ui/platform/components/icons/Icon';
 import { type GallerySettings, galleryAddress, settings } from './gallerySettings';
 import { galleryThemes } from './galleryThemes';
 
@@ -9,10 +10,14 @@ interface SandboxUser {
 }
 
 /** Restyles all examples at once, and draws them for another user. */
-export function GalleryToolbar() {
+export function GalleryToolbar({ isUnfolded }: { isUnfolded: boolean }) {
   const themes = Object.keys(galleryThemes).map((name) => ({ value: name, label: name }));
   return (
-    <form className="gallery__toolbar" aria-label="How the examples are drawn">
+    <form
+      id="gallery-toolbar"
+      className={isUnfolded ? 'gallery__toolbar m-unfolded' : 'gallery__toolbar'}
+      aria-label="Look of the examples"
+    >
       <UserChoice />
       <Choice label="Theme" name="theme" options={themes} />
       <Choice
@@ -54,7 +59,7 @@ function Choice({
 }) {
   return (
     <label>
-      {label}
+      <span>{label}</span>
       <select
         value={settings[name] ?? options[0]?.value}
         onChange={(event) => location.assign(galleryAddress({ [name]: event.target.value }))}
@@ -65,6 +70,7 @@ function Choice({
           </option>
         ))}
       </select>
+      <Icon icon="icon-field-dpd" />
     </label>
   );
 }
@@ -87,7 +93,7 @@ function UserChoice() {
   };
   return (
     <label>
-      User
+      <span>User</span>
       <select
         value={String(User.account_id ?? '')}
         onChange={(event) => choose(event.target.value)}
@@ -98,6 +104,7 @@ function UserChoice() {
           </option>
         ))}
       </select>
+      <Icon icon="icon-field-dpd" />
     </label>
   );
 }

@@ -6,12 +6,22 @@ export interface ExamplePage {
   title: string;
   family: string;
   load: () => Promise<Record<string, unknown>>;
+  loadSource?: () => Promise<string>;
+}
+
+export interface Example {
+  title: string;
+  Component: ComponentType;
 }
 
 const modules = {
   ...import.meta.glob<Record<string, unknown>>('/ui/**/*.example.tsx'),
   ...import.meta.glob<Record<string, unknown>>('./pages/*.example.tsx'),
 };
+const sources = import.meta.glob<string>(['/ui/**/*.example.tsx', './pages/*.example.tsx'], {
+  query: '?raw',
+  import: 'default',
+});
 
 /** Every example file of the client is a page; its folder is its family. */
 export const examplePages: ExamplePage[] = Object.entries(modules)
@@ -19,15 +29,20 @@ export const examplePages: ExamplePage[] = Object.entries(modules)
     const [file = '', folder = ''] = path.split('/').reverse();
     const name = file.replace('.example.tsx', '');
     const family = folder === 'pages' ? 'Data' : toWords(folder);
-    return { id: name, title: toWords(name), family, load };
+    return { id: name, title: toWords(name), family, load, loadSource: sources[path] };
   })
   .sort((a, b) => a.family.localeCompare(b.family) || a.title.localeCompare(b.title));
 
-/** The components that an example file exports, each with its name in words. */
-export function listExamples(module: Record<string, unknown>) {
+/** The components that an example file exports, in its own order, each with its name in words. */
+export async function loadExamples({ load, loadSource }: ExamplePage): Promise<Example[]> {
+  const [module, source = ''] = await Promise.all([load(), loadSource?.()]);
+  // A module lists its exports by their names.
+  const place = (name: string) =>
+    source.search(new RegExp(`^export (const|function) ${name}\\b`, 'm'));
   return Object.entries(module)
     .filter(([, value]) => typeof value === 'function')
-    .map(([name, value]) => ({ title: toWords(name), Example: value as ComponentType }));
+    .sort(([a], [b]) => place(a) - place(b))
+    .map(([name, value]) => ({ title: toWords(name), Component: value as ComponentType }));
 }
 
 /** "SplitButtons" in words: "Split buttons". */

@@ -14,6 +14,6 @@ export const galleryThemes: Record<string, ServerThemeRecord> = {
   Blue: companyTheme('#1d4ed8'),
   Violet: companyTheme('#6d28d9'),
   Amber: companyTheme('#f59e0b'),
-  Grey: companyTheme('#6b7280'),
+  Grey: companyTheme('#6e6e6e'),
   Rounded: { id: 16, modifiers: ['ROUNDED_CORNERS'] },
 };

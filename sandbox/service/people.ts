@@ -17,7 +17,7 @@ export function getEmployee({ data }: Service, id: unknown) {
 
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {
-  const { ein_id, job, isTerminated, hasPhoto, workedMinutes: _, ...fields } = employee;
+  const { ein_id, job, isTerminated, hasPhoto, workedMinutes: _, settings, ...fields } = employee;
   const { id, display_name } = getEmployer(ein_id);
   return {
     ...fields,

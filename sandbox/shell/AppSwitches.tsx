@@ -3,12 +3,13 @@ import { Choice, Group, Switch } from './controls';
 import { restartApp } from './phonePage';
 import { chooseUser, getUsers, type SandboxUser } from './serviceCalls';
 import { store } from './simulator/store';
-import { forgetUser, storeUser } from './storedUser';
-import { useIsSignedIn } from './usePhoneSettings';
+import { forgetBiometrics, forgetUser, storeBiometrics, storeUser } from './storedUser';
+import { useHasBiometrics, useIsSignedIn } from './usePhoneSettings';
 
 export function AppSwitches() {
   const [users, setUsers] = useState<SandboxUser[]>([]);
   const isSignedIn = useIsSignedIn();
+  const hasBiometrics = useHasBiometrics();
   useEffect(() => {
     getUsers().then(setUsers);
   }, []);
@@ -35,6 +36,13 @@ export function AppSwitches() {
         onChange={switchUser}
       />
       <Switch label="Signed in on this phone" isOn={isSignedIn} onChange={switchSignedIn} />
+      {isSignedIn && (
+        <Switch
+          label="Log in by face or finger"
+          isOn={hasBiometrics}
+          onChange={(isOn) => (isOn ? storeBiometrics() : forgetBiometrics())}
+        />
+      )}
       <div className="switchboard__buttons">
         <button type="button" onClick={restartApp}>
           Restart the app

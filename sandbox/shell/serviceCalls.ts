@@ -23,6 +23,17 @@ export async function signInOnPhone(): Promise<PhoneRecords> {
   return getJson('/ta/rest/ui/bootstrap/mobile');
 }
 
+/** The service's record of a phone that signs in by finger or face, with the secret for that. */
+interface BiometricsRecord {
+  id: number;
+  enabled: boolean;
+  supported_types: string[];
+  token: string;
+}
+
+export const allowBiometrics = (device_id: string): Promise<BiometricsRecord> =>
+  send('POST', '/ta/rest/ui/biometrics/config', { enabled: true, device_id });
+
 export const chooseUser = (id: string) => send('POST', '/sandbox/user', { id });
 
 export async function isServiceHealthy() {
@@ -43,7 +54,9 @@ async function getJson(address: string) {
 }
 
 async function send(method: string, address: string, body?: unknown) {
-  const headers = { 'content-type': 'application/json' };
+  const token = /XSRF-TOKEN=([^;]*)/.exec(document.cookie)?.[1] ?? '';
+  const headers = { 'content-type': 'application/json', 'X-XSRF-TOKEN': token };
   const response = await fetch(address, { method, headers, body: JSON.stringify(body) });
   if (!response.ok) throw new Error(`${address} answered ${response.status}`);
+  return response.json();
 }

@@ -8,3 +8,7 @@ export const usePhoneSettings = () => useSyncExternalStore(onPhoneChange, getSet
 /** Whether a signed-in user's record lies on the phone. */
 export const useIsSignedIn = () =>
   useSyncExternalStore(onPhoneChange, () => !['', '""', 'null'].includes(peek('userConfig') ?? ''));
+
+/** Whether a finger or face may sign the user in. */
+export const useHasBiometrics = () =>
+  useSyncExternalStore(onPhoneChange, () => peek('biometrics_configuration') !== null);

@@ -2,7 +2,10 @@
 import { setStartLocale } from './startLocale';
 
 setStartLocale();
-if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
-const { addStartTexts } = await import('./startTexts');
-await addStartTexts();
-await import('./phoneApp');
+const [{ addStartTexts }, { addPhoneTexts }, { startPhoneApp }] = await Promise.all([
+  import('./startTexts'),
+  import('./phoneTexts'),
+  import('./phoneApp'),
+]);
+await Promise.all([addStartTexts(), addPhoneTexts()]);
+startPhoneApp();

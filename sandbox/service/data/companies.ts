@@ -6,6 +6,8 @@ export interface Company {
   name: string;
   short_name: string;
   type: string;
+  /** Its own color, when it has chosen one. */
+  brand_color?: string;
 }
 
 export interface Employer {
@@ -23,7 +25,10 @@ const MARINE = 4201;
 export const companies: Company[] = [
   { id: HALDEN, name: 'Halden & Voss', short_name: 'acme', type: 'Client Company' },
   // Just founded: one employee, and nobody has applied yet.
-  { id: MARINE, name: 'Voss Marine', short_name: 'marine', type: 'Client Company' },
+  {
+    ...{ id: MARINE, name: 'Voss Marine', short_name: 'marine', type: 'Client Company' },
+    brand_color: '#1d4ed8',
+  },
 ];
 
 export const employers: Employer[] = [

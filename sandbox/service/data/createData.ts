@@ -1,5 +1,7 @@
 import { type Applicant, createApplicants } from './applicants';
 import { createEmployees, type Employee } from './employees';
+import type { TimeOffRequest } from './timeOff';
+import type { TodoItem } from './todo';
 
 export interface BiometricsConfig {
   id: number;
@@ -16,6 +18,11 @@ export interface Data {
   defaultUserId: number;
   /** The menu's chosen tab and pin, by account. */
   menuChoices: Map<number, { selected: number; pinned: boolean }>;
+  /** By account; they are made when they are first asked for. */
+  todoItems: Map<number, TodoItem[]>;
+  timeOffRequests: Map<number, TimeOffRequest[]>;
+  /** Since when each account is at work: a moment in UTC. */
+  clockedIn: Map<number, string>;
   biometrics: BiometricsConfig[];
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
@@ -29,6 +36,9 @@ export function createData(): Data {
     applicants: createApplicants(),
     defaultUserId: 1001,
     menuChoices: new Map(),
+    todoItems: new Map(),
+    timeOffRequests: new Map(),
+    clockedIn: new Map(),
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],

@@ -1,4 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
+import type { LocaleId } from './locales';
 
 export interface Employee {
   account_id: number;
@@ -18,6 +19,8 @@ export interface Employee {
   workedMinutes: number[];
   /** The hours on the timesheet, once they have been worked out. */
   total_hours: number | null;
+  /** What the person has chosen in place of the defaults. */
+  settings?: { locale: LocaleId; first_week_day: string };
 }
 
 const FIRST_NAMES =

@@ -60,7 +60,10 @@ export const employeeMenu: MenuItem[] = [
     url: 'employee',
     label: text('My profile', 'Mein Profil', 'Mon profil'),
     defaultURL: 'employee/home',
-    children: [{ url: 'employee/home', label: text('My profile', 'Mein Profil', 'Mon profil') }],
+    children: [
+      { url: 'employee/home', label: text('Contact data', 'Kontaktdaten', 'Coordonnées') },
+      { url: 'employee/settings', label: text('Preferences', 'Einstellungen', 'Préférences') },
+    ],
   },
 ];
 
@@ -94,7 +97,7 @@ export const managerMenu: MenuItem[] = [
 export const settingsMenu: MenuItem[] = [
   {
     url: 'settings',
-    label: text('Settings', 'Einstellungen', 'Paramètres'),
+    label: text('Company settings', 'Firmeneinstellungen', 'Paramètres de l’entreprise'),
     defaultURL: 'settings/costCenters',
     children: [
       {

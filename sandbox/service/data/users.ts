@@ -66,10 +66,10 @@ export const users: Record<number, UserSettings> = {
 const LOCALE_OF_EMPLOYER: Record<number, LocaleId> = { 2: 'de-DE', 3: 'fr-FR' };
 
 /** Everybody else has the settings of their employer's country and no special rights. */
-export function settingsOf({ account_id, ein_id }: Employee): UserSettings {
+export function settingsOf({ account_id, ein_id, settings }: Employee): UserSettings {
   const locale = LOCALE_OF_EMPLOYER[ein_id] ?? 'en-US';
-  return (
-    users[account_id] ?? {
+  return {
+    ...(users[account_id] ?? {
       locale,
       first_week_day: locale === 'en-US' ? 'SUN' : 'MON',
       first_screen: 'dashboard/home',
@@ -80,6 +80,7 @@ export function settingsOf({ account_id, ein_id }: Employee): UserSettings {
       punch_employers: [ein_id],
       isPlaceChecked: false,
       preferences: [],
-    }
-  );
+    }),
+    ...settings,
+  };
 }

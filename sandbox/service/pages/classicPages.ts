@@ -9,6 +9,7 @@ import type { Service } from '../Service';
 import { clearCookies, homeAddress, type Session, writeCookies } from '../sessions';
 import { enter, placeOf } from '../signIn';
 import { readTicket } from '../tickets';
+import { describeHomePage } from './homePage';
 import { renderCompanyPage, renderLoginPage, renderRefusalPage } from './loginPage';
 
 const FONTS = dirname(
@@ -35,8 +36,22 @@ export function classicPages(service: Service) {
     }
     writeCookies(response, session);
     const address = homeAddress(session, kept || undefined);
-    if (address === request.originalUrl) return next();
+    if (address === request.originalUrl) {
+      response.locals.homePage = describeHomePage(service, session);
+      return next();
+    }
     response.redirect(address);
+  });
+
+  /** The older site, which shows the client in a frame. */
+  router.get('/ta/:company.classic', (request, response, next) => {
+    const session = signInByAddress(service, request) ?? findPageSession(service, request);
+    if (!session) {
+      return response.redirect(`/ta/${encodeURIComponent(request.params.company)}.login?@rtm=1`);
+    }
+    writeCookies(response, session);
+    response.locals.homePage = describeHomePage(service, session);
+    next();
   });
 
   router.get('/ta/Default.login', (request, response) => {

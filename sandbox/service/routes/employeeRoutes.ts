@@ -72,10 +72,12 @@ export function employeeRoutes(service: Service) {
   return router;
 }
 
-/** The employee that the address names, as long as they belong to the session's company. */
+/** The employee that the address names: the person themselves, or one of the session's company. */
 export function readVisible(service: Service, request: Request) {
   const employee = getEmployee(service, request.params.id);
-  if (employeesOf(service, service.sessions.require(request)).includes(employee)) return employee;
+  const session = service.sessions.require(request);
+  if (employee.account_id === session.account_id) return employee;
+  if (employeesOf(service, session).includes(employee)) return employee;
   throw notFound(`The account ${request.params.id}`);
 }
 

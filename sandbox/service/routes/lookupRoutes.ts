@@ -1,5 +1,5 @@
 import { Router } from 'express';
-import { employers } from '../data/companies';
+import { companies, employers } from '../data/companies';
 import { costCenterTrees } from '../data/costCenters';
 import { readCount, selectRows } from '../lists';
 import { employeesOf } from '../people';
@@ -7,9 +7,17 @@ import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import type { Session } from '../sessions';
 
-/** Employers, cost centers, and the key sets by which a page steps through selected objects. */
+/** Companies, employers, cost centers, and the key sets by which a page steps through selected objects. */
 export function lookupRoutes(service: Service) {
   const router = Router();
+
+  /** Those that the signed-in person can switch to. */
+  router.get('/ui/lookup/companies', (_request, response) => {
+    response.json({
+      companies: companies.map(({ id, name, short_name }) => ({ id, name, short_name })),
+      _total_count: companies.length,
+    });
+  });
 
   router.get('/ui/lookup/eins', (request, response) => {
     const { company_id } = service.sessions.require(request);

@@ -24,7 +24,7 @@ export function navigationRoutes(service: Service) {
   };
   const readChoice = (request: Request) => {
     const { account_id } = service.sessions.require(request);
-    return service.data.menuChoices.get(account_id) ?? { selected: 1, pinned: false };
+    return service.data.menuChoices.get(account_id) ?? { selected: 1, pinned: true };
   };
 
   router.get('/ui/navigation', (request, response) => {

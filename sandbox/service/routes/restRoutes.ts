@@ -5,13 +5,17 @@ import type { Service } from '../Service';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
 import { deviceRoutes } from './deviceRoutes';
 import { employeeRoutes } from './employeeRoutes';
+import { insightRoutes } from './insightRoutes';
 import { jobRoutes } from './jobRoutes';
 import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
 import { navigationRoutes } from './navigationRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { screenRoutes } from './screenRoutes';
+import { settingsRoutes } from './settingsRoutes';
 import { surveyRoutes } from './surveyRoutes';
+import { timeRoutes } from './timeRoutes';
+import { todoRoutes } from './todoRoutes';
 
 /** The REST interface, at "/ta/rest". */
 export function restRoutes(service: Service) {
@@ -35,10 +39,14 @@ export function restRoutes(service: Service) {
   router.use(bootstrapRoutes(service));
   router.use(mobileRoutes(service));
   router.use(navigationRoutes(service));
+  router.use(todoRoutes(service));
+  router.use(timeRoutes(service));
+  router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));
   router.use(photoRoutes(service));
   router.use(lookupRoutes(service));
   router.use(jobRoutes(service));
+  router.use(insightRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
   router.use(surveyRoutes(service));

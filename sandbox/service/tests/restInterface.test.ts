@@ -11,10 +11,10 @@ test('only signed-in pages get answers, and only with their token they write', a
     const refused = await browser.call('PUT', path, { selected: 2 }, { 'X-XSRF-TOKEN': token });
     expect(refused).toMatchObject({ status: 403, body: { errors: [{ key: 'INVALID_TOKEN' }] } });
   }
-  expect(await browser.get(path)).toEqual({ selected: 1, pinned: false });
-  expect((await browser.call('PUT', path, { selected: 9 })).status).toBe(400);
-  expect((await browser.call('PUT', path, { pinned: true })).status).toBe(200);
   expect(await browser.get(path)).toEqual({ selected: 1, pinned: true });
+  expect((await browser.call('PUT', path, { selected: 9 })).status).toBe(400);
+  expect((await browser.call('PUT', path, { pinned: false })).status).toBe(200);
+  expect(await browser.get(path)).toEqual({ selected: 1, pinned: false });
 
   const stranger = new TestBrowser();
   const headers = { 'X-ACTIVE-SESSION-ID': browser.sessionId };

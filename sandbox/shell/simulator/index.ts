@@ -1,3 +1,4 @@
+import { createRegions, REGION_NAMES } from '../../../ui/platform/app/container/settings';
 import { SHELL_READY_EVENT } from '../../../ui/platform/core/shell/ShellBridge';
 import { createBridge } from './bridge';
 import { changeSettings, getSettings } from './settings';
@@ -16,6 +17,8 @@ declare global {
 if (isOnPhone()) {
   simulateWebView();
   window.sandbox = { shell };
+  // All regions of the service are on this machine.
+  globalThis.appSettings = { regions: createRegions(REGION_NAMES.map(() => location.origin)) };
   // As on a phone, some of the client's modules run before the shell is there.
   document.addEventListener('DOMContentLoaded', () => {
     window.shellBridge = createBridge();

@@ -62,10 +62,12 @@ export function Select() {
 export const InText = () => (
   <p>
     Zoë’s timesheet misses two punches. <InlineButton>Add them</InlineButton> or{' '}
-    <NoPresetStylesButton label="send a reminder" />.{' '}
+    <InlineButton>send a reminder</InlineButton>.{' '}
     <InlineButton isDisabled>Already asked</InlineButton>
   </p>
 );
+
+export const LikeText = () => <NoPresetStylesButton label="Send a reminder" />;
 
 export const ClassicLook = () => (
   <Row>

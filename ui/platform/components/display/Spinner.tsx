@@ -72,7 +72,7 @@ const CIRCLES = [1, 2, 3, 4, 5, 6, 7, 8];
 
 /** The loading indicator of the portal that the client can be embedded in. */
 export const HCMSpinner = (props: PortalSpinnerProps) => (
-  <div className="hcm-spinner" {...describe(props)}>
+  <div className={classNames('hcm-spinner', useBackgroundModifiers())} {...describe(props)}>
     <div className="spinner-circles">
       {CIRCLES.map((number) => (
         <div key={number} className={`spinner-circle spinner-circle-${number}`} />
@@ -91,4 +91,6 @@ export const UnstyledSpinner = (props: SpinnerProps) => (
 );
 
 /** A bar that moves while nobody knows how long something takes. */
-export const Progress = () => <div className="progress-bar" />;
+export const Progress = () => (
+  <div className={classNames('progress-bar', useBackgroundModifiers())} />
+);

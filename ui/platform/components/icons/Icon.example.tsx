@@ -7,7 +7,7 @@ const tiles = {
   gap: '4px 16px',
 } as const;
 const tile = { display: 'flex', alignItems: 'center', gap: 12, minHeight: 36 } as const;
-const row = { display: 'flex', alignItems: 'center', gap: 24 } as const;
+const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 24 } as const;
 
 export const AllGlyphs = () => (
   <div style={tiles}>

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useId } from 'react';
+import { TextInput } from '../forms/inputs/TextInput';
 
 interface ConfirmationFieldProps {
   confirmationText: string;
@@ -8,27 +8,21 @@ interface ConfirmationFieldProps {
 }
 
 /** Has something typed before it is destroyed. */
-export function ConfirmationField({
+export const ConfirmationField = ({
   confirmationText,
   typedText,
   setTypedText,
-}: ConfirmationFieldProps) {
-  const id = useId();
-  return (
-    <div className="confirmation-wrapper">
-      <label htmlFor={id}>{localize('modals.typeToConfirm', { confirmationText })}</label>
-      <input
-        id={id}
-        placeholder={confirmationText}
-        value={typedText}
-        autoComplete="off"
-        autoCapitalize="off"
-        spellCheck={false}
-        onChange={({ target }) => setTypedText(target.value)}
-      />
-    </div>
-  );
-}
+}: ConfirmationFieldProps) => (
+  <div className="confirmation-wrapper">
+    <TextInput
+      label={localize('modals.typeToConfirm', { confirmationText })}
+      isLabelWrap
+      placeholder={confirmationText}
+      value={typedText}
+      onChange={setTypedText}
+    />
+  </div>
+);
 
 /** Neither blanks nor capitals matter. */
 export function isConfirmed(typedText: string, confirmationText = '') {

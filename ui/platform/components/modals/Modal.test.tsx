@@ -61,6 +61,17 @@ test('dialogs replace one another, and an error lies above them', async () => {
   expect(listPopups()).toEqual([]);
 });
 
+test.each(['unsavedChanges', 'positiveDirtyCheck'] as const)(
+  '%s under an id of its own is not taken away by another dialog',
+  async (question) => {
+    Modal[question]({ id: 'leaving' });
+    Modal.success({ content: 'All 12 are sent.' });
+    expect(listPopups()).toEqual(['leaving', 'component_modal']);
+    Modal.close();
+    Modal.close('leaving');
+  },
+);
+
 test('progress ends with its promise, and hands its failure to nobody', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   let fail = (_reason: string) => {};

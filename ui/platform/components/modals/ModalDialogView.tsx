@@ -9,6 +9,7 @@ import {
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import { BUTTON_SIZE, BUTTON_VARIANT } from '../buttons/buttonConstants';
+import { Progress } from '../display/Spinner';
 import { StyledIcon } from '../display/StyledIcon';
 import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
@@ -112,7 +113,7 @@ export function ModalDialogView({
         >
           {content && (
             <div role="document" className="content" id={bodyId}>
-              {isModalLoading ? <div className="progress-bar" /> : content}
+              {isModalLoading ? <Progress /> : content}
             </div>
           )}
           {isDestructive && confirmationText && (

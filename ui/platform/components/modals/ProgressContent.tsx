@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { getColorTokenByName } from '../../core/page/tokensUtils';
+import { Progress } from '../display/Spinner';
 import { type JobProgressBarProps, jobProgressSlot } from './jobProgressSlot';
 
 interface ProgressContentProps {
@@ -16,7 +17,7 @@ export const ProgressContent = ({ content, hasAutoCloseNote }: ProgressContentPr
   <>
     {content}
     <div className="progress">
-      <div className="progress-bar" />
+      <Progress />
       {hasAutoCloseNote && <AutoCloseNote />}
     </div>
   </>

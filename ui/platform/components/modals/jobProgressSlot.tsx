@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { ProgressBarProps } from '../display/ProgressBar';
+import { Progress } from '../display/Spinner';
 
 export interface JobProgressBarProps {
   /** Where the service tells how far the job is. */
@@ -15,5 +16,5 @@ export interface JobProgressBarProps {
 
 /** What follows a job in its dialog: until it is filled in, something is seen to move. */
 export const jobProgressSlot: { Bar: ComponentType<JobProgressBarProps> } = {
-  Bar: () => <div className="progress-bar" />,
+  Bar: Progress,
 };

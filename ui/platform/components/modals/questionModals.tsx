@@ -42,7 +42,7 @@ interface DestructOptions
   onAdditional?: Callback;
 }
 
-interface LeaveOptions extends Omit<DialogOptions, 'id' | 'title'> {
+interface LeaveOptions extends Omit<DialogOptions, 'title'> {
   onCancel?: Callback;
   onClose?: ModalOptions['onClose'];
 }
@@ -133,6 +133,7 @@ export const questionModals = {
 
   /** The same where the changes can be saved first. */
   positiveDirtyCheck({
+    id,
     content = localize('core.positiveDirtyCheck.saveConfirmation'),
     onCancel,
     onContinue,
@@ -142,6 +143,7 @@ export const questionModals = {
   }: Omit<LeaveOptions, 'isInGlobalPanel'> & { onContinue?: Callback; onAction?: Callback }) {
     const button = trackedButtons(trackingIdRoot);
     showModal({
+      id,
       content,
       type: MODAL_TYPE.WARNING,
       title: localize('core.whoops'),

@@ -29,7 +29,8 @@ export function restoreMarkedFocus() {
 
 /** What was marked before may be gone or out of date: a menu marks its button, and the menu's entry opens a popup. */
 function findNewestMarked(container: ParentNode) {
-  const marked = [...container.querySelectorAll<HTMLElement>(`[${MARKER}]`)];
+  // A popup that is sliding away is still there, but takes no focus.
+  const marked = [...container.querySelectorAll<HTMLElement>(`[${MARKER}]:not([inert] *)`)];
   const getMark = (element: HTMLElement) => Number(element.getAttribute(MARKER));
   return marked.sort((a, b) => getMark(b) - getMark(a))[0];
 }

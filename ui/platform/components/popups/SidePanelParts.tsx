@@ -1,8 +1,10 @@
-import { type ReactNode, type Ref, useContext } from 'react';
+import { type ReactNode, type Ref, useContext, useMemo, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { mergeRefs } from '../../core/react/hooks/commonHooks';
 import { CloseIconButton } from '../buttons/CloseIconButton';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import { PopupTitleContext } from './PopupTitleContext';
+import { useScrollerTabIndex } from './useScrollerTabIndex';
 
 interface SidePanelHeaderProps {
   title?: ReactNode;
@@ -26,11 +28,19 @@ interface SidePanelBodyProps {
   ref?: Ref<HTMLDivElement>;
 }
 
-export const SidePanelBody = ({ noPaddings = false, children, ref }: SidePanelBodyProps) => (
-  <div ref={ref} className={classNames('side-panel-body', { 'm-no-paddings': noPaddings })}>
-    <div className="side-panel-body__content">{children}</div>
-  </div>
-);
+export function SidePanelBody({ noPaddings = false, children, ref }: SidePanelBodyProps) {
+  const body = useRef<HTMLDivElement>(null);
+  const setBody = useMemo(() => mergeRefs(body, ref), [ref]);
+  return (
+    <div
+      ref={setBody}
+      tabIndex={useScrollerTabIndex(body)}
+      className={classNames('side-panel-body', { 'm-no-paddings': noPaddings })}
+    >
+      <div className="side-panel-body__content">{children}</div>
+    </div>
+  );
+}
 
 interface SidePanelFooterProps {
   children?: ReactNode;

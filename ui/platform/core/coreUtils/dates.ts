@@ -1,5 +1,10 @@
 import { Config, User } from '@tovu/runtime';
-import { formatDate, formatDateTime, formatTime } from '../dates/dateFormatUtils';
+import {
+  formatDate,
+  formatDateTime,
+  formatTime,
+  getUserDatePattern,
+} from '../dates/dateFormatUtils';
 import { formatPattern, readDate, readTime } from '../dates/datePatterns';
 import type { DateInput } from '../dates/dateValues';
 import { getIsoWeekDayNumberById } from '../dates/weekdays';
@@ -16,7 +21,7 @@ export function now(pattern?: string) {
 }
 
 /** Writes a date, by default in the user's format; empty when there is none. */
-export function fdate(date: MaybeDate, pattern = getUserPattern()) {
+export function fdate(date: MaybeDate, pattern = getUserDatePattern()) {
   // The day where it is told, not the one in UTC.
   if (date instanceof Temporal.ZonedDateTime) return formatPattern(date, pattern);
   return formatDate(date ?? '', pattern);
@@ -28,7 +33,7 @@ export function formatToUserDate(date: MaybeDate) {
 
 /** The day on which a moment, told in UTC, was for the user. */
 export function fDateUtc(timestamp: string | null | undefined) {
-  return formatDateTime(timestamp, getUserPattern());
+  return formatDateTime(timestamp, getUserDatePattern());
 }
 
 /** The calendar day of a value as the service and date fields have it: "YYYY-MM-DD". */
@@ -52,7 +57,7 @@ export function getDisplayDateRange(from: MaybeDate, to?: MaybeDate, isShortInSa
   const end = getDate(to) || start;
   if (!start || start === end) return fdate(end);
   const isShort = isShortInSameYear && start.slice(0, 4) === end.slice(0, 4);
-  const pattern = getUserPattern();
+  const pattern = getUserDatePattern();
   const withoutYear = pattern.replace(/^Y+[^A-Za-z]*|[^A-Za-z]*Y+/, '');
   return `${fdate(start, isShort ? withoutYear : pattern)} - ${fdate(end)}`;
 }
@@ -83,8 +88,4 @@ export function getWeekDayNumber(id: string | null | undefined) {
 export function getLocation() {
   const { name = '', display_name = '' } = User.timezone ?? {};
   return name.split('/').pop()?.replaceAll('_', ' ') || display_name;
-}
-
-function getUserPattern() {
-  return Config.dateFormat || DATE_FORMAT;
 }

@@ -1,4 +1,5 @@
 import { Config } from '@tovu/runtime';
+import { getUserDatePattern } from '../dates/dateFormatUtils';
 import { readDate } from '../dates/datePatterns';
 
 type Field = HTMLInputElement | HTMLSelectElement | HTMLTextAreaElement | HTMLButtonElement;
@@ -31,7 +32,7 @@ export function getFormFields(
     textValueFn = (field) => field.value || null,
     radioValueFn = (field) => (field.checked ? field.value : null),
     // What is no date goes to the service as it was typed, to be refused there.
-    dateTransformFn = ({ value }) => readDate(value, Config.dateFormat ?? '')?.toString() ?? value,
+    dateTransformFn = ({ value }) => readDate(value, getUserDatePattern())?.toString() ?? value,
   }: FormFieldOptions = {},
 ) {
   const readValue = (field: Field) => {

@@ -1,5 +1,6 @@
 import { Config, User } from '@tovu/runtime';
-import { isNumericText, roundToText } from '../numbers/numberUtils';
+import { formatMillisecondsToHours } from '../dates/durationUtils';
+import { isNumericText } from '../numbers/numberUtils';
 
 const MS_IN_HOUR = 3_600_000;
 
@@ -30,13 +31,7 @@ export function hrsToMs(hours: number) {
 /** Hours as the user reads totals: decimal, or hours and whole minutes. */
 export function msToFormattedHrs(milliseconds?: number | string | null, precision = 2) {
   const ms = Math.round(Number(milliseconds ?? Number.NaN));
-  if (Number.isNaN(ms)) return 0;
-  if (Config.timeTotal) {
-    return roundToText(ms / MS_IN_HOUR, precision).replace('.', Config.separator ?? '.');
-  }
-  const minutes = Math.floor(Math.abs(ms) / 60_000);
-  const pad = (part: number) => String(part).padStart(2, '0');
-  return `${ms < 0 ? '-' : ''}${pad(Math.floor(minutes / 60))}:${pad(minutes % 60)}`;
+  return Number.isNaN(ms) ? 0 : formatMillisecondsToHours(ms, precision);
 }
 
 function round(value: number, digits: number) {

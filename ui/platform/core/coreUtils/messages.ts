@@ -1,3 +1,5 @@
+import { escapeHTML } from '../dom/domUtils';
+
 export { capitalize as makeFirstLetterCap } from '../text/stringUtils';
 
 /** Fills "{0}", "{1}" and so on with the values in their order. */
@@ -24,10 +26,9 @@ export function isEmailCorrect(text: string | null | undefined) {
   return ADDRESS.test(text ?? '');
 }
 
-/** The plain text of a headline that may hold markup; nothing in it is run or loaded. */
+/** The plain text of a headline that may hold markup. */
 export function parseText(headline: string | null | undefined) {
-  const page = new DOMParser().parseFromString(headline ?? '', 'text/html');
-  return page.body.textContent?.trim() ?? '';
+  return escapeHTML(headline ?? '').trim();
 }
 
 interface Employer {

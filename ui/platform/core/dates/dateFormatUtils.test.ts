@@ -39,12 +39,20 @@ test('moves a moment into the time zone of the user, but not a day', () => {
   const { formatDateTime } = dateFormatUtils;
   expect(formatDateTime('2024-02-01T03:30:00Z')).toBe('01/31/2024 10:30 pm');
   expect(formatDateTime('2024-02-01 03:30')).toBe('01/31/2024 10:30 pm');
+  const inBerlin = Temporal.ZonedDateTime.from('2024-02-01T04:30[Europe/Berlin]');
+  expect(formatDateTime(inBerlin)).toBe('01/31/2024 10:30 pm');
+  expect(formatDateTime(String(inBerlin))).toBe('01/31/2024 10:30 pm');
   expect(formatDateTime('2024-02-01', 'MM/DD/YYYY')).toBe('02/01/2024');
   setUser(false, 'Europe/Berlin');
   expect(formatDateTime('2024-07-01T03:30:00Z')).toBe('07/01/2024 05:30');
   expect(formatDateTime('later')).toBe('');
   setUser(false, 'Nowhere/At all');
-  expect(formatDateTime('2024-07-01T03:30:00Z')).toMatch(/^0[67]\/\d\d\/2024 \d\d:30$/);
+  const here = Temporal.Instant.from('2024-07-01T03:30:00Z').toZonedDateTimeISO(
+    Temporal.Now.timeZoneId(),
+  );
+  expect(formatDateTime('2024-07-01T03:30:00Z', 'YYYY-MM-DDTHH:mm:ssZ')).toBe(
+    here.toString({ timeZoneName: 'never' }),
+  );
 });
 
 test.each([

@@ -3,13 +3,18 @@ import { DATE_FORMAT } from '../UiConstants';
 import { formatPattern, getDateLocale, readTime } from './datePatterns';
 import { type DateInput, getUserTimeZone, readDateValue, toMoment } from './dateValues';
 
+/** How the user reads dates, such as "MM/DD/YYYY". */
+export function getUserDatePattern() {
+  return Config.dateFormat || DATE_FORMAT;
+}
+
 /** Writes the date as it stands in UTC, so that no time zone turns it into another day. */
 export function formatDate(value: DateInput, pattern?: string): string;
 export function formatDate(
   value: DateInput | null | undefined,
   pattern?: string,
 ): string | null | undefined;
-export function formatDate(value: DateInput | null | undefined, pattern = getDatePattern()) {
+export function formatDate(value: DateInput | null | undefined, pattern = getUserDatePattern()) {
   if (value === null || value === undefined) return value;
   return writeOnce(value, pattern, 'UTC', () => {
     const date = readDateValue(value);
@@ -24,7 +29,7 @@ export function formatDate(value: DateInput | null | undefined, pattern = getDat
  */
 export function formatDateTime(
   value: DateInput | null | undefined,
-  pattern = `${getDatePattern()} ${User.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm'}`,
+  pattern = `${getUserDatePattern()} ${User.locale?.time_of_day_am_pm ? 'hh:mm a' : 'HH:mm'}`,
 ) {
   if (value === null || value === undefined) return '';
   const zone = getUserTimeZone();
@@ -72,8 +77,4 @@ export function formatMillisecondsTo24hourTime(milliseconds: number) {
   const minutes = Math.floor(Math.abs(milliseconds) / 60_000);
   const text = [Math.floor(minutes / 60), minutes % 60].map((n) => String(n).padStart(2, '0'));
   return (milliseconds < 0 && minutes > 0 ? '-' : '') + text.join(':');
-}
-
-function getDatePattern() {
-  return Config.dateFormat || DATE_FORMAT;
 }

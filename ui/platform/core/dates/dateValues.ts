@@ -21,7 +21,8 @@ export function readDateValue(
 
 function readText(text: string) {
   if (!/\d[T ]\d/i.test(text)) return Temporal.PlainDate.from(text);
-  return /(?:Z|[+-]\d\d(?::?\d\d)?)$/i.test(text)
+  // The name of a zone may follow in brackets.
+  return /(?:Z|[+-]\d\d(?::?\d\d)?)(?:\[.*)?$/i.test(text)
     ? Temporal.Instant.from(text)
     : Temporal.PlainDateTime.from(text);
 }

@@ -1,5 +1,6 @@
 import { Config, User } from '@tovu/runtime';
 import { formatNumber, formatToPrecision } from '../numbers/numberFormatUtils';
+import { roundToText } from '../numbers/numberUtils';
 import { formatMillisecondsTo24hourTime, parseTime24hourToMilliseconds } from './dateFormatUtils';
 import { type DateInput, readDateValue, toMoment } from './dateValues';
 
@@ -46,9 +47,10 @@ export function formatTimeToDecimal(time: string): string | number {
   return Math.round((milliseconds / HOUR) * 100) / 100;
 }
 
-export function formatMillisecondsToHours(milliseconds: number) {
+/** An amount of time in the user's format; the precision is that of decimal hours. */
+export function formatMillisecondsToHours(milliseconds: number, precision = 2) {
   if (!Config.timeTotal) return formatMillisecondsTo24hourTime(milliseconds);
-  return (milliseconds / HOUR).toFixed(2).replace('.', Config.separator ?? '.');
+  return roundToText(milliseconds / HOUR, precision).replace('.', Config.separator ?? '.');
 }
 
 /** The time that passes between two dates; nothing when one of them can't be read. */

@@ -1,3 +1,4 @@
+import { sanitizeForRegExp } from '../coreUtils/messages';
 import { type DateNameKind, getDateNames } from './dateNames';
 
 const NUMBER_FIELDS = {
@@ -42,7 +43,7 @@ export function compileGroup(
     const names = [...numbers.keys()].sort((a, b) => b.length - a.length);
     return {
       field: piece.startsWith('M') ? 'month' : 'weekday',
-      source: `(${names.map(escapeText).join('|')})\\.?`,
+      source: `(${names.map(sanitizeForRegExp).join('|')})\\.?`,
       read: (text) => numbers.get(text.toLowerCase()) ?? Number.NaN,
     };
   }
@@ -90,8 +91,4 @@ function numberNames(kinds: DateNameKind[], locale: string) {
       ),
     ),
   );
-}
-
-export function escapeText(text: string) {
-  return text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
 }

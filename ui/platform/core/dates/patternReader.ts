@@ -1,4 +1,5 @@
-import { compileGroup, escapeText, type Group, type ReadFields } from './patternGroups';
+import { sanitizeForRegExp } from '../coreUtils/messages';
+import { compileGroup, type Group, type ReadFields } from './patternGroups';
 import { PATTERN_PIECES } from './patternWriter';
 
 export type PatternReader = (text: string) => ReadFields | undefined;
@@ -47,7 +48,7 @@ export function compileReader(pattern: string, locale: string, isStrict = false)
 
 function compileLiteral(text: string, isStrict: boolean) {
   if (!text) return '';
-  return isStrict ? escapeText(text) : `(?:${escapeText(text)}|[^\\p{L}\\d]+)`;
+  return isStrict ? sanitizeForRegExp(text) : `(?:${sanitizeForRegExp(text)}|[^\\p{L}\\d]+)`;
 }
 
 /** What is larger than the largest given unit is today's, what is smaller begins. */

@@ -49,14 +49,20 @@ test.each([
   expect(called.join(' ')).toBe(heard);
 });
 
-test('an overlay that an earlier handler has closed hears nothing', () => {
-  const [first, second] = [add(document.body, 'first'), add(document.body, 'second')];
-  const handler = vi.fn();
-  service.subscribe(first, () => service.unsubscribe(second));
-  service.subscribe(second, handler);
+test('an earlier handler may close an overlay, or draw it anew with another handler', () => {
+  const [first, closed] = [add(document.body, 'first'), add(document.body, 'closed')];
+  const redrawn = add(document.body, 'redrawn');
+  const [old, current] = [vi.fn(), vi.fn()];
+  service.subscribe(first, () => {
+    service.unsubscribe(closed);
+    service.unsubscribe(redrawn);
+    service.subscribe(redrawn, current);
+  });
+  service.subscribe(closed, old);
+  service.subscribe(redrawn, old);
   document.getElementById('_app')?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
-  service.unsubscribe(first);
-  expect(handler).not.toHaveBeenCalled();
+  for (const overlay of [first, closed, redrawn]) service.unsubscribe(overlay);
+  expect([old.mock.calls.length, current.mock.calls.length]).toEqual([0, 1]);
 });
 
 test('a click in a frame is heard by all but the overlay that holds the frame', async () => {

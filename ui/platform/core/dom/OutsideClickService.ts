@@ -73,8 +73,8 @@ export class OutsideClickNotifier {
   private notify(event: MouseEvent, place: Element, weight: number) {
     for (const [element, subscription] of [...this.subscriptions]) {
       if (subscription.weight > weight || element.contains(place)) continue;
-      // An earlier handler may have closed this one too.
-      if (this.subscriptions.get(element) === subscription) subscription.handler(event);
+      // An earlier handler may have closed this one too, or drawn it anew with another handler.
+      this.subscriptions.get(element)?.handler(event);
     }
   }
 }

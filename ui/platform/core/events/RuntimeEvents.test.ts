@@ -1,6 +1,7 @@
+import type { AskRequest } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { stackTraceLogger } from '../errors/stackTraceLogger';
-import { type AskRequest, RuntimeEventBus } from './RuntimeEvents';
+import { RuntimeEventBus } from './RuntimeEvents';
 
 const log = vi.spyOn(stackTraceLogger, 'log').mockImplementation(() => {});
 const fail = () => {

@@ -1,16 +1,9 @@
-import { newDebugger } from '@tovu/runtime';
+import { type AskRequest, newDebugger } from '@tovu/runtime';
 import { stackTraceLogger } from '../errors/stackTraceLogger';
 import { RUNTIME_EVENTS } from '../UiConstants';
 import { type Handler, Observer } from './Observer';
 
 export { RUNTIME_EVENTS };
-
-/** What a handler of a question gets: it calls one of the two. */
-export interface AskRequest<Payload = unknown, Answer = unknown> {
-  payload: Payload;
-  resolve(answer: Answer): void;
-  reject(reason: unknown): void;
-}
 
 const debug = newDebugger('Platform::RuntimeEvents');
 

@@ -200,6 +200,28 @@ test('a signature serves one request that needs it', async () => {
   ]);
 });
 
+test('a signature that came while another was used stays for the next request', async () => {
+  const requests = fakeService(() => {
+    if (requests.length === 1) service.addSignature({ token: 'second', ttl: 1000 });
+    return Response.json({});
+  });
+  service.addSignature({ token: 'first', ttl: 1000 });
+  for (let times = 0; times < 3; times += 1) await service.delete('/ui/employees/7');
+  expect(requests.map(({ headers }) => headers.get('x-signature'))).toEqual([
+    'first',
+    'second',
+    null,
+  ]);
+});
+
+test('the headers of an answer are read line by line', () => {
+  expect(service.parseHeaders('RequestId: r1: 2\r\nX-Empty:\r\nlink: a\r\n')).toEqual({
+    requestid: 'r1: 2',
+    'x-empty': '',
+    link: 'a',
+  });
+});
+
 test('while the page is being left a failure is silent, and counts once the page stays', async () => {
   vi.useFakeTimers();
   fakeService(refusal);

@@ -163,7 +163,7 @@ export class BaseService {
       return rejectAborted();
     }
 
-    const { config, isSigned } = complete(settings);
+    const { config, signature } = complete(settings);
     const request = sendRequest({
       method: config.type,
       url: config.url,
@@ -181,7 +181,7 @@ export class BaseService {
     } catch (failure) {
       return this.handleFailure(failure as RequestFailure, isWrite, options) as Promise<T>;
     } finally {
-      if (isSigned) dropSignature();
+      if (signature) dropSignature(signature);
       this.abortableContext?.remove(request);
     }
   }
@@ -220,6 +220,14 @@ export class BaseService {
     return `?${entries.map(([key, value]) => `${key}=${value ?? ''}`).join('&')}`;
   }
 
+  /** The headers of a failure's `getAllResponseHeaders`, by lower-case name. */
+  parseHeaders(text: string): Record<string, string> {
+    const headers = text.matchAll(/^([^:\r\n]+):(.*)$/gm);
+    return Object.fromEntries(
+      Array.from(headers, ([, name = '', value = '']) => [name.trim().toLowerCase(), value.trim()]),
+    );
+  }
+
   addSignature(signature: { token: string; ttl: number }) {
     warnOfSignature('addSignature');
     keepSignature(signature);
@@ -246,7 +254,7 @@ function complete(settings: RequestSettings) {
     settings.headers,
     { 'x-signature': signature },
   );
-  return { config: { ...settings, headers }, isSigned: Boolean(signature) };
+  return { config: { ...settings, headers }, signature };
 }
 
 function toFullResponse<T>(

@@ -27,7 +27,9 @@ export function keepSignature(signature: { token: string; ttl: number }) {
   timer = setTimeout(dropSignature, signature.ttl);
 }
 
-export function dropSignature() {
+/** Drops the token, or only the given one: a newer one belongs to the next request. */
+export function dropSignature(used = token) {
+  if (used !== token) return;
   clearTimeout(timer);
   token = undefined;
 }

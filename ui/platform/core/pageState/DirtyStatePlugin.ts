@@ -1,7 +1,7 @@
 import type { Handler } from '../events/Observer';
 
-/** What the dialog's Save runs; it ends with one of the two. */
-export type PositiveDirtyAction = (answer: { onContinue(): void; onStay(): void }) => void;
+/** What the dialog's Save runs; it ends with one of the two, or fails, and the user stays. */
+export type PositiveDirtyAction = (answer: { onContinue(): void; onStay(): void }) => unknown;
 
 interface Wiring {
   onChange: () => void;

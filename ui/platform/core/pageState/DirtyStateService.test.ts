@@ -69,6 +69,20 @@ test('each popup drops its own scope, whichever closes first', () => {
   expect([service.isLatestDirty, service.isDirty]).toEqual([true, true]);
 });
 
+test('what is left of a closed popup goes without a word', () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const service = new DirtyStates();
+  const drop = service.createScope();
+  const typed = registerDirty(service);
+  drop();
+  typed.setDirty(true);
+  typed.unRegister();
+  expect([service.isDirty, warn.mock.calls]).toEqual([false, []]);
+  typed.unRegister();
+  expect(warn).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
+});
+
 test('a replacement takes the place in the same scope, else it enters the latest', () => {
   const service = new DirtyStates();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();

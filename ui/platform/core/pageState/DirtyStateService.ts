@@ -19,6 +19,8 @@ export class DirtyStates {
 
   /** The page's scope, then one for each open popup. */
   private scopes: [Scope, ...Scope[]] = [new Set()];
+  /** The content of a closing popup goes after its scope. */
+  private readonly dropped = new WeakSet<DirtyStatePlugin>();
   private overall = CLEAN;
   private latest = CLEAN;
   private readonly observer = new Observer({ events: [DIRTY_STATE_CHANGE] });
@@ -100,6 +102,8 @@ export class DirtyStates {
 
   private dropScope(scope: Scope) {
     const [page, ...others] = this.scopes;
+    if (scope === page) return;
+    for (const plugin of scope) this.dropped.add(plugin);
     this.scopes = [page, ...others.filter((other) => other !== scope)];
     this.recalculate();
   }
@@ -132,7 +136,9 @@ export class DirtyStates {
 
   private unRegister(plugin: DirtyStatePlugin) {
     const scope = this.findScope(plugin);
-    if (!scope) console.warn("Unable to unregister plugin, because it wasn't found in any scope");
+    if (!scope && !this.dropped.delete(plugin)) {
+      console.warn("Unable to unregister plugin, because it wasn't found in any scope");
+    }
     scope?.delete(plugin);
     this.recalculate();
   }

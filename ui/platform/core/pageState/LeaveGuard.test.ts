@@ -78,6 +78,13 @@ test.each([
   expect(onDirtyActionCallback).toHaveBeenCalledTimes(button === 'onAction' ? 1 : 0);
 });
 
+test('whose changes can not be saved stays', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  answer('onAction');
+  registerDirty({ onDirtyActionCallback: () => Promise.reject('refused') });
+  expect(await leave()).toBe('asked stay dirty_check');
+});
+
 test('a popup is judged by itself', async () => {
   answer('onCancel');
   const page = registerDirty();

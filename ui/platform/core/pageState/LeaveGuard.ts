@@ -5,7 +5,7 @@ import { ExternalLeaveMode } from './ExternalLeaveMode';
 import { leaveDialogs } from './leaveDialogs';
 
 /** What the router and the popups get when the user stays. */
-export const DIRTY_CHECK = 'dirty_check';
+export const DIRTY_CHECK_REJECTION = 'dirty_check';
 
 export interface LeavePageOptions {
   /** The caller's own word in place of that of the plugins. */
@@ -20,7 +20,7 @@ export interface LeavePageOptions {
 
 /** Asks the user before unsaved changes are lost. */
 export const LeaveGuard = {
-  /** Fulfils when the page may be left, and rejects with `DIRTY_CHECK` when the user stays. */
+  /** Fulfils when the page may be left, and rejects with `DIRTY_CHECK_REJECTION` when the user stays. */
   leavePage(options: LeavePageOptions = {}): Promise<void> {
     return leave(options, () => DirtyStateService.getIsDirty(options.plugins));
   },
@@ -50,7 +50,14 @@ function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<v
       leaveDialogs.unsavedChanges({ content, onOk: onLeave, onCancel: onStay });
       return;
     }
-    const onAction = () => positiveDirtyActions[0]({ onContinue: onLeave, onStay });
+    const onAction = async () => {
+      try {
+        await positiveDirtyActions[0]({ onContinue: onLeave, onStay });
+      } catch (error) {
+        console.error('The changes could not be saved before the page is left.', error);
+        onStay();
+      }
+    };
     leaveDialogs.positiveDirtyCheck({ content, onCancel: onStay, onContinue: onLeave, onAction });
   }).then((isLeaving) => {
     if (isLeaving) {
@@ -58,7 +65,7 @@ function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<v
       return;
     }
     onStayOnPage();
-    throw DIRTY_CHECK;
+    throw DIRTY_CHECK_REJECTION;
   });
 }
 

@@ -2,6 +2,9 @@ import { BaseService } from '../http/BaseService';
 import { classicHost } from '../navigation/classicHost';
 import { Router } from '../router/Router';
 
+/** The parameters of the screen on top of the host's stack. */
+const HOST_PARAMETERS = '/ui/screen/stack/top/parameters';
+
 /** By key. */
 export type PageState = Record<string, unknown>;
 
@@ -25,9 +28,8 @@ export const RouterPageStatePersistence: PageStatePersistence = {
   },
 
   getSavedStateFragmentAndClear(key) {
-    const { _savedState, ...state } = Router.getState();
-    const { [key]: fragment, ...rest } = _savedState ?? {};
-    if (fragment !== undefined) Router.update(null, { ...state, _savedState: rest });
+    const { [key]: fragment, ...rest } = Router.getStateProperty('_savedState') ?? {};
+    if (fragment !== undefined) Router.update(null, { _savedState: rest });
     return fragment;
   },
 };
@@ -47,17 +49,24 @@ function saveWhatFits(state: PageState) {
   }
 }
 
-const service = new BaseService();
+const service = new BaseService({ isReturnErrors: true });
 
 /** Keeps it with the classic page around the client, as texts. */
 export const HostPageStatePersistence: PageStatePersistence = {
   saveState(state) {
     const texts = Object.entries(state ?? {}).map(([key, value]) => [key, JSON.stringify(value)]);
-    return service.post('/ui/screen/stack/top/parameters', Object.fromEntries(texts));
+    const options = { canShowOfflineModal: false };
+    return service.post(HOST_PARAMETERS, Object.fromEntries(texts), undefined, options);
   },
 
   getSavedStateFragmentAndClear(key) {
     const text = classicHost.getScreenParam(key, undefined, true);
-    return text ? JSON.parse(text) : undefined;
+    if (!text) return undefined;
+    try {
+      return JSON.parse(text);
+    } catch (error) {
+      console.error(`The saved state of "${key}" can't be read.`, error);
+      return undefined;
+    }
   },
 };

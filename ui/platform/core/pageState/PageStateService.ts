@@ -6,3 +6,72 @@ import {
   RouterPageStatePersistence,
 } from './PageStatePersistence';
 import { PAGE_STATE_KEYS } from './pageStateKeys';
+
+interface SaveOptions {
+  /** These are not asked for their state. */
+  excludeSavedStateKeys?: readonly string[];
+}
+
+/** Makes a service that keeps the state of pages in the given place. */
+export function PageStateServiceBuilder({
+  persistenceApi,
+}: {
+  persistenceApi: PageStatePersistence;
+}) {
+  const callbacks = new Map<string, () => unknown>();
+
+  const service = {
+    KEYS: PAGE_STATE_KEYS,
+
+    /** The callback gives what the page wants back after a return, or a promise of it. */
+    onSaveState({ key, onSaveState }: { key: string; onSaveState: () => unknown }) {
+      checkKey(key);
+      callbacks.set(key, onSaveState);
+    },
+
+    offSaveState(key: string) {
+      checkKey(key);
+      callbacks.delete(key);
+    },
+
+    /** What was saved under the key, for the first who asks; an empty record for others. */
+    getSavedStateOnce(key: string): unknown {
+      checkKey(key);
+      return persistenceApi.getSavedStateFragmentAndClear(key) ?? {};
+    },
+
+    /** Never rejects: a state that can't be kept holds nobody on the page. */
+    async saveState(options?: SaveOptions) {
+      try {
+        await persistenceApi.saveState(await service.getStateToSave(options));
+      } catch (error) {
+        console.error('Unable to save state', error);
+      }
+    },
+
+    async getStateToSave({ excludeSavedStateKeys = [] }: SaveOptions = {}) {
+      const asked = [...callbacks].filter(([key]) => !excludeSavedStateKeys.includes(key));
+      const states = asked.map(async ([key, getState]) => [key, await getState()] as const);
+      const entries = await Promise.all(states);
+      return entries.length ? (Object.fromEntries(entries) satisfies PageState) : null;
+    },
+  };
+  return service;
+}
+
+function checkKey(key: string) {
+  if (Object.values<string>(PAGE_STATE_KEYS).includes(key)) return;
+  throw new Error(`[PageStateServiceBuilder] Unknown key ${key}`);
+}
+
+function getPersistence() {
+  return classicHost.isInClassicHost() ? HostPageStatePersistence : RouterPageStatePersistence;
+}
+
+/** Gives pages back, once, what they had when the user went on from them. */
+export const PageStateService = PageStateServiceBuilder({
+  persistenceApi: {
+    saveState: (state) => getPersistence().saveState(state),
+    getSavedStateFragmentAndClear: (key) => getPersistence().getSavedStateFragmentAndClear(key),
+  },
+});

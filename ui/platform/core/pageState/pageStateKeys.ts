@@ -17,5 +17,5 @@ export const PAGE_STATE_KEYS = {
 
 /** The key of one among several that share a page. `PageStateService` doesn't take it. */
 export function makePageStateKey(key: string, suffix?: string | number) {
-  return suffix === undefined || suffix === '' ? key : `${key}_${suffix}`;
+  return suffix ? `${key}_${suffix}` : key;
 }

@@ -48,9 +48,11 @@ export class PageEntry {
 
   /** Gives the entry that the browser has just added its state. */
   push(state: HistoryState) {
-    this.position += 1;
-    if (this.position <= this.shown.position) this.isOverwritten = true;
-    history.replaceState({ ...state, _position: this.position }, '');
+    const position = this.position + 1;
+    // Throws when the browser refuses the state; the entry is found again without one.
+    history.replaceState({ ...state, _position: position }, '');
+    this.position = position;
+    if (position <= this.shown.position) this.isOverwritten = true;
   }
 
   /** The page at which the history stands is now the one that is shown. Gives back the last one. */

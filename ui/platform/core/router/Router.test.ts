@@ -29,7 +29,7 @@ beforeEach(() => {
   });
 });
 
-afterEach(async () => {
+afterEach(() => {
   router.stop();
   vi.restoreAllMocks();
   User.set({ first_screen: undefined });
@@ -130,6 +130,22 @@ test('moves during the question join it, whatever the answer', async () => {
   expect(askedTimes).toBe(2);
 });
 
+test('a replacement during the question joins it too', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  start('a');
+  await open('b', 'c');
+  history.back();
+  await shows('b');
+  page.text = 'typed';
+  history.back();
+  const question = await isAsked();
+  router.replace({ to: 'd' });
+  question.stay();
+  await shows('b');
+  await settle();
+  await shows('b');
+});
+
 test('a page whose entry has been overwritten during the question gets it back', async () => {
   start('a');
   await open('b', 'c');
@@ -150,7 +166,7 @@ test('after a reload the way back to a page is still known', async () => {
   start('a');
   await open('b', 'c');
   router.stop();
-  router = Object.assign(new HashRouter());
+  router = new HashRouter();
   router.onBeforeRouteChange(ask);
   router.init();
   history.go(-2);
@@ -191,6 +207,13 @@ test('of two quick clicks the second counts, even when the first page fails late
   await open('b');
   await settle();
   await shows('b');
+
+  router.navigate('c');
+  router.navigate('d');
+  await shows('d');
+  expect(router.routes).not.toContain('c');
+  history.back();
+  await shows('c');
 
   router.navigate('slow');
   await shows('slow');
@@ -243,7 +266,9 @@ test('the query and the state of a page change without a new entry', async () =>
   expect([getHash(), router.path]).toEqual(['a', 'a']);
 
   router.navigate('a');
+  router.navigate('#a');
   expect(router.getStateProperty('isLinked')).toBeUndefined();
+  expect(router.getState()).toEqual(history.state);
   router.navigate('a', { backButtonLabel: 'Team' });
   router.update(undefined, { isFirstScreen: true });
   expect(router.getState()).toMatchObject({

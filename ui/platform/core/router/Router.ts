@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { DIRTY_CHECK as DIRTY_CHECK_REJECTION } from '../pageState/LeaveGuard';
+import { DIRTY_CHECK_REJECTION } from '../pageState/LeaveGuard';
 import { encodeQueryParams } from '../text/urlUtils';
 import { getLoginUrl, toLoginPage } from './login';
 import { type HistoryState, PageEntry } from './PageEntry';
@@ -21,8 +21,8 @@ export { DIRTY_CHECK_REJECTION };
 /** Values may be anything that an address can hold. */
 export type RouteParams = Record<string, unknown>;
 export type LeaveHandler = (isSkipDirtyChecking: boolean) => unknown;
-/** `replace` and `restore` bring no flag. */
-export type RouteHandler = (route: RouteInfo, isSkipDirtyChecking?: boolean) => unknown;
+export type RouteHandler = (route: RouteInfo, isSkipDirtyChecking: boolean) => unknown;
+export type RestoreHandler = (route: RouteInfo) => unknown;
 
 /**
  * Shows the page that the hash of the address names: "#feature/function/view?query".
@@ -37,7 +37,7 @@ export class HashRouter extends RouteReader {
   private leaveHandlers: readonly LeaveHandler[] = [];
   private replaceHandlers: readonly (() => unknown)[] = [];
   private routeHandlers: readonly RouteHandler[] = [];
-  private restoreHandlers: readonly RouteHandler[] = [];
+  private restoreHandlers: readonly RestoreHandler[] = [];
   /** The open question. */
   private leaving?: Promise<void>;
   /** Counts the pages: when one fails after the next has come, that changes nothing. */
@@ -71,14 +71,15 @@ export class HashRouter extends RouteReader {
   navigate(address: string, state?: HistoryState, isSkipDirtyChecking = false) {
     const { path } = resolveRoute(address);
     const next = { isLinked: true, ...state };
-    if (toAddress(path) === location.href) {
+    const { href } = location;
+    this.entry.locate();
+    location.hash = path;
+    if (location.href === href) {
       if (state) this.entry.write(next);
       return;
     }
-    this.entry.locate();
-    location.hash = path;
-    this.entry.push(next);
     current.isSkipDirtyChecking = isSkipDirtyChecking;
+    this.entry.push(next);
   }
 
   /** Shows another page in place of this one, without a new entry in the history. */
@@ -144,6 +145,8 @@ export class HashRouter extends RouteReader {
 
   /** Brings the address back to the page that has refused to be left. */
   restore() {
+    // Several changes may have joined one question.
+    if (current.silent) return;
     current.silent = true;
     if (!this.entry.returnTo()) this.arrive();
   }
@@ -180,11 +183,11 @@ export class HashRouter extends RouteReader {
   }
 
   /** Hears of a page that has refused to be left, once the address is its own again. */
-  onRouteRestored(handler: RouteHandler) {
+  onRouteRestored(handler: RestoreHandler) {
     this.restoreHandlers = add(this.restoreHandlers, handler);
   }
 
-  offRouteRestored(handler: RouteHandler) {
+  offRouteRestored(handler: RestoreHandler) {
     this.restoreHandlers = this.restoreHandlers.filter((other) => other !== handler);
   }
 
@@ -240,8 +243,7 @@ export class HashRouter extends RouteReader {
     this.identify();
     this.turn += 1;
     const { turn } = this;
-    const flags: [boolean?] = isReplacement ? [] : [isSkipDirtyChecking];
-    runHandlerChain(this.routeHandlers, route, ...flags).catch((reason) => {
+    runHandlerChain(this.routeHandlers, route, isSkipDirtyChecking).catch((reason) => {
       if (turn !== this.turn) return;
       if (isReplacement) {
         console.error('Failed route load after replacement.', reason);
@@ -266,10 +268,11 @@ export class HashRouter extends RouteReader {
   }
 
   private enter(route: Route) {
-    const { function: func, ...info } = describeRoute(route);
-    Object.assign(current, info, { func });
+    const info = describeRoute(route);
+    const { function: func, ...fields } = info;
+    Object.assign(current, fields, { func });
     current.routes.push(info.path);
-    return { ...info, function: func };
+    return info;
   }
 
   /** An entry keeps the id that it got when it was first shown. */

@@ -51,7 +51,8 @@ export async function toLoginPage({
 async function addMobileTicket(address: string) {
   try {
     const { mobileToken } = await readUserConfig();
-    return mobileToken ? `${address}&MobileTicket=${encodeURIComponent(mobileToken)}` : address;
+    // As it is stored: the service doesn't decode it.
+    return mobileToken ? `${address}&MobileTicket=${mobileToken}` : address;
   } catch (error) {
     console.error('The mobile ticket could not be read.', error);
     return address;

@@ -23,7 +23,7 @@ export function resolveRoute(address: string): Route {
   let target = address;
   while (true) {
     const [path, query] = splitQuery(target);
-    if (!path) return { path: NavigationModel.getDefaultTab() + query, ref: '' };
+    if (!path) return { path: joinQuery(NavigationModel.getDefaultTab(), query), ref: '' };
     const item = NavigationModel.getNavItems(path)[0];
     // An entry may lead back to one met before, or to itself.
     if (!item?.hasChildren || !item.defaultURL || met.has(path)) return { path: target, ref: path };
@@ -38,7 +38,7 @@ export function resolveHash(hash = location.hash): Route {
   const [path, query] = splitQuery(address);
   const firstScreen = getFirstScreen();
   if ((path || firstScreen) === HOME_REF) {
-    return resolveRoute(NavigationModel.getDefaultTab() + query);
+    return resolveRoute(joinQuery(NavigationModel.getDefaultTab(), query));
   }
   return resolveRoute(path ? address : firstScreen);
 }

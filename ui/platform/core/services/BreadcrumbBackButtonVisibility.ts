@@ -2,15 +2,19 @@ import { type Handler, Observer } from '../events/Observer';
 
 export const BACK_BUTTON_VISIBLITY_STATE = 'BACK_BUTTON_VISIBLITY_STATE';
 
-/** Whether the breadcrumb shows its back button; the page that is open decides. */
-export class BackButtonVisibility {
+/** Whether a back button is shown; the page that is open decides. */
+export class VisibilityState {
   isBackButtonShown = true;
-  private readonly observer = new Observer({ events: [BACK_BUTTON_VISIBLITY_STATE] });
+  private readonly observer: Observer;
+
+  constructor(private readonly event = BACK_BUTTON_VISIBLITY_STATE) {
+    this.observer = new Observer({ events: [event] });
+  }
 
   publishVisibilityState(isShown = true) {
     if (isShown === this.isBackButtonShown) return;
     this.isBackButtonShown = isShown;
-    this.observer.publish(BACK_BUTTON_VISIBLITY_STATE, isShown);
+    this.observer.publish(this.event, isShown);
   }
 
   subscribe(event: string, handler: Handler) {
@@ -22,4 +26,5 @@ export class BackButtonVisibility {
   }
 }
 
-export const BreadcrumbBackButtonVisibility = new BackButtonVisibility();
+/** The back button of the breadcrumb. */
+export const BreadcrumbBackButtonVisibility = new VisibilityState();

@@ -2,10 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { readEnv } from '../shell/env';
 import type { ShellBridge } from '../shell/ShellBridge';
-import {
-  BACK_BUTTON_VISIBLITY_STATE,
-  BackButtonVisibility,
-} from './BreadcrumbBackButtonVisibility';
+import { BACK_BUTTON_VISIBLITY_STATE, VisibilityState } from './BreadcrumbBackButtonVisibility';
 import { embeddingPortal } from './embeddingPortal';
 import { FULL_SCREEN_EVENTS, FullscreenObserver } from './FullscreenService';
 import { SystemBrowser } from './SystemBrowser';
@@ -21,7 +18,7 @@ afterEach(() => {
 });
 
 test('the back button is announced when it changes', () => {
-  const visibility = new BackButtonVisibility();
+  const visibility = new VisibilityState();
   const handler = vi.fn();
   visibility.subscribe(BACK_BUTTON_VISIBLITY_STATE, handler);
   visibility.subscribe('BACK_BUTTON_VISIBILITY_STATE', handler);

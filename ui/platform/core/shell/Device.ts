@@ -1,3 +1,4 @@
+import { decodePiece } from '../text/decodePiece';
 import { MOBILE_BREAKPOINT } from '../UiConstants';
 import { DeviceInfoService } from './DeviceInfoService';
 import type { ShellDevice } from './ShellBridge';
@@ -185,7 +186,7 @@ export class DeviceEnvironment {
   findURLParam(name: string): string | 0 | undefined {
     const literal = name.replace(/\W/g, '\\$&');
     const value = new RegExp(`[?&]${literal}=([^&#]*)`).exec(window.location.href)?.[1];
-    return value === '' ? 0 : value && decode(value);
+    return value === '' ? 0 : value && decodePiece(value);
   }
 
   #measure() {
@@ -212,14 +213,6 @@ export class DeviceEnvironment {
     const [major, minor] = this.model.replace('iphone', '').split(',').map(Number);
     this.iphoneModelMajorVersion = major;
     this.iphoneModelMinorVersion = minor;
-  }
-}
-
-function decode(value: string) {
-  try {
-    return decodeURIComponent(value);
-  } catch {
-    return value;
   }
 }
 

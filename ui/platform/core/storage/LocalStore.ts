@@ -1,4 +1,4 @@
-import { type StorageBackend, toJsonText } from './StorageBackend';
+import { readJsonText, type StorageBackend, toJsonText } from './StorageBackend';
 
 const TEST_KEY = '__storage_test__';
 
@@ -8,13 +8,7 @@ export class LocalStore implements StorageBackend {
 
   async getAsync<T>(key: string): Promise<T | null | undefined> {
     const text = this.#texts.getItem(key);
-    if (!text) return undefined;
-    try {
-      return JSON.parse(text);
-    } catch {
-      console.error('Failed to parse data', key);
-      return undefined;
-    }
+    return text ? readJsonText<T>(key, text) : undefined;
   }
 
   async setAsync(key: string, value: unknown) {

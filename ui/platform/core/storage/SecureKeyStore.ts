@@ -1,6 +1,6 @@
 import { newDebugger } from '@tovu/runtime';
 import type { SecureStore } from '../shell/ShellBridge';
-import { type StorageBackend, toJsonText } from './StorageBackend';
+import { readJsonText, type StorageBackend, toJsonText } from './StorageBackend';
 
 const debug = newDebugger('Platform::SecureKeyStore');
 
@@ -10,13 +10,7 @@ export class SecureKeyStore implements StorageBackend {
 
   async getAsync<T>(key: string): Promise<T | null | undefined> {
     const text = await this.#read(key);
-    if (text === undefined) return undefined;
-    try {
-      return JSON.parse(text);
-    } catch {
-      console.error('Failed to parse data', key);
-      return undefined;
-    }
+    return text === undefined ? undefined : readJsonText<T>(key, text);
   }
 
   async setAsync(key: string, value: unknown) {

@@ -10,3 +10,13 @@ export interface StorageBackend {
 export function toJsonText(value: unknown) {
   return JSON.stringify(value) ?? 'null';
 }
+
+/** A text that is no JSON, which older versions may have left, counts as nothing. */
+export function readJsonText<T>(key: string, text: string): T | null | undefined {
+  try {
+    return JSON.parse(text);
+  } catch {
+    console.error('Failed to parse data', key);
+    return undefined;
+  }
+}

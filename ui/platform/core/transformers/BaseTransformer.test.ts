@@ -59,6 +59,8 @@ test('no time is an empty one in the morning, and back', () => {
   expect(transformer.custom2Time('')).toEqual(['', 'am']);
   expect(transformer.time2Custom('', 'pm')).toBe('');
   expect(transformer.time2Custom('99:99', 'pm')).toBe('Invalid date');
+  // Shown as nothing, it would be saved as nothing.
+  expect(transformer.custom2Time('about noon')).toEqual(['about noon', 'am']);
 });
 
 test('the service’s time of day is on the user’s clock, both ways', () => {

@@ -1,6 +1,7 @@
 import { Config } from '@tovu/runtime';
 import * as CoreUtils from '../CoreUtils';
 import { getDatesArrayInRange, getTodayDate } from '../dates/calendarUtils';
+import { getUserDatePattern } from '../dates/dateFormatUtils';
 import { formatPattern, INVALID_DATE, readDate, readTime } from '../dates/datePatterns';
 import { Device } from '../shell/Device';
 import { DATE_FORMAT } from '../UiConstants';
@@ -84,25 +85,25 @@ export class BaseTransformer {
   /** A date in the user's format, for the service. */
   custom2Date(text: Text) {
     if (!text) return '';
-    return readDate(text, getUserPattern())?.toString() ?? INVALID_DATE;
+    return readDate(text, getUserDatePattern())?.toString() ?? INVALID_DATE;
   }
 
   /** The service's date in the user's format; what is no date stays as it is. */
   date2Custom(text: Text, pattern = DATE_FORMAT) {
     if (!text || Device.mobile) return text || '';
-    const patterns = [pattern, getUserPattern()];
+    const patterns = [pattern, getUserDatePattern()];
     const date = readDate(text, patterns, { strict: true }) ?? readDate(text, patterns);
-    return date ? formatPattern(date, getUserPattern()) : text;
+    return date ? formatPattern(date, getUserDatePattern()) : text;
   }
 
   escapeQuotes(text: string) {
     return text.replaceAll('"', '&quot;');
   }
 
-  /** A stored time as the time and the marker that a form shows. */
+  /** A stored time as the time and the marker that a form shows; what is no time stays as it is. */
   custom2Time(text: Text): TimeAndMarker {
     const time = readTime(text, ANY_TIME);
-    if (!time) return ['', 'am'];
+    if (!time) return [text || '', 'am'];
     return [formatPattern(time, Device.mobile ? 'HH:mm' : 'hh:mm'), formatPattern(time, 'a')];
   }
 
@@ -137,7 +138,7 @@ export class BaseTransformer {
   }
 
   isValidClientDate(text: Text) {
-    return Boolean(readDate(text, getUserPattern(), { strict: true }));
+    return Boolean(readDate(text, getUserDatePattern(), { strict: true }));
   }
 
   isValidSSN(text: Text) {
@@ -147,8 +148,4 @@ export class BaseTransformer {
   getTodayDateInIsoFormat() {
     return getTodayDate();
   }
-}
-
-function getUserPattern() {
-  return Config.dateFormat || DATE_FORMAT;
 }

@@ -57,6 +57,15 @@ test('a user without settings is loaded in the language of the page', () => {
   expect(getDateLocale()).toBe('en-US');
 });
 
+test('what the service sends as null is missing', () => {
+  const record = { account_id: 6, company: null, locale: null, sub_systems: null };
+  SessionTransform.user({ ...record, company_locales: null } as unknown as ServerUser);
+  expect(User).toMatchObject({ company: { toggles: [] }, locale: { id: 'en-US' } });
+  expect(User.isToggleEnabled('ANY')).toBe(false);
+  SessionTransform.config({ locale: null } as unknown as ServerUser);
+  expect(Config.features).toEqual(['dashboard', 'reports', 'employee']);
+});
+
 test.each([
   ['?lang=fr&localeId=12', 'fr-FR', 'ff', false],
   ['?lang=fr&localeId=99', 'de-DE', 'de', false],

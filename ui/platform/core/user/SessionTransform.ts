@@ -35,7 +35,8 @@ export const SessionTransform = {
   },
 
   /** Settings that the record lacks stay absent. */
-  config({ locale = {}, manager, sub_systems }: UserRecord) {
+  config({ manager, sub_systems, ...record }: UserRecord) {
+    const locale = record.locale ?? {};
     setDateLocale(locale.id || PAGE_LOCALE);
     const decimal = locale.decimal_separator;
     const dateFormat = SessionTransform.getDateFormat(locale.date_format);
@@ -69,8 +70,8 @@ export const SessionTransform = {
     return code === 'fr-FR' ? 'ff' : (code || 'en').slice(0, 2);
   },
 
-  getFeatures(subSystems: string[] = []) {
-    const own = subSystems.flatMap((code) => FEATURES.get(code) ?? []);
+  getFeatures(subSystems?: string[] | null) {
+    const own = (subSystems ?? []).flatMap((code) => FEATURES.get(code) ?? []);
     return ['dashboard', 'reports', 'employee', ...own];
   },
 
@@ -79,16 +80,17 @@ export const SessionTransform = {
   },
 };
 
-function toCompany({ enabled_feature_toggles: toggles = [], ...company }: ServerCompany = {}) {
-  return { ...company, toggles };
+function toCompany(record?: ServerCompany | null) {
+  const { enabled_feature_toggles: toggles, ...company } = record ?? {};
+  return { ...company, toggles: toggles ?? [] };
 }
 
 /** The user's locale; the page's address may name another one of the company's. */
-function chooseLocale({ locale, company_locales = [] }: ServerUser): UserLocale {
+function chooseLocale({ locale, company_locales }: ServerUser): UserLocale {
   const own = { ...locale, id: locale?.id || PAGE_LOCALE };
   if (classicHost.isInClassicHost()) return own;
   const query = new URLSearchParams(location.search);
   const localeId = query.has('lang') ? query.get('localeId') : null;
-  const chosen = company_locales.find((offered) => String(offered.locale_id) === localeId);
+  const chosen = company_locales?.find((offered) => String(offered.locale_id) === localeId);
   return { ...own, ...chosen };
 }

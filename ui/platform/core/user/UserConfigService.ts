@@ -1,11 +1,9 @@
 import { User } from '@tovu/runtime';
+import { maskSecrets } from '../errors/maskSecrets';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { StorageService } from '../storage/StorageService';
 import { DEVICE_KEYS, type UserConfig } from './UserConfig';
 import { UserConfigTransform } from './UserConfigTransform';
-
-/** Not for any log. */
-const SECRET_FIELDS = ['mobileToken', 'session'];
 
 /** Reads what the company's site has stored about the user, afresh each time. */
 export class UserConfigReader {
@@ -37,14 +35,10 @@ async function readUserConfig() {
     RuntimeEvents.publishSafe(RUNTIME_EVENTS.USER_INIT);
   }
   if (globalThis.__TOVU_DEBUG__) {
-    const text = JSON.stringify(userConfig, maskSecret, 2);
-    console.debug('[UserConfigService.getUserConfig]', text);
+    const text = JSON.stringify(userConfig, undefined, 2);
+    console.debug('[UserConfigService.getUserConfig]', maskSecrets(text));
   }
   return userConfig;
-}
-
-function maskSecret(field: string, value: unknown) {
-  return SECRET_FIELDS.includes(field) ? '***' : value;
 }
 
 export const UserConfigService = new UserConfigReader();

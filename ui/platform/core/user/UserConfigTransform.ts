@@ -13,7 +13,7 @@ export const UserConfigTransform = {
   },
 
   timezone(record: AccountTimezone) {
-    if (record.current_offset !== undefined) {
+    if (typeof record.current_offset === 'number') {
       record.timestamp_offset = formatOffset(record.current_offset);
     }
     return record;

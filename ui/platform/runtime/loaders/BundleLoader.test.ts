@@ -89,7 +89,11 @@ test('a failure that the browser remembers is overcome under a new address, and 
   const remembered = () =>
     Promise.reject(new TypeError(`Failed to fetch dynamically imported module: ${address}`));
   await expect(loadPart(remembered())).rejects.toThrow(address);
-  const part = await loadPart<object>(remembered());
+  const [part, same] = await Promise.all([
+    loadPart<object>(remembered()),
+    loadPart<object>(remembered()),
+  ]);
   expect(part).toHaveProperty('isLoadFailure');
+  expect(same).toBe(part);
   expect(await loadPart(remembered())).toBe(part);
 });

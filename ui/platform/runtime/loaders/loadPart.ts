@@ -1,7 +1,14 @@
 import { getErrorMessage } from './isLoadFailure';
 
-/** Under which number a part that has failed is asked for next, by its address. */
-const attempts = new Map<string, number>();
+interface Retry {
+  /** Which new address comes next. */
+  count: number;
+  /** The part under that address; shared, since one more address would make a second instance. */
+  part?: Promise<unknown>;
+}
+
+/** Parts that have failed, by their own address. */
+const retries = new Map<string, Retry>();
 
 /**
  * Waits for an `import()`. Some browsers remember a failed one for the life of the page, so the next
@@ -13,18 +20,24 @@ export async function loadPart<Part>(part: Promise<Part>): Promise<Part> {
   } catch (error) {
     const address = /dynamically imported module: (\S+)/.exec(getErrorMessage(error))?.[1];
     if (!address) throw error;
-    const attempt = attempts.get(address) ?? 0;
-    attempts.set(address, attempt + 1);
-    if (attempt === 0) throw error;
-    const loaded = await importAnew(address, attempt);
-    // From now on this address is the part's own: one more would make a second instance of it.
-    attempts.set(address, attempt);
-    return loaded;
+    const retry = retries.get(address);
+    if (!retry) {
+      retries.set(address, { count: 1 });
+      throw error;
+    }
+    retry.part ??= importAnew(address, retry);
+    return retry.part as Promise<Part>;
   }
 }
 
-function importAnew(address: string, attempt: number) {
+async function importAnew(address: string, retry: Retry): Promise<unknown> {
   const url = new URL(address);
-  url.searchParams.set('retry', String(attempt));
-  return import(/* @vite-ignore */ url.href);
+  url.searchParams.set('retry', String(retry.count));
+  try {
+    return await import(/* @vite-ignore */ url.href);
+  } catch (error) {
+    retry.count += 1;
+    retry.part = undefined;
+    throw error;
+  }
 }

@@ -1,3 +1,4 @@
+import { DEFAULT_THEME_NAME } from '../theme/constants';
 import { getPageLocale } from './pageLocale';
 
 export interface UserLocale {
@@ -80,7 +81,7 @@ export class UserStore {
   constructor() {
     this.account_id = null;
     this.locale = { id: getPageLocale() };
-    this.theme = document.documentElement.dataset.theme || 'Teal';
+    this.theme = document.documentElement.dataset.theme || DEFAULT_THEME_NAME;
     this.session = { id: null, remote: false };
   }
 

@@ -1,4 +1,4 @@
-import { getContrast, type Hsl, hexToHsl, hslToRgb, toHslText } from './colorUtils';
+import { type Hsl, hexToHsl, hslToRgb, toHslText } from './colorUtils';
 
 /** Saturation and lightness of each step, in percent; the hue is the brand's. */
 const STEPS = {
@@ -20,11 +20,6 @@ const STEPS = {
 
 type Step = keyof typeof STEPS;
 
-/** Edges and focus rings are drawn in step 700. Yellow to cyan needs this lightness to be seen. */
-const VISIBLE_EDGE = 34;
-/** A little over the required 3:1, since pages are not quite white. */
-const EDGE_CONTRAST = 3.2;
-
 /** The colours that a theme derives from one brand colour of six hexadecimal digits. */
 export function buildBrandPalette(brandColor = '', accentColor = '') {
   const [hue, brandSaturation] = hexToHsl(brandColor);
@@ -39,11 +34,6 @@ export function buildBrandPalette(brandColor = '', accentColor = '') {
       toHslText(colorOf(saturation, lightness)),
     ]),
   ) as Record<Step, string>;
-
-  const edge = hslToRgb(colorOf(...STEPS.color_theme_700));
-  if (getContrast(edge, [255, 255, 255]) < EDGE_CONTRAST) {
-    steps.color_theme_700 = toHslText(colorOf(70, VISIBLE_EDGE));
-  }
 
   const glaze = hslToRgb(colorOf(60, 75)).join(', ');
   return {

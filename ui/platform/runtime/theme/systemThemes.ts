@@ -29,6 +29,5 @@ export const SYSTEM_THEMES = {
     illustrative_icon_mid: '#1a8593',
     illustrative_icon_light: '#99dde6',
     ...buildBrandPalette(TEAL),
-    color_theme_700: 'hsl(187, 70%, 34%)',
   },
 } satisfies Record<string, ServerThemeRecord & BrandPalette>;

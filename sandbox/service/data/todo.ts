@@ -1,0 +1,127 @@
+import type { Text } from './languages';
+
+export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
+
+/** Something that waits for the person: a task, a message, an alert or a checklist. */
+export interface TodoItem {
+  id: number;
+  list: TodoList;
+  icon: string;
+  isUrgent?: boolean;
+  title: Text;
+  detail: Text;
+  /** Where it is dealt with. */
+  action?: { label: Text; url: string };
+  isDone?: boolean;
+}
+
+const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
+const OPEN = text('Open', 'Öffnen', 'Ouvrir');
+
+export function createTodoItems(): TodoItem[] {
+  return [
+    {
+      id: 1,
+      list: 'todoList',
+      icon: 'icon-exception',
+      isUrgent: true,
+      title: text('Approve 4 timesheets', '4 Stundenzettel freigeben', 'Approuver 4 feuilles'),
+      detail: text('Due today, 5:00 PM', 'Heute bis 17:00 Uhr', 'À faire avant 17:00'),
+      action: { label: text('Review', 'Prüfen', 'Vérifier'), url: 'team/timesheets' },
+    },
+    {
+      id: 2,
+      list: 'todoList',
+      icon: 'icon-document',
+      title: text(
+        'Sign the travel policy',
+        'Reiserichtlinie bestätigen',
+        'Signer les règles de voyage',
+      ),
+      detail: text('From Bram Ødegård', 'Von Bram Ødegård', 'De Bram Ødegård'),
+    },
+    {
+      id: 3,
+      list: 'todoList',
+      icon: 'icon-employee-links',
+      title: text('Welcome Ioana Pătrașcu', 'Ioana Pătrașcu begrüßen', 'Accueillir Ioana Pătrașcu'),
+      detail: text(
+        'Starts Monday in Logistics',
+        'Beginnt am Montag in der Logistik',
+        'Commence lundi en logistique',
+      ),
+      action: { label: text('Checklist', 'Checkliste', 'Liste'), url: 'todo/checklists' },
+    },
+    {
+      id: 4,
+      list: 'todoList',
+      icon: 'icon-account-info',
+      title: text('Check your contact data', 'Kontaktdaten prüfen', 'Vérifier vos coordonnées'),
+      detail: text('Once a year', 'Einmal im Jahr', 'Une fois par an'),
+      action: { label: OPEN, url: 'employee/home' },
+    },
+    {
+      id: 11,
+      list: 'mailbox',
+      icon: 'icon-email',
+      title: text(
+        'Your pay statement is ready',
+        'Ihre Abrechnung ist da',
+        'Votre bulletin est prêt',
+      ),
+      detail: text('From Payroll', 'Von der Lohnbuchhaltung', 'Du service paie'),
+    },
+    {
+      id: 12,
+      list: 'mailbox',
+      icon: 'icon-email',
+      title: text('Swap shifts on Friday?', 'Schichttausch am Freitag?', 'Échanger vendredi ?'),
+      detail: text('From Priya Nair #2', 'Von Priya Nair #2', 'De Priya Nair #2'),
+    },
+    {
+      id: 21,
+      list: 'palloAlerts',
+      icon: 'icon-request',
+      isUrgent: true,
+      title: text(
+        'A punch is missing on Wednesday',
+        'Am Mittwoch fehlt eine Stempelung',
+        'Un pointage manque mercredi',
+      ),
+      detail: text('You clocked in at 8:04', 'Sie kamen um 8:04 Uhr', 'Arrivée à 8:04'),
+      action: {
+        label: text('Timesheet', 'Stundenzettel', 'Feuille'),
+        url: 'time/timesheet/timesheets',
+      },
+    },
+    {
+      id: 31,
+      list: 'checklists',
+      icon: 'icon-chk-off',
+      title: text(
+        'Order a badge for Ioana',
+        'Ausweis für Ioana bestellen',
+        'Commander un badge pour Ioana',
+      ),
+      detail: text('Before Monday', 'Vor Montag', 'Avant lundi'),
+    },
+    {
+      id: 32,
+      list: 'checklists',
+      icon: 'icon-chk-off',
+      title: text('Show her the warehouse', 'Ihr das Lager zeigen', 'Lui montrer l’entrepôt'),
+      detail: text('On her first day', 'An ihrem ersten Tag', 'Le premier jour'),
+    },
+    {
+      id: 33,
+      list: 'checklists',
+      icon: 'icon-chk-off',
+      title: text(
+        'Plan a talk after two weeks',
+        'Gespräch nach zwei Wochen planen',
+        'Prévoir un entretien',
+      ),
+      detail: text('30 minutes', '30 Minuten', '30 minutes'),
+    },
+  ];
+}

@@ -1,0 +1,48 @@
+import { type Request, Router } from 'express';
+import { type Language, languageOf } from '../data/languages';
+import { createTodoItems, type TodoItem } from '../data/todo';
+import { notFound } from '../refusals';
+import type { Service } from '../Service';
+
+/** What waits for the signed-in person, by list, and how much of it. */
+export function todoRoutes(service: Service) {
+  const router = Router();
+
+  const readItems = (request: Request) => {
+    const { account_id } = service.sessions.require(request);
+    const items = service.data.todoItems.get(account_id) ?? createTodoItems();
+    service.data.todoItems.set(account_id, items);
+    return items;
+  };
+
+  router.get('/ui/todo/:list', (request, response) => {
+    const items = listOpenItems(readItems(request), request.params.list, languageOf(request));
+    response.json({ items, _total_count: items.length });
+  });
+
+  router.post('/ui/todo/:list/:id/done', (request, response) => {
+    const item = readItems(request).find(({ id }) => id === Number(request.params.id));
+    if (!item) throw notFound(`The task ${request.params.id}`);
+    item.isDone = true;
+    response.json({ id: item.id });
+  });
+
+  /** By the type that the menu names. */
+  router.get('/ui/navigation/counters', (request, response) => {
+    response.json({ TODO: listOpenItems(readItems(request), 'todoList', 'en').length });
+  });
+  return router;
+}
+
+export function listOpenItems(items: TodoItem[], list: string, language: Language) {
+  return items
+    .filter((item) => item.list === list && !item.isDone)
+    .map(({ id, icon, isUrgent = false, title, detail, action }) => ({
+      id,
+      icon,
+      urgent: isUrgent,
+      title: title[language],
+      detail: detail[language],
+      action: action && { label: action.label[language], url: action.url },
+    }));
+}

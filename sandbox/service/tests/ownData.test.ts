@@ -1,0 +1,59 @@
+import { Temporal } from 'temporal-polyfill';
+import { beforeEach, expect, test } from 'vitest';
+import { callSandbox, runService, TestBrowser } from './TestBrowser';
+
+runService();
+beforeEach(() => callSandbox('POST', 'reset'));
+
+const monday = Temporal.Now.plainDateISO().subtract({
+  days: Temporal.Now.plainDateISO().dayOfWeek - 1,
+});
+const day = (weeks: number, days = 0) => monday.add({ weeks }).add({ days }).toString();
+
+test('a finished task goes from its list and from the counter', async () => {
+  const browser = await TestBrowser.signIn();
+  const { items } = await browser.get('/ui/todo/todoList');
+  expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
+  await browser.call('POST', `/ui/todo/todoList/${items[0].id}/done`);
+  expect(await browser.get('/ui/todo/todoList')).toMatchObject({ items: items.slice(1) });
+  expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length - 1 });
+  const other = await TestBrowser.signIn(1003);
+  expect(await other.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
+});
+
+test('time off costs workdays, and what can’t be is refused', async () => {
+  const browser = await TestBrowser.signIn();
+  const ask = async (from: string, to: string, kind = 'VACATION') => {
+    const { body } = await browser.call('POST', '/ui/time/off', { kind, from, to });
+    return body.user_messages?.[0].text ?? body.balances[0].days_left;
+  };
+  const { balances, requests } = await browser.get('/ui/time/off');
+  const [{ days_left }] = balances;
+  expect(await ask(day(2), day(3, 1))).toBe(days_left - 7);
+  expect(await ask(day(3), day(3, 4))).toBe('You already have time off on some of these days.');
+  expect(await ask(day(20), day(40))).toBe(`You have ${days_left - 7} days left.`);
+  expect(await ask(day(5), day(4))).toMatch(/must come after/);
+  expect(await ask(day(-2), day(4))).toBe('The first day is in the past.');
+  expect(await ask('', '')).toBe('Choose the first and the last day.');
+  expect(await ask(day(4), day(4), 'constructor')).toBe('Choose a kind of time off.');
+  const { body } = await browser.call('DELETE', `/ui/time/off/${requests[0].id}`);
+  expect(body.balances[0].days_left).toBe(days_left - 7 + requests[0].days);
+});
+
+test('a choice of language reaches the user’s record', async () => {
+  const browser = await TestBrowser.signIn();
+  expect((await browser.call('PUT', '/ui/settings/me', { locale: 'xx-XX' })).status).toBe(400);
+  await browser.call('PUT', '/ui/settings/me', { locale: 'fr-FR' });
+  expect(await browser.get('/ui/settings/me')).toEqual({ locale: 'fr-FR', first_week_day: 'SUN' });
+  expect((await browser.get('/ui/bootstrap/me')).locale.id).toBe('fr-FR');
+});
+
+test('who has clocked in stays so until they clock out', async () => {
+  const browser = await TestBrowser.signIn();
+  const clock = (clocked_in: boolean) => browser.call('PUT', '/ui/time/clock', { clocked_in });
+  const { body } = await clock(true);
+  expect(body.clocked_in_at).toMatch(/^\d{4}-/);
+  expect((await clock(true)).body).toEqual(body);
+  expect(await browser.get('/ui/time/week')).toMatchObject(body);
+  expect((await clock(false)).body).toEqual({ clocked_in_at: null });
+});

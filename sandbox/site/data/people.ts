@@ -1,0 +1,42 @@
+import { quietService, read } from './siteService';
+
+export interface Person {
+  account_id: number;
+  employee_id: string;
+  first_name: string;
+  last_name: string;
+  display_name: string;
+  email: string;
+  phone: string;
+  /** A day: YYYY-MM-DD. */
+  hired_on: string;
+  ein: { id: number; display_name: string };
+  default_job: { display_name: string };
+  status: { terminated: boolean };
+  _links: { photo_href?: string };
+}
+
+export interface PeopleQuery {
+  q: string;
+  /** A column, with "-" in front for the descending order. */
+  sort: string;
+  page: number;
+}
+
+export const PAGE_SIZE = 25;
+
+export async function findPeople({ q, sort, page }: PeopleQuery) {
+  const query = { q: encodeURIComponent(q), sort, page, size: PAGE_SIZE };
+  const answer = await read<{ employees: Person[]; _total_count: number }>(
+    '/ui/lookup/employees',
+    query,
+  );
+  return { people: answer.employees, total: answer._total_count };
+}
+
+export type ContactData = Pick<Person, 'first_name' | 'last_name' | 'email' | 'phone'>;
+
+export const loadPerson = (id: number | string) => read<Person>(`/ui/employees/${id}`);
+
+export const saveContactData = (id: number | string, data: ContactData) =>
+  quietService.put<Person>(`/ui/employees/${id}`, data);

@@ -1,0 +1,15 @@
+import { read } from './siteService';
+
+/** The companies and employers that the signed-in person can work for. */
+export interface Places {
+  companies: { id: number; name: string }[];
+  eins: { id: number; display_name: string }[];
+}
+
+export async function loadPlaces(): Promise<Places> {
+  const [{ companies }, { eins }] = await Promise.all([
+    read<Pick<Places, 'companies'>>('/ui/lookup/companies'),
+    read<Pick<Places, 'eins'>>('/ui/lookup/eins'),
+  ]);
+  return { companies, eins };
+}

@@ -1,0 +1,31 @@
+import { reloadPage } from '../../../ui/platform/core/http/reloadPage';
+import { LeaveGuard } from '../../../ui/platform/core/pageState/LeaveGuard';
+import { read, siteService } from './siteService';
+
+export interface Settings {
+  locale: string;
+  /** A day id such as "MON". */
+  first_week_day: string;
+}
+
+/** The languages that the site speaks, in their own words. */
+export const LANGUAGES = [
+  { locale: 'en-US', name: 'English' },
+  { locale: 'de-DE', name: 'Deutsch' },
+  { locale: 'fr-FR', name: 'Français' },
+];
+
+const PATH = '/ui/settings/me';
+
+export const loadSettings = () => read<Settings>(PATH);
+
+/** All texts and dates follow them, so the page is loaded anew. */
+export async function saveSettings(settings: Partial<Settings>) {
+  await siteService.put(PATH, settings);
+  reloadPage();
+}
+
+export async function changeLanguage(locale: string) {
+  await LeaveGuard.leavePage();
+  await saveSettings({ locale });
+}

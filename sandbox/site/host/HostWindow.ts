@@ -1,0 +1,86 @@
+import type {
+  ClassicHost,
+  HostUnloadOptions,
+} from '../../../ui/platform/core/navigation/classicHost';
+import { classicScreens } from './classicScreens';
+
+type Handlers = Parameters<ClassicHost['addOnBeforeUnload']>[0][];
+
+/** The places that this site can show: "client/" and a route, or "classic/" and a screen. */
+export class HostWindow {
+  /** Where the user has been, the current place last. */
+  private readonly places: string[] = [];
+  private unloadHandlers: Handlers = [];
+  private backHandlers: Parameters<ClassicHost['onBackState']>[0][] = [];
+
+  constructor(
+    private readonly content: HTMLElement,
+    private readonly home: string,
+    private readonly onChange: (place: string, canGoBack: boolean) => void,
+  ) {}
+
+  /** The client may have something unsaved, and then asks; who stays there stays here. */
+  async open(place: string, options: HostUnloadOptions = {}) {
+    if (!(await this.mayLeave(options))) return;
+    this.places.push(place);
+    this.show();
+  }
+
+  async goBack() {
+    if (this.places.length < 2 || !(await this.mayLeave())) return;
+    this.places.pop();
+    this.show();
+  }
+
+  addOnBeforeUnload(handler: Handlers[number]) {
+    this.unloadHandlers.push(handler);
+  }
+
+  onBackState(handler: (state: { enabled: boolean }) => void) {
+    this.backHandlers.push(handler);
+    handler({ enabled: this.places.length > 1 });
+  }
+
+  private async mayLeave(options: HostUnloadOptions = {}) {
+    try {
+      for (const handler of this.unloadHandlers) await handler(options);
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  private show() {
+    const place = this.places.at(-1) ?? '';
+    // They belong to the frame that goes now.
+    this.unloadHandlers = [];
+    this.backHandlers = [];
+    this.content.replaceChildren(place.startsWith('client/') ? this.frame(place) : screen(place));
+    this.onChange(place, this.places.length > 1);
+  }
+
+  private frame(place: string) {
+    const frame = document.createElement('iframe');
+    frame.title = 'Worvio';
+    frame.src = `${this.home}#${place.replace('client/', '')}`;
+    return frame;
+  }
+}
+
+function screen(place: string) {
+  const [name = '', query] = place.replace('classic/', '').split('?');
+  const { title, text } = classicScreens[name] ?? {
+    title: 'Nothing here',
+    text: 'The classic site has no such screen.',
+  };
+  const article = document.createElement('article');
+  const heading = Object.assign(document.createElement('h1'), { textContent: title });
+  const paragraph = Object.assign(document.createElement('p'), { textContent: text });
+  article.append(heading, paragraph);
+  for (const [label, value] of new URLSearchParams(query)) {
+    article.append(
+      Object.assign(document.createElement('p'), { textContent: `${label}: ${value}` }),
+    );
+  }
+  return article;
+}

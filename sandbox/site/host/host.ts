@@ -1,0 +1,124 @@
+/** The service's older site, which shows pages of the client in a frame. */
+import '../../../ui/platform/components/styles/index.css';
+import type { ClassicHost } from '../../../ui/platform/core/navigation/classicHost';
+import { encodeQueryParams } from '../../../ui/platform/core/text/urlUtils';
+import { classicScreens } from './classicScreens';
+import { HostWindow } from './HostWindow';
+import './host.css';
+
+const SERVICE = '/ta/rest';
+const PARAMETERS = `${SERVICE}/ui/screen/stack/top/parameters`;
+
+interface MenuEntry {
+  url: string;
+  label: string;
+  children: MenuEntry[];
+}
+
+const get = (id: string) => document.getElementById(id) as HTMLElement;
+const read = async (path: string) => (await fetch(path)).json();
+const isHeadless = new URLSearchParams(location.search).has('headless');
+
+let screenParameters: Record<string, string> = {};
+const menuHandlers: (() => unknown)[] = [];
+const messageHandlers: Parameters<ClassicHost['onCloseGlobalMessage']>[0][] = [];
+
+const host = new HostWindow(
+  get('host-content'),
+  location.pathname.replace('.classic', '.home'),
+  (place, canGoBack) => {
+    history.replaceState(null, '', `#${place}`);
+    get('host-back').toggleAttribute('disabled', !canGoBack);
+    for (const link of document.querySelectorAll('#host-menu a')) {
+      const isCurrent = `#${place}`.startsWith(link.getAttribute('href') ?? '');
+      link.setAttribute('aria-current', isCurrent ? 'page' : 'false');
+    }
+  },
+);
+
+/** A client page may have left its state for the return, which it reads without waiting. */
+async function open(place: string, isSkipDirtyCheck = false) {
+  screenParameters = await read(PARAMETERS);
+  await host.open(place, { isSkipDirtyCheck });
+}
+
+async function goBack() {
+  screenParameters = await read(PARAMETERS);
+  await host.goBack();
+}
+
+window.classicHost = {
+  isInClassicHost: () => true,
+  getWindowId: () => 'classic-1',
+  isHeadless: () => isHeadless,
+  goBack,
+  onBackState: (handler) => host.onBackState(handler),
+  changeClassicLocation: (address, isSkipped) => void open(address.replace('#', ''), isSkipped),
+  openLinkInCurrentWindow: (address) => location.assign(address),
+  getBlendedLink: ({ targetUrl, params }) => toAddress(`client/${targetUrl}`, params),
+  getUiControlLink: ({ impl, params }) => toAddress(`classic/${impl}`, params),
+  runClassicJS: (script) => new Function(script)(),
+  getScreenParam(name, fallback, isCleared) {
+    const value = screenParameters[name] ?? fallback;
+    if (isCleared) delete screenParameters[name];
+    return value;
+  },
+  onLoadNavigation: (handler) => menuHandlers.push(handler),
+  addOnBeforeUnload: (handler) => host.addOnBeforeUnload(handler),
+  closeGlobalMessage(globalMessage) {
+    for (const handler of messageHandlers) handler({ globalMessage });
+  },
+  onCloseGlobalMessage: (handler) => messageHandlers.push(handler),
+  updateEmployeePhoto: drawPhoto,
+};
+
+function toAddress(place: string, params: Record<string, unknown> = {}) {
+  const query = encodeQueryParams(params);
+  return `#${place}${query && `?${query}`}`;
+}
+
+async function drawPhoto() {
+  const { photo_href, full_name } = await read(`${SERVICE}/ui/bootstrap/me`);
+  const photo = get('host-photo') as HTMLImageElement;
+  photo.hidden = !photo_href;
+  photo.title = full_name;
+  if (photo_href) photo.src = `${photo_href}?${Date.now()}`;
+}
+
+async function drawMenu() {
+  const { employee, manager, settings } = await read(`${SERVICE}/ui/navigation`);
+  const pages = [...employee, ...manager, ...settings].flatMap(
+    (entry: MenuEntry) => entry.children,
+  );
+  const links = [
+    ...pages.map(({ url, label }: MenuEntry) => [`client/${url}`, label] as const),
+    ...Object.entries(classicScreens).map(
+      ([name, { title }]) => [`classic/${name}`, title] as const,
+    ),
+  ];
+  get('host-menu').replaceChildren(...links.map(([place, label]) => createLink(place, label)));
+}
+
+function createLink(place: string, label: string) {
+  const entry = document.createElement('li');
+  const link = Object.assign(document.createElement('a'), {
+    href: `#${place}`,
+    textContent: label,
+  });
+  link.onclick = (event) => {
+    event.preventDefault();
+    open(place);
+  };
+  entry.append(link);
+  return entry;
+}
+
+document.body.classList.toggle('m-headless', isHeadless);
+get('host-back').onclick = goBack;
+get('host-refresh').onclick = async () => {
+  await drawMenu();
+  for (const handler of menuHandlers) handler();
+};
+drawPhoto();
+await drawMenu();
+await open(location.hash.slice(1) || 'client/dashboard/home');

@@ -1,0 +1,53 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { IconButton } from '../../../ui/platform/components';
+import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { getFirstScreen } from '../../../ui/platform/core/router/routes';
+import { siteGlyphs } from './glyphs';
+import { menuState, toggleMenu } from './menuState';
+import { getPageTitle, place } from './place';
+import { TodoLink } from './TodoLink';
+import { UserMenu } from './UserMenu';
+import './SiteHeader.css';
+
+/** The bar that stays on top of every page. Once its page has scrolled, it names that page. */
+export function SiteHeader() {
+  const { isOpen } = useObservableValue(menuState);
+  useObservableValue(place);
+  return (
+    <>
+      <button type="button" className="site-skip" onClick={skipToPage}>
+        {localize('site.skipToPage')}
+      </button>
+      <IconButton
+        ariaLabel={localize('site.menu')}
+        ariaControls="site-menu"
+        aria-expanded={isOpen}
+        iconName="site-glyph"
+        iconAttrs={{ style: siteGlyphs.menu }}
+        onClick={toggleMenu}
+      />
+      <a className="site-home" href={`#${getFirstScreen()}`}>
+        <Mark />
+        <span className="site-home__name">{User.company?.name}</span>
+      </a>
+      <span className="site-page-title" aria-hidden="true">
+        {getPageTitle()}
+      </span>
+      <TodoLink />
+      <UserMenu />
+    </>
+  );
+}
+
+const Mark = () => (
+  <svg className="site-home__mark" viewBox="0 0 24 24" aria-hidden="true">
+    <path d="M20.942 13.021a9 9 0 1 0 -9.407 7.967" />
+    <path d="M12 7v5l3 3" />
+    <path d="M15 19l2 2l4 -4" />
+  </svg>
+);
+
+function skipToPage() {
+  document.getElementById('site-page')?.focus();
+}

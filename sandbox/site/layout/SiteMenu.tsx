@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { Icon } from '../../../ui/platform/components';
+import { classNames } from '../../../ui/platform/core/dom/domUtils';
+import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
+import type { NavItem } from '../../../ui/platform/core/navigation/navItems';
+import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { counters } from './counters';
+import { siteGlyphs } from './glyphs';
+import { closeMenu, menuState } from './menuState';
+import { place } from './place';
+import './SiteMenu.css';
+
+/** By the address of the entry. */
+const GLYPHS: Record<string, string> = {
+  todo: 'icon-select-all',
+  time: 'icon-request',
+  employee: 'icon-username',
+  team: 'icon-team',
+  reports: 'icon-reports',
+  settings: 'icon-settings',
+};
+
+/** The service's menu for the signed-in person: their own pages, those of a manager, the settings. */
+export function SiteMenu() {
+  const { isOpen, isBeside } = useObservableValue(menuState);
+  const current = useObservableValue(place);
+  useSurroundings(isOpen, isBeside);
+  const stack = NavigationModel.getNavStack(current);
+  const { employee, manager, settings } = NavigationModel;
+  return (
+    <>
+      {[employee, manager, settings].map(
+        (items, index) =>
+          items.length > 0 && (
+            <ul key={index} className="site-menu__group">
+              {items.map((item) => item.visible && <Entry key={item.url} {...{ item, stack }} />)}
+            </ul>
+          ),
+      )}
+    </>
+  );
+}
+
+/** Tells the style sheet where the menu is, and keeps the focus out of what it covers. */
+function useSurroundings(isOpen: boolean, isBeside: boolean) {
+  const isAbove = isOpen && !isBeside;
+  useEffect(() => {
+    const layout = document.getElementById('_layout');
+    layout?.classList.toggle('m-menu-open', isOpen);
+    document.getElementById('site-page')?.toggleAttribute('inert', isAbove);
+    document.getElementById('site-menu')?.toggleAttribute('inert', !isOpen);
+    if (!isAbove) return undefined;
+
+    const closeByKey = (event: KeyboardEvent) => {
+      if (event.key === 'Escape') closeMenu();
+    };
+    const closeByPress = ({ target }: Event) => {
+      if (target === document.getElementById('site-body')) closeMenu();
+    };
+    document.addEventListener('keydown', closeByKey);
+    document.addEventListener('click', closeByPress);
+    return () => {
+      document.removeEventListener('keydown', closeByKey);
+      document.removeEventListener('click', closeByPress);
+    };
+  }, [isOpen, isAbove]);
+}
+
+interface EntryProps {
+  item: NavItem;
+  /** The current page's entry and those above it. */
+  stack: NavItem[];
+}
+
+/** An entry with one page leads there; one with several shows them below it. */
+function Entry({ item, stack }: EntryProps) {
+  const pages = item.children.filter(({ visible }) => visible);
+  const isCurrent = stack.includes(item);
+  const [isWanted, setIsWanted] = useState<boolean>();
+  if (pages.length < 2) return <PageLink {...{ item, isCurrent }} hasIcon />;
+  const isExpanded = isWanted ?? isCurrent;
+  return (
+    <li>
+      <button
+        type="button"
+        className={classNames('site-menu__entry', isCurrent && !isExpanded && 'm-current')}
+        aria-expanded={isExpanded}
+        onClick={() => setIsWanted(!isExpanded)}
+      >
+        <EntryIcon url={item.url} />
+        <span className="site-menu__label">{item.label}</span>
+        {!isExpanded && <Counter item={item} />}
+        <Icon icon="icon-field-dpd" className="site-menu__arrow" />
+      </button>
+      {isExpanded && (
+        <ul>
+          {pages.map((page, index) => (
+            <PageLink
+              key={page.url}
+              item={page}
+              isCurrent={stack.includes(page)}
+              counterOf={index === 0 ? item : undefined}
+            />
+          ))}
+        </ul>
+      )}
+    </li>
+  );
+}
+
+interface PageLinkProps {
+  item: NavItem;
+  isCurrent: boolean;
+  hasIcon?: boolean;
+  counterOf?: NavItem;
+}
+
+const PageLink = ({ item, isCurrent, hasIcon, counterOf = item }: PageLinkProps) => (
+  <li>
+    <a
+      className={classNames('site-menu__entry', isCurrent && 'm-current')}
+      href={`#${item.url}`}
+      aria-current={isCurrent ? 'page' : undefined}
+      onClick={closeMenu}
+    >
+      {hasIcon && <EntryIcon url={item.url} />}
+      <span className="site-menu__label">{item.label}</span>
+      <Counter item={counterOf} />
+    </a>
+  </li>
+);
+
+const EntryIcon = ({ url }: { url: string }) =>
+  GLYPHS[url] ? <Icon icon={GLYPHS[url]} /> : <Icon attrs={{ style: siteGlyphs.home }} />;
+
+/** How much waits behind an entry, where the menu says that there is something to count. */
+function Counter({ item }: { item: NavItem }) {
+  const count = useObservableValue(counters)[item.counter?.type ?? ''];
+  return count ? <span className="site-menu__counter">{count}</span> : null;
+}

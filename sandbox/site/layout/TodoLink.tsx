@@ -1,0 +1,20 @@
+import { localize } from '@tovu/i18n';
+import { Icon } from '../../../ui/platform/components';
+import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
+import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { counters } from './counters';
+import { siteGlyphs } from './glyphs';
+
+/** Shows at a glance whether something waits. */
+export function TodoLink() {
+  const count = useObservableValue(counters).TODO ?? 0;
+  const { directNavigationLink } = NavigationModel.getTodoDirectNavigationAttrs();
+  if (!directNavigationLink) return null;
+  const label = count ? localize('site.tasksWaiting', { count }) : localize('site.noTasksWaiting');
+  return (
+    <a className="site-todo" href={`#${directNavigationLink}`} aria-label={label} title={label}>
+      <Icon attrs={{ style: siteGlyphs.bell }} />
+      {count > 0 && <span className="site-todo__dot" />}
+    </a>
+  );
+}

@@ -1,0 +1,30 @@
+import { User } from '@tovu/runtime';
+import type { ReactElement } from 'react';
+import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
+import { render } from '../../../ui/platform/core/page/renderRoots';
+import { loadCounters } from './counters';
+import { LoginAsNotice } from './LoginAsNotice';
+import { followMenuState } from './menuState';
+import { followPlace } from './place';
+import { SiteHeader } from './SiteHeader';
+import { SiteMenu } from './SiteMenu';
+
+/** Draws what stands around the pages. A classic page around the client has its own. */
+export function drawLayout() {
+  followPlace();
+  if (classicHost.isInClassicHost()) {
+    document.body.classList.add('m-in-classic-host');
+    return;
+  }
+  followMenuState();
+  draw('_head', <SiteHeader />);
+  draw('site-menu', <SiteMenu />);
+  loadCounters();
+  if (User._links?.close_account_view) draw('_loginAsNotice', <LoginAsNotice />);
+}
+
+function draw(id: string, tree: ReactElement) {
+  const place = document.getElementById(id);
+  // The header's height is measured right after.
+  if (place) render(tree, place, { sync: true });
+}

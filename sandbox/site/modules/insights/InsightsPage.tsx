@@ -1,0 +1,71 @@
+import { localize } from '@tovu/i18n';
+import { $headers, User } from '@tovu/runtime';
+import { type CSSProperties, useEffect, useState } from 'react';
+import './insights.css';
+
+interface Growth {
+  years: { year: number; people: number; joined: number }[];
+}
+
+/** How the company has grown. */
+export function InsightsPage() {
+  const [growth, setGrowth] = useState<Growth | 'failed'>();
+  useEffect(() => {
+    const request = new AbortController();
+    loadGrowth(request.signal).then(setGrowth, () => {
+      if (!request.signal.aborted) setGrowth('failed');
+    });
+    return () => request.abort();
+  }, []);
+  return (
+    <div className="insights">
+      <h1>{localize('site.insights.title')}</h1>
+      <p className="u-second">
+        {localize('site.insights.subtitle', {
+          name: User.first_name,
+          company: User.company?.name,
+        })}
+      </p>
+      {growth === 'failed' && <p role="alert">{localize('core.pageNotLoaded')}</p>}
+      {typeof growth === 'object' && <Years {...growth} />}
+    </div>
+  );
+}
+
+/** In the session of the page, and in the user's language. */
+async function loadGrowth(signal: AbortSignal): Promise<Growth> {
+  const session = new URLSearchParams(location.search).get('ActiveSessionId') ?? '';
+  const headers = { ...$headers.get(), 'X-ACTIVE-SESSION-ID': session };
+  const answer = await fetch('/ta/rest/ui/insights/growth', { headers, signal });
+  if (!answer.ok) throw new Error(`The service answered with ${answer.status}.`);
+  return answer.json();
+}
+
+function Years({ years }: Growth) {
+  const most = Math.max(...years.map(({ people }) => people));
+  const format = new Intl.NumberFormat(User.locale?.id);
+  return (
+    <table className="insights__years">
+      <thead className="u-visually-hidden">
+        <tr>
+          <th scope="col">{localize('site.insights.year')}</th>
+          <th scope="col">{localize('site.insights.people')}</th>
+          <th scope="col">{localize('site.insights.joined')}</th>
+        </tr>
+      </thead>
+      <tbody>
+        {years.map(({ year, people, joined }) => (
+          <tr key={year}>
+            <th scope="row">{year}</th>
+            <td>
+              <span className="insights__bar" style={{ '--share': people / most } as CSSProperties}>
+                {format.format(people)}
+              </span>
+            </td>
+            <td className="u-second">+{format.format(joined)}</td>
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  );
+}

@@ -1,0 +1,18 @@
+import { createRoot, type Root } from 'react-dom/client';
+import { InsightsPage } from './InsightsPage';
+
+let root: Root | undefined;
+
+/** The page as the client's shell loads it. */
+export const insights = {
+  load() {
+    const feature = document.getElementById('_feature');
+    if (!feature) return;
+    root = createRoot(feature);
+    root.render(<InsightsPage />);
+  },
+  unload() {
+    root?.unmount();
+    root = undefined;
+  },
+};

@@ -1,0 +1,44 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { StyledButton } from '../../../../ui/platform/components';
+import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
+import { useAsync } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { loadWeek } from '../../data/time';
+import { formatLongDay } from '../../parts/formats';
+import { PageHead } from '../../parts/PageHead';
+import { openSitePage } from '../../parts/SitePageLink';
+import { ClockButton } from './ClockButton';
+import { TimeOffCard } from './TimeOffCard';
+import { TodoCard } from './TodoCard';
+import { WeekCard } from './WeekCard';
+import './HomePage.css';
+
+/** What matters today. */
+export function HomePage() {
+  const week = useAsync(loadWeek);
+  const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
+  return (
+    <>
+      <PageHead
+        title={localize(`site.home.${getDayTime(now.hour)}`, { name: User.first_name })}
+        subtitle={formatLongDay(now.toPlainDate())}
+      >
+        <StyledButton
+          label={localize('site.home.requestTimeOff')}
+          onClick={() => openSitePage('time/timeoff')}
+        />
+        <ClockButton week={week.data} />
+      </PageHead>
+      <div className="site-home-cards">
+        <TodoCard />
+        <WeekCard week={week} />
+        <TimeOffCard />
+      </div>
+    </>
+  );
+}
+
+function getDayTime(hour: number) {
+  if (hour < 5 || hour >= 18) return 'evening';
+  return hour < 12 ? 'morning' : 'afternoon';
+}

@@ -1,0 +1,42 @@
+import { localize } from '@tovu/i18n';
+import { InlineMessages } from '../../../../ui/platform/components';
+import { loadTimeOff, type TimeOff } from '../../data/time';
+import { Card } from '../../parts/Card';
+import { formatPeriod, getToday } from '../../parts/formats';
+import { Loaded } from '../../parts/Loaded';
+import { SitePageLink } from '../../parts/SitePageLink';
+import { Balances } from '../time/Balances';
+
+export const TimeOffCard = () => (
+  <Card
+    title={localize('site.timeOff.title')}
+    extra={
+      <SitePageLink to="time/timeoff" className="site-card__link">
+        {localize('site.home.plan')}
+      </SitePageLink>
+    }
+  >
+    <Loaded load={loadTimeOff}>
+      {(timeOff) => (
+        <>
+          <Balances balances={timeOff.balances} />
+          <NextTimeOff {...timeOff} />
+        </>
+      )}
+    </Loaded>
+  </Card>
+);
+
+/** Something to look forward to. */
+function NextTimeOff({ requests }: TimeOff) {
+  const next = requests.findLast(({ from, status }) => status === 'APPROVED' && from > getToday());
+  if (!next) return null;
+  const period = formatPeriod(next.from, next.to);
+  return (
+    <InlineMessages className="site-next-time-off">
+      <InlineMessages.StaticInfo>
+        {localize('site.home.approved', { period })}
+      </InlineMessages.StaticInfo>
+    </InlineMessages>
+  );
+}

@@ -1,0 +1,29 @@
+import { localize } from '@tovu/i18n';
+import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { loadTodo } from '../../data/todo';
+import { counters } from '../../layout/counters';
+import { Card } from '../../parts/Card';
+import { Loaded } from '../../parts/Loaded';
+import { SitePageLink } from '../../parts/SitePageLink';
+import { TodoRows } from '../../parts/TodoRows';
+
+const SHOWN = 3;
+
+export function TodoCard() {
+  const count = useObservableValue(counters).TODO;
+  const extra = (
+    <>
+      {count ? <span className="site-count">{count}</span> : null}
+      <SitePageLink to="todo/todoList" className="site-card__link">
+        {localize('site.home.viewAll')}
+      </SitePageLink>
+    </>
+  );
+  return (
+    <Card title={localize('site.home.todo')} extra={extra}>
+      <Loaded load={() => loadTodo('todoList')}>
+        {({ items }) => <TodoRows list="todoList" items={items} most={SHOWN} />}
+      </Loaded>
+    </Card>
+  );
+}

@@ -1,0 +1,53 @@
+import { localize } from '@tovu/i18n';
+import type { CSSProperties } from 'react';
+import type { AsyncState } from '../../../../ui/platform/core/react/hooks/useAsync';
+import type { WorkWeek } from '../../data/time';
+import { Card } from '../../parts/Card';
+import { formatMinutes, formatWeekday, getToday } from '../../parts/formats';
+import { LoadFailure, Skeleton } from '../../parts/Loaded';
+import { SitePageLink } from '../../parts/SitePageLink';
+
+/** The hours of this week, day by day, and how far they are from the week's target. */
+export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (
+  <Card
+    title={localize('site.home.thisWeek')}
+    extra={
+      <SitePageLink to="time/timesheet/timesheets" className="site-card__link">
+        {localize('site.home.timesheet')}
+      </SitePageLink>
+    }
+  >
+    {week.data && <Hours week={week.data} />}
+    {!week.data && !week.isError && <Skeleton lines={5} />}
+    {week.isError && <LoadFailure onRetry={week.refresh} />}
+  </Card>
+);
+
+function Hours({ week: { days, target_minutes } }: { week: WorkWeek }) {
+  const worked = days.reduce((sum, { minutes }) => sum + minutes, 0);
+  const longest = Math.max(...days.map(({ minutes }) => minutes), target_minutes / 5);
+  const today = getToday();
+  return (
+    <>
+      <p className="site-hours">
+        <strong>{formatMinutes(worked)}</strong>{' '}
+        {localize('site.home.ofHours', { hours: formatMinutes(target_minutes) })}
+      </p>
+      <div className="site-hours__share">
+        <div style={{ width: `${Math.min(100, (worked / target_minutes) * 100)}%` }} />
+      </div>
+      <ol className="site-hours__days">
+        {days.map(({ date, minutes }) => (
+          <li key={date} className={date === today ? 'm-today' : undefined}>
+            <span className="site-hours__amount">{minutes ? formatMinutes(minutes) : ''}</span>
+            <span
+              className="site-hours__bar"
+              style={{ '--share': minutes / longest } as CSSProperties}
+            />
+            <span>{formatWeekday(date)}</span>
+          </li>
+        ))}
+      </ol>
+    </>
+  );
+}

@@ -1,0 +1,4 @@
+import { sitePage } from '../../parts/sitePage';
+import { PeoplePage } from './PeoplePage';
+
+export const people = sitePage(<PeoplePage />);

@@ -1,0 +1,4 @@
+import { sitePage } from '../../parts/sitePage';
+import { RecalculationPage } from './RecalculationPage';
+
+export const timesheets = sitePage(<RecalculationPage />);

@@ -1,0 +1,93 @@
+import { localize } from '@tovu/i18n';
+import { useRef, useState } from 'react';
+import { UserLoader } from '../../../../ui/platform/app/shell/UserLoader';
+import {
+  FormControl,
+  InlineMessages,
+  LayoutColumns,
+  StyledButton,
+  TextInputControl,
+} from '../../../../ui/platform/components';
+import type { FormControlHandle } from '../../../../ui/platform/components/forms/control/FormControl';
+import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { type ContactData, type Person, saveContactData } from '../../data/people';
+import { getRefusals } from '../../data/siteService';
+import './ContactForm.css';
+
+/** A refused save keeps all entries and shows the service's words above them. */
+export function ContactForm({ person }: { person: Person }) {
+  const [saved, setSaved] = useState<ContactData>(person);
+  const [data, setData] = useState<ContactData>(person);
+  const [state, setState] = useState<'' | 'checked' | 'saving' | 'saved'>('');
+  const [refusals, setRefusals] = useState<string[]>([]);
+  const [isDirty, setIsDirty] = useState(false);
+  const form = useRef<FormControlHandle>(null);
+
+  /** Who types on while the form is being saved has unsaved changes again. */
+  const isNewest = useEvent((sent: ContactData) => sent === data);
+  const send = async () => {
+    setState('saving');
+    try {
+      await saveContactData(person.account_id, data);
+      setSaved(data);
+      setState(isNewest(data) ? 'saved' : '');
+      if (isNewest(data)) await form.current?.markAsClean();
+      // The header and the menu show the name too.
+      UserLoader.updateUser().catch(console.error);
+    } catch (failure) {
+      setRefusals(getRefusals(failure as object));
+      setState('checked');
+    }
+  };
+  const save = () => {
+    setRefusals([]);
+    setState('checked');
+    form.current?.validate(({ valid }) => {
+      if (valid) send();
+      else form.current?.focus(true);
+    });
+  };
+  const field = (name: keyof ContactData) => ({
+    name,
+    value: data[name],
+    label: localize(`site.profile.${name}`),
+    onChange: (value: string) => {
+      setData((old) => ({ ...old, [name]: value }));
+      setState((old) => (old === 'saved' ? '' : old));
+    },
+  });
+  return (
+    <FormControl
+      ref={form}
+      displayErrors={state === 'checked'}
+      onSubmit={save}
+      onChange={(_valid, dirty) => setIsDirty(dirty)}
+    >
+      <InlineMessages isIncludeMargin>
+        {refusals.map((refusal) => (
+          <InlineMessages.Error key={refusal}>{refusal}</InlineMessages.Error>
+        ))}
+        {state === 'saved' && (
+          <InlineMessages.Success>{localize('site.profile.saved')}</InlineMessages.Success>
+        )}
+      </InlineMessages>
+      <LayoutColumns isForm layout={2}>
+        <TextInputControl {...field('first_name')} required />
+        <TextInputControl {...field('last_name')} />
+        <TextInputControl {...field('email')} type="email" required />
+        <TextInputControl {...field('phone')} type="tel" />
+      </LayoutColumns>
+      <div className="site-form-buttons">
+        <StyledButton
+          primary
+          label={localize('actions.save')}
+          disabled={state === 'saving'}
+          onClick={save}
+        />
+        {isDirty && (
+          <StyledButton label={localize('site.profile.discard')} onClick={() => setData(saved)} />
+        )}
+      </div>
+    </FormControl>
+  );
+}

@@ -1,0 +1,62 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { RadioButton, RadioButtonGroup, StyledButton } from '../../../../ui/platform/components';
+import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
+import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calendarUtils';
+import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data/settings';
+import { Card } from '../../parts/Card';
+import { Loaded } from '../../parts/Loaded';
+import { PageHead } from '../../parts/PageHead';
+import { useDirtyState } from '../../parts/useDirtyState';
+import './PreferencesPage.css';
+
+/** How the site speaks to the signed-in person. */
+export const PreferencesPage = () => (
+  <div className="site-narrow">
+    <PageHead title={localize('site.preferences')} subtitle={localize('site.settings.subtitle')} />
+    <Card>
+      <Loaded load={loadSettings}>{(settings) => <PreferencesForm settings={settings} />}</Loaded>
+    </Card>
+  </div>
+);
+
+function PreferencesForm({ settings }: { settings: Settings }) {
+  const [chosen, setChosen] = useState(settings);
+  const [isSaving, setIsSaving] = useState(false);
+  const isDirty = JSON.stringify(chosen) !== JSON.stringify(settings);
+  useDirtyState(isDirty && !isSaving);
+  const save = async () => {
+    setIsSaving(true);
+    // After a success the page is loaded anew; the client tells of a failure.
+    await saveSettings(chosen).catch(() => setIsSaving(false));
+  };
+  return (
+    <div className="site-preferences">
+      <RadioButtonGroup
+        label={localize('site.language')}
+        name="locale"
+        value={chosen.locale}
+        onChange={(locale) => setChosen({ ...chosen, locale: String(locale) })}
+      >
+        {LANGUAGES.map(({ locale, name }) => (
+          <RadioButton key={locale} label={name} value={locale} />
+        ))}
+      </RadioButtonGroup>
+      <SelectUnified
+        label={localize('site.settings.firstDay')}
+        options={getLocalizedWeekdays({ firstWeekDayNumber: 1 }).map(({ id, label }) => ({
+          value: id,
+          label,
+        }))}
+        value={chosen.first_week_day}
+        onChange={(day) => setChosen({ ...chosen, first_week_day: String(day) })}
+      />
+      <StyledButton
+        primary
+        label={localize('actions.save')}
+        disabled={!isDirty || isSaving}
+        onClick={save}
+      />
+    </div>
+  );
+}

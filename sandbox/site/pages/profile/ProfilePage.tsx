@@ -1,0 +1,19 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { loadPerson } from '../../data/people';
+import { Card } from '../../parts/Card';
+import { Loaded } from '../../parts/Loaded';
+import { PageHead } from '../../parts/PageHead';
+import { ContactForm } from './ContactForm';
+
+/** How others reach the signed-in person. */
+export const ProfilePage = () => (
+  <div className="site-narrow">
+    <PageHead title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')} />
+    <Card>
+      <Loaded load={() => loadPerson(User.account_id ?? '')} lines={6}>
+        {(person) => <ContactForm person={person} />}
+      </Loaded>
+    </Card>
+  </div>
+);

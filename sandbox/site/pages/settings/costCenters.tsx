@@ -1,0 +1,4 @@
+import { sitePage } from '../../parts/sitePage';
+import { CostCentersPage } from './CostCentersPage';
+
+export const costCenters = sitePage(<CostCentersPage />);

@@ -1,0 +1,74 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { InlineCalendar, InlineMessages, StyledButton } from '../../../../ui/platform/components';
+import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
+import { getRefusals } from '../../data/siteService';
+import { requestTimeOff, type TimeOff } from '../../data/time';
+import { formatPeriod } from '../../parts/formats';
+import { useDirtyState } from '../../parts/useDirtyState';
+
+interface TimeOffFormProps extends Pick<TimeOff, 'balances'> {
+  onChange: (timeOff: TimeOff) => void;
+}
+
+/** Asks for the kind and the days: the first press in the calendar begins, the second ends. */
+export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
+  const [kind, setKind] = useState(balances[0]?.kind ?? '');
+  const [days, setDays] = useState<{ from: string; to?: string }>();
+  const [refusals, setRefusals] = useState<string[]>([]);
+  const [isSaving, setIsSaving] = useState(false);
+  useDirtyState(days !== undefined);
+
+  const choose = (day: string) => {
+    const isSecond = days && !days.to && day >= days.from;
+    setDays(isSecond ? { from: days.from, to: day } : { from: day });
+    setRefusals([]);
+  };
+  const from = days?.from ?? '';
+  const to = days?.to ?? from;
+  const send = async () => {
+    setIsSaving(true);
+    setRefusals([]);
+    try {
+      onChange(await requestTimeOff({ kind, from, to }));
+      setDays((newest) => (newest === days ? undefined : newest));
+    } catch (failure) {
+      setRefusals(getRefusals(failure as object));
+    }
+    setIsSaving(false);
+  };
+  return (
+    <div className="site-time-off-form">
+      <InlineMessages>
+        {refusals.map((refusal) => (
+          <InlineMessages.Error key={refusal}>{refusal}</InlineMessages.Error>
+        ))}
+      </InlineMessages>
+      <SelectUnified
+        label={localize('site.timeOff.kind')}
+        options={balances.map((balance) => ({ value: balance.kind, label: balance.label }))}
+        value={kind}
+        onChange={(value) => setKind(String(value))}
+      />
+      <InlineCalendar
+        label={localize('site.timeOff.chooseDays')}
+        value={to}
+        periodStart={from}
+        periodEnd={to}
+        highlightToday
+        disableSelection={!days}
+        onChange={choose}
+      />
+      <p className="u-second" aria-live="polite">
+        {days ? formatPeriod(from, to) : localize('site.timeOff.noDays')}
+      </p>
+      <StyledButton
+        primary
+        isFullWidth
+        label={localize('site.timeOff.send')}
+        disabled={!days || isSaving}
+        onClick={send}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,100 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Modal, NoData, StyledButton, Tag } from '../../../../ui/platform/components';
+import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
+import { Card } from '../../parts/Card';
+import { formatPeriod, getDayUnit, getToday } from '../../parts/formats';
+import { Loaded } from '../../parts/Loaded';
+import { PageHead } from '../../parts/PageHead';
+import { Balances } from './Balances';
+import { TimeOffForm } from './TimeOffForm';
+import './TimeOffPage.css';
+
+/** What is left, what is planned, and a form to plan more. */
+export const TimeOffPage = () => (
+  <>
+    <PageHead title={localize('site.timeOff.title')} subtitle={localize('site.timeOff.subtitle')} />
+    <Loaded load={loadTimeOff} lines={8}>
+      {(timeOff, change) => (
+        <div className="site-time-off">
+          <div className="site-time-off__side">
+            <Card title={localize('site.timeOff.left')}>
+              <Balances balances={timeOff.balances} />
+            </Card>
+            <Card title={localize('site.timeOff.requests')}>
+              <Requests requests={timeOff.requests} onChange={change} />
+            </Card>
+          </div>
+          <Card title={localize('site.timeOff.new')}>
+            <TimeOffForm balances={timeOff.balances} onChange={change} />
+          </Card>
+        </div>
+      )}
+    </Loaded>
+  </>
+);
+
+interface RequestsProps extends Pick<TimeOff, 'requests'> {
+  onChange: (timeOff: TimeOff) => void;
+}
+
+const Requests = ({ requests, onChange }: RequestsProps) =>
+  requests.length ? (
+    <ul className="site-requests">
+      {requests.map((request) => (
+        <Request key={request.id} request={request} onChange={onChange} />
+      ))}
+    </ul>
+  ) : (
+    <NoData message={localize('site.timeOff.noRequests')} hasNoBorder />
+  );
+
+function Request({
+  request,
+  onChange,
+}: {
+  request: TimeOffRequest;
+  onChange: RequestsProps['onChange'];
+}) {
+  const [isSaving, setIsSaving] = useState(false);
+  const { id, label, from, to, days, status } = request;
+  const period = formatPeriod(from, to);
+  const withdraw = async () => {
+    setIsSaving(true);
+    try {
+      onChange(await withdrawTimeOff(id));
+    } catch {
+      // The client has told why; the request stands.
+      setIsSaving(false);
+    }
+  };
+  const ask = () =>
+    Modal.confirm({
+      title: localize('site.timeOff.withdrawTitle'),
+      content: localize('site.timeOff.withdrawText', { period }),
+      okLabel: localize('site.timeOff.withdraw'),
+      onOk: withdraw,
+    });
+  return (
+    <li>
+      <div className="site-requests__text">
+        <strong>{period}</strong>
+        <span>
+          {label}, {days} {getDayUnit(days)}
+        </span>
+      </div>
+      <Tag
+        label={localize(`site.timeOff.status.${status}`)}
+        modifiers={status === 'APPROVED' ? 'm-teal-lighter' : 'm-lemon-lighter'}
+      />
+      {from > getToday() && (
+        <StyledButton
+          label={localize('site.timeOff.withdraw')}
+          ariaLabel={`${localize('site.timeOff.withdraw')}: ${period}`}
+          disabled={isSaving}
+          onClick={ask}
+        />
+      )}
+    </li>
+  );
+}

@@ -1,0 +1,4 @@
+import { sitePage } from '../../parts/sitePage';
+import { TimeOffPage } from './TimeOffPage';
+
+export const timeoff = sitePage(<TimeOffPage />);

@@ -1,0 +1,51 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useState } from 'react';
+import { FailureNotice } from '../../../ui/platform/app/shell/FailureNotice';
+import { StyledButton } from '../../../ui/platform/components';
+import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
+import './Loaded.css';
+
+interface LoadedProps<Data> {
+  /** Read once, when the part is first drawn. */
+  load: () => Promise<Data>;
+  /** How many lines the content will have, more or less. */
+  lines?: number;
+  children: (data: Data, change: (data: Data) => void) => ReactNode;
+}
+
+/** Keeps the room for what is on its way, and offers another try when it doesn't come. */
+export function Loaded<Data>({ load, lines = 4, children }: LoadedProps<Data>) {
+  const [read] = useState(() => load);
+  const { data, isError, isLoading, refresh } = useAsync(read);
+  const [changed, setChanged] = useState<Data>();
+  const shown = changed ?? data;
+  if (shown !== undefined) return children(shown, setChanged);
+  if (!isError || isLoading) return <Skeleton lines={lines} />;
+  return <LoadFailure onRetry={refresh} />;
+}
+
+/** Stands in place of what didn't come. */
+export const LoadFailure = ({ onRetry }: { onRetry: () => unknown }) => {
+  const retry = async () => onRetry();
+  return (
+    <FailureNotice
+      title={localize('core.pageNotLoaded')}
+      buttons={
+        <StyledButton
+          label={localize('actions.tryAgain')}
+          onClick={() => retry().catch(console.error)}
+        />
+      }
+    >
+      {localize('core.checkConnection')}
+    </FailureNotice>
+  );
+};
+
+export const Skeleton = ({ lines }: { lines: number }) => (
+  <div className="site-skeleton" role="status" aria-label={localize('core.loading')}>
+    {Array.from({ length: lines }, (_, index) => (
+      <div key={index} />
+    ))}
+  </div>
+);

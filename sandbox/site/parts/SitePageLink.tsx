@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { SimpleLink } from '../../../ui/platform/components';
+import { BlendedUrl } from '../../../ui/platform/core/navigation/BlendedUrl';
+
+/** Goes on to another page of the site. Under the older site, that one takes the user there. */
+export const openSitePage = (route: string) =>
+  new BlendedUrl({ spa: { baseUrl: route }, classic: { baseUrl: route } }).route();
+
+interface SitePageLinkProps {
+  /** A route, without "#". */
+  to: string;
+  className?: string;
+  children: ReactNode;
+}
+
+export const SitePageLink = ({ to, className, children }: SitePageLinkProps) => (
+  <SimpleLink
+    href={`#${to}`}
+    shouldHandleClickWithHref
+    classNames={className}
+    onClick={(event) => {
+      event.preventDefault();
+      openSitePage(to);
+    }}
+  >
+    {children}
+  </SimpleLink>
+);

@@ -1,0 +1,55 @@
+import { User } from '@tovu/runtime';
+import { formatDateTime, formatTime } from '../../../ui/platform/core/dates/dateFormatUtils';
+import { getDateLocale } from '../../../ui/platform/core/dates/datePatterns';
+import { getUserTimeZone } from '../../../ui/platform/core/dates/dateValues';
+import { formatDurationToUserFormat } from '../../../ui/platform/core/dates/durationUtils';
+
+/** Where the person is, which may be another day than here. */
+export const getToday = () => Temporal.Now.plainDateISO(getUserTimeZone()).toString();
+
+/** "Thursday, January 14" */
+export const formatLongDay = (day: Temporal.PlainDate | string) =>
+  Temporal.PlainDate.from(day).toLocaleString(getDateLocale(), {
+    weekday: 'long',
+    month: 'long',
+    day: 'numeric',
+  });
+
+/** "Thu, Jan 14" */
+export const formatShortDay = (day: string) =>
+  Temporal.PlainDate.from(day).toLocaleString(getDateLocale(), {
+    weekday: 'short',
+    month: 'short',
+    day: 'numeric',
+  });
+
+export const formatWeekday = (day: string) =>
+  Temporal.PlainDate.from(day).toLocaleString(getDateLocale(), { weekday: 'short' });
+
+/** "May 6 – 8, 2027"; one day stands alone. */
+export function formatPeriod(from: string, to: string) {
+  const format = new Intl.DateTimeFormat(getDateLocale(), {
+    ...{ day: 'numeric', month: 'short', year: 'numeric', timeZone: 'UTC' },
+  });
+  return format.formatRange(toMoment(from), toMoment(to));
+}
+
+/** `Intl` knows moments only. */
+const toMoment = (day: string) =>
+  Temporal.PlainDate.from(day).toZonedDateTime('UTC').epochMilliseconds;
+
+/** A moment as the person's clock shows it: "8:05 am" or "08:05". */
+export const formatMoment = (moment: string) => formatDateTime(moment, getTimePattern());
+
+/** The same for a time of day; empty when there is none. */
+export const formatClock = (time: string | null) => formatTime(time, getTimePattern());
+
+const getTimePattern = () => (User.locale?.time_of_day_am_pm ? 'h:mm a' : 'HH:mm');
+
+/** "day" or "days", whichever follows the count. */
+export const getDayUnit = (count: number) =>
+  new Intl.NumberFormat(getDateLocale(), { style: 'unit', unit: 'day', unitDisplay: 'long' })
+    .formatToParts(count)
+    .find(({ type }) => type === 'unit')?.value;
+
+export const formatMinutes = (minutes: number) => formatDurationToUserFormat(minutes / 60);

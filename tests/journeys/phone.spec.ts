@@ -1,0 +1,214 @@
+import { expect, type FrameLocator, type Page, test } from '@playwright/test';
+
+// Large enough for the phone in its own size: clicks miss what is in a scaled frame.
+test.use({ viewport: { width: 1280, height: 960 } });
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+/** The app on the phone, beside the switches for all that happens around it. */
+async function openPhone(page: Page) {
+  await page.goto('/');
+  return page.frameLocator('iframe');
+}
+
+const turn = (page: Page, name: string) => page.getByRole('switch', { name }).click();
+const choose = (page: Page, name: string, option: string) =>
+  page.getByRole('combobox', { name, exact: true }).selectOption(option);
+const press = (place: Page | FrameLocator, name: string) =>
+  place.getByRole('button', { name, exact: true }).click();
+
+/** The addresses that the web view has been taken to. */
+function followWebView(page: Page) {
+  const addresses: string[] = [];
+  page.on('request', (request) => {
+    const isPage = request.isNavigationRequest() && request.frame() !== page.mainFrame();
+    if (isPage && !request.url().endsWith('/app/')) addresses.push(request.url());
+  });
+  return addresses;
+}
+
+/** The offline clock of somebody who has signed in on this phone before. */
+async function openClock(page: Page, user?: string) {
+  const phone = await openPhone(page);
+  if (user) await choose(page, 'User', user);
+  await turn(page, 'Network');
+  await turn(page, 'Signed in on this phone');
+  await expect(phone.getByRole('heading', { name: 'Clock' }).last()).toBeVisible();
+  return phone;
+}
+
+interface Punch {
+  raw_type: string;
+  timestamp: string;
+}
+
+/** What the phone keeps for its one user, oldest first. */
+const getPunches = (page: Page): Promise<Punch[]> =>
+  page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.startsWith('shell:punches:'));
+    return JSON.parse((key && localStorage.getItem(key)) || '[]');
+  });
+
+test('the first start ends on the company’s site, and the next one begins there', async ({
+  page,
+}) => {
+  const phone = await openPhone(page);
+  const visits = followWebView(page);
+  await phone.getByRole('radio', { name: 'Europe' }).check();
+  const name = phone.getByRole('textbox', { name: 'Company Short Name' });
+  await name.fill('  acme ');
+  await name.press('Enter');
+  await phone.getByLabel('Password').fill('secret');
+  await press(phone, 'Sign in');
+  await expect(phone.getByRole('heading').first()).toBeVisible();
+  expect(visits[0]).toMatch(/\/ta\/acme\.home\?@rtm=1$/);
+});
+
+test('punches made without a network are there after a restart, in order', async ({ page }) => {
+  const phone = await openClock(page);
+  await expect(phone.getByText('There is no Internet connection.')).toBeVisible();
+  await phone.locator('body').evaluate((body) => {
+    for (const label of ['Clock in', 'Clock out']) {
+      const buttons = [...body.querySelectorAll('button')];
+      buttons.find(({ textContent }) => textContent === label)?.click();
+    }
+  });
+  const kinds = async () => (await getPunches(page)).map(({ raw_type }) => raw_type);
+  await expect.poll(kinds).toEqual(['PUNCH_IN', 'PUNCH_OUT']);
+  await press(page, 'Restart the app');
+  await expect(phone.getByText(/^You clocked out at/)).toBeVisible();
+  expect(await kinds()).toEqual(['PUNCH_IN', 'PUNCH_OUT']);
+});
+
+test('clock and punches follow the employer to another time zone', async ({ page }) => {
+  const phone = await openClock(page);
+  const employers = phone.getByRole('combobox', { name: 'Company EIN' });
+  const names = await employers.locator('option').allTextContents();
+  const zones = new Set<string>();
+  const offsets = new Set<string>();
+  for (const name of names) {
+    await employers.selectOption(name);
+    zones.add((await phone.getByText(/^\[.*\]$/).textContent()) ?? '');
+    await press(phone, 'Clock in');
+    await press(phone, 'OK');
+    offsets.add((await getPunches(page)).at(-1)?.timestamp.slice(-6) ?? '');
+  }
+  expect(zones.size).toBeGreaterThan(2);
+  expect(offsets.size).toBe(zones.size);
+});
+
+test('where the distance is checked, a phone that hides its position can’t punch', async ({
+  page,
+}) => {
+  const phone = await openClock(page, '1003');
+  await choose(page, 'Position', 'refused');
+  await press(phone, 'Pointer l’entrée');
+  await expect(phone.getByRole('alertdialog', { name: 'Error' })).toContainText(/location/i);
+  expect(await getPunches(page)).toEqual([]);
+});
+
+test('back online there is one question, and one way to go', async ({ page }) => {
+  const phone = await openClock(page);
+  const visits = followWebView(page);
+  await turn(page, 'Network');
+  await expect(phone.getByRole('alertdialog')).toHaveCount(1);
+  expect(visits).toEqual([]);
+  await press(phone, 'Go online');
+  await expect(phone.locator('html')).not.toHaveAttribute('data-connection');
+  expect(visits.filter((address) => address.includes('MobileTicket='))).toHaveLength(1);
+});
+
+test('when only the service is down, the clock names it', async ({ page }) => {
+  const phone = await openPhone(page);
+  await turn(page, 'Service is healthy');
+  await turn(page, 'Signed in on this phone');
+  await expect(phone.getByText('Server is not available.')).toBeVisible();
+  await expect(phone.getByText('There is no Internet connection.')).toBeHidden();
+});
+
+test('a link that only looks like the company’s gets no ticket', async ({ page }) => {
+  const phone = await openClock(page);
+  const visits = followWebView(page);
+  const { host } = new URL(page.url());
+  const address = page.getByRole('textbox', { name: 'Address of the link' });
+  for (const site of [`http://${host}@evil.example`, `http://${host}.evil.example`]) {
+    await address.fill(`${site}/ta/in-app/acme/home`);
+    await press(page, 'Open');
+  }
+  await turn(page, 'Network');
+  await press(phone, 'Go online');
+  await expect.poll(() => visits.length).toBeGreaterThan(0);
+  expect(visits.filter((visited) => new URL(visited).host !== host)).toEqual([]);
+});
+
+test('after a log-out a face signs in', async ({ page }) => {
+  const phone = await openClock(page);
+  await turn(page, 'Log in by face or finger');
+  await page.evaluate(() => {
+    const { mobileToken, ...user } = JSON.parse(localStorage.getItem('shell:userConfig') ?? '{}');
+    localStorage.setItem('shell:userConfig', JSON.stringify(user));
+  });
+  const visits = followWebView(page);
+  await turn(page, 'Network');
+  await press(page, 'Restart the app');
+  await press(phone, 'Look at the phone');
+  await expect.poll(() => visits[0]).toMatch(/home\?@rtm=1&TouchIdToken=[^&]+&BiometryType=face/);
+});
+
+test('the app takes over its first screen without a jump', async ({ page }) => {
+  /** Their middles: the ring turns. */
+  const locate = async (...parts: string[]) => {
+    const boxes = await Promise.all(parts.map((part) => page.locator(part).boundingBox()));
+    return boxes.map((box) => box && [box.x + box.width / 2, box.y + box.height / 2]);
+  };
+  await page.route('**/*.js', (route) => route.abort());
+  await page.goto('/app/');
+  const before = await locate('.start-screen__logo', '.start-screen__ring');
+  await page.unroute('**/*.js');
+  await page.goto('/app/');
+  await expect(page.locator('.app-logo')).toBeVisible();
+  expect(await locate('.app-logo', '.c-loader__icon')).toEqual(before);
+});
+
+test('in German, with a large font on a small phone, nothing is cut off', async ({ page }) => {
+  await page.goto('/');
+  await choose(page, 'User', '1002');
+  await choose(page, 'Language', 'de-DE');
+  await turn(page, 'Network');
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/app/');
+  await expect(page.getByText('Wählen Sie Ihre Region')).toBeVisible();
+  expect(await page.evaluate(findCutTexts, 1.6)).toEqual([]);
+
+  await page.goto('/');
+  await turn(page, 'Signed in on this phone');
+  await expect(page.frameLocator('iframe').getByText('Zeiterfassung').first()).toBeVisible();
+  await page.goto('/app/');
+  await expect(page.getByRole('button', { name: 'Kostenstelle wechseln' })).toBeVisible();
+  expect(await page.evaluate(findCutTexts, 1.6)).toEqual([]);
+});
+
+/** Enlarges all texts as a phone's system does, and finds those that have no room then. */
+function findCutTexts(factor: number) {
+  const elements = [...document.querySelectorAll<HTMLElement>('#_app *')];
+  const sizes = elements.map((element) => {
+    const { fontSize, lineHeight } = getComputedStyle(element);
+    return [Number.parseFloat(fontSize), Number.parseFloat(lineHeight)];
+  });
+  for (const [index, element] of elements.entries()) {
+    const [fontSize = 0, lineHeight = 0] = sizes[index] ?? [];
+    element.style.fontSize = `${fontSize * factor}px`;
+    element.style.lineHeight = `${lineHeight * factor}px`;
+  }
+  return elements
+    .filter((element) => {
+      const { left, right, width } = element.getBoundingClientRect();
+      const isDrawn = width > 1 && element.textContent && !element.closest('[aria-hidden]');
+      const isCut = element.scrollWidth > element.clientWidth + 1 && element.clientWidth > 1;
+      return isDrawn && (isCut || left < 0 || right > innerWidth);
+    })
+    .map(({ className, textContent }) => `${className}: ${textContent}`);
+}

@@ -1,0 +1,270 @@
+import {
+  type APIRequestContext,
+  expect,
+  type FrameLocator,
+  type Page,
+  test,
+} from '@playwright/test';
+
+interface LoggedRequest {
+  method: string;
+  path: string;
+  body?: { '@type'?: string };
+}
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const open = async (page: Page, route = '') => {
+  await page.goto(`/ta/acme.home?demo=1#${route}`);
+  await expect(page.getByRole('main').getByRole('heading', { level: 1 })).toBeVisible();
+};
+const menu = (page: Page) => page.getByRole('navigation').first();
+const title = (page: Page) => page.getByRole('main').getByRole('heading', { level: 1 });
+const dialog = (page: Page) => page.getByRole('alertdialog');
+
+/** Answers the question about unsaved entries, and sees it go. */
+async function answer(place: Page | FrameLocator, button: 'OK' | 'Cancel') {
+  const question = place.getByRole('alertdialog');
+  await expect(question).toHaveCount(1);
+  await question.getByRole('button', { name: button }).click();
+  await expect(question).toHaveCount(0);
+}
+
+const fail = (request: APIRequestContext, ...data: object[]) =>
+  request.post('/sandbox/faults', { data });
+const listRequests = async (request: APIRequestContext): Promise<LoggedRequest[]> =>
+  (await request.get('/sandbox/requests')).json();
+
+/** Opens an entry of the menu, below another one where that is given. */
+async function choose(page: Page, name: string, parent?: string) {
+  const link = menu(page).getByRole('link', { name, exact: true });
+  if (parent && !(await link.isVisible())) {
+    await menu(page).getByRole('button', { name: parent }).click();
+  }
+  await link.click();
+}
+
+test('a page with unsaved entries stays when told to, and the way back stays whole', async ({
+  page,
+}) => {
+  await open(page);
+  await choose(page, 'Preferences', 'My profile');
+  await expect(title(page)).toHaveText('Preferences');
+  await choose(page, 'Contact data');
+  await page.getByLabel('Phone').fill('+31 20 555 0199');
+
+  await page.goBack();
+  await answer(page, 'Cancel');
+  await expect(page).toHaveURL(/#employee\/home$/);
+  await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
+
+  await page.goBack();
+  await answer(page, 'OK');
+  await expect(title(page)).toHaveText('Preferences');
+
+  await page.getByText('Deutsch').click();
+  await choose(page, 'People', 'Team');
+  await answer(page, 'Cancel');
+  await expect(page).toHaveURL(/#employee\/settings$/);
+  await page.goBack();
+  await answer(page, 'OK');
+  await expect(title(page)).toContainText('Amélie');
+  await expect(dialog(page)).toHaveCount(0);
+});
+
+test('of two quick clicks in the menu, only the second page appears', async ({ page }) => {
+  await open(page);
+  await page.route(/\/people-[^/]*\.js/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 800));
+    await route.continue();
+  });
+  const titles: (string | null)[] = [];
+  await page.exposeFunction('noteTitle', (text: string) => titles.push(text));
+  await page.evaluate(() => {
+    const note = () => {
+      const heading = document.querySelector('#_feature h1')?.textContent;
+      // @ts-expect-error: the test has put it there.
+      if (heading) window.noteTitle(heading);
+    };
+    new MutationObserver(note).observe(document.body, { childList: true, subtree: true });
+  });
+  await menu(page).getByRole('button', { name: 'Team' }).click();
+  await menu(page).getByRole('link', { name: 'People' }).click();
+  await menu(page).getByRole('link', { name: 'Recalculate hours' }).click();
+  await expect(title(page)).toHaveText('Recalculate hours');
+  await page.waitForTimeout(1200);
+  await expect(title(page)).toHaveText('Recalculate hours');
+  expect(titles).not.toContain('People');
+});
+
+test('an outage is told once, and the next click after it works', async ({ page, request }) => {
+  await open(page);
+  await fail(request, { match: 'GET /ta/rest/ui/time', status: 503 });
+  await choose(page, 'Time off', 'My time');
+  await expect(dialog(page)).toContainText('The service can’t be reached');
+  await dialog(page).getByRole('button', { name: 'OK' }).click();
+  await choose(page, 'Timesheet');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(dialog(page)).toHaveCount(0);
+
+  await request.delete('/sandbox/faults');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('table')).toBeVisible();
+});
+
+test('who is no longer signed in gets to the login page', async ({ page, request }) => {
+  await open(page);
+  await fail(request, { match: 'GET /ta/rest/ui/lookup/employees', status: 401, times: 1 });
+  await choose(page, 'People', 'Team');
+  await expect(page).toHaveURL(/\/ta\/acme\.login/);
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+});
+
+test('a refused save says why and keeps the entries; a better one is there after a reload', async ({
+  page,
+}) => {
+  await open(page, 'employee/home');
+  const email = page.getByLabel('Work email');
+  await email.fill('jorg.wei.muller@halden-voss.example');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Another employee uses this email address.')).toBeVisible();
+  await expect(email).toHaveValue('jorg.wei.muller@halden-voss.example');
+  await email.fill('amelie@halden-voss.example');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Your contact data is saved.')).toBeVisible();
+  await page.reload();
+  await expect(email).toHaveValue('amelie@halden-voss.example');
+});
+
+// The second person's company has no progress by socket.
+for (const [way, user] of Object.entries({ socket: 1001, polling: 1002 })) {
+  test(`a job that is left midway leaves nothing behind: ${way}`, async ({ page, request }) => {
+    await request.post('/sandbox/user', { data: { id: user } });
+    await page.goto('/ta/acme.home?demo=1#team/timesheets');
+    await page.getByRole('main').getByRole('button').first().click();
+    await expect(page.getByText(/^[1-9]\d?%$/)).toBeVisible();
+    await page.evaluate(() => {
+      location.hash = 'time/timeoff';
+    });
+    await expect(page.getByRole('grid').first()).toBeVisible();
+    await page.waitForTimeout(300);
+    const followed = async () =>
+      (await listRequests(request)).filter((entry) =>
+        /jobs\/\d+\/status/.test(JSON.stringify(entry)),
+      );
+    const before = await followed();
+    const frames = before.map(({ body }) => body?.['@type']).filter(Boolean);
+    expect(frames).toEqual(way === 'socket' ? ['SUBSCRIBE', 'UNSUBSCRIBE'] : []);
+    await page.waitForTimeout(2500);
+    expect(await followed()).toEqual(before);
+    await request.post('/sandbox/user', { data: { id: 1001 } });
+  });
+}
+
+test('a part that was built apart shares the user and the texts', async ({ page, request }) => {
+  await open(page);
+  await choose(page, 'Reports');
+  await expect(title(page)).toHaveText('Insights');
+  await expect(page.getByRole('main')).toContainText('Amélie, this is how Halden & Voss has grown');
+  await expect(page.getByRole('row', { name: /2025/ })).toBeVisible();
+  await choose(page, 'Home');
+  await expect(title(page)).toContainText('Amélie');
+
+  await request.post('/sandbox/user', { data: { id: 1002 } });
+  await page.goto('/ta/acme.home?demo=1#reports/insights');
+  await expect(page.getByRole('main')).toContainText('Jörg, so ist Halden & Voss gewachsen');
+  await request.post('/sandbox/user', { data: { id: 1001 } });
+});
+
+test('under the classic site, links, back and unsaved entries go through it', async ({ page }) => {
+  await page.goto('/ta/acme.classic?demo=1');
+  const client = page.frameLocator('iframe');
+  const heading = client.getByRole('heading', { level: 1 });
+  await expect(heading).toContainText('Amélie');
+  await expect(client.getByRole('navigation', { name: 'Menu' })).toHaveCount(0);
+
+  await client.getByRole('link', { name: 'Timesheet' }).click();
+  await expect(page).toHaveURL(/#client\/time\/timesheet\/timesheets$/);
+  await expect(heading).toHaveText('Timesheet');
+  await client.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page).toHaveURL(/#client\/dashboard\/home$/);
+  await expect(heading).toContainText('Amélie');
+
+  const classicMenu = page.getByRole('navigation', { name: 'Classic menu' });
+  await classicMenu.getByRole('link', { name: 'Contact data' }).click();
+  await client.getByLabel('Phone').fill('1');
+  await classicMenu.getByRole('link', { name: 'Pay statements' }).click();
+  await answer(client, 'Cancel');
+  await expect(page).toHaveURL(/#client\/employee\/home$/);
+  await expect(client.getByLabel('Phone')).toHaveValue('1');
+  await classicMenu.getByRole('link', { name: 'Pay statements' }).click();
+  await client.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('heading', { name: 'Pay statements' })).toBeVisible();
+});
+
+test('another tab notices a switch of the company, and offers its home page', async ({
+  page,
+  context,
+}) => {
+  await open(page);
+  const other = await context.newPage();
+  await open(other, 'team/people');
+  await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
+  await page.getByRole('menuitem', { name: /^Company/ }).click();
+  await page.getByRole('menuitemradio', { name: 'Voss Marine' }).click();
+  await expect(page).toHaveTitle(/Voss Marine/);
+  await expect(dialog(other)).toContainText('You switched companies');
+  await dialog(other).getByRole('button', { name: 'Open the home page' }).click();
+  await expect(other).toHaveTitle(/Voss Marine/);
+});
+
+test('the team list searches, sorts and pages, and finds its place again', async ({ page }) => {
+  await open(page, 'team/people');
+  const rows = page.getByRole('row');
+  await expect(rows).toHaveCount(26);
+  await page.getByRole('button', { name: 'Next page' }).click();
+  await expect(page.getByText('26 to 50 of 120')).toBeVisible();
+  await page.getByRole('button', { name: 'Number' }).click();
+  await expect(rows.nth(1)).toContainText('HV-0001');
+  await page.getByRole('button', { name: 'Number' }).click();
+  await expect(rows.nth(1)).toContainText('HV-0120');
+  await page.getByPlaceholder('Search').fill('odegard');
+  await expect(rows).toHaveCount(2);
+  await expect(rows.nth(1)).toContainText('Bram Ødegård');
+  await page.reload();
+  await expect(rows).toHaveCount(2);
+});
+
+test('a long page shrinks the header and keeps the head of its table in sight', async ({
+  page,
+}) => {
+  await open(page, 'time/timesheet');
+  const head = page.getByRole('columnheader', { name: 'Day' });
+  await page.getByRole('row').nth(30).hover();
+  await page.mouse.wheel(0, 900);
+  await expect(page.getByRole('banner')).toHaveClass(/minimized/);
+  await expect.poll(async () => Math.round((await head.boundingBox())?.y ?? 0)).toBe(56);
+  await page.getByRole('button', { name: 'Back to top' }).click();
+  await expect(page.getByRole('banner')).not.toHaveClass(/minimized/);
+});
+
+test('on a phone the menu slides over the page, and goes with a choice or Escape', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await open(page);
+  const people = menu(page).getByRole('link', { name: 'Contact data' });
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.keyboard.press('Escape');
+  await expect(menu(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await menu(page).getByRole('button', { name: 'My profile' }).click();
+  await people.click();
+  await expect(people).toBeHidden();
+  await expect(title(page)).toHaveText('Contact data');
+  const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth);
+  expect(overflow).toBeLessThanOrEqual(0);
+});

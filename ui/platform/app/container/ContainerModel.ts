@@ -1,0 +1,146 @@
+import { atom } from 'nanostores';
+import {
+  type ConnectionStatus,
+  ConnectionStatusService,
+} from '../../core/connection/ConnectionStatusService';
+import { HealthMonitor } from '../../core/connection/HealthMonitor';
+import { type ShellBridge, whenShellReady } from '../../core/shell/ShellBridge';
+import type { UserConfig } from '../../core/user/UserConfig';
+import { UserConfigService } from '../../core/user/UserConfigService';
+import { OnlineOfflineService } from '../shell/device/OnlineOfflineService';
+import type { ContainerState } from './chooseScreen';
+import { askToGoOnline, askToRetry, explainRisk, showRedirecting } from './containerDialogs';
+import { SIBLING_PRODUCT } from './landing/siblingProduct';
+import { reportFailure } from './reportFailure';
+import { PunchExportService } from './services/PunchExportService';
+import { runStartTasks } from './startTasks';
+
+/** The way of the phone app from the shell's start-up event to the company's site. */
+export class ContainerModel {
+  readonly $state = atom<ContainerState>({
+    starting: true,
+    siblingChosen: false,
+    integrityRisk: false,
+  });
+  #startTasks?: Promise<boolean>;
+  #isAsking = false;
+  #isLeaving = false;
+
+  async start() {
+    ConnectionStatusService.statusChange(this.#handleStatus);
+    const shell = await whenShellReady();
+    await this.#prepare(shell);
+  }
+
+  /** For the pages: to an address, to the sibling product's page, or back from there. */
+  navigate = async (address?: string) => {
+    if (address && address !== SIBLING_PRODUCT.value) await this.#goWhenOnline(address);
+    else this.#update({ siblingChosen: Boolean(address) });
+  };
+
+  async #prepare(shell: ShellBridge) {
+    try {
+      const userConfig = await UserConfigService.loadConfig();
+      this.#update({ userConfig });
+      this.#startTasks ??= runStartTasks(shell);
+      const [isLinkSeen] = await Promise.all([
+        this.#startTasks,
+        ConnectionStatusService.retrieveStatus().then((status) => this.#update({ status })),
+        this.#checkIntegrity(shell),
+      ]);
+      const target = isLinkSeen ? undefined : userConfig?.webUrl;
+      this.#update({ target, starting: false });
+    } catch (failure) {
+      reportFailure(failure);
+      askToRetry(() => this.#prepare(shell));
+    } finally {
+      shell.splashScreen.hide();
+    }
+  }
+
+  async #checkIntegrity({ integrity }: ShellBridge) {
+    const risk = await integrity.findRisk();
+    if (!risk) return;
+    this.#update({ integrityRisk: true });
+    reportFailure(new Error(`The device is not safe: ${risk}`));
+    explainRisk();
+  }
+
+  #handleStatus = async (status: ConnectionStatus) => {
+    const { status: current, userConfig, starting, integrityRisk } = this.$state.get();
+    if (status === current) return;
+    const wasCutOff = current === 'offline' || (current === 'pending' && userConfig);
+    if (status !== 'online' || !wasCutOff || starting || integrityRisk) {
+      this.#takeOver(status);
+      return;
+    }
+    if (this.#isAsking) return;
+    this.#isAsking = true;
+    await askToGoOnline();
+    this.#isAsking = false;
+    if (userConfig?.webUrl) await this.#goWhenOnline(userConfig.webUrl);
+    else this.#takeOver(await lookAgain());
+  };
+
+  #takeOver(status: ContainerState['status']) {
+    const { status: previous, userConfig } = this.$state.get();
+    if (status === previous) return;
+    // A web view that should have left by now, and is still here, may try again.
+    if (status !== 'online') this.#isLeaving = false;
+    this.#update({ status, target: userConfig?.webUrl });
+    if (status === 'online' && userConfig?.webUrl && PunchExportService.hasReceiver()) {
+      PunchExportService.exportPunches().catch(reportFailure);
+    }
+  }
+
+  /** Only a fresh look at the network lets the web view leave; else the page stands again. */
+  async #goWhenOnline(address: string) {
+    this.#update({ starting: true });
+    const hideRedirecting = showRedirecting();
+    const { userConfig } = this.$state.get();
+    const status = await lookAgain(userConfig?.webUrl ? undefined : address);
+    hideRedirecting();
+    this.#takeOver(status);
+    if (status === 'online') await this.#leave(address);
+    this.#update({ starting: this.#isLeaving });
+  }
+
+  #update(changes: Partial<ContainerState>) {
+    const state = { ...this.$state.get(), ...changes };
+    this.$state.set(state);
+    const { status, target, starting } = state;
+    if (status === 'online' && target && !starting) this.#leave(target);
+  }
+
+  /** The home page of the stored company, else the address. */
+  async #leave(address: string) {
+    const { userConfig, integrityRisk } = this.$state.get();
+    if (this.#isLeaving || integrityRisk) return;
+    this.#isLeaving = true;
+    const destination = userConfig?.webUrl ? await getHome(userConfig) : address;
+    // The user may have taken a while to show a finger or face.
+    if (this.$state.get().status === 'online') OnlineOfflineService.goOnline(destination);
+    else this.#isLeaving = false;
+  }
+}
+
+async function getHome(userConfig: UserConfig) {
+  const { prepareHome } = await import('./prepareHome');
+  return prepareHome(userConfig);
+}
+
+/**
+ * A stored site has to answer, or else the status isn't "online"; another one is asked here. A status
+ * that can't be had is that of a site without an answer.
+ */
+async function lookAgain(newSite?: string) {
+  try {
+    const status = await ConnectionStatusService.retrieveStatus();
+    if (status !== 'online' || !newSite) return status;
+    const isHealthy = await HealthMonitor.check(newSite).then(Boolean, () => false);
+    return isHealthy ? status : 'pending';
+  } catch (failure) {
+    reportFailure(failure);
+    return 'pending';
+  }
+}

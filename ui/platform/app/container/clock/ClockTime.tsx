@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { userTime } from '../services/ClockUtils';
+
+const REFRESH_PERIOD = 10_000;
+
+interface ClockTimeProps {
+  /** From UTC, in ms. */
+  offset?: number;
+  isAmPm?: boolean;
+}
+
+/** The date and time on the wall where the user punches. */
+export function ClockTime({ offset, isAmPm }: ClockTimeProps) {
+  const [, refresh] = useState({});
+  useEffect(() => {
+    const timer = setInterval(refresh, REFRESH_PERIOD, {});
+    return () => clearInterval(timer);
+  }, []);
+  const { date, hrs, mins, ampm } = userTime(isAmPm, offset);
+  return (
+    <>
+      <div className="date">{date} </div>
+      <time className="time">
+        <span>
+          {hrs}
+          <span className="timeSep">:</span>
+          {mins}
+        </span>
+        {ampm && <span className="ampm">{ampm}</span>}
+      </time>
+    </>
+  );
+}

@@ -1,0 +1,110 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Icon } from '../../../components/icons/Icon';
+import { Modal } from '../../../components/modals/Modal';
+import { SelectUnified } from '../../../components/selection/SelectUnified';
+import { classNames } from '../../../core/dom/domUtils';
+import type { PunchButton } from '../../../core/user/PunchConfig';
+import type { UserConfig } from '../../../core/user/UserConfig';
+import { CostCenterMruService } from '../../shell/device/CostCenterMruService';
+import * as ClockUtils from '../services/ClockUtils';
+import { ClockTime } from './ClockTime';
+import { CostCentersSection } from './CostCentersSection';
+import { followPunch } from './punchDialogs';
+import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
+import type { ClockRecords, useClock } from './useClock';
+
+const CHANGE_CCS = 'CHANGE_CCS';
+
+interface ClockWidgetProps extends Pick<ReturnType<typeof useClock>, 'savePunch' | 'chooseEin'> {
+  userConfig: UserConfig;
+  records: ClockRecords;
+}
+
+/** The time, what the user did last, and the buttons to punch with. */
+export function ClockWidget({ userConfig, records, savePunch, chooseEin }: ClockWidgetProps) {
+  /** The button that asks for cost centers. */
+  const [transferButton, setTransferButton] = useState<PunchButton>();
+  const { ein, punches, attendance, recentCostCenters } = records;
+  const { prompts, offline_punch_eins: eins = [] } = userConfig.punchConfig ?? {};
+  const zone = ClockUtils.userZone(userConfig, ein);
+  const buttons = ClockUtils.punchConfig(userConfig);
+  const statusText = ClockUtils.attendanceStatus(userConfig, punches, attendance);
+  const isPunched = Boolean(statusText && punches.length);
+
+  const punch = (button: PunchButton, fields?: Partial<ClockUtils.OfflinePunch>) =>
+    followPunch(
+      savePunch(button, fields).then((saved) => ClockUtils.getStatusMessage(saved, userConfig)),
+    );
+  const changeEin = async (id: string) => {
+    setTransferButton(undefined);
+    await chooseEin(id);
+    if (!prompts?.length && buttons.some(({ type }) => type === CHANGE_CCS)) {
+      Modal.showWarning('### You do not have cost center config!');
+    }
+  };
+
+  return (
+    <div className="widget">
+      {buttons.length > 0 && (
+        <header className="widget__header">
+          <Icon icon="icon-request" className="icon" />
+          <h2 className="title" id="clock-widget-title">
+            {localize('offline.clock.clock')}
+          </h2>
+        </header>
+      )}
+      <div className="time-clock">
+        <div className="location">{userConfig.company?.name}</div>
+        <ClockTime offset={zone.current_offset} isAmPm={userConfig.config?.ampm} />
+        <div className="location">[{zone.display_name}]</div>
+        <div className={classNames('punch-info', { 'm-punched': isPunched })} role="status">
+          {isPunched && <Icon icon="icon-tick" />}
+          {statusText}
+        </div>
+        <TimesheetButtonsGrid
+          buttonConfigMap={buttons.map((button) => ({
+            button: isWithoutPrompts(button, prompts) ? { ...button, state: 'inactive' } : button,
+            handler: (pressed, save, showPrompts) =>
+              pressed.type === CHANGE_CCS ? showPrompts(pressed) : save(pressed),
+          }))}
+          defaultHandler={punch}
+          showPopup={setTransferButton}
+        />
+        {transferButton && prompts?.length && (
+          <CostCentersSection
+            title={transferButton.label}
+            lastTransferPunch={findLastTransfer(records)}
+            ccConfig={prompts}
+            ccMru={CostCenterMruService.filterByEin(recentCostCenters, ein)}
+            onSave={(fields) => punch(transferButton, fields)}
+            onClose={() => setTransferButton(undefined)}
+          />
+        )}
+        {eins.length > 1 && (
+          <div className="ein legacy-f-do-not-use">
+            <SelectUnified
+              label={localize('offline.clock.companyEIN')}
+              options={eins}
+              valueFieldName="id"
+              labelFieldName="display_name"
+              value={ein.id}
+              onChange={changeEin}
+            />
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}
+
+const isWithoutPrompts = ({ type }: PunchButton, prompts: unknown[] = []) =>
+  type === CHANGE_CCS && !prompts.length;
+
+/** The last change of cost centers for the current employer. */
+function findLastTransfer({ punches, ein }: ClockRecords) {
+  return punches.findLast(
+    ({ raw_type, ein_id }) =>
+      raw_type === CHANGE_CCS && (!ein.id || Number(ein_id) === Number(ein.id)),
+  );
+}

@@ -1,0 +1,92 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { CloseIconButton } from '../../../components/buttons/CloseIconButton';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { CostCenterSelect } from '../../../components/selection/CostCenterSelect';
+import type { CostCenter } from '../../../components/selection/costCenters';
+import { useLazyRef } from '../../../core/react/hooks/commonHooks';
+import type { PunchConfig } from '../../../core/user/PunchConfig';
+import type { RecentCostCenters } from '../../shell/device/CostCenterMruService';
+import type { OfflinePunch } from '../services/ClockUtils';
+import { CostCenterMru } from './CostCenterMru';
+
+type Choices = Record<string, CostCenter | null | undefined>;
+
+interface CostCentersSectionProps {
+  title?: string;
+  /** Its cost centers are those to start from. */
+  lastTransferPunch?: OfflinePunch;
+  ccConfig: NonNullable<PunchConfig['prompts']>;
+  ccMru: RecentCostCenters[];
+  onSave: (fields: Pick<OfflinePunch, 'cost_centers'>) => void;
+  onClose: () => void;
+}
+
+const getFieldName = (index: number) => `cost_center${index + 1}`;
+
+/** Asks for the cost centers that the user changes to. */
+export function CostCentersSection({
+  title,
+  lastTransferPunch,
+  ccConfig,
+  ccMru,
+  onSave,
+  onClose,
+}: CostCentersSectionProps) {
+  const findRecent = (index: number) => ccMru.find(({ id }) => Number(id) === index)?.values ?? [];
+
+  const [choices, setChoices] = useState<Choices>(() =>
+    Object.fromEntries(
+      ccConfig.map(({ index }) => {
+        const last = lastTransferPunch?.cost_centers?.find((entry) => entry.index === index);
+        const id = last?.value.id;
+        // The punch keeps no names.
+        const label = findRecent(index).find(({ object_id }) => object_id === id)?.label;
+        return [getFieldName(index), last && { id, display_name: label }];
+      }),
+    ),
+  );
+  const providers = useLazyRef(
+    () => new Map(ccConfig.map(({ index }) => [index, new CostCenterMru(findRecent(index))])),
+  ).current;
+
+  const choose = (index: number, choice: CostCenter | null) => {
+    setChoices((current) => ({ ...current, [getFieldName(index)]: choice }));
+    // The select is still busy with the choice.
+    if (choice?.id) setTimeout(() => providers.get(index)?.addMruValue(choice.id ?? ''), 10);
+  };
+  const save = () => {
+    const cost_centers = ccConfig.flatMap(({ index }) => {
+      const name = getFieldName(index);
+      const id = choices[name]?.id;
+      return id ? [{ index, value: { name, id: Number(id) } }] : [];
+    });
+    onSave({ cost_centers });
+  };
+
+  return (
+    <section className="time-clock-section transfer-section">
+      <h3>
+        <span className="c-cc-header">{title}</span>
+      </h3>
+      <LayoutColumns layout={1} isForm>
+        {ccConfig.map(({ index, name }) => (
+          <CostCenterSelect
+            key={index}
+            name={getFieldName(index)}
+            label={name}
+            costCenterMruProvider={providers.get(index)}
+            value={choices[getFieldName(index)]}
+            onChange={(choice) => choose(index, choice)}
+          />
+        ))}
+      </LayoutColumns>
+      <div className="controls">
+        <StyledButton label={localize('actions.cancel')} onClick={onClose} />
+        <StyledButton primary label={localize('actions.save')} onClick={save} />
+      </div>
+      <CloseIconButton onClick={onClose} />
+    </section>
+  );
+}

@@ -1,0 +1,98 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { useRef } from 'react';
+import { IconButton } from '../../../components/buttons/IconButton';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { Link } from '../../../components/layout/Link';
+import { NavigationModel } from '../../../core/navigation/NavigationModel';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+import type { PunchButton } from '../../../core/user/PunchConfig';
+import './TimesheetButtonsGrid.css';
+
+const PILL_COUNT = 4;
+/** Longer labels have a row of their own. */
+const SHORT_LABEL = 10;
+const TIMESHEET = 'time/timesheet';
+
+type PressHandler = (button: PunchButton) => unknown;
+
+interface TimesheetButtonsGridProps {
+  buttonConfigMap: {
+    button: PunchButton;
+    /** Gets the two handlers below as well. */
+    handler: (button: PunchButton, defaultHandler: PressHandler, showPopup: PressHandler) => void;
+  }[];
+  defaultHandler: PressHandler;
+  showPopup: PressHandler;
+  /** Puts the focus on the first button. */
+  setFocus?: boolean;
+}
+
+/** The buttons of a punch clock: four large ones, and the others in rows below. */
+export function TimesheetButtonsGrid({
+  buttonConfigMap,
+  defaultHandler,
+  showPopup,
+  setFocus = false,
+}: TimesheetButtonsGridProps) {
+  const firstButton = useRef<HTMLButtonElement>(null);
+  useEffectOnce(() => {
+    if (setFocus) firstButton.current?.focus();
+  });
+  const others = buttonConfigMap.slice(PILL_COUNT);
+  const isNarrow = others.some(({ button: { label = '' } }) => label.length > SHORT_LABEL);
+  const rows = toRows(others, isNarrow ? 1 : 2);
+  const isModern = User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
+
+  return (
+    <div className="c-timesheet-buttons-grid">
+      {buttonConfigMap.slice(0, PILL_COUNT).map(({ button, handler }, index) => (
+        <div key={index} className="c-timesheet-buttons-grid__pill-buttons">
+          <StyledButton
+            buttonRef={index === 0 ? firstButton : undefined}
+            primary={button.state !== 'inactive'}
+            disabled={button.state === 'disabled'}
+            iconClasses={button.icon}
+            label={button.label}
+            trackingId={button.trackingId}
+            buttonClasses={isModern ? undefined : 'm-full-width m-static-icon'}
+            onClick={() => handler(button, defaultHandler, showPopup)}
+          />
+        </div>
+      ))}
+      {rows.length > 0 && (
+        <div className="c-timesheet-buttons-grid__buttons-container">
+          {rows.map((row, rowIndex) => (
+            <div key={rowIndex} className="c-timesheet-buttons-grid__button-row">
+              {row.map(({ button, handler }, index) => (
+                <div
+                  key={index}
+                  className={`c-timesheet-buttons-grid__${isNarrow ? 'one' : 'two'}-button`}
+                >
+                  <IconButton
+                    iconName={button.icon}
+                    modifiers={button.state && 'm-only-icons'}
+                    isDisabled={button.state === 'disabled'}
+                    trackingId={`${button.trackingId}-${button.label}-${index}`}
+                    onClick={() => handler(button, defaultHandler, showPopup)}
+                  >
+                    {button.label}
+                  </IconButton>
+                </div>
+              ))}
+            </div>
+          ))}
+        </div>
+      )}
+      {NavigationModel.getNavItems(`${TIMESHEET}/timesheets`).length > 0 && (
+        <div className="c-timesheet-buttons-grid__link">
+          <Link to={TIMESHEET}>{localize('core.employeeHub.viewMyTimesheet')}</Link>
+        </div>
+      )}
+    </div>
+  );
+}
+
+function toRows<T>(items: T[], length: number): T[][] {
+  return items.length ? [items.slice(0, length), ...toRows(items.slice(length), length)] : [];
+}

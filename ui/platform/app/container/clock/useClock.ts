@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import type { EinRecord, PunchButton } from '../../../core/user/PunchConfig';
+import type { UserConfig } from '../../../core/user/UserConfig';
+import {
+  CostCenterMruService,
+  type RecentCostCenters,
+} from '../../shell/device/CostCenterMruService';
+import { ImageCacheService } from '../../shell/device/ImageCacheService';
+import type { Attendance, OfflinePunch } from '../services/ClockUtils';
+import { OfflinePunchService } from '../services/OfflinePunchService';
+
+export interface ClockRecords {
+  punches: OfflinePunch[];
+  /** The employer that the user punches for. */
+  ein: EinRecord;
+  attendance?: Attendance;
+  companyLogo?: string;
+  userPicture?: string;
+  /** Of all employers. */
+  recentCostCenters: RecentCostCenters[];
+}
+
+/** What the phone keeps for the clock; nothing until it is read. */
+export function useClock(userConfig: UserConfig) {
+  const [records, setRecords] = useState<ClockRecords>();
+  const userId = userConfig.user?.userId ?? '';
+  useEffect(() => {
+    let isCurrent = true;
+    readRecords(userId, userConfig.user?.ein).then((read) => {
+      if (isCurrent) setRecords(read);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [userConfig, userId]);
+
+  const change = (getChanges: (current: ClockRecords) => Partial<ClockRecords>) =>
+    setRecords((current) => current && { ...current, ...getChanges(current) });
+
+  return {
+    records,
+    async savePunch(button: PunchButton, fields?: Partial<OfflinePunch>) {
+      const punch = await OfflinePunchService.savePunch(button, fields);
+      change(({ punches }) => ({ punches: [...punches, punch] }));
+      return punch;
+    },
+    async chooseEin(id: string) {
+      const ein = await OfflinePunchService.setUserCurrentEIN(id);
+      const recentCostCenters = await readRecentCostCenters(userId);
+      if (ein) change(() => ({ ein, recentCostCenters }));
+    },
+  };
+}
+
+/** What can't be read is shown as empty: punching stays possible. */
+async function readRecords(userId: string | number, ownEin?: EinRecord | null) {
+  const [punches, ein, attendance, companyLogo, userPicture, recentCostCenters] = await Promise.all(
+    [
+      orNothing(OfflinePunchService.getUserPunches()),
+      orNothing(OfflinePunchService.getUserCurrentEIN()),
+      orNothing(OfflinePunchService.getUserAttendance()),
+      orNothing(ImageCacheService.getCompanyLogo(userId)),
+      orNothing(ImageCacheService.getUserPic(userId)),
+      readRecentCostCenters(userId),
+    ],
+  );
+  return {
+    punches: punches ?? [],
+    ein: ein ?? ownEin ?? {},
+    attendance,
+    companyLogo,
+    userPicture,
+    recentCostCenters,
+  };
+}
+
+const readRecentCostCenters = async (userId: string | number) =>
+  (await orNothing(CostCenterMruService.getCostCentersMru(userId))) ?? [];
+
+async function orNothing<T>(reading: Promise<T | null | undefined>) {
+  try {
+    return (await reading) ?? undefined;
+  } catch (error) {
+    console.error(error);
+    return undefined;
+  }
+}

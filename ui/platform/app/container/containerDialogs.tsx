@@ -1,0 +1,68 @@
+import { localize } from '@tovu/i18n';
+
+/** How long an answer may take, in ms, before a dialog says what is waited for. */
+const PATIENCE = 400;
+
+/** Dialogs are no part of the first screen: they are loaded when one is needed. */
+const loadModal = async () => (await import('../../components/modals/Modal')).Modal;
+
+/** Says that the web view is about to leave. Returns what takes that back. */
+export function showRedirecting() {
+  let isOver = false;
+  let close = () => {};
+  const timer = setTimeout(async () => {
+    const Modal = await loadModal();
+    if (isOver) return;
+    close = Modal.progress({
+      id: 'PROGRESS_MODAL_ID',
+      title: localize('offline.redirecting'),
+      content: '',
+    });
+  }, PATIENCE);
+  return () => {
+    isOver = true;
+    clearTimeout(timer);
+    close();
+  };
+}
+
+/** Tells that the connection is back. There is one way on, so every way out of the dialog is it. */
+export async function askToGoOnline() {
+  const Modal = await loadModal();
+  await new Promise<void>((resolve) => {
+    Modal.showCustomModal({
+      id: 'GO_ONLINE_POPUP',
+      type: Modal.TYPE.INFO,
+      title: localize('offline.connectionRestoredTitle'),
+      content: (
+        <>
+          {localize('offline.connectionEstablished')}
+          <br />
+          {localize('offline.connectionRestoredMessage')}
+        </>
+      ),
+      buttons: [{ label: localize('actions.goOnline'), primary: true }],
+      onClose: () => resolve(),
+    });
+  });
+}
+
+/** Says that the start has failed, and starts again. */
+export async function askToRetry(retry: () => void) {
+  const Modal = await loadModal();
+  Modal.showCustomModal({
+    id: 'SERVER_UNAVAILABLE_MODAL',
+    type: Modal.TYPE.ERROR,
+    title: localize('core.alertTitleOhNo'),
+    content: localize('core.serviceUnavailable'),
+    buttons: [{ label: localize('actions.tryAgain'), primary: true }],
+    onClose: retry,
+  });
+}
+
+/** Says that the app can't be used on this phone, and why. */
+export async function explainRisk() {
+  const Modal = await loadModal();
+  Modal.error({ id: 'SERVER_UNAVAILABLE_MODAL', content: localize('core.serviceUnavailable') });
+  Modal.error({ id: 'DEVICE_ROOT_CHECK_MODAL', content: localize('core.deviceRootedMessage') });
+}

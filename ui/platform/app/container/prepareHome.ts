@@ -1,0 +1,13 @@
+import type { UserConfig } from '../../core/user/UserConfig';
+import { reportFailure } from './reportFailure';
+import { HomeUrlBuilder } from './services/HomeUrlBuilder';
+import { OfflinePunchService } from './services/OfflinePunchService';
+
+/**
+ * The address of the user's home page. Punches that were kept apart join the others first, where the
+ * company's site looks for them.
+ */
+export async function prepareHome(userConfig: UserConfig) {
+  if (userConfig.user) await OfflinePunchService.getUserPunches().catch(reportFailure);
+  return HomeUrlBuilder.getHomeUrl(userConfig);
+}

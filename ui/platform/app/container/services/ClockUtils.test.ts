@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import startTexts from '../../../../../resources/lang/en-US.json';
+import { addTexts } from '../../../core/i18n/addTexts';
+import type { UserConfig } from '../../../core/user/UserConfig';
+import * as ClockUtils from './ClockUtils';
+
+addTexts(startTexts);
+
+const HOUR = 3_600_000;
+const PACIFIC = { current_offset: -8 * HOUR, display_name: 'Pacific' };
+
+const userConfig = (config: Partial<UserConfig> = {}): UserConfig => ({
+  user: { userId: 7, locale: { id: 'en-US', time_of_day_am_pm: true } },
+  timezone: PACIFIC,
+  punchConfig: { punch_offline: true, buttons: [{ type: 'PUNCH_IN', state: 'disabled' }] },
+  ...config,
+});
+
+beforeEach(() => {
+  const now = Temporal.Instant.from('2024-03-01T13:05:09.120Z');
+  vi.spyOn(Temporal.Now, 'instant').mockReturnValue(now);
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+test.each([
+  [
+    'the employer’s zone',
+    { id: 3, _account_timezone: { current_offset: -5 * HOUR } },
+    '08',
+    '-05:00',
+  ],
+  ['an employer in Greenwich', { _account_timezone: { current_offset: 0 } }, '13', '+00:00'],
+  ['an employer without a zone', { id: 3 }, '05', '-08:00'],
+  ['no employer', undefined, '05', '-08:00'],
+  ['half an hour more', { _account_timezone: { current_offset: 5.5 * HOUR } }, '18', '+05:30'],
+])('a punch has the wall time of %s', (_name, ein, hours, offset) => {
+  const punch = ClockUtils.createPunch('PUNCH_IN', userConfig(), ein, { latitude: 1 });
+  const minutes = offset.endsWith('30') ? '35' : '05';
+  expect(punch).toEqual({
+    raw_type: 'PUNCH_IN',
+    timestamp: `2024-03-01T${hours}:${minutes}:09.120${offset}`,
+    ...(ein && 'id' in ein && { ein_id: 3 }),
+    latitude: 1,
+  });
+});
+
+test('without any zone a punch has the time of the phone', () => {
+  const { timestamp } = ClockUtils.createPunch('PUNCH_IN', { user: {} });
+  expect(Temporal.Instant.from(timestamp).toString()).toBe('2024-03-01T13:05:09.12Z');
+});
+
+test('the clock shows 12 or 24 hours', () => {
+  const midnight = ClockUtils.userTime(true, -13 * HOUR);
+  expect(midnight).toEqual({ date: 'Friday, Mar 1', hrs: '12', mins: '05', ampm: 'AM' });
+  expect(ClockUtils.userTime(false, 5 * HOUR)).toMatchObject({ hrs: '18', mins: '05', ampm: '' });
+});
+
+test.each([
+  ['PUNCH_OUT', true, 'You clocked out at 05:30 pm Friday'],
+  ['PUNCH_IN', false, 'You clocked in at 17:30 Friday'],
+  ['CHANGE_CCS', true, 'You transferred at 05:30 pm Friday'],
+  ['MEAL', true, 'You clocked at 05:30 pm Friday'],
+])('what the user did last: %s', (raw_type, time_of_day_am_pm, text) => {
+  const config = userConfig({ user: { locale: { time_of_day_am_pm } } });
+  const punches = [
+    { raw_type: 'PUNCH_IN', timestamp: '2024-03-01T08:00:00.000-05:00' },
+    { raw_type, timestamp: '2024-03-01T17:30:00.000-05:00' },
+  ];
+  expect(ClockUtils.attendanceStatus(config, punches, { status: 'old' })).toBe(text);
+  expect(ClockUtils.attendanceStatus(config, [], { status: 'old' })).toBe('old');
+  expect(ClockUtils.attendanceStatus(config, [], null)).toBe('');
+  const forbidden = { ...config, punchConfig: { ...config.punchConfig, punch_offline: false } };
+  expect(ClockUtils.attendanceStatus(forbidden, punches)).toBe('');
+  expect(ClockUtils.punchConfig(forbidden)).toEqual([]);
+  expect(ClockUtils.punchConfig(config)).toEqual([{ type: 'PUNCH_IN', state: '' }]);
+});

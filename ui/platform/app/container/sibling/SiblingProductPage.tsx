@@ -1,0 +1,29 @@
+import { localize } from '@tovu/i18n';
+import { IconButton } from '../../../components/buttons/IconButton';
+import siblingLogo from './siblingLogo.svg';
+import './SiblingProductPage.css';
+
+/** Sends the users of the sibling product to its own app, where they sign in. */
+export function SiblingProductPage({ onNavigate }: { onNavigate: () => void }) {
+  return (
+    <div className="c-srx-page">
+      <header className="c-srx-header">
+        <div className="c-back-button-wrapper">
+          <IconButton
+            iconName="icon-back"
+            modifiers="m-cm-dark"
+            ariaLabel={localize('core.back')}
+            onClick={() => onNavigate()}
+          />
+        </div>
+      </header>
+      <main className="c-srx-main">
+        <div className="c-srx-logo">
+          <img src={siblingLogo} alt={localize('offline.sarnixLogo')} />
+        </div>
+        <p className="c-srx-text">{localize('offline.sarnixMessage')}</p>
+      </main>
+    </div>
+  );
+}
+SiblingProductPage.displayName = 'ErrorPage';

@@ -1,0 +1,55 @@
+import { ThemeService } from '../../components/theming/ThemeService';
+import type { ShellBridge } from '../../core/shell/ShellBridge';
+import { RegionsStore } from '../../navigation/region/RegionsStore';
+import { HybridLocaleService } from '../shell/device/HybridLocaleService';
+import { reportFailure } from './reportFailure';
+import { DeepLinkHandler } from './services/DeepLinkHandler';
+import { NfcBridge } from './services/NfcBridge';
+import { OPEN_LINK, UniversalLinksService } from './services/UniversalLinksService';
+import { writeAppReviewSettings } from './services/writeAppReviewSettings';
+
+/** How long a link that the app was opened for may take to arrive, in ms. */
+const LINK_WAIT = 3000;
+/** The shell's splash screen stays at least so long, in ms. */
+const SPLASH_TIME = 1000;
+
+/**
+ * Prepares what the screens and the company's site rely on. Nothing in it can hold up the start.
+ * Fulfils with whether the app was opened for a link, which then takes the web view along.
+ */
+export async function runStartTasks({ splashScreen }: ShellBridge) {
+  const preparations = [
+    () => RegionsStore.storeMobileRegions(),
+    writeAppReviewSettings,
+    () => DeepLinkHandler.init({ onBeforeNavigate: () => splashScreen.hide() }),
+    () => NfcBridge.processBridgeNFCRequest(),
+    () => HybridLocaleService.updateHybridLocale(),
+    () => ThemeService.initOffline(),
+  ].map(async (prepare) => prepare());
+  for (const preparation of preparations) preparation.catch(reportFailure);
+
+  const [isLinkSeen] = await Promise.all([
+    waitForLink(),
+    Promise.race([Promise.allSettled(preparations), wait(LINK_WAIT)]),
+    wait(SPLASH_TIME),
+  ]);
+  return isLinkSeen;
+}
+
+function waitForLink() {
+  return new Promise<boolean>((resolve) => {
+    const finish = (isSeen: boolean) => {
+      UniversalLinksService.unsubscribe(OPEN_LINK, handleLink);
+      resolve(isSeen);
+    };
+    const handleLink = () => finish(true);
+    UniversalLinksService.subscribe(OPEN_LINK, handleLink);
+    setTimeout(finish, LINK_WAIT, false);
+  });
+}
+
+function wait(duration: number) {
+  return new Promise((resolve) => {
+    setTimeout(resolve, duration);
+  });
+}

@@ -1,0 +1,10 @@
+export const texts = {
+  core: {
+    serviceUnavailable: 'The service can’t be reached right now. Try again in a moment.',
+    deviceRootedMessage:
+      'This phone’s protection has been changed. To keep your data safe, Worvio can’t be used on it.',
+    processing: 'Processing...',
+    employeeHub: { viewMyTimesheet: 'View my timesheet' },
+  },
+  actions: { goOnline: 'Go online', tryAgain: 'Try again' },
+};

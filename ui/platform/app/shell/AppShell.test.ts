@@ -1,0 +1,205 @@
+import { type AskRequest, emitter, Event as RuntimeEvent, User } from '@tovu/runtime';
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { ServerErrorHandler } from '../../core/http/ServerErrorHandler';
+import { classicHost } from '../../core/navigation/classicHost';
+import { openPage } from '../../core/navigation/openPage';
+import { type RouteInfo, Router } from '../../core/router/Router';
+import { describeRoute } from '../../core/router/routes';
+import { OnlineShell } from './AppShell';
+import { pretendDevice } from './device/fakeShell';
+import type { LoadableView } from './LoadableView';
+
+vi.mock('../../core/navigation/openPage', () => ({ openPage: vi.fn() }));
+
+const app = document.createElement('div');
+app.id = '_app';
+app.innerHTML = '<div class="context old"><div id="_feature"></div></div>';
+const feature = app.querySelector('#_feature') as HTMLElement;
+
+let answer: (view: string) => unknown;
+emitter.on(RuntimeEvent.LoadView, ({ payload, resolve }: AskRequest<{ view: string }>) => {
+  // What it throws rejects the question.
+  resolve((async () => answer(payload.view))());
+});
+
+let shell: OnlineShell;
+beforeEach(() => {
+  document.body.append(app);
+  User.set({ first_screen: { target_url: 'first/screen' } });
+  shell = new OnlineShell();
+  answer = (name) => createView(name);
+  for (const method of ['error', 'warn'] as const) vi.spyOn(console, method).mockReturnValue();
+  vi.mocked(openPage).mockClear();
+});
+afterEach(() => {
+  app.remove();
+  vi.restoreAllMocks();
+});
+afterAll(() => User.set({ first_screen: undefined }));
+
+const toRoute = (path: string): RouteInfo => describeRoute({ path, ref: path });
+
+function createView(text: string, unload: LoadableView['unload'] = () => {}): LoadableView {
+  return { load: () => feature.replaceChildren(text), unload };
+}
+
+test('of two routes only the newest is drawn, though the other comes later', async () => {
+  const slow = Promise.withResolvers<LoadableView>();
+  answer = (name) => (name === 'slow' ? slow.promise : createView(name));
+  const first = shell.render(toRoute('team/list/slow'));
+  await shell.render(toRoute('team/list/quick'));
+  slow.resolve(createView('slow'));
+  expect(await first).toBe('cancelled');
+  expect(feature.textContent).toBe('quick');
+  expect(app.dataset).toMatchObject({ feature: 'team', function: 'list', view: 'quick' });
+  expect(feature.parentElement?.className).toBe('context team list quick');
+});
+
+test('what is still loading when the page is left stays away', async () => {
+  const slow = Promise.withResolvers<LoadableView>();
+  answer = () => slow.promise;
+  const rendering = shell.render(toRoute('team/list'));
+  await shell.unloadView();
+  slow.resolve(createView('slow'));
+  await rendering;
+  await expect.element(page.getByRole('status', { name: 'Loading' })).toBeVisible();
+});
+
+test('hooks run in their places', async () => {
+  const calls: string[] = [];
+  answer = (name) => ({ load: () => calls.push(`load ${name}`), unload: () => {} });
+  const log = (place: string) => (route: RouteInfo) => void calls.push(`${place} ${route.path}`);
+  const change = log('change');
+  shell.viewChange(change);
+  shell.beforeViewChange(log('before change'));
+  shell.onBeforeViewLoad(log('before load'));
+  await shell.render(toRoute('a/b'));
+  shell.unsubscribeViewChange(change);
+  await shell.render(toRoute('a/c'));
+  expect(calls).toEqual([
+    ...['before load a/b', 'before change a/b', 'load b', 'change a/b'],
+    ...['before load a/c', 'before change a/c', 'load c'],
+  ]);
+});
+
+test('a page that refuses to go stops whoever wants to leave; one that fails to go does not', async () => {
+  const refusal = Promise.withResolvers();
+  const unload = vi.fn(() => refusal.promise);
+  const handler = vi.fn();
+  shell.onLogout(handler);
+  answer = (name) => createView(name, unload);
+  await shell.render(toRoute('a/b'));
+  const leaves = [shell.logout(), shell.switchEIN(7), shell.switchCompany({ compId: 3 })];
+  refusal.reject('dirty_check');
+  await Promise.all(leaves);
+  // All have joined one question.
+  expect(unload).toHaveBeenCalledTimes(1);
+  expect([handler, openPage].flatMap((spy) => vi.mocked(spy).mock.calls)).toEqual([]);
+  expect(feature.textContent).toBe('b');
+
+  unload.mockRejectedValue(new Error('broken'));
+  await shell.logout();
+  expect(handler).toHaveBeenCalledTimes(1);
+  expect(vi.mocked(openPage).mock.lastCall?.[0]).toContain('.login?@rtm=1&logout=1');
+});
+
+test('handlers run in turn, each once, and a failure stops nobody', async () => {
+  const calls: string[] = [];
+  const slow = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    calls.push('slow');
+  };
+  shell.onSwitchCompany(slow);
+  shell.onSwitchCompany(slow);
+  shell.onSwitchCompany(() => Promise.reject('no'));
+  shell.onSwitchCompany(() => calls.push('last'));
+  await shell.switchCompany({ compId: 3 });
+  expect(calls).toEqual(['slow', 'last']);
+  expect(openPage).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['', '?@compId=3&@FirstScreenSpaUrl=team%2Flist%3Fid%3D1'],
+  ['?ActiveSessionId=a1', '?ActiveSessionId=a1&@compId=3&@FirstScreenSpaUrl=team%2Flist%3Fid%3D1'],
+])('switching from a page with the query "%s"', async (search, query) => {
+  const original = location.href;
+  history.replaceState(null, '', `/ta/acme.home${search}`);
+  await shell.switchCompany({ compId: 3, firstScreen: 'team/list?id=1' });
+  await shell.switchEIN(5);
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  await shell.switchCompany({ compId: 4, inNewTab: true });
+  history.replaceState(null, '', original);
+  const start = search ? `${search}&` : '?';
+  const page = `${location.origin}/ta/jspShared/SwitchCompany.jsp`;
+  expect(vi.mocked(openPage).mock.calls.flat()).toEqual([
+    page + query,
+    `${location.origin}/ta/jspShared/SwitchEIN.jsp${start}@einId=5&@blendedMode=false`,
+  ]);
+  expect(open).toHaveBeenCalledWith(`${page}${start}@compId=4&NewTab=1`, '_blank');
+});
+
+test('a view that cannot be drawn leaves its reason, and the next page comes as ever', async () => {
+  answer = (name) => ({ load: () => Promise.reject(new Error(`<b>No</b> ${name}`)), unload() {} });
+  await shell.render(toRoute('a/b'));
+  await expect.element(page.getByRole('alert')).toHaveTextContent(/^No b$/);
+  answer = (name) => createView(name);
+  await shell.unloadView();
+  await shell.render(toRoute('a/c'));
+  expect(feature.textContent).toBe('c');
+});
+
+test('a missing view rejects, which leads to the first screen', async () => {
+  const missing = { key: 'VIEW_NOT_FOUND' };
+  answer = () => Promise.reject(missing);
+  await expect(shell.render(toRoute('a/b'))).rejects.toBe(missing);
+  const offline = vi.spyOn(ServerErrorHandler, 'offlineHandler').mockRejectedValue('offline');
+  answer = () => undefined;
+  await expect(shell.render(toRoute('a/b'))).rejects.toBe('offline');
+  expect(offline).toHaveBeenCalledTimes(1);
+
+  pretendDevice({ hybrid: true });
+  const onChunkLoadFail = vi.fn();
+  shell.onChunkLoadFail(onChunkLoadFail);
+  await expect(shell.render(toRoute('a/b'))).rejects.toBeUndefined();
+  expect(onChunkLoadFail).toHaveBeenCalledTimes(1);
+});
+
+test('the first screen itself offers another try, and after that the whole page', async () => {
+  answer = () => Promise.reject({ key: 'VIEW_NOT_FOUND' });
+  await shell.render(toRoute('first/screen?id=1'));
+  const retry = page.getByRole('button', { name: 'Try again' });
+  const reload = page.getByRole('button', { name: 'Reload the page' });
+  await expect.element(retry).toBeVisible();
+  expect(reload.query()).toBeNull();
+  await userEvent.click(retry);
+  await expect.element(reload).toBeVisible();
+  answer = (name) => createView(name);
+  await userEvent.click(retry);
+  await vi.waitFor(() => expect(feature.textContent).toBe('screen'));
+});
+
+test('a reload brings the same page back, also after a failure, unless another has come', async () => {
+  const loads: string[] = [];
+  answer = (name) => ({ load: () => loads.push(name), unload: () => {} });
+  await shell.render(toRoute('a/b'));
+  await expect(shell.reload(() => Promise.reject('no'))).rejects.toBe('no');
+  expect(loads).toEqual(['b', 'b']);
+  await shell.reload(() => shell.render(toRoute('a/c')));
+  expect(loads).toEqual(['b', 'b', 'c']);
+});
+
+test('the host takes the client away, but for its own frame', async () => {
+  const addOnBeforeUnload = vi.spyOn(classicHost, 'addOnBeforeUnload');
+  const navigate = vi.spyOn(Router, 'navigate').mockReturnValue();
+  shell.start();
+  const unload = vi.fn();
+  answer = (name) => createView(name, unload);
+  await shell.render(toRoute('a/b'));
+  const leave = addOnBeforeUnload.mock.lastCall?.[0];
+  await leave?.({ parentFrameName: 'ADMIN_CENTER', isSkipDirtyCheck: true });
+  expect(unload).toHaveBeenCalledWith({ parentFrameName: 'ADMIN_CENTER', isSkipDirtyCheck: true });
+  expect(navigate).not.toHaveBeenCalled();
+  await leave?.({});
+  expect(navigate).toHaveBeenCalledWith('blank/loadingPage', {}, true);
+});

@@ -1,0 +1,109 @@
+import { User } from '@tovu/runtime';
+import { isSafeAddress } from '../../core/dom/safeAddress';
+import { classicHost } from '../../core/navigation/classicHost';
+import { openPage } from '../../core/navigation/openPage';
+import { type RouteInfo, Router } from '../../core/router/Router';
+import { getFirstScreen } from '../../core/router/routes';
+import {
+  type CompanySwitch,
+  getCompanySwitchAddress,
+  getEinSwitchAddress,
+} from './classicAddresses';
+import { serveClassicBoxes } from './classicMarkup';
+import { APP_SHELL_EVENTS, type ShellEventHandler } from './ShellEvents';
+import { ViewLoader } from './ViewLoader';
+
+export { APP_SHELL_EVENTS };
+
+/** The frame in which the host administers itself. It takes care of its own content. */
+const ADMIN_CENTER = 'ADMIN_CENTER';
+
+/** Shows the pages of the online client, and leaves it for the pages that end or change the session. */
+export class OnlineShell extends ViewLoader {
+  /** Follows the router from now on. */
+  start() {
+    Router.onBeforeRouteChange((isSkipDirtyCheck) => this.unloadView({ isSkipDirtyCheck }));
+    Router.onBeforeReplaceRoute(() => this.unloadView());
+    Router.routeChange((route) => this.render(route));
+    Router.onRouteRestored((route) => (this.hasView ? undefined : this.render(route)));
+    classicHost.addOnBeforeUnload(async (options) => {
+      await this.unloadView(options);
+      if (options.parentFrameName === ADMIN_CENTER) return;
+      Router.navigate('blank/loadingPage', {}, true);
+    });
+    const app = document.getElementById('_app');
+    if (app) serveClassicBoxes(app);
+  }
+
+  async switchCompany({ inNewTab = false, ...target }: CompanySwitch) {
+    const address = getCompanySwitchAddress({ inNewTab, ...target });
+    if (!inNewTab && !(await this.mayLeave())) return;
+    await this.events.trigger(APP_SHELL_EVENTS.SwitchCompany);
+    if (inNewTab) window.open(address, '_blank');
+    else openPage(address);
+  }
+
+  /** The employer under which the user works. */
+  async switchEIN(einId: number | string, isBlended = false) {
+    if (!(await this.mayLeave())) return;
+    await this.events.trigger(APP_SHELL_EVENTS.SwitchEin);
+    openPage(getEinSwitchAddress(einId, isBlended));
+  }
+
+  /** Ends an administrator's look into another account. */
+  async closeAccountView() {
+    const link: unknown = User._links?.close_account_view;
+    if (typeof link !== 'string' || !isSafeAddress(link) || !(await this.mayLeave())) return;
+    openPage(link);
+  }
+
+  async logout() {
+    if (!(await this.mayLeave())) return;
+    await this.events.trigger(APP_SHELL_EVENTS.Logout);
+    await Router.toLoginPage({ withMobileTicket: false });
+  }
+
+  /** Opens the user's first screen. */
+  openNewWindow() {
+    return window.open(new URL(`#${getFirstScreen()}`, location.href), '_blank');
+  }
+
+  onLogout(handler: ShellEventHandler) {
+    this.events.on(APP_SHELL_EVENTS.Logout, handler);
+  }
+  offLogout(handler: ShellEventHandler) {
+    this.events.off(APP_SHELL_EVENTS.Logout, handler);
+  }
+
+  onSwitchCompany(handler: ShellEventHandler) {
+    this.events.on(APP_SHELL_EVENTS.SwitchCompany, handler);
+  }
+  offSwitchCompany(handler: ShellEventHandler) {
+    this.events.off(APP_SHELL_EVENTS.SwitchCompany, handler);
+  }
+
+  onSwitchEin(handler: ShellEventHandler) {
+    this.events.on(APP_SHELL_EVENTS.SwitchEin, handler);
+  }
+  offSwitchEin(handler: ShellEventHandler) {
+    this.events.off(APP_SHELL_EVENTS.SwitchEin, handler);
+  }
+
+  /** In the phone shell: a view could not be loaded. */
+  onChunkLoadFail(handler: ShellEventHandler) {
+    this.events.on(APP_SHELL_EVENTS.ChunkLoadFailed, handler);
+  }
+
+  getView(_module: unknown, { view }: Pick<RouteInfo, 'view'>) {
+    return view || undefined;
+  }
+
+  private mayLeave() {
+    return this.unloadView().then(
+      () => true,
+      () => false,
+    );
+  }
+}
+
+export const AppShell = new OnlineShell();

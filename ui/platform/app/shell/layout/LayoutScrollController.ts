@@ -1,0 +1,277 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { dynamicFooterPort } from '../../../components/popups/dynamicFooter';
+import { miniHeader } from '../../../core/dom/miniHeader';
+import { Scroll } from '../../../core/dom/Scroll';
+import { type ScrollListener, ScrollObserver } from '../../../core/dom/ScrollObserver';
+import { getOffsetTop } from '../../../core/dom/scrollGeometry';
+import { WindowResizeService } from '../../../core/dom/WindowResizeService';
+import { isDesktopScrollTurnedOn } from '../../../core/page/desktopScrollUtils';
+import { Device } from '../../../core/shell/Device';
+import { isCareersOrJobsUrl } from '../../../core/text/urlUtils';
+import { AppShell } from '../AppShell';
+import { DynamicFooter } from './DynamicFooter';
+import {
+  findLayoutElements,
+  type LayoutElements,
+  MINI_HEADER_HEIGHT,
+  MINI_SUB_HEADER_HEIGHT,
+} from './layoutElements';
+import { StickyElementsAdjuster, type StickyListener } from './StickyElementsAdjuster';
+import { writeAfterReading } from './writeAfterReading';
+
+interface Parts {
+  elements: LayoutElements;
+  pageFooter: DynamicFooter;
+  adjuster: StickyElementsAdjuster;
+}
+
+/** What the places of stuck elements depend on. */
+interface StickyState {
+  scrollOffset: number;
+  hasStickyHeader: boolean;
+  hasStickySubHeader: boolean;
+  isFooterShown: boolean;
+}
+
+/**
+ * Follows the scrolling of the layout: headers shrink, buttons move out of the way, and what is to
+ * stay in sight does. All listeners measure first, then the page is changed, in the same frame.
+ */
+export class LayoutScroll {
+  private parts?: Parts;
+  private state: StickyState = {
+    scrollOffset: 0,
+    hasStickyHeader: false,
+    hasStickySubHeader: false,
+    isFooterShown: false,
+  };
+  private headerHeight = 0;
+  /** Measured again when a page comes or the user turns back. */
+  private footerHeight?: number;
+  private isMobile?: boolean;
+
+  /** Does nothing on a page without a layout. */
+  start() {
+    const elements = findLayoutElements();
+    if (!elements) return;
+    const { layout, footer, goTop } = elements;
+    const observer = ScrollObserver.for({ container: layout })
+      .onScroll(this.handleScroll)
+      .onScrollUp(this.handleScrollUp)
+      .onScrollDown(this.handleScrollDown);
+    const pageFooter = DynamicFooter.for({
+      ...{ container: layout, footer, observer },
+      isRefreshFooterVisibilityOnInit: true,
+    }).onCalcFooterState((state) => this.update(state));
+    this.parts = { elements, pageFooter, adjuster: new StickyElementsAdjuster(layout) };
+
+    WindowResizeService.onBreakpointChange(this.handleBreakpoint);
+    AppShell.viewChange(() => {
+      this.onViewChange();
+      this.handleBreakpoint({ isMobile: this.isMobile });
+    });
+    goTop?.setAttribute('aria-label', localize('actions.backToTop'));
+    goTop?.addEventListener('click', () => this.scrollToTop());
+    miniHeader.isVisible = () => this.isMiniHeaderVisible();
+    dynamicFooterPort.follow = followFooter;
+  }
+
+  scrollToTop() {
+    this.scrollTo(0, 500);
+  }
+
+  /** For a page that changes its footer or header by itself. */
+  onViewChange() {
+    setTimeout(() => {
+      this.footerHeight = undefined;
+      this.headerHeight = this.parts?.elements.measureHeader() ?? 0;
+      this.parts?.pageFooter.refreshFooterVisibility();
+    });
+  }
+
+  isMiniHeaderVisible() {
+    return this.parts?.elements.isHeaderMinimized ?? false;
+  }
+
+  getMiniHeaderHeight() {
+    return MINI_HEADER_HEIGHT;
+  }
+
+  getMiniSubHeaderHeight() {
+    return MINI_SUB_HEADER_HEIGHT;
+  }
+
+  /** Web views on iOS sometimes leave a page half drawn until it scrolls. */
+  forceRepaint() {
+    if (Device.hybrid && Device.ios) setTimeout(() => this.scrollTo(1), 50);
+  }
+
+  /** Brings an element to the top, below what is stuck there. */
+  scrollLayoutIntoView({ element, extraSpace = 0 }: { element?: unknown; extraSpace?: number }) {
+    if (!this.parts || !(element instanceof HTMLElement)) return;
+    const { layout, isHeaderMinimized, miniHeaderHeight } = this.parts.elements;
+    let target = getOffsetTop(layout, element) - extraSpace;
+    if (miniHeaderHeight && this.isPastHeader(target)) {
+      const below = target - miniHeaderHeight;
+      const edge = this.headerHeight - (isHeaderMinimized ? miniHeaderHeight : 0);
+      target = this.isPastHeader(below) ? below : edge;
+    }
+    if (!this.isMobile && this.isPastSubHeader(target)) {
+      const below = target - MINI_SUB_HEADER_HEIGHT;
+      const edge = this.parts.elements.measureSubHeader() ?? 0;
+      target = this.isPastSubHeader(below) ? below : edge;
+    }
+    this.scrollTo(target);
+  }
+
+  /** Keeps an element in sight while the layout scrolls; returns what ends that. */
+  makeSticky({ isHideMobile = true, ...subscriber }: StickyListener & { isHideMobile?: boolean }) {
+    if (!this.parts) return () => {};
+    const { adjuster, elements } = this.parts;
+    this.update({ scrollOffset: elements.layout.scrollTop });
+    return adjuster.makeSticky({ subscriber, isHideMobile, ...this.getSurroundings() });
+  }
+
+  /** Comes first, so that stuck elements are measured before anything else changes. */
+  private readonly handleScroll: ScrollListener = ({ scrollOffset }) => {
+    this.update({ scrollOffset });
+    writeAfterReading(() => this.adjustStickyElements());
+  };
+
+  private readonly handleScrollUp: ScrollListener = ({ scrollOffset }) => {
+    if (!this.parts) return;
+    const { elements, pageFooter } = this.parts;
+    const { isMobile } = this;
+    const footerHeight = elements.footer.offsetHeight;
+    this.footerHeight = footerHeight;
+    const isHeaderKept = elements.isHeaderMinimized && this.isPastHeader(scrollOffset);
+    const isSubHeaderKept = elements.isSubHeaderMinimized && this.isPastSubHeader(scrollOffset);
+
+    pageFooter.isFooterHidden = isMobile === false && !this.isPastHeader(scrollOffset);
+    this.update({
+      hasStickyHeader: isHeaderKept,
+      hasStickySubHeader: isSubHeaderKept && hasMiniSubHeader(),
+    });
+    writeAfterReading(() => {
+      if (elements.isHeaderMinimized && !isHeaderKept) {
+        elements.minimizeHeader(false, isMobile);
+        elements.bounce(false, { isMobile });
+      } else if (isHeaderKept && !elements.isGoTopBounced && footerHeight > 0) {
+        elements.bounce(true, { footerHeight, isMobile });
+      }
+      if (elements.isSubHeaderMinimized && !isSubHeaderKept) elements.minimizeSubHeader(false);
+    });
+  };
+
+  private readonly handleScrollDown: ScrollListener = ({ scrollOffset, remainingScroll }) => {
+    if (!this.parts) return;
+    const { elements, pageFooter } = this.parts;
+    const { isMobile } = this;
+    this.footerHeight ??= elements.footer.offsetHeight;
+    const { footerHeight } = this;
+    const isPastSubHeader = this.isPastSubHeader(scrollOffset);
+    const isPast = elements.miniHeaderHeight ? this.isPastHeader(scrollOffset) : isPastSubHeader;
+    const isHeaderMini = elements.isHeaderMinimized || isPast;
+    const isSubHeaderMini = elements.isSubHeaderMinimized || isPastSubHeader;
+    const isFooterNear = remainingScroll < footerHeight;
+
+    pageFooter.isFooterHidden = isMobile === false && !this.isPastHeader(scrollOffset);
+    this.update({
+      hasStickyHeader: isHeaderMini,
+      hasStickySubHeader: isSubHeaderMini && hasMiniSubHeader(),
+    });
+    writeAfterReading(() => {
+      if (isHeaderMini && !elements.isHeaderMinimized) elements.minimizeHeader(true, isMobile);
+      if (isHeaderMini && footerHeight > 0 && isFooterNear !== elements.isGoTopBounced) {
+        elements.bounce(isFooterNear, { footerHeight, isMobile });
+      }
+      if (isSubHeaderMini && !elements.isSubHeaderMinimized) elements.minimizeSubHeader(true);
+    });
+  };
+
+  private readonly handleBreakpoint = ({ isMobile }: { isMobile?: boolean }) => {
+    if (!this.parts) return;
+    const { elements, pageFooter } = this.parts;
+    this.headerHeight = elements.measureHeader();
+    this.isMobile = isMobile;
+    pageFooter.isFooterHidden = isMobile === false && !elements.isHeaderMinimized;
+    pageFooter.refreshFooterVisibility();
+
+    const { layout } = elements;
+    if (isMobile) {
+      layout.scrollTop = 0;
+    } else {
+      // A page whose frame stands still has its whole header.
+      const isStill = !isDesktopScrollTurnedOn();
+      const { scrollTop } = layout;
+      const isSubHeaderKept = !isStill && this.isPastSubHeader(scrollTop);
+      if (elements.isSubHeaderMinimized && !isSubHeaderKept) elements.minimizeSubHeader(false);
+      const isHeaderKept = !isStill && this.isPastHeader(scrollTop);
+      if (elements.isHeaderMinimized && !isHeaderKept) elements.minimizeHeader(false);
+    }
+    this.update({
+      scrollOffset: layout.scrollTop,
+      hasStickyHeader: elements.isHeaderMinimized,
+      hasStickySubHeader: elements.isSubHeaderMinimized && hasMiniSubHeader(),
+    });
+    this.adjustStickyElements();
+  };
+
+  /** A minimized header comes back only when the whole one fits again. */
+  private isPastHeader(offset: number) {
+    if (!this.parts) return false;
+    const { isHeaderMinimized, miniHeaderHeight } = this.parts.elements;
+    return offset > this.headerHeight - (isHeaderMinimized ? miniHeaderHeight : 0);
+  }
+
+  private isPastSubHeader(offset: number) {
+    return offset > (this.parts?.elements.measureSubHeader() ?? Number.POSITIVE_INFINITY);
+  }
+
+  private update(state: Partial<StickyState>) {
+    this.state = { ...this.state, ...state };
+  }
+
+  private adjustStickyElements() {
+    this.parts?.adjuster.triggerAdjustStickyElements(this.getSurroundings())?.();
+  }
+
+  private getSurroundings() {
+    const { elements } = this.parts ?? {};
+    const { scrollOffset, hasStickyHeader, hasStickySubHeader, isFooterShown } = this.state;
+    return {
+      scrollOffset,
+      stickyHeaderHeight: hasStickyHeader ? (elements?.miniHeaderHeight ?? 0) : 0,
+      stickySubHeaderHeight: hasStickySubHeader ? MINI_SUB_HEADER_HEIGHT : 0,
+      footerHeight: isFooterShown ? (elements?.footer.offsetHeight ?? 0) : 0,
+    };
+  }
+
+  private scrollTo(top: number, duration?: number) {
+    if (!this.parts) return;
+    new Scroll(this.parts.elements.layout).to(
+      () => 0,
+      () => top,
+      { duration },
+    );
+  }
+}
+
+/** Whether the page, or the site of its applicants, shows something in its small header. */
+function hasMiniSubHeader() {
+  const isApplicant =
+    User.is_applicant &&
+    User.isToggleEnabled('ENABLE_APPLICANT_PUBLIC_HEADER') &&
+    isCareersOrJobsUrl();
+  const id = isApplicant ? '_mini-applicant-header' : '_mini-sub-header';
+  return Boolean(document.getElementById(id)?.firstChild);
+}
+
+function followFooter(place: { container: HTMLElement; footer: HTMLElement }) {
+  if (!DynamicFooter.isSupported()) return undefined;
+  const footer = DynamicFooter.for({ ...place, isTrackFooterHidden: true });
+  return () => footer.dispose();
+}
+
+export const LayoutScrollController = new LayoutScroll();

@@ -1,0 +1,76 @@
+import { PAGE_FOOTER_ID } from '../../../core/UiConstants';
+
+/** In px: what is left of the header when it is minimized, and of the page's own below it. */
+export const MINI_HEADER_HEIGHT = 56;
+export const MINI_SUB_HEADER_HEIGHT = 45;
+
+/** The go-top button moves up by this much, in px, or by twice as much for a tall footer. */
+const GO_TOP_STEP = 44;
+
+/** The elements around a page that change as it scrolls; nothing on a page without a layout. */
+export function findLayoutElements() {
+  const layout = document.getElementById('_layout');
+  const footer = document.getElementById(PAGE_FOOTER_ID);
+  if (!layout || !footer || !document.getElementById('_feature')) return undefined;
+  return new LayoutElements(layout, footer);
+}
+
+export class LayoutElements {
+  readonly goTop = document.getElementById('_go-top-btn');
+  /** Without this, nothing of the header stays when it is minimized. */
+  private readonly hasMiniHeader = document.getElementById('_head') !== null;
+  private readonly header = document.getElementById('_header');
+  private readonly notice = document.getElementById('_loginAsNotice');
+  private readonly feedback = document.getElementById('_feedback-button_portal');
+
+  isHeaderMinimized = false;
+  isSubHeaderMinimized = false;
+  isGoTopBounced = false;
+
+  constructor(
+    readonly layout: HTMLElement,
+    readonly footer: HTMLElement,
+  ) {}
+
+  get miniHeaderHeight() {
+    return this.hasMiniHeader ? MINI_HEADER_HEIGHT : 0;
+  }
+
+  measureHeader() {
+    return getHeight(this.header) + getHeight(this.notice);
+  }
+
+  /** How far the page scrolls before its own header is gone; it may have none. */
+  measureSubHeader() {
+    const header = findPart('.l-page-layout-header');
+    if (!header) return undefined;
+    const others = ['.l-page-layout-sub-header', '.layout__header'].map(findPart);
+    const height = [header, ...others].reduce((sum, part) => sum + getHeight(part), 0);
+    return height - (this.hasMiniHeader ? MINI_SUB_HEADER_HEIGHT : 0);
+  }
+
+  minimizeHeader(isMinimized: boolean, isMobile = false) {
+    this.isHeaderMinimized = isMinimized;
+    this.header?.classList.toggle('minimized', isMinimized);
+    this.layout.classList.toggle('m-minimized', isMinimized);
+    this.goTop?.classList.toggle('m-visible', isMinimized);
+    this.feedback?.classList.toggle('m-hidden', isMinimized && isMobile);
+  }
+
+  minimizeSubHeader(isMinimized: boolean) {
+    this.isSubHeaderMinimized = isMinimized;
+    this.layout.classList.toggle('m-subheader-minimized', isMinimized);
+  }
+
+  /** Moves the floating buttons out of the footer's way, or back. */
+  bounce(isBounced: boolean, { footerHeight = 0, isMobile = false } = {}) {
+    this.isGoTopBounced = isBounced;
+    const isTall = footerHeight >= 2 * GO_TOP_STEP;
+    this.goTop?.classList.toggle('m-bounced', isBounced && !isTall);
+    this.goTop?.classList.toggle('m-bounced-x2', isBounced && isTall);
+    if (!isMobile) this.feedback?.classList.toggle('m-bounced', isBounced);
+  }
+}
+
+const findPart = (selector: string) => document.querySelector<HTMLElement>(selector);
+const getHeight = (element: HTMLElement | null) => element?.offsetHeight ?? 0;

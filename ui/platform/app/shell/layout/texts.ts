@@ -1,0 +1,3 @@
+export const texts = {
+  actions: { backToTop: 'Back to top' },
+};

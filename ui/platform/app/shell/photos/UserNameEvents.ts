@@ -1,0 +1,23 @@
+import {
+  type NAME_EVENTS,
+  type NameChange,
+  personEvents,
+} from '../../../components/people/personEvents';
+
+type NameEvent = (typeof NAME_EVENTS)[number];
+type Handler = (change: NameChange) => void;
+
+/** Tells of changed names. Pictures, whose initials they are, listen to the same events. */
+export const UserNameEvents = {
+  subscribe(event: NameEvent, handler: Handler) {
+    personEvents.subscribe(event, handler);
+  },
+
+  unsubscribe(event: NameEvent, handler: Handler) {
+    personEvents.unsubscribe(event, handler);
+  },
+
+  publish(event: NameEvent, change: NameChange) {
+    personEvents.publish(event, change);
+  },
+};

@@ -1,0 +1,44 @@
+export type AccountId = string | number;
+
+/** A person as pictures show them. */
+export interface UserPhotoModel {
+  /** Null for a person without a photo. */
+  photo_href: string | null;
+  full_name?: string;
+  first_name?: string;
+  last_name?: string;
+  id?: AccountId | null;
+  /** The initials. */
+  abbr: string;
+}
+
+export interface PersonRecord extends Partial<Omit<UserPhotoModel, 'id'>> {
+  account_id?: AccountId | null;
+}
+
+/** Nothing for a person who isn't there. */
+export function buildModel(person?: PersonRecord | null): UserPhotoModel | null {
+  if (!person) return null;
+  const { photo_href, full_name, first_name, last_name, account_id: id, abbr } = person;
+  const initials = [first_name, last_name].map((name = '') => [...name][0] ?? '').join('');
+  return {
+    ...{ full_name, first_name, last_name, id },
+    photo_href: getImgSrc(photo_href),
+    abbr: abbr || initials,
+  };
+}
+
+export function getImgSrc(address?: string | null) {
+  return address ? String(address) : null;
+}
+
+/** The picture as markup: the photo, or the initials in its place. */
+export function getTemplate({ photo_href, full_name = '', abbr }: UserPhotoModel) {
+  if (photo_href) {
+    const photo = document.createElement('img');
+    return Object.assign(photo, { alt: full_name, src: photo_href }).outerHTML;
+  }
+  const initials = document.createElement('span');
+  initials.ariaHidden = 'true';
+  return Object.assign(initials, { title: full_name, textContent: abbr }).outerHTML;
+}

@@ -1,0 +1,20 @@
+import { BaseService } from '../../../core/http/BaseService';
+
+/** Tells the service where it can reach this phone. */
+export class PushTokens extends BaseService {
+  private lastToken?: string;
+
+  constructor() {
+    super({ isReturnErrors: true });
+  }
+
+  /** The same token is sent once. Nobody asked for it, so nobody is told when it fails. */
+  async registerToken(token?: string) {
+    if (!token || token === this.lastToken) return undefined;
+    this.lastToken = token;
+    const body = { fcm_token: token, auto_display_message: true };
+    return this.post('/v1/p/fcm-token', body, undefined, { canShowOfflineModal: false });
+  }
+}
+
+export const PushTokenService = new PushTokens();

@@ -1,0 +1,13 @@
+import { version as reactVersion } from 'react';
+import { version as reactDomVersion } from 'react-dom';
+import { sharePackage } from '../../runtime/loaders/sharedScope';
+
+/** Lets remote modules use the client's own instances: one React, one user, one table of texts. */
+export function sharePackages() {
+  sharePackage('react', reactVersion, () => import('react'));
+  sharePackage('react/jsx-runtime', reactVersion, () => import('react/jsx-runtime'));
+  sharePackage('react-dom', reactDomVersion, () => import('react-dom'));
+  sharePackage('react-dom/client', reactDomVersion, () => import('react-dom/client'));
+  sharePackage('@tovu/runtime', '1.0.0', () => import('@tovu/runtime'));
+  sharePackage('@tovu/i18n', '1.0.0', () => import('@tovu/i18n'));
+}

@@ -1,0 +1,29 @@
+import { useCallback } from 'react';
+import { throwErrorInDev } from '../../../core/errors/debugUtils';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import { type ArticleLink, ArticlePopupView } from './ArticlePopupView';
+import { GptwService } from './GptwService';
+
+/** An article of the survey, in a popup that `ViewPopupService` shows. */
+export function ArticlePopupContainer({
+  selectedArticleLinkData,
+}: {
+  selectedArticleLinkData: ArticleLink;
+}) {
+  const { ds_alias: address } = selectedArticleLinkData;
+  const load = useCallback(async () => {
+    try {
+      return address ? await GptwService.getHtmlContent(address) : '';
+    } catch (error) {
+      throwErrorInDev(`GPTW Overview ${error}`);
+      throw error;
+    }
+  }, [address]);
+  const { data: htmlContent = '', isError, refresh } = useAsync(load);
+  return (
+    <ArticlePopupView
+      {...{ selectedArticleLinkData, htmlContent }}
+      onRetry={isError ? refresh : undefined}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { useMemo } from 'react';
+import {
+  HtmlContent,
+  NoData,
+  POPUP_WIDTH,
+  PopupWrapper,
+  Spinner,
+  StyledButton,
+  Tag,
+  ViewPopupService,
+} from '../../../components';
+import { formatDate } from '../../../core/dates/dateFormatUtils';
+import './ArticlePopupView.css';
+
+/** An article as the survey's overview lists it. */
+export interface ArticleLink {
+  label: string;
+  /** The address of its text. */
+  ds_alias?: string;
+  thumbnail?: string;
+  publishedAt?: string;
+  /** Its category. */
+  tag?: string;
+}
+
+const CATEGORY_COLORS = new Map([
+  ['Recruitment & Onboarding', 'm-rose-dark'],
+  ['Development', 'm-violet-dark'],
+  ['Retention', 'm-lime-dark'],
+  ['Offboarding', 'm-charcoal-dark'],
+  ['Diversity & Inclusion', 'm-ocean-dark'],
+  ['Employee Well-being', 'm-magenta-dark'],
+  ['Innovation', 'm-lemon-dark'],
+  ['General', 'm-teal-dark'],
+]);
+
+interface ArticlePopupViewProps {
+  selectedArticleLinkData: ArticleLink;
+  /** Empty until it has come. */
+  htmlContent: string;
+  /** Given when it could not be loaded. */
+  onRetry?: () => void;
+}
+
+const close = () => ViewPopupService.close();
+
+export function ArticlePopupView({
+  selectedArticleLinkData: { label, thumbnail, publishedAt, tag },
+  htmlContent,
+  onRetry,
+}: ArticlePopupViewProps) {
+  const content = useMemo(() => removeMissingImages(htmlContent), [htmlContent]);
+  const color = CATEGORY_COLORS.get(tag ?? '') ?? '';
+  return (
+    <PopupWrapper width={POPUP_WIDTH.XXWIDE} isMaxHeight onClose={close}>
+      <PopupWrapper.Header title={label} />
+      <PopupWrapper.Body>
+        {!htmlContent && (onRetry ? <Failure onRetry={onRetry} /> : <Spinner />)}
+        {htmlContent && (
+          <div className="c-articlepopup__content">
+            {thumbnail && <img className="c-articlepopup__thumbnail" src={thumbnail} alt={label} />}
+            {tag && (
+              <div className="c-articlepopup__tag">
+                <Tag label={tag} modifiers={`m-small m-miscellaneous ${color}`} />
+              </div>
+            )}
+            {publishedAt && (
+              <div className="c-articlepopup__published-at">
+                {formatDate(publishedAt, User.locale?.date_format?.toUpperCase())}
+              </div>
+            )}
+            <HtmlContent
+              className="c-articlepopup__main-content"
+              containerTag="div"
+              content={content}
+            />
+          </div>
+        )}
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={localize('actions.close')}
+          trackingId="596ee434-c095-4f7e-af11-7a8bc4bbe9f0"
+          onClick={close}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+function Failure({ onRetry }: { onRetry: () => void }) {
+  return (
+    <div className="c-articlepopup__failure">
+      <NoData isWarning isRounded message={localize('core.articleNotLoaded')} />
+      <StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />
+    </div>
+  );
+}
+
+/** Images with such an address are only on the article's own site. */
+function removeMissingImages(html: string) {
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  for (const image of page.querySelectorAll('img[src^="/"]')) image.remove();
+  return page.body.innerHTML;
+}

@@ -1,0 +1,51 @@
+import { User } from '@tovu/runtime';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { fakeService } from '../../../core/http/fakeService';
+import { ArticlePopupContainer } from './ArticlePopupContainer';
+import { GptwService } from './GptwService';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+test('an article comes without its scripts and the images of its own site', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  User.set({ locale: { date_format: 'dd.MM.yyyy' } });
+  const there = `${location.origin}/there.png`;
+  let status = 500;
+  const requests = fakeService(() => {
+    const markup = `<img src="/gone.png"><img src="${there}" onerror="x()"><p>Text</p><script>x()</script>`;
+    return new Response(markup, { status });
+  });
+  const article = {
+    label: 'Listening',
+    ds_alias: 'https://survey.example/a.html',
+    tag: 'Retention',
+    publishedAt: '2024-02-12',
+  };
+  const screen = await render(<ArticlePopupContainer selectedArticleLinkData={article} />);
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect.element(retry).toBeVisible();
+  status = 200;
+  await userEvent.click(retry);
+  await expect.element(page.getByText('Text')).toBeVisible();
+  expect(requests[0]?.headers.get('X-XSRF-TOKEN')).toBeNull();
+  const content = screen.container.querySelector('.c-articlepopup__main-content');
+  expect(content?.innerHTML.trim()).toBe(`<img src="${there}"><p>Text</p>`);
+  await expect.element(page.getByText('12.02.2024')).toBeVisible();
+  expect(screen.container.querySelector('.c-tag')?.className).toContain('m-lime-dark');
+});
+
+test('free texts are encoded once, and what is missing stays out of the address', async () => {
+  const requests = fakeService(() => Response.json({}));
+  await GptwService.getFocusAreaCards('Pay & benefits', undefined);
+  await GptwService.getStatementChartData({ statement_id: 3, filter: 'a=b' });
+  await GptwService.getArticles();
+  expect(requests.map(({ url }) => url.split('/ta/rest/ui/')[1])).toEqual([
+    'gptw/survey-focus-areas?focus-area=Pay%20%26%20benefits',
+    'gptw/statement-by-filter?statement_id=3&filter=a%3Db',
+    'gptw-articles',
+  ]);
+});

@@ -1,0 +1,23 @@
+export const texts = {
+  core: {
+    loading: 'Loading',
+    pageNotLoaded: 'This page didn’t load',
+    checkConnection: 'Check your connection, then try again.',
+    fileUploadFailed: 'The file couldn’t be uploaded. Try again.',
+    chooseFromMenu: 'Choose a page from the menu.',
+    securityViolationContactSysAdmin:
+      'You don’t have access to this page. Ask your administrator if you need it.',
+    articleNotLoaded: 'The article couldn’t be loaded.',
+    startFailed: 'Worvio couldn’t start',
+    companySwitched: {
+      title: 'You switched companies',
+      text: 'You opened another company in another tab, so this page can’t save or load anything more. Go on from the home page.',
+    },
+  },
+  actions: {
+    tryAgain: 'Try again',
+    reloadPage: 'Reload the page',
+    openHomePage: 'Open the home page',
+    notNow: 'Not now',
+  },
+};

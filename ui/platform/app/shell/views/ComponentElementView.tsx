@@ -1,0 +1,176 @@
+import { type HeaderThemeName, HeaderThemeState } from '@tovu/runtime';
+import { createRef, type ReactElement } from 'react';
+import { ThemeService } from '../../../components/theming/ThemeService';
+import { newestOnly } from '../../../core/http/newestOnly';
+import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
+import { toggleDesktopScrollingClass } from '../../../core/page/desktopScrollUtils';
+import { render, unmount } from '../../../core/page/renderRoots';
+import { Router } from '../../../core/router/Router';
+import { BreadcrumbBackButtonVisibility } from '../../../core/services/BreadcrumbBackButtonVisibility';
+import { getFeature } from '../featureArea';
+import type { LoadableView } from '../LoadableView';
+import type { GlobalMessageConfig } from './GlobalMessageService';
+import {
+  type MountHook,
+  type PageFrameOptions,
+  RootComponentView,
+  type RootView,
+} from './RootComponentView';
+
+interface ViewOptions extends PageFrameOptions {
+  /** The page scrolls as a whole in wide windows. */
+  isDesktopScrollingEnabled?: boolean;
+  isShowBreadcrumbBackButton?: boolean;
+  /** The page's own global message, in place of the menu's. */
+  staticGlobalMessageTypeConfig?: () => Promise<GlobalMessageConfig>;
+  mountHook?: MountHook;
+  afterUnmountHook?: () => void;
+  headerTheme?: HeaderThemeName;
+}
+
+/** Turns a page into a view that the shell can load. */
+export function ComponentElementView(pageElement: ReactElement) {
+  return new ViewBuilder(pageElement).build();
+}
+
+/** Sets what differs from the defaults, then `build`s the view. */
+class ViewBuilder {
+  private options: ViewOptions = {};
+
+  constructor(private readonly pageElement: ReactElement) {
+    if (!pageElement) throw new Error('The element of the page is empty.');
+  }
+
+  private add(options: ViewOptions) {
+    this.options = { ...this.options, ...options };
+    return this;
+  }
+
+  setIsBackgroundModeEnabled(isBackgroundModeAllowed: boolean) {
+    return this.add({ isBackgroundModeAllowed });
+  }
+  setIsDesktopScrollingEnabled(isDesktopScrollingEnabled: boolean) {
+    return this.add({ isDesktopScrollingEnabled });
+  }
+  setStaticGlobalMessageTypeConfig(
+    staticGlobalMessageTypeConfig: ViewOptions['staticGlobalMessageTypeConfig'],
+  ) {
+    return this.add({ staticGlobalMessageTypeConfig });
+  }
+  setIsNewBranding(isNewBranding: boolean) {
+    return this.add({ isNewBranding });
+  }
+  setIsShowBreadcrumbBackButton(isShowBreadcrumbBackButton: boolean) {
+    return this.add({ isShowBreadcrumbBackButton });
+  }
+  setOnViewMount(mountHook: MountHook) {
+    return this.add({ mountHook });
+  }
+  setOnViewAfterUnmount(afterUnmountHook: () => void) {
+    return this.add({ afterUnmountHook });
+  }
+  setIsContentBackgroundDisabled(isContentBackgroundDisabled: boolean) {
+    return this.add({ isContentBackgroundDisabled });
+  }
+  setIsSubHeaderBackgroundDisabled(isSubHeaderBackgroundDisabled: boolean) {
+    return this.add({ isSubHeaderBackgroundDisabled });
+  }
+  setHeaderTheme(headerTheme: HeaderThemeName) {
+    return this.add({ headerTheme });
+  }
+
+  build() {
+    return createView(this.pageElement, this.options);
+  }
+}
+
+function createView(
+  pageElement: ReactElement,
+  {
+    isDesktopScrollingEnabled,
+    isShowBreadcrumbBackButton,
+    staticGlobalMessageTypeConfig,
+    afterUnmountHook,
+    headerTheme,
+    ...options
+  }: ViewOptions,
+): LoadableView {
+  const root = createRef<RootView>();
+  return {
+    load() {
+      setSurroundings({
+        isDesktopScrollingEnabled,
+        isBackgroundModeAllowed: options.isBackgroundModeAllowed,
+        isShowBreadcrumbBackButton,
+      });
+      HeaderThemeState.setHeaderTheme(headerTheme ?? null);
+      const view = (
+        <RootComponentView
+          {...options}
+          ref={root}
+          pageElement={pageElement}
+          onGetStaticGlobalMessageConfig={staticGlobalMessageTypeConfig}
+        />
+      );
+      // Whoever is told of the new page measures it.
+      render(view, getFeature(), { sync: true });
+    },
+
+    async unload(leave?: HostUnloadOptions) {
+      const result = await root.current?.unload(leave);
+      HeaderThemeState.resetHeaderTheme();
+      unmount(getFeature());
+      setSurroundings({});
+      afterUnmountHook?.();
+      return result;
+    },
+  };
+}
+
+/** What is not named goes back to its default. */
+function setSurroundings({
+  isDesktopScrollingEnabled = false,
+  isBackgroundModeAllowed = false,
+  isShowBreadcrumbBackButton = true,
+}: Pick<
+  ViewOptions,
+  'isDesktopScrollingEnabled' | 'isBackgroundModeAllowed' | 'isShowBreadcrumbBackButton'
+>) {
+  toggleDesktopScrollingClass(isDesktopScrollingEnabled);
+  ThemeService.setColorMode(isBackgroundModeAllowed);
+  BreadcrumbBackButtonVisibility.publishVisibilityState(isShowBreadcrumbBackButton);
+}
+
+/** A view that is chosen when the page is loaded. */
+function Conditional(
+  getView: () => LoadableView | undefined | Promise<LoadableView | undefined>,
+): LoadableView {
+  const newest = newestOnly();
+  let chosen: LoadableView | undefined;
+  return {
+    async load() {
+      const found = await newest(Promise.resolve(getView()));
+      // The page has been left while it was being chosen.
+      if (!found) return;
+      chosen = found.answer;
+      if (chosen) {
+        await chosen.load();
+        return;
+      }
+      console.error('No view can be loaded. Redirecting to the first screen.');
+      Router.goToFirstScreen();
+    },
+    async unload(options) {
+      newest.cancel();
+      const result = await chosen?.unload(options);
+      chosen = undefined;
+      return result;
+    },
+  };
+}
+
+ComponentElementView.Conditional = Conditional;
+/** Also works with `new`, as older pages write it. */
+ComponentElementView.Builder = function Builder(pageElement: ReactElement) {
+  return new ViewBuilder(pageElement);
+} as unknown as typeof ViewBuilder & ((pageElement: ReactElement) => ViewBuilder);

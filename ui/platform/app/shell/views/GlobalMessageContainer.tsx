@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { createPortal } from 'react-dom';
+import type { GlobalMessageType } from '../../../components/messages/GlobalMessage';
+import { useObservableValue } from '../../../core/react/hooks/commonHooks';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import { usePart } from '../usePart';
+import { type GlobalMessageConfig, GlobalMessageService } from './GlobalMessageService';
+
+const loadGlobalMessage = async () =>
+  (await loadPart(import('../../../components/messages/GlobalMessage'))).GlobalMessage;
+const getCurrentMessage = () => GlobalMessageService.getGlobalMessageForCurrentPage();
+
+interface GlobalMessageContainerProps {
+  /** The page's own message, in place of the one that the menu has for it. */
+  onGetStaticGlobalMessageConfig?: () => Promise<GlobalMessageConfig>;
+}
+
+/** Shows the page's message in the place that the site has for it. */
+export function GlobalMessageContainer({
+  onGetStaticGlobalMessageConfig: getConfig = getCurrentMessage,
+}: GlobalMessageContainerProps) {
+  const [type, setType] = useState<GlobalMessageType>();
+  useEffect(() => {
+    let isCurrent = true;
+    const load = async () => {
+      const config = await getConfig();
+      if (!isCurrent) return;
+      setType(config.type);
+      GlobalMessageService.saveParams(config.type, config.params);
+    };
+    load().catch(console.error);
+    return () => {
+      isCurrent = false;
+    };
+  }, [getConfig]);
+  const isVisible = useObservableValue(GlobalMessageService.isMessageVisible);
+  return type && isVisible[type] ? <Message type={type} /> : null;
+}
+
+function Message({ type }: { type: GlobalMessageType }) {
+  const params = useObservableValue(GlobalMessageService.messagesParams)[type];
+  const GlobalMessage = usePart(loadGlobalMessage);
+  const place = document.getElementById('_global_message');
+  if (!GlobalMessage || !place) return null;
+  return createPortal(
+    <GlobalMessage
+      messageType={type}
+      messageParams={params}
+      onDismiss={() => GlobalMessageService.handleDismiss(type)}
+    />,
+    place,
+  );
+}

@@ -1,0 +1,15 @@
+import { localize } from '@tovu/i18n';
+import { NoData } from '../../../components';
+import { showSpinner } from '../featureArea';
+import type { LoadableView } from '../LoadableView';
+import { ComponentElementView } from './ComponentElementView';
+
+/** For a person whose menu names no page to begin with. */
+export const blank = ComponentElementView(<ChooseFromMenu />);
+
+/** For the time in which the host around the client is busy with something else. */
+export const loadingPage: LoadableView = { load: showSpinner, unload: () => {} };
+
+function ChooseFromMenu() {
+  return <NoData isRounded message={localize('core.chooseFromMenu')} />;
+}

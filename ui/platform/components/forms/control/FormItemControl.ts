@@ -1,0 +1,214 @@
+import { PureComponent, type ReactNode, type Ref } from 'react';
+import { ERROR_CODE } from '../../LibraryConstants';
+import {
+  FormControlContext,
+  type FormControlContextValue,
+  type FormItem,
+} from './FormControlContext';
+import { areErrorsEqual, type FieldErrors, hasFieldErrors } from './fieldErrors';
+import { focusField } from './focusField';
+import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
+import { callOnChange, passElement } from './inputUtils';
+
+interface RuleProps {
+  required?: boolean;
+  isRequired?: boolean;
+  /** A disabled field is valid, unless `shouldValidateDisabled` is set. */
+  disabled?: boolean;
+  isDisabled?: boolean;
+  shouldValidateDisabled?: boolean;
+}
+
+/** What every field bound to a form takes, beside the props of its input. */
+export interface FormItemProps<Value> extends RuleProps {
+  value?: Value;
+  name?: string;
+  label?: ReactNode;
+  /** Replaces the field's own rule, which it gets as its third argument. */
+  validate?(
+    value: Value | undefined,
+    props: object,
+    defaultValidate: (value: Value | undefined, props: object) => FieldErrors,
+  ): FieldErrors;
+  inputRef?: Ref<HTMLElement>;
+  onChange?(value: Value, name?: string): void;
+}
+
+export interface FormItemState<Value> {
+  value: Value | undefined;
+  /** Stays on when the old value comes back, until the form is marked as clean. */
+  dirty: boolean;
+  valid: boolean;
+  errors: FieldErrors;
+  /** What an inner input reports of text that is no value yet. */
+  internalErrors?: FieldErrors;
+}
+
+/**
+ * The base of every field that is bound to a form: it holds the value, validates it, and reports
+ * each change to its owner and to the form. Subclasses draw their input in `render`, and bring
+ * their rules as methods: the constructor calls them before fields of a subclass exist.
+ */
+export class FormItemControl<Value, Props extends FormItemProps<Value>>
+  extends PureComponent<Props, FormItemState<Value>>
+  implements FormItem
+{
+  static displayName = 'FormItemControl';
+  static override contextType = FormControlContext;
+  static readonly ERROR_CODE = ERROR_CODE;
+
+  protected input: HTMLElement | null = null;
+  /** Callers that wait for the state to be applied, which never comes once the field has gone. */
+  private readonly waiting = new Set<() => void>();
+  private isUnmounted = false;
+
+  /** A required value has to be there: blanks, false and an empty text don't count, 0 does. */
+  static validate({ value, props }: { value: unknown; props: RuleProps }): FieldErrors {
+    const isDisabled = props.isDisabled || props.disabled;
+    if (isDisabled && !props.shouldValidateDisabled) return null;
+    if (!props.required && !props.isRequired) return null;
+    const isThere = typeof value === 'string' ? value.trim() !== '' : Boolean(value) || value === 0;
+    return isThere ? null : [ERROR_CODE.REQUIRED];
+  }
+
+  constructor(props: Props) {
+    super(props);
+    this.validate = this.validate.bind(this);
+    this.onChange = this.onChange.bind(this);
+    this.setInput = this.setInput.bind(this);
+    this.handleInternalErrorsChange = this.handleInternalErrorsChange.bind(this);
+    this.state = this.getItemState(this.getOwnerValue(props), props);
+  }
+
+  override componentDidMount() {
+    this.isUnmounted = false;
+    this.form.onMount(this);
+  }
+
+  override componentDidUpdate(previousProps: Props) {
+    const { props } = this;
+    const value = this.getOwnerValue(props);
+    const isChanged =
+      !Object.is(this.getOwnerValue(previousProps), value) ||
+      haveValidationPropsChanged(previousProps, props);
+    if (!isChanged) return;
+
+    const { valid, errors } = this.state;
+    this.setState(
+      (state) => {
+        const next = { ...this.getItemState(value, props), dirty: state.dirty };
+        // The same list again spares the field a second drawing.
+        return areErrorsEqual(state.errors, next.errors) ? { ...next, errors: state.errors } : next;
+      },
+      () => {
+        const { state } = this;
+        if (state.valid !== valid || !areErrorsEqual(state.errors, errors)) this.notifyForm();
+      },
+    );
+  }
+
+  override componentWillUnmount() {
+    this.isUnmounted = true;
+    this.form.onUnmount(this);
+    for (const resolve of this.waiting) resolve();
+  }
+
+  private get form() {
+    return this.context as FormControlContextValue;
+  }
+
+  /** The value that the owner holds, for fields that don't call it `value`. */
+  protected getOwnerValue(props: Props): Value | undefined {
+    return props.value;
+  }
+
+  /** The field's own rule. */
+  validate(value: Value | undefined, props: object): FieldErrors {
+    return FormItemControl.validate({ value, props });
+  }
+
+  getValueState(value: Value | undefined, props: Props): FieldErrors {
+    return props.validate
+      ? props.validate(value, props, this.validate)
+      : this.validate(value, props);
+  }
+
+  getItemState(value: Value | undefined, props: Props): FormItemState<Value> {
+    // There is no state yet when the constructor asks.
+    const wasDirty = Boolean(this.state?.dirty);
+    const errors = this.getValueState(value, props);
+    return {
+      value,
+      dirty: wasDirty || value !== this.getOwnerValue(props),
+      valid: !errors,
+      errors,
+    };
+  }
+
+  /** For the input's `onChange`. */
+  onChange(value: Value) {
+    callOnChange(value, this.props);
+    const next = this.getItemState(value, this.props);
+    // An earlier change of the same moment may not have been applied yet.
+    this.setState(({ dirty }) => ({ ...next, dirty: dirty || next.dirty }), this.notifyForm);
+  }
+
+  /** For the input's `inputRef`. */
+  setInput(element: HTMLElement | null) {
+    this.input = element;
+    passElement(this.props.inputRef, element);
+  }
+
+  /** For the `onInternalErrorsChange` of an input that has several parts. */
+  handleInternalErrorsChange(internalErrors: FieldErrors) {
+    this.setState({ internalErrors }, this.notifyForm);
+  }
+
+  /** The errors, once the form shows them. */
+  getErrors(): FieldErrors {
+    return this.form.displayErrors ? this.state.errors : null;
+  }
+
+  /** Marks the input as wrong and says why below it. */
+  getErrorProps() {
+    const errors = this.getErrors();
+    const texts = listErrorTexts(errors, this.props.label);
+    return { error: hasFieldErrors(errors), errors: texts, isErrorIconShown: texts.length > 0 };
+  }
+
+  async validateValue() {
+    await this.applyState((state, props) => ({
+      ...this.getItemState(state.value, props),
+      dirty: state.dirty,
+    }));
+    if (!this.isUnmounted) this.notifyForm();
+  }
+
+  /** The form asks for this, and isn't told. */
+  markAsClean() {
+    return this.applyState(({ dirty }) => (dirty ? { dirty: false } : null));
+  }
+
+  focus() {
+    focusField(this.input);
+  }
+
+  override render(): ReactNode {
+    throw new Error('Override FormItemControl render method');
+  }
+
+  private notifyForm = () => this.form.onChange(this);
+
+  private applyState(
+    update: (state: FormItemState<Value>, props: Props) => Partial<FormItemState<Value>> | null,
+  ) {
+    return new Promise<void>((resolve) => {
+      if (this.isUnmounted) return resolve();
+      this.waiting.add(resolve);
+      this.setState(update as (state: FormItemState<Value>) => FormItemState<Value> | null, () => {
+        this.waiting.delete(resolve);
+        resolve();
+      });
+    });
+  }
+}

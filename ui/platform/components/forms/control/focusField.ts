@@ -1,0 +1,26 @@
+import { findScrollParent } from '../../../core/dom/getScrollParent';
+import { Scroll } from '../../../core/dom/Scroll';
+
+/** Brings a field into view, with its label, and focuses it. One that isn't shown is left alone. */
+export async function focusField(input: unknown) {
+  if (!(input instanceof HTMLElement) || input.getClientRects().length === 0) return;
+  const field = input.closest<HTMLElement>('.c-form-control') ?? input;
+  const container = findScrollParent(input);
+  try {
+    if (!isInView(field, container)) {
+      await new Scroll(container).toElement(field, { easing: 'easeInCubic', duration: 500 });
+    }
+    input.focus();
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+function isInView(field: HTMLElement, container: HTMLElement) {
+  const { top, bottom } = field.getBoundingClientRect();
+  const view = container === document.body ? undefined : container.getBoundingClientRect();
+  return (
+    top >= Math.max(0, view?.top ?? 0) &&
+    bottom <= Math.min(window.innerHeight, view?.bottom ?? window.innerHeight)
+  );
+}

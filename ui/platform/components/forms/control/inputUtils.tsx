@@ -1,0 +1,66 @@
+import type { CSSProperties, InputHTMLAttributes, ReactNode, Ref } from 'react';
+import { Device } from '../../../core/shell/Device';
+import type { FieldErrors } from './fieldErrors';
+
+interface Reporter<Value> {
+  name?: string;
+  onChange?: ((value: Value, name?: string) => void) | null;
+}
+
+/** Tells an input's owner of a change: the value first, then the input's name. */
+export function callOnChange<Value>(value: Value, props: Reporter<Value>) {
+  props.onChange?.(value, props.name);
+}
+
+interface InternalErrorsReporter {
+  name?: string;
+  onInternalErrorsChange?: ((errors: FieldErrors, name?: string) => void) | null;
+}
+
+/** Tells of text that an input can't turn into a value. */
+export function callOnInternalErrorsChange(errors: FieldErrors, props: InternalErrorsReporter) {
+  props.onInternalErrorsChange?.(errors, props.name);
+}
+
+/** What every text input starts from: names and codes are no prose. */
+export const DEFAULT_INPUT_ATTRIBUTES = Object.freeze({
+  autoComplete: 'off',
+  autoCorrect: 'off',
+  autoCapitalize: 'off',
+  spellCheck: 'false',
+} as const satisfies InputHTMLAttributes<HTMLInputElement>);
+
+/** A label that is cut short can be read in full where there is a mouse. */
+export function getTitleAttribute(label: ReactNode): { title?: string } {
+  return !Device.touch && typeof label === 'string' ? { title: label } : {};
+}
+
+export const renderInputLabel = ({
+  label,
+  labelId,
+  title,
+  labelClass,
+  customStyles,
+}: {
+  label?: ReactNode;
+  labelId?: string;
+  title?: string;
+  labelClass?: string;
+  customStyles?: CSSProperties;
+}) => (
+  <span
+    id={labelId}
+    className={labelClass}
+    title={title || (typeof label === 'string' ? label : '')}
+    style={customStyles}
+    data-test="label"
+  >
+    {label}
+  </span>
+);
+
+/** Hands an element to a reference of either kind. */
+export function passElement<Target>(ref: Ref<Target> | undefined, element: Target | null) {
+  if (typeof ref === 'function') ref(element);
+  else if (ref) ref.current = element;
+}

@@ -1,0 +1,133 @@
+import {
+  type ChangeEvent,
+  type ClipboardEvent,
+  type FormEvent,
+  memo,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { useEvent, useLazyRef } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
+import { callOnChange, DEFAULT_INPUT_ATTRIBUTES, passElement } from '../control/inputUtils';
+import { BaseInput } from './BaseInput';
+import type { FieldElement } from './BaseInputTag';
+import { BASES, TEXT_AREA_COLORS, type TextAreaColor } from './baseInputConstants';
+import { baseInputStatics } from './baseInputStatics';
+import { InputCaret } from './InputCaret';
+import { type InputProps, toFieldProps } from './inputProps';
+import { useFollowedValue } from './useFollowedValue';
+
+export interface TextAreaHandle {
+  /** Puts a text in the place of the selection, or at the caret. */
+  insertContent(text: string): void;
+}
+
+export interface TextAreaProps extends InputProps<string> {
+  /** The most characters that the text may hold. */
+  maxlength?: number;
+  isSpellCheckEnabled?: boolean;
+  isClearable?: boolean;
+  onTextAreaClear?: () => void;
+  backgroundColor?: TextAreaColor;
+  hasAttention?: boolean;
+  /** Fills what it stands in. */
+  isFullArea?: boolean;
+  ref?: Ref<TextAreaHandle>;
+}
+
+type AreaEvent = FormEvent<HTMLTextAreaElement>;
+
+function DrawnTextArea({ ref, ...props }: TextAreaProps) {
+  const { value = '', name = '', maxlength = Number.POSITIVE_INFINITY } = props;
+  const { backgroundColor, isFullArea = false, isClearable = false, hasAttention } = props;
+  const [text, setText] = useFollowedValue(value);
+  const caret = useLazyRef(() => new InputCaret());
+  const area = useRef<HTMLTextAreaElement>(null);
+  const setArea = useEvent((element: FieldElement | null) => {
+    area.current = element as HTMLTextAreaElement | null;
+    if (!element) caret.current.dispose();
+    passElement(props.inputRef, element);
+  });
+
+  const change = (newText: string) => {
+    setText(newText);
+    callOnChange(newText, { onChange: props.onChange, name });
+  };
+
+  /** What the text would be with another one in place of the selection. */
+  const replaceSelection = (element: HTMLTextAreaElement, inserted: string) => {
+    const { selectionStart: start, selectionEnd: end } = element;
+    const result = element.value.slice(0, start) + inserted + element.value.slice(end);
+    return { result, isTooLong: result.length > maxlength, position: start + inserted.length };
+  };
+  const write = (element: HTMLTextAreaElement, inserted: string) => {
+    const { result, position } = replaceSelection(element, inserted);
+    const newText = result.slice(0, maxlength);
+    change(newText);
+    element.value = newText;
+    caret.current.setCaret(element, Math.min(position, newText.length));
+  };
+
+  useImperativeHandle(ref, () => ({
+    insertContent(inserted) {
+      if (!area.current) return;
+      write(area.current, inserted);
+      area.current.focus();
+    },
+  }));
+
+  const undoWhatIsTooLong = ({ currentTarget: element }: AreaEvent) => {
+    // A stored text may be longer than is allowed now; it can still be made shorter.
+    const surplus = element.value.length - text.length;
+    if (element.value.length <= maxlength || surplus <= 0) return;
+    const position = element.selectionEnd - surplus;
+    element.value = text;
+    caret.current.setCaret(element, position);
+  };
+
+  return (
+    <BaseInput
+      {...toFieldProps({ ...props, errors: null })}
+      componentName="TextAreaUnified"
+      base={BASES.TEXT_AREA}
+      name={name}
+      value={text}
+      inputAttrs={{ ...DEFAULT_INPUT_ATTRIBUTES, spellCheck: props.isSpellCheckEnabled ?? false }}
+      customProps={{
+        ...{ backgroundColor, isFullArea, isClearable, hasAttention },
+        onClear() {
+          change('');
+          props.onTextAreaClear?.();
+        },
+      }}
+      iconsConfig={props.customIconsConfig}
+      onSetInputRef={setArea}
+      onChange={({ target }: ChangeEvent<HTMLTextAreaElement>) => {
+        if (target.value !== text) change(target.value);
+      }}
+      onInput={(event: AreaEvent) => {
+        undoWhatIsTooLong(event);
+        props.onInput?.(event);
+      }}
+      onPaste={(event: ClipboardEvent<HTMLTextAreaElement>) => {
+        const pasted = event.clipboardData.getData('text');
+        if (replaceSelection(event.currentTarget, pasted).isTooLong) {
+          event.preventDefault();
+          write(event.currentTarget, pasted);
+        }
+        props.onPaste?.(event);
+      }}
+      onClick={(event) => {
+        if (Device.ios) event.currentTarget.focus();
+        props.onClick?.(event);
+      }}
+    />
+  );
+}
+DrawnTextArea.displayName = 'TextAreaUnified';
+
+/** Several lines of text, of which it shows its own until the owner gives another. */
+export const TextAreaUnified = Object.assign(memo(DrawnTextArea), baseInputStatics, {
+  TEXT_AREA_COLORS,
+});

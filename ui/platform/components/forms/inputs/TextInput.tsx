@@ -1,0 +1,96 @@
+import { type ChangeEvent, type FormEvent, memo, type ReactElement, useRef } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
+import { callOnChange, DEFAULT_INPUT_ATTRIBUTES, passElement } from '../control/inputUtils';
+import { BaseInput } from './BaseInput';
+import type { FieldElement } from './BaseInputTag';
+import { BASES, type Base } from './baseInputConstants';
+import { baseInputStatics } from './baseInputStatics';
+import { mergeIconsConfig } from './iconBuilders';
+import { type InputProps, toFieldProps } from './inputProps';
+import { buildTextInputIcons } from './textInputIcons';
+
+const BASE_OF_TYPE = {
+  text: BASES.INPUT_TEXT,
+  email: BASES.INPUT_EMAIL,
+  tel: BASES.INPUT_TEL,
+  search: BASES.INPUT_SEARCH,
+  password: BASES.INPUT_PASSWORD,
+} as const satisfies Record<string, Base>;
+
+export interface TextInputProps extends InputProps<string> {
+  type?: keyof typeof BASE_OF_TYPE;
+  placeholder?: string;
+  readonly?: boolean;
+  /** Only the element is read-only; the field looks and acts like one that can be changed. */
+  isReadOnlyActive?: boolean;
+  maxlength?: number;
+  disablePaste?: boolean;
+  /** Offers to empty the field while it holds text. */
+  isClearable?: boolean;
+  /** A document before the text. */
+  leftIcon?: boolean;
+  /** The owner shows the value masked; `renderEyeIcon` gives an element around its eye button. */
+  isMaskedControl?: boolean;
+  renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
+}
+
+function DrawnTextInput(props: TextInputProps) {
+  const { type = 'text', value = '', name = '', maxlength, isReadOnlyActive } = props;
+  const input = useRef<FieldElement>(null);
+  const setInput = useEvent((element: FieldElement | null) => {
+    input.current = element;
+    passElement(props.inputRef, element);
+  });
+  const base = BASE_OF_TYPE[type];
+  if (!base) throw new Error('TextInput: unknown input type');
+
+  const report = (text: string) => callOnChange(text, { onChange: props.onChange, name });
+  const clear = () => {
+    report('');
+    input.current?.focus();
+  };
+  const isReadOnly = props.isReadOnly || props.readonly;
+
+  return (
+    <BaseInput
+      componentName="TextInputControl"
+      {...toFieldProps(props)}
+      base={base}
+      name={name}
+      value={value}
+      placeHolder={props.placeholder}
+      isReadOnly={isReadOnly && !isReadOnlyActive}
+      inputAttrs={{
+        ...DEFAULT_INPUT_ATTRIBUTES,
+        ...(type === 'password' && { autoComplete: 'new-password' }),
+        ...(maxlength && { maxLength: maxlength }),
+        ...((isReadOnly || isReadOnlyActive) && { readOnly: 'readonly' }),
+      }}
+      iconsConfig={mergeIconsConfig({
+        customConfig: props.customIconsConfig,
+        componentConfig: buildTextInputIcons(props, clear),
+      })}
+      onSetInputRef={setInput}
+      onChange={({ target }: ChangeEvent<HTMLInputElement>) => {
+        if (target.value !== value) report(target.value);
+      }}
+      onInput={(event: FormEvent<HTMLInputElement>) => {
+        const { currentTarget } = event;
+        // Some keyboards of Android don't know of the element's limit.
+        if (maxlength && Device.mobile && Device.droid && currentTarget.value.length > maxlength) {
+          currentTarget.value = currentTarget.value.slice(0, maxlength);
+        }
+        props.onInput?.(event);
+      }}
+      onPaste={(event) => {
+        if (props.disablePaste) event.preventDefault();
+        else props.onPaste?.(event);
+      }}
+    />
+  );
+}
+DrawnTextInput.displayName = 'TextInput';
+
+/** One line of text. It keeps none itself: what its owner gives is what it shows. */
+export const TextInput = Object.assign(memo(DrawnTextInput), baseInputStatics);

@@ -1,0 +1,19 @@
+import type { CSSProperties } from 'react';
+
+/** Styles that a caller gives a field and its label. */
+export interface CustomStyles {
+  label?: CSSProperties;
+  field?: CSSProperties;
+}
+
+const FONT = ['color', 'fontSize', 'fontFamily', 'fontStyle', 'fontWeight'] as const;
+const FIELD = [...FONT, 'width', 'height', 'backgroundColor', 'lineHeight'] as const;
+
+/** Only these properties can be set from outside; the rest of the look stays whole. */
+export const pickLabelStyles = (styles?: CSSProperties) => pick(styles, FONT);
+export const pickFieldStyles = (styles?: CSSProperties) => pick(styles, FIELD);
+
+function pick(styles: CSSProperties | undefined, names: readonly (keyof CSSProperties)[]) {
+  const given = names.filter((name) => styles?.[name] !== undefined);
+  return Object.fromEntries(given.map((name) => [name, styles?.[name]])) as CSSProperties;
+}

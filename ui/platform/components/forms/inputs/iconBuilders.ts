@@ -1,0 +1,191 @@
+import type { ElementType } from 'react';
+import type { ButtonAttributes } from '../../buttons/ButtonProps';
+import type { IconButtonProps } from '../../buttons/IconButton';
+import type { IconSpecification } from '../../buttons/iconButtonIconProps';
+
+export const ICON_SIDE = { LEFT: 'left', RIGHT: 'right' } as const;
+export type IconSide = (typeof ICON_SIDE)[keyof typeof ICON_SIDE];
+
+export const ICON_TYPE = {
+  ERROR_ICON: 'ERROR_ICON',
+  WARNING_ICON: 'WARNING_ICON',
+  SIMPLE_ICON: 'SIMPLE_ICON',
+  CUSTOM_ICON: 'CUSTOM_ICON',
+  BUTTON: 'BUTTON',
+  CUSTOM_ITEM: 'CUSTOM_ITEM',
+} as const;
+export type IconType = keyof typeof ICON_TYPE;
+
+export const ICON_COLOR = { DEFAULT: 'colorDefault', ACTION: 'colorAction' } as const;
+export type IconColor = (typeof ICON_COLOR)[keyof typeof ICON_COLOR];
+
+/** One thing in a field, left or right of its value. */
+export interface IconItem {
+  /** Unique in the field. */
+  id: string;
+  type: IconType;
+  canRender?: () => unknown;
+  /** The room beside it, in px. */
+  space?: number;
+  /** Draws the item; an icon button when there is none. */
+  component?: ElementType;
+  componentProps?: object;
+  isInsideFormControl: true;
+  isRequired: false;
+  iconName?: IconSpecification;
+  color?: IconColor;
+  ariaLabel?: string;
+  attrs?: ButtonAttributes;
+  onClick?: IconButtonProps['onClick'];
+  isDisabled?: boolean;
+  trackingId?: string;
+  isInReadonlyVisible?: boolean;
+  isInReadonlyClickable?: boolean;
+  buttonProps?: object;
+}
+
+export type IconsConfig = { [Side in IconSide]?: { icons: readonly IconItem[] } };
+
+type Fields = { [Name in keyof IconItem]?: IconItem[Name] | null };
+
+/** Collects the fields of an item; empty ones are left out of it. */
+class IconBuilder {
+  protected readonly fields: Fields = { isInsideFormControl: true, isRequired: false };
+
+  /** `ownField` is what this kind of item can't do without. */
+  constructor(
+    private readonly kind: IconType,
+    private readonly ownField?: 'iconName' | 'component',
+  ) {
+    this.fields.type = kind;
+  }
+
+  setId(id: Fields['id']) {
+    return this.set({ id });
+  }
+  setCanRender(canRender: Fields['canRender']) {
+    return this.set({ canRender });
+  }
+  setSpace(space: Fields['space']) {
+    return this.set({ space });
+  }
+  setComponentProps(componentProps: Fields['componentProps']) {
+    return this.set({ componentProps });
+  }
+  setIsInReadonlyVisible(isInReadonlyVisible: Fields['isInReadonlyVisible']) {
+    return this.set({ isInReadonlyVisible });
+  }
+  setIsInReadonlyClickable(isInReadonlyClickable: Fields['isInReadonlyClickable']) {
+    return this.set({ isInReadonlyClickable });
+  }
+
+  build(): IconItem {
+    const { ownField, kind, fields } = this;
+    // A custom item of another kind has its own component for what that kind would need.
+    if (ownField && fields.type === kind && !fields[ownField]) {
+      throw new Error(`Base input icon ,type ${kind} : no ${ownField} property specified`);
+    }
+    if (!fields.id) throw new Error('Base input icon : no id property specified');
+    const given = Object.entries(fields).filter(
+      ([, value]) => value !== null && value !== undefined,
+    );
+    return Object.fromEntries(given) as unknown as IconItem;
+  }
+
+  protected set(fields: Fields) {
+    Object.assign(this.fields, fields);
+    return this;
+  }
+}
+
+/** A glyph that only shows what the field is for. */
+export class SimpleIconBuilder extends IconBuilder {
+  constructor() {
+    super(ICON_TYPE.SIMPLE_ICON, 'iconName');
+  }
+  setIconName(iconName: Fields['iconName']) {
+    return this.set({ iconName });
+  }
+  setColor(color: Fields['color']) {
+    return this.set({ color });
+  }
+}
+
+/** A component of the caller's own. */
+export class CustomIconBuilder extends IconBuilder {
+  constructor() {
+    super(ICON_TYPE.CUSTOM_ITEM, 'component');
+  }
+  setType(type: Fields['type']) {
+    return this.set({ type });
+  }
+  setComponent(component: Fields['component']) {
+    return this.set({ component });
+  }
+}
+
+/** An icon button. */
+export class ButtonIconBuilder extends IconBuilder {
+  constructor() {
+    super(ICON_TYPE.BUTTON, 'iconName');
+  }
+  setIconName(iconName: Fields['iconName']) {
+    return this.set({ iconName });
+  }
+  setAriaLabel(ariaLabel: Fields['ariaLabel']) {
+    return this.set({ ariaLabel });
+  }
+  setAttrs(attrs: Fields['attrs']) {
+    return this.set({ attrs });
+  }
+  setOnClick(onClick: Fields['onClick']) {
+    return this.set({ onClick });
+  }
+  setIsDisabled(isDisabled: Fields['isDisabled']) {
+    return this.set({ isDisabled });
+  }
+  setTrackingId(trackingId: Fields['trackingId']) {
+    return this.set({ trackingId });
+  }
+}
+
+/** The icons of one side of a field. */
+export class IconsConfigBuilder {
+  private side: IconSide = ICON_SIDE.RIGHT;
+  private icons: readonly IconItem[] = [];
+
+  setLeft() {
+    this.side = ICON_SIDE.LEFT;
+    return this;
+  }
+  setRight() {
+    this.side = ICON_SIDE.RIGHT;
+    return this;
+  }
+  setIcons(...icons: IconItem[]) {
+    this.icons = icons;
+    return this;
+  }
+  build(): IconsConfig {
+    return { [this.side]: { icons: this.icons } };
+  }
+}
+
+/** Joins an input's own icons with those of its caller. The input's own stand at the outer edges. */
+export function mergeIconsConfig({
+  customConfig,
+  componentConfig,
+}: {
+  customConfig?: IconsConfig | null;
+  componentConfig?: IconsConfig | null;
+}): IconsConfig | null {
+  const merged: IconsConfig = {};
+  for (const side of Object.values(ICON_SIDE)) {
+    const custom = customConfig?.[side];
+    const own = componentConfig?.[side];
+    if (!custom && !own) continue;
+    const parts = side === ICON_SIDE.LEFT ? [own, custom] : [custom, own];
+    merged[side] = { icons: parts.flatMap((part) => part?.icons ?? []) };
+  }
+  return Object.keys(merged).length ? merged : null;
+}

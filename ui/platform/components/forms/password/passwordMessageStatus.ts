@@ -1,0 +1,8 @@
+/** Whether a rule for the new password is met yet. */
+export const PasswordMessageStatus = { ERROR: 'error', SUCCESS: 'success' } as const;
+
+export interface PasswordRule {
+  type: (typeof PasswordMessageStatus)[keyof typeof PasswordMessageStatus];
+  /** May carry markup. */
+  text: string;
+}

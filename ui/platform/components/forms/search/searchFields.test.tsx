@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { RealTimeSearchInput } from './RealTimeSearchInput';
+import { SearchInput } from './SearchInput';
+
+const [onChange, onSearch, onBlur, onSuggestionClick] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+const field = page.getByRole('searchbox');
+const combobox = page.getByRole('combobox');
+const SUGGESTIONS = [
+  { id: 'people', label: 'People', items: [{ id: 1, label: 'Ann' }] },
+  {
+    id: 'pages',
+    items: [
+      { id: 'time', label: '<b>Time</b>sheet' },
+      { id: 'pay', label: 'Pay' },
+    ],
+  },
+];
+
+beforeEach(() => {
+  const portal = document.createElement('div');
+  portal.id = '_popover_portal';
+  document.body.append(portal);
+});
+afterEach(() => {
+  document.getElementById('_popover_portal')?.remove();
+  vi.clearAllMocks();
+  vi.useRealTimers();
+});
+
+test('a search begins when typing pauses, and at once on Enter', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  await render(<RealTimeSearchInput name="q" onChange={onChange} onSearch={onSearch} />);
+  await userEvent.type(field, 'a');
+  vi.advanceTimersByTime(499);
+  await userEvent.type(field, 'b');
+  vi.advanceTimersByTime(499);
+  expect(onSearch).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(onSearch.mock.calls).toEqual([['ab']]);
+  expect(onChange.mock.calls).toEqual([
+    ['a', 'q'],
+    ['ab', 'q'],
+  ]);
+
+  await userEvent.keyboard('c{Enter}');
+  vi.advanceTimersByTime(500);
+  expect(onSearch.mock.calls).toEqual([['ab'], ['abc']]);
+
+  await userEvent.keyboard('{Escape}');
+  await expect.element(field).toHaveValue('abc');
+  await userEvent.keyboard('d');
+  await userEvent.click(page.getByRole('button', { name: 'Clear search' }));
+  vi.advanceTimersByTime(500);
+  expect(onSearch.mock.calls).toEqual([['ab'], ['abc'], ['']]);
+  await expect.element(field).toHaveFocus();
+});
+
+test('the arrows go round the suggestions, and one is chosen once', async () => {
+  await render(
+    <RealTimeSearchInput suggestions={SUGGESTIONS} onSuggestionClick={onSuggestionClick} />,
+  );
+  await userEvent.click(combobox);
+  await expect.element(combobox).toHaveAttribute('aria-expanded', 'true');
+  const focused = () => document.activeElement?.textContent;
+  const texts: unknown[] = [];
+  for (const key of ['ArrowDown', 'ArrowUp', 'ArrowDown', 'ArrowDown']) {
+    await userEvent.keyboard(`{${key}}`);
+    texts.push(focused());
+  }
+  expect(texts).toEqual(['Ann', 'Pay', 'Ann', 'Timesheet']);
+  await userEvent.keyboard('{Enter}');
+  expect(onSuggestionClick.mock.calls).toEqual([[SUGGESTIONS[1]?.items[0]]]);
+  await expect.element(combobox).toHaveAttribute('aria-expanded', 'false');
+
+  await combobox.element().focus();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(page.getByRole('button', { name: 'Ann' })).toBeVisible();
+  await userEvent.keyboard('{ArrowDown}x');
+  await expect.element(combobox).toHaveValue('x');
+  await userEvent.keyboard('{ArrowDown}{Escape}');
+  await expect.element(combobox).toHaveFocus();
+  await expect.element(combobox).toHaveAttribute('aria-expanded', 'false');
+});
+
+test('without results the list says so; without a list there is nothing to open', async () => {
+  const screen = await render(<RealTimeSearchInput suggestions={[]} />);
+  await userEvent.click(page.getByRole('combobox', { name: 'No results found' }));
+  await expect.element(page.getByText('No results found')).toBeVisible();
+  await screen.rerender(<RealTimeSearchInput />);
+  await userEvent.click(page.getByRole('searchbox', { name: 'Search' }));
+  await expect.element(page.getByText('No results found')).not.toBeInTheDocument();
+});
+
+test('a field that searches on request can be emptied and left', async () => {
+  await render(
+    <>
+      <SearchInput onChange={onChange} onSearch={onSearch} onBlur={onBlur} autoFocus />
+      <button type="button">Outside</button>
+    </>,
+  );
+  await expect.element(field).toHaveFocus();
+  await userEvent.keyboard('pay{Enter}');
+  await userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
+  expect(onSearch.mock.calls).toEqual([['pay'], ['pay']]);
+  const outside = page.getByRole('button', { name: 'Outside' });
+  await userEvent.click(outside);
+  expect(onBlur).not.toHaveBeenCalled();
+
+  await userEvent.click(page.getByRole('button', { name: 'Clear search' }));
+  expect(onChange).toHaveBeenLastCalledWith('');
+  await expect.element(field).toHaveFocus();
+  await userEvent.keyboard('x{Escape}');
+  await expect.element(field).toHaveValue('');
+  expect(onChange).toHaveBeenLastCalledWith('');
+  await userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
+  expect(onBlur).not.toHaveBeenCalled();
+  await userEvent.click(outside);
+  expect(onBlur).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,82 @@
+import { ThemeProvider } from '@tovu/runtime';
+import { type KeyboardEvent, type RefObject, useEffect, useRef, useState } from 'react';
+import { getKeyCode } from '../../../core/dom/readKey';
+import { WindowResizeService } from '../../../core/dom/WindowResizeService';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
+import { debounce } from '../../../core/text/functionUtils';
+import { KEY_CODES } from '../../../core/UiConstants';
+import { SimplePopover } from '../../popovers/SimplePopover';
+import { SearchSuggestions, type SearchSuggestionsHandle } from './SearchSuggestions';
+import type { SuggestionsOptions } from './searchSuggestion';
+
+/** In ms: by then the on-screen keyboard has stopped resizing the page. */
+const KEYBOARD_PAUSE = 250;
+
+interface ListOptions extends SuggestionsOptions {
+  input: RefObject<HTMLInputElement | null>;
+  isAlwaysPlaceAtBottom?: boolean;
+  isNotchHidden?: boolean;
+  isMatchFieldWidth?: boolean;
+}
+
+/** The suggestions of a search field: open or not, moved through by its keys. */
+export function useSuggestionList({
+  suggestions,
+  isSearching,
+  onSuggestionClick,
+  input,
+  isMatchFieldWidth,
+  ...popoverProps
+}: ListOptions) {
+  const [isWanted, setIsWanted] = useState(false);
+  const isOpen = isWanted && suggestions !== undefined;
+  const list = useRef<SearchSuggestionsHandle>(null);
+
+  const open = useEvent(() => {
+    WindowResizeService.unsubscribe(openLater);
+    setIsWanted(suggestions !== undefined);
+  });
+  const [openLater] = useState(() => debounce(open, KEYBOARD_PAUSE));
+  const close = useEvent(() => setIsWanted(false));
+  useEffect(
+    () => () => {
+      openLater.cancel();
+      WindowResizeService.unsubscribe(openLater);
+    },
+    [openLater],
+  );
+
+  const openBesideKeyboard = () => {
+    if (!Device.mobile) return open();
+    WindowResizeService.subscribe(openLater);
+    openLater();
+  };
+  const handleKeyDown = (event: KeyboardEvent) => {
+    if (isOpen) return list.current?.onInputKeyDownPress(event);
+    if (!suggestions || getKeyCode(event) !== KEY_CODES.DOWN_ARROW) return;
+    event.preventDefault();
+    open();
+  };
+
+  const popover = suggestions && (
+    <SimplePopover
+      {...popoverProps}
+      isOpen={isOpen}
+      isScrollLargeContent
+      noContainerPaddings
+      relativeTo={input.current}
+      onClose={close}
+    >
+      <ThemeProvider>
+        <SearchSuggestions
+          {...{ suggestions, isSearching, onSuggestionClick, isMatchFieldWidth }}
+          suggestionsApiRef={list}
+          relativeTo={input.current}
+          onCloseSuggestions={close}
+        />
+      </ThemeProvider>
+    </SimplePopover>
+  );
+  return { isOpen, open, close, openLater, openBesideKeyboard, handleKeyDown, popover };
+}

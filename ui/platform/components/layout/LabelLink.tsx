@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { BlendedUrl } from '../../core/navigation/BlendedUrl';
+import { classicHost, type UiControl } from '../../core/navigation/classicHost';
+import { Device } from '../../core/shell/Device';
+import { ClassicLink } from './ClassicLink';
+import { SimpleLink } from './SimpleLink';
+
+type Parameters = Record<string, unknown>;
+
+/** A label as a link to a screen, which has one address here and another on the older site. */
+export function LabelLink(
+  label: ReactNode,
+  link?: string | UiControl | null,
+  extraParameters: Parameters = {},
+): ReactNode {
+  if (!link || Device.hybrid) return label;
+  if (classicHost.isInClassicHost()) {
+    const control = typeof link === 'string' ? parseControlLink(link) : link;
+    if (!control) return label;
+    const params = { ...control.params, ...extraParameters };
+    const uri = classicHost.getUiControlLink({ ...control, params });
+    return (
+      <ClassicLink uri={uri} linkClass="c-link">
+        {label}
+      </ClassicLink>
+    );
+  }
+  const target = { baseUrl: typeof link === 'string' ? link : link.impl, params: extraParameters };
+  const url = new BlendedUrl({ spa: target, classic: target });
+  return <SimpleLink onClick={() => url.route()}>{label}</SimpleLink>;
+}
+
+/** What goes to the address, in either environment; nothing on phones. */
+export function createRouteHandler(baseUrl?: string | null) {
+  if (!baseUrl || Device.hybrid) return null;
+  const url = new BlendedUrl({ spa: { baseUrl }, classic: { baseUrl } });
+  return () => url.route();
+}
+
+/** Reads "Screen?a=1&b=2"; a text with a second "?" names no screen. */
+export function parseControlLink(link: string): UiControl | undefined {
+  const [impl = '', query, ...rest] = link.split('?');
+  if (rest.length) return undefined;
+  if (query === undefined) return { impl };
+  const pairs = query.split('&').map((pair) => {
+    const [name, value] = pair.split('=');
+    return [name, value];
+  });
+  return { impl, params: Object.fromEntries(pairs) };
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import type { ModifiersValue } from '../../core/react/classNames';
+import type { HistoryState } from '../../core/router/Router';
+import { LINK_MODIFIERS } from './linkModifiers';
+import { type LinkAttributes, SimpleLink } from './SimpleLink';
+import { WithNavigation } from './WithNavigation';
+
+interface LinkProps {
+  /** A route, without "#". */
+  to?: string;
+  /** The next page doesn't count as linked from this one. */
+  isBreakLinking?: boolean;
+  nextPageBackButtonLabel?: string;
+  nextPageState?: HistoryState;
+  title?: string;
+  ariaLabel?: string;
+  classes?: string;
+  modifiers?: ModifiersValue;
+  attrs?: LinkAttributes;
+  isDisabled?: boolean;
+  trackingId?: string;
+  /** Supplied. */
+  onNavigate: (target: { url: string; nextPageState: HistoryState }) => void;
+  children?: ReactNode;
+}
+
+function LinkView({
+  to = '',
+  isBreakLinking = false,
+  nextPageBackButtonLabel: backButtonLabel,
+  nextPageState,
+  ariaLabel,
+  classes,
+  onNavigate,
+  title,
+  modifiers,
+  attrs,
+  isDisabled,
+  trackingId,
+  children,
+}: LinkProps) {
+  const state = { isLinked: !isBreakLinking, backButtonLabel, ...nextPageState };
+  return (
+    <SimpleLink
+      href={`#${encodeURI(to)}`}
+      shouldHandleClickWithHref
+      onClick={(event) => {
+        event.preventDefault();
+        onNavigate({ url: to, nextPageState: state });
+      }}
+      aria-label={ariaLabel}
+      classNames={classes}
+      title={title}
+      modifiers={modifiers}
+      attrs={attrs}
+      isDisabled={isDisabled}
+      trackingId={trackingId}
+    >
+      {children}
+    </SimpleLink>
+  );
+}
+LinkView.displayName = 'Link';
+LinkView.LINK_MODIFIERS = LINK_MODIFIERS;
+
+/** Leads to a page of the client. */
+export const Link = WithNavigation()(LinkView);

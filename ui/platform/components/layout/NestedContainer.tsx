@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { classNames as join } from '../../core/dom/domUtils';
+import './NestedContainer.css';
+
+interface NestedContainerProps {
+  classNames?: string;
+  children?: ReactNode;
+}
+
+/** What belongs to the choice above it. */
+export const NestedContainer = ({ classNames = '', children }: NestedContainerProps) => (
+  <div className={join('c-nested-container', classNames)}>{children}</div>
+);
+NestedContainer.displayName = 'NestedContainer';

@@ -1,0 +1,48 @@
+import { Observer } from '../../core/events/Observer';
+
+export const SKIP_TO_CONTENT_LIST_UPDATE = 'SKIP_TO_CONTENT_LIST_UPDATE';
+
+/** A region of the page to which one can jump with the keyboard. */
+export interface SkipToContentLink {
+  id: number;
+  title: string;
+  /** What to do in place of moving to the region. */
+  onCustomClick?: () => void;
+  containerElem: HTMLElement;
+}
+
+export class SkipToContentObserver extends Observer {
+  /** In the order in which the regions came. */
+  readonly contentLinksList: SkipToContentLink[] = [];
+
+  constructor() {
+    super({ events: [SKIP_TO_CONTENT_LIST_UPDATE] });
+  }
+
+  addLinkToList(link: SkipToContentLink) {
+    if (this.find(link.id) >= 0) return;
+    this.contentLinksList.push(link);
+    this.publish(SKIP_TO_CONTENT_LIST_UPDATE, this.contentLinksList);
+  }
+
+  removeLinkFromList(id: number) {
+    const index = this.find(id);
+    if (index < 0) return;
+    this.contentLinksList.splice(index, 1);
+    this.publish(SKIP_TO_CONTENT_LIST_UPDATE, this.contentLinksList);
+  }
+
+  private find(id: number) {
+    return this.contentLinksList.findIndex((link) => link.id === id);
+  }
+}
+
+export const SkipToContentService = new SkipToContentObserver();
+
+let lastId = 0;
+export const skipLinkIds = {
+  nextId() {
+    lastId += 1;
+    return lastId;
+  },
+};

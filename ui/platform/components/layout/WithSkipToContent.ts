@@ -1,0 +1,28 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { wrapper } from '../../core/react/wrapper';
+import { type SkipToContentLink, SkipToContentService, skipLinkIds } from './SkipToContentService';
+
+interface Region extends Pick<SkipToContentLink, 'onCustomClick'> {
+  /** A function when the text has yet to be loaded. */
+  title: string | (() => string);
+}
+
+/** Lets keyboard users jump to a component: to the element that gets `setSkipToContentRef`. */
+export function WithSkipToContent({ title, onCustomClick }: Region) {
+  const useRegion = () => {
+    const [id] = useState(() => skipLinkIds.nextId());
+    const held = useRef<HTMLElement>(null);
+    const setSkipToContentRef = useCallback(
+      (containerElem: HTMLElement | null) => {
+        if (!containerElem || containerElem === held.current) return;
+        held.current = containerElem;
+        const text = typeof title === 'function' ? title() : title;
+        SkipToContentService.addLinkToList({ id, title: text, onCustomClick, containerElem });
+      },
+      [id],
+    );
+    useEffect(() => () => SkipToContentService.removeLinkFromList(id), [id]);
+    return { setSkipToContentRef };
+  };
+  return wrapper('WithSkipToContent', useRegion);
+}

@@ -1,0 +1,16 @@
+import { memo } from 'react';
+import { type AnyComponent, copyStatics, type Wrapped, wrapper } from '../../core/react/wrapper';
+
+/** As `wrapper`, but drawn again only when the caller's props have changed. */
+export function pureWrapper<Supplied extends object, Taken extends object = object>(
+  name: string,
+  useProps: (props: Taken) => Supplied,
+) {
+  const wrap = wrapper(name, useProps);
+  return <C extends AnyComponent>(component: C): Wrapped<C, Supplied, Taken> => {
+    const Outer = wrap(component);
+    const Pure = memo(Outer);
+    Pure.displayName = Outer.displayName;
+    return copyStatics(component, Pure) as unknown as Wrapped<C, Supplied, Taken>;
+  };
+}

@@ -1,0 +1,92 @@
+import type { AriaAttributes, KeyboardEventHandler, MouseEvent, Ref } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
+import { Icon } from '../icons/Icon';
+import { UserPicture, type UserPictureProps } from './UserPicture';
+import { USER_PICTURE_SIZES } from './userPictureConstants';
+import './UserPictureButton.css';
+
+type PictureField =
+  | 'size'
+  | 'full_name'
+  | 'last_name'
+  | 'first_name'
+  | 'abbr'
+  | 'alt'
+  | 'photo_href'
+  | 'accountId'
+  | 'colorModifier';
+
+export interface UserPictureButtonProps extends Pick<UserPictureProps, PictureField> {
+  /** A link calls it without an event. */
+  onClick?: (event?: MouseEvent<HTMLButtonElement>) => void;
+  onKeyDown?: KeyboardEventHandler<HTMLButtonElement>;
+  ariaLabel?: string;
+  isAriaExpanded?: boolean;
+  isAriaHasPopup?: AriaAttributes['aria-haspopup'];
+  isLink?: boolean;
+  trackingId?: string;
+  /** Marks the picture as one that can be changed. */
+  isEditable?: boolean;
+  /** For a picture beside a link that does the same. */
+  isA11yDisabled?: boolean;
+  ref?: Ref<HTMLButtonElement & HTMLAnchorElement>;
+}
+
+/** A person's picture to press. */
+export function UserPictureButton({
+  onClick,
+  onKeyDown,
+  ariaLabel,
+  isAriaExpanded,
+  isAriaHasPopup,
+  isLink = false,
+  trackingId,
+  isEditable = false,
+  isA11yDisabled = false,
+  ref,
+  ...picture
+}: UserPictureButtonProps) {
+  const { size } = picture;
+  const attributes = {
+    ref,
+    className: classNames('c-user-picture-button', 'm-reset-styles', useVisualRefreshModifier()),
+    title: ariaLabel,
+    'aria-label': ariaLabel,
+    'aria-haspopup': isAriaHasPopup,
+    'aria-expanded': isAriaExpanded,
+    'data-tracking-id': trackingId,
+    ...(isA11yDisabled && { 'aria-hidden': true, tabIndex: -1 }),
+  };
+  const content = (
+    <>
+      <UserPicture {...picture} />
+      {isEditable && size !== USER_PICTURE_SIZES.XX_LARGE && (
+        <span className={classNames('c-user-picture-button__edit', size && `m-${size}`)}>
+          <Icon icon="icon-edit" />
+        </span>
+      )}
+    </>
+  );
+
+  if (isLink) {
+    const open = (event: MouseEvent) => {
+      if (!onClick) return;
+      event.preventDefault();
+      event.stopPropagation();
+      onClick();
+    };
+    return (
+      // biome-ignore lint/a11y/useValidAnchor: it leads to where its owner goes.
+      <a href="#" {...attributes} onClick={open}>
+        {content}
+      </a>
+    );
+  }
+  return (
+    <button type="button" {...attributes} onClick={onClick} onKeyDown={onKeyDown}>
+      {content}
+    </button>
+  );
+}
+UserPictureButton.displayName = 'UserPictureButton';

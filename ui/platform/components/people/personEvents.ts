@@ -1,0 +1,20 @@
+import { Observer } from '../../core/events/Observer';
+
+export type AccountId = string | number;
+
+export interface PhotoChange {
+  accountId?: AccountId | null;
+  hrefData?: { photo_href?: string | null } | null;
+}
+
+export interface NameChange {
+  accountId?: AccountId | null;
+  firstName?: string;
+  lastName?: string;
+}
+
+export const PHOTO_EVENTS = ['photoUpdated', 'applicantPhotoUpdated'] as const;
+export const NAME_EVENTS = ['firstName', 'lastName', 'firstNameLastName'] as const;
+
+/** Whoever changes a person's photo or name publishes it here, and all pictures of the person follow. */
+export const personEvents = new Observer({ events: [...PHOTO_EVENTS, ...NAME_EVENTS] });

@@ -1,0 +1,7 @@
+export const texts = {
+  core: {
+    countUsers: '{count} users',
+    usersCap: 'Users',
+    textAndNMorePeople: '{text} and {N} more',
+  },
+};

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { useFollowedValue } from '../forms/inputs/useFollowedValue';
+import {
+  type AccountId,
+  NAME_EVENTS,
+  type NameChange,
+  PHOTO_EVENTS,
+  type PhotoChange,
+  personEvents,
+} from './personEvents';
+
+interface Person {
+  accountId?: AccountId | null;
+  photo_href?: string | null;
+  first_name?: string | null;
+  last_name?: string | null;
+}
+
+/** A person's photo and names, from the props or from what has been changed since. */
+export function useLivePerson({ accountId, ...given }: Person) {
+  const [photo, setPhoto] = useFollowedValue(given.photo_href || '');
+  const [firstName, setFirstName] = useFollowedValue(given.first_name || '');
+  const [lastName, setLastName] = useFollowedValue(given.last_name || '');
+  const [brokenPhoto, setBrokenPhoto] = useState('');
+
+  useEffect(() => {
+    const changePhoto = ({ accountId: id, hrefData }: PhotoChange) => {
+      if (!isSameAccount(id, accountId)) return;
+      setPhoto(hrefData?.photo_href || '');
+      // The same address may lead to another photo now.
+      setBrokenPhoto('');
+    };
+    const changeName = (change: NameChange) => {
+      if (!isSameAccount(change.accountId, accountId)) return;
+      if (change.firstName !== undefined) setFirstName(change.firstName);
+      if (change.lastName !== undefined) setLastName(change.lastName);
+    };
+    for (const event of PHOTO_EVENTS) personEvents.subscribe(event, changePhoto);
+    for (const event of NAME_EVENTS) personEvents.subscribe(event, changeName);
+    return () => {
+      for (const event of PHOTO_EVENTS) personEvents.unsubscribe(event, changePhoto);
+      for (const event of NAME_EVENTS) personEvents.unsubscribe(event, changeName);
+    };
+  }, [accountId, setPhoto, setFirstName, setLastName]);
+
+  return {
+    photo: photo === brokenPhoto ? '' : photo,
+    initials: getInitial(firstName) + getInitial(lastName),
+    onPhotoError: () => setBrokenPhoto(photo),
+  };
+}
+
+/** The first letter, which may take two places in a text. */
+const getInitial = (name: string) => [...name][0] ?? '';
+
+function isSameAccount(a?: AccountId | null, b?: AccountId | null) {
+  const isThere = (id?: AccountId | null) => id !== undefined && id !== null && id !== '';
+  return isThere(a) && isThere(b) && Number(a) === Number(b);
+}

@@ -1,0 +1,120 @@
+import { type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { useColorModeModifier } from '../colorMode/ColorMode';
+import { clearFocusMarkers, markFocus } from '../popups/PopupFocus';
+import { PopupStack } from '../popups/PopupStack';
+import { endForComponents } from './endForComponents';
+import { PopoverButton, type PopoverButtonProps } from './PopoverButton';
+import { type PopoverHandle, SimplePopover, type SimplePopoverProps } from './SimplePopover';
+import './Popover.css';
+
+type PanelProps = Omit<
+  SimplePopoverProps,
+  'ref' | 'className' | 'supportingRelativeTo' | 'role' | 'ariaLabelledList'
+>;
+
+export interface PopoverProps extends PopoverButtonProps, Omit<PanelProps, 'label'> {
+  buttonRef?: Ref<HTMLButtonElement>;
+  /** Classes of the root element. */
+  dropdownClasses?: string;
+  className?: string;
+  /** Stands flush with the button, and not centred on its arrow. */
+  isAlignedWithButton?: boolean;
+  ref?: Ref<PopoverHandle>;
+}
+
+/** A button that opens a panel of content beside it. */
+export function Popover({
+  label,
+  ariaLabel,
+  ariaLabelledBy,
+  isUseAriaLabelForTitle,
+  tooltipText,
+  buttonClasses,
+  iconName,
+  iconClasses,
+  ignorePaddingsMode,
+  disabled,
+  trackingId,
+  buttonRef,
+  dropdownClasses,
+  className,
+  isAlignedWithButton = false,
+  isOpen: wantedIsOpen = false,
+  onOpen,
+  onClose,
+  relativeTo,
+  ref,
+  ...panelProps
+}: PopoverProps) {
+  const [isOpen, setIsOpen] = useState(wantedIsOpen);
+  const [lastWanted, setLastWanted] = useState(wantedIsOpen);
+  if (lastWanted !== wantedIsOpen) {
+    setLastWanted(wantedIsOpen);
+    setIsOpen(wantedIsOpen);
+  }
+  const button = useRef<HTMLButtonElement>(null);
+  const setButton = useMemo(() => mergeRefs(button, buttonRef), [buttonRef]);
+  const arrow = useRef<HTMLElement>(null);
+  const panel = useRef<PopoverHandle>(null);
+  useImperativeHandle(ref, () => panel.current as PopoverHandle);
+
+  const open = useEvent(() => {
+    if (isOpen) return;
+    setIsOpen(true);
+    onOpen?.();
+  });
+  const close = useEvent(() => {
+    if (!isOpen) return;
+    setIsOpen(false);
+    onClose?.();
+  });
+  const toggle = () => {
+    if (isOpen) {
+      close();
+      return;
+    }
+    // So that the focus also finds its way back here from a popup that the content opens.
+    button.current?.focus();
+    const isInPopup = PopupStack.get().isPopupVisible();
+    clearFocusMarkers(isInPopup ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined);
+    markFocus();
+    open();
+  };
+
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses to itself.
+    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    <div
+      className={classNames(
+        'portal-dropdown',
+        dropdownClasses,
+        label ? 'labelled' : '',
+        useColorModeModifier(),
+        className,
+      )}
+      onClick={endForComponents}
+    >
+      <PopoverButton
+        {...{ label, ariaLabel, ariaLabelledBy, isUseAriaLabelForTitle, tooltipText }}
+        {...{ buttonClasses, iconName, iconClasses, ignorePaddingsMode, disabled, trackingId }}
+        {...{ isOpen, toggle }}
+        enter={(event) => panel.current?.focusContent(event)}
+        buttonRef={setButton}
+        arrowRef={arrow}
+      />
+      <SimplePopover
+        {...panelProps}
+        ref={panel}
+        label={label || ariaLabel}
+        isOpen={isOpen}
+        onOpen={open}
+        onClose={close}
+        relativeTo={relativeTo ?? button.current}
+        supportingRelativeTo={isAlignedWithButton ? undefined : arrow.current}
+      />
+    </div>
+  );
+}

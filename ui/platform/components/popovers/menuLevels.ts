@@ -1,0 +1,76 @@
+import type { ComponentType } from 'react';
+
+/** An entry of a menu; with children it leads to a level of its own. */
+export interface MenuItem {
+  /** Draws an entry without children. */
+  // biome-ignore lint/suspicious/noExplicitAny: each entry brings the props of its own component.
+  component?: ComponentType<any>;
+  props: {
+    /** Unique in the menu; needed with children. */
+    key?: string;
+    label?: string;
+    subLabel?: string;
+    disabled?: boolean;
+    [name: string]: unknown;
+  };
+  children?: readonly MenuItem[];
+}
+
+export interface MenuLevel {
+  hasBackButton: boolean;
+  backButtonLabel?: string;
+  children: readonly MenuItem[];
+}
+
+export const SLIDE_DIRECTION = { RIGHT: 'RIGHT', LEFT: 'LEFT' } as const;
+export type SlideDirection = keyof typeof SLIDE_DIRECTION;
+
+/** The key of the first level. */
+const TOP = '';
+
+/** Where in a menu its user is. */
+export interface MenuPosition {
+  menuViewKey: string;
+  /** The keys from the first level to the one shown. */
+  historyStack: readonly string[];
+  slideDirection: SlideDirection | '';
+}
+
+export const MENU_VIEW_INITIAL_STATE: MenuPosition = {
+  menuViewKey: TOP,
+  historyStack: [TOP],
+  slideDirection: '',
+};
+
+/** All levels of a menu, by the keys of the entries that lead to them. */
+export function buildMenuItemsByParentKey(menuItems: readonly MenuItem[]) {
+  const levels = new Map<string, MenuLevel>([[TOP, { hasBackButton: false, children: menuItems }]]);
+  const addLevels = (items: readonly MenuItem[]) => {
+    for (const { props, children } of items) {
+      if (!children?.length) continue;
+      levels.set(String(props.key), {
+        hasBackButton: true,
+        backButtonLabel: props.label,
+        children,
+      });
+      addLevels(children);
+    }
+  };
+  addLevels(menuItems);
+  return levels;
+}
+
+export function goForward({ historyStack }: MenuPosition, key: string): MenuPosition {
+  return {
+    menuViewKey: key,
+    historyStack: [...historyStack, key],
+    slideDirection: SLIDE_DIRECTION.LEFT,
+  };
+}
+
+export function goBackward(view: MenuPosition): MenuPosition {
+  const historyStack = view.historyStack.slice(0, -1);
+  const menuViewKey = historyStack.at(-1);
+  if (menuViewKey === undefined) return view;
+  return { menuViewKey, historyStack, slideDirection: SLIDE_DIRECTION.RIGHT };
+}

@@ -1,0 +1,94 @@
+import { memo, type ReactNode, useRef } from 'react';
+import type { ModifiersValue } from '../../core/react/classNames';
+import { useEffectOnce } from '../../core/react/hooks/commonHooks';
+import { InputsGroup, InputsGroupSize } from '../forms/inputs/InputsGroup';
+import { CheckBox } from './CheckBox';
+
+export interface CheckBoxGroupOption {
+  /** The option's entry in the group's value. */
+  name: string;
+  label?: ReactNode;
+  isEnabled?: boolean;
+  isVisible?: boolean;
+  isRequired?: boolean;
+  trackingId?: string;
+}
+
+type GroupValue = Readonly<Record<string, boolean>>;
+
+export interface CheckBoxGroupProps {
+  options: readonly CheckBoxGroupOption[];
+  /** Which options are on. */
+  groupValue: GroupValue;
+  groupName?: string;
+  groupLabel?: ReactNode;
+  isHorizontalAlignment?: boolean;
+  isRequired?: boolean;
+  isReadOnly?: boolean;
+  isEnabled?: boolean;
+  autoFocus?: boolean;
+  labelSize?: keyof typeof InputsGroupSize;
+  isSectionTitle?: boolean;
+  /** Those of each box. */
+  modifiers?: ModifiersValue;
+  onChange?: (groupValue: GroupValue) => void;
+}
+
+function DrawnGroup({
+  options,
+  groupValue,
+  groupName,
+  groupLabel,
+  isHorizontalAlignment = true,
+  isRequired = false,
+  isReadOnly = false,
+  isEnabled = true,
+  autoFocus,
+  labelSize = InputsGroupSize.DEFAULT,
+  isSectionTitle,
+  modifiers,
+  onChange,
+}: CheckBoxGroupProps) {
+  const list = useRef<HTMLUListElement>(null);
+  useEffectOnce(() => {
+    if (!autoFocus) return undefined;
+    const timer = setTimeout(() =>
+      list.current?.querySelector<HTMLElement>('input:enabled')?.focus(),
+    );
+    return () => clearTimeout(timer);
+  });
+
+  const visible = options.filter(({ isVisible }) => isVisible);
+  if (visible.length === 0) return null;
+  return (
+    <InputsGroup
+      groupLabel={groupLabel}
+      groupRef={list}
+      modifiers={{
+        'm-required': isRequired,
+        'm-row': isHorizontalAlignment,
+        'm-has-h5-title': isSectionTitle,
+        'm-large-label': labelSize === InputsGroupSize.LARGE,
+      }}
+    >
+      {visible.map((option) => (
+        <CheckBox
+          key={option.name}
+          label={option.label}
+          name={groupName}
+          required={option.isRequired}
+          checked={Boolean(groupValue[option.name])}
+          disabled={!option.isEnabled || !isEnabled}
+          readOnly={isReadOnly}
+          modifiers={modifiers}
+          trackingId={option.trackingId}
+          onChange={(checked) => onChange?.({ ...groupValue, [option.name]: checked })}
+        />
+      ))}
+    </InputsGroup>
+  );
+}
+DrawnGroup.displayName = 'CheckBoxGroup';
+
+/** A question with several answers, whose value is one record of them all. */
+export const CheckBoxGroup = memo(DrawnGroup);

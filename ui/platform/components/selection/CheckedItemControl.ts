@@ -1,0 +1,28 @@
+import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
+
+/** What a field that is on or off takes: the owner's word on it is `checked`, not `value`. */
+export type CheckedItemProps = FormItemProps<boolean> & { checked?: boolean };
+
+/** The base of the fields that hold whether they are on. */
+export class CheckedItemControl<Props extends CheckedItemProps> extends FormItemControl<
+  boolean,
+  Props
+> {
+  protected override getOwnerValue({ checked }: Props) {
+    return Boolean(checked);
+  }
+}
+
+/** What the input itself needs of a control's props. */
+export function toInputProps<Props extends CheckedItemProps>({
+  validate: _validate,
+  shouldValidateDisabled: _shouldValidateDisabled,
+  inputRef: _inputRef,
+  required,
+  isRequired,
+  disabled,
+  isDisabled,
+  ...others
+}: Props) {
+  return { ...others, required: required || isRequired, disabled: disabled || isDisabled };
+}

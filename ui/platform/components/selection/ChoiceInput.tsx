@@ -1,0 +1,118 @@
+import type { ChangeEventHandler, InputHTMLAttributes, MouseEvent, ReactNode, Ref } from 'react';
+import { joinClassNames } from '../../core/react/classNames';
+import {
+  useBackgroundModifiers,
+  useVisualRefreshModifier,
+} from '../../core/react/hooks/modifierHooks';
+import { useIsCompact } from '../density/useDensity';
+import { Icon } from '../icons/Icon';
+import './ChoiceInput.css';
+
+type OwnAttributes = 'type' | 'value' | 'onChange' | 'onFocus' | 'onClick' | 'readOnly';
+
+/** Attributes that aren't named here go to the input element. */
+export interface ChoiceInputProps
+  extends Omit<InputHTMLAttributes<HTMLInputElement>, OwnAttributes> {
+  type: 'checkbox' | 'radio';
+  label?: ReactNode;
+  value?: unknown;
+  /** It can be focused and read, but not changed. */
+  readOnly?: boolean;
+  error?: boolean;
+  /** The class of one in error. */
+  errorClass?: string;
+  modifiers?: readonly string[];
+  /** Further classes. */
+  classes?: string;
+  ariaLabel?: string;
+  labelledBy?: string;
+  /** An icon before the label. */
+  extraIconName?: string;
+  trackingId?: string;
+  inputRef?: Ref<HTMLInputElement>;
+  onClick?: (event: MouseEvent<HTMLInputElement>) => void;
+  onFocus?: InputHTMLAttributes<HTMLInputElement>['onFocus'];
+  onChange?: ChangeEventHandler<HTMLInputElement>;
+}
+
+const ignore = () => {};
+
+/** Draws a check box or a radio button with its label. */
+export function ChoiceInput({
+  type,
+  label,
+  value,
+  required,
+  readOnly,
+  error,
+  errorClass = 'err',
+  modifiers = [],
+  classes,
+  className,
+  ariaLabel,
+  labelledBy,
+  extraIconName,
+  trackingId,
+  inputRef,
+  onClick,
+  onChange = ignore,
+  ...others
+}: ChoiceInputProps) {
+  const isCheckBox = type === 'checkbox';
+  const names = [
+    ...new Set([
+      isCheckBox ? 'c-base-checkbox' : 'c-base-radio',
+      'c-choice',
+      ...useBackgroundModifiers(),
+      ...useVisualRefreshModifier(),
+      ...modifiers,
+    ]),
+  ];
+  const isCompact = useIsCompact();
+  const handleClick = (event: MouseEvent<HTMLInputElement>) => {
+    // The browser knows no read-only ones: it takes back what the click has changed.
+    if (readOnly) event.preventDefault();
+    else onClick?.(event);
+  };
+
+  return (
+    <label
+      className={joinClassNames(names, classes, className, {
+        'm-compact-size': isCompact,
+        'm-disabled': others.disabled,
+        'm-read-only': readOnly,
+        [errorClass]: error,
+      })}
+      data-tracking-id={trackingId}
+    >
+      <input
+        aria-label={ariaLabel || undefined}
+        aria-labelledby={labelledBy || undefined}
+        {...others}
+        ref={inputRef}
+        className="c-choice__input"
+        type={type}
+        value={toAttribute(value)}
+        // Of radio buttons it is the group that is required, wrong or read-only.
+        {...(isCheckBox && {
+          'aria-required': required || undefined,
+          'aria-invalid': error || undefined,
+          'aria-readonly': readOnly || undefined,
+        })}
+        onClick={handleClick}
+        onChange={readOnly ? ignore : onChange}
+      />
+      {extraIconName && <Icon icon={extraIconName} />}
+      {(label || required) && (
+        <span className={required ? 'c-choice__label m-required' : 'c-choice__label'}>{label}</span>
+      )}
+    </label>
+  );
+}
+ChoiceInput.displayName = 'ChoiceInput';
+
+/** Owners compare their own values; the element only carries a text. */
+function toAttribute(value: unknown) {
+  const isPlain = ['string', 'number', 'boolean'].includes(typeof value);
+  return isPlain ? String(value) : undefined;
+}

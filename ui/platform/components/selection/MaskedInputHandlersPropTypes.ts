@@ -1,0 +1,16 @@
+import type { ClipboardEvent, FocusEvent, FormEvent, KeyboardEvent, MouseEvent } from 'react';
+
+type Field = HTMLInputElement;
+
+/** The handlers that every masked input gets from the wrapper around it. */
+export interface MaskedInputHandlersPropTypes {
+  onSetInput: (element: Field | null) => void;
+  onPaste: (event: ClipboardEvent<Field>) => void;
+  onFocus: (event: FocusEvent<Field>) => void;
+  onInput: (event: FormEvent<Field>) => void;
+  onClick: (event: MouseEvent<Field>) => void;
+  onKeyDown: (event: KeyboardEvent<Field>) => void;
+  onKeyPress: (event: KeyboardEvent<Field>) => void;
+  onBlur?: (event: FocusEvent<Field>) => void;
+  onCut?: (event: ClipboardEvent<Field>) => void;
+}

@@ -1,0 +1,69 @@
+import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { callOnChange } from '../forms/control/inputUtils';
+import { ChoiceInput, type ChoiceInputProps } from './ChoiceInput';
+import { type FocusHandler, focusAfterTap } from './focusAfterTap';
+
+const validator = new ModifiersValidator({
+  'm-cm-dark': true,
+  'm-box': true,
+  'm-field-height': true,
+});
+
+type Taken =
+  'type' | 'modifiers' | 'extraIconName' | 'classes' | 'onChange' | 'onClick' | 'onFocus';
+
+/** All further props go to `ChoiceInput`. */
+export interface RadioButtonProps extends Omit<ChoiceInputProps, Taken> {
+  /** The accessible name where there is neither `ariaLabel` nor a label of text. */
+  fullLabel?: string;
+  /** One more choice, which stands back behind the others. */
+  asExtra?: boolean;
+  isLabelUnderRadio?: boolean;
+  /** An icon before the label. */
+  iconClasses?: string;
+  modifiers?: ModifiersValue;
+  onChange?: (checked: boolean, name?: string) => void;
+  onClick?: () => void;
+  onFocus?: FocusHandler;
+}
+
+/** One of several choices. `RadioButtonGroup` ties them together. */
+export function RadioButton({
+  name = '',
+  label = '',
+  ariaLabel = '',
+  fullLabel = '',
+  value = '',
+  checked = false,
+  asExtra,
+  isLabelUnderRadio,
+  iconClasses,
+  modifiers,
+  onChange,
+  onClick,
+  onFocus,
+  ...others
+}: RadioButtonProps) {
+  return (
+    <ChoiceInput
+      {...others}
+      type="radio"
+      name={name}
+      label={label}
+      ariaLabel={ariaLabel || (typeof label === 'string' && label ? label : fullLabel)}
+      value={value}
+      checked={checked}
+      extraIconName={iconClasses}
+      modifiers={validator.getModifiers(modifiers)}
+      classes={joinClassNames({ 'm-as-extra': asExtra, 'm-label-below': isLabelUnderRadio })}
+      onChange={({ target }) => callOnChange(target.checked, { name, onChange })}
+      onFocus={onFocus}
+      onClick={(event) => {
+        focusAfterTap(event, onFocus);
+        onClick?.();
+      }}
+    />
+  );
+}
+RadioButton.displayName = 'RadioButton';

@@ -1,0 +1,44 @@
+import { User } from '@tovu/runtime';
+import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
+import { type FieldErrors, isCodeList } from '../forms/control/fieldErrors';
+import { callOnChange } from '../forms/control/inputUtils';
+import { RadioButton } from './RadioButton';
+import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';
+
+type RadioButtonGroupControlProps = Omit<
+  RadioButtonGroupProps,
+  keyof FormItemProps<unknown> | 'errors'
+> &
+  FormItemProps<unknown> & { label?: string };
+
+/** A group of radio buttons that is bound to a form. A required one is marked until it has a choice. */
+export class RadioButtonGroupControl extends FormItemControl<
+  unknown,
+  RadioButtonGroupControlProps
+> {
+  static override displayName = 'RadioButtonGroupControl';
+  static readonly RadioButton = RadioButton;
+
+  /** Anything but an absent value is a choice, null and the empty text too. */
+  override validate(value: unknown, props: RadioButtonGroupControlProps): FieldErrors {
+    const isChecked = props.isRequired && (props.shouldValidateDisabled || !props.isDisabled);
+    return isChecked && value === undefined ? [FormItemControl.ERROR_CODE.REQUIRED] : null;
+  }
+
+  override render() {
+    const { value, errors } = this.state;
+    // With it, a choice waits for the owner to accept it.
+    const isOwnerAsked = User.isToggleEnabled('R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX');
+    return (
+      <RadioButtonGroup
+        {...this.props}
+        value={value}
+        errors={isCodeList(errors) ? errors : null}
+        inputRef={this.setInput}
+        onChange={isOwnerAsked ? this.askOwner : this.onChange}
+      />
+    );
+  }
+
+  private askOwner = (value: unknown) => callOnChange(value, this.props);
+}

@@ -1,0 +1,44 @@
+import { localize } from '@tovu/i18n';
+import { CheckBox } from './CheckBox';
+import './SelectAllCheckbox.css';
+
+interface SelectAllCheckboxProps {
+  selectedCount: number;
+  itemsCount: number;
+  /** Gets true to select all, and false to select none. */
+  onSelectAll?: (isSelected: boolean) => void;
+  isDisabled?: boolean;
+}
+
+/** Stands above a list whose entries can be selected, and tells how many are. */
+export function SelectAllCheckbox({
+  selectedCount,
+  itemsCount,
+  onSelectAll,
+  isDisabled,
+}: SelectAllCheckboxProps) {
+  const isAllSelected = selectedCount === itemsCount;
+  const isInactive = isDisabled || typeof onSelectAll !== 'function';
+  const label = (
+    <span className="c-select-all">
+      <span className="only-desktop">{localize('core.selectAll')}</span>
+      <span className="only-mobile">{localize('core.all')}</span>
+      {'\u00a0('}
+      <span className={selectedCount > 0 ? 'c-base-checkbox__label-accent' : undefined}>
+        {selectedCount}
+      </span>
+      /{itemsCount})
+    </span>
+  );
+  return (
+    <CheckBox
+      label={label}
+      ariaLabel={localize('core.selectAll')}
+      checked={isAllSelected && itemsCount > 0}
+      disabled={isInactive}
+      tabIndex={isInactive ? undefined : 0}
+      onChange={() => onSelectAll?.(!isAllSelected)}
+    />
+  );
+}
+SelectAllCheckbox.displayName = 'SelectAllCheckbox';

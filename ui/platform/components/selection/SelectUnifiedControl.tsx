@@ -1,0 +1,46 @@
+import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
+import type { FieldErrors } from '../forms/control/fieldErrors';
+import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
+
+export type SelectUnifiedControlProps = Omit<SelectUnifiedProps, keyof FormItemProps<unknown>> &
+  FormItemProps<unknown>;
+
+/** A select that is bound to a form. */
+export class SelectUnifiedControl extends FormItemControl<unknown, SelectUnifiedControlProps> {
+  static override displayName = 'SelectControl';
+
+  /** Any value but the empty one will do, 0 and false too. */
+  static override validate({
+    value,
+    props,
+  }: {
+    value: unknown;
+    props: SelectUnifiedControlProps;
+  }): FieldErrors {
+    const isChecked =
+      (props.required || props.isRequired) && (props.shouldValidateDisabled || !props.disabled);
+    const isEmpty =
+      value === null || value === undefined || value === '' || value === props.emptyValue;
+    return isChecked && isEmpty ? [FormItemControl.ERROR_CODE.REQUIRED] : null;
+  }
+
+  override validate(value: unknown, props: SelectUnifiedControlProps) {
+    return SelectUnifiedControl.validate({ value, props });
+  }
+
+  override render() {
+    const { isRequired: _, errors, ...props } = this.props;
+    return (
+      <SelectUnified
+        {...props}
+        {...this.getErrorProps()}
+        {...(errors && { errors })}
+        value={this.state.value}
+        inputRef={this.setInput}
+        onChange={this.onChange}
+      />
+    );
+  }
+}
+
+export { SelectUnifiedControl as SelectControl };

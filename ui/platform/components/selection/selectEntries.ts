@@ -1,0 +1,103 @@
+/** A labelled group among the entries of a select. */
+export interface SelectGroup {
+  readonly key?: string | number;
+  readonly groupLabel?: string;
+  readonly options: readonly SelectEntry[];
+}
+
+/** An option, whose label and value stand in fields that the select's owner names, or a group. */
+export type SelectEntry = object;
+
+export interface SelectFields {
+  labelFieldName: string;
+  valueFieldName: string;
+}
+
+export interface ShownEntry {
+  label: string;
+  value: unknown;
+  /** No entry has the value. */
+  isMissing: boolean;
+}
+
+export function isGroup(entry: SelectEntry): entry is SelectGroup {
+  return 'options' in entry;
+}
+
+export function readField(entry: SelectEntry, name: string): unknown {
+  return (entry as Readonly<Record<string, unknown>>)[name];
+}
+
+/** Values are compared as texts, since a select element has no others. */
+export function toText(value: unknown) {
+  return value === null || value === undefined ? '' : String(value);
+}
+
+/** What the select shows for its value, which may be in none of the entries. */
+export function findShownEntry(
+  options: readonly SelectEntry[],
+  value: unknown,
+  {
+    labelFieldName,
+    valueFieldName,
+    emptyEntry,
+  }: SelectFields & { emptyEntry?: { label: string; value: unknown } },
+): ShownEntry {
+  const text = toText(value);
+  const matches = (candidate: unknown) =>
+    candidate !== null && candidate !== undefined && String(candidate) === text;
+
+  if (emptyEntry && matches(emptyEntry.value)) return { ...emptyEntry, isMissing: false };
+  const found = findOption(options, (option) => matches(readField(option, valueFieldName)));
+  if (found) {
+    const label = toText(readField(found, labelFieldName));
+    return { label, value: readField(found, valueFieldName), isMissing: false };
+  }
+  if (text) return { label: '', value, isMissing: true };
+  const first = emptyEntry ? undefined : findFirstOption(options);
+  const label = emptyEntry?.label ?? (first ? toText(readField(first, labelFieldName)) : '');
+  return { label, value, isMissing: true };
+}
+
+function findOption(
+  entries: readonly SelectEntry[],
+  test: (option: SelectEntry) => boolean,
+): SelectEntry | undefined {
+  for (const entry of entries) {
+    const found = isGroup(entry) ? findOption(entry.options, test) : test(entry) && entry;
+    if (found) return found;
+  }
+  return undefined;
+}
+
+/** The entry that a select element without a value shows. */
+function findFirstOption(entries: readonly SelectEntry[]): SelectEntry | undefined {
+  for (const [index, entry] of entries.entries()) {
+    if (isGroup(entry)) {
+      const first = findFirstOption(entry.options);
+      if (first) return first;
+    } else if (index === 0) {
+      return entry;
+    }
+  }
+  return undefined;
+}
+
+/** Sorts by label whatever the case: the options first, those without a label last, then the groups. */
+export function sortSelectOptions<Entry extends SelectEntry>(
+  entries: readonly Entry[],
+  fieldName: string,
+): Entry[] {
+  return entries
+    .map((entry) => {
+      const label = isGroup(entry) ? entry.groupLabel : readField(entry, fieldName);
+      return { entry, isGroup: isGroup(entry), text: toText(label).toUpperCase() };
+    })
+    .sort(
+      (a, b) =>
+        Number(a.isGroup) - Number(b.isGroup) ||
+        Number(!a.text) - Number(!b.text) ||
+        a.text.localeCompare(b.text),
+    )
+    .map(({ entry }) => entry);
+}

@@ -1,0 +1,40 @@
+import { BaseService } from '../http/BaseService';
+import type { DefaultTab, MenuRecord } from './navItems';
+import { isPortalEmbedded } from './portal/portalAddress';
+
+export const MENU_CHOICE_PATH = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
+const TODO = 'todo';
+
+/** What the person chooses in the menu, and what a page shows of it. */
+export class MenuTabs extends BaseService {
+  constructor() {
+    super({ isReturnErrors: true });
+  }
+
+  rememberTab(selected: number) {
+    return this.remember({ selected });
+  }
+
+  rememberPin(pinned: boolean) {
+    return this.remember({ pinned });
+  }
+
+  isShowTabs({ url, hide_nav_bar }: MenuRecord) {
+    return (isPortalEmbedded() && !hide_nav_bar) || url.includes(TODO);
+  }
+
+  isShowBreadcrumbs({ url, hide_nav_bar }: MenuRecord) {
+    return !isPortalEmbedded() && !hide_nav_bar && !url.includes(TODO);
+  }
+
+  /** Nobody asked for it, so nobody is told when it fails. */
+  private async remember(choice: DefaultTab) {
+    try {
+      await this.put(MENU_CHOICE_PATH, choice, undefined, { canShowOfflineModal: false });
+    } catch (error) {
+      console.error('The choice in the menu could not be saved.', error);
+    }
+  }
+}
+
+export const NavigationTabsService = new MenuTabs();

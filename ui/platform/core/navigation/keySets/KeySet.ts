@@ -1,0 +1,82 @@
+import { ArrayKeySet } from './ArrayKeySet';
+import type { Key, KeySetSource } from './KeySetSource';
+import { QueryKeySet } from './QueryKeySet';
+
+/** The selected objects through which a page can step, wherever their keys are kept. */
+export class KeySet {
+  constructor(private readonly source: KeySetSource) {}
+
+  static fromArray(keys: readonly Key[]) {
+    return new KeySet(new ArrayKeySet(keys));
+  }
+
+  /** Reads what `toString` has written. */
+  static fromString(text?: string | null) {
+    const isQuery = text && QueryKeySet.isQueryKeySet(text);
+    return new KeySet(isQuery ? QueryKeySet.fromString(text) : ArrayKeySet.fromString(text));
+  }
+
+  isPersistedKeySet() {
+    return this.source.isPersistedKeySet();
+  }
+
+  getPersistedKeySetId() {
+    if (!this.source.getPersistedKeySetId) throw new Error('Method in not supported');
+    return this.source.getPersistedKeySetId();
+  }
+
+  hasNextKey(key: Key) {
+    return this.source.hasNextKey(key);
+  }
+
+  hasPrevKey(key: Key) {
+    return this.source.hasPrevKey(key);
+  }
+
+  /** `newRef` is the set as it stands after the step. Rejects when there is no such key. */
+  async getNextKey(key: Key) {
+    return { newKey: await this.source.getNextKey(key), newRef: this };
+  }
+
+  async getPrevKey(key: Key) {
+    return { newKey: await this.source.getPrevKey(key), newRef: this };
+  }
+
+  getFirstKey() {
+    return this.source.getFirstKey();
+  }
+
+  getAllKeys() {
+    return this.source.getAllKeys();
+  }
+
+  getKeyIndex(key: Key) {
+    return this.source.getKeyIndex(key);
+  }
+
+  getSize() {
+    return this.source.getSize();
+  }
+
+  isEmpty() {
+    return this.source.isEmpty();
+  }
+
+  toString() {
+    return this.source.toString();
+  }
+
+  /** The selection as a part of a request's body: the set's id, or the keys. */
+  toPayload({
+    keySetIdAttrName = 'keys_ref',
+    keysAttrName = 'keys',
+    keysTransform = (keys) => keys,
+  }: {
+    keySetIdAttrName?: string;
+    keysAttrName?: string;
+    keysTransform?: (keys: Key[]) => unknown;
+  } = {}): Record<string, unknown> {
+    if (this.isPersistedKeySet()) return { [keySetIdAttrName]: this.getPersistedKeySetId() };
+    return { [keysAttrName]: keysTransform(this.getAllKeys()) };
+  }
+}

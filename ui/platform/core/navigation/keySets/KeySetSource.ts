@@ -1,0 +1,34 @@
+/** The id of an object. */
+export type Key = string | number;
+
+/** Selected objects in their order. */
+export interface KeySetSource {
+  /** The service keeps the set. */
+  isPersistedKeySet(): boolean;
+  getPersistedKeySetId?(): number;
+  hasNextKey(key: Key): boolean;
+  hasPrevKey(key: Key): boolean;
+  /** Rejects when there is none. */
+  getNextKey(key: Key): Promise<Key>;
+  getPrevKey(key: Key): Promise<Key>;
+  getFirstKey(): Key | undefined;
+  getAllKeys(): Key[];
+  getKeyIndex(key: Key): number | undefined;
+  getSize(): number;
+  isEmpty(): boolean;
+  /** What addresses and history entries carry. */
+  toString(): string;
+}
+
+export const KEYS_SEPARATOR = ',';
+
+export function parseKeys(text: string | null | undefined) {
+  return text ? text.split(KEYS_SEPARATOR).map(parseKey) : [];
+}
+
+/** A key as it was before it became text: a whole number, or a text. */
+export function parseKey(value: Key): Key {
+  const [, digits = ''] = /^(-?\d+)(?:\.\d*)?$/.exec(String(value)) ?? [];
+  const integer = Number.parseInt(digits, 10);
+  return Number.isSafeInteger(integer) ? integer : value;
+}

@@ -1,0 +1,73 @@
+import { SettableModel } from '../../react/SettableModel';
+import {
+  NavigationMenuService,
+  type PortalMenu,
+  type PortalMenuItem,
+} from './NavigationMenuService';
+
+const TOP_LEVEL = 'Top Level';
+
+/** The portal's menu entry of each route. */
+export type MenuIdMap = Record<string, string>;
+
+export function createMenuIdMap({ employee = [], manager = [] }: PortalMenu): MenuIdMap {
+  const ids = new Map<string, string>();
+  const add = (item: PortalMenuItem, section: PortalMenuItem) => {
+    ids.set(getFragment(item.url), getFragment(section.url).replaceAll('/', ''));
+  };
+  const addAll = (items: PortalMenuItem[] | undefined, section: PortalMenuItem) => {
+    for (const item of items ?? []) {
+      add(item, section);
+      addAll(item.children, section);
+    }
+  };
+  for (const section of [...employee, ...manager]) {
+    add(section, section);
+    if (section.location !== TOP_LEVEL) {
+      addAll(section.children, section);
+      continue;
+    }
+    for (const item of section.children ?? []) {
+      add(item, item);
+      addAll(item.children, item);
+    }
+  }
+  return Object.fromEntries(ids);
+}
+
+/** What follows the last "#". */
+function getFragment(address: string) {
+  return address.slice(address.lastIndexOf('#') + 1);
+}
+
+/** Knows under which entry of the portal's menu an address belongs. */
+export class MenuIds extends SettableModel {
+  menuIdMap?: MenuIdMap;
+
+  /** Loads the table when it isn't there yet. */
+  async populateMenuIdMap() {
+    if (this.menuIdMap) return this.menuIdMap;
+    const menu = await NavigationMenuService.getV2Navigation();
+    if (!menu) throw new Error("The portal's menu could not be loaded.");
+    const menuIdMap = createMenuIdMap(menu);
+    this.set({ ...menu, menuIdMap });
+    return menuIdMap;
+  }
+
+  /** An empty text when there is none. */
+  getId(address: string) {
+    const fragment = address.indexOf('#') > 0 ? getFragment(address) : address;
+    const end = fragment.indexOf('?');
+    return this.findId(end > 0 ? fragment.slice(0, end) : fragment);
+  }
+
+  /** A page without an entry belongs to that of the page above it. */
+  findId(fragment: string): string {
+    const { menuIdMap = {} } = this;
+    if (Object.hasOwn(menuIdMap, fragment)) return menuIdMap[fragment] ?? '';
+    const end = fragment.lastIndexOf('/');
+    return end > 0 ? this.findId(fragment.slice(0, end)) : '';
+  }
+}
+
+export const MenuIdMapService = new MenuIds();

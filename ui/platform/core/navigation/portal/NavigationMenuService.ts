@@ -1,0 +1,27 @@
+import { User } from '@tovu/runtime';
+import { BaseService } from '../../http/BaseService';
+
+/** An entry of the menu as the portal draws it. */
+export interface PortalMenuItem {
+  /** A page's address; the route follows its last "#". */
+  url: string;
+  /** "Top Level" lifts the entries of a section into the portal's own menu. */
+  location?: string;
+  children?: PortalMenuItem[];
+}
+
+export interface PortalMenu {
+  employee?: PortalMenuItem[];
+  manager?: PortalMenuItem[];
+}
+
+export class PortalMenuLoader extends BaseService {
+  getV2Navigation() {
+    const company = encodeURIComponent(User.company?.id ?? '');
+    return this.get<PortalMenu>(`/v2/companies/${company}/employees/me/navigation-menu`, {
+      app_id: 'Brolt',
+    });
+  }
+}
+
+export const NavigationMenuService = new PortalMenuLoader();

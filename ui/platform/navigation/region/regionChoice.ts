@@ -1,0 +1,67 @@
+import { encodeShortName } from '../../app/container/services/companyAddresses';
+import { StorageService } from '../../core/storage/StorageService';
+import { DEVICE_KEYS, type MobileCompanyCodes, type UserConfig } from '../../core/user/UserConfig';
+import { type Regions, RegionsStore } from './RegionsStore';
+
+export interface Region {
+  key: string;
+  name: string;
+  /** The login address, or what stands for another product. */
+  value: string;
+  /** The user types its address. */
+  isCustom: boolean;
+}
+
+export interface RegionChoice {
+  regions: Region[];
+  selectedKey?: string;
+  companyName: string;
+}
+
+/** What the picker starts from: the regions, and what was chosen the last time. */
+export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice> {
+  const [codes] = await Promise.all([
+    StorageService.getAsync<MobileCompanyCodes>(DEVICE_KEYS.MOBILE_COMPANY_CODES).catch(
+      console.error,
+    ),
+    RegionsStore.init(),
+  ]);
+  const regions = listRegions(RegionsStore.getRegions());
+  return {
+    regions,
+    selectedKey: findRegion(regions, userConfig?.webUrl || codes?.webUrl)?.key,
+    companyName: codes?.companyShortName ?? '',
+  };
+}
+
+export function listRegions(regions: Regions = {}): Region[] {
+  return Object.entries(regions).map(([name, value]) => ({
+    key: name,
+    name,
+    value,
+    isCustom: !value,
+  }));
+}
+
+/** The first region on the site of an address. */
+export function findRegion(regions: Region[], address?: string) {
+  if (!address) return undefined;
+  if (!URL.canParse(address)) {
+    console.error(`Mobile Region Context Invalid URL: ${address}`);
+    return undefined;
+  }
+  const { origin } = new URL(address);
+  return regions.find(({ value }) => value.startsWith(origin));
+}
+
+/** The company's home page in a region. */
+export function getHomeAddress({ value }: Region, companyName: string) {
+  const name = encodeShortName(companyName);
+  return name ? value.replace('Default.login', `${name}.home`) : value;
+}
+
+/** Keeps the choice for the next time. */
+export function storeChoice({ value }: Region, companyShortName: string) {
+  const codes: MobileCompanyCodes = { companyShortName, webUrl: value.split('/ta', 1)[0] };
+  return StorageService.setAsync(DEVICE_KEYS.MOBILE_COMPANY_CODES, codes);
+}

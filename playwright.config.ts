@@ -13,7 +13,7 @@ export default defineConfig({
     launchOptions: { executablePath: findBrowser() },
   },
   webServer: {
-    command: 'npx tsx sandbox/server.ts',
+    command: 'node --import tsx sandbox/server.ts',
     env: { PORT: String(port), NODE_ENV: 'production' },
     url: `http://localhost:${port}/ta/rest/v1/health`,
   },

@@ -5,10 +5,30 @@ import { glyphs } from './tools/glyphs.js';
 
 const page = (path: string) => resolve(import.meta.dirname, path);
 
+interface Product {
+  root?: string;
+  base: string;
+  pages: Record<string, string>;
+  /**
+   * Files in which modules come together with all that they import, by name. Of two that want the same
+   * module, the first gets it.
+   */
+  files: Record<string, RegExp>;
+}
+
 /** What is built, and for whom: `vite build --mode phone`. */
-const products: Record<string, { root?: string; base: string; pages: Record<string, string> }> = {
+const products: Record<string, Product> = {
   /** The phone app's own pages, opened from its files. */
-  phone: { root: 'ui/start', base: './', pages: { phone: page('ui/start/phone.html') } },
+  phone: {
+    root: 'ui/start',
+    base: './',
+    pages: { phone: page('ui/start/phone.html') },
+    files: {
+      // The page sets its language before any other module runs.
+      load: /preload-helper/,
+      start: /ui\/start\/(phoneApp|phoneTexts|startTexts)\./,
+    },
+  },
   /** The client on the service's site, with the pages that the sandbox's site brings. */
   online: {
     base: '/ta/client/',
@@ -16,6 +36,7 @@ const products: Record<string, { root?: string; base: string; pages: Record<stri
       site: page('sandbox/site/site.html'),
       host: page('sandbox/site/host/host.html'),
     },
+    files: { start: /ui\/start\/online\.|site\/layout\/drawLayout\./ },
   },
   /** The sandbox's own pages. */
   sandbox: {
@@ -24,20 +45,25 @@ const products: Record<string, { root?: string; base: string; pages: Record<stri
       frame: page('sandbox/shell/frame.html'),
       gallery: page('sandbox/gallery/gallery.html'),
     },
+    files: {
+      // All that the frame takes of the client.
+      base: /components\/styles\/|stores\/pageLocale\.|user\/UserConfig\./,
+      start: /gallery\/startGallery\./,
+    },
   },
 };
 
-/**
- * What most pages of a site need comes in a few pieces, and not in one for each combination of pages.
- * The sanitizer stays apart, since it is large and seldom wanted at once.
- */
-const codeSplitting = {
+/** A few files that are needed together, not one for each combination of pages. */
+const splitCode = (files: Product['files']) => ({
   groups: [
-    { name: 'sanitizer', test: /node_modules\/dompurify/, priority: 2 },
-    { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, priority: 1 },
-    { name: 'shared', test: /ui\/platform/, minShareCount: 5 },
+    // Stays in the browser's cache over many versions of the client.
+    { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\// },
+    ...Object.entries(files).map(([name, test]) => ({ name, test })),
+    // Large, and seldom wanted at once.
+    { name: 'sanitizer', test: /dom\/sanitizeHtml\.|display\/HtmlContent\./ },
+    { name: 'shared', minShareCount: 3 },
   ],
-};
+});
 
 export default defineConfig(({ mode }) => {
   const product = products[mode];
@@ -52,9 +78,10 @@ export default defineConfig(({ mode }) => {
       target: 'es2022',
       manifest: true,
       reportCompressedSize: false,
+      modulePreload: { polyfill: false },
       rolldownOptions: {
         input: product.pages,
-        output: mode === 'online' ? { codeSplitting } : undefined,
+        output: { codeSplitting: splitCode(product.files) },
       },
     },
   };

@@ -3,6 +3,7 @@ import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
 import { buildSimulator } from './buildSimulator';
+import { serveProduct } from './serveProduct';
 import type { HomePage } from './service/pages/homePage';
 import { html as markup } from './service/pages/html';
 
@@ -81,10 +82,9 @@ async function serveSources(app: Express, server: Server) {
 }
 
 function serveBuild(app: Express) {
-  const cached = { immutable: true, maxAge: '1y', index: false };
   app.use('/ta/client/@modules/', modules);
-  app.use('/app/', express.static(join(root, 'dist/phone'), cached));
-  app.use('/ta/client/', express.static(join(root, 'dist/online'), cached));
-  app.use('/sandbox/pages/', express.static(join(root, 'dist/sandbox'), cached));
+  app.use('/app/', serveProduct(join(root, 'dist/phone')));
+  app.use('/ta/client/', serveProduct(join(root, 'dist/online')));
+  app.use('/sandbox/pages/', serveProduct(join(root, 'dist/sandbox')));
   return ({ built }: Page) => readFile(join(root, 'dist', built), 'utf8');
 }

@@ -10,4 +10,9 @@ const server = createServer(app);
 app.use(createService(server));
 await servePages(app, server);
 
+server.once('error', (error) => {
+  const isTaken = 'code' in error && error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is taken: set PORT to another one.` : error);
+  process.exit(1);
+});
 server.listen(port, () => console.log(`Worvio runs at http://localhost:${port}/`));

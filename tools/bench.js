@@ -10,9 +10,8 @@ const { chromium } = await import('playwright');
 
 const port = 4200;
 const site = `http://localhost:${port}`;
-const server = spawn('npx', ['tsx', 'sandbox/server.ts'], {
+const server = spawn(process.execPath, ['--import', 'tsx', 'sandbox/server.ts'], {
   env: { ...process.env, PORT: String(port), NODE_ENV: 'production' },
-  detached: true,
 });
 await new Promise((started) => server.stdout.once('data', started));
 const browser = await chromium.launch({
@@ -21,8 +20,8 @@ const browser = await chromium.launch({
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 
-/** What a page loads before `ready` is there, compressed, and how long that takes. */
-async function measurePage(name, address, ready) {
+/** What a page loads before `ready` is there, compressed, and how long that takes besides its fixed waits. */
+async function measurePage(name, address, ready, fixedWaits = 0) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   const weight = { script: 0, stylesheet: 0 };
   const weigh = async (response) => {
@@ -36,7 +35,7 @@ async function measurePage(name, address, ready) {
   const start = performance.now();
   await page.goto(site + address);
   await page.locator(ready).first().waitFor();
-  const time = Math.round(performance.now() - start);
+  const time = Math.round(performance.now() - start - fixedWaits);
   await Promise.all([...weighed]);
   const kB = (bytes) => `${(bytes / 1000).toFixed(1)} kB`;
   print(name, `${kB(weight.script)} script, ${kB(weight.stylesheet)} style, ${time} ms`);
@@ -74,7 +73,7 @@ async function measurePageChange() {
 async function measureExamples(pageId) {
   const page = await browser.newPage();
   await page.goto(`${site}/gallery/?page=${pageId}&bare=1`);
-  await page.waitForFunction(() => window.measurements);
+  await page.locator('.gallery__example').first().waitFor();
   const figures = await page.evaluate(async () => {
     const results = {};
     for (const [name, measure] of Object.entries(window.measurements)) {
@@ -91,11 +90,14 @@ function print(name, figure) {
 }
 
 try {
-  await measurePage('Phone start page', '/app/', 'html[data-connection]');
+  await measurePage('Phone start page', '/app/', '.offline-landing');
+  await measurePage('Phone start page with the region picker', '/app/', '.region-selector', 3000);
   await measurePage('Site home page', '/ta/acme.home?demo=1', '.site-home-cards li');
   await measurePageChange();
   await measureExamples('Speed');
+  await measureExamples('LongForm');
+  await measureExamples('ManyPopovers');
 } finally {
   await browser.close();
-  process.kill(-server.pid);
+  server.kill();
 }

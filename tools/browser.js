@@ -3,6 +3,7 @@ import { accessSync, constants } from 'node:fs';
 import { createRequire } from 'node:module';
 import { delimiter, join } from 'node:path';
 
+const isWindows = process.platform === 'win32';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** The Chromium that runs the tests: a setting, one on the PATH, or Playwright's own. */
@@ -19,28 +20,37 @@ export function findBrowser() {
 export function installBrowser() {
   if (findBrowser()) return;
   console.log('Installing Chromium for the tests.');
-  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
-    spawnSync('apt-get', ['update'], { stdio: 'ignore' });
-    spawnSync('apt-get', ['install', '-y', 'chromium'], { stdio: 'ignore' });
+  const isAptAllowed = process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0;
+  if (isAptAllowed) {
+    const options = { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+    spawnSync('apt-get', ['update'], options);
+    spawnSync('apt-get', ['install', '-y', 'chromium'], options);
   }
   if (!findBrowser()) {
-    spawnSync('npx', ['playwright', 'install', 'chromium'], { stdio: 'inherit' });
+    const withLibraries = isAptAllowed ? ['--with-deps'] : [];
+    try {
+      run('npx', ['playwright', 'install', ...withLibraries, 'chromium']);
+    } catch {
+      // It has said why.
+    }
   }
   if (!findBrowser()) {
-    console.error('No Chromium found: install it, or set CHROMIUM to the path of one.');
+    console.error('No Chromium runs here: install it, or set CHROMIUM to the path of one.');
     process.exit(1);
   }
 }
 
+/** Some systems have a program of that name which only says how to install the browser. */
 function isProgram(path) {
   try {
     accessSync(path, constants.X_OK);
-    return true;
   } catch {
     return false;
   }
+  return isWindows || spawnSync(path, ['--version']).status === 0;
 }
 
 export function run(command, args, options = {}) {
-  return execFileSync(command, args, { stdio: 'inherit', ...options });
+  // There, npm and its like are scripts of the shell.
+  return execFileSync(command, args, { stdio: 'inherit', shell: isWindows, ...options });
 }

@@ -5,8 +5,9 @@ import { installPackages } from './install.js';
 const PRODUCTS = ['phone', 'online', 'sandbox'];
 
 export async function build() {
+  const env = { ...process.env, NODE_ENV: 'production' };
   for (const product of PRODUCTS) {
-    run('npx', ['vite', 'build', '--mode', product, '--logLevel', 'warn']);
+    run('npx', ['vite', 'build', '--mode', product, '--logLevel', 'warn'], { env });
   }
   // Only now, since the packages may have been missing before.
   const { buildModules } = await import('./buildModules.js');

@@ -7,5 +7,6 @@ export function installPackages() {
   if (existsSync(marker) && statSync(marker).mtimeMs >= statSync('package-lock.json').mtimeMs) {
     return;
   }
-  run('npm', ['ci', '--no-audit', '--no-fund']);
+  // The tools are among them, also where the environment asks for production.
+  run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund']);
 }

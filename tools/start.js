@@ -5,7 +5,8 @@ installPackages();
 const isDev = process.argv.includes('--dev');
 if (!isDev) await (await import('./build.js')).build();
 
-const server = spawn('npx', ['tsx', 'sandbox/server.ts'], {
+// Without a program in between, which would not hand the signal to stop on.
+const server = spawn(process.execPath, ['--import', 'tsx', 'sandbox/server.ts'], {
   stdio: 'inherit',
   env: { ...process.env, NODE_ENV: isDev ? 'development' : 'production' },
 });

@@ -18,13 +18,11 @@ const steps = {
   tests: () => {
     const report = `${REPORTS}/tests.json`;
     try {
-      run('npx', [
-        'vitest',
-        'run',
-        '--reporter=default',
-        '--reporter=json',
-        `--outputFile=${report}`,
-      ]);
+      run(
+        'npx',
+        ['vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`],
+        { env: { ...process.env, NODE_ENV: 'test' } },
+      );
     } finally {
       const { numPassedTests, numFailedTests, numFailedTestSuites } = readReport(report);
       counts.passed += numPassedTests ?? 0;

@@ -15,5 +15,5 @@ export const galleryThemes: Record<string, ServerThemeRecord> = {
   Violet: companyTheme('#6d28d9'),
   Amber: companyTheme('#f59e0b'),
   Grey: companyTheme('#6e6e6e'),
-  Rounded: { id: 16, modifiers: ['ROUNDED_CORNERS'] },
+  Rounded: { ...companyTheme('#0f766e'), modifiers: ['ROUNDED_CORNERS'] },
 };

@@ -25,16 +25,25 @@ function watch(onChange: () => void) {
 /** The start page writes the state of the connection on its root element. */
 export const readConnection = (page: Document) => page.documentElement.dataset.connection;
 
+let topColor = 'rgb(255, 255, 255)';
+
 /** The colour at the page's upper edge, which the status bar continues. */
 export function readTopColor(page: Document) {
+  topColor = findTopColor(page) ?? topColor;
+  return topColor;
+}
+
+function findTopColor(page: Document) {
   let element = page.elementFromPoint(page.documentElement.clientWidth / 2, 1);
+  // A dialog of the phone's, under which nothing can be found.
+  if (element?.shadowRoot) return undefined;
   for (; element; element = element.parentElement) {
     const { backgroundColor, backgroundImage } = getComputedStyle(element);
     const colors = `${backgroundImage} ${backgroundColor}`.match(/rgba?\([^)]+\)/g) ?? [];
     const color = colors.find((candidate) => !candidate.endsWith(', 0)'));
     if (color) return color;
   }
-  return 'rgb(255, 255, 255)';
+  return undefined;
 }
 
 export function isDark(color: string) {

@@ -1,3 +1,5 @@
+import type { PhoneRecords } from './simulator/sitePages';
+
 const HEALTH = '/ta/rest/v1/health';
 
 export interface SandboxUser {
@@ -8,14 +10,6 @@ export interface SandboxUser {
 
 /** What the switches beside the phone ask of the service. */
 export const getUsers = (): Promise<SandboxUser[]> => getJson('/sandbox/users');
-
-/** What the site keeps on a phone, by the keys of its store; some get the user's id behind theirs. */
-interface PhoneRecords {
-  userConfig: { user: { userId: number } };
-  attendance: unknown;
-  ccMru: unknown;
-  logo: string;
-}
 
 /** Signs the chosen user in, as the site's page does in the web view. */
 export async function signInOnPhone(): Promise<PhoneRecords> {

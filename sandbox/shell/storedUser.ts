@@ -3,20 +3,11 @@ import { allowBiometrics, signInOnPhone } from './serviceCalls';
 import { biometrics } from './simulator/biometrics';
 import { PHONES } from './simulator/phones';
 import { getSettings } from './simulator/settings';
+import { storeRecords } from './simulator/sitePages';
 import { store } from './simulator/store';
 
-/** Leaves on the phone what the company's site leaves there after a sign-in. */
-export async function storeUser() {
-  const { userConfig, attendance, ccMru, logo } = await signInOnPhone();
-  const { userId } = userConfig.user;
-  const records = {
-    [DEVICE_KEYS.USER_CONFIG]: userConfig,
-    [DEVICE_KEYS.ATTENDANCE]: attendance,
-    [DEVICE_KEYS.USER_CC_MRU + userId]: ccMru,
-    [DEVICE_KEYS.LOGO + userId]: logo,
-  };
-  for (const [key, record] of Object.entries(records)) await store.set(key, JSON.stringify(record));
-}
+/** Signs the chosen user in and leaves on the phone what the company's site leaves there. */
+export const storeUser = async () => storeRecords(await signInOnPhone());
 
 export const forgetUser = () => store.remove(DEVICE_KEYS.USER_CONFIG);
 

@@ -1,13 +1,9 @@
 /** The company's site: the client, with the site's own pages, header and menu. */
 import { startOnlineClient } from '../../ui/start/online';
 import './layout/layout.css';
+import { drawLayout } from './layout/drawLayout';
 import { pages } from './pages';
 import { addSiteTexts } from './siteTexts';
 
-const layout = import('./layout/drawLayout');
 await addSiteTexts();
-await startOnlineClient({
-  pages,
-  modules: '#modules',
-  drawLayout: async () => (await layout).drawLayout(),
-});
+await startOnlineClient({ pages, modules: '#modules', drawLayout });

@@ -63,8 +63,12 @@ test('the first start ends on the company’s site, and the next one begins ther
   await name.press('Enter');
   await phone.getByLabel('Password').fill('secret');
   await press(phone, 'Sign in');
-  await expect(phone.getByRole('heading').first()).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Signed in on this phone' })).toBeChecked();
   expect(visits[0]).toMatch(/\/ta\/acme\.home\?@rtm=1$/);
+
+  visits.length = 0;
+  await press(page, 'Restart the app');
+  await expect.poll(() => visits[0]).toMatch(/\/ta\/acme\.home\?@rtm=1&MobileTicket=./);
 });
 
 test('punches made without a network are there after a restart, in order', async ({ page }) => {

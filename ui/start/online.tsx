@@ -1,6 +1,4 @@
-// First, since it names the order of all style layers.
 import '../platform/components/styles/index.css';
-
 import { localize } from '@tovu/i18n';
 import { manifest, StaticBundleRef, setup, ThemeProvider } from '@tovu/runtime';
 import { AppShell } from '../platform/app/shell/AppShell';
@@ -45,7 +43,6 @@ export interface OnlineClientOptions {
 export async function startOnlineClient({ pages, modules, drawLayout }: OnlineClientOptions) {
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
   addTexts(...Object.values(texts));
-  orderStyles();
 
   connectClassicHost();
   Device.start();
@@ -86,13 +83,6 @@ const texts = import.meta.glob<Texts>(
   ['../platform/{core,components}/**/texts.ts', '../platform/app/shell/**/texts.ts'],
   { eager: true, import: 'texts' },
 );
-
-/** Style sheets come with their parts, in any order; the order of their layers has to stand first. */
-function orderStyles() {
-  const order = document.createElement('style');
-  order.textContent = '@layer reset, tokens, base, components, themed, utilities;';
-  document.head.prepend(order);
-}
 
 /** The pages, the extensions of remote modules, and what the client itself shows between pages. */
 function collectParts(pages: StaticBundleRef[], modules: string) {

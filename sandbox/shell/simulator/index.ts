@@ -2,6 +2,7 @@ import { createRegions, REGION_NAMES } from '../../../ui/platform/app/container/
 import { SHELL_READY_EVENT } from '../../../ui/platform/core/shell/ShellBridge';
 import { createBridge } from './bridge';
 import { changeSettings, getSettings } from './settings';
+import { welcomePhone } from './sitePages';
 import { store } from './store';
 import { simulateWebView } from './webView';
 
@@ -23,6 +24,7 @@ if (isOnPhone()) {
   document.addEventListener('DOMContentLoaded', () => {
     window.shellBridge = createBridge();
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
+    if (/^\/ta\/[^/]+\.home$/.test(location.pathname)) welcomePhone();
   });
 }
 

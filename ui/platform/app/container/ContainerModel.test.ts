@@ -15,6 +15,7 @@ import { HybridLocaleService } from '../shell/device/HybridLocaleService';
 import { OnlineOfflineService } from '../shell/device/OnlineOfflineService';
 import { ContainerModel } from './ContainerModel';
 import { chooseScreen } from './chooseScreen';
+import { DeepLinkHandler } from './services/DeepLinkHandler';
 import { OPEN_LINK, UniversalLinksService } from './services/UniversalLinksService';
 
 addTexts(startTexts);
@@ -27,6 +28,7 @@ const USER = { webUrl: SITE, mobileToken: 'T', company: { short_name: 'acme' } }
 const retrieveStatus = vi.spyOn(ConnectionStatusService, 'retrieveStatus');
 const goOnline = vi.spyOn(OnlineOfflineService, 'goOnline');
 const log = vi.spyOn(stackTraceLogger, 'log');
+const followLinks = vi.spyOn(DeepLinkHandler, 'init');
 let findRisk: () => Promise<string | undefined>;
 let report: (status: ConnectionStatus) => unknown;
 
@@ -34,6 +36,7 @@ beforeEach(async () => {
   retrieveStatus.mockReset().mockResolvedValue('online');
   goOnline.mockReset().mockReturnValue();
   log.mockReset().mockReturnValue();
+  followLinks.mockReset();
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(ConnectionStatusService, 'statusChange').mockImplementation((callback) => {
     report = callback;
@@ -174,9 +177,10 @@ test.each([
   await press('Try again');
   await settle();
   await expect.poll(visits).toEqual([HOME]);
+  expect(followLinks).toHaveBeenCalledOnce();
 });
 
-test('on a phone that isn’t safe the start ends', async () => {
+test('on a phone that isn’t safe the start ends, and no link is followed', async () => {
   findRisk = async () => 'rooted';
   const container = await start();
   await container.navigate(HOME);
@@ -184,4 +188,5 @@ test('on a phone that isn’t safe the start ends', async () => {
   report('online');
   await expect.poll(listPopups).toEqual(['SERVER_UNAVAILABLE_MODAL', 'DEVICE_ROOT_CHECK_MODAL']);
   expect([screenOf(container), visits()]).toEqual(['loading', []]);
+  expect(followLinks).not.toHaveBeenCalled();
 });

@@ -12,6 +12,7 @@ import type { ContainerState } from './chooseScreen';
 import { askToGoOnline, askToRetry, explainRisk, showRedirecting } from './containerDialogs';
 import { SIBLING_PRODUCT } from './landing/siblingProduct';
 import { reportFailure } from './reportFailure';
+import { DeepLinkHandler } from './services/DeepLinkHandler';
 import { PunchExportService } from './services/PunchExportService';
 import { runStartTasks } from './startTasks';
 
@@ -23,6 +24,7 @@ export class ContainerModel {
     integrityRisk: false,
   });
   #startTasks?: Promise<boolean>;
+  #isSafe = false;
   #isAsking = false;
   #isLeaving = false;
 
@@ -42,7 +44,7 @@ export class ContainerModel {
     try {
       const userConfig = await UserConfigService.loadConfig();
       this.#update({ userConfig });
-      this.#startTasks ??= runStartTasks(shell);
+      this.#startTasks ??= runStartTasks();
       const [isLinkSeen] = await Promise.all([
         this.#startTasks,
         ConnectionStatusService.retrieveStatus().then((status) => this.#update({ status })),
@@ -58,9 +60,15 @@ export class ContainerModel {
     }
   }
 
-  async #checkIntegrity({ integrity }: ShellBridge) {
+  /** Links take the user's ticket online, so only a phone that is safe follows them. */
+  async #checkIntegrity({ integrity, splashScreen }: ShellBridge) {
+    if (this.#isSafe) return;
     const risk = await integrity.findRisk();
-    if (!risk) return;
+    if (!risk) {
+      this.#isSafe = true;
+      DeepLinkHandler.init({ onBeforeNavigate: () => splashScreen.hide() });
+      return;
+    }
     this.#update({ integrityRisk: true });
     reportFailure(new Error(`The device is not safe: ${risk}`));
     explainRisk();

@@ -1,9 +1,7 @@
 import { ThemeService } from '../../components/theming/ThemeService';
-import type { ShellBridge } from '../../core/shell/ShellBridge';
 import { RegionsStore } from '../../navigation/region/RegionsStore';
 import { HybridLocaleService } from '../shell/device/HybridLocaleService';
 import { reportFailure } from './reportFailure';
-import { DeepLinkHandler } from './services/DeepLinkHandler';
 import { NfcBridge } from './services/NfcBridge';
 import { OPEN_LINK, UniversalLinksService } from './services/UniversalLinksService';
 import { writeAppReviewSettings } from './services/writeAppReviewSettings';
@@ -17,11 +15,10 @@ const SPLASH_TIME = 1000;
  * Prepares what the screens and the company's site rely on. Nothing in it can hold up the start.
  * Fulfils with whether the app was opened for a link, which then takes the web view along.
  */
-export async function runStartTasks({ splashScreen }: ShellBridge) {
+export async function runStartTasks() {
   const preparations = [
     () => RegionsStore.storeMobileRegions(),
     writeAppReviewSettings,
-    () => DeepLinkHandler.init({ onBeforeNavigate: () => splashScreen.hide() }),
     () => NfcBridge.processBridgeNFCRequest(),
     () => HybridLocaleService.updateHybridLocale(),
     () => ThemeService.initOffline(),

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Icon } from '../../components';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import './FailureNotice.css';
 
 interface FailureNoticeProps {
@@ -11,7 +13,7 @@ interface FailureNoticeProps {
 
 /** Stands in place of a page that doesn't come. */
 export const FailureNotice = ({ title, children, buttons }: FailureNoticeProps) => (
-  <div className="c-failure-notice" role="alert">
+  <div className={classNames('c-failure-notice', useBackgroundModifiers())} role="alert">
     <span className="c-failure-notice__icon">
       <Icon icon="icon-exception" />
     </span>

@@ -15,20 +15,25 @@ export function getFeature() {
   return feature;
 }
 
-/** Shows that a view is on its way. */
+/** Shows that a view is on its way. The ring goes on turning where it is there already. */
 export function showSpinner() {
   const feature = getFeature();
   unmount(feature);
   // Views of any making come next, so nobody may hold a root here.
-  feature.innerHTML = `
+  if (!feature.querySelector(':scope > [data-loading-indicator]:only-child')) {
+    feature.innerHTML = RING;
+  }
+  feature.querySelector('[role=status]')?.setAttribute('aria-label', localize('core.loading'));
+}
+
+/** The site's page comes with it too, for the time before the client is there. */
+const RING = `
 <div class="loader m-size-3x" role="status" data-loading-indicator>
   <svg class="c-loader__icon" viewBox="0 0 24 24" aria-hidden="true">
     <circle class="c-loader__static-ring" cx="12" cy="12" r="10" />
     <circle class="c-loader__active-ring" cx="12" cy="12" r="10" pathLength="100" />
   </svg>
 </div>`;
-  feature.firstElementChild?.setAttribute('aria-label', localize('core.loading'));
-}
 
 /** Says why a view isn't there. */
 export function showError(error?: Partial<Error>) {

@@ -1,3 +1,5 @@
+import * as i18n from '@tovu/i18n';
+import * as runtime from '@tovu/runtime';
 import { version as reactVersion } from 'react';
 import { version as reactDomVersion } from 'react-dom';
 import { sharePackage } from '../../runtime/loaders/sharedScope';
@@ -8,6 +10,6 @@ export function sharePackages() {
   sharePackage('react/jsx-runtime', reactVersion, () => import('react/jsx-runtime'));
   sharePackage('react-dom', reactDomVersion, () => import('react-dom'));
   sharePackage('react-dom/client', reactDomVersion, () => import('react-dom/client'));
-  sharePackage('@tovu/runtime', '1.0.0', () => import('@tovu/runtime'));
-  sharePackage('@tovu/i18n', '1.0.0', () => import('@tovu/i18n'));
+  sharePackage('@tovu/runtime', '1.0.0', async () => runtime);
+  sharePackage('@tovu/i18n', '1.0.0', async () => i18n);
 }

@@ -4,7 +4,7 @@ import {
   useBackgroundModifiers,
   useVisualRefreshModifier,
 } from '../../core/react/hooks/modifierHooks';
-import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
+import { ColorModeOffComp, LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { AccordionItem } from './AccordionItem';
 import './Accordion.css';
 
@@ -31,8 +31,15 @@ export function Accordion({ children, containerRef, isLight, isNoSidePadding }: 
         isNoSidePadding && 'm-no-side-padding',
       )}
     >
-      {isLight ? children : <LightBackgroundThemingComp>{children}</LightBackgroundThemingComp>}
+      {isLight ? children : <OwnSurface>{children}</OwnSurface>}
     </ul>
   );
 }
 Accordion.Item = AccordionItem;
+
+/** White, whatever the accordion stands on. */
+const OwnSurface = ({ children }: { children: ReactNode }) => (
+  <LightBackgroundThemingComp>
+    <ColorModeOffComp>{children}</ColorModeOffComp>
+  </LightBackgroundThemingComp>
+);

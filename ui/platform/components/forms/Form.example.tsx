@@ -5,6 +5,9 @@ import { LayoutColumns } from '../layout/LayoutColumns';
 import { InlineMessages } from '../messages/InlineMessages';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { type ShownInPopup, ViewPopupService } from '../popups/ViewPopupService';
+import { RadioButton } from '../selection/RadioButton';
+import { RadioButtonGroupControl } from '../selection/RadioButtonGroupControl';
+import { SelectControl } from '../selection/SelectUnifiedControl';
 import { FormControl, type FormControlHandle } from './control/FormControl';
 import type { FormError } from './FormError';
 import { LinkInputControl } from './inputs/LinkInputControl';
@@ -19,7 +22,12 @@ const EMPLOYEE = {
   phone: '+31 20 555 0142',
   profile: 'people.example.com/amelie',
   note: 'Prefers early shifts.',
+  place: '',
 };
+const PLACES = ['Head office', 'Warehouse 3', 'Warehouse 4'].map((name) => ({
+  label: name,
+  value: name,
+}));
 
 /** The values, and one handler for all fields. */
 function useEmployee() {
@@ -30,6 +38,7 @@ function useEmployee() {
 
 function EmployeeForm({ children }: { children?: ReactNode }) {
   const [employee, change] = useEmployee();
+  const [contract, setContract] = useState<unknown>();
   const [errors, setErrors] = useState<FormError[]>([]);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [isSaved, setIsSaved] = useState(false);
@@ -68,6 +77,25 @@ function EmployeeForm({ children }: { children?: ReactNode }) {
         <TextInputControl {...field('lastName')} label="Last name" required />
         <TextInputControl {...field('email')} label="Work email" type="email" required />
         <TextInputControl {...field('jobTitle')} label="Job title" required />
+        <SelectControl
+          {...field('place')}
+          label="Place of work"
+          options={PLACES}
+          allowEmpty
+          emptyLabel="Not chosen"
+          required
+        />
+        <RadioButtonGroupControl
+          name="contract"
+          label="Contract"
+          value={contract}
+          isHorizontalAlignment
+          isRequired
+          onChange={setContract}
+        >
+          <RadioButton label="Full-time" value="full" />
+          <RadioButton label="Part-time" value="part" />
+        </RadioButtonGroupControl>
         <TextInputControl {...field('phone')} label="Phone" type="tel" isClearable />
         <LinkInputControl {...field('profile')} label="Profile" savedValue={EMPLOYEE.profile} />
         <TextAreaUnifiedControl {...field('note')} label="Note" maxlength={200} isClearable />

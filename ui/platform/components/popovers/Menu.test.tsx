@@ -73,21 +73,47 @@ test('an action runs once, closes the menu and leaves the row under it alone', a
   expect(onRowClick).not.toHaveBeenCalled();
 });
 
-test('Escape closes a menu in a popup, and only then the popup', async () => {
-  const componentElement = (
-    <PopupWrapper>
-      <Row>{timesheetActions}</Row>
-    </PopupWrapper>
-  );
-  ViewPopupService.showPopup({ componentElement });
-  await trigger.click();
+test('the second press of a double click leaves the menu open', async () => {
+  await render(<Row>{timesheetActions}</Row>);
+  await trigger.dblClick();
   await expect.element(menu).toBeVisible();
-  await userEvent.keyboard('{Escape}');
+  await trigger.click();
   expect(menu.query()).toBeNull();
-  await expect.element(trigger).toHaveFocus();
-  await userEvent.keyboard('{Escape}');
-  await expect.element(trigger).not.toBeInTheDocument();
 });
+
+test('keys go on from the entry under the mouse', async () => {
+  await render(<Row>{timesheetActions}</Row>);
+  await trigger.click();
+  await menu.getByRole('menuitem', { name: 'Export' }).hover();
+  expect(getFocused()).toBe('Export');
+  await userEvent.keyboard('{ArrowDown}');
+  expect(getFocused()).toBe('Delete');
+});
+
+test.each([1280, 400])(
+  'Escape closes a menu in a popup, and only then the popup (%i px)',
+  async (width) => {
+    await page.viewport(width, 800);
+    await render(<input aria-label="Search" />);
+    const search = page.getByRole('textbox', { name: 'Search' });
+    await search.click();
+    const componentElement = (
+      <PopupWrapper>
+        <Row>{timesheetActions}</Row>
+      </PopupWrapper>
+    );
+    ViewPopupService.showPopup({ componentElement });
+    await trigger.click();
+    await expect.element(menu).toBeVisible();
+    await userEvent.keyboard('{Escape}');
+    expect(menu.query()).toBeNull();
+    await expect.element(trigger).toHaveFocus();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(trigger).not.toBeInTheDocument();
+    await expect.element(search).toHaveFocus();
+    await page.viewport(1280, 800);
+  },
+);
 
 test('the document hears presses in a popover, since it follows the links in outside markup', async () => {
   const onClick = vi.fn();

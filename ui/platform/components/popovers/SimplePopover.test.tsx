@@ -67,6 +67,23 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(isOpen ? 0 : 1);
 });
 
+test('the on-screen keyboard closes no popover with a field in it', async () => {
+  await page.viewport(800, 600);
+  await render(
+    <Shifts>
+      <input aria-label="Note" />
+    </Shifts>,
+  );
+  await shift.click();
+  const note = page.getByRole('textbox', { name: 'Note' });
+  await note.fill('Late');
+  await page.viewport(800, 400);
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  await expect.element(note).toHaveValue('Late');
+  await page.viewport(700, 400);
+  await expect.element(note).not.toBeInTheDocument();
+});
+
 test('what is pressed in a popover that was opened from it closes neither', async () => {
   await render(<Shifts />);
   await shift.click();
@@ -136,6 +153,23 @@ test('it stays in the window and beside its anchor while its content grows', asy
   expect(getSide()).toBe('bottom');
 });
 
+test('it stands at its anchor in a page that fingers have zoomed into', async () => {
+  await page.viewport(400, 800);
+  const zoomed = { scale: 2, width: 200, height: 400 };
+  const spy = vi.spyOn(window, 'visualViewport', 'get');
+  spy.mockReturnValue(zoomed as VisualViewport);
+  await render(
+    <Shifts>
+      <p>Early shift</p>
+    </Shifts>,
+  );
+  await shift.click();
+  const [content, anchor] = [document.querySelector('.popover'), shift.element()];
+  const [box, place] = [content, anchor].map((element) => element?.getBoundingClientRect());
+  expect(box?.left).toBe(place?.left);
+  spy.mockRestore();
+});
+
 const Tall = ({ name }: { name: string }) => <p style={{ height: 2000 }}>{name}</p>;
 
 test('content without room scrolls when it may, and is shown as a popup otherwise', async () => {
@@ -157,7 +191,11 @@ test('content without room scrolls when it may, and is shown as a popup otherwis
   );
   await shift.click();
   const popup = page.getByRole('dialog', { name: 'Rules' });
-  await expect.element(popup.getByText('All rules')).toBeVisible();
+  const text = popup.getByText('All rules');
+  await expect.element(text).toBeVisible();
+  // It has room around it, as it had beside its button.
+  const title = popup.getByText('Rules', { exact: true }).element();
+  expect(text.element().getBoundingClientRect().left).toBe(title.getBoundingClientRect().left);
   await popup.getByRole('button', { name: 'Cancel' }).click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(onClose).toHaveBeenCalledTimes(2);

@@ -43,6 +43,17 @@ test('a pointer that rests opens a tooltip, without taking the focus from who ty
   await expect.element(amount).toHaveFocus();
 });
 
+test('a press on what the mouse has just explained leaves the tooltip open', async () => {
+  await render(<RateField />);
+  await rate.hover();
+  await expect.element(tooltip).toBeVisible();
+  await rate.click();
+  await expect.element(tooltip).toBeVisible();
+  await wait(400);
+  await rate.click();
+  expect(tooltip.query()).toBeNull();
+});
+
 test('keys open and close a tooltip; a dismissed one waits for the focus to come back', async () => {
   await render(<RateField isTooltipDismissible />);
   await userEvent.tab();

@@ -87,7 +87,8 @@ export function Tooltip({
     onFocus() {
       isDismissed.current = false;
     },
-    ...(isLongPress ? Device.mobile && longPress : { onClick: toggle, onKeyDown: handleKeyDown }),
+    ...(isLongPress && Device.mobile ? longPress : { onClick: toggle }),
+    ...(!isLongPress && { onKeyDown: handleKeyDown }),
   };
 
   const rootHandlers = { onClick: endForComponents, ...(!Device.mobile && hoverHandlers) };

@@ -1,8 +1,12 @@
 import { ThemeProvider } from '@tovu/runtime';
 import { type ReactNode, useLayoutEffect } from 'react';
-import { safehtml } from '../../core/dom/sanitizeHtml';
+import { escapeHTML } from '../../core/dom/domUtils';
 import { render, unmount } from '../../core/page/renderRoots';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import type { GenericPopup } from './GenericPopup';
+
+/** Large and seldom wanted: the first popup with markup waits for it, and those after that don't. */
+let sanitizer: typeof import('../../core/dom/sanitizeHtml') | undefined;
 
 /** Draws a popup of the service's older pages, whose content may be outside markup. */
 export function renderLegacyPopup(popup: GenericPopup, element: Element, onRendered: () => void) {
@@ -17,11 +21,24 @@ export function renderLegacyPopup(popup: GenericPopup, element: Element, onRende
 
   if (typeof popup.content === 'string') {
     unmount(copy);
-    safehtml(copy, popup.content);
-    onRendered();
+    writeMarkup(copy, popup, onRendered);
   } else {
     render(<LegacyContent onRendered={onRendered}>{popup.content}</LegacyContent>, copy);
   }
+}
+
+async function writeMarkup(place: Element, popup: GenericPopup, onRendered: () => void) {
+  const markup = String(popup.content);
+  try {
+    sanitizer ??= await loadPart(import('../../core/dom/sanitizeHtml'));
+    // It may have been given another content meanwhile.
+    if (popup.content !== markup) return;
+    sanitizer.safehtml(place, markup);
+  } catch (error) {
+    console.error(error);
+    place.textContent = escapeHTML(markup);
+  }
+  onRendered();
 }
 
 function LegacyContent({ children, onRendered }: { children: ReactNode; onRendered: () => void }) {

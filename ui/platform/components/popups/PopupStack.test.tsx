@@ -194,15 +194,20 @@ test('content that cannot be drawn leaves a way out, and the id usable', async (
 });
 
 test('an older page shows its own markup, without what could do harm', async () => {
-  const legacy = PopupService.openLegacyPopup((popup) => {
-    popup.setId('legacy');
-    popup.setContextClassName('wide');
-    popup.setContent('<a href="/ta/help">Help</a><img src="x" onerror="alert(1)">');
-  });
-  const element = legacy?.ref();
+  const open = (text: string) => {
+    const legacy = PopupService.openLegacyPopup((popup) => {
+      popup.setId('legacy');
+      popup.setContextClassName('wide');
+      popup.setContent(`<a href="/ta/help">${text}</a><img src="x" onerror="alert(1)">`);
+    });
+    return legacy?.ref();
+  };
+  const element = open('Help');
   expect(element?.querySelector('#_popup')?.className).toBe('messaging wide active');
-  expect(element?.querySelector('._copy')?.textContent).toBe('Help');
+  await expect.element(page.getByText('Help')).toBeVisible();
   expect(element?.innerHTML).not.toContain('onerror');
+  // Older pages look for their elements right after.
+  expect(open('More help')?.querySelector('._copy')?.textContent).toBe('More help');
 });
 
 test.each([

@@ -63,3 +63,22 @@ test('what it shows may keep it open', async () => {
   expect(onBeforeClose).toHaveBeenCalledWith({ closeReason: 'DEFAULT' });
   expect(listPanels()).toEqual(['side_panel']);
 });
+
+test('a long text can be read with the keyboard alone', async () => {
+  SidePanelService.showSidePanel({
+    componentElement: (
+      <SidePanel ariaTitle="Rules">
+        <SidePanel.Header title="Rules" />
+        <SidePanel.Body>
+          <p style={{ height: 4000 }}>Agree on your days by Wednesday.</p>
+        </SidePanel.Body>
+        <SidePanel.Footer />
+      </SidePanel>
+    ),
+  });
+  await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus();
+  const body = document.querySelector('.side-panel-body');
+  await vi.waitFor(() => expect(body).toHaveAttribute('tabindex', '0'));
+  await userEvent.tab();
+  expect(document.activeElement).toBe(body);
+});

@@ -64,6 +64,28 @@ test('of a thousand entries only those in view are drawn', async () => {
   expect(bottom).toBeLessThan(window.innerHeight);
 });
 
+test('the list stays in the window, and one without entries does not open', async () => {
+  const options = Array.from({ length: 50 }, (_, value) => ({ label: `Team ${value}`, value }));
+  await page.viewport(800, 500);
+  const screen = await render(
+    <div style={{ paddingTop: 200 }}>
+      <Select options={options} value={0} />
+    </div>,
+  );
+  const openList = async () => {
+    getSelect().focus();
+    await userEvent.keyboard('{Enter}');
+    return getComputedStyle(getSelect(), '::picker(select)');
+  };
+  const room = 500 - getSelect().getBoundingClientRect().bottom;
+  expect(Number.parseFloat((await openList()).height)).toBeLessThan(room);
+  await userEvent.keyboard('{Escape}');
+  await page.viewport(1280, 800);
+
+  await screen.rerender(<Select options={[]} placeHolder="No teams yet" />);
+  expect((await openList()).display).toBe('none');
+});
+
 test('Escape closes the open list first, and then the popup around the select', async () => {
   const onEscape = vi.fn();
   const { container } = await render(<Select options={PLACES} />);

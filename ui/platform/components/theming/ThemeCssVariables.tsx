@@ -17,7 +17,7 @@ export function getThemeCss(theme: ThemeObject) {
   return [
     `:root { ${variables.filter(Boolean).join(' ')} }`,
     modifiers?.[THEME_MODIFIERS.COLORED_BUTTONS] && getClassicButtonsCss(theme),
-    modifiers?.[THEME_MODIFIERS.ROUNDED_CORNERS] && CLASSIC_CORNERS,
+    modifiers?.[THEME_MODIFIERS.ROUNDED_CORNERS] && ROUNDED_CORNERS,
   ]
     .filter(Boolean)
     .join('\n');
@@ -73,6 +73,7 @@ ${button}.btn-secondary { border-color: ${primaryColor} !important; color: ${pri
 ${button}:is(.btn-primary, .btn-secondary):is(.active, :active, :hover, :focus) { background-color: ${secondaryColor} !important; border-color: ${secondaryColor} !important; color: ${font?.main} !important; }`;
 }
 
-const CLASSIC_CORNERS = `
+const ROUNDED_CORNERS = `
+:root { --radius-button: 999px; }
 #legacy_modal .modal-head { border-top-width: 10px !important; }
 #legacy_modal ._overlay { border-radius: 5px; }`;

@@ -62,7 +62,7 @@ export class Scroll {
     });
   }
 
-  /** Brings an element to the top, below the mini header where there is one. */
+  /** Brings an element to the top, below the mini header where there is one, with its scroll margin. */
   toElement(target?: HTMLElement | null, options?: ScrollOptions) {
     if (!target) {
       const error = new Error('Scroll error: the element passed to toElement is missing');
@@ -75,9 +75,13 @@ export class Scroll {
       target.offsetLeft -
       element.scrollWidth / 2 +
       target.getBoundingClientRect().width / 2;
+    const margin = Number.parseFloat(getComputedStyle(target).scrollMarginTop);
     const getTop = () => {
-      if (element === document.body) return target.getBoundingClientRect().top + window.scrollY;
-      return getOffsetTop(element, target) - (miniHeader.isVisible() ? miniHeader.height : 0);
+      if (element === document.body) {
+        return target.getBoundingClientRect().top + window.scrollY - margin;
+      }
+      const header = miniHeader.isVisible() ? miniHeader.height : 0;
+      return getOffsetTop(element, target) - header - margin;
     };
     return this.to(() => left, getTop, options);
   }

@@ -98,9 +98,10 @@ export function getWindowSize(): Size {
   return { width: window.innerWidth, height: window.innerHeight };
 }
 
-/** What is visible of the window: less while the on-screen keyboard is open or the page is zoomed. */
+/** The window without the on-screen keyboard. Boxes are measured in all of it, also while fingers have zoomed in. */
 export function getVisualViewportSize(): Size {
   const { visualViewport } = window;
   if (!visualViewport) return getWindowSize();
-  return { width: visualViewport.width, height: visualViewport.height };
+  const { width, height, scale } = visualViewport;
+  return { width: width * scale, height: height * scale };
 }

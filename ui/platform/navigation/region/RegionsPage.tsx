@@ -59,18 +59,14 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
   const changeAddress = (changed: Region) =>
     change({ regions: regions.map((other) => (other.key === changed.key ? changed : other)) });
 
+  const problem =
+    (deviceStatus === 'offline' && localize('offline.error.noConnection')) ||
+    (status === 'pending' && localize('offline.error.serverNotAvailable'));
+
   return (
     <Page message="Welcome to Worvio">
-      <InlineMessages isIncludeMargin>
-        {deviceStatus === 'offline' ? (
-          <InlineMessages.Error>{localize('offline.error.noConnection')}</InlineMessages.Error>
-        ) : (
-          status === 'pending' && (
-            <InlineMessages.Error>
-              {localize('offline.error.serverNotAvailable')}
-            </InlineMessages.Error>
-          )
-        )}
+      <InlineMessages isIncludeMargin hasRoundedCorners>
+        {problem && <InlineMessages.Error>{problem}</InlineMessages.Error>}
       </InlineMessages>
       <section className="region-selector">
         <h2 id="feature-title">{localize('offline.region.selectRegionTitle')}</h2>

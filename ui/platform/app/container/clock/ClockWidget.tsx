@@ -26,7 +26,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
   /** The button that asks for cost centers. */
   const [transferButton, setTransferButton] = useState<PunchButton>();
   const { ein, punches, attendance, recentCostCenters } = records;
-  const { prompts, offline_punch_eins: eins = [] } = userConfig.punchConfig ?? {};
+  const { prompts = [], offline_punch_eins: eins = [] } = userConfig.punchConfig ?? {};
   const zone = ClockUtils.userZone(userConfig, ein);
   const buttons = ClockUtils.punchConfig(userConfig);
   const statusText = ClockUtils.attendanceStatus(userConfig, punches, attendance);
@@ -38,8 +38,14 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
     );
   const changeEin = async (id: string) => {
     setTransferButton(undefined);
-    await chooseEin(id);
-    if (!prompts?.length && buttons.some(({ type }) => type === CHANGE_CCS)) {
+    try {
+      await chooseEin(id);
+    } catch (error) {
+      console.error(error);
+      Modal.error({ content: localize('core.unableToProcessRequest') });
+      return;
+    }
+    if (!prompts.length && buttons.some(({ type }) => type === CHANGE_CCS)) {
       Modal.showWarning('### You do not have cost center config!');
     }
   };
@@ -71,7 +77,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
           defaultHandler={punch}
           showPopup={setTransferButton}
         />
-        {transferButton && prompts?.length && (
+        {transferButton && prompts.length > 0 && (
           <CostCentersSection
             title={transferButton.label}
             lastTransferPunch={findLastTransfer(records)}
@@ -98,7 +104,7 @@ export function ClockWidget({ userConfig, records, savePunch, chooseEin }: Clock
   );
 }
 
-const isWithoutPrompts = ({ type }: PunchButton, prompts: unknown[] = []) =>
+const isWithoutPrompts = ({ type }: PunchButton, prompts: unknown[]) =>
   type === CHANGE_CCS && !prompts.length;
 
 /** The last change of cost centers for the current employer. */

@@ -32,7 +32,7 @@ export const Page = ({ isLoading = false, message, children }: PageProps) => (
       <main id="_feature" aria-labelledby="feature-title">
         {isLoading ? (
           <DarkBackgroundThemingComp>
-            <Spinner size={5} />
+            <Spinner size={5} ariaLabel="Worvio" />
           </DarkBackgroundThemingComp>
         ) : (
           children

@@ -1,3 +1,4 @@
+import { ConnectionStatusService } from '../../../core/connection/ConnectionStatusService';
 import { DeviceConnectionStatus } from '../../../core/connection/DeviceConnectionStatus';
 import { maskSecrets } from '../../../core/errors/maskSecrets';
 import type { Observer } from '../../../core/events/Observer';
@@ -34,11 +35,15 @@ export class LinkFollower {
     if (Device.hybrid) this.links.subscribe(OPEN_LINK, this.handleOpenLink);
   }
 
-  /** Without a network the link is dropped. Never rejects. */
+  /** Without a network, or an answer of the company's site, the link is dropped. Never rejects. */
   handleOpenLink = async ({ event, url }: OpenLinkEvent) => {
     this.onBeforeNavigate?.();
     if (DeviceConnectionStatus.getStatus() === 'offline') return;
-    showSplashOverlay();
+    const hideSplashOverlay = showSplashOverlay();
+    if (await isOutOfReach()) {
+      hideSplashOverlay();
+      return;
+    }
     await finishPunches().catch(console.error);
     const find = event === 'OAUTH' ? findSignInPage : findCompanyPage;
     OnlineOfflineService.goOnline(await find(url));
@@ -49,6 +54,11 @@ function reportAddress(address: string) {
   const message =
     'App has been launched via universal links and the app does not have an existing .home page running.';
   console.error(message, maskSecrets(address));
+}
+
+async function isOutOfReach() {
+  const status = await ConnectionStatusService.retrieveStatus().catch(console.error);
+  return status === 'pending' || status === 'offline';
 }
 
 /** The company's site takes the punches over. One that is just being made would be lost. */

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import startTexts from '../../../../../resources/lang/en-US.json';
+import { ConnectionStatusService } from '../../../core/connection/ConnectionStatusService';
 import { addTexts } from '../../../core/i18n/addTexts';
 import type { DeepLinks, Nfc, NfcTagEvent } from '../../../core/shell/ShellBridge';
 import { StorageService } from '../../../core/storage/StorageService';
@@ -26,6 +27,7 @@ const USER = {
 const goOnline = vi.fn();
 
 beforeEach(async () => {
+  vi.spyOn(ConnectionStatusService, 'retrieveStatus').mockResolvedValue('online');
   goOnline.mockReset();
   vi.spyOn(OnlineOfflineService, 'goOnline').mockImplementation(goOnline);
   for (const level of ['warn', 'debug', 'error'] as const) {
@@ -135,6 +137,14 @@ test('a link that came early reaches each subscriber once; offline it is dropped
   service.subscribe(OPEN_LINK, handleLink);
   expect(handleLink.mock.calls).toEqual([[{ event: 'NAVIGATE', url }]]);
   expect(hideSplashScreen).toHaveBeenCalledOnce();
+  expect(goOnline).not.toHaveBeenCalled();
+  expect(document.getElementById('_redirection-msg-portal')).toBeNull();
+});
+
+test('a link is dropped while the company’s site doesn’t answer', async () => {
+  vi.spyOn(ConnectionStatusService, 'retrieveStatus').mockResolvedValue('pending');
+  const { open } = await startOnPhone();
+  await open('navigate-deep-link', `${SITE}/ta/in-app/acme-uk/home`);
   expect(goOnline).not.toHaveBeenCalled();
   expect(document.getElementById('_redirection-msg-portal')).toBeNull();
 });

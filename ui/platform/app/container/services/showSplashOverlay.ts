@@ -3,9 +3,10 @@ import './showSplashOverlay.css';
 
 const OVERLAY_ID = '_redirection-msg-portal';
 
-/** Covers the page while the web view leaves it. */
+/** Covers the page while the web view leaves it. Returns what uncovers it when that comes to nothing. */
 export function showSplashOverlay() {
-  if (document.getElementById(OVERLAY_ID)) return;
+  const hide = () => document.getElementById(OVERLAY_ID)?.remove();
+  if (document.getElementById(OVERLAY_ID)) return hide;
   const overlay = document.createElement('div');
   overlay.id = OVERLAY_ID;
   let inner: Element = overlay;
@@ -18,4 +19,5 @@ export function showSplashOverlay() {
   inner.role = 'progressbar';
   inner.ariaLabel = localize('offline.redirecting');
   document.body.append(overlay);
+  return hide;
 }

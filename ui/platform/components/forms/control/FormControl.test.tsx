@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { DirtyStateService } from '../../../core/pageState/DirtyStateService';
+import { TextAreaUnifiedControl } from '../inputs/TextAreaUnifiedControl';
 import { TextInputControl, type TextInputControlProps } from '../inputs/TextInputControl';
 import { FormControl, type FormControlHandle, type FormControlProps } from './FormControl';
 import type { FieldErrors } from './fieldErrors';
@@ -122,6 +123,19 @@ test('errors show after a try to submit, and the first bad field gets the focus'
   await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(true, true, []));
   screen.getHandle().focus(true);
   await expect.element(page.getByLabelText('Job')).toHaveFocus();
+});
+
+test('each kind of text field says what is wrong with it', async () => {
+  await render(
+    <FormControl displayErrors>
+      <TextInputControl label="Job" required />
+      <TextAreaUnifiedControl label="Reason" required />
+    </FormControl>,
+  );
+  for (const label of ['Job', 'Reason']) {
+    const field = page.getByLabelText(label);
+    await expect.element(field).toHaveAccessibleDescription(`${label} is required.`);
+  }
 });
 
 test.each<[string, FieldErrors, boolean, object[]]>([

@@ -52,6 +52,15 @@ test('a field is named by its label, which rows can leave to the first of them',
   await expect.element(page.getByRole('textbox', { name: 'Cost center' })).toBeVisible();
 });
 
+test('a long label beside a field leaves it half of the room', async () => {
+  const labelProps = { label: 'Number of the social insurance of a parent', isLeftLabel: true };
+  const { container } = await render(<Input labelProps={labelProps} />, {
+    wrapper: ({ children }) => <div style={{ width: 300 }}>{children}</div>,
+  });
+  const box = find(container, '.c-form-control__field') as HTMLElement;
+  expect(box.offsetWidth).toBeGreaterThan(130);
+});
+
 test('what is wrong takes the place of the hint and describes the field', async () => {
   const screen = await render(<Input underneathText="HH:MM" />);
   const field = page.getByRole('textbox');

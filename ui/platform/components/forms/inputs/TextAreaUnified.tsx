@@ -88,7 +88,7 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
 
   return (
     <BaseInput
-      {...toFieldProps({ ...props, errors: null })}
+      {...toFieldProps(props)}
       componentName="TextAreaUnified"
       base={BASES.TEXT_AREA}
       name={name}

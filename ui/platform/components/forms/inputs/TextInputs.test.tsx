@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { EyeIconButton } from '../../buttons/EyeIconButton';
 import { getLinkAddress, type LinkType } from './linkAddress';
+import { scrollAfterFocus } from './scrollAfterFocus';
 import { type TextAreaHandle, type TextAreaProps, TextAreaUnified } from './TextAreaUnified';
 import { TextInput, type TextInputProps } from './TextInput';
 
@@ -40,6 +41,26 @@ test.each([
 ] as const)('the browser may fill a field of type %s in: %s', async (type, autoComplete) => {
   const { container } = await render(<TextInput type={type} value="" />);
   expect(container.querySelector('input')?.autocomplete).toBe(autoComplete);
+});
+
+test('on a phone a field comes up with its label, unless the keyboard leaves it free', async () => {
+  const PhoneInput = scrollAfterFocus(TextInput);
+  await render(
+    <div data-testid="form" style={{ height: 700, overflow: 'auto' }}>
+      <PhoneInput label="Name" />
+      <div style={{ height: 500 }} />
+      <PhoneInput label="Note" />
+      <div style={{ height: 900 }} />
+    </div>,
+  );
+  const form = page.getByTestId('form').element();
+  await page.getByLabelText('Name').click();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(form.scrollTop).toBe(0);
+  await page.getByLabelText('Note').click();
+  const getRoom = () =>
+    page.getByText('Note').element().getBoundingClientRect().top - form.getBoundingClientRect().top;
+  await vi.waitFor(() => expect(getRoom()).toBeCloseTo(12, 0));
 });
 
 test('a masked value has an eye and no way to clear it, read-only or not', async () => {

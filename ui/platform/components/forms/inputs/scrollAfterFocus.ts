@@ -21,11 +21,20 @@ export const scrollAfterFocus = wrapper('scrollAfterFocus', (props: ScrolledFiel
     }),
     onFocus: useEvent((event: FocusEvent<FieldElement>) => {
       props.onFocus?.(event);
+      const label = findLabel(input.current);
       // iOS does it by itself.
-      if (!Device.ios) scrollIntoViewAnimated(findLabel(input.current));
+      if (!Device.ios && !isAboveKeyboard(label)) scrollIntoViewAnimated(label);
     }),
   };
 });
+
+/** Whether a field can stay where it is: in view, and too high for the keyboard to cover it. */
+function isAboveKeyboard(label?: Element) {
+  if (!label) return true;
+  const { left, top, bottom } = label.getBoundingClientRect();
+  const isSeen = label.contains(document.elementFromPoint(left + 1, top + 1));
+  return isSeen && bottom < window.innerHeight / 3;
+}
 
 function findLabel(input: FieldElement | null) {
   return input?.closest('label') ?? input?.labels?.[0];

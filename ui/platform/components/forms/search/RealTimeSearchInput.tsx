@@ -113,6 +113,7 @@ export function RealTimeSearchInput({
     role: 'combobox',
     'aria-expanded': list.isOpen,
     'aria-haspopup': list.isOpen,
+    'aria-controls': list.isOpen ? list.id : undefined,
   };
   return (
     <label

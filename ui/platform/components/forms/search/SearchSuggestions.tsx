@@ -16,6 +16,8 @@ export interface SearchSuggestionsHandle {
 }
 
 interface SearchSuggestionsProps extends SuggestionsOptions {
+  /** The id of the list. */
+  id?: string;
   suggestionsApiRef?: Ref<SearchSuggestionsHandle>;
   onCloseSuggestions?: () => void;
   /** The field, which gets the focus back. */
@@ -33,6 +35,7 @@ const withHoverColor = withThemedStyles<object>(({ theme }) => {
 
 /** Results to choose from, below a search field. */
 export const SearchSuggestions = withHoverColor(function SearchSuggestions({
+  id,
   suggestions = [],
   isSearching,
   onSuggestionClick,
@@ -101,6 +104,7 @@ export const SearchSuggestions = withHoverColor(function SearchSuggestions({
   return (
     <ul
       ref={list}
+      id={id}
       className={classNames('c-search-suggestions', className, width && 'm-match-container-width')}
       style={{ width, maxWidth: width }}
     >

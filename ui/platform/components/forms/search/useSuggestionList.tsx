@@ -1,5 +1,5 @@
 import { ThemeProvider } from '@tovu/runtime';
-import { type KeyboardEvent, type RefObject, useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, type RefObject, useEffect, useId, useRef, useState } from 'react';
 import { getKeyCode } from '../../../core/dom/readKey';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
@@ -32,6 +32,7 @@ export function useSuggestionList({
   const [isWanted, setIsWanted] = useState(false);
   const isOpen = isWanted && suggestions !== undefined;
   const list = useRef<SearchSuggestionsHandle>(null);
+  const id = useId();
 
   const open = useEvent(() => {
     WindowResizeService.unsubscribe(openLater);
@@ -70,7 +71,7 @@ export function useSuggestionList({
     >
       <ThemeProvider>
         <SearchSuggestions
-          {...{ suggestions, isSearching, onSuggestionClick, isMatchFieldWidth }}
+          {...{ id, suggestions, isSearching, onSuggestionClick, isMatchFieldWidth }}
           suggestionsApiRef={list}
           relativeTo={input.current}
           onCloseSuggestions={close}
@@ -78,5 +79,5 @@ export function useSuggestionList({
       </ThemeProvider>
     </SimplePopover>
   );
-  return { isOpen, open, close, openLater, openBesideKeyboard, handleKeyDown, popover };
+  return { id, isOpen, open, close, openLater, openBesideKeyboard, handleKeyDown, popover };
 }

@@ -27,6 +27,8 @@ const products: Record<string, Product> = {
       // The page sets its language before any other module runs.
       load: /preload-helper/,
       start: /ui\/start\/(phoneApp|phoneTexts|startTexts)\./,
+      // The first screen of a new phone; the clock needs most of it, too.
+      regions: /region\/RegionsPage\./,
     },
   },
   /** The client on the service's site, with the pages that the sandbox's site brings. */

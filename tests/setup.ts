@@ -5,3 +5,7 @@ import '../ui/platform/components/styles/index.css';
 // Every part's texts are there, as if all parts had been loaded.
 const modules = import.meta.glob<{ texts: Texts }>('/ui/**/texts.ts', { eager: true });
 addTexts(...Object.values(modules).map((module) => module.texts));
+
+// Files that ran before in the same browser may have left something.
+localStorage.clear();
+sessionStorage.clear();

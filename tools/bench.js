@@ -20,26 +20,68 @@ const browser = await chromium.launch({
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 
-/** What a page loads before `ready` is there, compressed, and how long that takes besides its fixed waits. */
+/** A phone in the middle of the range, far from the next mast. */
+const SLOW_PHONE = {
+  cpu: { rate: 4 },
+  network: { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 },
+};
+
+/**
+ * What a page loads before `ready` is there, compressed, and how long that takes besides its fixed
+ * waits; then the same on a slow phone, with the first sight of something and how much has jumped.
+ */
 async function measurePage(name, address, ready, fixedWaits = 0) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  const weight = { script: 0, stylesheet: 0 };
+  const { time, files } = await loadPage(address, ready);
+  const kB = (type) => {
+    const sizes = files.map((file) => (file.type === type ? file.size : 0));
+    return `${(sizes.reduce((sum, size) => sum + size, 0) / 1000).toFixed(1)} kB ${type}`;
+  };
+  const weight = `${kB('script')}, ${kB('stylesheet')} in ${files.length} files`;
+  print(name, `${weight}, ${time - fixedWaits} ms`);
+  const slow = await loadPage(address, ready, SLOW_PHONE);
+  const sight = `something after ${slow.firstPaint} ms, layout shift ${slow.shift.toFixed(3)}`;
+  print('  on a slow phone', `${slow.time - fixedWaits} ms, ${sight}`);
+}
+
+async function loadPage(address, ready, throttling) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  if (throttling) {
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Network.enable');
+    await devTools.send('Network.emulateNetworkConditions', throttling.network);
+    await devTools.send('Emulation.setCPUThrottlingRate', throttling.cpu);
+  }
+  const files = [];
   const weigh = async (response) => {
     const type = response.request().resourceType();
-    if (!(type in weight) || response.url().includes('/sandbox/shell.js')) return;
-    const { length } = gzipSync(await response.body());
-    weight[type] += length;
+    const isClient = !response.url().includes('/sandbox/shell.js');
+    if (!isClient || !['script', 'stylesheet'].includes(type)) return;
+    files.push({ type, size: gzipSync(await response.body()).length });
   };
   const weighed = [];
   page.on('response', (response) => weighed.push(weigh(response)));
   const start = performance.now();
   await page.goto(site + address);
   await page.locator(ready).first().waitFor();
-  const time = Math.round(performance.now() - start - fixedWaits);
+  const time = Math.round(performance.now() - start);
   await Promise.all([...weighed]);
-  const kB = (bytes) => `${(bytes / 1000).toFixed(1)} kB`;
-  print(name, `${kB(weight.script)} script, ${kB(weight.stylesheet)} style, ${time} ms`);
-  await page.close();
+  const looks = await page.evaluate(readLooks);
+  await context.close();
+  return { time, files, ...looks };
+}
+
+/** Runs in the page. */
+function readLooks() {
+  const [paint] = performance.getEntriesByName('first-contentful-paint');
+  return new Promise((resolve) => {
+    // Calls back only when something has moved.
+    setTimeout(() => resolve({ firstPaint: Math.round(paint?.startTime), shift: 0 }), 500);
+    new PerformanceObserver((list) => {
+      const shift = list.getEntries().reduce((sum, { value }) => sum + value, 0);
+      resolve({ firstPaint: Math.round(paint?.startTime), shift });
+    }).observe({ type: 'layout-shift', buffered: true });
+  });
 }
 
 /** How long the site takes from a press in its menu to the page, once the page's part has been loaded. */

@@ -1,6 +1,11 @@
 import { changeTheme, ThemeProvider, ThemeTransform } from '@tovu/runtime';
 import type { ReactNode } from 'react';
-import { CompactOn, DefaultOn } from '../../ui/platform/components/density/Density';
+import {
+  CompactIconButtonsOn,
+  CompactOn,
+  CompactRadioButtonsOn,
+  DefaultOn,
+} from '../../ui/platform/components/density/Density';
 import { ThemeCssVariables } from '../../ui/platform/components/theming/ThemeCssVariables';
 import { ThemeOverride } from '../../ui/platform/components/theming/ThemeOverride';
 import { settings } from './gallerySettings';
@@ -9,7 +14,7 @@ import { galleryThemes } from './galleryThemes';
 const isDark = settings.surface === 'dark';
 const chosen = settings.theme && galleryThemes[settings.theme];
 if (chosen) changeTheme(ThemeTransform.transform(chosen));
-const Density = settings.density === 'compact' ? CompactOn : DefaultOn;
+const Density = settings.density === 'compact' ? AllCompactOn : DefaultOn;
 
 /** Gives the examples the theme, surface and density that were chosen. */
 export function ExampleSurface({ children }: { children: ReactNode }) {
@@ -24,5 +29,16 @@ export function ExampleSurface({ children }: { children: ReactNode }) {
         </Density>
       </ThemeOverride>
     </ThemeProvider>
+  );
+}
+
+/** As tight as it gets: buttons and choices follow only where they are told to. */
+function AllCompactOn({ children }: { children: ReactNode }) {
+  return (
+    <CompactOn>
+      <CompactIconButtonsOn>
+        <CompactRadioButtonsOn>{children}</CompactRadioButtonsOn>
+      </CompactIconButtonsOn>
+    </CompactOn>
   );
 }

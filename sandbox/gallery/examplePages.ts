@@ -18,10 +18,11 @@ const modules = {
   ...import.meta.glob<Record<string, unknown>>('/ui/**/*.example.tsx'),
   ...import.meta.glob<Record<string, unknown>>('./pages/*.example.tsx'),
 };
-const sources = import.meta.glob<string>(['/ui/**/*.example.tsx', './pages/*.example.tsx'], {
-  query: '?raw',
-  import: 'default',
-});
+// One pattern each, as above: together they would name their files in another way.
+const sources = {
+  ...import.meta.glob<string>('/ui/**/*.example.tsx', { query: '?raw', import: 'default' }),
+  ...import.meta.glob<string>('./pages/*.example.tsx', { query: '?raw', import: 'default' }),
+};
 
 /** Every example file of the client is a page; its folder is its family. */
 export const examplePages: ExamplePage[] = Object.entries(modules)

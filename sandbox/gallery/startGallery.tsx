@@ -1,5 +1,6 @@
 import { User, type UserRecord } from '@tovu/runtime';
 import { createRoot } from 'react-dom/client';
+import { connectDialogs } from '../../ui/platform/app/shell/connectDialogs';
 import { addTexts } from '../../ui/platform/core/i18n/addTexts';
 import type { Texts } from '../../ui/platform/core/i18n/localize';
 import { Device } from '../../ui/platform/core/shell/Device';
@@ -15,6 +16,7 @@ const MODERN_LOOK = ['ENABLE_VISUAL_REFRESH_STYLES', 'ENABLE_INLINE_MESSAGES_STY
 export function startGallery(user: UserRecord) {
   addTexts(...Object.values(texts).map((module) => module.texts));
   Device.start();
+  connectDialogs();
   SessionTransform.user(user);
   const toggles = settings.buttons === 'classic' ? [] : MODERN_LOOK;
   User.set({ company: { ...User.company, toggles } });

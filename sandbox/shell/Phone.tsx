@@ -17,7 +17,7 @@ export function Phone() {
   } as CSSProperties;
   return (
     <div className="phone" style={size}>
-      <div className="phone__body" style={{ scale: String(scale) }}>
+      <div className="phone__body" style={{ scale: String(scale), backgroundColor: color }}>
         <StatusBar color={color} />
         <iframe className="phone__page" name={PHONE} title="The app on the phone" src="/app/" />
       </div>
@@ -31,7 +31,6 @@ function StatusBar({ color }: { color: string }) {
   return (
     <div
       className={isDark(color) ? 'phone__bar phone__bar--dark' : 'phone__bar'}
-      style={{ background: color }}
       aria-hidden="true"
     >
       <time>{time}</time>

@@ -75,6 +75,26 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   await expect(dialog(page)).toHaveCount(0);
 });
 
+test('a reload asks before it takes unsaved entries, and nothing asks twice', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('dialog', (question) => {
+    asked.push(question.type());
+    question.dismiss();
+  });
+  await open(page, 'employee/home');
+  await page.getByLabel('Phone').fill('+31 20 555 0199');
+  await page.evaluate(() => location.reload());
+  await expect.poll(() => asked).toEqual(['beforeunload']);
+  await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
+
+  await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
+  await page.getByRole('menuitem', { name: /^Language/ }).click();
+  await page.getByRole('menuitemradio', { name: 'Deutsch' }).click();
+  await answer(page, 'OK');
+  await expect(title(page)).toHaveText('Kontaktdaten');
+  expect(asked).toHaveLength(1);
+});
+
 test('of two quick clicks in the menu, only the second page appears', async ({ page }) => {
   await open(page);
   await page.route(/\/people-[^/]*\.js/, async (route) => {
@@ -113,6 +133,17 @@ test('an outage is told once, and the next click after it works', async ({ page,
   await request.delete('/sandbox/faults');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('table')).toBeVisible();
+});
+
+test('in an outage each press of a button is answered', async ({ page, request }) => {
+  await open(page, 'todo/mailbox');
+  await fail(request, { match: 'POST /ta/rest/ui/todo', status: 503 });
+  for (const _time of ['first', 'second']) {
+    await page.getByRole('button', { name: /^Done/ }).first().click();
+    await expect(dialog(page)).toContainText('The service can’t be reached');
+    await dialog(page).getByRole('button', { name: 'OK' }).click();
+    await expect(dialog(page)).toHaveCount(0);
+  }
 });
 
 test('who is no longer signed in gets to the login page', async ({ page, request }) => {
@@ -249,6 +280,21 @@ test('a long page shrinks the header and keeps the head of its table in sight', 
   await expect.poll(async () => Math.round((await head.boundingBox())?.y ?? 0)).toBe(56);
   await page.getByRole('button', { name: 'Back to top' }).click();
   await expect(page.getByRole('banner')).not.toHaveClass(/minimized/);
+});
+
+test('keys scroll the page, and Back leads to where one was in it', async ({ page }) => {
+  await open(page, 'time/timesheet');
+  await expect(page.getByRole('table')).toBeVisible();
+  const readPlace = () => page.locator('#_layout').evaluate((layout) => layout.scrollTop);
+  await page.keyboard.press('PageDown');
+  await expect.poll(readPlace).toBeGreaterThan(300);
+  await page.waitForTimeout(500);
+  const left = await readPlace();
+  await choose(page, 'Home');
+  await expect(title(page)).toContainText('Amélie');
+  expect(await readPlace()).toBe(0);
+  await page.goBack();
+  await expect.poll(readPlace).toBe(left);
 });
 
 test('on a phone the menu slides over the page, and goes with a choice or Escape', async ({

@@ -2,6 +2,7 @@ import { StaticBundleRef } from '@tovu/runtime';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { ComponentElementView } from '../platform/app/shell/views/ComponentElementView';
+import { BaseService } from '../platform/core/http/BaseService';
 import { fakeService } from '../platform/core/http/fakeService';
 import { messagePort } from '../platform/core/http/messagePort';
 import { openPage } from '../platform/core/navigation/openPage';
@@ -76,6 +77,10 @@ test('from then on the client speaks through dialogs', async () => {
 test('the end of the session is told, and leads on', async () => {
   expect(Session.getSnapshot()).toMatchObject({ sid: 's1', state: 'ACTIVE' });
   Session.switch({ sid: 's2' });
+  await userEvent.click(page.getByRole('button', { name: 'Not now' }));
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  // A press of "Save" must not end in silence.
+  new BaseService().post('/ui/time/clock');
   await userEvent.click(page.getByRole('button', { name: 'Open the home page' }));
   expect(openPage).toHaveBeenLastCalledWith(location.pathname);
   Session.activate({ sid: 's1' });

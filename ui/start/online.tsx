@@ -39,7 +39,10 @@ export interface OnlineClientOptions {
   drawLayout?: () => unknown;
 }
 
-/** Starts the client on a page of the service's site. Fulfils when its first page is on the way. */
+/**
+ * Starts the client on a page of the service's site, which has named the order of the style layers.
+ * Fulfils when its first page is on the way.
+ */
 export async function startOnlineClient({ pages, modules, drawLayout }: OnlineClientOptions) {
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
   addTexts(...Object.values(texts));

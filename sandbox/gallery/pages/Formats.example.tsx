@@ -10,7 +10,7 @@ import {
   formatMillisecondsToHours,
 } from '../../../ui/platform/core/dates/durationUtils';
 import { getLocalizedWeekdays } from '../../../ui/platform/core/dates/weekdays';
-import { formatEEMoney, formatMoney } from '../../../ui/platform/core/numbers/currencyUtils';
+import { formatEEMoney } from '../../../ui/platform/core/numbers/currencyUtils';
 import './Formats.css';
 
 const SHIFTS = [
@@ -38,7 +38,7 @@ export const HoursAndMoney = () => (
           <td>{formatTime(from)}</td>
           <td>{formatTime(to)}</td>
           <td className="formats__number">{formatDurationToUserFormat(hours)}</td>
-          <td className="formats__number">{formatMoney(pay)}</td>
+          <td className="formats__number">{formatEEMoney(pay)}</td>
         </tr>
       ))}
     </tbody>

@@ -4,22 +4,22 @@ import type { Text } from './languages';
 export const punchButtons: { type: string; icon: string; label: Text; customId?: number }[] = [
   {
     type: 'PUNCH_IN',
-    icon: 'icon-go-to',
+    icon: 'icon-punch-in',
     label: { en: 'Clock in', de: 'Kommen', fr: 'Pointer l’entrée' },
   },
   {
     type: 'PUNCH_OUT',
-    icon: 'icon-back',
+    icon: 'icon-punch-out',
     label: { en: 'Clock out', de: 'Gehen', fr: 'Pointer la sortie' },
   },
   {
     type: 'CHANGE_CCS',
-    icon: 'icon-cc',
+    icon: 'icon-split',
     label: { en: 'Change cost center', de: 'Kostenstelle wechseln', fr: 'Changer de centre' },
   },
   {
     type: 'CUSTOM_PUNCH',
-    icon: 'icon-schedule',
+    icon: 'icon-break',
     label: { en: 'Start break', de: 'Pause beginnen', fr: 'Commencer la pause' },
     customId: 31,
   },

@@ -12,6 +12,8 @@ export interface TodoItem {
   detail: Text;
   /** Where it is dealt with. */
   action?: { label: Text; url: string };
+  /** Leads to a page that others don't have. */
+  isForManagers?: boolean;
   isDone?: boolean;
 }
 
@@ -25,9 +27,18 @@ export function createTodoItems(): TodoItem[] {
       list: 'todoList',
       icon: 'icon-exception',
       isUrgent: true,
-      title: text('Approve 4 timesheets', '4 Stundenzettel freigeben', 'Approuver 4 feuilles'),
-      detail: text('Due today, 5:00 PM', 'Heute bis 17:00 Uhr', 'À faire avant 17:00'),
-      action: { label: text('Review', 'Prüfen', 'Vérifier'), url: 'team/timesheets' },
+      isForManagers: true,
+      title: text(
+        'Recalculate this week’s hours',
+        'Stunden dieser Woche neu berechnen',
+        'Recalculer les heures de la semaine',
+      ),
+      detail: text(
+        'The overtime rules have changed',
+        'Die Regeln für Überstunden sind neu',
+        'Les règles des heures supplémentaires ont changé',
+      ),
+      action: { label: OPEN, url: 'team/timesheets' },
     },
     {
       id: 2,
@@ -88,7 +99,11 @@ export function createTodoItems(): TodoItem[] {
         'Am Mittwoch fehlt eine Stempelung',
         'Un pointage manque mercredi',
       ),
-      detail: text('You clocked in at 8:04', 'Sie kamen um 8:04 Uhr', 'Arrivée à 8:04'),
+      detail: text(
+        'Last week, at the end of the day',
+        'Letzte Woche, am Ende des Tages',
+        'La semaine dernière, en fin de journée',
+      ),
       action: {
         label: text('Timesheet', 'Stundenzettel', 'Feuille'),
         url: 'time/timesheet/timesheets',
@@ -97,7 +112,7 @@ export function createTodoItems(): TodoItem[] {
     {
       id: 31,
       list: 'checklists',
-      icon: 'icon-chk-off',
+      icon: 'icon-account-info',
       title: text(
         'Order a badge for Ioana',
         'Ausweis für Ioana bestellen',
@@ -108,14 +123,14 @@ export function createTodoItems(): TodoItem[] {
     {
       id: 32,
       list: 'checklists',
-      icon: 'icon-chk-off',
+      icon: 'icon-go-to',
       title: text('Show her the warehouse', 'Ihr das Lager zeigen', 'Lui montrer l’entrepôt'),
       detail: text('On her first day', 'An ihrem ersten Tag', 'Le premier jour'),
     },
     {
       id: 33,
       list: 'checklists',
-      icon: 'icon-chk-off',
+      icon: 'icon-schedule',
       title: text(
         'Plan a talk after two weeks',
         'Gespräch nach zwei Wochen planen',

@@ -4,6 +4,9 @@ import type { Language } from '../data/languages';
 import { Html, html } from './html';
 
 const TOKENS = resolve(import.meta.dirname, '../../../ui/platform/components/styles/tokens.css');
+const ICON = `data:image/svg+xml,${encodeURIComponent(
+  readFileSync(resolve(import.meta.dirname, '../../../resources/icon.svg'), 'utf8'),
+)}`;
 
 /** Read for each page, so that a change of the look shows without a restart. */
 const readStyles = () =>
@@ -25,6 +28,7 @@ export function renderPage({ language, title, subtitle, content }: Page) {
   <head>
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1">
+    <link rel="icon" href="${ICON}">
     <title>${title}</title>
     <style>${new Html(readStyles())}</style>
   </head>

@@ -95,4 +95,4 @@ const NOT_PUNCHED = {
 };
 
 const LOGO =
-  '<svg xmlns="http://www.w3.org/2000/svg" width="160" height="40" viewBox="0 0 160 40"><path d="M4 34V6h6v11h10V6h6v28h-6V23H10v11zM30 6h7l6 19 6-19h7L46 34h-6z" fill="#1f6f7a"/></svg>';
+  '<svg xmlns="http://www.w3.org/2000/svg" width="56" height="40" viewBox="0 0 56 40"><path d="M4 34V6h6v11h10V6h6v28h-6V23H10v11zM30 6h7l6 19 6-19h7L46 34h-6z" fill="#1f6f7a"/></svg>';

@@ -26,8 +26,14 @@ export function timeRoutes(service: Service) {
     getEmployee(service, service.sessions.require(request).account_id);
 
   /** Where the person works at present. */
-  const readToday = (request: Request) =>
-    Temporal.Now.plainDateISO(getEmployer(service.sessions.require(request).ein_id).zone);
+  const readNow = (request: Request) =>
+    Temporal.Now.plainDateTimeISO(getEmployer(service.sessions.require(request).ein_id).zone);
+
+  const readDays = (request: Request, weeks: number) => {
+    const employee = readEmployee(request);
+    const isAtWork = service.data.clockedIn.has(employee.account_id);
+    return listDays(employee, readNow(request), weeks, isAtWork);
+  };
 
   const readRequests = (request: Request) => {
     const { account_id } = readEmployee(request);
@@ -43,8 +49,7 @@ export function timeRoutes(service: Service) {
   };
 
   router.get('/ui/time/week', (request, response) => {
-    const days = listDays(readEmployee(request), readToday(request), 1);
-    response.json({ days, target_minutes: TARGET, ...readClock(request) });
+    response.json({ days: readDays(request, 1), target_minutes: TARGET, ...readClock(request) });
   });
 
   /** `{clocked_in}`: whether the person is at work from now on. */
@@ -59,7 +64,7 @@ export function timeRoutes(service: Service) {
 
   /** The last weeks day by day, the newest first. */
   router.get('/ui/time/timesheet', (request, response) => {
-    response.json({ days: listDays(readEmployee(request), readToday(request), WEEKS).reverse() });
+    response.json({ days: readDays(request, WEEKS).reverse() });
   });
 
   router.get('/ui/time/off', (request, response) => {
@@ -68,7 +73,7 @@ export function timeRoutes(service: Service) {
 
   router.post('/ui/time/off', (request, response) => {
     const requests = readRequests(request);
-    const { kind, from, to } = readPeriod(request);
+    const { kind, from, to } = readPeriod(request, readNow(request).toPlainDate());
     const days = countWorkdays(from, to);
     const isTaken = requests.some(
       (other) =>
@@ -96,7 +101,7 @@ export function timeRoutes(service: Service) {
   return router;
 }
 
-function readPeriod(request: Request) {
+function readPeriod(request: Request, today: Temporal.PlainDate) {
   const { kind, from, to } = request.body ?? {};
   const say = (text: Text) => text[languageOf(request)];
   if (!Object.hasOwn(timeOffKinds, kind)) throw refuse(say(TEXTS.kindMissing));
@@ -108,7 +113,7 @@ function readPeriod(request: Request) {
   }
   const { compare } = Temporal.PlainDate;
   if (compare(period.from, period.to) > 0) throw refuse(say(TEXTS.reversed));
-  if (compare(period.from, Temporal.Now.plainDateISO()) < 0) throw refuse(say(TEXTS.past));
+  if (compare(period.from, today) < 0) throw refuse(say(TEXTS.past));
   // Keeps a slip of the pen from counting the days of centuries.
   if (period.from.until(period.to).total('days') > 366) throw refuse(say(TEXTS.reversed));
   return { kind: kind as TimeOffKind, ...period };
@@ -137,24 +142,42 @@ function describeTimeOff(requests: TimeOffRequest[], language: Language) {
   };
 }
 
-/** The workdays of the last weeks, the present one included, up to its Friday. */
-function listDays(employee: Employee, today: Temporal.PlainDate, weeks: number) {
-  const monday = startOfWeek(today).subtract({ weeks: weeks - 1 });
+/**
+ * The workdays of the last weeks, the present one included, up to its Friday. Last Wednesday the person
+ * forgot to clock out, of which they find an alert.
+ */
+function listDays(
+  employee: Employee,
+  now: Temporal.PlainDateTime,
+  weeks: number,
+  isAtWork: boolean,
+) {
+  const today = now.toPlainDate();
+  const thisWeek = startOfWeek(today);
+  const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
+  const forgotten = thisWeek.subtract({ days: 5 });
   return Array.from({ length: weeks * 5 }, (_, index) => {
-    const date = monday.add({ weeks: Math.floor(index / 5), days: index % 5 });
+    const date = firstWeek.add({ weeks: Math.floor(index / 5), days: index % 5 });
     const isPast = Temporal.PlainDate.compare(date, today) < 0;
     const isToday = date.equals(today);
+    const isForgotten = date.equals(forgotten);
     const planned = (employee.workedMinutes[(index * 3 + date.month) % 5] ?? 0) - 30;
     const start = 475 + ((index * 7 + employee.account_id) % 25);
-    const minutes = isPast ? planned : isToday ? Math.round(planned * 0.4) : 0;
+    // Nobody has worked longer than the day is old.
+    const soFar = Math.max(
+      0,
+      Math.min(Math.round(planned * 0.4), now.hour * 60 + now.minute - start),
+    );
+    const minutes = isPast && !isForgotten ? planned : isToday ? soFar : 0;
+    const break_minutes = isPast && !isForgotten ? 30 : 0;
     return {
       date: date.toString(),
       minutes,
-      start: minutes ? toClock(start) : null,
-      end: isPast ? toClock(start + planned + 30) : null,
-      break_minutes: isPast ? 30 : 0,
+      start: minutes || isForgotten ? toClock(start) : null,
+      end: minutes && !(isToday && isAtWork) ? toClock(start + minutes + break_minutes) : null,
+      break_minutes,
       job: employee.job.display_name,
-      status: Temporal.PlainDate.compare(date, startOfWeek(today)) < 0 ? 'APPROVED' : 'OPEN',
+      status: Temporal.PlainDate.compare(date, thisWeek) < 0 && !isForgotten ? 'APPROVED' : 'OPEN',
     };
   });
 }

@@ -1,6 +1,8 @@
 import { type Request, Router } from 'express';
 import { type Language, languageOf } from '../data/languages';
 import { createTodoItems, type TodoItem } from '../data/todo';
+import { settingsOf } from '../data/users';
+import { getEmployee } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 
@@ -10,7 +12,10 @@ export function todoRoutes(service: Service) {
 
   const readItems = (request: Request) => {
     const { account_id } = service.sessions.require(request);
-    const items = service.data.todoItems.get(account_id) ?? createTodoItems();
+    const { isManager } = settingsOf(getEmployee(service, account_id));
+    const items =
+      service.data.todoItems.get(account_id) ??
+      createTodoItems().filter(({ isForManagers }) => isManager || !isForManagers);
     service.data.todoItems.set(account_id, items);
     return items;
   };

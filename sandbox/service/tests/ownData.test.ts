@@ -17,7 +17,7 @@ test('a finished task goes from its list and from the counter', async () => {
   await browser.call('POST', `/ui/todo/todoList/${items[0].id}/done`);
   expect(await browser.get('/ui/todo/todoList')).toMatchObject({ items: items.slice(1) });
   expect(await browser.get('/ui/navigation/counters')).toEqual({ TODO: items.length - 1 });
-  const other = await TestBrowser.signIn(1003);
+  const other = await TestBrowser.signIn(1002);
   expect(await other.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
 });
 
@@ -56,4 +56,18 @@ test('who has clocked in stays so until they clock out', async () => {
   expect((await clock(true)).body).toEqual(body);
   expect(await browser.get('/ui/time/week')).toMatchObject(body);
   expect((await clock(false)).body).toEqual({ clocked_in_at: null });
+});
+
+test('the timesheet lacks the punch that the alerts name, and no other', async () => {
+  const browser = await TestBrowser.signIn();
+  const { days } = await browser.get('/ui/time/timesheet');
+  expect(days).toHaveLength(60);
+  const { items } = await browser.get('/ui/todo/palloAlerts');
+  expect(items).toMatchObject([{ title: 'A punch is missing on Wednesday' }]);
+  const open = days.filter(
+    (worked: { start?: string; end?: string }) => worked.start && !worked.end,
+  );
+  expect(open.map(({ date }: { date: string }) => Temporal.PlainDate.from(date).dayOfWeek)).toEqual(
+    [3],
+  );
 });

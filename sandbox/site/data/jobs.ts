@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { siteService } from './siteService';
+import { quietService, siteService, TOLD_IN_FORM } from './siteService';
 
 interface StartedJob {
   id: number;
@@ -10,7 +10,11 @@ interface StartedJob {
 const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 
 /** For everybody in the company. */
-export const startJob = (type: 'recalculate-timesheets') =>
-  siteService.post<StartedJob>(getPath(), { type });
+export async function startJob(type: 'recalculate-timesheets') {
+  const path = getPath();
+  const job = await quietService.post<StartedJob | null>(path, { type }, undefined, TOLD_IN_FORM);
+  if (!job) throw new Error(`Nobody knows whether "${type}" has begun.`);
+  return job;
+}
 
 export const cancelJob = (id: number) => siteService.delete(`${getPath()}/${id}`);

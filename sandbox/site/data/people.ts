@@ -1,4 +1,4 @@
-import { quietService, read } from './siteService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 export interface Person {
   account_id: number;
@@ -39,4 +39,4 @@ export type ContactData = Pick<Person, 'first_name' | 'last_name' | 'email' | 'p
 export const loadPerson = (id: number | string) => read<Person>(`/ui/employees/${id}`);
 
 export const saveContactData = (id: number | string, data: ContactData) =>
-  quietService.put<Person>(`/ui/employees/${id}`, data);
+  quietService.put<Person>(`/ui/employees/${id}`, data, undefined, TOLD_IN_FORM);

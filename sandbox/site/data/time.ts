@@ -1,4 +1,4 @@
-import { quietService, read, siteService } from './siteService';
+import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 
 export interface WorkDay {
   date: string;
@@ -40,10 +40,13 @@ export const loadWeek = () => read<WorkWeek>('/ui/time/week');
 export const loadTimesheet = () => read<{ days: WorkDay[] }>('/ui/time/timesheet');
 export const loadTimeOff = () => read<TimeOff>('/ui/time/off');
 
-export const saveClock = (clocked_in: boolean) =>
-  siteService.put<Clock>('/ui/time/clock', { clocked_in });
+/** A save may be answered with nothing; then what it has changed is read anew. */
+export const saveClock = async (clocked_in: boolean) =>
+  (await siteService.put<Clock | null>('/ui/time/clock', { clocked_in })) ?? loadWeek();
 
-export const requestTimeOff = (request: Pick<TimeOffRequest, 'kind' | 'from' | 'to'>) =>
-  quietService.post<TimeOff>('/ui/time/off', request);
+export const requestTimeOff = async (request: Pick<TimeOffRequest, 'kind' | 'from' | 'to'>) =>
+  (await quietService.post<TimeOff | null>('/ui/time/off', request, undefined, TOLD_IN_FORM)) ??
+  loadTimeOff();
 
-export const withdrawTimeOff = (id: number) => siteService.delete<TimeOff>(`/ui/time/off/${id}`);
+export const withdrawTimeOff = async (id: number) =>
+  (await siteService.delete<TimeOff | null>(`/ui/time/off/${id}`)) ?? loadTimeOff();

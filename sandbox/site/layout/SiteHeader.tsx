@@ -4,6 +4,7 @@ import { IconButton } from '../../../ui/platform/components';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
 import { siteGlyphs } from './glyphs';
+import { focusPage } from './keepFocus';
 import { menuState, toggleMenu } from './menuState';
 import { getPageTitle, place } from './place';
 import { TodoLink } from './TodoLink';
@@ -16,7 +17,7 @@ export function SiteHeader() {
   useObservableValue(place);
   return (
     <>
-      <button type="button" className="site-skip" onClick={skipToPage}>
+      <button type="button" className="site-skip" onClick={focusPage}>
         {localize('site.skipToPage')}
       </button>
       <IconButton
@@ -47,7 +48,3 @@ const Mark = () => (
     <path d="M15 19l2 2l4 -4" />
   </svg>
 );
-
-function skipToPage() {
-  document.getElementById('site-page')?.focus();
-}

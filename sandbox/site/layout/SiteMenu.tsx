@@ -51,8 +51,13 @@ function useSurroundings(isOpen: boolean, isBeside: boolean) {
     document.getElementById('site-menu')?.toggleAttribute('inert', !isOpen);
     if (!isAbove) return undefined;
 
+    // A notice may stand above the header.
+    const top = document.getElementById('_head')?.getBoundingClientRect().bottom;
+    layout?.style.setProperty('--site-menu-top', `${top}px`);
     const closeByKey = (event: KeyboardEvent) => {
-      if (event.key === 'Escape') closeMenu();
+      if (event.key !== 'Escape') return;
+      closeMenu();
+      document.querySelector<HTMLElement>('[aria-controls="site-menu"]')?.focus();
     };
     const closeByPress = ({ target }: Event) => {
       if (target === document.getElementById('site-body')) closeMenu();

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { render } from '../../../ui/platform/core/page/renderRoots';
 import { loadCounters } from './counters';
+import { keepFocus } from './keepFocus';
 import { LoginAsNotice } from './LoginAsNotice';
 import { followMenuState } from './menuState';
 import { followPlace } from './place';
@@ -12,6 +13,7 @@ import { SiteMenu } from './SiteMenu';
 /** Draws what stands around the pages. A classic page around the client has its own. */
 export function drawLayout() {
   followPlace();
+  keepFocus();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');
     return;

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { FailureNotice } from '../../../ui/platform/app/shell/FailureNotice';
 import { StyledButton } from '../../../ui/platform/components';
 import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { explainFailure } from '../data/siteService';
 import './Loaded.css';
 
 interface LoadedProps<Data> {
@@ -16,20 +17,25 @@ interface LoadedProps<Data> {
 /** Keeps the room for what is on its way, and offers another try when it doesn't come. */
 export function Loaded<Data>({ load, lines = 4, children }: LoadedProps<Data>) {
   const [read] = useState(() => load);
-  const { data, isError, isLoading, refresh } = useAsync(read);
+  const { data, error, isError, isLoading, refresh } = useAsync(read);
   const [changed, setChanged] = useState<Data>();
   const shown = changed ?? data;
   if (shown !== undefined) return children(shown, setChanged);
   if (!isError || isLoading) return <Skeleton lines={lines} />;
-  return <LoadFailure onRetry={refresh} />;
+  return <LoadFailure error={error} onRetry={refresh} />;
+}
+
+interface LoadFailureProps {
+  error: unknown;
+  onRetry: () => unknown;
 }
 
 /** Stands in place of what didn't come. */
-export const LoadFailure = ({ onRetry }: { onRetry: () => unknown }) => {
+export const LoadFailure = ({ error, onRetry }: LoadFailureProps) => {
   const retry = async () => onRetry();
   return (
     <FailureNotice
-      title={localize('core.pageNotLoaded')}
+      title={localize('site.notLoaded')}
       buttons={
         <StyledButton
           label={localize('actions.tryAgain')}
@@ -37,7 +43,7 @@ export const LoadFailure = ({ onRetry }: { onRetry: () => unknown }) => {
         />
       }
     >
-      {localize('core.checkConnection')}
+      {explainFailure(error).join(' ')}
     </FailureNotice>
   );
 };

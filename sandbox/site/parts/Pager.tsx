@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { LayoutScrollController } from '../../../ui/platform/app/shell/layout/LayoutScrollController';
 import { IconButton } from '../../../ui/platform/components';
 import { formatNumber } from '../../../ui/platform/core/numbers/numberFormatUtils';
 import './Pager.css';
@@ -14,6 +15,10 @@ interface PagerProps {
 export function Pager({ page, size, total, onChange }: PagerProps) {
   const first = Math.min(total, (page - 1) * size + 1);
   const last = Math.min(total, page * size);
+  const turnTo = (next: number) => {
+    onChange(next);
+    LayoutScrollController.scrollToTop();
+  };
   const [from, to, all] = [first, last, total].map((count) => formatNumber(count));
   return (
     <nav className="site-pager" aria-label={localize('site.list.pages')}>
@@ -22,13 +27,13 @@ export function Pager({ page, size, total, onChange }: PagerProps) {
         iconName="icon-previous"
         ariaLabel={localize('site.list.previous')}
         isDisabled={page <= 1}
-        onClick={() => onChange(page - 1)}
+        onClick={() => turnTo(page - 1)}
       />
       <IconButton
         iconName="icon-next"
         ariaLabel={localize('site.list.next')}
         isDisabled={last >= total}
-        onClick={() => onChange(page + 1)}
+        onClick={() => turnTo(page + 1)}
       />
     </nav>
   );

@@ -31,7 +31,9 @@ export function formatPeriod(from: string, to: string) {
   const format = new Intl.DateTimeFormat(getDateLocale(), {
     ...{ day: 'numeric', month: 'short', year: 'numeric', timeZone: 'UTC' },
   });
-  return format.formatRange(toMoment(from), toMoment(to));
+  const period = format.formatRange(toMoment(from), toMoment(to));
+  // In one line: without the joiner it could break after the dash.
+  return period.replaceAll(/\s/g, '\u00a0').replace('–', '–\u2060');
 }
 
 /** `Intl` knows moments only. */

@@ -10,6 +10,7 @@ const site = {
   logOut: 'Log out',
   tasksWaiting: 'Tasks waiting: {count}',
   noTasksWaiting: 'No tasks are waiting',
+  notLoaded: 'This didn’t load',
   loginAs: {
     notice: 'You are looking at the account of {name}.',
     close: 'Back to your own account',
@@ -59,6 +60,7 @@ const site = {
     day: 'Day',
     start: 'Start',
     end: 'End',
+    missing: 'Missing',
     break: 'Break',
     hours: 'Hours',
     job: 'Job',
@@ -81,6 +83,7 @@ const site = {
     chooseDays: 'First and last day',
     noDays: 'Choose the first day, then the last one.',
     send: 'Send request',
+    sent: 'Your request is sent.',
   },
   people: {
     title: 'People',
@@ -106,6 +109,8 @@ const site = {
     start: 'Recalculate',
     again: 'Recalculate again',
     done: 'The hours of {count} people are up to date.',
+    lost: 'The work goes on, but nobody can tell how far it is.',
+    askAgain: 'Ask again',
     canceled: 'The recalculation was stopped. Hours that were done by then are up to date.',
     download: 'Download the list',
   },
@@ -126,6 +131,7 @@ const site = {
     title: 'Cost centers',
     subtitle: 'What hours can be booked on.',
     nothing: 'There are no cost centers here.',
+    notFound: 'Nothing was found for “{text}”.',
     trees: {
       location: 'Locations',
       department: 'Departments',

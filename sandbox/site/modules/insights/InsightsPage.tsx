@@ -10,13 +10,16 @@ interface Growth {
 /** How the company has grown. */
 export function InsightsPage() {
   const [growth, setGrowth] = useState<Growth | 'failed'>();
+  const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew.
   useEffect(() => {
+    setGrowth(undefined);
     const request = new AbortController();
     loadGrowth(request.signal).then(setGrowth, () => {
       if (!request.signal.aborted) setGrowth('failed');
     });
     return () => request.abort();
-  }, []);
+  }, [attempt]);
   return (
     <div className="insights">
       <h1>{localize('site.insights.title')}</h1>
@@ -26,7 +29,15 @@ export function InsightsPage() {
           company: User.company?.name,
         })}
       </p>
-      {growth === 'failed' && <p role="alert">{localize('core.pageNotLoaded')}</p>}
+      {growth === 'failed' && (
+        <div className="insights__failure" role="alert">
+          <h2>{localize('site.notLoaded')}</h2>
+          <p className="u-second">{localize('core.checkConnection')}</p>
+          <button type="button" onClick={() => setAttempt(attempt + 1)}>
+            {localize('actions.tryAgain')}
+          </button>
+        </div>
+      )}
       {typeof growth === 'object' && <Years {...growth} />}
     </div>
   );
@@ -37,6 +48,8 @@ async function loadGrowth(signal: AbortSignal): Promise<Growth> {
   const session = new URLSearchParams(location.search).get('ActiveSessionId') ?? '';
   const headers = { ...$headers.get(), 'X-ACTIVE-SESSION-ID': session };
   const answer = await fetch('/ta/rest/ui/insights/growth', { headers, signal });
+  // The session has ended; the service leads from here to the login page.
+  if (answer.status === 401) location.reload();
   if (!answer.ok) throw new Error(`The service answered with ${answer.status}.`);
   return answer.json();
 }

@@ -19,7 +19,7 @@ export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (
   >
     {week.data && <Hours week={week.data} />}
     {!week.data && !week.isError && <Skeleton lines={5} />}
-    {week.isError && <LoadFailure onRetry={week.refresh} />}
+    {week.isError && <LoadFailure error={week.error} onRetry={week.refresh} />}
   </Card>
 );
 

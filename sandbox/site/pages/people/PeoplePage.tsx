@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { NoData, RealTimeSearchInput } from '../../../../ui/platform/components';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
-import { findPeople, PAGE_SIZE } from '../../data/people';
+import { findPeople, PAGE_SIZE, type PeopleQuery } from '../../data/people';
 import { LoadFailure, Skeleton } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Pager } from '../../parts/Pager';
@@ -22,8 +22,8 @@ const COLUMNS = [
 
 /** Everybody who works for the company. */
 export function PeoplePage() {
-  const [query, change] = useListQuery('display_name');
-  const { result, isLoading, hasFailed, retry } = useFound(findPeople, query);
+  const [query, change] = useListQuery({ sort: 'display_name' });
+  const { result, isLoading, error, retry } = useFound(findPeople, query);
   return (
     <>
       <PageHead title={localize('site.people.title')}>
@@ -37,7 +37,7 @@ export function PeoplePage() {
           />
         </div>
       </PageHead>
-      {hasFailed && <LoadFailure onRetry={retry} />}
+      {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
       {!result && isLoading && <Skeleton lines={12} />}
       {result && result.total === 0 && (
         <NoData message={localize('site.people.nobody', { text: query.q })} />
@@ -59,8 +59,8 @@ export function PeoplePage() {
 
 interface PeopleTableProps {
   result: Awaited<ReturnType<typeof findPeople>>;
-  query: ReturnType<typeof useListQuery>[0];
-  change: ReturnType<typeof useListQuery>[1];
+  query: PeopleQuery;
+  change: (changes: Partial<PeopleQuery>) => void;
 }
 
 function PeopleTable({ result, query, change }: PeopleTableProps) {

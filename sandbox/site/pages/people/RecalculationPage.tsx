@@ -1,12 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { InlineMessages, StyledButton } from '../../../../ui/platform/components';
+import { InlineButton, InlineMessages, StyledButton } from '../../../../ui/platform/components';
 import {
   type JobCompletion,
   JobProgressBar,
 } from '../../../../ui/platform/components/display/JobProgressBar';
 import { cancelJob, startJob } from '../../data/jobs';
+import { explainFailure } from '../../data/siteService';
 import { Card } from '../../parts/Card';
+import { FormMessages } from '../../parts/FormMessages';
 import { PageHead } from '../../parts/PageHead';
 import './RecalculationPage.css';
 
@@ -17,16 +19,18 @@ export function RecalculationPage() {
   const [job, setJob] = useState<Job>();
   const [completion, setCompletion] = useState<JobCompletion>();
   const [isStarting, setIsStarting] = useState(false);
+  const [failures, setFailures] = useState<string[]>([]);
   const isRunning = job !== undefined && !completion;
 
   const start = async () => {
     setIsStarting(true);
+    setFailures([]);
     try {
       const started = await startJob('recalculate-timesheets');
       setCompletion(undefined);
       setJob(started);
-    } catch {
-      // The client has told why.
+    } catch (failure) {
+      setFailures(explainFailure(failure));
     }
     setIsStarting(false);
   };
@@ -36,33 +40,66 @@ export function RecalculationPage() {
         title={localize('site.recalculation.title')}
         subtitle={localize('site.recalculation.subtitle')}
       />
-      <Card className="site-job">
-        {completion && <Outcome completion={completion} />}
-        {job && (
-          <div className="site-job__progress">
-            <JobProgressBar
-              key={job.id}
-              jobUrl={job.job_url}
-              onComplete={setCompletion}
-              modifications={{ bar: { width: 'FULL_WIDTH' } }}
+      <Card>
+        <div className="site-job">
+          {completion && <Outcome completion={completion} />}
+          {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={setCompletion} />}
+          {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
+          {isRunning ? (
+            <StyledButton
+              label={localize('actions.cancel')}
+              onClick={() => cancelJob(job.id).catch(console.error)}
             />
-          </div>
-        )}
-        {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
-        {isRunning ? (
-          <StyledButton
-            label={localize('actions.cancel')}
-            onClick={() => cancelJob(job.id).catch(console.error)}
-          />
-        ) : (
-          <StyledButton
-            primary
-            label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
-            disabled={isStarting}
-            onClick={start}
-          />
-        )}
+          ) : (
+            <StyledButton
+              primary
+              label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
+              disabled={isStarting}
+              onClick={start}
+            />
+          )}
+        </div>
+        <FormMessages failures={failures} />
       </Card>
+    </div>
+  );
+}
+
+interface ProgressProps {
+  jobUrl: string;
+  onComplete: (completion: JobCompletion) => void;
+}
+
+/** The job goes on when the service can't say how far it is, so that can be asked again. */
+function Progress({ jobUrl, onComplete }: ProgressProps) {
+  const [attempt, setAttempt] = useState(0);
+  const [isLost, setIsLost] = useState(false);
+  return (
+    <div className="site-job__progress">
+      <JobProgressBar
+        key={attempt}
+        jobUrl={jobUrl}
+        onProgress={() => setIsLost(false)}
+        onComplete={(completion) => {
+          setIsLost(false);
+          onComplete(completion);
+        }}
+        onReject={() => setIsLost(true)}
+        modifications={{ bar: { width: 'FULL_WIDTH' } }}
+      />
+      {isLost && (
+        <p className="site-job__lost" role="status">
+          {localize('site.recalculation.lost')}{' '}
+          <InlineButton
+            onClick={() => {
+              setIsLost(false);
+              setAttempt(attempt + 1);
+            }}
+          >
+            {localize('site.recalculation.askAgain')}
+          </InlineButton>
+        </p>
+      )}
     </div>
   );
 }

@@ -11,15 +11,16 @@ import {
 import type { FormControlHandle } from '../../../../ui/platform/components/forms/control/FormControl';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { type ContactData, type Person, saveContactData } from '../../data/people';
-import { getRefusals } from '../../data/siteService';
+import { explainFailure } from '../../data/siteService';
+import { FormMessages } from '../../parts/FormMessages';
 import './ContactForm.css';
 
-/** A refused save keeps all entries and shows the service's words above them. */
+/** A refused save keeps all entries and shows the service's words below them. */
 export function ContactForm({ person }: { person: Person }) {
   const [saved, setSaved] = useState<ContactData>(person);
   const [data, setData] = useState<ContactData>(person);
   const [state, setState] = useState<'' | 'checked' | 'saving' | 'saved'>('');
-  const [refusals, setRefusals] = useState<string[]>([]);
+  const [failures, setFailures] = useState<string[]>([]);
   const [isDirty, setIsDirty] = useState(false);
   const form = useRef<FormControlHandle>(null);
 
@@ -35,12 +36,12 @@ export function ContactForm({ person }: { person: Person }) {
       // The header and the menu show the name too.
       UserLoader.updateUser().catch(console.error);
     } catch (failure) {
-      setRefusals(getRefusals(failure as object));
+      setFailures(explainFailure(failure));
       setState('checked');
     }
   };
   const save = () => {
-    setRefusals([]);
+    setFailures([]);
     setState('checked');
     form.current?.validate(({ valid }) => {
       if (valid) send();
@@ -63,14 +64,6 @@ export function ContactForm({ person }: { person: Person }) {
       onSubmit={save}
       onChange={(_valid, dirty) => setIsDirty(dirty)}
     >
-      <InlineMessages isIncludeMargin>
-        {refusals.map((refusal) => (
-          <InlineMessages.Error key={refusal}>{refusal}</InlineMessages.Error>
-        ))}
-        {state === 'saved' && (
-          <InlineMessages.Success>{localize('site.profile.saved')}</InlineMessages.Success>
-        )}
-      </InlineMessages>
       <LayoutColumns isForm layout={2}>
         <TextInputControl {...field('first_name')} required />
         <TextInputControl {...field('last_name')} />
@@ -88,6 +81,11 @@ export function ContactForm({ person }: { person: Person }) {
           <StyledButton label={localize('site.profile.discard')} onClick={() => setData(saved)} />
         )}
       </div>
+      <FormMessages failures={failures}>
+        {state === 'saved' && (
+          <InlineMessages.Success>{localize('site.profile.saved')}</InlineMessages.Success>
+        )}
+      </FormMessages>
     </FormControl>
   );
 }

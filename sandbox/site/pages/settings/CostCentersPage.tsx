@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
 import { NoData, RealTimeSearchInput } from '../../../../ui/platform/components';
 import { ButtonsTabs } from '../../../../ui/platform/components/display/ButtonsTabs';
 import { findCostCenters } from '../../data/costCenters';
@@ -7,6 +6,7 @@ import { LoadFailure, Skeleton } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Pager } from '../../parts/Pager';
 import { useFound } from '../../parts/useFound';
+import { useListQuery } from '../../parts/useListQuery';
 import '../../parts/table.css';
 import './CostCentersPage.css';
 
@@ -15,9 +15,9 @@ const TREES = ['location', 'department', 'project', 'entity', 'grant'];
 
 /** What hours are booked on, from a handful of places to thousands of projects. */
 export function CostCentersPage() {
-  const [tree, setTree] = useState('location');
-  const [{ q, page }, setQuery] = useState({ q: '', page: 1 });
-  const { result, hasFailed, retry } = useFound(find, { tree, q, page });
+  const [query, change] = useListQuery({ tree: 'location' });
+  const { tree, q, page } = query;
+  const { result, error, retry } = useFound(find, query);
   return (
     <>
       <PageHead
@@ -25,30 +25,34 @@ export function CostCentersPage() {
         subtitle={localize('site.costCenters.subtitle')}
       />
       <div className="site-cost-centers__tools">
-        <ButtonsTabs
-          selectedTab={tree}
-          onTabChange={(id) => {
-            setTree(id);
-            setQuery({ q: '', page: 1 });
-          }}
-        >
-          {TREES.map((id) => (
-            <ButtonsTabs.Tab key={id} id={id}>
-              {localize(`site.costCenters.trees.${id}`)}
-            </ButtonsTabs.Tab>
-          ))}
-        </ButtonsTabs>
+        <div className="site-cost-centers__trees">
+          <ButtonsTabs selectedTab={tree} onTabChange={(id) => change({ tree: id, q: '' })}>
+            {TREES.map((id) => (
+              <ButtonsTabs.Tab key={id} id={id}>
+                {localize(`site.costCenters.trees.${id}`)}
+              </ButtonsTabs.Tab>
+            ))}
+          </ButtonsTabs>
+        </div>
         <div className="site-cost-centers__search">
           <RealTimeSearchInput
             placeholder={localize('core.search')}
             value={q}
-            onSearch={(text) => setQuery({ q: text, page: 1 })}
+            onSearch={(text) => change({ q: text })}
           />
         </div>
       </div>
-      {!result && !hasFailed && <Skeleton lines={10} />}
-      {hasFailed && <LoadFailure onRetry={retry} />}
-      {result?.total === 0 && <NoData message={localize('site.costCenters.nothing')} />}
+      {!result && error === undefined && <Skeleton lines={10} />}
+      {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
+      {result?.total === 0 && (
+        <NoData
+          message={
+            q
+              ? localize('site.costCenters.notFound', { text: q })
+              : localize('site.costCenters.nothing')
+          }
+        />
+      )}
       {result && result.total > 0 && (
         <>
           <ul className="site-cost-centers">
@@ -58,7 +62,7 @@ export function CostCentersPage() {
           </ul>
           <Pager
             {...{ page, size: SIZE, total: result.total }}
-            onChange={(next) => setQuery({ q, page: next })}
+            onChange={(next) => change({ page: next })}
           />
         </>
       )}
@@ -67,4 +71,4 @@ export function CostCentersPage() {
 }
 
 const find = ({ tree, q, page }: { tree: string; q: string; page: number }) =>
-  findCostCenters(TREES.indexOf(tree), { q, page, size: SIZE });
+  findCostCenters(Math.max(0, TREES.indexOf(tree)), { q, page, size: SIZE });

@@ -2,9 +2,11 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { InlineCalendar, InlineMessages, StyledButton } from '../../../../ui/platform/components';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
-import { getRefusals } from '../../data/siteService';
+import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { explainFailure } from '../../data/siteService';
 import { requestTimeOff, type TimeOff } from '../../data/time';
-import { formatPeriod } from '../../parts/formats';
+import { FormMessages } from '../../parts/FormMessages';
+import { formatPeriod, getToday } from '../../parts/formats';
 import { useDirtyState } from '../../parts/useDirtyState';
 
 interface TimeOffFormProps extends Pick<TimeOff, 'balances'> {
@@ -15,60 +17,64 @@ interface TimeOffFormProps extends Pick<TimeOff, 'balances'> {
 export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
   const [kind, setKind] = useState(balances[0]?.kind ?? '');
   const [days, setDays] = useState<{ from: string; to?: string }>();
-  const [refusals, setRefusals] = useState<string[]>([]);
-  const [isSaving, setIsSaving] = useState(false);
+  const [failures, setFailures] = useState<string[]>([]);
+  const [state, setState] = useState<'' | 'saving' | 'sent'>('');
   useDirtyState(days !== undefined);
 
   const choose = (day: string) => {
     const isSecond = days && !days.to && day >= days.from;
     setDays(isSecond ? { from: days.from, to: day } : { from: day });
-    setRefusals([]);
+    setFailures([]);
+    setState((old) => (old === 'sent' ? '' : old));
   };
   const from = days?.from ?? '';
   const to = days?.to ?? from;
   const send = async () => {
-    setIsSaving(true);
-    setRefusals([]);
+    setState('saving');
+    setFailures([]);
     try {
       onChange(await requestTimeOff({ kind, from, to }));
       setDays((newest) => (newest === days ? undefined : newest));
+      setState('sent');
     } catch (failure) {
-      setRefusals(getRefusals(failure as object));
+      setFailures(explainFailure(failure));
+      setState('');
     }
-    setIsSaving(false);
   };
   return (
-    <div className="site-time-off-form">
-      <InlineMessages>
-        {refusals.map((refusal) => (
-          <InlineMessages.Error key={refusal}>{refusal}</InlineMessages.Error>
-        ))}
-      </InlineMessages>
-      <SelectUnified
-        label={localize('site.timeOff.kind')}
-        options={balances.map((balance) => ({ value: balance.kind, label: balance.label }))}
-        value={kind}
-        onChange={(value) => setKind(String(value))}
-      />
-      <InlineCalendar
-        label={localize('site.timeOff.chooseDays')}
-        value={to}
-        periodStart={from}
-        periodEnd={to}
-        highlightToday
-        disableSelection={!days}
-        onChange={choose}
-      />
-      <p className="u-second" aria-live="polite">
-        {days ? formatPeriod(from, to) : localize('site.timeOff.noDays')}
-      </p>
-      <StyledButton
-        primary
-        isFullWidth
-        label={localize('site.timeOff.send')}
-        disabled={!days || isSaving}
-        onClick={send}
-      />
-    </div>
+    <>
+      <div className="site-time-off-form">
+        <SelectUnified
+          label={localize('site.timeOff.kind')}
+          options={balances.map((balance) => ({ value: balance.kind, label: balance.label }))}
+          value={kind}
+          onChange={(value) => setKind(String(value))}
+        />
+        <InlineCalendar
+          label={localize('site.timeOff.chooseDays')}
+          value={to}
+          periodStart={from}
+          periodEnd={to}
+          highlightToday={getToday() === getTodayDate()}
+          disableSelection={!days}
+          onChange={choose}
+        />
+        <p className="u-second" aria-live="polite">
+          {days ? formatPeriod(from, to) : localize('site.timeOff.noDays')}
+        </p>
+        <StyledButton
+          primary
+          isFullWidth
+          label={localize('site.timeOff.send')}
+          disabled={!days || state === 'saving'}
+          onClick={send}
+        />
+      </div>
+      <FormMessages failures={failures}>
+        {state === 'sent' && (
+          <InlineMessages.Success>{localize('site.timeOff.sent')}</InlineMessages.Success>
+        )}
+      </FormMessages>
+    </>
   );
 }

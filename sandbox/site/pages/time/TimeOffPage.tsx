@@ -65,8 +65,8 @@ function Request({
       onChange(await withdrawTimeOff(id));
     } catch {
       // The client has told why; the request stands.
-      setIsSaving(false);
     }
+    setIsSaving(false);
   };
   const ask = () =>
     Modal.confirm({

@@ -2,7 +2,13 @@ import { localize } from '@tovu/i18n';
 import { Tag } from '../../../../ui/platform/components';
 import { startOfWeek } from '../../../../ui/platform/core/dates/days';
 import { loadTimesheet, type WorkDay } from '../../data/time';
-import { formatClock, formatMinutes, formatPeriod, formatShortDay } from '../../parts/formats';
+import {
+  formatClock,
+  formatMinutes,
+  formatPeriod,
+  formatShortDay,
+  getToday,
+} from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { useStickyHead } from '../../parts/useStickyHead';
@@ -76,7 +82,13 @@ const DayRow = ({ day }: { day: WorkDay }) => (
   <tr>
     <th scope="row">{formatShortDay(day.date)}</th>
     <td>{formatClock(day.start)}</td>
-    <td>{formatClock(day.end)}</td>
+    <td>
+      {isPunchMissing(day) ? (
+        <span className="site-timesheet__missing">{localize('site.timesheet.missing')}</span>
+      ) : (
+        formatClock(day.end)
+      )}
+    </td>
     <td className="m-wide">{day.break_minutes ? formatMinutes(day.break_minutes) : ''}</td>
     <td className="m-number">{day.minutes ? formatMinutes(day.minutes) : ''}</td>
     <td className="m-wide">{day.minutes ? day.job : ''}</td>
@@ -87,6 +99,9 @@ const DayRow = ({ day }: { day: WorkDay }) => (
     </td>
   </tr>
 );
+
+/** Whoever is still at work has not forgotten it. */
+const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getToday();
 
 function groupByWeek(days: WorkDay[]) {
   const weeks = new Map<string, WorkDay[]>();

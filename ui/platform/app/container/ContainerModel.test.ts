@@ -87,11 +87,19 @@ test('back online: one question, then one navigation', async () => {
   retrieveStatus.mockResolvedValue('online');
   for (const status of ['online', 'offline', 'online'] as const) report(status);
   await expect.poll(listPopups).toEqual(['GO_ONLINE_POPUP']);
+  report('offline');
+  await expect.poll(listPopups).toEqual([]);
+  report('online');
+  await expect.poll(listPopups).toEqual(['GO_ONLINE_POPUP']);
   expect(visits()).toEqual([]);
   await press('Go online');
   await expect.poll(visits).toEqual([HOME]);
   await settle();
   expect(visits()).toHaveLength(1);
+
+  // The page there may never come.
+  report('offline');
+  expect(screenOf(container)).toBe('clock');
 });
 
 test.each([

@@ -25,7 +25,8 @@ export class ContainerModel {
   });
   #startTasks?: Promise<boolean>;
   #isSafe = false;
-  #isAsking = false;
+  /** Whether to go online. Withdrawn when the connection is lost again. */
+  #question?: AbortController;
   #isLeaving = false;
 
   async start() {
@@ -75,6 +76,10 @@ export class ContainerModel {
   }
 
   #handleStatus = async (status: ConnectionStatus) => {
+    if (status !== 'online') {
+      this.#question?.abort();
+      this.#question = undefined;
+    }
     const { status: current, userConfig, starting, integrityRisk } = this.$state.get();
     if (status === current) return;
     const wasCutOff = current === 'offline' || (current === 'pending' && userConfig);
@@ -82,10 +87,12 @@ export class ContainerModel {
       this.#takeOver(status);
       return;
     }
-    if (this.#isAsking) return;
-    this.#isAsking = true;
-    await askToGoOnline();
-    this.#isAsking = false;
+    if (this.#question) return;
+    const question = new AbortController();
+    this.#question = question;
+    await askToGoOnline(question.signal);
+    if (question.signal.aborted) return;
+    this.#question = undefined;
     if (userConfig?.webUrl) await this.#goWhenOnline(userConfig.webUrl);
     else this.#takeOver(await lookAgain());
   };
@@ -93,9 +100,13 @@ export class ContainerModel {
   #takeOver(status: ContainerState['status']) {
     const { status: previous, userConfig } = this.$state.get();
     if (status === previous) return;
-    // A web view that should have left by now, and is still here, may try again.
-    if (status !== 'online') this.#isLeaving = false;
-    this.#update({ status, target: userConfig?.webUrl });
+    const changes: Partial<ContainerState> = { status, target: userConfig?.webUrl };
+    // A web view that should have left by now, and is still here, shows its page and may try again.
+    if (status !== 'online' && this.#isLeaving) {
+      this.#isLeaving = false;
+      changes.starting = false;
+    }
+    this.#update(changes);
     if (status === 'online' && userConfig?.webUrl && PunchExportService.hasReceiver()) {
       PunchExportService.exportPunches().catch(reportFailure);
     }

@@ -26,10 +26,15 @@ export function showRedirecting() {
   };
 }
 
-/** Tells that the connection is back. There is one way on, so every way out of the dialog is it. */
-export async function askToGoOnline() {
+/**
+ * Tells that the connection is back. There is one way on, so every way out of the dialog is it. The
+ * signal withdraws it.
+ */
+export async function askToGoOnline(signal: AbortSignal) {
   const Modal = await loadModal();
+  if (signal.aborted) return;
   await new Promise<void>((resolve) => {
+    signal.addEventListener('abort', () => Modal.close('GO_ONLINE_POPUP'));
     Modal.showCustomModal({
       id: 'GO_ONLINE_POPUP',
       type: Modal.TYPE.INFO,

@@ -1,6 +1,8 @@
 import { type AskRequest, emitter, Event as RuntimeEvent, User } from '@tovu/runtime';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { messagePort } from '../../core/http/messagePort';
+import { reloadPage } from '../../core/http/reloadPage';
 import { ServerErrorHandler } from '../../core/http/ServerErrorHandler';
 import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
@@ -11,10 +13,12 @@ import { pretendDevice } from './device/fakeShell';
 import type { LoadableView } from './LoadableView';
 
 vi.mock('../../core/navigation/openPage', () => ({ openPage: vi.fn() }));
+vi.mock('../../core/http/reloadPage', () => ({ reloadPage: vi.fn() }));
 
 const app = document.createElement('div');
 app.id = '_app';
-app.innerHTML = '<div class="context old"><div id="_feature"></div></div>';
+app.innerHTML =
+  '<div class="context old"><div id="_feature"></div></div><div id="_popup_portal"></div>';
 const feature = app.querySelector('#_feature') as HTMLElement;
 
 let answer: (view: string) => unknown;
@@ -163,6 +167,23 @@ test('a missing view rejects, which leads to the first screen', async () => {
   shell.onChunkLoadFail(onChunkLoadFail);
   await expect(shell.render(toRoute('a/b'))).rejects.toBeUndefined();
   expect(onChunkLoadFail).toHaveBeenCalledTimes(1);
+});
+
+test('a page whose part does not come is told, and at the next failure the client can be reloaded', async () => {
+  const warning = vi.spyOn(messagePort, 'warning');
+  ServerErrorHandler.endOutage();
+  const message = 'View a was not found. Stack message: Importing a module script failed.';
+  answer = () => Promise.reject({ key: 'VIEW_NOT_FOUND', message });
+  await shell.render(toRoute('a/b')).catch(() => {});
+  expect(warning).toHaveBeenCalledTimes(1);
+  const reload = page.getByRole('button', { name: 'Reload the page' });
+  expect(reload.query()).toBeNull();
+  await shell.render(toRoute('a/b?id=1')).catch(() => {});
+  await userEvent.click(reload);
+  expect(location.hash).toBe('#a/b?id=1');
+  expect(reloadPage).toHaveBeenCalledTimes(1);
+  history.back();
+  await expect.element(reload).not.toBeInTheDocument();
 });
 
 test('the first screen itself offers another try, and after that the whole page', async () => {

@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import { isSafeAddress } from '../../core/dom/safeAddress';
 import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
+import { guardExit } from '../../core/pageState/guardExit';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { getFirstScreen } from '../../core/router/routes';
 import {
@@ -31,6 +32,7 @@ export class OnlineShell extends ViewLoader {
       if (options.parentFrameName === ADMIN_CENTER) return;
       Router.navigate('blank/loadingPage', {}, true);
     });
+    guardExit();
     const app = document.getElementById('_app');
     if (app) serveClassicBoxes(app);
   }

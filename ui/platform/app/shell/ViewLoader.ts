@@ -7,9 +7,11 @@ import { DIRTY_CHECK_REJECTION, type RouteInfo, Router } from '../../core/router
 import { resolveHash, splitQuery } from '../../core/router/routes';
 import { Device } from '../../core/shell/Device';
 import { ERROR_KEYS } from '../../core/UiConstants';
+import { isLoadFailure } from '../../runtime/loaders/isLoadFailure';
 import { isObject } from '../../runtime/objects/objectUtils';
 import { isUnspecified, offerRetry, showError, showSpinner } from './featureArea';
 import type { LoadableView } from './LoadableView';
+import { offerReload } from './offerReload';
 import { APP_SHELL_EVENTS, ShellEvents } from './ShellEvents';
 
 export type RouteHook = (route: RouteInfo) => unknown;
@@ -22,6 +24,8 @@ export class ViewLoader {
   /** Counts what has been asked of the page: a view that comes late is not drawn. */
   private turn = 0;
   private vainTries = 0;
+  /** The paths of pages whose parts have not come. */
+  private readonly missing = new Set<string>();
   private beforeLoadHooks: readonly RouteHook[] = [];
   private beforeChangeHooks: readonly RouteHook[] = [];
   private changeHooks: readonly RouteHook[] = [];
@@ -59,6 +63,7 @@ export class ViewLoader {
     call(this.beforeChangeHooks, route);
     this.loadView(view, route);
     this.vainTries = 0;
+    this.missing.delete(route.viewPath);
     call(this.changeHooks, route);
   }
 
@@ -140,9 +145,17 @@ export class ViewLoader {
       retry.then(() => this.render(route));
       return;
     }
+    if (isObject(error) && isLoadFailure(error.message)) this.explain(route);
     if (Device.hybrid) throw undefined;
     if (isObject(error) && error.key === ERROR_KEYS.VIEW_NOT_FOUND) throw error;
     await ServerErrorHandler.offlineHandler();
+  }
+
+  /** Says why the first screen comes. What several pages share comes only with the whole client. */
+  private explain({ path, viewPath }: RouteInfo) {
+    if (this.missing.has(viewPath)) offerReload(path);
+    else ServerErrorHandler.offlineHandler().catch(() => {});
+    this.missing.add(viewPath);
   }
 
   private handleBrokenView(error: Partial<Error> | undefined, view: LoadableView) {

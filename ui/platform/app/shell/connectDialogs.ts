@@ -13,7 +13,7 @@ export function connectDialogs() {
     error: async (dialog) => (await loadModal()).error(dialog),
     warning: async (dialog) => (await loadModal()).warning(dialog),
     leavePage: (question) => LeaveGuard.leavePage(question),
-  } satisfies NetworkMessages);
+  } satisfies Partial<NetworkMessages>);
 
   // Without a network the dialogs may not come, and the page must still be left or kept.
   const { unsavedChanges, positiveDirtyCheck } = leaveDialogs;

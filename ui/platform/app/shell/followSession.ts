@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { parseQueryString } from '../../core/coreUtils/addresses';
+import { messagePort } from '../../core/http/messagePort';
 import { openPage } from '../../core/navigation/openPage';
 import { Router } from '../../core/router/Router';
 import { Session, SessionExpiredEvent, SessionSwitchedEvent } from '../../core/session/Session';
@@ -14,7 +15,8 @@ export function followSession() {
     Router.toLoginPage({ withMobileTicket: true, sid: Session.getId() });
   });
   Session.subscribe(SessionSwitchedEvent.TYPE_ID, offerHomePage);
-  // Who has stayed is asked again at the next page, which can't load any more.
+  // Who has stayed is asked again at the next page, which can't load any more, and when saving.
+  messagePort.sessionSwitched = offerHomePage;
   Router.routeChange(() => {
     if (Session.getState() === 'SWITCHED') offerHomePage();
   });

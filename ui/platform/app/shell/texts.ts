@@ -2,6 +2,7 @@ export const texts = {
   core: {
     loading: 'Loading',
     pageNotLoaded: 'This page didn’t load',
+    reloadClient: 'There may be a new version. Reload to get it.',
     checkConnection: 'Check your connection, then try again.',
     fileUploadFailed: 'The file couldn’t be uploaded. Try again.',
     chooseFromMenu: 'Choose a page from the menu.',
@@ -10,8 +11,8 @@ export const texts = {
     articleNotLoaded: 'The article couldn’t be loaded.',
     startFailed: 'Worvio couldn’t start',
     companySwitched: {
-      title: 'You switched companies',
-      text: 'You opened another company in another tab, so this page can’t save or load anything more. Go on from the home page.',
+      title: 'This page can’t go on',
+      text: 'You switched companies or signed in again in another tab, so nothing more can be saved or loaded here. Go on from the home page.',
     },
   },
   actions: {

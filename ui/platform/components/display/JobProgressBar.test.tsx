@@ -89,6 +89,7 @@ test('polling covers the time without an active subscription, and the end is tol
   expect(owner.onComplete).toHaveBeenCalledTimes(1);
   expect(requests).toHaveLength(polled + 3);
   await expect.element(page.getByText('100%', { exact: true })).toBeVisible();
+  await expect.element(page.getByText('8 of 8 done')).toBeVisible();
 });
 
 test('a bar that goes away leaves nothing behind', async () => {

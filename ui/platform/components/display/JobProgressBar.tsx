@@ -49,7 +49,9 @@ export function JobProgressBar({
     if (!ENDED.includes(status)) return;
     stop();
     if (error) console.error(error);
-    else if (SUCCESSFUL.includes(status)) setState((state) => ({ ...state, percentage: 100 }));
+    else if (SUCCESSFUL.includes(status)) {
+      setState(({ toDo }) => ({ percentage: 100, done: toDo, toDo }));
+    }
     onComplete?.(createCompletion(record));
   });
   const fail = useEvent((message: string) => onReject?.(message));

@@ -3,6 +3,7 @@ import { atom, onMount } from 'nanostores';
 import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { illustration } from './illustrations/illustration';
 import { type IllustrationName, illustrationNames } from './illustrations/illustrationNames';
 import './IllustrativeIcon.css';
@@ -28,7 +29,7 @@ type Drawings = typeof import('./illustrations/drawings').drawings;
 const $drawings = atom<Drawings | undefined>(undefined);
 onMount($drawings, () => {
   // Without them the plain disc stays; the next one that appears tries again.
-  import('./illustrations/drawings').then(
+  loadPart(import('./illustrations/drawings')).then(
     (module) => $drawings.set(module.drawings),
     () => {},
   );

@@ -3,8 +3,10 @@ import { type ReactNode, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { joinClassNames } from '../../core/react/classNames';
 import { IconButton } from '../buttons/IconButton';
-import { TooltipPopover, type TooltipPopoverProps } from './TooltipPopover';
+import { LazyTooltipPopover } from './LazyTooltipPopover';
+import type { TooltipPopoverProps } from './TooltipPopover';
 import { useTooltip } from './useTooltip';
+import './Popover.css';
 import './ContextInfo.css';
 
 const ICONS: Record<string, string> = {
@@ -70,7 +72,7 @@ export function ContextInfoWithTooltip({
           onClick={toggle}
         />
         {isOpen && (
-          <TooltipPopover
+          <LazyTooltipPopover
             {...tooltipProps}
             {...popoverProps}
             relativeTo={button.current}

@@ -28,9 +28,15 @@ export function useTooltip({ isDisabled = false, onOpen, onClose }: TooltipOptio
     openedAt.current = performance.now();
     onOpen?.();
   });
+  const finish = () => {
+    setOpenedBy(undefined);
+    onClose?.();
+  };
   const close = () => {
     timer.cancel();
-    popover.current?.close();
+    if (popover.current) popover.current.close();
+    // Its panel is still being loaded.
+    else if (isOpen) finish();
   };
   return {
     isOpen,
@@ -54,10 +60,7 @@ export function useTooltip({ isDisabled = false, onOpen, onClose }: TooltipOptio
       ref: popover,
       isOpen,
       isFocusKept: openedBy === 'hover',
-      onClose() {
-        setOpenedBy(undefined);
-        onClose?.();
-      },
+      onClose: finish,
       onReopen: () => setOpenedBy('hover'),
     },
   };

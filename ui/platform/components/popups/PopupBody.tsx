@@ -6,7 +6,6 @@ import {
   useImperativeHandle,
   useMemo,
   useRef,
-  useState,
 } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { Scroll, type ScrollOptions } from '../../core/dom/Scroll';
@@ -34,12 +33,15 @@ export interface PopupBodyProps {
 export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupBodyProps) {
   const body = useRef<HTMLDivElement>(null);
   const setBody = useMemo(() => mergeRefs(body, bodyRef), [bodyRef]);
-  const [isScrolled, setIsScrolled] = useState(false);
 
   useEffect(() => {
-    if (!body.current) return undefined;
-    const observer = ScrollObserver.for({ container: body.current });
-    observer.onScroll(({ scrollOffset }) => setIsScrolled(scrollOffset > 0));
+    const element = body.current;
+    if (!element) return undefined;
+    const observer = ScrollObserver.for({ container: element });
+    // Not by drawing again, which would take away the classes that a footer sets while it follows.
+    observer.onScroll(({ scrollOffset }) => {
+      element.classList.toggle('m-scrolled', scrollOffset > 0);
+    });
     return () => observer.dispose();
   }, []);
   useImperativeHandle(ref, () => {
@@ -58,10 +60,7 @@ export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupB
         <div
           ref={setBody}
           tabIndex={useScrollerTabIndex(body)}
-          className={classNames('c-popup__body', {
-            'm-no-paddings': noPaddings,
-            'm-scrolled': isScrolled,
-          })}
+          className={classNames('c-popup__body', { 'm-no-paddings': noPaddings })}
         >
           <div className="c-popup__body-shadow" />
           {children}

@@ -86,7 +86,7 @@ test('each place in the tree knows its surface and switches', async () => {
 
 test('themed styles give one class for each distinct text', async () => {
   const Tile = withThemedStyles(
-    ({ theme: { main } }) => `color: ${main?.primaryColor}; &:hover { color: red; }`,
+    ({ theme: { main } }) => `color: ${main?.primaryColor}; &:disabled { color: red; }`,
   )(({ className }: { className?: string }) => <b className={className}>Hours</b>);
   const tiles = (color: string) => (
     <ThemeOverride newTheme={{ main: { primaryColor: color } }}>

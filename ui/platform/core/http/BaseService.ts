@@ -2,6 +2,7 @@ import { $headers } from '@tovu/runtime';
 import { Session } from '../session/Session';
 import { Device } from '../shell/Device';
 import { AbortableCollection } from './AbortableCollection';
+import { messagePort } from './messagePort';
 import { PageExit } from './PageExit';
 import type {
   AbortedRequest,
@@ -156,7 +157,10 @@ export class BaseService {
   ): Promise<T> {
     BaseService.start();
     const isWrite = settings.type !== 'GET' && settings.type !== 'HEAD';
-    if (Session.isEnded()) return never();
+    if (Session.isEnded()) {
+      if (isWrite && Session.getState() === 'SWITCHED') messagePort.sessionSwitched();
+      return never();
+    }
     if (isSessionReplaced()) return rejectForReload(isWrite);
     if (this.abortableContext?.isDestroyed()) {
       console.debug('[BaseService] Context was destroyed, therefore the request is skipped');

@@ -11,6 +11,8 @@ export interface NetworkMessages {
    * rejects when the person stays.
    */
   leavePage(question: { content: ReactNode }): Promise<unknown>;
+  /** Says again that another tab has changed the session: somebody tries to save in the old one. */
+  sessionSwitched(): unknown;
 }
 
 /** Filled in at start by what draws dialogs: `Object.assign(messagePort, { ... })`. */
@@ -18,4 +20,5 @@ export const messagePort: NetworkMessages = {
   error: () => undefined,
   warning: () => undefined,
   leavePage: () => Promise.resolve(),
+  sessionSwitched: () => undefined,
 };

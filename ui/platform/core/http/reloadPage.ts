@@ -1,5 +1,8 @@
+import { agreeToExit } from '../pageState/guardExit';
+
 /** Reloads the outermost page; this one alone, when the outermost belongs to somebody else. */
 export function reloadPage() {
+  agreeToExit();
   try {
     (window.top ?? window).location.reload();
   } catch {

@@ -290,3 +290,15 @@ test('the first screen is opened again with the parameters that it had', async (
   router.goToFirstScreen();
   await shows('a?tab=mine');
 });
+
+test('the first screen takes the place of a page that fails, so that Back leads on', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  User.set({ first_screen: { target_url: 'a' } });
+  start('a');
+  await open('b');
+  router.routeChange(({ path }) => (path === 'gone' ? Promise.reject('No such page') : undefined));
+  router.navigate('gone');
+  await shows('a');
+  history.back();
+  await shows('b');
+});

@@ -92,11 +92,13 @@ export class HashRouter extends RouteReader {
       return;
     }
     // Unless the user has gone elsewhere while the page was asked.
-    if (this.entry.isCurrent()) {
-      const first = this.isFirstScreen() && { isFirstScreen: true };
-      this.entry.write({ ...state, ...first }, toAddress(resolveRoute(to).path));
-    }
+    if (this.entry.isCurrent()) this.overwrite(to, state);
     this.show({ isReplacement: true });
+  }
+
+  private overwrite(address: string, state?: HistoryState) {
+    const first = this.isFirstScreen() && { isFirstScreen: true };
+    this.entry.write({ ...state, ...first }, toAddress(resolveRoute(address).path));
   }
 
   back({ times = 1 }: { times?: number } = {}) {
@@ -252,9 +254,17 @@ export class HashRouter extends RouteReader {
         this.restore();
       } else {
         console.error('Failed route change. Restoring navigating to first screen', reason);
-        this.goToFirstScreen();
+        this.fallBack();
       }
     });
+  }
+
+  /** The first screen takes the failed page's entry, or else Back would only lead to the failure. */
+  private fallBack() {
+    const firstScreen = getFirstScreen();
+    if (!this.entry.isCurrent() || resolveRoute(firstScreen).path === current.path) return;
+    this.overwrite(firstScreen);
+    this.show();
   }
 
   private arrive() {

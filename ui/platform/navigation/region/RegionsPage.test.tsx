@@ -90,6 +90,17 @@ test('without a network it says so, and stays', async () => {
   expect(DeviceConnectionStatus.callbacks).toEqual([]);
 });
 
+test('the choice stands again when its site hasn’t answered', async () => {
+  getRegions.mockReturnValue({ ...regions, 'Europe too': regions.Europe });
+  const screen = await draw();
+  await getRegion('Europe too').click({ force: true });
+  await getField().fill('acme');
+  await getButton().click();
+  await screen.unmount();
+  await draw({ status: 'pending' });
+  await expect.element(getRegion('Europe too')).toBeChecked();
+});
+
 test('an address of one’s own, and the product that needs no company', async () => {
   getRegions.mockReturnValue({ Own: '', 'Morvane Pro': 'sarnix' });
   await draw();

@@ -43,7 +43,10 @@ export function listRegions(regions: Regions = {}): Region[] {
   }));
 }
 
-/** The first region on the site of an address. */
+/** The region that was chosen last on this page. */
+let chosenKey: string | undefined;
+
+/** The first region on the site of an address, or of several there the chosen one. */
 export function findRegion(regions: Region[], address?: string) {
   if (!address) return undefined;
   if (!URL.canParse(address)) {
@@ -51,7 +54,8 @@ export function findRegion(regions: Region[], address?: string) {
     return undefined;
   }
   const { origin } = new URL(address);
-  return regions.find(({ value }) => value.startsWith(origin));
+  const found = regions.filter(({ value }) => value.startsWith(origin));
+  return found.find(({ key }) => key === chosenKey) ?? found[0];
 }
 
 /** The company's home page in a region. */
@@ -61,7 +65,8 @@ export function getHomeAddress({ value }: Region, companyName: string) {
 }
 
 /** Keeps the choice for the next time. */
-export function storeChoice({ value }: Region, companyShortName: string) {
+export function storeChoice({ key, value }: Region, companyShortName: string) {
+  chosenKey = key;
   const codes: MobileCompanyCodes = { companyShortName, webUrl: value.split('/ta', 1)[0] };
   return StorageService.setAsync(DEVICE_KEYS.MOBILE_COMPANY_CODES, codes);
 }

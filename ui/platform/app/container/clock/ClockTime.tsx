@@ -13,8 +13,14 @@ interface ClockTimeProps {
 export function ClockTime({ offset, isAmPm }: ClockTimeProps) {
   const [, refresh] = useState({});
   useEffect(() => {
-    const timer = setInterval(refresh, REFRESH_PERIOD, {});
-    return () => clearInterval(timer);
+    const update = () => refresh({});
+    const timer = setInterval(update, REFRESH_PERIOD);
+    // Timers rest while the phone does.
+    document.addEventListener('visibilitychange', update);
+    return () => {
+      clearInterval(timer);
+      document.removeEventListener('visibilitychange', update);
+    };
   }, []);
   const { date, hrs, mins, ampm } = userTime(isAmPm, offset);
   return (

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { BUTTON_SIZE } from '../../../components/buttons/buttonConstants';
 import { CloseIconButton } from '../../../components/buttons/CloseIconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
@@ -83,8 +84,17 @@ export function CostCentersSection({
         ))}
       </LayoutColumns>
       <div className="controls">
-        <StyledButton label={localize('actions.cancel')} onClick={onClose} />
-        <StyledButton primary label={localize('actions.save')} onClick={save} />
+        <StyledButton
+          size={BUTTON_SIZE.LARGE}
+          label={localize('actions.cancel')}
+          onClick={onClose}
+        />
+        <StyledButton
+          primary
+          size={BUTTON_SIZE.LARGE}
+          label={localize('actions.save')}
+          onClick={save}
+        />
       </div>
       <CloseIconButton onClick={onClose} />
     </section>

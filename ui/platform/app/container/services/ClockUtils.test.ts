@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import startTexts from '../../../../../resources/lang/en-US.json';
+import { setDateLocale } from '../../../core/dates/datePatterns';
 import { addTexts } from '../../../core/i18n/addTexts';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import * as ClockUtils from './ClockUtils';
@@ -55,7 +56,10 @@ test('without any zone a punch has the time of the phone', () => {
 test('the clock shows 12 or 24 hours', () => {
   const midnight = ClockUtils.userTime(true, -13 * HOUR);
   expect(midnight).toEqual({ date: 'Friday, Mar 1', hrs: '12', mins: '05', ampm: 'AM' });
-  expect(ClockUtils.userTime(false, 5 * HOUR)).toMatchObject({ hrs: '18', mins: '05', ampm: '' });
+  setDateLocale('de-DE');
+  const evening = ClockUtils.userTime(false, 5 * HOUR);
+  setDateLocale('en-US');
+  expect(evening).toEqual({ date: 'Freitag, 1. März', hrs: '18', mins: '05', ampm: '' });
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { formatPattern } from '../../../core/dates/datePatterns';
+import { toIntlLocale } from '../../../core/dates/dateNames';
+import { formatPattern, getDateLocale } from '../../../core/dates/datePatterns';
 import type { AccountTimezone, EinRecord, PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { UserConfigTransform } from '../../../core/user/UserConfigTransform';
@@ -62,7 +63,11 @@ export function userNow(offset = 0, instant = Temporal.Now.instant()) {
 export function userTime(isAmPm = false, offset = 0) {
   const now = userNow(offset);
   return {
-    date: formatPattern(now, 'dddd, MMM D'),
+    date: now.toLocaleString(toIntlLocale(getDateLocale()), {
+      weekday: 'long',
+      month: 'short',
+      day: 'numeric',
+    }),
     hrs: formatPattern(now, isAmPm ? 'hh' : 'HH'),
     mins: formatPattern(now, 'mm'),
     ampm: isAmPm ? formatPattern(now, 'A') : '',

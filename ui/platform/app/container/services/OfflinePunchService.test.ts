@@ -74,6 +74,19 @@ test('quick punches are stored in order before the phone looks for its position'
   expect(await service.getUserPunches()).toEqual(await saved);
 });
 
+test('a position that takes long is added once it is there', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const { promise, resolve } = Promise.withResolvers<GeolocationPosition>();
+  locate().mockReturnValue(promise);
+  const saved = punch('PUNCH_IN');
+  await vi.waitFor(() => expect(locate()).toHaveBeenCalled());
+  vi.runAllTimers();
+  vi.useRealTimers();
+  expect(await saved).not.toHaveProperty('latitude');
+  resolve(place(48));
+  await vi.waitFor(() => expect(getStored()).toMatchObject([{ latitude: 48 }]));
+});
+
 test('a punch has the time of the press, also when it waits for another', async () => {
   await signIn({ check_distance: true });
   const now = vi.spyOn(Temporal.Now, 'instant');

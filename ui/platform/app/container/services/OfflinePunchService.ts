@@ -8,6 +8,9 @@ import { type Attendance, createCustomPunch, type OfflinePunch } from './ClockUt
 import { createTaskQueue } from './createTaskQueue';
 import { PunchList } from './PunchList';
 
+/** How long a punch that is safe already keeps the user waiting for its position, in ms. */
+const PATIENCE = 3000;
+
 type Place = Pick<OfflinePunch, 'latitude' | 'longitude'>;
 
 class PlaceMissing extends Error {}
@@ -36,7 +39,11 @@ export class OfflinePunches {
     const instant = Temporal.Now.instant();
     try {
       const { punch, putAt } = await this.inTurn(() => this.store(button, fields, instant));
-      return putAt ? await this.addPlace(punch, putAt) : punch;
+      if (!putAt) return punch;
+      const patience = new Promise<OfflinePunch>((resolve) => {
+        setTimeout(resolve, PATIENCE, punch);
+      });
+      return await Promise.race([this.addPlace(punch, putAt), patience]);
     } catch (cause) {
       if (cause instanceof PlaceMissing) throw cause;
       throw new Error(localize('core.punchNotStored'), { cause });

@@ -35,6 +35,7 @@ export class PunchList {
   replace(punch: OfflinePunch, changed: OfflinePunch) {
     return this.inTurn(async () => {
       const punches = await this.join();
+      if (!punches.some((other) => isSame(other, punch))) return;
       const next = punches.map((other) => (isSame(other, punch) ? changed : other));
       await StorageService.setAsync(this.key, next);
     });

@@ -17,6 +17,7 @@ import {
   MINI_HEADER_HEIGHT,
   MINI_SUB_HEADER_HEIGHT,
 } from './layoutElements';
+import { rememberScroll } from './rememberScroll';
 import { StickyElementsAdjuster, type StickyListener } from './StickyElementsAdjuster';
 import { writeAfterReading } from './writeAfterReading';
 
@@ -71,6 +72,7 @@ export class LayoutScroll {
       this.onViewChange();
       this.handleBreakpoint({ isMobile: this.isMobile });
     });
+    rememberScroll(layout);
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();
@@ -268,10 +270,18 @@ function hasMiniSubHeader() {
   return Boolean(document.getElementById(id)?.firstChild);
 }
 
-function followFooter(place: { container: HTMLElement; footer: HTMLElement }) {
+/** The footer of a popup, whose buttons may stand in several rows. */
+function followFooter({ container, footer }: { container: HTMLElement; footer: HTMLElement }) {
   if (!DynamicFooter.isSupported()) return undefined;
-  const footer = DynamicFooter.for({ ...place, isTrackFooterHidden: true });
-  return () => footer.dispose();
+  const dynamicFooter = DynamicFooter.for({ container, footer, isTrackFooterHidden: true });
+  const sizes = new ResizeObserver(() => {
+    container.style.setProperty('--footer-height', `${footer.offsetHeight}px`);
+  });
+  sizes.observe(footer);
+  return () => {
+    sizes.disconnect();
+    dynamicFooter.dispose();
+  };
 }
 
 export const LayoutScrollController = new LayoutScroll();

@@ -1,0 +1,29 @@
+import { AppShell } from '../../../ui/platform/app/shell/AppShell';
+
+const SCROLL_KEYS = [' ', 'PageUp', 'PageDown', 'Home', 'End', 'ArrowUp', 'ArrowDown'];
+
+/**
+ * The layout scrolls, not the document, and keys scroll only what the focus is in. So the page gets the
+ * focus that has gone with another page or with a button.
+ */
+export function keepFocus() {
+  const scroll = ({ key }: KeyboardEvent) => {
+    if (SCROLL_KEYS.includes(key)) catchFocus();
+  };
+  document.addEventListener('keydown', scroll, { capture: true });
+
+  let isFirstPage = true;
+  AppShell.viewChange(() => {
+    // On the first one, the keys begin with what stands before the page.
+    if (!isFirstPage) catchFocus();
+    isFirstPage = false;
+  });
+}
+
+function catchFocus() {
+  if (document.activeElement === document.body) focusPage();
+}
+
+export function focusPage() {
+  document.getElementById('site-page')?.focus({ preventScroll: true });
+}

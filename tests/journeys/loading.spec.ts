@@ -1,0 +1,38 @@
+import { expect, test } from '@playwright/test';
+
+const PAGES = [
+  { name: "the phone's start page", address: '/app/', ready: '.offline-landing', kB: 120 },
+  { name: 'the site', address: '/ta/acme.home?demo=1', ready: '#_feature h1', kB: 200 },
+  { name: 'the classic site', address: '/ta/acme.classic?demo=1', ready: '#host-menu a' },
+  { name: 'the gallery', address: '/gallery/?page=Button&bare=1', ready: '.gallery__example' },
+  { name: 'the frame', address: '/', ready: '[role=switch]' },
+];
+
+for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
+  test(`${name} names its style layers in their order, and needs little before it can be used`, async ({
+    page,
+  }) => {
+    const sizes: Promise<number>[] = [];
+    page.on('requestfinished', async (request) => {
+      const isScript = request.resourceType() === 'script' && request.frame() === page.mainFrame();
+      if (!isScript || request.url().endsWith('/sandbox/shell.js')) return;
+      sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+    });
+    await page.goto(address);
+    await page.locator(ready).first().waitFor();
+    const weight = (await Promise.all([...sizes])).reduce((sum, size) => sum + size, 0);
+    expect(weight).toBeGreaterThan(0);
+    expect(weight / 1000).toBeLessThan(kB);
+
+    // Whatever order the style sheets have come in.
+    const layers = await page.evaluate(() => {
+      const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]);
+      return rules.flatMap((rule) => {
+        if (rule instanceof CSSLayerStatementRule) return [...rule.nameList];
+        return rule instanceof CSSLayerBlockRule ? [rule.name] : [];
+      });
+    });
+    const order = ['reset', 'tokens', 'base', 'components', 'themed', 'utilities'];
+    expect([...new Set(layers)]).toEqual(order);
+  });
+}

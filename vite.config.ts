@@ -2,6 +2,7 @@ import { resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { glyphs } from './tools/glyphs.js';
+import { pageParts } from './tools/pageParts.js';
 
 const page = (path: string) => resolve(import.meta.dirname, path);
 
@@ -26,7 +27,7 @@ const products: Record<string, Product> = {
     files: {
       // The page sets its language before any other module runs.
       load: /preload-helper/,
-      start: /ui\/start\/(phoneApp|phoneTexts|startTexts)\./,
+      start: /ui\/start\/phone(App|Texts)\./,
       // The first screen of a new phone; the clock needs most of it, too.
       regions: /region\/RegionsPage\./,
     },
@@ -70,7 +71,7 @@ const splitCode = (files: Product['files']) => ({
 export default defineConfig(({ mode }) => {
   const product = products[mode];
   return {
-    plugins: [react(), glyphs()],
+    plugins: [react(), glyphs(), pageParts()],
     root: product?.root,
     base: product?.base,
     publicDir: false,

@@ -34,7 +34,7 @@ export default defineConfig({
         },
       },
       {
-        test: { name: 'service', include: ['sandbox/service/**/*.test.ts', 'tools/**/*.test.ts'] },
+        test: { name: 'service', include: ['sandbox/service/**/*.test.ts'] },
       },
     ],
   },

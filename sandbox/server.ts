@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import express from 'express';
-import { servePages } from './pages';
+import { servePages } from './servePages';
 import { createService } from './service/createService';
 
 const port = Number(process.env.PORT ?? 4000);

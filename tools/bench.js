@@ -1,11 +1,13 @@
 import { spawn } from 'node:child_process';
 import { gzipSync } from 'node:zlib';
+import { findBrowser, installBrowser } from './browser.js';
+import { build } from './build.js';
 import { installPackages } from './install.js';
 
 installPackages();
-const { findBrowser, installBrowser } = await import('./browser.js');
 installBrowser();
-await (await import('./build.js')).build();
+await build();
+// Only now, since the packages may have been missing before.
 const { chromium } = await import('playwright');
 
 const port = 4200;
@@ -65,7 +67,7 @@ async function loadPage(address, ready, throttling) {
   await page.goto(site + address);
   await page.locator(ready).first().waitFor();
   const time = Math.round(performance.now() - start);
-  await Promise.all([...weighed]);
+  await Promise.all(weighed);
   const looks = await page.evaluate(readLooks);
   await context.close();
   return { time, files, ...looks };

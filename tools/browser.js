@@ -1,9 +1,9 @@
-import { execFileSync, spawnSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { createRequire } from 'node:module';
 import { delimiter, join } from 'node:path';
+import { isWindows, run } from './run.js';
 
-const isWindows = process.platform === 'win32';
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** The Chromium that runs the tests: a setting, one on the PATH, or Playwright's own. */
@@ -48,9 +48,4 @@ function isProgram(path) {
     return false;
   }
   return isWindows || spawnSync(path, ['--version']).status === 0;
-}
-
-export function run(command, args, options = {}) {
-  // There, npm and its like are scripts of the shell.
-  return execFileSync(command, args, { stdio: 'inherit', shell: isWindows, ...options });
 }

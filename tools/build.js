@@ -1,5 +1,5 @@
-import { run } from './browser.js';
 import { installPackages } from './install.js';
+import { run } from './run.js';
 
 /** The phone app's pages, the client for the service's site, and the sandbox's own pages. */
 const PRODUCTS = ['phone', 'online', 'sandbox'];

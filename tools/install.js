@@ -1,5 +1,5 @@
 import { existsSync, statSync } from 'node:fs';
-import { run } from './browser.js';
+import { run } from './run.js';
 
 /** Installs the packages when they are missing or older than the lock file. */
 export function installPackages() {

@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
+import { build } from './build.js';
 import { installPackages } from './install.js';
 
 installPackages();
 const isDev = process.argv.includes('--dev');
-if (!isDev) await (await import('./build.js')).build();
+if (!isDev) await build();
 
 // Without a program in between, which would not hand the signal to stop on.
 const server = spawn(process.execPath, ['--import', 'tsx', 'sandbox/server.ts'], {

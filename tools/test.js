@@ -1,8 +1,10 @@
 import { readFileSync, rmSync } from 'node:fs';
+import { installBrowser } from './browser.js';
+import { build } from './build.js';
 import { installPackages } from './install.js';
+import { run } from './run.js';
 
 installPackages();
-const { installBrowser, run } = await import('./browser.js');
 installBrowser();
 
 const REPORTS = 'test-results';
@@ -29,7 +31,7 @@ const steps = {
       counts.failed += numFailedTests || numFailedTestSuites || 0;
     }
   },
-  build: async () => (await import('./build.js')).build(),
+  build,
   journeys: () => {
     const report = `${REPORTS}/journeys.json`;
     try {

@@ -47,7 +47,7 @@ export async function loadExamples({ load, loadSource }: ExamplePage): Promise<E
 }
 
 /** "SplitButtons" in words: "Split buttons". */
-export function toWords(name: string) {
+function toWords(name: string) {
   const words = name.replace(/([a-z\d])([A-Z])/g, '$1 $2').toLowerCase();
   return words.charAt(0).toUpperCase() + words.slice(1);
 }

@@ -1,6 +1,6 @@
 import { User, type UserRecord } from '@tovu/runtime';
 import { createRoot } from 'react-dom/client';
-import { connectDialogs } from '../../ui/platform/app/shell/connectDialogs';
+import { connectDialogs } from '../../ui/platform/app/shell/dialogs/connectDialogs';
 import { addTexts } from '../../ui/platform/core/i18n/addTexts';
 import type { Texts } from '../../ui/platform/core/i18n/localize';
 import { Device } from '../../ui/platform/core/shell/Device';

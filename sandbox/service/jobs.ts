@@ -1,5 +1,4 @@
-import type { Employee } from './data/employees';
-import { nameOfEmployee } from './data/employees';
+import { type Employee, nameOfEmployee } from './data/employees';
 import { notFound } from './refusals';
 
 export interface JobStatus {

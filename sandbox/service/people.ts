@@ -1,3 +1,5 @@
+import type { IncomingMessage } from 'node:http';
+import { Temporal } from 'temporal-polyfill';
 import type { Applicant } from './data/applicants';
 import { getEmployer } from './data/companies';
 import { type Employee, nameOfEmployee } from './data/employees';
@@ -14,6 +16,13 @@ export function getEmployee({ data }: Service, id: unknown) {
   if (!employee) throw notFound(`The account ${id}`);
   return employee;
 }
+
+export const getSignedIn = (service: Service, request: IncomingMessage) =>
+  getEmployee(service, service.sessions.require(request).account_id);
+
+/** Where the person works at present. */
+export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
+  Temporal.Now.plainDateTimeISO(getEmployer(sessions.require(request).ein_id).zone);
 
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {

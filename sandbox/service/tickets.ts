@@ -4,7 +4,7 @@ import { createHmac } from 'node:crypto';
  * Tickets that stand for a password. They are computed, not stored: a phone keeps its ticket, which
  * still has to hold after a restart of the service.
  */
-export type TicketKind = 'mobile' | 'biometric';
+type TicketKind = 'mobile' | 'biometric';
 
 export function createTicket(kind: TicketKind, accountId: number) {
   const seal = createHmac('sha256', 'worvio sandbox').update(`${kind} ${accountId}`);

@@ -1,5 +1,6 @@
 import { type CSSProperties, useSyncExternalStore } from 'react';
-import { isDark, PHONE, readTopColor, usePhonePage } from './phonePage';
+import { isDark, readTopColor, usePhonePage } from './phonePage';
+import { PHONE_WINDOW } from './simulator/isOnPhone';
 import { usePhoneSettings } from './usePhoneSettings';
 
 /** The phone with its body, in px, and the room that the page leaves around it. */
@@ -19,7 +20,12 @@ export function Phone() {
     <div className="phone" style={size}>
       <div className="phone__body" style={{ scale: String(scale), backgroundColor: color }}>
         <StatusBar color={color} />
-        <iframe className="phone__page" name={PHONE} title="The app on the phone" src="/app/" />
+        <iframe
+          className="phone__page"
+          name={PHONE_WINDOW}
+          title="The app on the phone"
+          src="/app/"
+        />
       </div>
     </div>
   );

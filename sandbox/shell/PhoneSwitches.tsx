@@ -6,8 +6,7 @@ import { usePhoneSettings } from './usePhoneSettings';
 
 const PSEUDO_LOCALES = ['ps-PS', 'll-LL'];
 
-const LANGUAGES = LOCALES.map(({ code }) => code)
-  .filter((code) => !PSEUDO_LOCALES.includes(code))
+const LANGUAGES = LOCALES.filter((code) => !PSEUDO_LOCALES.includes(code))
   .map((code) => [code, nameOf(code)] as const)
   .sort(([, a], [, b]) => a.localeCompare(b));
 

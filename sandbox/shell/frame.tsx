@@ -4,7 +4,7 @@ import './frame.css';
 import { Phone } from './Phone';
 import { Switchboard } from './Switchboard';
 
-// The simulated shell goes by this name, which a window keeps from page to page.
+// The phone is in the frame below. This window may have been one before.
 window.name = '';
 
 const app = document.getElementById('_app');

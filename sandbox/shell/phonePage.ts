@@ -1,10 +1,8 @@
 import { useSyncExternalStore } from 'react';
-
-/** The name of the frame, by which the simulated shell knows that its page is on the phone. */
-export const PHONE = 'phone';
+import { PHONE_WINDOW } from './simulator/isOnPhone';
 
 const getPhoneWindow = () =>
-  document.querySelector<HTMLIFrameElement>(`iframe[name="${PHONE}"]`)?.contentWindow;
+  document.querySelector<HTMLIFrameElement>(`iframe[name="${PHONE_WINDOW}"]`)?.contentWindow;
 
 /** Starts the app anew, as after closing it. */
 export const restartApp = () => getPhoneWindow()?.location.replace('/app/');

@@ -2,7 +2,7 @@
 import { startOnlineClient } from '../../ui/start/online';
 import './layout/layout.css';
 import { drawLayout } from './layout/drawLayout';
-import { pages } from './pages';
+import { pages } from './sitePages';
 import { addSiteTexts } from './siteTexts';
 
 await addSiteTexts();

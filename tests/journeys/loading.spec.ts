@@ -9,7 +9,7 @@ const PAGES = [
 ];
 
 for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
-  test(`${name} names its style layers in their order, and needs little before it can be used`, async ({
+  test(`${name} has its styles in order, and needs little before it can be used`, async ({
     page,
   }) => {
     const sizes: Promise<number>[] = [];
@@ -20,7 +20,7 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
     });
     await page.goto(address);
     await page.locator(ready).first().waitFor();
-    const weight = (await Promise.all([...sizes])).reduce((sum, size) => sum + size, 0);
+    const weight = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
     expect(weight).toBeGreaterThan(0);
     expect(weight / 1000).toBeLessThan(kB);
 
@@ -34,5 +34,13 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
     });
     const order = ['reset', 'tokens', 'base', 'components', 'themed', 'utilities'];
     expect([...new Set(layers)]).toEqual(order);
+
+    // A style sheet that the build has lost is missed here first.
+    const blankIcons = await page
+      .locator('.c-icon')
+      .evaluateAll((icons) =>
+        icons.map((icon) => getComputedStyle(icon).maskImage).filter((image) => image === 'none'),
+      );
+    expect(blankIcons).toEqual([]);
   });
 }

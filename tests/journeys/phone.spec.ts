@@ -52,6 +52,26 @@ const getPunches = (page: Page): Promise<Punch[]> =>
     return JSON.parse((key && localStorage.getItem(key)) || '[]');
   });
 
+test('the phone knows whether it can reach its company', async ({ page, request }) => {
+  const phone = await openPhone(page);
+  const expectConnection = (state: string) =>
+    expect(phone.locator('html')).toHaveAttribute('data-connection', state);
+  await expectConnection('online');
+  await turn(page, 'Signed in on this phone');
+  await turn(page, 'Network');
+  await expectConnection('offline');
+  const state = page.getByRole('status').filter({ hasText: /app|network|service/i });
+  await expect(state).toContainText(/offline/i);
+  await turn(page, 'Network');
+  await expectConnection('online');
+
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'GET /ta/rest/v1/health', status: 503 }],
+  });
+  await press(page, 'Restart the app');
+  await expectConnection('pending');
+});
+
 test('the first start ends on the company’s site, and the next one begins there', async ({
   page,
 }) => {
@@ -175,6 +195,25 @@ test('the app takes over its first screen without a jump', async ({ page }) => {
   await page.goto('/app/');
   await expect(page.locator('.app-logo')).toBeVisible();
   expect(await locate('.app-logo', '.c-loader__icon')).toEqual(before);
+});
+
+test('an error on a page reaches the service without the ticket in its address', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/app/?MobileTicket=secret-ticket');
+  await expect(page.locator('html')).toHaveAttribute('data-connection', /./);
+  await page.evaluate(() => {
+    setTimeout(() => {
+      throw new Error('The clock stopped');
+    });
+  });
+  await expect(async () => {
+    const requests: { path: string }[] = await (await request.get('/sandbox/requests')).json();
+    const report = JSON.stringify(requests.filter(({ path }) => path.includes('stacktrace')));
+    expect(report).toContain('The clock stopped');
+    expect(report).not.toContain('secret-ticket');
+  }).toPass();
 });
 
 test('in German, with a large font on a small phone, nothing is cut off', async ({ page }) => {

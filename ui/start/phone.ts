@@ -1,11 +1,11 @@
 /** The phone app's start page, step by step. */
-import { setStartLocale } from './startLocale';
+import { setPhoneLocale } from './phoneLocale';
 
-setStartLocale();
-const [{ addStartTexts }, { addPhoneTexts }, { startPhoneApp }] = await Promise.all([
-  import('./startTexts'),
+// Before any module that holds texts, since those read the page's language as they load.
+setPhoneLocale();
+const [{ addPhoneTexts }, { startPhoneApp }] = await Promise.all([
   import('./phoneTexts'),
   import('./phoneApp'),
 ]);
-await Promise.all([addStartTexts(), addPhoneTexts()]);
+await addPhoneTexts();
 startPhoneApp();

@@ -1,4 +1,4 @@
-import { texts as containerServices } from '../platform/app/container/services/texts';
+import { texts as punches } from '../platform/app/container/punches/texts';
 import { texts as container } from '../platform/app/container/texts';
 import { texts as device } from '../platform/app/shell/device/texts';
 import { texts as buttons } from '../platform/components/buttons/texts';
@@ -12,23 +12,25 @@ import { texts as selection } from '../platform/components/selection/texts';
 import { addTexts, mergeTexts } from '../platform/core/i18n/addTexts';
 import { PAGE_LOCALE, type Texts } from '../platform/core/i18n/localize';
 
-/** What the app's own pages can come to show besides the texts of the start-up screens. */
+/** What the app's own pages can come to show besides the start-up screens. */
 export const ENGLISH = [
-  ...[container, containerServices, device],
+  ...[container, punches, device],
   ...[buttons, display, forms, messages, modals, people, popovers, selection],
 ];
 
-/** By language: the part of it that people see on those pages. */
+/** The texts of the start-up screens, by locale. */
+const startScreens = import.meta.glob<Texts>('../../resources/lang/*.json', { import: 'default' });
+/** By language: those of the English texts that people see most. */
 const translations = import.meta.glob<Texts>('./phoneLang/*.json', { import: 'default' });
 
-/** Adds them in the page's language, and in English what has no translation. */
+/** Adds them all in the page's language, and in English what has no translation. */
 export async function addPhoneTexts() {
   const [language] = PAGE_LOCALE.split('-');
-  const translated = await translations[`./phoneLang/${language}.json`]?.();
+  const parts = await Promise.all([
+    startScreens[`../../resources/lang/${PAGE_LOCALE}.json`]?.(),
+    translations[`./phoneLang/${language}.json`]?.(),
+  ]);
   globalThis.__locales ??= {};
-  globalThis.__locales[PAGE_LOCALE] = mergeTexts(
-    globalThis.__locales[PAGE_LOCALE] ?? {},
-    translated ?? {},
-  );
+  for (const texts of parts) mergeTexts(globalThis.__locales, { [PAGE_LOCALE]: texts ?? {} });
   addTexts(...ENGLISH);
 }

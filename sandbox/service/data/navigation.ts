@@ -1,4 +1,4 @@
-import type { Text } from './languages';
+import { type Text, text } from './languages';
 
 /**
  * A menu entry. One with children leads to one of them; the phone shows it only while a child is
@@ -14,8 +14,6 @@ export interface MenuItem {
   context?: boolean;
   counter?: { type: string };
 }
-
-const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
 
 export const employeeMenu: MenuItem[] = [
   {

@@ -1,5 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
-import type { Text } from './languages';
+import { text } from './languages';
 
 export interface TimeOffRequest {
   id: number;
@@ -18,10 +18,6 @@ export const timeOffKinds = {
   CARE_LEAVE: { allowance: 3, label: text('Care leave', 'Pflegetage', 'Congé d’aidant') },
 };
 export type TimeOffKind = keyof typeof timeOffKinds;
-
-function text(en: string, de: string, fr: string): Text {
-  return { en, de, fr };
-}
 
 /** One that has been, and one to look forward to. */
 export function createTimeOffRequests(account_id: number): TimeOffRequest[] {

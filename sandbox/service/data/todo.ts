@@ -1,4 +1,4 @@
-import type { Text } from './languages';
+import { type Text, text } from './languages';
 
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
 
@@ -17,7 +17,6 @@ export interface TodoItem {
   isDone?: boolean;
 }
 
-const text = (en: string, de: string, fr: string): Text => ({ en, de, fr });
 const OPEN = text('Open', 'Öffnen', 'Ouvrir');
 
 export function createTodoItems(): TodoItem[] {

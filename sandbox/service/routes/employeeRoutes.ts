@@ -2,7 +2,13 @@ import { type Request, Router } from 'express';
 import { languageOf, type Text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { selectRows } from '../lists';
-import { employeesOf, getEmployee, toApplicantRecord, toEmployeeRecord } from '../people';
+import {
+  employeesOf,
+  getEmployee,
+  getSignedIn,
+  toApplicantRecord,
+  toEmployeeRecord,
+} from '../people';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
@@ -83,9 +89,8 @@ export function readVisible(service: Service, request: Request) {
 
 /** Everyone may change their own record, managers those of others too. */
 export function requireRight(service: Service, request: Request) {
-  const { account_id } = service.sessions.require(request);
-  const { isManager } = settingsOf(getEmployee(service, account_id));
-  if (!isManager && account_id !== Number(request.params.id)) {
+  const employee = getSignedIn(service, request);
+  if (!settingsOf(employee).isManager && employee.account_id !== Number(request.params.id)) {
     throw refuse(TEXTS.notAllowed[languageOf(request)]);
   }
 }

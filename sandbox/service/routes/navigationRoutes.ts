@@ -3,7 +3,7 @@ import { getCompany } from '../data/companies';
 import { type Language, languageOf } from '../data/languages';
 import { employeeMenu, type MenuItem, managerMenu, settingsMenu } from '../data/navigation';
 import { settingsOf } from '../data/users';
-import { getEmployee } from '../people';
+import { getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
 
@@ -14,8 +14,7 @@ export function navigationRoutes(service: Service) {
   const router = Router();
 
   const readMenu = (request: Request) => {
-    const { account_id } = service.sessions.require(request);
-    const { isManager, isAdministrator } = settingsOf(getEmployee(service, account_id));
+    const { isManager, isAdministrator } = settingsOf(getSignedIn(service, request));
     return {
       employee: employeeMenu,
       manager: isManager ? managerMenu : [],

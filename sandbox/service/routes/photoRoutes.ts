@@ -1,7 +1,7 @@
 import { type Response, Router } from 'express';
 import type { Applicant } from '../data/applicants';
 import type { Employee } from '../data/employees';
-import { getEmployee } from '../people';
+import { getEmployee, getSignedIn } from '../people';
 import { drawPortrait } from '../portraits';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
@@ -25,8 +25,7 @@ export function publicPhotoRoutes(service: Service) {
 export function photoRoutes(service: Service) {
   const router = Router();
   router.delete('/ui/my-profile/personal/photo', (request, response) => {
-    const { account_id } = service.sessions.require(request);
-    removePhoto(response, getEmployee(service, account_id));
+    removePhoto(response, getSignedIn(service, request));
   });
   router.delete(EMPLOYEE_PHOTO, (request, response) => {
     requireRight(service, request);

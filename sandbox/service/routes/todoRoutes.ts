@@ -2,7 +2,7 @@ import { type Request, Router } from 'express';
 import { type Language, languageOf } from '../data/languages';
 import { createTodoItems, type TodoItem } from '../data/todo';
 import { settingsOf } from '../data/users';
-import { getEmployee } from '../people';
+import { getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 
@@ -11,12 +11,12 @@ export function todoRoutes(service: Service) {
   const router = Router();
 
   const readItems = (request: Request) => {
-    const { account_id } = service.sessions.require(request);
-    const { isManager } = settingsOf(getEmployee(service, account_id));
+    const employee = getSignedIn(service, request);
+    const { isManager } = settingsOf(employee);
     const items =
-      service.data.todoItems.get(account_id) ??
+      service.data.todoItems.get(employee.account_id) ??
       createTodoItems().filter(({ isForManagers }) => isManager || !isForManagers);
-    service.data.todoItems.set(account_id, items);
+    service.data.todoItems.set(employee.account_id, items);
     return items;
   };
 
@@ -39,7 +39,7 @@ export function todoRoutes(service: Service) {
   return router;
 }
 
-export function listOpenItems(items: TodoItem[], list: string, language: Language) {
+function listOpenItems(items: TodoItem[], list: string, language: Language) {
   return items
     .filter((item) => item.list === list && !item.isDone)
     .map(({ id, icon, isUrgent = false, title, detail, action }) => ({

@@ -1,6 +1,7 @@
 import { createRegions, REGION_NAMES } from '../../../ui/platform/app/container/settings';
 import { SHELL_READY_EVENT } from '../../../ui/platform/core/shell/ShellBridge';
 import { createBridge } from './bridge';
+import { isOnPhone } from './isOnPhone';
 import { changeSettings, getSettings } from './settings';
 import { welcomePhone } from './sitePages';
 import { store } from './store';
@@ -26,11 +27,4 @@ if (isOnPhone()) {
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
     if (/^\/ta\/[^/]+\.home$/.test(location.pathname)) welcomePhone();
   });
-}
-
-/** The app's own page makes its window a phone, which it stays until someone types an address. */
-function isOnPhone() {
-  if (location.pathname.startsWith('/app/')) window.name = 'phone';
-  else if (!document.referrer) window.name = '';
-  return window.name === 'phone';
 }

@@ -1,3 +1,4 @@
+import { createTaskQueue } from '../../../ui/platform/app/shell/device/createTaskQueue';
 import styles from './nativeDialog.css?inline';
 
 interface NativeDialog<T extends string> {
@@ -7,14 +8,10 @@ interface NativeDialog<T extends string> {
   answers: Partial<Record<T, string>>;
 }
 
-let previous: Promise<unknown> = Promise.resolve();
+const inTurn = createTaskQueue();
 
 /** Shows a dialog of the phone itself over the page; the next one waits for this one's answer. */
-export function askUser<T extends string>(dialog: NativeDialog<T>): Promise<T> {
-  const answer = previous.then(() => show(dialog));
-  previous = answer;
-  return answer;
-}
+export const askUser = <T extends string>(dialog: NativeDialog<T>) => inTurn(() => show(dialog));
 
 function show<T extends string>({ title, message = '', answers }: NativeDialog<T>) {
   const host = document.createElement('div');

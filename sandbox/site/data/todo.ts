@@ -1,4 +1,4 @@
-import { loadCounters } from '../layout/counters';
+import { loadCounters } from './counters';
 import { read, siteService } from './siteService';
 
 export interface TodoItem {
@@ -11,7 +11,7 @@ export interface TodoItem {
   action?: { label: string; url: string };
 }
 
-export interface TodoItems {
+interface TodoItems {
   items: TodoItem[];
 }
 

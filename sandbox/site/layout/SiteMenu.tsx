@@ -4,7 +4,7 @@ import { classNames } from '../../../ui/platform/core/dom/domUtils';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import type { NavItem } from '../../../ui/platform/core/navigation/navItems';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
-import { counters } from './counters';
+import { counters } from '../data/counters';
 import { siteGlyphs } from './glyphs';
 import { closeMenu, menuState } from './menuState';
 import { place } from './place';

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { Icon } from '../../../ui/platform/components';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
-import { counters } from './counters';
+import { counters } from '../data/counters';
 import { siteGlyphs } from './glyphs';
 
 /** Shows at a glance whether something waits. */

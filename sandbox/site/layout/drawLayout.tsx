@@ -1,8 +1,8 @@
 import { User } from '@tovu/runtime';
 import type { ReactElement } from 'react';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
-import { render } from '../../../ui/platform/core/page/renderRoots';
-import { loadCounters } from './counters';
+import { render } from '../../../ui/platform/core/react/renderRoots';
+import { loadCounters } from '../data/counters';
 import { keepFocus } from './keepFocus';
 import { LoginAsNotice } from './LoginAsNotice';
 import { followMenuState } from './menuState';

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Icon, NoData, StyledButton } from '../../../ui/platform/components';
 import { finishTodo, type TodoItem, type TodoList } from '../data/todo';
 import { openSitePage } from './SitePageLink';
+import './rows.css';
 import './TodoRows.css';
 
 interface TodoRowsProps {
@@ -21,7 +22,7 @@ export function TodoRows({ list, items, most = items.length }: TodoRowsProps) {
   };
   if (!open.length) return <NoData message={localize(`site.todo.${list}.nothing`)} hasNoBorder />;
   return (
-    <ul className="site-todo-rows">
+    <ul className="site-rows site-todo-rows">
       {open.slice(0, most).map((item) => (
         <Row key={item.id} item={item} onFinish={() => finish(item.id)} />
       ))}
@@ -40,7 +41,7 @@ function Row({ item, onFinish }: { item: TodoItem; onFinish: () => Promise<void>
   return (
     <li>
       <Icon icon={icon} className={urgent ? 'm-urgent' : undefined} />
-      <div className="site-todo-rows__text">
+      <div className="site-rows__text">
         <strong>{title}</strong>
         <span>{detail}</span>
       </div>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { newestOnly } from '../../../ui/platform/core/http/newestOnly';
+import { newestOnly } from '../../../ui/platform/core/async/newestOnly';
 
 interface Found<Result> {
   result?: Result;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Router } from '../../../ui/platform/core/router/Router';
 
-export type ListQuery<Choices extends Record<string, string>> = Choices & {
+type ListQuery<Choices extends Record<string, string>> = Choices & {
   q: string;
   /** From 1. */
   page: number;

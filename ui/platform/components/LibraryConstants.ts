@@ -92,6 +92,9 @@ export const EMPTY_VALUE_PLACEHOLDER = '--';
 /** How long, in ms, a section stays marked for who was sent to it. */
 export const SECTION_HIGHLIGHT_DURATION = 1500;
 
+/** How many links of each category the list of recently visited pages shows at first. */
+export const RECENTLY_VISITED_INITIAL_ITEMS = 3;
+
 /** What can be done to the size of a tile. */
 export const RESIZE_ACTION = {
   WIDTH_GROW: 'WIDTH_GROW',

@@ -1,10 +1,15 @@
 /** The functions that most screens use, under one name: `import * as CoreUtils`. */
-export * from './coreUtils/addresses';
-export * from './coreUtils/buildJsxMessage';
-export * from './coreUtils/dates';
-export * from './coreUtils/formMarkup';
-export * from './coreUtils/hours';
-export * from './coreUtils/messages';
-export * from './coreUtils/numbers';
-export * from './coreUtils/records';
-export * from './coreUtils/ti';
+export { normalize as normalizeArray } from './collections/listUtils';
+export * from './collections/records';
+export * from './dates/decimalHours';
+export * from './dates/userDates';
+export * from './dom/formMarkup';
+export * from './dom/getCookie';
+export * from './dom/ti';
+export * from './numbers/userNumbers';
+export * from './text/addressQuery';
+export * from './text/buildJsxMessage';
+export { isEmailCorrect } from './text/emailUtils';
+export * from './text/hexText';
+export * from './text/messages';
+export { capitalize as makeFirstLetterCap, sanitizeForRegExp } from './text/stringUtils';

@@ -9,16 +9,16 @@ export {
   StaticHRActionsRef,
   StaticLayoutRef,
   StaticPageLayoutsRef,
-} from './events/extensionRefs';
-export { type ManifestModule, manifest } from './events/manifest';
-export { type SetupConfiguration, setup } from './events/setup';
-export { StaticSkeletonRef } from './events/skeletonRefs';
-export { StaticWidgetRef } from './events/widgetRefs';
+} from './extensions/extensionRefs';
+export { type ManifestModule, manifest } from './extensions/manifest';
+export { type SetupConfiguration, setup } from './extensions/setup';
+export { StaticSkeletonRef } from './extensions/skeletonRefs';
+export { StaticWidgetRef } from './extensions/widgetRefs';
 export { StaticBundleRef } from './loaders/bundleRefs';
+export { newDebugger } from './newDebugger';
 export { Config, type ConfigRecord } from './stores/Config';
 export { HeaderTheme, type HeaderThemeName, HeaderThemeState } from './stores/HeaderThemeState';
 export { $headers } from './stores/headers';
-export { newDebugger } from './stores/newDebugger';
 export { type CustomRenderer, PageLayoutState } from './stores/PageLayoutState';
 export { __UNSAFE__, type RouterState } from './stores/routerState';
 export {

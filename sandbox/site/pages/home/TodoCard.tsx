@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { counters } from '../../data/counters';
 import { loadTodo } from '../../data/todo';
-import { counters } from '../../layout/counters';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';

@@ -1,11 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { LOGIN_AS_TYPE, LoginAsService } from '../../../../ui/platform/app/shell/LoginAsService';
+import {
+  LOGIN_AS_TYPE,
+  LoginAsService,
+} from '../../../../ui/platform/app/shell/user/LoginAsService';
 import { ActionsPopover, StyledButton, Tag } from '../../../../ui/platform/components';
 import { UserPicture } from '../../../../ui/platform/components/people/UserPicture';
 import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
-import { SystemBrowser } from '../../../../ui/platform/core/services/SystemBrowser';
+import { SystemBrowser } from '../../../../ui/platform/core/navigation/SystemBrowser';
 import type { Person } from '../../data/people';
 
 export function PersonRow({ person }: { person: Person }) {

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
-import { UserLoader } from '../../../../ui/platform/app/shell/UserLoader';
+import { UserLoader } from '../../../../ui/platform/app/shell/user/UserLoader';
 import {
   FormControl,
   InlineMessages,

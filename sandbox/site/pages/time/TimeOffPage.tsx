@@ -8,6 +8,7 @@ import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Balances } from './Balances';
 import { TimeOffForm } from './TimeOffForm';
+import '../../parts/rows.css';
 import './TimeOffPage.css';
 
 /** What is left, what is planned, and a form to plan more. */
@@ -40,7 +41,7 @@ interface RequestsProps extends Pick<TimeOff, 'requests'> {
 
 const Requests = ({ requests, onChange }: RequestsProps) =>
   requests.length ? (
-    <ul className="site-requests">
+    <ul className="site-rows site-requests">
       {requests.map((request) => (
         <Request key={request.id} request={request} onChange={onChange} />
       ))}
@@ -77,7 +78,7 @@ function Request({
     });
   return (
     <li>
-      <div className="site-requests__text">
+      <div className="site-rows__text">
         <strong>{period}</strong>
         <span>
           {label}, {days} {getDayUnit(days)}

@@ -31,8 +31,8 @@ export function AppContainer() {
     container.start();
     // The start takes three seconds. The first is for what is seen by then.
     const timer = setTimeout(() => {
-      const state = container.$state.get();
-      load(chooseScreen({ ...state, target: state.userConfig?.webUrl, starting: false }));
+      const current = container.$state.get();
+      load(chooseScreen({ ...current, target: current.userConfig?.webUrl, starting: false }));
     }, 1000);
     return () => clearTimeout(timer);
   });

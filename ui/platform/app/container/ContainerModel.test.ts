@@ -15,8 +15,8 @@ import { HybridLocaleService } from '../shell/device/HybridLocaleService';
 import { OnlineOfflineService } from '../shell/device/OnlineOfflineService';
 import { ContainerModel } from './ContainerModel';
 import { chooseScreen } from './chooseScreen';
-import { DeepLinkHandler } from './services/DeepLinkHandler';
-import { OPEN_LINK, UniversalLinksService } from './services/UniversalLinksService';
+import { DeepLinkHandler } from './links/DeepLinkHandler';
+import { OPEN_LINK, UniversalLinksService } from './links/UniversalLinksService';
 
 addTexts(startTexts);
 setUpPopupPage();

@@ -10,10 +10,10 @@ import { UserConfigService } from '../../core/user/UserConfigService';
 import { OnlineOfflineService } from '../shell/device/OnlineOfflineService';
 import type { ContainerState } from './chooseScreen';
 import { askToGoOnline, askToRetry, explainRisk, showRedirecting } from './containerDialogs';
-import { SIBLING_PRODUCT } from './landing/siblingProduct';
+import { DeepLinkHandler } from './links/DeepLinkHandler';
+import { PunchExportService } from './punches/PunchExportService';
 import { reportFailure } from './reportFailure';
-import { DeepLinkHandler } from './services/DeepLinkHandler';
-import { PunchExportService } from './services/PunchExportService';
+import { SIBLING_PRODUCT } from './sibling/siblingProduct';
 import { runStartTasks } from './startTasks';
 
 /** The way of the phone app from the shell's start-up event to the company's site. */
@@ -143,6 +143,7 @@ export class ContainerModel {
   }
 }
 
+/** Its part comes along only now: the first screen does without it. */
 async function getHome(userConfig: UserConfig) {
   const { prepareHome } = await import('./prepareHome');
   return prepareHome(userConfig);

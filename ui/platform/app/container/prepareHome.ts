@@ -1,7 +1,7 @@
 import type { UserConfig } from '../../core/user/UserConfig';
+import { HomeUrlBuilder } from './links/HomeUrlBuilder';
+import { OfflinePunchService } from './punches/OfflinePunchService';
 import { reportFailure } from './reportFailure';
-import { HomeUrlBuilder } from './services/HomeUrlBuilder';
-import { OfflinePunchService } from './services/OfflinePunchService';
 
 /**
  * The address of the user's home page. Punches that were kept apart join the others first, where the

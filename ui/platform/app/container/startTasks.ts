@@ -1,10 +1,10 @@
 import { ThemeService } from '../../components/theming/ThemeService';
 import { RegionsStore } from '../../navigation/region/RegionsStore';
 import { HybridLocaleService } from '../shell/device/HybridLocaleService';
+import { OPEN_LINK, UniversalLinksService } from './links/UniversalLinksService';
+import { NfcBridge } from './NfcBridge';
 import { reportFailure } from './reportFailure';
-import { NfcBridge } from './services/NfcBridge';
-import { OPEN_LINK, UniversalLinksService } from './services/UniversalLinksService';
-import { writeAppReviewSettings } from './services/writeAppReviewSettings';
+import { writeAppReviewSettings } from './writeAppReviewSettings';
 
 /** How long a link that the app was opened for may take to arrive, in ms. */
 const LINK_WAIT = 3000;

@@ -4,6 +4,7 @@ export const texts = {
     deviceRootedMessage:
       'This phone’s protection has been changed. To keep your data safe, Worvio can’t be used on it.',
     processing: 'Processing...',
+    nfcNotSupportedDeviceMessage: 'This phone can’t read NFC tags, or NFC is turned off.',
     employeeHub: { viewMyTimesheet: 'View my timesheet' },
   },
   actions: { goOnline: 'Go online', tryAgain: 'Try again' },

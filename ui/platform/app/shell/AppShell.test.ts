@@ -10,7 +10,7 @@ import { type RouteInfo, Router } from '../../core/router/Router';
 import { describeRoute } from '../../core/router/routes';
 import { OnlineShell } from './AppShell';
 import { pretendDevice } from './device/fakeShell';
-import type { LoadableView } from './LoadableView';
+import type { LoadableView } from './views/LoadableView';
 
 vi.mock('../../core/navigation/openPage', () => ({ openPage: vi.fn() }));
 vi.mock('../../core/http/reloadPage', () => ({ reloadPage: vi.fn() }));

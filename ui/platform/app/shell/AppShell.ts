@@ -12,7 +12,7 @@ import {
 } from './classicAddresses';
 import { serveClassicBoxes } from './classicMarkup';
 import { APP_SHELL_EVENTS, type ShellEventHandler } from './ShellEvents';
-import { ViewLoader } from './ViewLoader';
+import { ViewLoader } from './views/ViewLoader';
 
 export { APP_SHELL_EVENTS };
 

@@ -1,12 +1,12 @@
 import { localize } from '@tovu/i18n';
-import { parseQueryString } from '../../core/coreUtils/addresses';
 import { messagePort } from '../../core/http/messagePort';
 import { openPage } from '../../core/navigation/openPage';
 import { Router } from '../../core/router/Router';
 import { Session, SessionExpiredEvent, SessionSwitchedEvent } from '../../core/session/Session';
 import { SessionStateRelay } from '../../core/session/SessionStateRelay';
 import { SessionTokens } from '../../core/session/SessionTokens';
-import { loadModal } from './connectDialogs';
+import { parseQueryString } from '../../core/text/addressQuery';
+import { offerInDialog } from './dialogs/offerInDialog';
 
 /** Takes part in the session that the page's address names, and says so when it has ended. */
 export function followSession() {
@@ -25,24 +25,12 @@ export function followSession() {
   if (sid) Session.activate({ sid, psid: parseQueryString(location.search).psid });
 }
 
-async function offerHomePage() {
-  // The service leads from the plain address to the home page of the new session.
-  const openHomePage = () => openPage(location.pathname);
-  const content = localize('core.companySwitched.text');
-  try {
-    const modal = await loadModal();
-    modal.showCustomModal({
-      id: 'company_switched',
-      type: modal.TYPE.WARNING,
-      title: localize('core.companySwitched.title'),
-      content,
-      buttons: [
-        { label: localize('actions.notNow') },
-        { label: localize('actions.openHomePage'), primary: true, onClick: openHomePage },
-      ],
-    });
-  } catch (error) {
-    console.error(error);
-    if (window.confirm(content)) openHomePage();
-  }
-}
+const offerHomePage = () =>
+  offerInDialog({
+    id: 'company_switched',
+    title: localize('core.companySwitched.title'),
+    content: localize('core.companySwitched.text'),
+    label: localize('actions.openHomePage'),
+    // The service leads from the plain address to the home page of the new session.
+    onAccept: () => openPage(location.pathname),
+  });

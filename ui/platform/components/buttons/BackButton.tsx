@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { User } from '@tovu/runtime';
 import { BackButtonService, type BackFallback } from '../../core/navigation/BackButtonService';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
+import { hasNewLook } from '../../core/user/companyLook';
 import { IconButton } from './IconButton';
 import { withBackButtonState } from './withBackButtonState';
 
@@ -33,10 +33,9 @@ export const BackButton = withBackButtonState(function BackButton({
     return () => BackButtonService.clearFallback();
   });
   if (isDisabled && !isShowDisabled) return null;
-  const isModern = User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
   return (
     <IconButton
-      iconName={{ iconName: 'icon-back', modifiers: { 'm-desktop-middle': isModern } }}
+      iconName={{ iconName: 'icon-back', modifiers: { 'm-desktop-middle': hasNewLook() } }}
       modifiers={buttonClasses}
       ariaLabel={localize('core.back')}
       isDisabled={isDisabled}

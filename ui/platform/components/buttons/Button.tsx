@@ -6,8 +6,7 @@ import type { ClassicButtonProps } from './ButtonProps';
 import { BUTTON_SIZE, BUTTON_VARIANT } from './buttonConstants';
 import { pressButton } from './pressButton';
 import { useClassicSurface } from './useClassicSurface';
-import 'virtual:glyphs.css';
-import '../icons/Icon.css';
+import '../icons/glyphStyles';
 import './buttonBase.css';
 import './Button.css';
 

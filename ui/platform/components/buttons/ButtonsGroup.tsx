@@ -1,9 +1,9 @@
-import { User } from '@tovu/runtime';
 import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import type { Alignment } from '../../core/dom/positionUtils';
 import { joinClassNames } from '../../core/react/classNames';
 import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
+import { hasNewLook } from '../../core/user/companyLook';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { NewBrandingOff } from '../theming/themeSurfaces';
 import { IconButton, type IconButtonProps } from './IconButton';
@@ -24,14 +24,13 @@ export function ButtonsGroup({
   hasSpaces = false,
   alignment = 'left',
 }: ButtonsGroupProps) {
-  const isModern = User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
   return (
     <div
       className={classNames(
         useVisualRefreshModifier(),
         'c-btn-group',
         isFullWidthOnMobile && 'm-full-width',
-        hasSpaces && !isModern && 'm-has-spaces',
+        hasSpaces && !hasNewLook() && 'm-has-spaces',
         `m-${alignment}-alignment`,
         modifiersToClassNames(useNewBrandingModifiers()),
       )}

@@ -5,12 +5,12 @@ import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
 import { AutoSizer } from '../display/AutoSizer';
 import { ActionsPopover } from '../popovers/ActionsPopover';
 import { TouchableComponent } from '../touchScreen/TouchScreenView';
-import { listCollapsedEntries } from './collapsible/collapsedEntries';
 import {
   COLLAPSIBLE_GROUP_SIZE,
   type CollapsibleGroupSize,
 } from './collapsible/collapsibleConstants';
 import { GroupSeparator } from './collapsible/GroupSeparator';
+import { listCollapsedEntries } from './collapsible/listCollapsedEntries';
 import type { CollapsibleDescriptor } from './collapsible/normalizeCollapsibleChildren';
 import { useRowFolding } from './collapsible/useRowFolding';
 import './CollapsibleButtonsGroup.css';

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useState } from 'react';
+import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/dom/FullscreenService';
 import type { ModifiersValue } from '../../core/react/classNames';
-import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/services/FullscreenService';
 import { IconButton } from './IconButton';
 
 const { OPEN, CLOSE, ERROR } = FULL_SCREEN_EVENTS;

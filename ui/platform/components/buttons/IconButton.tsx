@@ -11,8 +11,7 @@ import type { ButtonAttributes } from './ButtonProps';
 import { type IconSpecification, iconButtonIconProps } from './iconButtonIconProps';
 import { readIconButtonModifiers } from './iconButtonModifiers';
 import { type PressHandlers, pressButton } from './pressButton';
-import 'virtual:glyphs.css';
-import '../icons/Icon.css';
+import '../icons/glyphStyles';
 import './buttonBase.css';
 import './IconButton.css';
 

@@ -3,8 +3,7 @@ import { IconButton, type IconButtonProps } from './IconButton';
 import type { IconSpecification } from './iconButtonIconProps';
 import { isPushButton } from './withNoPresetStylesChildren';
 
-export interface IconButtonCollapsibleProps
-  extends Pick<IconButtonProps, 'onClick' | 'trackingId'> {
+interface IconButtonCollapsibleProps extends Pick<IconButtonProps, 'onClick' | 'trackingId'> {
   title?: ReactNode;
   count?: number;
   unread?: boolean;

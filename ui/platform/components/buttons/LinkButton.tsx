@@ -1,6 +1,6 @@
 import { classNames } from '../../core/dom/domUtils';
 import { Icon } from '../icons/Icon';
-import { Link } from '../layout/Link';
+import { Link } from '../links/Link';
 
 interface LinkButtonProps {
   /** A route of the client. */

@@ -1,4 +1,4 @@
-import { User } from '@tovu/runtime';
+import { hasNewLook } from '../../core/user/companyLook';
 import { ActionsPopoverSeparator } from '../popovers/ActionsPopoverSeparator';
 import { SplitButton2 } from './SplitButton2';
 import { SplitButtonOld } from './SplitButtonOld';
@@ -11,7 +11,7 @@ export function SplitButton({
   modifiers,
   ...props
 }: ClassicSplitButtonProps & SplitButton2Props) {
-  return User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES') ? (
+  return hasNewLook() ? (
     <SplitButton2 {...props} modifiers={modifiers} />
   ) : (
     <SplitButtonOld {...props} className={className} buttonRef={buttonRef} />

@@ -1,4 +1,4 @@
-import { User } from '@tovu/runtime';
+import { hasNewLook } from '../../core/user/companyLook';
 import { Button } from './Button';
 import { Button2 } from './Button2';
 import type { Button2Props, ClassicButtonProps } from './ButtonProps';
@@ -11,7 +11,7 @@ export function StyledButton({
   modifiers,
   ...props
 }: ClassicButtonProps & Button2Props) {
-  if (!noPresetStyles && User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES')) {
+  if (!noPresetStyles && hasNewLook()) {
     return <Button2 {...props} modifiers={modifiers} />;
   }
   return <Button {...props} {...{ noPresetStyles, buttonClasses, className }} />;

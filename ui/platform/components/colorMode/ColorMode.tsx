@@ -1,17 +1,8 @@
-import {
-  createContext,
-  createElement,
-  type FunctionComponent,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useMemo,
-} from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import { type AnyComponent, copyStatics, type PropsOf } from '../../core/react/wrapper';
+import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { surrounder } from '../../core/react/wrapper';
 
 export const COLOR_MODE_TYPE = { DEFAULT: 'DEFAULT', DARK_BLUE: 'DARK_BLUE' } as const;
-export type ColorModeType = keyof typeof COLOR_MODE_TYPE;
+type ColorModeType = keyof typeof COLOR_MODE_TYPE;
 export const COLOR_MODE_CLASS = { DEFAULT: '', DARK_BLUE: 'm-cm-dark' } as const;
 /** Whether a page layout's content follows the colour mode around it. */
 export const COLOR_MODE_TOGGLE = { ON: 'ON', OFF: 'OFF' } as const;
@@ -73,21 +64,13 @@ function findFeature() {
   return feature;
 }
 
-/** Keeps the region's colour mode away from one component and all in it. */
-export function WithToggleColorMode(_options?: { isToggleOn?: boolean }) {
-  return <C extends AnyComponent>(component: C) => {
-    const Inner = component as unknown as FunctionComponent<object>;
-    const Outer: FunctionComponent<object> = (props) => (
-      <ColorModeOff>{createElement(Inner, props)}</ColorModeOff>
-    );
-    Outer.displayName = `WithToggleColorMode(${getComponentDisplayName(Inner)})`;
-    return copyStatics(component, Outer) as unknown as FunctionComponent<PropsOf<C>> &
-      Omit<C, keyof FunctionComponent>;
-  };
-}
-
-function ColorModeOff({ children }: { children?: ReactNode }) {
+/** Keeps the region's colour mode away from its children. */
+export function ColorModeOff({ children }: { children?: ReactNode }) {
   const mode = useContext(ColorModeContext);
   const off = useMemo(() => ({ ...mode, isEnabled: false }), [mode]);
   return <ColorModeContext value={off}>{children}</ColorModeContext>;
 }
+
+/** The same around one component, whatever the options say. */
+export const WithToggleColorMode = (_options?: { isToggleOn?: boolean }) =>
+  surrounder('WithToggleColorMode', ColorModeOff);

@@ -1,5 +1,5 @@
-import { type FunctionComponent, type ReactNode, useContext, useMemo } from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import { type ReactNode, useContext, useMemo } from 'react';
+import { surrounder } from '../../core/react/wrapper';
 import { Device } from '../../core/shell/Device';
 import {
   DENSITY_SCOPES,
@@ -34,18 +34,7 @@ export const DefaultOn = ({ children }: Children) => (
 export const DesktopCompactOn = ({ children }: Children) =>
   Device.touch ? children : <CompactOn>{children}</CompactOn>;
 
-export function withDesktopCompactOn() {
-  return <Props extends object>(component: FunctionComponent<Props>) => {
-    const Inner = component;
-    const Outer = (props: Props) => (
-      <DesktopCompactOn>
-        <Inner {...props} />
-      </DesktopCompactOn>
-    );
-    Outer.displayName = `withDesktopCompactOn(${getComponentDisplayName(component)})`;
-    return Outer;
-  };
-}
+export const withDesktopCompactOn = () => surrounder('withDesktopCompactOn', DesktopCompactOn);
 
 interface ScopeToggleProps extends Children {
   scope: DensityScope;

@@ -1,14 +1,14 @@
-import { User } from '@tovu/runtime';
 import type { ReactNode, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useRandomId } from '../../core/react/hooks/useRandomId';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { hasNewLook } from '../../core/user/companyLook';
 import { ExpandButton } from '../buttons/ExpandButton';
 import { Icon } from '../icons/Icon';
 
 const validator = new ModifiersValidator({ 'm-small-padding': true });
 
-export interface AccordionItemProps {
+interface AccordionItemProps {
   title: ReactNode;
   /** Asks the owner to open or close the section. */
   onToggle: (isExpanded: boolean) => void;
@@ -49,7 +49,7 @@ export function AccordionItem({
   onSetItemRef,
 }: AccordionItemProps) {
   const titleId = `accordion-item-title-id-${useRandomId()}`;
-  const isIconStyle = titleIcon?.name && User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
+  const isIconStyle = titleIcon?.name && hasNewLook();
   return (
     <li
       ref={onSetItemRef}

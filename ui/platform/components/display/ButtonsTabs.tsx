@@ -1,10 +1,10 @@
-import { User } from '@tovu/runtime';
 import { Children, isValidElement, type ReactNode } from 'react';
+import { hasNewLook } from '../../core/user/companyLook';
 import { ButtonsGroup } from '../buttons/ButtonsGroup';
 import { StyledButton } from '../buttons/StyledButton';
 import './ButtonsTabs.css';
 
-export interface ButtonTabProps {
+interface ButtonTabProps {
   id: string;
   /** The button's content. */
   children: ReactNode;
@@ -23,7 +23,7 @@ interface ButtonsTabsProps {
 
 /** A row of buttons of which one is chosen. */
 export function ButtonsTabs({ children, selectedTab, onTabChange }: ButtonsTabsProps) {
-  const isNewLook = User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
+  const isNewLook = hasNewLook();
   const tabs = Children.toArray(children).filter((child) => isValidElement<ButtonTabProps>(child));
   return (
     <ButtonsGroup isFullWidthOnMobile>

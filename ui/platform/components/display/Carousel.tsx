@@ -8,7 +8,7 @@ import './Carousel.css';
 
 const DECORATIVE = { 'aria-hidden': true } as const;
 
-export interface CarouselProps {
+interface CarouselProps {
   title?: ReactNode;
   onPrev?: IconButtonProps['onClick'];
   onNext?: IconButtonProps['onClick'];

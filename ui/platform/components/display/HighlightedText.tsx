@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { sanitizeForRegExp } from '../../core/coreUtils/messages';
 import { classNames } from '../../core/dom/domUtils';
+import { sanitizeForRegExp } from '../../core/text/stringUtils';
 import './HighlightedText.css';
 
 interface HighlightedTextProps {

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useState } from 'react';
-import { buildMessage } from '../../core/coreUtils/messages';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { buildMessage } from '../../core/text/messages';
 import { followJob, type JobStatusRecord } from './followJob';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 import './JobProgressBar.css';

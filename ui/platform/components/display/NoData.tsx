@@ -1,8 +1,7 @@
-import { User } from '@tovu/runtime';
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import 'virtual:glyphs.css';
-import '../icons/Icon.css';
+import { hasNewMessageLook } from '../../core/user/companyLook';
+import '../icons/glyphStyles';
 import './NoData.css';
 
 interface NoDataProps {
@@ -15,7 +14,7 @@ interface NoDataProps {
 
 /** Stands where a list has nothing to show. */
 export function NoData({ message, isWarning, hasNoBorder, isRounded }: NoDataProps) {
-  const isNewLook = User.isToggleEnabled('ENABLE_INLINE_MESSAGES_STYLES');
+  const isNewLook = hasNewMessageLook();
   const icon = isNewLook ? 'icon-announcement' : 'icon-info-announcement';
   return (
     <div

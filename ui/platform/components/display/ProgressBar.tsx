@@ -3,11 +3,10 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { isHexColor } from '../../runtime/theme/colorUtils';
-import 'virtual:glyphs.css';
-import '../icons/Icon.css';
+import '../icons/glyphStyles';
 import './ProgressBar.css';
 
-export interface StepProgress {
+interface StepProgress {
   step: number;
   totalSteps: number;
 }

@@ -13,7 +13,7 @@ export interface ShowMoreGroups {
   numberOfExpandedItems: number;
 }
 
-export interface ShowMoreGroupProps<Items> {
+interface ShowMoreGroupProps<Items> {
   itemsToShow: Items;
   prepareGroups: (items: Items) => ShowMoreGroups;
   isExpandedGrayBackground?: boolean;

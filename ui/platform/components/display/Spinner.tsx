@@ -1,7 +1,8 @@
+import type { CSSProperties } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { isPortalEmbedded } from '../../core/navigation/portal/portalAddress';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
-import { ThemeOverride } from '../theming/ThemeOverride';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import './Spinner.css';
 
 /** By this attribute other code finds what is still loading in the page. */
@@ -13,7 +14,7 @@ interface PortalSpinnerProps {
   ariaLabelledBy?: string;
 }
 
-export interface SpinnerProps extends PortalSpinnerProps {
+interface SpinnerProps extends PortalSpinnerProps {
   /** The text under the ring. */
   message?: string;
   /** 1 to 5, as for icons. */
@@ -68,26 +69,28 @@ const Ring = ({ className }: { className: string }) => (
   </svg>
 );
 
-const CIRCLES = [1, 2, 3, 4, 5, 6, 7, 8];
+const EIGHTHS = [0, 1, 2, 3, 4, 5, 6, 7];
 
 /** The loading indicator of the portal that the client can be embedded in. */
 export const HCMSpinner = (props: PortalSpinnerProps) => (
   <div className={classNames('hcm-spinner', useBackgroundModifiers())} {...describe(props)}>
     <div className="spinner-circles">
-      {CIRCLES.map((number) => (
-        <div key={number} className={`spinner-circle spinner-circle-${number}`} />
+      {EIGHTHS.map((eighth) => (
+        <div
+          key={eighth}
+          className={`spinner-circle spinner-circle-${eighth + 1}`}
+          style={{ '--eighth': eighth } as CSSProperties}
+        />
       ))}
     </div>
   </div>
 );
 
-const LIGHT = { isDarkBackground: false };
-
 /** For light boxes within a dark surface. */
 export const UnstyledSpinner = (props: SpinnerProps) => (
-  <ThemeOverride newTheme={LIGHT}>
+  <LightBackgroundThemingComp>
     <Spinner {...props} />
-  </ThemeOverride>
+  </LightBackgroundThemingComp>
 );
 
 /** A bar that moves while nobody knows how long something takes. */

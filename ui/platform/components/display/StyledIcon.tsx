@@ -1,9 +1,9 @@
 import { classNames } from '../../core/dom/domUtils';
-import { getColorTokenByName } from '../../core/page/tokensUtils';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { Icon, type IconProps } from '../icons/Icon';
+import { getColorTokenByName } from '../theming/tokensUtils';
 import './StyledIcon.css';
 
 const validator = new ModifiersValidator({
@@ -20,7 +20,7 @@ const validator = new ModifiersValidator({
   'm-background-hide': true,
 });
 
-export interface StyledIconProps {
+interface StyledIconProps {
   icon: string;
   /** Without one, the icon's name. */
   title?: string;

@@ -1,6 +1,6 @@
 import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 
-export interface TemplateParameterProps {
+interface TemplateParameterProps {
   /** The placeholder that the children stand for. */
   name: string;
   children?: ReactNode;

@@ -1,7 +1,6 @@
 import type { HTMLAttributes } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import 'virtual:glyphs.css';
-import './Icon.css';
+import './glyphStyles';
 
 export interface IconProps {
   /** The glyph's class, such as "icon-settings". */

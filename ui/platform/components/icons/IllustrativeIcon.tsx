@@ -8,7 +8,7 @@ import { illustration } from './illustrations/illustration';
 import { type IllustrationName, illustrationNames } from './illustrations/illustrationNames';
 import './IllustrativeIcon.css';
 
-export interface IllustrativeIconProps {
+interface IllustrativeIconProps {
   /** One of `IllustrativeIcon.NAMES`. */
   iconName: IllustrationName;
   modifiers?: ModifiersValue;

@@ -1,8 +1,8 @@
 import { StyledButton } from '../buttons/StyledButton';
 import { Badge } from '../display/Badge';
 import { Tag } from '../display/Tag';
+import { SimpleLink } from '../links/SimpleLink';
 import { FlexGrid } from './FlexGrid';
-import { SimpleLink } from './SimpleLink';
 
 const { ALIGN, DIRECTIONS, FlexItem, FlexSeparator } = FlexGrid;
 

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FlexGrid } from './FlexGrid';
+import { List } from './List';
 
 const { ALIGN, DIRECTIONS, FlexItem, FlexSeparator } = FlexGrid;
 const { COLUMN } = DIRECTIONS;
@@ -95,4 +96,20 @@ test('the children stand where they should, and elsewhere on phones', async () =
   await page.viewport(400, 600);
   expect(positions()).toEqual([182, 220, 270]);
   await page.viewport(1280, 800);
+});
+
+test('a list has an entry for each child that is there', async () => {
+  const Entry = ({ name }: { name: string; itemClass?: string }) => name;
+  const { container } = await render(
+    <List listClass="all" everyItemClass="every" liAttrs={{ role: 'none' }} itemIdName="name">
+      {null}
+      <Entry name="A" itemClass="first" />
+      {false}
+      {''}
+      <Entry name="B" />
+    </List>,
+  );
+  expect(container.innerHTML).toBe(
+    '<ul class="all"><li role="none" class="every first">A</li><li role="none" class="every">B</li></ul>',
+  );
 });

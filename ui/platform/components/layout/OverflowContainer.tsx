@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { throttle } from '../../core/async/functionUtils';
 import { classNames } from '../../core/dom/domUtils';
-import { throttle } from '../../core/text/functionUtils';
 import './OverflowContainer.css';
 
 /** The pause between two looks at the scroll position, in ms. */

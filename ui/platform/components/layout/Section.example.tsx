@@ -3,12 +3,12 @@ import { AddButton } from '../buttons/AddButton';
 import { StyledButton } from '../buttons/StyledButton';
 import { Tag } from '../display/Tag';
 import { TextInput } from '../forms/inputs/TextInput';
+import { SimpleLink } from '../links/SimpleLink';
 import { LayoutColumns } from './LayoutColumns';
 import { NestedContainer } from './NestedContainer';
 import { OverflowContainer } from './OverflowContainer';
 import { Section, type SectionHandle } from './Section';
 import { SimpleGroup } from './SimpleGroup';
-import { SimpleLink } from './SimpleLink';
 
 const Address = () => (
   <LayoutColumns isForm layout={2}>

@@ -1,10 +1,11 @@
 import { createRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { afterEach, expect, test, vi } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { render, renderHook } from 'vitest-browser-react';
 import { OverflowContainer } from './OverflowContainer';
 import { Section, type SectionHandle } from './Section';
 import { SimpleGroup } from './SimpleGroup';
+import { useHighlightedSection } from './useHighlightedSection';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -114,4 +115,18 @@ test('shadows lie where more can be scrolled to', async () => {
     content?.scrollTo(scrollLeft, 0);
     await expectShadows(classes);
   }
+});
+
+test('another section that is highlighted has its full time', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const { result, act } = await renderHook(() => useHighlightedSection());
+  const highlight = (index: number) => act(() => result.current.setHighlightedSectionIndex(index));
+  const wait = (time: number) => act(() => void vi.advanceTimersByTime(time));
+  await highlight(2);
+  await wait(1000);
+  await highlight(3);
+  await wait(1499);
+  expect(result.current.highlightedSectionIndex).toBe(3);
+  await wait(1);
+  expect(result.current.highlightedSectionIndex).toBe(-1);
 });

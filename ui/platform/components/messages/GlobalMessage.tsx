@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ComponentType } from 'react';
 import { BlendedUrl } from '../../core/navigation/BlendedUrl';
 import { Template } from '../display/Template';
-import { IconLink } from '../layout/IconLink';
+import { IconLink } from '../links/IconLink';
 import { InlineMessages } from './InlineMessages';
 import { OptInEventChannel, OptInEvents } from './OptInEvents';
 

@@ -4,8 +4,7 @@ import { classNames } from '../../core/dom/domUtils';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
-import 'virtual:glyphs.css';
-import '../icons/Icon.css';
+import '../icons/glyphStyles';
 import './InlineMessages.css';
 
 const validator = new ModifiersValidator({ 'm-small-icon': true });

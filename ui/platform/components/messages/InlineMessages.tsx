@@ -1,6 +1,6 @@
-import { User } from '@tovu/runtime';
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { hasNewMessageLook } from '../../core/user/companyLook';
 import {
   CancelTheme,
   ColorModeOffComp,
@@ -11,8 +11,7 @@ import { InlineMessagesGroup } from './InlineMessagesGroup';
 import { INLINE_MESSAGES_TYPES, type InlineMessageType } from './inlineMessageConstants';
 import * as kinds from './messageKinds';
 import { ValidationInlineMessages } from './ValidationInlineMessages';
-import 'virtual:glyphs.css';
-import '../icons/Icon.css';
+import '../icons/glyphStyles';
 import './InlineMessages.css';
 
 interface GroupLook {
@@ -72,7 +71,7 @@ export function InlineMessages({
   isIncludeMargin,
   hasRoundedCorners = false,
 }: InlineMessagesProps) {
-  const isNewLook = User.isToggleEnabled('ENABLE_INLINE_MESSAGES_STYLES');
+  const isNewLook = hasNewMessageLook();
   const groups = groupMessages(children);
   return (
     <div

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { render } from '../../core/page/renderRoots';
+import { render } from '../../core/react/renderRoots';
 import { PORTAL_IDS } from '../../core/UiConstants';
 import { ToastContainer, type ToastMessagesApi } from './ToastContainer';
 import { TOAST_TYPE, type ToastMessageRequest } from './toastTypes';

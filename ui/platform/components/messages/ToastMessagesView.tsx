@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useRef } from 'react';
 import { flushSync } from 'react-dom';
-import { buildMessage } from '../../core/coreUtils/messages';
 import { classNames } from '../../core/dom/domUtils';
+import { buildMessage } from '../../core/text/messages';
 import { IconButton } from '../buttons/IconButton';
 import { NoPresetStylesButton } from '../buttons/NoPresetStylesButton';
 import { Icon } from '../icons/Icon';

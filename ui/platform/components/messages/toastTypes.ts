@@ -33,7 +33,7 @@ export type ToastKind =
       params?: undefined;
     };
 
-export interface ToastAction {
+interface ToastAction {
   actionId: string;
   payload: ToastKind;
 }

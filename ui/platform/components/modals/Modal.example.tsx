@@ -1,10 +1,6 @@
-import type { ReactNode } from 'react';
+import { Row } from '../buttons/exampleLayout';
 import { StyledButton } from '../buttons/StyledButton';
 import { Modal } from './Modal';
-
-const Row = ({ children }: { children: ReactNode }) => (
-  <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }}>{children}</div>
-);
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 

@@ -3,7 +3,7 @@ import { StyledButton } from '../buttons/StyledButton';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import type { ModalButton } from './modalTypes';
 
-export interface ShownModalButton extends ModalButton {
+interface ShownModalButton extends ModalButton {
   size?: ButtonSize;
   disabled?: boolean;
 }

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useRef, useState } from 'react';
 import { findFocusableItems } from '../../core/dom/domUtils';
-import { getKeyCode } from '../../core/dom/readKey';
+import { getKeyCode } from '../../core/dom/getKeyCode';
 import { KEY_CODES } from '../../core/UiConstants';
 import { ModalDialogView, type ModalDialogViewProps } from './ModalDialogView';
 

@@ -4,7 +4,7 @@ import { usePortalLife } from '../popups/usePortalLife';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { ModalDialog } from './ModalDialog';
 import { DEFAULT_MODAL_ID, type ModalButton, type ModalOptions } from './modalTypes';
-import { showModal, updateModal } from './showModal';
+import { pickDialogProps, showModal, updateModal } from './showModal';
 
 export interface ModalPortalProps extends Omit<ModalOptions, 'componentElement'> {
   isOpened?: boolean;
@@ -14,19 +14,19 @@ export interface ModalPortalProps extends Omit<ModalOptions, 'componentElement'>
 
 /** Shows its child as a dialog for as long as `isOpened` is set, and draws nothing in its own place. */
 export function ModalPortal({ isOpened = false, children, ...options }: ModalPortalProps) {
-  const { id = DEFAULT_MODAL_ID, customFocusReturn, isInGlobalPanel } = options;
-  const { type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy } =
-    options;
-  const dialog = cloneElement(children, {
-    ...{ type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy },
-    ...children.props,
-  });
+  const { id = DEFAULT_MODAL_ID, type, customFocusReturn, isInGlobalPanel } = options;
+  const dialog = cloneElement(children, { ...pickDialogProps(options), ...children.props });
   const onClose = useEvent((button?: ModalButton) => options.onClose?.(button));
   const onEsc = useEvent(() => options.onEsc?.());
   usePortalLife(isOpened, {
     open: () =>
       showModal({
-        ...{ id, type, customFocusReturn, isInGlobalPanel, onClose, onEsc },
+        id,
+        type,
+        customFocusReturn,
+        isInGlobalPanel,
+        onClose,
+        onEsc,
         componentElement: dialog,
       }),
     update: () => updateModal({ id, content: dialog }),

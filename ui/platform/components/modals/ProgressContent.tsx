@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
-import { getColorTokenByName } from '../../core/page/tokensUtils';
 import { Progress } from '../display/Spinner';
+import { getColorTokenByName } from '../theming/tokensUtils';
 import { type JobProgressBarProps, jobProgressSlot } from './jobProgressSlot';
 
 interface ProgressContentProps {

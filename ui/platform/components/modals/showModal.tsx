@@ -29,9 +29,8 @@ export function showModal(options: ModalOptions) {
     popup.setIsInGlobalPanel(isInGlobalPanel);
     popup.setOnAfterClose((record) => answer(options, record));
     popup.setOnCatch((close) => showFailure(close, isInGlobalPanel));
-    const { title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy } = options;
     const standardProps = {
-      ...{ type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy },
+      ...pickDialogProps(options),
       containerId: id,
       buttonClick: (button: ModalButton) => popup.close(button),
       role: type === MODAL_TYPE.EXPIRATION ? 'dialog' : 'alertdialog',
@@ -41,6 +40,19 @@ export function showModal(options: ModalOptions) {
     ));
     popup.setContent(componentElement);
   });
+}
+
+/** Those of the options that the dialog itself draws. */
+export function pickDialogProps({
+  type,
+  title,
+  content,
+  buttons,
+  hasDangerNote,
+  confirmationText,
+  ariaLabelledBy,
+}: ModalOptions) {
+  return { type, title, content, buttons, hasDangerNote, confirmationText, ariaLabelledBy };
 }
 
 /** Draws new content in an open dialog. */

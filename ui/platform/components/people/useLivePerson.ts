@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useFollowedValue } from '../forms/inputs/useFollowedValue';
+import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
 import {
   type AccountId,
   NAME_EVENTS,

@@ -13,6 +13,7 @@ export const ActionsPopoverSeparator = ({ text, elClass = '' }: ActionsPopoverSe
     role="separator"
     aria-label={text}
     className={classNames('separator', text && 'has-text', elClass)}
+    // No property of such an element, but by the attribute a menu knows that nothing was chosen.
     {...{ disabled: true }}
   >
     {text}

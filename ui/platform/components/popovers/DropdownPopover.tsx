@@ -4,12 +4,12 @@ import {
   type ReactNode,
   type Ref,
   useEffect,
-  useMemo,
   useRef,
   useState,
 } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { mergeRefs, useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
+import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
 import { KEY_CODES } from '../../core/UiConstants';
 import { DefaultOn } from '../density/Density';
@@ -66,7 +66,7 @@ export function DropdownPopover({
   const [isOpen, setIsOpen] = useState(false);
   const [autoPlacement, setAutoPlacement] = useState<Placement>();
   const root = useRef<HTMLDivElement>(null);
-  const button = useRef<HTMLButtonElement>(null);
+  const [button, setButton] = useSharedRef(buttonRef);
   useEffectOnce(() => {
     console.warn(
       'Popover component has been deprecated. Please migrate to Popover2 as soon as possible',
@@ -119,7 +119,7 @@ export function DropdownPopover({
         })}
       >
         <button
-          ref={useMemo(() => mergeRefs(button, buttonRef), [buttonRef])}
+          ref={setButton}
           type="button"
           aria-haspopup="true"
           aria-label={ariaLabel || undefined}

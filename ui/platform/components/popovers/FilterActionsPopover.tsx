@@ -16,8 +16,8 @@ interface FilterActionsPopoverProps
     'iconName' | 'ariaLabel' | 'buttonClasses' | 'ignorePaddingsMode' | 'disabled' | 'isNotchHidden'
   > {
   options: readonly FilterOption[];
-  selectedItem: Pick<FilterOption, 'value' | 'name'>;
-  onFilterChange: (event: MouseEvent, option: Pick<FilterOption, 'value' | 'name'>) => void;
+  selectedItem: FilterOption;
+  onFilterChange: (event: MouseEvent, option: FilterOption) => void;
   isUseIconInsteadOfName?: boolean;
 }
 

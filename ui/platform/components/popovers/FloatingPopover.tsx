@@ -12,6 +12,7 @@ import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
 import { KEY_CODES, PORTAL_IDS } from '../../core/UiConstants';
 import { openLayer } from '../popups/layers';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import { focusEdge } from './menuKeys';
 import { PopoverContext } from './PopoverContext';
 import { PopoverSurface } from './PopoverSurface';
 import { type ClosePopover, PopoverChildren, type PopoverContentHandle } from './popoverContent';
@@ -50,22 +51,22 @@ export function FloatingPopover({
   popoverId,
   close,
   ref,
-  getPlace,
+  getDefaultAnchor,
   onNoRoom,
   ...options
 }: FloatingPopoverProps &
-  OpenPopoverProps & { getPlace: () => Element | null | undefined; onNoRoom: () => void }) {
+  OpenPopoverProps & { getDefaultAnchor: () => Element | null | undefined; onNoRoom: () => void }) {
   const { portalId = PORTAL_IDS.POPOVER_PORTAL, popoverClasses = '' } = options;
   const contentRef = useRef<HTMLDivElement>(null);
   const wrapperRef = useRef<HTMLDivElement>(null);
   const childRef = useRef<PopoverContentHandle>(null);
   const { markFocus, returnFocus, hasFocus } = useFocusReturn(contentRef);
 
-  const init = usePopoverPlacement(
+  const place = usePopoverPlacement(
     {
       contentRef,
       wrapperRef,
-      getPlace,
+      getDefaultAnchor,
       onPlaced() {
         markFocus();
         if (!hasFocus()) childRef.current?.setInitialFocus?.();
@@ -78,26 +79,23 @@ export function FloatingPopover({
     options,
   );
   const context = useMemo(
-    () => ({ onContentRerender: () => void requestAnimationFrame(init) }),
-    [init],
+    () => ({ onContentRerender: () => void requestAnimationFrame(place) }),
+    [place],
   );
 
   usePageClosing(contentRef, close, options);
   useEffect(() => openLayer({ element: contentRef.current, onEscape: () => close(true) }), [close]);
 
+  const getItems = () =>
+    childRef.current?.getTabStops?.() ??
+    (wrapperRef.current ? findFocusableItems(wrapperRef.current) : []);
   useImperativeHandle(ref, () => ({
     returnFocus,
     focusContent(event) {
       if (childRef.current?.focusContent) childRef.current.focusContent(event);
-      else
-        getItems()
-          .at(event.keyCode === KEY_CODES.UP_ARROW ? -1 : 0)
-          ?.focus();
+      else focusEdge(getItems(), event);
     },
   }));
-  const getItems = () =>
-    childRef.current?.getTabStops?.() ??
-    (wrapperRef.current ? findFocusableItems(wrapperRef.current) : []);
 
   /** The content stands at the end of the page, so Tab leads out of it to where it was opened. */
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
@@ -128,6 +126,7 @@ export function FloatingPopover({
           data-popover-id={popoverId}
           onKeyDown={handleKeyDown}
         >
+          {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: owners that name it give it a role. */}
           <div
             ref={wrapperRef}
             className={classNames('popover-content-wrapper', {
@@ -135,7 +134,8 @@ export function FloatingPopover({
               'm-no-paddings': options.noContainerPaddings,
             })}
             tabIndex={-1}
-            {...{ role: options.role, 'aria-labelledby': options.ariaLabelledList }}
+            role={options.role}
+            aria-labelledby={options.ariaLabelledList}
           >
             <PopoverChildren
               contentRef={childRef}

@@ -1,12 +1,7 @@
 import { Fragment, type ReactNode, type RefObject } from 'react';
 import { Icon } from '../icons/Icon';
 import { Tooltip } from './Tooltip';
-import { STYLE, TOOLTIP_MESSAGES_TYPE, type TooltipMessagesType } from './tooltipConstants';
-
-const LOOKS = {
-  [TOOLTIP_MESSAGES_TYPE.WARNING]: { icon: 'icon-attention-filled', contentStyle: STYLE.WARNING },
-  [TOOLTIP_MESSAGES_TYPE.ERROR]: { icon: 'icon-error-message-filled', contentStyle: STYLE.ERROR },
-};
+import { MESSAGE_ICONS, type TooltipMessagesType } from './tooltipConstants';
 
 interface InputIconWithTooltipProps {
   isVisible?: boolean;
@@ -26,14 +21,15 @@ export function InputIconWithTooltip({
   rootToIgnoreOutsideClickRef,
 }: InputIconWithTooltipProps) {
   if (!isVisible) return null;
-  const { icon, contentStyle } = LOOKS[messagesType];
   const text = joinMessages(messages);
-  const mark = <Icon icon={icon} className={`c-message-icon m-${messagesType}`} />;
+  const mark = (
+    <Icon icon={MESSAGE_ICONS[messagesType]} className={`c-message-icon m-${messagesType}`} />
+  );
   if (!text.length) return mark;
   return (
     <Tooltip
       text={text}
-      contentStyle={contentStyle}
+      contentStyle={messagesType}
       relativeToElementRef={relatedInputRef}
       rootToIgnoreOutsideClickRef={rootToIgnoreOutsideClickRef}
     >

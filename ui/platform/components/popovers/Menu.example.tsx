@@ -96,7 +96,7 @@ const options: FilterOption[] = [
 ];
 
 export function Filter() {
-  const [selected, setSelected] = useState<Pick<FilterOption, 'value' | 'name'>>({
+  const [selected, setSelected] = useState<FilterOption>({
     value: 'open',
     name: 'Waiting for approval',
   });

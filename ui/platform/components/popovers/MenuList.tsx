@@ -49,8 +49,10 @@ export function MenuList({
       ref={list}
       className={classNames('actions-container', listClasses)}
       onMouseMove={focusPointedAction}
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the actions in it are buttons.
+      role="menu"
       // A press beside the actions leaves the focus, and so the keys, in the menu.
-      {...{ role: 'menu', tabIndex: -1 }}
+      tabIndex={-1}
     >
       {listChildren(children).map((action, index) => {
         const { id, itemClass, variant } = isValidElement<ItemProps>(action) ? action.props : {};

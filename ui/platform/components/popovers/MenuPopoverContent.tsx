@@ -9,8 +9,8 @@ import {
   useState,
 } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useLeaving } from '../../core/react/hooks/useLeaving';
 import { KEY_CODES } from '../../core/UiConstants';
-import { useLeaving } from '../popups/useLeaving';
 import { finishAction } from './MenuList';
 import { MenuView } from './MenuView';
 import { focusMenuEdge, moveFocusInMenu } from './menuKeys';

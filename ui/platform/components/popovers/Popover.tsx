@@ -1,6 +1,8 @@
-import { type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { type Ref, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { PORTAL_IDS } from '../../core/UiConstants';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { clearFocusMarkers, markFocus } from '../popups/PopupFocus';
@@ -49,17 +51,10 @@ export function Popover({
   ref,
   ...panelProps
 }: PopoverProps) {
-  const [isOpen, setIsOpen] = useState(wantedIsOpen);
-  const [lastWanted, setLastWanted] = useState(wantedIsOpen);
-  if (lastWanted !== wantedIsOpen) {
-    setLastWanted(wantedIsOpen);
-    setIsOpen(wantedIsOpen);
-  }
-  const button = useRef<HTMLButtonElement>(null);
-  const setButton = useMemo(() => mergeRefs(button, buttonRef), [buttonRef]);
+  const [isOpen, setIsOpen] = useFollowedValue(wantedIsOpen);
+  const [button, setButton] = useSharedRef(buttonRef);
+  const [panel, setPanel] = useSharedRef(ref);
   const arrow = useRef<HTMLElement>(null);
-  const panel = useRef<PopoverHandle>(null);
-  useImperativeHandle(ref, () => panel.current as PopoverHandle);
 
   const open = useEvent(() => {
     if (isOpen) return;
@@ -107,7 +102,7 @@ export function Popover({
       />
       <SimplePopover
         {...panelProps}
-        ref={panel}
+        ref={setPanel}
         label={label || ariaLabel}
         isOpen={isOpen}
         onOpen={open}

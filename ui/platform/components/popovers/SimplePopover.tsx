@@ -76,7 +76,7 @@ export function SimplePopover({
       {view === 'floating' && (
         <FloatingPopover
           {...openProps}
-          getPlace={() => placeholder.current?.parentElement}
+          getDefaultAnchor={() => placeholder.current?.parentElement}
           onNoRoom={() => setView('popup')}
         />
       )}

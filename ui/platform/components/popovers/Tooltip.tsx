@@ -6,12 +6,13 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
+import { useTimer } from '../../core/react/hooks/useTimer';
 import { Device } from '../../core/shell/Device';
 import { KEY_CODES } from '../../core/UiConstants';
 import { endForComponents } from './endForComponents';
 import { TooltipPopover, type TooltipPopoverProps } from './TooltipPopover';
 import { STYLE } from './tooltipConstants';
-import { useTimer, useTooltip } from './useTooltip';
+import { useTooltip } from './useTooltip';
 
 /** How long a finger rests on the trigger, in ms, to open the tooltip. */
 const LONG_PRESS = 400;

@@ -1,6 +1,7 @@
 import { $theme } from '@tovu/runtime';
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { PORTAL_IDS } from '../../core/UiConstants';
 import { isDarkColor } from '../../runtime/theme/colorUtils';
 import { useCurrentTheme } from '../theming/useCurrentTheme';
@@ -51,8 +52,7 @@ export function TooltipPopover({
   ref,
   ...popoverProps
 }: TooltipPopoverProps) {
-  const popover = useRef<PopoverHandle>(null);
-  useImperativeHandle(ref, () => popover.current as PopoverHandle);
+  const [popover, setPopover] = useSharedRef(ref);
   useOtherOpenings(popover);
   useReopenAfterResize(onReopen);
 
@@ -63,7 +63,7 @@ export function TooltipPopover({
   return (
     <SimplePopover
       {...popoverProps}
-      ref={popover}
+      ref={setPopover}
       portalId={PORTAL_IDS.TOOLTIP_PORTAL}
       positionPriorities={isMessage ? MESSAGE_POSITION_PRIORITIES : TOOLTIP_POSITION_PRIORITIES}
       relativeTo={relativeTo}

@@ -34,12 +34,14 @@ export function moveFocusInMenu(
   next?.focus();
 }
 
-/** The entry to begin with when the user comes into a menu with a key. */
-export function focusMenuEdge(menu: Element | null, { keyCode }: { keyCode?: number } = {}) {
-  if (menu)
-    findFocusableItems(menu)
-      .at(keyCode === KEY_CODES.UP_ARROW ? -1 : 0)
-      ?.focus();
+/** Focuses the item to begin with: the first, or the last for who comes with the up arrow. */
+export function focusEdge(items: readonly HTMLElement[], { keyCode }: { keyCode?: number } = {}) {
+  const edge = keyCode === KEY_CODES.UP_ARROW ? items.at(-1) : items[0];
+  edge?.focus();
+}
+
+export function focusMenuEdge(menu: Element | null, event?: { keyCode: number }) {
+  if (menu) focusEdge(findFocusableItems(menu), event);
 }
 
 function isLetter({ key, target, ctrlKey, metaKey, altKey }: KeyboardEvent) {

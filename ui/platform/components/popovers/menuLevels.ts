@@ -16,14 +16,14 @@ export interface MenuItem {
   children?: readonly MenuItem[];
 }
 
-export interface MenuLevel {
+interface MenuLevel {
   hasBackButton: boolean;
   backButtonLabel?: string;
   children: readonly MenuItem[];
 }
 
 export const SLIDE_DIRECTION = { RIGHT: 'RIGHT', LEFT: 'LEFT' } as const;
-export type SlideDirection = keyof typeof SLIDE_DIRECTION;
+type SlideDirection = keyof typeof SLIDE_DIRECTION;
 
 /** The key of the first level. */
 const TOP = '';

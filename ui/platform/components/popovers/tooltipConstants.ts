@@ -12,6 +12,12 @@ export const TOOLTIP_MESSAGES_TYPE = { WARNING: 'warning', ERROR: 'error' } as c
 export type TooltipMessagesType =
   (typeof TOOLTIP_MESSAGES_TYPE)[keyof typeof TOOLTIP_MESSAGES_TYPE];
 
+/** The glyphs that mark a field with messages. */
+export const MESSAGE_ICONS: Readonly<Record<TooltipMessagesType, string>> = {
+  warning: 'icon-attention-filled',
+  error: 'icon-error-message-filled',
+};
+
 /** The ids of an open tooltip's title and text. */
 export const TOOLTIP_ARIA_IDS = { TITLE: 'tooltipPopoverTextTitle', TEXT: 'tooltipPopoverText' };
 

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect } from 'react';
 import { OutsideClickService } from '../../core/dom/OutsideClickService';
+import { WindowBlurService } from '../../core/dom/WindowBlurService';
 import { WindowResizeService } from '../../core/dom/WindowResizeService';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import { WindowBlurService } from '../../core/services/WindowBlurService';
 import { isAbovePopovers, isInPopover } from './popoverNesting';
 
 /** Resize events come in bursts; the popover goes this long after the first, in ms. */

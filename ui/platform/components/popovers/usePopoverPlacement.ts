@@ -24,27 +24,27 @@ export interface PopoverPlacementOptions extends PlacementOptions {
 interface Placement {
   contentRef: RefObject<HTMLElement | null>;
   wrapperRef: RefObject<HTMLElement | null>;
-  /** Stands in for an anchor that wasn't given. */
-  getPlace: () => Element | null | undefined;
+  /** For when `relativeTo` isn't given. */
+  getDefaultAnchor: () => Element | null | undefined;
   onPlaced: () => void;
   onNoRoom: () => void;
 }
 
 /** Places an open popover before it is painted, and again when its content changes its size. */
 export function usePopoverPlacement(
-  { contentRef, wrapperRef, getPlace, onPlaced, onNoRoom }: Placement,
+  { contentRef, wrapperRef, getDefaultAnchor, onPlaced, onNoRoom }: Placement,
   options: PopoverPlacementOptions,
 ) {
   const { relativeTo, supportingRelativeTo, isScrollLargeContent } = options;
   const getElements = (): PopoverElements | undefined => {
-    const anchor = relativeTo ?? getPlace();
+    const anchor = relativeTo ?? getDefaultAnchor();
     const { current: content } = contentRef;
     const { current: wrapper } = wrapperRef;
     if (!content || !wrapper || !anchor) return undefined;
     return { content, wrapper, anchor, supporting: supportingRelativeTo };
   };
 
-  const init = useEvent(() => {
+  const place = useEvent(() => {
     const elements = getElements();
     if (!elements) return;
     if (!isScrollLargeContent && !fitsBesideAnchor(elements, options)) {
@@ -56,7 +56,7 @@ export function usePopoverPlacement(
   });
   const watchedChildren = options.isPopupShouldUpdateOnChildrenChange && options.children;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a change of these asks for a new place.
-  useLayoutEffect(init, [relativeTo, supportingRelativeTo, watchedChildren]);
+  useLayoutEffect(place, [relativeTo, supportingRelativeTo, watchedChildren]);
 
   // What was typed into content would be lost if it became a popup while it grows.
   const follow = useEvent(() => {
@@ -84,5 +84,5 @@ export function usePopoverPlacement(
       window.removeEventListener('resize', followSoon);
     };
   }, [contentRef, follow]);
-  return init;
+  return place;
 }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useTimer } from '../../core/react/hooks/useTimer';
 import type { PopoverHandle } from './SimplePopover';
 
 /** How long the pointer rests on something before it is explained, and how long that stays after it has left, in ms. */
@@ -62,20 +63,6 @@ export function useTooltip({ isDisabled = false, onOpen, onClose }: TooltipOptio
       isFocusKept: openedBy === 'hover',
       onClose: finish,
       onReopen: () => setOpenedBy('hover'),
-    },
-  };
-}
-
-/** One timer, which a new start replaces and which ends with its component. */
-export function useTimer() {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const cancel = () => clearTimeout(timer.current);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return {
-    cancel,
-    start(run: () => void, delay: number) {
-      cancel();
-      timer.current = setTimeout(run, delay);
     },
   };
 }

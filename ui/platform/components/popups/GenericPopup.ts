@@ -8,9 +8,9 @@ import { type CloseRecord, POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from
 export type BeforeClose = (record: CloseRecord) => unknown;
 export type AfterClose = (record: CloseRecord) => void;
 /** Told when the content can't be drawn. */
-export type OnCatch = (close: () => void) => void;
+type OnCatch = (close: () => void) => void;
 /** Lays the same things round each new content, so that the content is updated in place. */
-export type ContentFrame = (content: ReactElement) => ReactNode;
+type ContentFrame = (content: ReactElement) => ReactNode;
 
 /** What configures a popup before it opens, and what its content closes it with. */
 export interface PopupControls {
@@ -33,6 +33,7 @@ export type PopupFactory = (controls: PopupControls) => void;
 
 const doNothing = () => {};
 
+/** When the press was that closed a popup last. */
 let answeredPress: number | undefined;
 
 /** One popup of the stack: what it shows, and what happens when it closes. */

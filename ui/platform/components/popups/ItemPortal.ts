@@ -1,5 +1,5 @@
 import { isMobile } from '../../core/dom/domUtils';
-import { unmount } from '../../core/page/renderRoots';
+import { unmount } from '../../core/react/renderRoots';
 import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 import type { GenericPopup } from './GenericPopup';
 import {
@@ -72,6 +72,7 @@ export class ItemPortal {
     this.element.remove();
     // A popup may close while its owner is being drawn, and then nothing can be unmounted at once.
     queueMicrotask(() => {
+      // In the markup of an older page the content was drawn for itself.
       const copy = this.element.querySelector('#_popup ._copy');
       if (copy) unmount(copy);
       unmount(this.element);

@@ -1,7 +1,7 @@
 import { ThemeProvider } from '@tovu/runtime';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { escapeHTML } from '../../core/dom/domUtils';
-import { render, unmount } from '../../core/page/renderRoots';
+import { render, unmount } from '../../core/react/renderRoots';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { GenericPopup } from './GenericPopup';
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { Row } from '../buttons/exampleLayout';
 import { StyledButton } from '../buttons/StyledButton';
 import { Modal } from '../modals/Modal';
 import { PopupPortal } from './PopupPortal';
@@ -6,10 +7,6 @@ import { POPUP_WIDTH, type PopupWidth, PopupWrapper } from './PopupWrapper';
 import { SidePanel } from './SidePanel';
 import { SidePanelService } from './SidePanelService';
 import { type ShownInPopup, ViewPopupService } from './ViewPopupService';
-
-const Row = ({ children }: { children: ReactNode }) => (
-  <div style={{ display: 'flex', flexWrap: 'wrap', gap: 12 }}>{children}</div>
-);
 
 function Field({ label, defaultValue }: { label: string; defaultValue?: string }) {
   return (

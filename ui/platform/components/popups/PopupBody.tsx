@@ -1,16 +1,8 @@
-import {
-  createContext,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useMemo,
-  useRef,
-} from 'react';
+import { createContext, type ReactNode, type Ref, useEffect, useImperativeHandle } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { Scroll, type ScrollOptions } from '../../core/dom/Scroll';
-import { ScrollObserver } from '../../core/dom/ScrollObserver';
-import { mergeRefs } from '../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
+import { Scroll, type ScrollOptions } from '../../core/scrolling/Scroll';
+import { ScrollObserver } from '../../core/scrolling/ScrollObserver';
 import { DefaultOn } from '../density/Density';
 import { useScrollerTabIndex } from './useScrollerTabIndex';
 
@@ -31,8 +23,7 @@ export interface PopupBodyProps {
 }
 
 export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupBodyProps) {
-  const body = useRef<HTMLDivElement>(null);
-  const setBody = useMemo(() => mergeRefs(body, bodyRef), [bodyRef]);
+  const [body, setBody] = useSharedRef(bodyRef);
 
   useEffect(() => {
     const element = body.current;
@@ -43,7 +34,7 @@ export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupB
       element.classList.toggle('m-scrolled', scrollOffset > 0);
     });
     return () => observer.dispose();
-  }, []);
+  }, [body]);
   useImperativeHandle(ref, () => {
     const scrollTo = (getTop: () => number, options?: ScrollOptions) => {
       new Scroll(body.current).to(() => 0, getTop, options);
@@ -52,7 +43,7 @@ export function PopupBody({ noPaddings = false, bodyRef, children, ref }: PopupB
       scrollToTop: (options) => scrollTo(() => 0, options),
       scrollToBottom: (options) => scrollTo(() => body.current?.scrollHeight ?? 0, options),
     };
-  }, []);
+  }, [body]);
 
   return (
     <DefaultOn>

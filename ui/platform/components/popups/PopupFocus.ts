@@ -59,7 +59,7 @@ export class PopupFocus {
       this.restoreFocus(marked);
       return;
     }
-    // Without one its content may still be loading. Keys must reach the popup all the same.
+    // Content that is still loading takes no focus yet. Keys must reach the popup all the same.
     popup.tabIndex = -1;
     (findFocusableItems(popup)[0] ?? popup).focus();
   }

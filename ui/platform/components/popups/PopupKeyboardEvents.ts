@@ -1,5 +1,5 @@
 import { findFocusableItems } from '../../core/dom/domUtils';
-import { getKeyCode } from '../../core/dom/readKey';
+import { getKeyCode } from '../../core/dom/getKeyCode';
 import { KEY_CODES } from '../../core/UiConstants';
 import { openLayer } from './layers';
 

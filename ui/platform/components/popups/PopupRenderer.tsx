@@ -1,4 +1,4 @@
-import { render } from '../../core/page/renderRoots';
+import { render } from '../../core/react/renderRoots';
 import { ComponentPopup } from './ComponentPopup';
 import type { GenericPopup } from './GenericPopup';
 import { renderLegacyPopup } from './LegacyPopupRenderer';

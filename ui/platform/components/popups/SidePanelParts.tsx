@@ -1,6 +1,6 @@
-import { type ReactNode, type Ref, useContext, useMemo, useRef } from 'react';
+import { type ReactNode, type Ref, useContext } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { mergeRefs } from '../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { CloseIconButton } from '../buttons/CloseIconButton';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import { PopupTitleContext } from './PopupTitleContext';
@@ -29,8 +29,7 @@ interface SidePanelBodyProps {
 }
 
 export function SidePanelBody({ noPaddings = false, children, ref }: SidePanelBodyProps) {
-  const body = useRef<HTMLDivElement>(null);
-  const setBody = useMemo(() => mergeRefs(body, ref), [ref]);
+  const [body, setBody] = useSharedRef(ref);
   return (
     <div
       ref={setBody}

@@ -1,24 +1,12 @@
-import type { ReactElement } from 'react';
 import { askShownComponent } from './askShownComponent';
-import type { AfterClose } from './GenericPopup';
 import { PopupService } from './PopupService';
+import type { ViewPopupOptions } from './ViewPopupService';
 import { withInnerProps } from './withInnerProps';
 
 const DEFAULT_ID = 'side_panel';
 
-export interface SidePanelOptions {
-  /** A panel that is open under it gives way to the new one. */
-  id?: string;
-  /** Gets `close`, which closes the panel with the data given. */
-  componentElement: ReactElement;
-  customFocusReturn?: () => void;
-  /** Classes of the panel's popup. */
-  context?: string;
-  isCloseOnOutsideClick?: boolean;
-  /** The method of the shown component that may refuse a close. */
-  onBeforeCloseCallbackName?: string;
-  onAfterClose?: AfterClose;
-}
+/** What a popup takes, as far as a panel has a use for it. */
+type SidePanelOptions = Omit<ViewPopupOptions, 'baseId' | 'noScroll' | 'isInGlobalPanel'>;
 
 /** Shows editors and filters at the side of the page, which stays in use. */
 export const SidePanelService = {

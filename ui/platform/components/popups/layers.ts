@@ -1,7 +1,7 @@
 import { KEY_CODES } from '../../core/UiConstants';
 
 /** Something open above the page: a popup, side panel, popover or tooltip. */
-export interface Layer {
+interface Layer {
   /** What it is drawn in; it tells which layer holds the focus. */
   element: Element | null | undefined;
   /** Called for the Escape key when this is the innermost open layer. */

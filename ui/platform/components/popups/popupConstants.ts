@@ -16,7 +16,7 @@ export const POPUP_CLOSE_REASON = {
   BY_OUTSIDE_CLICK: 'BY_OUTSIDE_CLICK',
   FORCED: 'FORCED',
 } as const;
-export type PopupCloseReason = keyof typeof POPUP_CLOSE_REASON;
+type PopupCloseReason = keyof typeof POPUP_CLOSE_REASON;
 
 /** What callbacks learn of a close: the reason, and what the popup was closed with. */
 export interface CloseRecord {

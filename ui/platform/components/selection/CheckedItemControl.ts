@@ -1,4 +1,6 @@
 import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
+import { hasFieldErrors } from '../forms/control/fieldErrors';
+import { FORM_ERROR_CLASS } from './ChoiceInput';
 
 /** What a field that is on or off takes: the owner's word on it is `checked`, not `value`. */
 export type CheckedItemProps = FormItemProps<boolean> & { checked?: boolean };
@@ -10,6 +12,18 @@ export class CheckedItemControl<Props extends CheckedItemProps> extends FormItem
 > {
   protected override getOwnerValue({ checked }: Props) {
     return Boolean(checked);
+  }
+
+  /** What a check box or a radio button is drawn with. */
+  protected getChoiceProps() {
+    return {
+      errorClass: FORM_ERROR_CLASS,
+      ...toInputProps(this.props),
+      checked: this.state.value,
+      error: hasFieldErrors(this.getErrors()),
+      inputRef: this.setInput,
+      onChange: this.onChange,
+    };
   }
 }
 

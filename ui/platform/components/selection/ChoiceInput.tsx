@@ -8,6 +8,9 @@ import { useIsCompact } from '../density/useDensity';
 import { Icon } from '../icons/Icon';
 import './ChoiceInput.css';
 
+/** The class of those in a form while they are in error. */
+export const FORM_ERROR_CLASS = 'm-error';
+
 type OwnAttributes = 'type' | 'value' | 'onChange' | 'onFocus' | 'onClick' | 'readOnly';
 
 /** Attributes that aren't named here go to the input element. */

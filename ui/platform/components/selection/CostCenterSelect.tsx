@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { getLabelText } from '../forms/control/getLabelText';
-import { passElement } from '../forms/control/inputUtils';
-import type { FieldElement } from '../forms/inputs/BaseInputTag';
+import { isIOSDevice } from '../forms/inputs/IosClickBlocker';
 import type { CostCenterProvider, CostCenterSelection } from './costCenterPopupSlot';
 import {
   type CostCenter,
@@ -49,11 +49,7 @@ function DrawnSelect({
   inputRef,
   ...props
 }: CostCenterSelectProps) {
-  const select = useRef<FieldElement>(null);
-  const setSelect = useEvent((element: FieldElement | null) => {
-    select.current = element;
-    passElement(inputRef, element);
-  });
+  const [select, setSelect] = useSharedRef(inputRef);
   const options = useCostCenterOptions(value, costCenterMruProvider);
 
   // What is shown until the owner's value changes, or until browsing ends.
@@ -81,12 +77,14 @@ function DrawnSelect({
     setPicked({ id: BROWSE });
     // The select still handles the choice.
     await new Promise((resolve) => setTimeout(resolve));
-    if (isIosPhoneOrTablet()) select.current?.blur();
+    if (isIOSDevice()) select.current?.blur();
     else if (!Device.ios) select.current?.focus();
     try {
       const { browseCostCenters } = await loadPart(import('./browseCostCenters'));
       await browseCostCenters({
-        ...{ provider, includePTO, isMultiSelect },
+        provider,
+        includePTO,
+        isMultiSelect,
         ...listSelected(value, isCostCenterSubtreeSelection),
         onCCSelect: handleSelection,
         onClose: endBrowsing,
@@ -105,7 +103,7 @@ function DrawnSelect({
     const choice = option ? toCostCenter(option) : null;
     if (isMultiSelect || isCostCenterSubtreeSelection) {
       if (choice) setPicked(choice);
-    } else if (isIosPhoneOrTablet()) {
+    } else if (isIOSDevice()) {
       select.current?.blur();
     }
     return report(choice);
@@ -119,7 +117,7 @@ function DrawnSelect({
     [costCenterProvider, options],
   );
   const shown = picked ?? value;
-  const isIos = isIosPhoneOrTablet();
+  const isIos = isIOSDevice();
   return (
     <SelectUnified
       {...props}
@@ -138,11 +136,9 @@ function DrawnSelect({
 }
 DrawnSelect.displayName = 'CostCenterSelect';
 
-const isIosPhoneOrTablet = () => Device.iphone || Device.ipad;
-
 /** The lists of iOS show an entry without a label as a gap. */
 function getEmptyLabel(value?: CostCenter | null) {
-  return isIosPhoneOrTablet() && value ? CostCenterSelectConstants.EMPTY_LABEL : '';
+  return isIOSDevice() && value ? CostCenterSelectConstants.EMPTY_LABEL : '';
 }
 
 /** A cost center: one of late, or one that is found by browsing. */

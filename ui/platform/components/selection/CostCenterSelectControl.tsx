@@ -1,8 +1,8 @@
-import { User } from '@tovu/runtime';
 import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
 import { callOnChange } from '../forms/control/inputUtils';
 import { CostCenterSelect, type CostCenterSelectProps } from './CostCenterSelect';
 import type { CostCenter } from './costCenters';
+import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';
 import { SelectUnifiedControl } from './SelectUnifiedControl';
 
 type Value = CostCenter | null;
@@ -17,21 +17,15 @@ export class CostCenterSelectControl extends FormItemControl<Value, CostCenterSe
     return SelectUnifiedControl.validate({ value, props: { ...props, isRequired: false } });
   }
 
-  override render() {
-    // With it, a choice waits for the owner to accept it.
-    const isOwnerAsked = User.isToggleEnabled('R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX');
-    const { errors, ...props } = this.props;
-    return (
-      <CostCenterSelect
-        {...props}
-        {...this.getErrorProps()}
-        {...(errors && { errors })}
-        value={this.state.value}
-        inputRef={this.setInput}
-        onChange={isOwnerAsked ? this.askOwner : this.onChange}
-      />
-    );
+  override onChange(value: Value) {
+    if (isChoiceLeftToOwner()) callOnChange(value, this.props);
+    else super.onChange(value);
   }
 
-  private askOwner = (value: Value) => callOnChange(value, this.props);
+  override render() {
+    const { errors } = this.props;
+    return (
+      <CostCenterSelect {...this.props} {...this.getInputProps()} {...(errors && { errors })} />
+    );
+  }
 }

@@ -1,6 +1,4 @@
-import { hasFieldErrors } from '../forms/control/fieldErrors';
-import { CheckedItemControl, type CheckedItemProps, toInputProps } from './CheckedItemControl';
-import { FORM_ERROR_CLASS } from './getRequiredErrors';
+import { CheckedItemControl, type CheckedItemProps } from './CheckedItemControl';
 import { RadioButton, type RadioButtonProps } from './RadioButton';
 
 /** A radio button of its own that is bound to a form, which holds whether it is on. */
@@ -10,15 +8,6 @@ export class RadioButtonControl extends CheckedItemControl<
   static override displayName = 'RadioButtonControl';
 
   override render() {
-    return (
-      <RadioButton
-        errorClass={FORM_ERROR_CLASS}
-        {...toInputProps(this.props)}
-        checked={this.state.value}
-        error={hasFieldErrors(this.getErrors())}
-        inputRef={this.setInput}
-        onChange={this.onChange}
-      />
-    );
+    return <RadioButton {...this.getChoiceProps()} />;
   }
 }

@@ -8,7 +8,8 @@ import {
 } from 'react';
 import { callOnChange } from '../forms/control/inputUtils';
 import { InputsGroup, InputsGroupSize } from '../forms/inputs/InputsGroup';
-import { FORM_ERROR_CLASS, getRequiredErrors } from './getRequiredErrors';
+import { FORM_ERROR_CLASS } from './ChoiceInput';
+import { getRequiredErrors } from './getRequiredErrors';
 import { RadioButton, type RadioButtonProps } from './RadioButton';
 
 export interface RadioButtonGroupProps {

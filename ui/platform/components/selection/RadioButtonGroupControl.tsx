@@ -1,7 +1,7 @@
-import { User } from '@tovu/runtime';
 import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
 import { type FieldErrors, isCodeList } from '../forms/control/fieldErrors';
 import { callOnChange } from '../forms/control/inputUtils';
+import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';
 import { RadioButton } from './RadioButton';
 import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';
 
@@ -25,20 +25,21 @@ export class RadioButtonGroupControl extends FormItemControl<
     return isChecked && value === undefined ? [FormItemControl.ERROR_CODE.REQUIRED] : null;
   }
 
+  override onChange(value: unknown) {
+    if (isChoiceLeftToOwner()) callOnChange(value, this.props);
+    else super.onChange(value);
+  }
+
   override render() {
     const { value, errors } = this.state;
-    // With it, a choice waits for the owner to accept it.
-    const isOwnerAsked = User.isToggleEnabled('R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX');
     return (
       <RadioButtonGroup
         {...this.props}
         value={value}
         errors={isCodeList(errors) ? errors : null}
         inputRef={this.setInput}
-        onChange={isOwnerAsked ? this.askOwner : this.onChange}
+        onChange={this.onChange}
       />
     );
   }
-
-  private askOwner = (value: unknown) => callOnChange(value, this.props);
 }

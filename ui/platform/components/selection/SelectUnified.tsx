@@ -2,11 +2,11 @@ import { type ChangeEvent, type KeyboardEvent, type MouseEvent, memo, useMemo } 
 import { KEY_CODES } from '../../core/UiConstants';
 import { callOnChange } from '../forms/control/inputUtils';
 import { BaseInput } from '../forms/inputs/BaseInput';
-import type { FieldElement } from '../forms/inputs/BaseInputTag';
+import type { FieldElement } from '../forms/inputs/BaseInputProps';
 import { BASES } from '../forms/inputs/baseInputConstants';
 import { baseInputStatics } from '../forms/inputs/baseInputStatics';
-import { ClearIcon, type ClearIconProps } from '../forms/inputs/ClearIcon';
-import { CustomIconBuilder, ICON_TYPE, mergeIconsConfig } from '../forms/inputs/iconBuilders';
+import { buildClearIcon, type ClearIconProps } from '../forms/inputs/ClearIcon';
+import { mergeIconsConfig } from '../forms/inputs/iconBuilders';
 import { type InputProps, toFieldProps } from '../forms/inputs/inputProps';
 import { INPUT_STYLE } from '../LibraryConstants';
 import { drawEntries, EmptyOption } from './SelectOptions';
@@ -65,6 +65,8 @@ function DrawnSelect({
   const { name = '', isReadOnly, disabled } = props;
   const emptyEntry = allowEmpty ? { label: emptyLabel, value: emptyValue } : undefined;
   const shown = findShownEntry(options, value, { labelFieldName, valueFieldName, emptyEntry });
+  const clearIcon =
+    isClearable && !isReadOnly ? buildClearIcon({ onClick: onClear, isDisabled: disabled }) : null;
   const entries = useMemo(
     () => drawEntries(options, { labelFieldName, valueFieldName, isAscending, isEmptyGroupHidden }),
     [options, labelFieldName, valueFieldName, isAscending, isEmptyGroupHidden],
@@ -94,10 +96,7 @@ function DrawnSelect({
       valueText={shown.label}
       iconsConfig={mergeIconsConfig({
         customConfig: customIconsConfig,
-        componentConfig:
-          isClearable && !isReadOnly
-            ? buildClearIcon({ onClick: onClear, isDisabled: disabled })
-            : null,
+        componentConfig: clearIcon && { right: { icons: [clearIcon] } },
       })}
       onSetInputRef={inputRef}
       onChange={({ target }: ChangeEvent<FieldElement>) =>
@@ -116,19 +115,6 @@ function DrawnSelect({
   );
 }
 DrawnSelect.displayName = 'SelectUnified';
-
-const buildClearIcon = (componentProps: ClearIconProps) => ({
-  right: {
-    icons: [
-      new CustomIconBuilder()
-        .setId('clear')
-        .setType(ICON_TYPE.BUTTON)
-        .setComponent(ClearIcon)
-        .setComponentProps(componentProps)
-        .build(),
-    ],
-  },
-});
 
 /** A press on a select is none on the row or card that it stands in. */
 function endClick(event: MouseEvent) {

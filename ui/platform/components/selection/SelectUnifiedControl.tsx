@@ -1,5 +1,10 @@
-import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
+import {
+  type Candidate,
+  FormItemControl,
+  type FormItemProps,
+} from '../forms/control/FormItemControl';
 import type { FieldErrors } from '../forms/control/fieldErrors';
+import { isEmptyValue } from '../forms/inputs/isEmptyValue';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 
 export type SelectUnifiedControlProps = Omit<SelectUnifiedProps, keyof FormItemProps<unknown>> &
@@ -10,17 +15,10 @@ export class SelectUnifiedControl extends FormItemControl<unknown, SelectUnified
   static override displayName = 'SelectControl';
 
   /** Any value but the empty one will do, 0 and false too. */
-  static override validate({
-    value,
-    props,
-  }: {
-    value: unknown;
-    props: SelectUnifiedControlProps;
-  }): FieldErrors {
+  static override validate({ value, props }: Candidate<SelectUnifiedControlProps>): FieldErrors {
     const isChecked =
       (props.required || props.isRequired) && (props.shouldValidateDisabled || !props.disabled);
-    const isEmpty =
-      value === null || value === undefined || value === '' || value === props.emptyValue;
+    const isEmpty = isEmptyValue(value) || value === props.emptyValue;
     return isChecked && isEmpty ? [FormItemControl.ERROR_CODE.REQUIRED] : null;
   }
 
@@ -29,15 +27,12 @@ export class SelectUnifiedControl extends FormItemControl<unknown, SelectUnified
   }
 
   override render() {
-    const { isRequired: _, errors, ...props } = this.props;
+    const { isRequired: _, ...props } = this.props;
     return (
       <SelectUnified
         {...props}
-        {...this.getErrorProps()}
-        {...(errors && { errors })}
-        value={this.state.value}
-        inputRef={this.setInput}
-        onChange={this.onChange}
+        {...this.getInputProps()}
+        {...(props.errors && { errors: props.errors })}
       />
     );
   }

@@ -1,5 +1,5 @@
 /** A labelled group among the entries of a select. */
-export interface SelectGroup {
+interface SelectGroup {
   readonly key?: string | number;
   readonly groupLabel?: string;
   readonly options: readonly SelectEntry[];
@@ -8,12 +8,12 @@ export interface SelectGroup {
 /** An option, whose label and value stand in fields that the select's owner names, or a group. */
 export type SelectEntry = object;
 
-export interface SelectFields {
+interface SelectFields {
   labelFieldName: string;
   valueFieldName: string;
 }
 
-export interface ShownEntry {
+interface ShownEntry {
   label: string;
   value: unknown;
   /** No entry has the value. */

@@ -14,7 +14,7 @@ export const GlobalStylesBackground = withBackgroundDecider((theme) => theme.mai
   ),
 );
 
-export function getBackgroundCss({ main, isContentBackgroundDisabled }: ThemeObject) {
+function getBackgroundCss({ main, isContentBackgroundDisabled }: ThemeObject) {
   const { primaryColor, secondary2, accentColor, font } = main ?? {};
   const gradient = `linear-gradient(90deg, ${primaryColor} 0%, ${secondary2} 50%, ${primaryColor} 100%)`;
   const rules = [

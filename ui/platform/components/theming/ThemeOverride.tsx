@@ -1,7 +1,6 @@
 import { DEFAULT_THEME_SETTINGS, ThemeContext, type ThemeObject } from '@tovu/runtime';
-import { createElement, type FunctionComponent, type ReactNode, useContext, useMemo } from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import { type AnyComponent, copyStatics, type PropsOf } from '../../core/react/wrapper';
+import { type ReactNode, useContext, useMemo } from 'react';
+import { surrounder } from '../../core/react/wrapper';
 import { deepMerge, isPlainObject } from '../../runtime/objects/objectUtils';
 import { useCurrentTheme } from './useCurrentTheme';
 
@@ -29,16 +28,9 @@ export function ThemeOverride({
 
 /** The same around one component; without a theme above, it starts from the default one. */
 export function withThemeOverride(change?: ThemeChange) {
-  return <C extends AnyComponent>(component: C) => {
-    const Inner = component as unknown as FunctionComponent<object>;
-    const Outer: FunctionComponent<object> = (props) => {
-      const current =
-        useContext(ThemeContext) ?? (DEFAULT_THEME_SETTINGS as unknown as ThemeObject);
-      const theme = useMemo(() => changeTheme(current, change), [current]);
-      return <ThemeContext value={theme}>{createElement(Inner, props)}</ThemeContext>;
-    };
-    Outer.displayName = `withThemeOverride(${getComponentDisplayName(Inner)})`;
-    return copyStatics(component, Outer) as unknown as FunctionComponent<PropsOf<C>> &
-      Omit<C, keyof FunctionComponent>;
-  };
+  return surrounder('withThemeOverride', ({ children }) => {
+    const current = useContext(ThemeContext) ?? DEFAULT_THEME_SETTINGS;
+    const theme = useMemo(() => changeTheme(current, change), [current]);
+    return <ThemeContext value={theme}>{children}</ThemeContext>;
+  });
 }

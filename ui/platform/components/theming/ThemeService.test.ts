@@ -1,6 +1,6 @@
 import { $theme, ThemeTransform, User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LegacyPageEvents } from '../../core/dom/LegacyPageEvents';
+import { LegacyPageEvents } from '../../core/events/LegacyPageEvents';
 import { StorageService } from '../../core/storage/StorageService';
 import { ThemeLoader } from './ThemeService';
 

@@ -6,9 +6,10 @@ import {
   ThemeTransform,
   User,
 } from '@tovu/runtime';
-import { LEGACY_PAGE_EVENTS, LegacyPageEvents } from '../../core/dom/LegacyPageEvents';
+import { LEGACY_PAGE_EVENTS, LegacyPageEvents } from '../../core/events/LegacyPageEvents';
 import { Device } from '../../core/shell/Device';
 import { StorageService } from '../../core/storage/StorageService';
+import { hasNewLook } from '../../core/user/companyLook';
 import { ThemeSettingsReader } from '../../runtime/theme/ThemeSettingsReader';
 import { enableMaximumTheming } from './pageTheme';
 
@@ -16,15 +17,13 @@ const THEME = 'THEME';
 const PREVIEW = 'THEME_PREVIEW';
 
 /** Asks the user before a preview opens; the answer says whether to ask again. */
-export type PreviewModalOpener = (open: (isNotAskedAgain: boolean) => void) => void;
+type PreviewModalOpener = (open: (isNotAskedAgain: boolean) => void) => void;
 
 /** Loads, previews and keeps the company's theme; the theme store tells everybody of it. */
 export class ThemeLoader {
   private openPreviewModal?: PreviewModalOpener;
   /** Opens the user's first screen in a new window; the online client knows how. */
-  openFirstScreen = () => {
-    window.open(location.href, '_blank');
-  };
+  openFirstScreen = openPageAgain;
 
   init(): Promise<ThemeObject> {
     LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.THEME_UPDATED, () => location.reload());
@@ -82,22 +81,31 @@ export class ThemeLoader {
   /** The new window finds the stored preview; this one keeps its theme. */
   async openThemePreview(record: ServerThemeRecord) {
     await this.loadPreviewTheme(record);
-    if (User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES')) this.openFirstScreen();
-    else window.open(location.href, '_blank');
+    if (hasNewLook()) this.openFirstScreen();
+    else openPageAgain();
   }
 
   getStorageKey(prefix = THEME) {
-    return `${prefix}_${User.account_id ?? User.userId}`;
+    return `${prefix}_${getUserId()}`;
   }
 
   private askForPreview = (record: ServerThemeRecord) => {
-    const key = `theme_preview_modal_dont_show:${User.account_id ?? User.userId}`;
+    const key = `theme_preview_modal_dont_show:${getUserId()}`;
     if (sessionStorage.getItem(key) === 'true') return this.openThemePreview(record);
     return this.openPreviewModal?.((isNotAskedAgain) => {
       sessionStorage.setItem(key, JSON.stringify(isNotAskedAgain));
       this.openThemePreview(record);
     });
   };
+}
+
+function openPageAgain() {
+  window.open(location.href, '_blank');
+}
+
+/** A user who is only stored on the phone has the id under another name. */
+function getUserId() {
+  return User.account_id ?? User.userId;
 }
 
 export const ThemeService = new ThemeLoader();

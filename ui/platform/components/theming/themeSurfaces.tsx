@@ -2,7 +2,7 @@ import { ThemeContext, type ThemeObject } from '@tovu/runtime';
 import { type ReactNode, useMemo } from 'react';
 import type { AnyComponent } from '../../core/react/wrapper';
 import { isDarkColor, isHexColor } from '../../runtime/theme/colorUtils';
-import { WithToggleColorMode } from '../colorMode/ColorMode';
+import { ColorModeOff, WithToggleColorMode } from '../colorMode/ColorMode';
 import { type ThemeChange, ThemeOverride, withThemeOverride } from './ThemeOverride';
 import { useCurrentTheme } from './useCurrentTheme';
 
@@ -12,19 +12,20 @@ interface Children {
 
 const NO_FONT = { font: {} };
 const PLAIN = {
-  main: { font: {}, modifiers: [] },
+  // Remote modules find an empty list; asked for a switch by name, it has none.
+  main: { font: {}, modifiers: [] as object },
   header: NO_FONT,
   dashboard: NO_FONT,
   accent: NO_FONT,
 };
 const DARK = { isDarkBackground: true };
 const LIGHT = { isDarkBackground: false };
-const UNBRANDED = { main: { modifiers: null } } as unknown as Partial<ThemeObject>;
+const UNBRANDED = { main: { modifiers: null } };
 
 /** The current theme without its branded fonts and switches. */
 export function CancelTheme({ children }: Children) {
   const theme = useCurrentTheme();
-  const plain = useMemo(() => ({ ...theme, ...PLAIN }) as unknown as ThemeObject, [theme]);
+  const plain = useMemo(() => ({ ...theme, ...PLAIN }), [theme]);
   return <ThemeContext value={plain}>{children}</ThemeContext>;
 }
 
@@ -42,7 +43,7 @@ export const NewBrandingOff = ({ children }: Children) => (
 );
 
 /** Says whether the surface that a component paints is dark, or which colour it has. */
-export type BackgroundDecider = boolean | ((theme: ThemeObject) => string | undefined);
+type BackgroundDecider = boolean | ((theme: ThemeObject) => string | undefined);
 
 export function withBackgroundDecider(decider?: BackgroundDecider) {
   return <C extends AnyComponent>(component: C) =>
@@ -63,7 +64,6 @@ function declareSurface(decider?: BackgroundDecider): ThemeChange | undefined {
 }
 
 const NOT_FULLY_THEMED = { isMaximumThemingEnabled: false };
-const ColorModeOff = WithToggleColorMode()(({ children }: Children) => children);
 
 /** Neither fully themed nor in a colour mode. */
 export const ColorModeOffComp = ({ children }: Children) => (

@@ -10,7 +10,7 @@ export interface ThemedProps {
 }
 
 /** CSS that follows from the theme, or nothing where the static styles will do. */
-export type StyleFunction<Props> = (
+type StyleFunction<Props> = (
   props: Props & ThemedProps,
   surface: { definedBackground?: string },
 ) => string | false | null | undefined;

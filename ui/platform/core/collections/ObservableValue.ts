@@ -1,5 +1,5 @@
 /** The first call, at subscription, has no previous value. */
-export type ValueHandler<T> = (value: T, previous?: T) => void;
+type ValueHandler<T> = (value: T, previous?: T) => void;
 
 /** A single value with subscribers: the client's lightest store. */
 export class ObservableValue<T> {

@@ -6,12 +6,12 @@ export { propertyComparator };
 type Key = string | number;
 type Equality = (a: unknown, b: unknown) => boolean;
 
-export interface NormalizedList<T> {
+interface NormalizedList<T> {
   byId: Record<Key, T>;
   results: Key[];
 }
 
-export interface SortingItem {
+interface SortingItem {
   name: string;
   isDescending?: boolean;
 }

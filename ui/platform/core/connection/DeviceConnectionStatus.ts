@@ -2,7 +2,7 @@ import { whenShellReady } from '../shell/ShellBridge';
 
 export type DeviceStatus = 'online' | 'offline';
 /** Unknown until the phone shell is there, so always in a browser. */
-export type CurrentDeviceStatus = DeviceStatus | 'unknown';
+type CurrentDeviceStatus = DeviceStatus | 'unknown';
 type Callback = (status: DeviceStatus, previous: CurrentDeviceStatus) => void;
 
 /** Whether the phone has a network, as its shell reports it. */
@@ -17,8 +17,8 @@ export class DeviceConnection {
 
   init() {
     this.currentStatus = this.getStatus();
-    window.addEventListener('online', this.#handleChange);
-    window.addEventListener('offline', this.#handleChange);
+    window.addEventListener('online', this.handleChange);
+    window.addEventListener('offline', this.handleChange);
   }
 
   /** Asks the shell. */
@@ -34,7 +34,7 @@ export class DeviceConnection {
     if (typeof callback === 'function') this.callbacks.push(callback);
   }
 
-  #handleChange = () => {
+  private handleChange = () => {
     const previous = this.currentStatus;
     const status = this.getStatus();
     if (status === previous) return;

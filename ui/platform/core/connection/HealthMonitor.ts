@@ -3,29 +3,29 @@ import { sendRequest } from '../http/transport';
 const PROBE_TIMEOUT = 7500;
 const PROBE_PERIOD = 15_000;
 
-export interface HealthAnswer {
+interface HealthAnswer {
   healthy?: boolean;
 }
 
 /** Whether the service answers at a site. */
 export class SiteHealth {
-  #probe?: Promise<HealthAnswer>;
-  #timer?: ReturnType<typeof setInterval>;
-  #monitoring?: Promise<void>;
+  private probe?: Promise<HealthAnswer>;
+  private timer?: ReturnType<typeof setInterval>;
+  private monitoring?: Promise<void>;
 
   /** Rejects when the site doesn't report itself healthy. Calls made meanwhile share the answer. */
   check(address = location.href) {
-    if (this.#probe) return this.#probe;
+    if (this.probe) return this.probe;
     const probe = sendProbe(address).finally(() => {
-      if (this.#probe === probe) this.#probe = undefined;
+      if (this.probe === probe) this.probe = undefined;
     });
-    this.#probe = probe;
+    this.probe = probe;
     return probe;
   }
 
   /** Probes again and again; fulfils when the site is healthy, never after a `reset`. */
   monitor(address = location.href) {
-    this.#monitoring ??= new Promise((resolve) => {
+    this.monitoring ??= new Promise((resolve) => {
       const timer = setInterval(async () => {
         try {
           await this.check(address);
@@ -33,21 +33,21 @@ export class SiteHealth {
           console.warn(error);
           return;
         }
-        if (this.#timer !== timer) return;
+        if (this.timer !== timer) return;
         this.reset();
         resolve();
       }, PROBE_PERIOD);
-      this.#timer = timer;
+      this.timer = timer;
     });
-    return this.#monitoring;
+    return this.monitoring;
   }
 
   /** Ends monitoring. The next check asks anew, since an older answer may be about another network. */
   reset() {
-    clearInterval(this.#timer);
-    this.#timer = undefined;
-    this.#monitoring = undefined;
-    this.#probe = undefined;
+    clearInterval(this.timer);
+    this.timer = undefined;
+    this.monitoring = undefined;
+    this.probe = undefined;
   }
 }
 

@@ -6,7 +6,7 @@ import { compileWriter, type PatternWriter } from './patternWriter';
 export type DateValue =
   Temporal.PlainDate | Temporal.PlainTime | Temporal.PlainDateTime | Temporal.ZonedDateTime;
 
-export interface ReadOptions {
+interface ReadOptions {
   /** The text has to look exactly as the pattern writes it. */
   strict?: boolean;
   locale?: string;

@@ -1,4 +1,4 @@
-import { sanitizeForRegExp } from '../coreUtils/messages';
+import { sanitizeForRegExp } from '../text/stringUtils';
 import { type DateNameKind, getDateNames } from './dateNames';
 
 const NUMBER_FIELDS = {

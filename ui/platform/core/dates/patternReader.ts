@@ -1,4 +1,4 @@
-import { sanitizeForRegExp } from '../coreUtils/messages';
+import { sanitizeForRegExp } from '../text/stringUtils';
 import { compileGroup, type Group, type ReadFields } from './patternGroups';
 import { PATTERN_PIECES } from './patternWriter';
 

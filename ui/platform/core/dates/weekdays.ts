@@ -13,7 +13,7 @@ export const WEEKDAYS_ID = {
 } as const;
 export type WeekdayId = keyof typeof WEEKDAYS_ID;
 
-export interface Weekday {
+interface Weekday {
   id: WeekdayId;
   /** 1 (Monday) to 7 (Sunday). */
   isoDayNumber: number;

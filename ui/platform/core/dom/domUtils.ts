@@ -10,7 +10,7 @@ type ClassValue =
   | readonly (string | number | boolean | null | undefined)[];
 
 /** What a list needs to know of a key event; React's events fit too. */
-export interface ListKeyEvent {
+interface ListKeyEvent {
   keyCode: number;
   shiftKey: boolean;
 }

@@ -1,5 +1,5 @@
+import { getScrollParent } from '../scrolling/getScrollParent';
 import { Device } from '../shell/Device';
-import { getScrollParent } from './getScrollParent';
 
 /** Focuses an element where it stands, and leaves all scroll positions alone. */
 export function focusWithoutScroll(element: unknown) {

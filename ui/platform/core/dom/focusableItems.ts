@@ -1,7 +1,7 @@
 const FOCUSABLE =
   'a[href], area[href], input, select, textarea, button, iframe, object, embed, *[tabindex], *[contenteditable]';
 
-export interface FocusableItemsOptions {
+interface FocusableItemsOptions {
   includeNegativeTabIndex?: boolean;
   customIncludeSelectors?: string;
   /** Replaces all that is left out by default, hidden elements included. */

@@ -1,4 +1,4 @@
-import { SystemBrowser } from '../services/SystemBrowser';
+import { SystemBrowser } from '../navigation/SystemBrowser';
 import { getEnv } from '../shell/env';
 
 /** In place of "href" on links in outside markup, so that the client decides how they open. */

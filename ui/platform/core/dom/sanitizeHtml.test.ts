@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { SystemBrowser } from '../services/SystemBrowser';
+import { SystemBrowser } from '../navigation/SystemBrowser';
 import { safeAppend, safehtml, sanitizeHtml } from './sanitizeHtml';
 
 beforeEach(() => {

@@ -35,7 +35,7 @@ function isIgnored(message: string, stack: string) {
 }
 
 /** What the logger needs of `DeviceConnectionStatus`. */
-export interface DeviceNetwork {
+interface DeviceNetwork {
   getStatus(): string;
   statusChange(callback: (status: string) => void): void;
 }

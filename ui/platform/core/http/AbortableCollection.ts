@@ -1,4 +1,4 @@
-export interface Abortable {
+interface Abortable {
   abort(): void;
 }
 

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { getCookie } from '../coreUtils/addresses';
+import { getCookie } from '../dom/getCookie';
 import { SessionTokens } from '../session/SessionTokens';
 import { messagePort } from './messagePort';
 import { reloadPage } from './reloadPage';

@@ -2,7 +2,7 @@ import { isServiceAddress } from './serviceAddress';
 
 export type HeaderRecord = Record<string, string | undefined>;
 
-export interface TransportRequest {
+interface TransportRequest {
   method?: string;
   url: string;
   /** Win over the default headers. */
@@ -37,7 +37,7 @@ export interface RequestFailure {
   getAllResponseHeaders(): string;
 }
 
-export interface TransportHandle<T> {
+interface TransportHandle<T> {
   promise: Promise<TransportAnswer<T>>;
   abort(): void;
 }

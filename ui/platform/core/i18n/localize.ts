@@ -1,13 +1,13 @@
 /** Texts by key: a level is a record or a list, a leaf a text. */
 export type Texts = { [key: string]: string | Texts | string[] };
-export type TextParameters = Record<string, unknown> | readonly unknown[];
+type TextParameters = Record<string, unknown> | readonly unknown[];
 
 declare global {
   /** All texts that have arrived so far, by locale code. */
   var __locales: Record<string, Texts> | undefined;
 }
 
-const { lang = 'en-US', langPadding = '0' } = document.documentElement.dataset;
+const { lang, langPadding } = document.documentElement.dataset;
 
 /** The page's locale code, which every look-up uses unless it names another. */
 export const PAGE_LOCALE = lang || 'en-US';

@@ -1,4 +1,4 @@
-import { VisibilityState } from '../services/BreadcrumbBackButtonVisibility';
+import { VisibilityState } from './BreadcrumbBackButtonVisibility';
 
 export const BACK_BUTTON_VISIBILITY_STATE = 'BACK_BUTTON_VISIBILITY_STATE';
 

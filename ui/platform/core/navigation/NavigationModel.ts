@@ -1,5 +1,5 @@
 import { __UNSAFE__, User } from '@tovu/runtime';
-import { SettableModel } from '../react/SettableModel';
+import { SettableModel } from '../collections/SettableModel';
 import { MenuIndex } from './MenuIndex';
 import type { NavItem, NavigationTree, NavTab } from './navItems';
 

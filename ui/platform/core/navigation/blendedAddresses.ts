@@ -11,7 +11,7 @@ export interface SpaTarget {
 }
 
 /** The same page under the classic host. */
-export interface ClassicPage extends Omit<BlendedPage, 'targetUrl' | 'params'> {
+interface ClassicPage extends Omit<BlendedPage, 'targetUrl' | 'params'> {
   baseUrl: string;
   params?: Params;
 }

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { fnum } from '../coreUtils/numbers';
 import { CURRENCIES, CURRENCIES_BY_CODE, type Currency } from './currencies';
+import { fnum } from './userNumbers';
 
 /** The currency's name with its code or symbol in parentheses. */
 export function translateCurrencyName({ code, symbol }: Currency, showCode?: boolean) {

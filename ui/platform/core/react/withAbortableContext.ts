@@ -7,7 +7,7 @@ export const withAbortableContext = wrapper('WithAbortableContext', () => ({
   abortableContext: useAbortableContext(),
 }));
 
-export function useAbortableContext() {
+function useAbortableContext() {
   const [requests] = useState(() => new AbortableCollection());
   const isMounted = useRef(false);
   useEffect(() => {

@@ -1,4 +1,10 @@
-import { type Component, createElement, type FunctionComponent, type Ref } from 'react';
+import {
+  type Component,
+  createElement,
+  type FunctionComponent,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { getComponentDisplayName } from './getComponentDisplayName';
 
 type AnyFunctionComponent = (props: never) => ReturnType<FunctionComponent>;
@@ -41,6 +47,18 @@ export function wrapper<Supplied extends object, Taken extends object = object>(
   };
 }
 
+/** The same out of a component that gives its children surroundings, such as a context. */
+export function surrounder(name: string, Surroundings: FunctionComponent<{ children: ReactNode }>) {
+  return <C extends AnyComponent>(component: C) => {
+    const Inner = component as unknown as FunctionComponent<object>;
+    const Outer: FunctionComponent<object> = (props) =>
+      createElement(Surroundings, null, createElement(Inner, props));
+    Outer.displayName = `${name}(${getComponentDisplayName(Inner)})`;
+    return copyStatics(component, Outer) as unknown as FunctionComponent<PropsOf<C>> & Statics<C>;
+  };
+}
+
+/** Members that tell React how to draw a component. They don't go over to its wrapper. */
 const OWN = new Set<PropertyKey>([
   ...['length', 'name', 'prototype', 'caller', 'callee', 'arguments'],
   ...['displayName', 'defaultProps', 'propTypes', 'contextType'],

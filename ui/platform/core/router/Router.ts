@@ -19,10 +19,10 @@ export type { HistoryState, RouteInfo };
 export { DIRTY_CHECK_REJECTION };
 
 /** Values may be anything that an address can hold. */
-export type RouteParams = Record<string, unknown>;
-export type LeaveHandler = (isSkipDirtyChecking: boolean) => unknown;
-export type RouteHandler = (route: RouteInfo, isSkipDirtyChecking: boolean) => unknown;
-export type RestoreHandler = (route: RouteInfo) => unknown;
+type RouteParams = Record<string, unknown>;
+type LeaveHandler = (isSkipDirtyChecking: boolean) => unknown;
+type RouteHandler = (route: RouteInfo, isSkipDirtyChecking: boolean) => unknown;
+type RestoreHandler = (route: RouteInfo) => unknown;
 
 /**
  * Shows the page that the hash of the address names: "#feature/function/view?query".

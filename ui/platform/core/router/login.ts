@@ -1,9 +1,9 @@
 import { User } from '@tovu/runtime';
-import { parseQueryString } from '../coreUtils/addresses';
 import { classicHost } from '../navigation/classicHost';
 import { openPage } from '../navigation/openPage';
 import { SessionTokens } from '../session/SessionTokens';
 import { StorageService } from '../storage/StorageService';
+import { parseQueryString } from '../text/addressQuery';
 import { getCompanySNFromPath } from '../text/urlUtils';
 import { DEVICE_KEYS, type UserConfig } from '../user/UserConfig';
 

@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
-import { parseQueryString } from '../coreUtils/addresses';
 import { HOME_REF, NavigationModel } from '../navigation/NavigationModel';
+import { parseQueryString } from '../text/addressQuery';
 
 /** A page's address within the client, and what the menu calls the page. */
 export interface Route {

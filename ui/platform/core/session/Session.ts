@@ -1,5 +1,5 @@
-import { parseQueryString } from '../coreUtils/addresses';
 import { Observer } from '../events/Observer';
+import { parseQueryString } from '../text/addressQuery';
 
 export const SESSION_STATES = {
   UNKNOWN: 'UNKNOWN',
@@ -10,7 +10,7 @@ export const SESSION_STATES = {
   EXPIRED: 'EXPIRED',
 } as const;
 
-export type SessionState = keyof typeof SESSION_STATES;
+type SessionState = keyof typeof SESSION_STATES;
 
 export interface SessionIds {
   sid?: string;
@@ -28,7 +28,7 @@ export const SessionSwitchedEvent = { TYPE_ID: 'SWITCHED' } as const;
 export const SessionSwitchingEvent = { TYPE_ID: 'SWITCHING' } as const;
 
 /** What the listeners of each event get. */
-export interface SessionEvents {
+interface SessionEvents {
   CREATED: SessionSnapshot;
   EXPIRED: { irrevocable?: boolean };
   SWITCHED: { prevSnapshot: SessionSnapshot; newSnapshot: SessionSnapshot };

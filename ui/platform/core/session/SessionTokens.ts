@@ -1,4 +1,5 @@
-import { getCookie, parseQueryString } from '../coreUtils/addresses';
+import { getCookie } from '../dom/getCookie';
+import { parseQueryString } from '../text/addressQuery';
 
 /** The session's values as the page brought them, read once: both may change behind its back. */
 export class PageSessionTokens {

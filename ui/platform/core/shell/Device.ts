@@ -78,10 +78,10 @@ export class DeviceEnvironment {
   iphoneModelMinorVersion?: number;
   deviceInfo?: ShellDevice;
 
-  readonly #userAgent: string;
+  private readonly userAgent: string;
 
   constructor({ userAgent, platform }: Pick<Navigator, 'userAgent' | 'platform'> = navigator) {
-    this.#userAgent = userAgent;
+    this.userAgent = userAgent;
     const ua = userAgent.toLowerCase();
     const np = platform.toLowerCase();
     this.ua = ua;
@@ -122,7 +122,7 @@ export class DeviceEnvironment {
     this.web = !this.mobile;
     this.desktop = !this.mobile;
     this.retina = this.ios && this.wdpr > 1.5;
-    this.#measure();
+    this.measure();
   }
 
   /** Marks the page for the style sheets, follows the size and takes over the shell's record. */
@@ -130,11 +130,11 @@ export class DeviceEnvironment {
     const { documentElement, body } = document;
     documentElement.classList.add(...ROOT_CLASSES.filter((name) => this[name]));
     body.classList.add(...BODY_CLASSES.filter((name) => this[name]));
-    this.#markOrientation();
+    this.markOrientation();
 
-    window.addEventListener(this.mobile ? 'orientationchange' : 'resize', this.#handleTurn);
+    window.addEventListener(this.mobile ? 'orientationchange' : 'resize', this.handleTurn);
     if (!this.mobile) window.dispatchEvent(new Event('resize'));
-    if (this.hybrid) DeviceInfoService.getInfo().then((info) => this.#setDeviceInfo(info));
+    if (this.hybrid) DeviceInfoService.getInfo().then((info) => this.setDeviceInfo(info));
   }
 
   getBrand() {
@@ -144,12 +144,12 @@ export class DeviceEnvironment {
   isZynMobileApp() {
     return (
       this.findURLParam('isMobileApp') === 'true' ||
-      /sarnixmobileapp|isMobileApp/.test(this.#userAgent)
+      /sarnixmobileapp|isMobileApp/.test(this.userAgent)
     );
   }
 
   isBrisamoApp() {
-    return this.#userAgent.includes('Brisamo');
+    return this.userAgent.includes('Brisamo');
   }
 
   isForceMobileView() {
@@ -189,24 +189,24 @@ export class DeviceEnvironment {
     return value === '' ? 0 : value && decodePiece(value);
   }
 
-  #measure() {
+  private measure() {
     this.width = window.innerWidth || document.documentElement.clientWidth;
     this.height = window.innerHeight || document.documentElement.clientHeight;
     this.orientation = this.height / this.width > 1 ? 'portrait' : 'landscape';
   }
 
-  #markOrientation() {
+  private markOrientation() {
     document.body.classList.remove(...ORIENTATION_CLASSES);
     document.body.classList.add(this.orientation, `angle-${window.orientation || 0}`);
   }
 
-  #handleTurn = () => {
+  private handleTurn = () => {
     const previous = this.orientation;
-    this.#measure();
-    if (this.orientation !== previous) this.#markOrientation();
+    this.measure();
+    if (this.orientation !== previous) this.markOrientation();
   };
 
-  #setDeviceInfo(info: ShellDevice) {
+  private setDeviceInfo(info: ShellDevice) {
     this.deviceInfo = info;
     this.model = info.model.toLowerCase();
     if (!this.iphone) return;

@@ -1,5 +1,5 @@
 /** The environment as the start page finds it, before any service is loaded. */
-export interface Env {
+interface Env {
   platform: 'android' | 'ios' | 'browser';
   /** The page runs inside the phone shell. */
   hybrid: boolean;

@@ -1,7 +1,7 @@
 /** The service closes a connection on which it hears nothing for five minutes. */
 const PING_PERIOD = 240_000;
 
-export interface ChannelHandlers {
+interface ChannelHandlers {
   onOpen(): void;
   onMessage(text: string): void;
   onError(): void;

@@ -4,20 +4,20 @@ const TEST_KEY = '__storage_test__';
 
 /** Keeps values in the web view's local storage, or for the page's life where it refuses them. */
 export class LocalStore implements StorageBackend {
-  readonly #texts = openTexts();
+  private readonly texts = openTexts();
 
   async getAsync<T>(key: string): Promise<T | null | undefined> {
-    const text = this.#texts.getItem(key);
+    const text = this.texts.getItem(key);
     return text ? readJsonText<T>(key, text) : undefined;
   }
 
   async setAsync(key: string, value: unknown) {
-    this.#texts.setItem(key, toJsonText(value));
+    this.texts.setItem(key, toJsonText(value));
     return true;
   }
 
   async removeAsync(key: string) {
-    this.#texts.removeItem(key);
+    this.texts.removeItem(key);
     return true;
   }
 }

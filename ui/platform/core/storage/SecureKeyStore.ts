@@ -9,7 +9,7 @@ export class SecureKeyStore implements StorageBackend {
   constructor(private readonly store: SecureStore) {}
 
   async getAsync<T>(key: string): Promise<T | null | undefined> {
-    const text = await this.#read(key);
+    const text = await this.read(key);
     return text === undefined ? undefined : readJsonText<T>(key, text);
   }
 
@@ -33,7 +33,7 @@ export class SecureKeyStore implements StorageBackend {
     }
   }
 
-  async #read(key: string) {
+  private async read(key: string) {
     try {
       return await this.store.get(key);
     } catch (error) {

@@ -6,10 +6,10 @@ import type { StorageBackend } from './StorageBackend';
 
 /** What must survive a restart, by key: in the phone shell's secure store, else in the browser. */
 export class DeviceStorage {
-  #backend?: Promise<StorageBackend>;
+  private backend?: Promise<StorageBackend>;
 
   async getAsync<T>(key: string) {
-    const backend = await this.#open();
+    const backend = await this.open();
     return backend.getAsync<T>(key);
   }
 
@@ -19,12 +19,12 @@ export class DeviceStorage {
         'Value passed into storage service is null. This will cause an error on IOS devices!',
       );
     }
-    const backend = await this.#open();
+    const backend = await this.open();
     return backend.setAsync(key, value);
   }
 
   async removeAsync(key: string) {
-    const backend = await this.#open();
+    const backend = await this.open();
     return backend.removeAsync(key);
   }
 
@@ -37,11 +37,11 @@ export class DeviceStorage {
   }
 
   /** Inside the shell everything waits, in order, for its start-up event. */
-  #open() {
-    this.#backend ??= getEnv().hybrid
+  private open() {
+    this.backend ??= getEnv().hybrid
       ? whenShellReady().then((shell) => new SecureKeyStore(shell.secureStore))
       : Promise.resolve(new LocalStore());
-    return this.#backend;
+    return this.backend;
   }
 }
 

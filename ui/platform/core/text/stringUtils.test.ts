@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import * as emailUtils from './emailUtils';
 import {
   addStyle,
   buildMessage,
@@ -8,6 +7,7 @@ import {
   getMaskedValue,
   isKebabCase,
   randomString,
+  sanitizeForRegExp,
   toCamelCase,
 } from './stringUtils';
 
@@ -39,16 +39,7 @@ test.each([
   expect(getConditionalMaskedValue(text)).toBe(conditionallyMasked);
 });
 
-test.each([
-  ['ann.lee@mail.example.com', true],
-  ['"ann lee"@example.com', true],
-  ['ann@[10.0.0.1]', true],
-  ['josé@example.com', true],
-  ['ann@example', false],
-  ['ann@example.c', false],
-  ['ann..lee@example.com', false],
-  ['ann lee@example.com', false],
-  ['ann@exa_mple.com', false],
-])('the address %s is valid: %s', (text, isValid) => {
-  expect(emailUtils.isValid(text)).toBe(isValid);
+test('a search text matches itself only', () => {
+  const text = '(a+b)*[c]{2}?.^$|\\';
+  expect(new RegExp(`^${sanitizeForRegExp(text)}$`, 'iu').test(text)).toBe(true);
 });

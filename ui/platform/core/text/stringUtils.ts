@@ -77,3 +77,8 @@ export function getHashFromString(text: unknown) {
 export function isKebabCase(text: string) {
   return /^[a-z]+(-[a-z0-9]+)*$/.test(text);
 }
+
+/** Escapes a text so that a regular expression matches it literally. */
+export function sanitizeForRegExp(text: string) {
+  return text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+}

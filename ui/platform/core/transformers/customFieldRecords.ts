@@ -12,7 +12,7 @@ export const SHOWN_FIELD_TYPES = [
   'LINK',
 ];
 
-export interface CustomFieldItem {
+interface CustomFieldItem {
   index: number | string;
   value: string | number;
 }

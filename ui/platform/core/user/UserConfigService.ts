@@ -7,14 +7,14 @@ import { UserConfigTransform } from './UserConfigTransform';
 
 /** Reads what the company's site has stored about the user, afresh each time. */
 export class UserConfigReader {
-  #reading?: Promise<UserConfig | undefined>;
+  private reading?: Promise<UserConfig | undefined>;
 
   /** Nothing when nobody has signed in; rejects when the device can't be read. */
   getUserConfig() {
-    this.#reading ??= readUserConfig().finally(() => {
-      this.#reading = undefined;
+    this.reading ??= readUserConfig().finally(() => {
+      this.reading = undefined;
     });
-    return this.#reading;
+    return this.reading;
   }
 
   loadConfig() {

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type FormEvent, useState } from 'react';
 import { Page } from '../../app/container/landing/Page';
-import { SIBLING_PRODUCT } from '../../app/container/landing/siblingProduct';
+import { SIBLING_PRODUCT } from '../../app/container/sibling/siblingProduct';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { TextInput } from '../../components/forms/inputs/TextInput';
 import { InlineMessages } from '../../components/messages/InlineMessages';
@@ -82,19 +82,7 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
           </fieldset>
           <ul>
             <li className="legacy-f-do-not-use company-shortname">
-              <ContextInfoWithTooltip
-                iconType="info"
-                text={
-                  <ShortNameTooltip
-                    shortNameTooltip={localize('offline.region.shortNameTooltip')}
-                    contactAdministrator={localize('offline.region.contactAdministrator')}
-                  />
-                }
-              >
-                <label className="label fld-required" htmlFor={NAME_FIELD}>
-                  {localize('offline.region.companyShortname')}
-                </label>
-              </ContextInfoWithTooltip>
+              <ShortNameLabel />
               <TextInput
                 id={NAME_FIELD}
                 ariaLabel={localize('offline.region.companyShortname')}
@@ -122,3 +110,20 @@ export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps
     </Page>
   );
 }
+
+/** With an explanation, since few know that name by heart. */
+const ShortNameLabel = () => (
+  <ContextInfoWithTooltip
+    iconType="info"
+    text={
+      <ShortNameTooltip
+        shortNameTooltip={localize('offline.region.shortNameTooltip')}
+        contactAdministrator={localize('offline.region.contactAdministrator')}
+      />
+    }
+  >
+    <label className="label fld-required" htmlFor={NAME_FIELD}>
+      {localize('offline.region.companyShortname')}
+    </label>
+  </ContextInfoWithTooltip>
+);

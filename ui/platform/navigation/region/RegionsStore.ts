@@ -1,4 +1,4 @@
-import { encodeShortName } from '../../app/container/services/companyAddresses';
+import { encodeShortName } from '../../app/container/links/companyAddresses';
 import { getAppSettings } from '../../app/container/settings';
 import { OnlineOfflineService } from '../../app/shell/device/OnlineOfflineService';
 import { Device } from '../../core/shell/Device';

@@ -1,4 +1,4 @@
-import { encodeShortName } from '../../app/container/services/companyAddresses';
+import { encodeShortName } from '../../app/container/links/companyAddresses';
 import { StorageService } from '../../core/storage/StorageService';
 import { DEVICE_KEYS, type MobileCompanyCodes, type UserConfig } from '../../core/user/UserConfig';
 import { type Regions, RegionsStore } from './RegionsStore';
@@ -34,7 +34,7 @@ export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice>
   };
 }
 
-export function listRegions(regions: Regions = {}): Region[] {
+function listRegions(regions: Regions = {}): Region[] {
   return Object.entries(regions).map(([name, value]) => ({
     key: name,
     name,
@@ -47,7 +47,7 @@ export function listRegions(regions: Regions = {}): Region[] {
 let chosenKey: string | undefined;
 
 /** The first region on the site of an address, or of several there the chosen one. */
-export function findRegion(regions: Region[], address?: string) {
+function findRegion(regions: Region[], address?: string) {
   if (!address) return undefined;
   if (!URL.canParse(address)) {
     console.error(`Mobile Region Context Invalid URL: ${address}`);

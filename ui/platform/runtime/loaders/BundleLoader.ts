@@ -1,5 +1,5 @@
 import type { AskRequest } from '../events/ask';
-import { newDebugger } from '../stores/newDebugger';
+import { newDebugger } from '../newDebugger';
 import type { BundleRef } from './bundleRefs';
 import { getErrorMessage, isLoadFailure } from './isLoadFailure';
 

@@ -1,24 +1,24 @@
-/** The locales that the client has texts for, the two pseudo-locales last. */
+/** The locales that the client has texts for; the last two are pseudo-locales. */
 export const LOCALES = [
-  { code: 'en-US' },
-  { code: 'en-AU' },
-  { code: 'en-GB' },
-  { code: 'pt-BR' },
-  { code: 'cs-CZ' },
-  { code: 'da-DK' },
-  { code: 'de-DE' },
-  { code: 'es-MX' },
-  { code: 'es-ES' },
-  { code: 'fr-FR' },
-  { code: 'fr-CA' },
-  { code: 'it-IT' },
-  { code: 'nl-NL' },
-  { code: 'fil-PH' },
-  { code: 'pl-PL' },
-  { code: 'ro-RO' },
-  { code: 'tr-TR' },
-  { code: 'ps-PS' },
-  { code: 'll-LL' },
+  'en-US',
+  'en-AU',
+  'en-GB',
+  'pt-BR',
+  'cs-CZ',
+  'da-DK',
+  'de-DE',
+  'es-MX',
+  'es-ES',
+  'fr-FR',
+  'fr-CA',
+  'it-IT',
+  'nl-NL',
+  'fil-PH',
+  'pl-PL',
+  'ro-RO',
+  'tr-TR',
+  'ps-PS',
+  'll-LL',
 ];
 
 /** The page's own locale, else the web view's when we know it, else "en-US". */
@@ -27,6 +27,5 @@ export function getPageLocale(
   language = navigator.language,
 ) {
   if (pageCode) return pageCode;
-  const known = LOCALES.find(({ code }) => code.toLowerCase() === language?.toLowerCase());
-  return known?.code ?? 'en-US';
+  return LOCALES.find((code) => code.toLowerCase() === language?.toLowerCase()) ?? 'en-US';
 }

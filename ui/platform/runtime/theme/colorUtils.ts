@@ -1,4 +1,4 @@
-export type Rgb = [red: number, green: number, blue: number];
+type Rgb = [red: number, green: number, blue: number];
 export type Hsl = [hue: number, saturation: number, lightness: number];
 
 const SIX_DIGITS = /^#?[0-9a-f]{6}$/i;
@@ -8,14 +8,14 @@ export function isHexColor(text?: string): text is string {
   return /^#[0-9a-f]{6}$/i.test(text ?? '');
 }
 
-export function hexToRgb(color: string): Rgb {
+function hexToRgb(color: string): Rgb {
   const channel = (start: number) =>
     Number.parseInt(color.replace('#', '').slice(start, start + 2), 16);
   return [channel(0), channel(2), channel(4)];
 }
 
 /** Channels beyond their range are cut to it. */
-export function rgbToHex(channels: number[]) {
+function rgbToHex(channels: number[]) {
   const digits = channels.map((channel) =>
     Math.min(Math.max(Math.round(channel), 0), 255)
       .toString(16)

@@ -7,8 +7,8 @@ import { addTexts } from '../../../core/i18n/addTexts';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { GeolocationService } from '../../shell/device/GeolocationService';
-import type { OfflinePunch } from '../services/ClockUtils';
-import { OfflinePunches, OfflinePunchService } from '../services/OfflinePunchService';
+import type { OfflinePunch } from '../punches/ClockUtils';
+import { OfflinePunches, OfflinePunchService } from '../punches/OfflinePunchService';
 import { Clock } from './Clock';
 
 addTexts(startTexts);

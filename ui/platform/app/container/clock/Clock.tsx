@@ -2,7 +2,7 @@ import type { UserConfig } from '../../../core/user/UserConfig';
 import { ClockPage } from './ClockPage';
 import { NoUserOfflinePage } from './NoUserOfflinePage';
 
-export interface ClockProps {
+interface ClockProps {
   userConfig?: UserConfig;
   /** Why the phone can't go online. */
   status?: string;

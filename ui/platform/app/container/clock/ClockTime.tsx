@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { userTime } from '../services/ClockUtils';
+import { userTime } from '../punches/ClockUtils';
 
 const REFRESH_PERIOD = 10_000;
 

@@ -7,7 +7,7 @@ import { classNames } from '../../../core/dom/domUtils';
 import type { PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
 import { CostCenterMruService } from '../../shell/device/CostCenterMruService';
-import * as ClockUtils from '../services/ClockUtils';
+import * as ClockUtils from '../punches/ClockUtils';
 import { ClockTime } from './ClockTime';
 import { CostCentersSection } from './CostCentersSection';
 import { followPunch } from './punchDialogs';

@@ -9,10 +9,11 @@ import type { CostCenter } from '../../../components/selection/costCenters';
 import { useLazyRef } from '../../../core/react/hooks/commonHooks';
 import type { PunchConfig } from '../../../core/user/PunchConfig';
 import type { RecentCostCenters } from '../../shell/device/CostCenterMruService';
-import type { OfflinePunch } from '../services/ClockUtils';
+import type { OfflinePunch } from '../punches/ClockUtils';
 import { CostCenterMru } from './CostCenterMru';
 
-type Choices = Record<string, CostCenter | null | undefined>;
+/** By the prompts' indexes. */
+type Choices = Record<number, CostCenter | null | undefined>;
 
 interface CostCentersSectionProps {
   title?: string;
@@ -36,32 +37,31 @@ export function CostCentersSection({
   onClose,
 }: CostCentersSectionProps) {
   const findRecent = (index: number) => ccMru.find(({ id }) => Number(id) === index)?.values ?? [];
+  const findLast = (index: number) => {
+    const last = lastTransferPunch?.cost_centers?.find((entry) => entry.index === index);
+    if (!last) return undefined;
+    const { id } = last.value;
+    // The punch keeps no names.
+    const recent = findRecent(index).find(({ object_id }) => object_id === id);
+    return { id, display_name: recent?.label };
+  };
 
   const [choices, setChoices] = useState<Choices>(() =>
-    Object.fromEntries(
-      ccConfig.map(({ index }) => {
-        const last = lastTransferPunch?.cost_centers?.find((entry) => entry.index === index);
-        const id = last?.value.id;
-        // The punch keeps no names.
-        const label = findRecent(index).find(({ object_id }) => object_id === id)?.label;
-        return [getFieldName(index), last && { id, display_name: label }];
-      }),
-    ),
+    Object.fromEntries(ccConfig.map(({ index }) => [index, findLast(index)])),
   );
   const providers = useLazyRef(
     () => new Map(ccConfig.map(({ index }) => [index, new CostCenterMru(findRecent(index))])),
   ).current;
 
   const choose = (index: number, choice: CostCenter | null) => {
-    setChoices((current) => ({ ...current, [getFieldName(index)]: choice }));
+    setChoices((current) => ({ ...current, [index]: choice }));
     // The select is still busy with the choice.
     if (choice?.id) setTimeout(() => providers.get(index)?.addMruValue(choice.id ?? ''), 10);
   };
   const save = () => {
     const cost_centers = ccConfig.flatMap(({ index }) => {
-      const name = getFieldName(index);
-      const id = choices[name]?.id;
-      return id ? [{ index, value: { name, id: Number(id) } }] : [];
+      const id = choices[index]?.id;
+      return id ? [{ index, value: { name: getFieldName(index), id: Number(id) } }] : [];
     });
     onSave({ cost_centers });
   };
@@ -78,7 +78,7 @@ export function CostCentersSection({
             name={getFieldName(index)}
             label={name}
             costCenterMruProvider={providers.get(index)}
-            value={choices[getFieldName(index)]}
+            value={choices[index]}
             onChange={(choice) => choose(index, choice)}
           />
         ))}

@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { User } from '@tovu/runtime';
 import { useRef } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { Link } from '../../../components/layout/Link';
+import { Link } from '../../../components/links/Link';
 import { NavigationModel } from '../../../core/navigation/NavigationModel';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+import { hasNewLook } from '../../../core/user/companyLook';
 import type { PunchButton } from '../../../core/user/PunchConfig';
 import './TimesheetButtonsGrid.css';
 
@@ -42,7 +42,7 @@ export function TimesheetButtonsGrid({
   const others = buttonConfigMap.slice(PILL_COUNT);
   const isNarrow = others.some(({ button: { label = '' } }) => label.length > SHORT_LABEL);
   const rows = toRows(others, isNarrow ? 1 : 2);
-  const isModern = User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES');
+  const isModern = hasNewLook();
 
   return (
     <div className="c-timesheet-buttons-grid">

@@ -6,8 +6,8 @@ import {
   type RecentCostCenters,
 } from '../../shell/device/CostCenterMruService';
 import { ImageCacheService } from '../../shell/device/ImageCacheService';
-import type { Attendance, OfflinePunch } from '../services/ClockUtils';
-import { OfflinePunchService } from '../services/OfflinePunchService';
+import type { Attendance, OfflinePunch } from '../punches/ClockUtils';
+import { OfflinePunchService } from '../punches/OfflinePunchService';
 
 export interface ClockRecords {
   punches: OfflinePunch[];

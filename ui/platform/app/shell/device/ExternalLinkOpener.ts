@@ -1,4 +1,4 @@
-import { SystemBrowser } from '../../../core/services/SystemBrowser';
+import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { Device } from '../../../core/shell/Device';
 
 type Click = Pick<Event, 'preventDefault' | 'currentTarget'>;

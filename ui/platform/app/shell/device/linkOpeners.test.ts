@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { SystemBrowser } from '../../../core/services/SystemBrowser';
+import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { EmailOpener } from './EmailOpener';
 import { ExternalLinkOpener } from './ExternalLinkOpener';
 import { fakeShell } from './fakeShell';

@@ -1,4 +1,4 @@
-import { type ScrollListener, ScrollObserver } from '../../../core/dom/ScrollObserver';
+import { type ScrollListener, ScrollObserver } from '../../../core/scrolling/ScrollObserver';
 import { Device } from '../../../core/shell/Device';
 import { writeAfterReading } from './writeAfterReading';
 import './DynamicFooter.css';
@@ -19,6 +19,9 @@ interface DynamicFooterOptions {
 
 type FooterStateListener = (state: { isFooterShown: boolean }) => void;
 
+/** At the lower edge; away, so that the content has the room; or not there at all. */
+type FooterPosition = 'fixed' | 'away' | 'none';
+
 /** A footer that is in reach while the user scrolls up, and out of the way while they read on. */
 export class DynamicFooter {
   static for(options: DynamicFooterOptions) {
@@ -31,7 +34,7 @@ export class DynamicFooter {
   }
 
   private readonly ownObserver?: ScrollObserver;
-  private isFooterFixed = false;
+  private position: FooterPosition = 'none';
   private isShown = true;
   private listeners: readonly FooterStateListener[] = [];
 
@@ -64,9 +67,7 @@ export class DynamicFooter {
 
   /** Keeps the footer at the lower edge. */
   showFooter() {
-    if (this.isFooterFixed) return;
-    this.isFooterFixed = true;
-    this.draw({ isFixed: true, isContainerAware: true, isAway: false });
+    if (this.position !== 'fixed') this.move('fixed');
   }
 
   dispose() {
@@ -84,41 +85,22 @@ export class DynamicFooter {
     this.tell(this.isShown && isNear);
     writeAfterReading(() => {
       if (!this.isShown || isNear) this.settle();
-      else this.releaseFooter();
+      else if (this.position === 'fixed') this.move('away');
     });
   };
 
   private settle() {
     if (this.isShown) this.showFooter();
-    else this.hideFooter();
+    else this.move('none');
   }
 
-  /** Lets the content have the room. */
-  private releaseFooter() {
-    if (!this.isFooterFixed) return;
-    this.isFooterFixed = false;
-    this.draw({ isFixed: false, isContainerAware: true, isAway: true });
-  }
-
-  private hideFooter() {
-    this.isFooterFixed = false;
-    this.draw({ isFixed: false, isContainerAware: false, isAway: false });
-  }
-
-  private draw({
-    isFixed,
-    isContainerAware,
-    isAway,
-  }: {
-    isFixed: boolean;
-    isContainerAware: boolean;
-    isAway: boolean;
-  }) {
+  private move(position: FooterPosition) {
+    this.position = position;
     const { footer, container, relativeFooter, isTrackFooterHidden } = this.options;
-    footer.classList.toggle('m-fixed', isFixed);
-    container.classList.toggle('m-portal-footer-shown', isContainerAware);
-    relativeFooter?.classList.toggle('m-hidden', !isAway);
-    if (isTrackFooterHidden) container.classList.toggle('m-footer-hidden', isAway);
+    footer.classList.toggle('m-fixed', position === 'fixed');
+    container.classList.toggle('m-portal-footer-shown', position !== 'none');
+    relativeFooter?.classList.toggle('m-hidden', position !== 'away');
+    if (isTrackFooterHidden) container.classList.toggle('m-footer-hidden', position === 'away');
   }
 
   private tell(isFooterShown: boolean) {

@@ -1,16 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { dynamicFooterPort } from '../../../components/popups/dynamicFooter';
-import { miniHeader } from '../../../core/dom/miniHeader';
-import { Scroll } from '../../../core/dom/Scroll';
-import { type ScrollListener, ScrollObserver } from '../../../core/dom/ScrollObserver';
-import { getOffsetTop } from '../../../core/dom/scrollGeometry';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
-import { isDesktopScrollTurnedOn } from '../../../core/page/desktopScrollUtils';
+import { isDesktopScrollTurnedOn } from '../../../core/scrolling/desktopScrollUtils';
+import { miniHeader } from '../../../core/scrolling/miniHeader';
+import { Scroll } from '../../../core/scrolling/Scroll';
+import { type ScrollListener, ScrollObserver } from '../../../core/scrolling/ScrollObserver';
+import { getOffsetTop } from '../../../core/scrolling/scrollGeometry';
 import { Device } from '../../../core/shell/Device';
 import { isCareersOrJobsUrl } from '../../../core/text/urlUtils';
 import { AppShell } from '../AppShell';
 import { DynamicFooter } from './DynamicFooter';
+import { followPopupFooter } from './followPopupFooter';
 import {
   findLayoutElements,
   type LayoutElements,
@@ -76,7 +77,7 @@ export class LayoutScroll {
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();
-    dynamicFooterPort.follow = followFooter;
+    dynamicFooterPort.follow = followPopupFooter;
   }
 
   scrollToTop() {
@@ -268,20 +269,6 @@ function hasMiniSubHeader() {
     isCareersOrJobsUrl();
   const id = isApplicant ? '_mini-applicant-header' : '_mini-sub-header';
   return Boolean(document.getElementById(id)?.firstChild);
-}
-
-/** The footer of a popup, whose buttons may stand in several rows. */
-function followFooter({ container, footer }: { container: HTMLElement; footer: HTMLElement }) {
-  if (!DynamicFooter.isSupported()) return undefined;
-  const dynamicFooter = DynamicFooter.for({ container, footer, isTrackFooterHidden: true });
-  const sizes = new ResizeObserver(() => {
-    container.style.setProperty('--footer-height', `${footer.offsetHeight}px`);
-  });
-  sizes.observe(footer);
-  return () => {
-    sizes.disconnect();
-    dynamicFooter.dispose();
-  };
 }
 
 export const LayoutScrollController = new LayoutScroll();

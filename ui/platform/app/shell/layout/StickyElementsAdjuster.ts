@@ -1,5 +1,5 @@
-import { getOffsetTop } from '../../../core/dom/scrollGeometry';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
+import { getOffsetTop } from '../../../core/scrolling/scrollGeometry';
 import { Device } from '../../../core/shell/Device';
 
 export interface StickyListener {

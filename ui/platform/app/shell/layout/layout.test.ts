@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { toggleDesktopScrollingClass } from '../../../core/page/desktopScrollUtils';
+import { toggleDesktopScrollingClass } from '../../../core/scrolling/desktopScrollUtils';
 import { DynamicFooter } from './DynamicFooter';
 import { LayoutScroll } from './LayoutScrollController';
 

@@ -5,7 +5,7 @@ import { NavigationModel } from '../../../core/navigation/NavigationModel';
 import { Router } from '../../../core/router/Router';
 import { Session } from '../../../core/session/Session';
 import type { PushMessage } from '../../../core/shell/ShellBridge';
-import { loadModal } from '../connectDialogs';
+import { loadModal } from '../dialogs/loadModal';
 
 const debug = newDebugger('Shell::PushNotifications');
 

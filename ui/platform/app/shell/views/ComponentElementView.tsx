@@ -1,15 +1,15 @@
 import { type HeaderThemeName, HeaderThemeState } from '@tovu/runtime';
 import { createRef, type ReactElement } from 'react';
 import { ThemeService } from '../../../components/theming/ThemeService';
-import { newestOnly } from '../../../core/http/newestOnly';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { BreadcrumbBackButtonVisibility } from '../../../core/navigation/BreadcrumbBackButtonVisibility';
 import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
-import { toggleDesktopScrollingClass } from '../../../core/page/desktopScrollUtils';
-import { render, unmount } from '../../../core/page/renderRoots';
+import { render, unmount } from '../../../core/react/renderRoots';
 import { Router } from '../../../core/router/Router';
-import { BreadcrumbBackButtonVisibility } from '../../../core/services/BreadcrumbBackButtonVisibility';
-import { getFeature } from '../featureArea';
-import type { LoadableView } from '../LoadableView';
+import { toggleDesktopScrollingClass } from '../../../core/scrolling/desktopScrollUtils';
+import { getFeature } from './featureArea';
 import type { GlobalMessageConfig } from './GlobalMessageService';
+import type { LoadableView } from './LoadableView';
 import {
   type MountHook,
   type PageFrameOptions,

@@ -3,8 +3,8 @@ import { createPortal } from 'react-dom';
 import type { GlobalMessageType } from '../../../components/messages/GlobalMessage';
 import { useObservableValue } from '../../../core/react/hooks/commonHooks';
 import { loadPart } from '../../../runtime/loaders/loadPart';
-import { usePart } from '../usePart';
 import { type GlobalMessageConfig, GlobalMessageService } from './GlobalMessageService';
+import { usePart } from './usePart';
 
 const loadGlobalMessage = async () =>
   (await loadPart(import('../../../components/messages/GlobalMessage'))).GlobalMessage;

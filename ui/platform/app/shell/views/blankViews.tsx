@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { NoData } from '../../../components';
-import { showSpinner } from '../featureArea';
-import type { LoadableView } from '../LoadableView';
 import { ComponentElementView } from './ComponentElementView';
+import { showSpinner } from './featureArea';
+import type { LoadableView } from './LoadableView';
 
 /** For a person whose menu names no page to begin with. */
 export const blank = ComponentElementView(<ChooseFromMenu />);

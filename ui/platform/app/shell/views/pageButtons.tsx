@@ -1,6 +1,6 @@
 import { createPortal } from 'react-dom';
 import { PORTAL_IDS } from '../../../core/UiConstants';
-import { type PartLoader, usePart } from '../usePart';
+import { type PartLoader, usePart } from './usePart';
 
 /** Buttons that stand beside every page. Their areas fill them in. */
 export const pageButtons: {

@@ -4,13 +4,13 @@ import type { IconSpecification } from '../iconButtonIconProps';
 import { type ItemWeight, WEIGHTS } from './collapsibleConstants';
 
 /** Draws an item as it stands in the menu. */
-export type RenderCollapsed = (Button: typeof IconButtonCollapsible) => ReactNode;
+type RenderCollapsed = (Button: typeof IconButtonCollapsible) => ReactNode;
 
 interface Children {
   children?: ReactNode;
 }
 
-export interface CollapsibleItemProps extends Children {
+interface CollapsibleItemProps extends Children {
   weight?: ItemWeight;
   renderCollapsed?: RenderCollapsed;
 }

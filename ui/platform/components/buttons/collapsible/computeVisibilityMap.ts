@@ -24,7 +24,7 @@ interface RowOptions {
 }
 
 /** Whether each item has to leave the row for the popover. */
-export type VisibilityMap = ReadonlyMap<string, boolean>;
+type VisibilityMap = ReadonlyMap<string, boolean>;
 
 /** Keeps as many items in the row as fit, the most significant ones first. */
 export function computeVisibilityMap(

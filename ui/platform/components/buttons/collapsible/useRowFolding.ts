@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { isMobile as isMobileNow } from '../../../core/dom/domUtils';
-import { type WindowBreakpoints, WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import { computeVisibilityMap } from './computeVisibilityMap';
 import { getOuterWidth, measureButtonWidths } from './measureButtonWidths';
 import type { CollapsibleDescriptor } from './normalizeCollapsibleChildren';
@@ -20,7 +19,7 @@ interface FoldingOptions {
 export function useRowFolding(items: readonly CollapsibleDescriptor[], options: FoldingOptions) {
   const row = useRef<HTMLDivElement>(null);
   const { measures, measure } = useMeasures(items);
-  const isMobile = useIsMobile();
+  const isMobile = useIsMobileBreakpoint();
   const [drawnWidth, setDrawnWidth] = useState(Number.POSITIVE_INFINITY);
   const newestWidth = useRef(drawnWidth);
 
@@ -80,16 +79,6 @@ function useMeasures(items: readonly CollapsibleDescriptor[]) {
     });
   };
   return { measures, measure };
-}
-
-function useIsMobile() {
-  const [isMobile, setIsMobile] = useState(isMobileNow);
-  useEffect(() => {
-    const follow = (breakpoints: WindowBreakpoints) => setIsMobile(breakpoints.isMobile);
-    WindowResizeService.onBreakpointChange(follow);
-    return () => WindowResizeService.offBreakpointChange(follow);
-  }, []);
-  return isMobile;
 }
 
 function toText(folded: ReturnType<typeof computeVisibilityMap> | undefined) {

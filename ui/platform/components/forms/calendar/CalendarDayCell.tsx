@@ -27,9 +27,14 @@ export function CalendarDayCell({
 }: CalendarDayCellProps) {
   const marker = getMarker(events);
   const name = `${localize('core.day')} ${getDay(date)} ${weekday}`;
-  const cell = { role: 'gridcell', 'aria-selected': isSelected };
   return (
-    <td {...cell} className={classNames(classes, isSelected && 'selected')}>
+    // biome-ignore lint/a11y/useFocusableInteractive: the button in it takes the focus.
+    <td
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: the same.
+      role="gridcell"
+      aria-selected={isSelected}
+      className={classNames(classes, isSelected && 'selected')}
+    >
       <Button
         noPresetStyles
         disabled={!isInRange}

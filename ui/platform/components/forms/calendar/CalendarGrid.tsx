@@ -1,15 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { type FocusEvent, type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { getMonthOnDate } from '../../../core/dates/calendarGrids';
 import { getLocalizedWeekdays, getWeekStartDate } from '../../../core/dates/calendarUtils';
 import { classNames, getActiveElement } from '../../../core/dom/domUtils';
 import { CalendarDayCell } from './CalendarDayCell';
-import {
-  type CalendarMarks,
-  getDayClasses,
-  getWeeks,
-  isSameMonth,
-  moveByKey,
-} from './calendarDays';
+import { type CalendarMarks, getDayClasses, isSameMonth, moveByKey } from './calendarDays';
 
 interface CalendarGridProps {
   /** Any date of the month. */
@@ -40,7 +35,7 @@ export function CalendarGrid({
   }, [selected]);
 
   const weekdays = getLocalizedWeekdays();
-  const weeks = getWeeks(month, today);
+  const weeks = getMonthOnDate({ date: month, todaysDate: today });
   const currentWeek = marks.highlightCurrentWeek && getWeekStartDate({ date: today });
   const firstDay = `${month.slice(0, 7)}-01`;
   const tabStop = [focused, selected].find((date) => isSameMonth(date, month)) ?? firstDay;

@@ -1,4 +1,4 @@
-import { type CalendarDay, getMonthOnDate } from '../../../core/dates/calendarGrids';
+import type { CalendarDay } from '../../../core/dates/calendarGrids';
 import { toDay } from '../../../core/dates/days';
 import { classNames } from '../../../core/dom/domUtils';
 
@@ -20,11 +20,6 @@ export interface CalendarMarks {
   /** Days from the one to the other, both included, stand out. */
   periodStart?: string;
   periodEnd?: string;
-}
-
-/** The weeks of a date's month, whole, with the days before and after it. */
-export function getWeeks(month: string, todaysDate: string) {
-  return getMonthOnDate({ date: month, todaysDate });
 }
 
 export function getDayClasses(

@@ -8,7 +8,7 @@ import {
 import { areErrorsEqual, type FieldErrors, hasFieldErrors } from './fieldErrors';
 import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
-import { callOnChange, passElement } from './inputUtils';
+import { callOnChange } from './inputUtils';
 
 interface RuleProps {
   required?: boolean;
@@ -17,6 +17,12 @@ interface RuleProps {
   disabled?: boolean;
   isDisabled?: boolean;
   shouldValidateDisabled?: boolean;
+}
+
+/** What the rules of a kind of field judge. */
+export interface Candidate<Props> {
+  value: unknown;
+  props: Props;
 }
 
 /** What every field bound to a form takes, beside the props of its input. */
@@ -63,7 +69,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   private isUnmounted = false;
 
   /** A required value has to be there: blanks, false and an empty text don't count, 0 does. */
-  static validate({ value, props }: { value: unknown; props: RuleProps }): FieldErrors {
+  static validate({ value, props }: Candidate<RuleProps>): FieldErrors {
     const isDisabled = props.isDisabled || props.disabled;
     if (isDisabled && !props.shouldValidateDisabled) return null;
     if (!props.required && !props.isRequired) return null;
@@ -156,7 +162,9 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   /** For the input's `inputRef`. */
   setInput(element: HTMLElement | null) {
     this.input = element;
-    passElement(this.props.inputRef, element);
+    const { inputRef } = this.props;
+    if (typeof inputRef === 'function') inputRef(element);
+    else if (inputRef) inputRef.current = element;
   }
 
   /** For the `onInternalErrorsChange` of an input that has several parts. */
@@ -169,11 +177,19 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return this.form.displayErrors ? this.state.errors : null;
   }
 
-  /** Marks the input as wrong and says why below it. */
-  getErrorProps() {
+  /** What the control gives its input, over the props of its owner. */
+  protected getInputProps() {
     const errors = this.getErrors();
     const texts = listErrorTexts(errors, this.props.label);
-    return { error: hasFieldErrors(errors), errors: texts, isErrorIconShown: texts.length > 0 };
+    return {
+      value: this.state.value,
+      // Marks the input as wrong and says why below it.
+      error: hasFieldErrors(errors),
+      errors: texts,
+      isErrorIconShown: texts.length > 0,
+      inputRef: this.setInput,
+      onChange: this.onChange,
+    };
   }
 
   async validateValue() {

@@ -2,9 +2,10 @@ import type { DirtyStatePlugin } from '../../../core/pageState/DirtyStatePlugin'
 import { DirtyStateService } from '../../../core/pageState/DirtyStateService';
 import type { FormError } from '../FormError';
 import type { FormItem } from './FormControlContext';
-import { aggregateFormItems, areErrorsEqual } from './formErrorUtils';
+import { areErrorsEqual } from './fieldErrors';
+import { aggregateFormItems } from './formErrorUtils';
 
-export interface FormListener {
+interface FormListener {
   /** The form's validity, its dirty flag or its errors changed. */
   onChange(valid: boolean, dirty: boolean, errors?: FormError[]): void;
   onDirtyChange(dirty: boolean): void;
@@ -40,15 +41,14 @@ export class FormModel {
   };
 
   async validate(callback?: (result: { valid: boolean; errors: FormError[] }) => void) {
-    await Promise.all(this.mapItems((item) => item.validateValue()));
+    await Promise.all(Array.from(this.items, (item) => item.validateValue()));
     const { isValid, errors } = aggregateFormItems(this.items);
     callback?.({ valid: isValid, errors });
   }
 
   focus(isOnlyInvalid = false) {
-    this.mapItems((item) => item)
-      .find(({ state }) => !isOnlyInvalid || !state.valid)
-      ?.focus();
+    const first = [...this.items].find(({ state }) => !isOnlyInvalid || !state.valid);
+    first?.focus();
   }
 
   async markAsClean() {
@@ -99,10 +99,6 @@ export class FormModel {
   };
 
   private cleanItems() {
-    return Promise.all(this.mapItems((item) => item.markAsClean()));
-  }
-
-  private mapItems<Result>(convert: (item: FormItem) => Result) {
-    return Array.from(this.items, convert);
+    return Promise.all(Array.from(this.items, (item) => item.markAsClean()));
   }
 }

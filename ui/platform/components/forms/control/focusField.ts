@@ -1,5 +1,5 @@
-import { findScrollParent } from '../../../core/dom/getScrollParent';
-import { Scroll } from '../../../core/dom/Scroll';
+import { findScrollParent } from '../../../core/scrolling/getScrollParent';
+import { Scroll } from '../../../core/scrolling/Scroll';
 
 /** Brings a field into view, with its label, and focuses it. One that isn't shown is left alone. */
 export async function focusField(input: unknown) {

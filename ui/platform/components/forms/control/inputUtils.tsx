@@ -1,4 +1,4 @@
-import type { CSSProperties, InputHTMLAttributes, ReactNode, Ref } from 'react';
+import type { CSSProperties, InputHTMLAttributes, ReactNode } from 'react';
 import { Device } from '../../../core/shell/Device';
 import type { FieldErrors } from './fieldErrors';
 
@@ -58,9 +58,3 @@ export const renderInputLabel = ({
     {label}
   </span>
 );
-
-/** Hands an element to a reference of either kind. */
-export function passElement<Target>(ref: Ref<Target> | undefined, element: Target | null) {
-  if (typeof ref === 'function') ref(element);
-  else if (ref) ref.current = element;
-}

@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { DarkBackgroundThemingComp } from '../../theming/themeSurfaces';
-import { BaseInput, type BaseInputProps } from './BaseInput';
+import { BaseInput } from './BaseInput';
+import type { BaseInputProps } from './BaseInputProps';
 import { InputWidthContext } from './inputWidthContext';
 
 const { Context, IconsConfigBuilder, SimpleIconBuilder, CustomIconBuilder } = BaseInput;

@@ -1,80 +1,22 @@
-import {
-  type MouseEvent,
-  type ReactNode,
-  type Ref,
-  useId,
-  useImperativeHandle,
-  useRef,
-} from 'react';
-import { joinClassNames, type ModifiersValue } from '../../../core/react/classNames';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { type MouseEvent, type Ref, useId, useImperativeHandle, useRef } from 'react';
+import { joinClassNames } from '../../../core/react/classNames';
+import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Icon } from '../../icons/Icon';
-import type { InputStyle, InputTextAlign, InputWidth } from '../../LibraryConstants';
 import { getLabelText } from '../control/getLabelText';
-import { passElement } from '../control/inputUtils';
 import { BaseInputIconItem } from './BaseInputIconItem';
-import { BaseInputLabel, type LabelProps } from './BaseInputLabel';
+import { BaseInputLabel } from './BaseInputLabel';
 import { BaseInputMessages } from './BaseInputMessages';
-import {
-  BaseInputTag,
-  type FieldAttributes,
-  type FieldElement,
-  type FieldHandlers,
-} from './BaseInputTag';
-import { BASES, type Base, type TextAreaColor } from './baseInputConstants';
+import type { BaseInputProps, FieldElement } from './BaseInputProps';
+import { BaseInputTag } from './BaseInputTag';
+import { BASES, getShownBase } from './baseInputConstants';
 import { useIsDisplayLabel } from './baseInputContexts';
 import { baseInputStatics } from './baseInputStatics';
-import { ClearIcon, type ClearIconProps } from './ClearIcon';
-import { type CustomStyles, pickFieldStyles, pickLabelStyles } from './customStyles';
-import { type ErrorsConfig, readErrors, readWarnings, type WarningsConfig } from './fieldStatus';
-import type { IconsConfig } from './iconBuilders';
+import { ClearIcon } from './ClearIcon';
+import { pickFieldStyles, pickLabelStyles } from './customStyles';
+import { readErrors, readWarnings } from './fieldStatus';
 import { useIconItems, useStatusIconItems } from './iconItems';
 import { useFieldClassNames } from './useFieldClassNames';
 import './BaseInput.css';
-
-export interface BaseInputProps extends FieldHandlers {
-  /** The name of the input that draws itself with this one. */
-  componentName: string;
-  base: Base;
-  name?: string;
-  value?: string | number | null;
-  /** What a select shows for its value. */
-  valueText?: string | number | null;
-  placeHolder?: string;
-  labelProps?: LabelProps;
-  widthSettings?: InputWidth;
-  inputStyle?: InputStyle;
-  inputAttrs?: FieldAttributes;
-  customStyles?: CustomStyles;
-  customProps?: {
-    backgroundColor?: TextAreaColor;
-    hasAttention?: boolean;
-    /** The area fills what it stands in. */
-    isFullArea?: boolean;
-    /** A text area has its clear button from here; other inputs bring their own. */
-    isClearable?: boolean;
-    onClear?: ClearIconProps['onClick'];
-    textAlign?: InputTextAlign;
-  };
-  iconsConfig?: IconsConfig | null;
-  errorsConfig?: ErrorsConfig;
-  warningsConfig?: WarningsConfig;
-  /** A hint below the field. */
-  underneathText?: ReactNode;
-  isReadOnly?: boolean;
-  isDisabled?: boolean;
-  isRequired?: boolean;
-  onSetInputRef?: Ref<FieldElement>;
-  id?: string;
-  ariaLabel?: string;
-  ariaLabelledby?: string;
-  ariaDescribedby?: string;
-  labelTrackingId?: string;
-  clearButtonTrackingId?: string;
-  modifiers?: ModifiersValue;
-  visualRefreshModifier?: readonly string[];
-  children?: ReactNode;
-}
 
 export interface BaseInputHandle {
   /** The box around the field, beside which lists and calendars open. */
@@ -83,16 +25,12 @@ export interface BaseInputHandle {
 }
 
 function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHandle> }) {
-  const { base, name, labelProps = {}, customProps = {}, customStyles, iconsConfig } = props;
+  const { name, labelProps = {}, customProps = {}, customStyles, iconsConfig } = props;
   const { isReadOnly, isDisabled, underneathText } = props;
   const ownId = useId();
   const id = props.id || ownId;
   const wrapper = useRef<HTMLSpanElement>(null);
-  const input = useRef<FieldElement>(null);
-  const setInput = useEvent((element: FieldElement | null) => {
-    input.current = element;
-    passElement(props.onSetInputRef, element);
-  });
+  const [input, setInput] = useSharedRef(props.onSetInputRef);
   useImperativeHandle(ref, () => ({
     getInputWrapper: () => wrapper.current,
     getInput: () => input.current,
@@ -101,7 +39,9 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
   const errors = readErrors(props.errorsConfig);
   const warnings = readWarnings(props.warningsConfig);
   const isError = Boolean(errors.ofIcon);
-  const classes = useFieldClassNames(props, { isError, isWarning: Boolean(warnings.ofIcon) });
+  const isWarning = Boolean(warnings.ofIcon);
+  const shownBase = getShownBase(props.base, isReadOnly);
+  const classes = useFieldClassNames(props, { shownBase, isError, isWarning });
   const hasFooter = Boolean(underneathText || errors.lines.length || warnings.lines.length);
   const footerId = `${id}-messages`;
 
@@ -142,6 +82,7 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
         {leftIcons}
         <BaseInputTag
           {...props}
+          base={shownBase}
           id={id}
           styles={areaStyles}
           textAlign={customProps.textAlign}
@@ -151,12 +92,12 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
           elementRef={setInput}
         />
         {rightIcons}
-        {classes.isSelect && (
+        {shownBase === BASES.SELECT && (
           <BaseInputIconItem type="SIMPLE_ICON" name={name}>
             <Icon icon="icon-field-dpd" />
           </BaseInputIconItem>
         )}
-        {base === BASES.TEXT_AREA && customProps.isClearable && props.value && !isReadOnly && (
+        {shownBase === BASES.TEXT_AREA && customProps.isClearable && props.value && !isReadOnly && (
           <BaseInputIconItem type="BUTTON" name={name}>
             <ClearIcon
               isDisabled={isDisabled}

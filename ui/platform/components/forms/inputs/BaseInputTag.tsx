@@ -1,78 +1,24 @@
-import type {
-  ChangeEventHandler,
-  ClipboardEventHandler,
-  CSSProperties,
-  DragEventHandler,
-  FocusEventHandler,
-  FormEventHandler,
-  InputHTMLAttributes,
-  KeyboardEventHandler,
-  MouseEventHandler,
-  ReactNode,
-  Ref,
-} from 'react';
+import type { CSSProperties, Ref } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { buildDataTestKey } from '../../../core/react/componentUtils';
 import type { InputTextAlign } from '../../LibraryConstants';
+import type { FieldElement, FieldElementProps } from './BaseInputProps';
 import { BASES, type Base, TAG_CONFIG } from './baseInputConstants';
 
-export type FieldElement = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement;
-
-/** They get the element's own events. */
-export interface FieldHandlers {
-  onChange?: ChangeEventHandler<FieldElement>;
-  onKeyDown?: KeyboardEventHandler<FieldElement>;
-  onClick?: MouseEventHandler<FieldElement>;
-  onFocus?: FocusEventHandler<FieldElement>;
-  onBlur?: FocusEventHandler<FieldElement>;
-  onCut?: ClipboardEventHandler<FieldElement>;
-  onCopy?: ClipboardEventHandler<FieldElement>;
-  onDragStart?: DragEventHandler<FieldElement>;
-  onDragEnd?: DragEventHandler<FieldElement>;
-  onDrop?: DragEventHandler<FieldElement>;
-  /** A select doesn't call the ones below. */
-  onKeyPress?: KeyboardEventHandler<FieldElement>;
-  onInput?: FormEventHandler<FieldElement>;
-  onPaste?: ClipboardEventHandler<FieldElement>;
-}
-
-export type FieldAttributes = Omit<InputHTMLAttributes<HTMLInputElement>, 'readOnly'> & {
-  /** Present in any form, it makes a text input read-only. */
-  readOnly?: boolean | string;
-  [data: `data-${string}`]: string | number | boolean | undefined;
-};
-
-export interface BaseInputTagProps extends FieldHandlers {
-  base: Base;
-  id?: string;
-  name?: string;
-  value?: string | number | null;
-  /** What a select shows for its value. */
-  valueText?: string | number | null;
-  placeHolder?: string;
-  inputAttrs?: FieldAttributes;
+interface BaseInputTagProps extends FieldElementProps {
   styles?: CSSProperties;
   textAlign?: InputTextAlign;
-  isReadOnly?: boolean;
-  isDisabled?: boolean;
-  isRequired?: boolean;
   isInvalid?: boolean;
-  ariaLabel?: string;
-  ariaLabelledby?: string;
-  ariaDescribedby?: string;
   elementRef?: Ref<FieldElement>;
-  children?: ReactNode;
 }
 
 /** The element that is typed into or chosen from, and beside it the text that it shows. */
 export function BaseInputTag({ base, name, children, ...props }: BaseInputTagProps) {
   const { value, inputAttrs, placeHolder, textAlign } = props;
-  // A select can't be read-only; its value is shown as text then.
-  const shownBase = props.isReadOnly && base === BASES.SELECT ? BASES.INPUT_TEXT : base;
-  const { tag, attributes } = getTagConfig(shownBase);
+  const { tag, attributes } = getTagConfig(base);
   // All three take what is given here; the compiler is told of one.
   const Tag = tag as 'input';
-  const isFixed = shownBase === BASES.INPUT_TEXT && inputAttrs?.readOnly !== undefined;
+  const isFixed = base === BASES.INPUT_TEXT && inputAttrs?.readOnly !== undefined;
 
   return (
     <span
@@ -84,13 +30,13 @@ export function BaseInputTag({ base, name, children, ...props }: BaseInputTagPro
       aria-hidden={false}
       data-test={buildDataTestKey(name, 'form-control__area')}
     >
-      {shownBase !== BASES.TEXT_AREA && (
+      {base !== BASES.TEXT_AREA && (
         <span
           className="c-form-control__value"
           aria-hidden
           data-test={buildDataTestKey(name, 'form-control__value')}
         >
-          {getShownText(shownBase, props)}
+          {getShownText(base, props)}
         </span>
       )}
       <Tag
@@ -98,7 +44,21 @@ export function BaseInputTag({ base, name, children, ...props }: BaseInputTagPro
         id={props.id}
         {...attributes}
         {...inputAttrs}
-        {...pickHandlers(shownBase, props)}
+        onChange={props.onChange}
+        onKeyDown={props.onKeyDown}
+        onClick={props.onClick}
+        onFocus={props.onFocus}
+        onBlur={props.onBlur}
+        onCut={props.onCut}
+        onCopy={props.onCopy}
+        onDragStart={props.onDragStart}
+        onDragEnd={props.onDragEnd}
+        onDrop={props.onDrop}
+        {...(base !== BASES.SELECT && {
+          onKeyPress: props.onKeyPress,
+          onInput: props.onInput,
+          onPaste: props.onPaste,
+        })}
         ref={props.elementRef as Ref<HTMLInputElement>}
         name={name}
         value={value === null ? '' : (value ?? inputAttrs?.value)}
@@ -112,7 +72,7 @@ export function BaseInputTag({ base, name, children, ...props }: BaseInputTagPro
         aria-label={props.ariaLabel || undefined}
         data-test={buildDataTestKey(name, 'form-control__tag')}
       >
-        {shownBase === BASES.SELECT ? children : undefined}
+        {base === BASES.SELECT ? children : undefined}
       </Tag>
     </span>
   );
@@ -129,14 +89,4 @@ function getShownText(base: Base, { value, valueText, placeHolder }: Partial<Bas
   if (text === null || text === undefined || text === '') return placeHolder;
   // A password stays out of the page's text.
   return base === BASES.INPUT_PASSWORD ? '•'.repeat(String(text).length) : text;
-}
-
-function pickHandlers(base: Base, props: FieldHandlers): FieldHandlers {
-  const { onChange, onKeyDown, onClick, onFocus, onBlur, onCut, onCopy } = props;
-  const { onDragStart, onDragEnd, onDrop, onKeyPress, onInput, onPaste } = props;
-  return {
-    ...{ onChange, onKeyDown, onClick, onFocus, onBlur, onCut, onCopy },
-    ...{ onDragStart, onDragEnd, onDrop },
-    ...(base !== BASES.SELECT && { onKeyPress, onInput, onPaste }),
-  };
 }

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { MouseEvent } from 'react';
 import { IconButton } from '../../buttons/IconButton';
 import { useIsCompact } from '../../density/useDensity';
+import { CustomIconBuilder, ICON_TYPE } from './iconBuilders';
 
 export interface ClearIconProps {
   onClick?: (event: MouseEvent<HTMLButtonElement>) => void;
@@ -28,3 +29,12 @@ export function ClearIcon({ onClick, isDisabled, trackingId }: ClearIconProps) {
   );
 }
 ClearIcon.displayName = 'ClearIcon';
+
+/** The same among the icons of a field. */
+export const buildClearIcon = (componentProps: ClearIconProps) =>
+  new CustomIconBuilder()
+    .setId('clear')
+    .setType(ICON_TYPE.BUTTON)
+    .setComponent(ClearIcon)
+    .setComponentProps(componentProps)
+    .build();

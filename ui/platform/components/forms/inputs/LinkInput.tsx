@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type ChangeEvent, type MouseEvent, memo } from 'react';
-import { SystemBrowser } from '../../../core/services/SystemBrowser';
+import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
 import { BaseInput } from './BaseInput';
 import { BASES } from './baseInputConstants';

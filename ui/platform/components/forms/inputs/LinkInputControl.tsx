@@ -1,6 +1,6 @@
 import { Device } from '../../../core/shell/Device';
 import { isValid } from '../../../core/text/emailUtils';
-import { FormItemControl, type FormItemProps } from '../control/FormItemControl';
+import { type Candidate, FormItemControl, type FormItemProps } from '../control/FormItemControl';
 import type { FieldErrors } from '../control/fieldErrors';
 import { LinkInput, type LinkInputProps } from './LinkInput';
 import { scrollAfterFocus } from './scrollAfterFocus';
@@ -14,13 +14,7 @@ const PhoneLinkInput = scrollAfterFocus(LinkInput);
 export class LinkInputControl extends FormItemControl<string, LinkInputControlProps> {
   static override displayName = 'LinkInputControl';
 
-  static override validate({
-    value,
-    props,
-  }: {
-    value: unknown;
-    props: LinkInputControlProps;
-  }): FieldErrors {
+  static override validate({ value, props }: Candidate<LinkInputControlProps>): FieldErrors {
     const isWrong = props.inputType === 'EMAIL' && value && !isValid(String(value));
     return isWrong ? [FormItemControl.ERROR_CODE.INVALID_EMAIL] : null;
   }
@@ -31,14 +25,6 @@ export class LinkInputControl extends FormItemControl<string, LinkInputControlPr
 
   override render() {
     const Input = Device.mobile ? PhoneLinkInput : LinkInput;
-    return (
-      <Input
-        {...this.props}
-        {...this.getErrorProps()}
-        value={this.state.value}
-        inputRef={this.setInput}
-        onChange={this.onChange}
-      />
-    );
+    return <Input {...this.props} {...this.getInputProps()} />;
   }
 }

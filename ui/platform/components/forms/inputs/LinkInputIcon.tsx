@@ -1,6 +1,6 @@
 import { Icon } from '../../icons/Icon';
-import { IconLink } from '../../layout/IconLink';
-import type { LinkClick } from '../../layout/SimpleLink';
+import { IconLink } from '../../links/IconLink';
+import type { LinkClick } from '../../links/SimpleLink';
 import type { LinkType } from './linkAddress';
 
 interface LinkInputIconProps {

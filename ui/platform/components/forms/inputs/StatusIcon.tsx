@@ -1,18 +1,12 @@
 import { type ComponentProps, lazy, Suspense } from 'react';
 import { Icon } from '../../icons/Icon';
 import type { InputIconWithTooltip } from '../../popovers/InputIconWithTooltip';
-import { TOOLTIP_MESSAGES_TYPE } from '../../popovers/tooltipConstants';
+import { MESSAGE_ICONS } from '../../popovers/tooltipConstants';
 
 type StatusIconProps = ComponentProps<typeof InputIconWithTooltip>;
 
 const BareIcon = ({ messagesType }: Pick<StatusIconProps, 'messagesType'>) => (
-  <Icon
-    icon={
-      messagesType === TOOLTIP_MESSAGES_TYPE.ERROR
-        ? 'icon-error-message-filled'
-        : 'icon-attention-filled'
-    }
-  />
+  <Icon icon={MESSAGE_ICONS[messagesType]} />
 );
 
 /** The first screens have fields too, but hardly ever a message to open. */

@@ -4,19 +4,19 @@ import {
   type FormEvent,
   memo,
   type Ref,
+  useEffect,
   useImperativeHandle,
-  useRef,
 } from 'react';
-import { useEvent, useLazyRef } from '../../../core/react/hooks/commonHooks';
+import { useLazyRef } from '../../../core/react/hooks/commonHooks';
+import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
-import { callOnChange, DEFAULT_INPUT_ATTRIBUTES, passElement } from '../control/inputUtils';
+import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
 import { BaseInput } from './BaseInput';
-import type { FieldElement } from './BaseInputTag';
 import { BASES, TEXT_AREA_COLORS, type TextAreaColor } from './baseInputConstants';
 import { baseInputStatics } from './baseInputStatics';
 import { InputCaret } from './InputCaret';
 import { type InputProps, toFieldProps } from './inputProps';
-import { useFollowedValue } from './useFollowedValue';
 
 export interface TextAreaHandle {
   /** Puts a text in the place of the selection, or at the caret. */
@@ -43,12 +43,8 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
   const { backgroundColor, isFullArea = false, isClearable = false, hasAttention } = props;
   const [text, setText] = useFollowedValue(value);
   const caret = useLazyRef(() => new InputCaret());
-  const area = useRef<HTMLTextAreaElement>(null);
-  const setArea = useEvent((element: FieldElement | null) => {
-    area.current = element as HTMLTextAreaElement | null;
-    if (!element) caret.current.dispose();
-    passElement(props.inputRef, element);
-  });
+  useEffect(() => () => caret.current.dispose(), [caret]);
+  const [area, setArea] = useSharedRef(props.inputRef);
 
   const change = (newText: string) => {
     setText(newText);
@@ -71,7 +67,7 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
 
   useImperativeHandle(ref, () => ({
     insertContent(inserted) {
-      if (!area.current) return;
+      if (!(area.current instanceof HTMLTextAreaElement)) return;
       write(area.current, inserted);
       area.current.focus();
     },
@@ -95,7 +91,10 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
       value={text}
       inputAttrs={{ ...DEFAULT_INPUT_ATTRIBUTES, spellCheck: props.isSpellCheckEnabled ?? false }}
       customProps={{
-        ...{ backgroundColor, isFullArea, isClearable, hasAttention },
+        backgroundColor,
+        isFullArea,
+        isClearable,
+        hasAttention,
         onClear() {
           change('');
           props.onTextAreaClear?.();

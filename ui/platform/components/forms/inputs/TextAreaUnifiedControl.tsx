@@ -19,15 +19,6 @@ export class TextAreaUnifiedControl extends FormItemControl<string, TextAreaCont
 
   override render() {
     const Area = Device.mobile ? PhoneTextArea : TextAreaUnified;
-    return (
-      <Area
-        {...this.props}
-        {...this.getErrorProps()}
-        value={this.state.value}
-        inputRef={this.setInput}
-        onChange={this.onChange}
-        onTextAreaClear={this.handleClear}
-      />
-    );
+    return <Area {...this.props} {...this.getInputProps()} onTextAreaClear={this.handleClear} />;
   }
 }

@@ -1,14 +1,13 @@
-import { type ChangeEvent, type FormEvent, memo, type ReactElement, useRef } from 'react';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { type ChangeEvent, type FormEvent, memo } from 'react';
+import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
-import { callOnChange, DEFAULT_INPUT_ATTRIBUTES, passElement } from '../control/inputUtils';
+import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
 import { BaseInput } from './BaseInput';
-import type { FieldElement } from './BaseInputTag';
 import { BASES, type Base } from './baseInputConstants';
 import { baseInputStatics } from './baseInputStatics';
 import { mergeIconsConfig } from './iconBuilders';
 import { type InputProps, toFieldProps } from './inputProps';
-import { buildTextInputIcons } from './textInputIcons';
+import { buildTextInputIcons, type TextInputIconProps } from './textInputIcons';
 
 const BASE_OF_TYPE = {
   text: BASES.INPUT_TEXT,
@@ -18,7 +17,7 @@ const BASE_OF_TYPE = {
   password: BASES.INPUT_PASSWORD,
 } as const satisfies Record<string, Base>;
 
-export interface TextInputProps extends InputProps<string> {
+export interface TextInputProps extends InputProps<string>, TextInputIconProps {
   type?: keyof typeof BASE_OF_TYPE;
   placeholder?: string;
   readonly?: boolean;
@@ -26,22 +25,11 @@ export interface TextInputProps extends InputProps<string> {
   isReadOnlyActive?: boolean;
   maxlength?: number;
   disablePaste?: boolean;
-  /** Offers to empty the field while it holds text. */
-  isClearable?: boolean;
-  /** A document before the text. */
-  leftIcon?: boolean;
-  /** The owner shows the value masked; `renderEyeIcon` gives an element around its eye button. */
-  isMaskedControl?: boolean;
-  renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
 }
 
 function DrawnTextInput(props: TextInputProps) {
   const { type = 'text', value = '', name = '', maxlength, isReadOnlyActive } = props;
-  const input = useRef<FieldElement>(null);
-  const setInput = useEvent((element: FieldElement | null) => {
-    input.current = element;
-    passElement(props.inputRef, element);
-  });
+  const [input, setInput] = useSharedRef(props.inputRef);
   const base = BASE_OF_TYPE[type];
   if (!base) throw new Error('TextInput: unknown input type');
 

@@ -1,6 +1,6 @@
-import { isEmailCorrect } from '../../../core/coreUtils/messages';
 import { Device } from '../../../core/shell/Device';
-import { FormItemControl, type FormItemProps } from '../control/FormItemControl';
+import { isEmailCorrect } from '../../../core/text/emailUtils';
+import { type Candidate, FormItemControl, type FormItemProps } from '../control/FormItemControl';
 import type { FieldErrors } from '../control/fieldErrors';
 import { scrollAfterFocus } from './scrollAfterFocus';
 import { TextInput, type TextInputProps } from './TextInput';
@@ -14,13 +14,7 @@ const PhoneTextInput = scrollAfterFocus(TextInput);
 export class TextInputControl extends FormItemControl<string, TextInputControlProps> {
   static override displayName = 'TextInputControl';
 
-  static override validate({
-    value,
-    props,
-  }: {
-    value: unknown;
-    props: TextInputControlProps;
-  }): FieldErrors {
+  static override validate({ value, props }: Candidate<TextInputControlProps>): FieldErrors {
     const isWrong = props.type === 'email' && value && !isEmailCorrect(String(value));
     return isWrong ? [FormItemControl.ERROR_CODE.INVALID_EMAIL] : null;
   }
@@ -31,15 +25,7 @@ export class TextInputControl extends FormItemControl<string, TextInputControlPr
 
   override render() {
     const Input = Device.mobile ? PhoneTextInput : TextInput;
-    return (
-      <Input
-        {...this.props}
-        {...this.getErrorProps()}
-        value={this.state.value}
-        inputRef={this.setInput}
-        onChange={this.onChange}
-      />
-    );
+    return <Input {...this.props} {...this.getInputProps()} />;
   }
 }
 

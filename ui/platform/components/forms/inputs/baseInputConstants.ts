@@ -12,6 +12,10 @@ export const BASES = {
 } as const;
 export type Base = keyof typeof BASES;
 
+/** A select can't be read-only; its value is shown as text then. */
+export const getShownBase = (base: Base, isReadOnly?: boolean): Base =>
+  base === BASES.SELECT && isReadOnly ? BASES.INPUT_TEXT : base;
+
 interface TagConfig {
   tag: 'select' | 'input' | 'textarea';
   attributes?: InputHTMLAttributes<HTMLInputElement>;

@@ -13,8 +13,11 @@ export interface WarningsConfig {
   warningsInline?: { isVisible?: boolean; warnings?: Messages };
 }
 
-interface StatusOptions {
+/** What an input is told of its errors and warnings. */
+export interface StatusProps {
+  /** Marks the field as wrong. */
   error?: unknown;
+  /** What is wrong: told by the field's icon, or below the field with `isErrorIconShown`. */
   errors?: Messages;
   isErrorIconShown?: boolean;
   hasWarning?: boolean;
@@ -24,19 +27,11 @@ interface StatusOptions {
 
 const NONE: readonly ReactNode[] = [];
 
-/** The usual reading of an input's own props. */
-export function buildStatusConfigs({
-  error,
-  errors,
-  isErrorIconShown,
-  hasWarning,
-  warnings,
-  isWarningIconShown,
-  errorClass,
-}: StatusOptions & {
-  /** With "m-warning" errors look like warnings. */
-  errorClass?: string;
-}): { errorsConfig: ErrorsConfig; warningsConfig: WarningsConfig } {
+/** The usual reading of an input's own props. With the class "m-warning" its errors look like warnings. */
+export function buildStatusConfigs(
+  { error, errors, isErrorIconShown, hasWarning, warnings, isWarningIconShown }: StatusProps,
+  errorClass?: string,
+): { errorsConfig: ErrorsConfig; warningsConfig: WarningsConfig } {
   if (errorClass === 'm-warning') {
     const isWrong = (typeof error === 'string' || Array.isArray(error)) && error.length > 0;
     return {

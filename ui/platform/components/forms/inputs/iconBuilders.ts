@@ -4,7 +4,7 @@ import type { IconButtonProps } from '../../buttons/IconButton';
 import type { IconSpecification } from '../../buttons/iconButtonIconProps';
 
 export const ICON_SIDE = { LEFT: 'left', RIGHT: 'right' } as const;
-export type IconSide = (typeof ICON_SIDE)[keyof typeof ICON_SIDE];
+type IconSide = (typeof ICON_SIDE)[keyof typeof ICON_SIDE];
 
 export const ICON_TYPE = {
   ERROR_ICON: 'ERROR_ICON',

@@ -1,10 +1,10 @@
-import { type FocusEvent, type Ref, useRef } from 'react';
-import { scrollIntoViewAnimated } from '../../../core/dom/Scroll';
+import type { FocusEvent, Ref } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { wrapper } from '../../../core/react/wrapper';
+import { scrollIntoViewAnimated } from '../../../core/scrolling/Scroll';
 import { Device } from '../../../core/shell/Device';
-import { passElement } from '../control/inputUtils';
-import type { FieldElement } from './BaseInputTag';
+import type { FieldElement } from './BaseInputProps';
 
 interface ScrolledFieldProps {
   onFocus?: (event: FocusEvent<FieldElement>) => void;
@@ -13,12 +13,9 @@ interface ScrolledFieldProps {
 
 /** On phones: keeps a field's label in view when the keyboard takes half of the screen. */
 export const scrollAfterFocus = wrapper('scrollAfterFocus', (props: ScrolledFieldProps) => {
-  const input = useRef<FieldElement>(null);
+  const [input, inputRef] = useSharedRef(props.inputRef);
   return {
-    inputRef: useEvent((element: FieldElement | null) => {
-      input.current = element;
-      passElement(props.inputRef, element);
-    }),
+    inputRef,
     onFocus: useEvent((event: FocusEvent<FieldElement>) => {
       props.onFocus?.(event);
       const label = findLabel(input.current);

@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
+import type { ReactElement } from 'react';
 import { EyeIconButton } from '../../buttons/EyeIconButton';
 import { getLabelText } from '../control/getLabelText';
-import { ClearIcon } from './ClearIcon';
+import { buildClearIcon } from './ClearIcon';
 import {
   CustomIconBuilder,
   ICON_TYPE,
@@ -9,21 +10,25 @@ import {
   type IconsConfig,
   SimpleIconBuilder,
 } from './iconBuilders';
-import type { TextInputProps } from './TextInput';
+import type { InputProps } from './inputProps';
+
+export interface TextInputIconProps {
+  /** Offers to empty the field while it holds text. */
+  isClearable?: boolean;
+  /** A document before the text. */
+  leftIcon?: boolean;
+  /** The owner shows the value masked; `renderEyeIcon` gives an element around its eye button. */
+  isMaskedControl?: boolean;
+  renderEyeIcon?: () => ReactElement<{ children: ReactElement<object> }>;
+}
+type OwnerProps = TextInputIconProps & InputProps<string>;
 
 /** The icons that a text input brings itself. */
-export function buildTextInputIcons(props: TextInputProps, clear: () => void): IconsConfig {
+export function buildTextInputIcons(props: OwnerProps, clear: () => void): IconsConfig {
   const right: IconItem[] = [];
   if (props.isMaskedControl) right.push(buildEyeIcon(props));
   else if (props.isClearable && props.value && !props.isReadOnly) {
-    right.push(
-      new CustomIconBuilder()
-        .setId('clear')
-        .setType(ICON_TYPE.BUTTON)
-        .setComponent(ClearIcon)
-        .setComponentProps({ onClick: clear, isDisabled: props.disabled })
-        .build(),
-    );
+    right.push(buildClearIcon({ onClick: clear, isDisabled: props.disabled }));
   }
   const document = new SimpleIconBuilder().setId('leftIcon').setIconName('icon-document');
   return {
@@ -32,7 +37,7 @@ export function buildTextInputIcons(props: TextInputProps, clear: () => void): I
   };
 }
 
-function buildEyeIcon({ renderEyeIcon, label }: TextInputProps) {
+function buildEyeIcon({ renderEyeIcon, label }: OwnerProps) {
   return new CustomIconBuilder()
     .setId('eyeIconButton')
     .setType(ICON_TYPE.BUTTON)

@@ -7,8 +7,8 @@ import {
 import { useIsCompact } from '../../density/useDensity';
 import { INPUT_STYLE, type InputWidth } from '../../LibraryConstants';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../../theming/themeModifiers';
-import type { BaseInputProps } from './BaseInput';
-import { BASES, TEXT_AREA_COLOR_CLASSES } from './baseInputConstants';
+import type { BaseInputProps } from './BaseInputProps';
+import { BASES, type Base, TEXT_AREA_COLOR_CLASSES } from './baseInputConstants';
 import { useIsMidEmphasisView } from './baseInputContexts';
 import { useWidthSetting } from './inputWidthContext';
 
@@ -23,7 +23,7 @@ const WIDTH_CLASSES: Record<InputWidth, string> = {
 /** The classes of a field: of its surroundings on the root, of its own state on the box. */
 export function useFieldClassNames(
   { base, widthSettings, inputStyle, customProps = {}, ...props }: BaseInputProps,
-  status: { isError: boolean; isWarning: boolean },
+  { shownBase, isError, isWarning }: { shownBase: Base; isError: boolean; isWarning: boolean },
 ) {
   const { backgroundColor, hasAttention, isFullArea } = customProps;
   const widthClass = WIDTH_CLASSES[useWidthSetting(base, widthSettings)];
@@ -42,8 +42,8 @@ export function useFieldClassNames(
     },
     props.modifiers,
   );
-  const isTextArea = base === BASES.TEXT_AREA;
-  const isSelect = base === BASES.SELECT && !props.isReadOnly;
+  const isTextArea = shownBase === BASES.TEXT_AREA;
+  const isSelect = shownBase === BASES.SELECT;
   const field = classNames('c-form-control__field', widthClass, {
     'm-input': !isTextArea && !isSelect,
     'm-select': isSelect,
@@ -52,11 +52,11 @@ export function useFieldClassNames(
     'm-read-only': props.isReadOnly,
     'm-disabled': props.isDisabled,
     'm-minified': inputStyle === INPUT_STYLE.MINIMIZED,
-    'm-error': status.isError,
-    'm-warning': status.isWarning && !status.isError,
+    'm-error': isError,
+    'm-warning': isWarning && !isError,
     'm-attention': hasAttention,
     'm-colored': backgroundColor,
     [backgroundColor ? TEXT_AREA_COLOR_CLASSES[backgroundColor] : '']: backgroundColor,
   });
-  return { root, field, isSelect };
+  return { root, field };
 }

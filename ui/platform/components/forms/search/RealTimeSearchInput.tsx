@@ -1,28 +1,21 @@
 import { localize } from '@tovu/i18n';
-import {
-  type FocusEventHandler,
-  type KeyboardEvent,
-  type MouseEvent,
-  useEffect,
-  useRef,
-} from 'react';
-import { getKeyCode } from '../../../core/dom/readKey';
+import { type FocusEventHandler, type MouseEvent, useRef } from 'react';
 import { joinClassNames, type ModifiersValue } from '../../../core/react/classNames';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import {
   useBackgroundModifiers,
   useVisualRefreshModifier,
 } from '../../../core/react/hooks/modifierHooks';
+import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import { useTimer } from '../../../core/react/hooks/useTimer';
 import { ModifiersValidator } from '../../../core/react/ModifiersValidator';
-import { KEY_CODES } from '../../../core/UiConstants';
 import { useColorModeModifier } from '../../colorMode/ColorMode';
 import { Icon } from '../../icons/Icon';
 import { LOOKUP_DEBOUNCE_DELAY } from '../../LibraryConstants';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../../theming/themeModifiers';
 import { callOnChange } from '../control/inputUtils';
-import { useFollowedValue } from '../inputs/useFollowedValue';
 import { ClearButton } from './ClearButton';
-import { endKey } from './endKey';
+import { getSearchKeyHandlers } from './getSearchKeyHandlers';
 import type { SuggestionsOptions } from './searchSuggestion';
 import { useSuggestionList } from './useSuggestionList';
 import './searchFields.css';
@@ -66,7 +59,7 @@ export function RealTimeSearchInput({
   const { suggestions, onSuggestionClick } = suggestionsOptions;
   const [text, setText] = useFollowedValue(value);
   const input = useRef<HTMLInputElement>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timer = useTimer();
   const list = useSuggestionList({
     ...suggestionsOptions,
     input,
@@ -79,14 +72,12 @@ export function RealTimeSearchInput({
   });
 
   const search = useEvent(() => {
-    clearTimeout(timer.current);
+    timer.cancel();
     onSearch?.(text);
     list.open();
   });
-  useEffect(() => () => clearTimeout(timer.current), []);
-
   const change = (newText: string) => {
-    clearTimeout(timer.current);
+    timer.cancel();
     setText(newText);
     callOnChange(newText, { onChange, name });
   };
@@ -94,17 +85,6 @@ export function RealTimeSearchInput({
     change('');
     onSearch?.('');
     input.current?.focus();
-  };
-
-  const handleKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    // The browser would empty the field, and a popup around it would close.
-    if (getKeyCode(event) === KEY_CODES.ESCAPE) event.preventDefault();
-    list.handleKeyDown(event);
-  };
-  const handleKeyPress = (event: KeyboardEvent) => {
-    if (getKeyCode(event) !== KEY_CODES.ENTER) return;
-    endKey(event);
-    search();
   };
 
   const hasText = text !== '';
@@ -142,15 +122,13 @@ export function RealTimeSearchInput({
         {...comboboxAttributes}
         onChange={({ target }) => {
           change(target.value);
-          timer.current = setTimeout(search, debounce);
+          timer.start(search, debounce);
         }}
         onClick={(event) => {
           onClick?.(event);
           list.openBesideKeyboard();
         }}
-        onKeyDown={handleKeyDown}
-        onKeyPress={handleKeyPress}
-        onKeyUp={(event) => getKeyCode(event) === KEY_CODES.ESCAPE && endKey(event)}
+        {...getSearchKeyHandlers({ search, list })}
         onFocus={onFocus}
         onBlur={onBlur}
       />

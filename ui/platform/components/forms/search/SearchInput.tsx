@@ -1,17 +1,14 @@
 import { localize } from '@tovu/i18n';
-import { type FocusEvent, type KeyboardEvent, type Ref, useEffect, useRef } from 'react';
-import { getKeyCode } from '../../../core/dom/readKey';
+import { type FocusEvent, type Ref, useEffect } from 'react';
 import { joinClassNames, type ModifiersValue } from '../../../core/react/classNames';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
+import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { ModifiersValidator } from '../../../core/react/ModifiersValidator';
-import { KEY_CODES } from '../../../core/UiConstants';
 import { useCompactModifiers } from '../../density/useDensity';
 import { Icon } from '../../icons/Icon';
-import { passElement } from '../control/inputUtils';
-import { useFollowedValue } from '../inputs/useFollowedValue';
 import { ClearButton } from './ClearButton';
-import { endKey } from './endKey';
+import { getSearchKeyHandlers } from './getSearchKeyHandlers';
 import type { SuggestionsOptions } from './searchSuggestion';
 import { useSuggestionList } from './useSuggestionList';
 import './searchFields.css';
@@ -55,14 +52,10 @@ export function SearchInput({
   ...suggestionsOptions
 }: SearchInputProps) {
   const [text, setText] = useFollowedValue(value);
-  const input = useRef<HTMLInputElement>(null);
-  const setInput = useEvent((element: HTMLInputElement | null) => {
-    input.current = element;
-    passElement(searchInputRef, element);
-  });
+  const [input, setInput] = useSharedRef(searchInputRef);
   useEffect(() => {
     if (autoFocus) input.current?.focus();
-  }, [autoFocus]);
+  }, [autoFocus, input]);
   const list = useSuggestionList({
     ...suggestionsOptions,
     input,
@@ -79,22 +72,10 @@ export function SearchInput({
     onClear?.();
   };
   const search = () => onSearch(text);
-
-  const handleKeyDown = (event: KeyboardEvent) => {
-    // The browser would empty the field by itself, and a popup around it would close.
-    if (getKeyCode(event) === KEY_CODES.ESCAPE) event.preventDefault();
-    list.handleKeyDown(event);
-  };
-  const handleKeyPress = (event: KeyboardEvent) => {
-    if (getKeyCode(event) !== KEY_CODES.ENTER) return;
-    endKey(event);
-    search();
-  };
-  const handleKeyUp = (event: KeyboardEvent) => {
-    if (getKeyCode(event) !== KEY_CODES.ESCAPE) return;
-    endKey(event);
+  const reset = () => {
     if (text) change('');
   };
+
   const handleBlur = (event: FocusEvent) => {
     const { currentTarget: field, target, relatedTarget } = event;
     // The suggestions are drawn elsewhere, but their events come by here.
@@ -132,9 +113,7 @@ export function SearchInput({
         onChange={({ target }) => change(target.value)}
         onFocus={list.openBesideKeyboard}
         onClick={() => list.openLater()}
-        onKeyDown={handleKeyDown}
-        onKeyPress={handleKeyPress}
-        onKeyUp={handleKeyUp}
+        {...getSearchKeyHandlers({ search, reset, list })}
       />
       {text && (
         <ClearButton

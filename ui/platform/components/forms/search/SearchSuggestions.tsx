@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type KeyboardEvent, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { classNames, findFocusableItems, getActiveElement } from '../../../core/dom/domUtils';
-import { getKeyCode } from '../../../core/dom/readKey';
+import { getKeyCode } from '../../../core/dom/getKeyCode';
 import { KEY_CODES } from '../../../core/UiConstants';
 import { NoData } from '../../display/NoData';
 import { Spinner } from '../../display/Spinner';
@@ -94,7 +94,10 @@ export const SearchSuggestions = withHoverColor(function SearchSuggestions({
       >
         {suggestion.renderItem
           ? suggestion.renderItem({
-              ...{ defaultSuggestionElem, suggestion, onSuggestionClick, onCloseSuggestions },
+              defaultSuggestionElem,
+              suggestion,
+              onSuggestionClick,
+              onCloseSuggestions,
             })
           : defaultSuggestionElem}
       </li>

@@ -1,10 +1,10 @@
 import { ThemeProvider } from '@tovu/runtime';
 import { type KeyboardEvent, type RefObject, useEffect, useId, useRef, useState } from 'react';
-import { getKeyCode } from '../../../core/dom/readKey';
+import { debounce } from '../../../core/async/functionUtils';
+import { getKeyCode } from '../../../core/dom/getKeyCode';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
-import { debounce } from '../../../core/text/functionUtils';
 import { KEY_CODES } from '../../../core/UiConstants';
 import { SimplePopover } from '../../popovers/SimplePopover';
 import { SearchSuggestions, type SearchSuggestionsHandle } from './SearchSuggestions';

@@ -4,7 +4,7 @@ import './illustration.css';
 const role = (name: string, fill: string) => ({ className: `svg-${name}`, fill });
 
 /** What a shape is in its picture. The style sheet colours each role; these are its plain greys. */
-export const backdrop = { ...role('bg1-color', '#F5F5F5'), opacity: 0.807 };
+const backdrop = { ...role('bg1-color', '#F5F5F5'), opacity: 0.807 };
 export const shadow = role('bg2-color', '#E8E8E8');
 export const white = role('surface-light-color', '#fff');
 export const pale = role('grey-light-color', '#C9C9C9');

@@ -1,4 +1,4 @@
-import { SettableModel } from '../../react/SettableModel';
+import { SettableModel } from '../../collections/SettableModel';
 import {
   NavigationMenuService,
   type PortalMenu,
@@ -8,7 +8,7 @@ import {
 const TOP_LEVEL = 'Top Level';
 
 /** The portal's menu entry of each route. */
-export type MenuIdMap = Record<string, string>;
+type MenuIdMap = Record<string, string>;
 
 export function createMenuIdMap({ employee = [], manager = [] }: PortalMenu): MenuIdMap {
   const ids = new Map<string, string>();

@@ -1,9 +1,9 @@
 import { User } from '@tovu/runtime';
 import { isSafeAddress } from '../../dom/safeAddress';
-import { embeddingPortal } from '../../services/embeddingPortal';
 import { Device } from '../../shell/Device';
 import { encodeQueryParams } from '../../text/urlUtils';
 import { openPage } from '../openPage';
+import { embeddingPortal } from './embeddingPortal';
 import { MenuIdMapService } from './MenuIdMapService';
 import {
   checkAndAppendTabs,

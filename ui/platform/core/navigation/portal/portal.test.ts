@@ -1,9 +1,9 @@
 import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { fakeService } from '../../http/fakeService';
-import { embeddingPortal } from '../../services/embeddingPortal';
 import { Device } from '../../shell/Device';
 import { openPage } from '../openPage';
+import { embeddingPortal } from './embeddingPortal';
 import { MenuIdMapService } from './MenuIdMapService';
 import { checkAndAppendTabs, portalAddress, removeParam } from './portalAddress';
 import { ZynPortalMessenger } from './ZynPortalMessenger';

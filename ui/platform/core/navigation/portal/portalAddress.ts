@@ -1,4 +1,4 @@
-import { removeQueryPartFromUrl } from '../../coreUtils/addresses';
+import { removeQueryPartFromUrl } from '../../text/addressQuery';
 import { decodePiece } from '../../text/decodePiece';
 
 /** Where the portal lives that may embed the client. Set at start, from the build's settings. */

@@ -3,7 +3,7 @@ import type { AnyComponent } from '../wrapper';
 import type { StateObserver } from './StateObserver';
 
 /** A property of a piece that follows a value of the component that owns the state. */
-export interface Binding {
+interface Binding {
   path: string;
   propName: string;
   /** The path leads into the owner's props, not its state. */

@@ -2,7 +2,7 @@ import { getByPath } from '../../../runtime/objects/objectUtils';
 
 type Callback = (value: unknown) => void;
 
-export interface StateChange {
+interface StateChange {
   prevState?: object;
   newState?: object;
   prevProps?: object;

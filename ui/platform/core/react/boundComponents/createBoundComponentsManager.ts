@@ -2,7 +2,7 @@ import type { FunctionComponent } from 'react';
 import { ConnectedComponentWrapper, type Piece } from './ConnectedComponentWrapper';
 import type { StateObserver } from './StateObserver';
 
-export interface BoundComponentsOptions<Type extends string> {
+interface BoundComponentsOptions<Type extends string> {
   allTypes: readonly Type[];
   /** The pieces that the host wants to place itself. */
   selectedTypes?: readonly Type[];

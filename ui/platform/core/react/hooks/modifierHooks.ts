@@ -1,8 +1,9 @@
-import { ThemeContext, User } from '@tovu/runtime';
-import { useContext } from 'react';
-import { useWidthBreakpoints } from './windowResizeHooks';
+import { ThemeContext } from '@tovu/runtime';
+import { useContext, useEffect, useState } from 'react';
+import { isMobile } from '../../dom/domUtils';
+import { type WindowBreakpoints, WindowResizeService } from '../../dom/WindowResizeService';
+import { hasNewLook } from '../../user/companyLook';
 
-const WIDER_THAN_A_PHONE = { 639.98: true };
 const NONE: string[] = [];
 const DARK_SURFACE = ['m-cm-dark'];
 const OLD_LOOK = ['m-visual-refresh-disabled'];
@@ -14,11 +15,16 @@ export function useBackgroundModifiers() {
 
 /** The modifier of companies that haven't got the new look. */
 export function useVisualRefreshModifier() {
-  return User.isToggleEnabled('ENABLE_VISUAL_REFRESH_STYLES') ? NONE : OLD_LOOK;
+  return hasNewLook() ? NONE : OLD_LOOK;
 }
 
 /** Whether the window is as narrow as a phone's. */
 export function useIsMobileBreakpoint() {
-  const [isWider] = useWidthBreakpoints(WIDER_THAN_A_PHONE);
-  return !isWider;
+  const [isNarrow, setIsNarrow] = useState(isMobile);
+  useEffect(() => {
+    const follow = (breakpoints: WindowBreakpoints) => setIsNarrow(breakpoints.isMobile);
+    WindowResizeService.onBreakpointChange(follow);
+    return () => WindowResizeService.offBreakpointChange(follow);
+  }, []);
+  return isNarrow;
 }

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { OutsideClickService } from '../../dom/OutsideClickService';
-import { MOBILE_BREAKPOINT } from '../../UiConstants';
-import { useIsLessThanBreakPoint } from './windowResizeHooks';
+import { useIsMobileBreakpoint } from './modifierHooks';
 
 type Handler = (event: MouseEvent) => void;
 
@@ -24,6 +23,6 @@ export function useOutSideClick<Target extends HTMLElement = HTMLDivElement>(
 export function useOutSideMobileCLick<Target extends HTMLElement = HTMLDivElement>(
   handler?: Handler | null | false,
 ) {
-  const isMobile = useIsLessThanBreakPoint(MOBILE_BREAKPOINT);
+  const isMobile = useIsMobileBreakpoint();
   return useOutSideClick<Target>(isMobile && handler);
 }

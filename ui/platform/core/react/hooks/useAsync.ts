@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { CancelablePromise } from '../../http/CancelablePromise';
+import { CancelablePromise } from '../../async/CancelablePromise';
 
 interface Outcome<Data> {
   data?: Data;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { debounce as debounceCalls } from '../../async/functionUtils';
 import { WindowResizeService } from '../../dom/WindowResizeService';
-import { debounce as debounceCalls } from '../../text/functionUtils';
 import { useEvent } from './commonHooks';
 
 export { getScreenName, type ScreenSize, useHandleWidthBreakpointChange } from './screenNames';

@@ -1,0 +1,134 @@
+import express, { type Request, type Response, Router } from 'express';
+import { companies } from '../data/companies';
+import { languageOf } from '../data/languages';
+import { users } from '../data/users';
+import type { Service } from '../Service';
+import { clearCookies, homeAddress, writeCookies } from '../sessions';
+import { enter } from '../signIn';
+import { readTicket } from '../tickets';
+import { describeHomePage } from './homePage';
+import { renderCompanyPage, renderLoginPage } from './loginPage';
+import { findPageSession, goHome } from './pageSession';
+
+/** What a page address says once and the next one must not repeat. */
+const USED_UP =
+  /^(demo|MobileTicket|mobile_ticket|TouchIdToken|BiometryType|is_mobile_authentication_external|sid|sft|psid|ActiveSessionId|logout|TargetUrl)=/;
+
+/** Signing in and out, and the home pages, which nobody reaches without a session. */
+export function signInPages(service: Service) {
+  const router = Router();
+
+  const enterHomePage = (request: Request<{ company: string }>, response: Response) => {
+    const session = signInByAddress(service, request) ?? findPageSession(service, request);
+    if (!session) {
+      response.redirect(`/ta/${encodeURIComponent(request.params.company)}.login?@rtm=1`);
+      return undefined;
+    }
+    writeCookies(response, session);
+    response.locals.homePage = describeHomePage(service, session);
+    return session;
+  };
+
+  /** Goes on to the page itself only at an address that names the session. */
+  router.get('/ta/:company.home', (request, response, next) => {
+    const session = enterHomePage(request, response);
+    if (!session) return;
+    const query = request.originalUrl.split('?')[1]?.split('&') ?? [];
+    const kept = query.filter((part) => part && !USED_UP.test(part)).join('&');
+    const address = homeAddress(session, kept || undefined);
+    if (address === request.originalUrl) next();
+    else response.redirect(address);
+  });
+
+  /** The older site, which shows the client in a frame. */
+  router.get('/ta/:company.classic', (request, response, next) => {
+    if (enterHomePage(request, response)) next();
+  });
+
+  router.get('/ta/Default.login', (request, response) => {
+    const company = String(request.query.company ?? '').trim();
+    if (company) return response.redirect(`/ta/${encodeURIComponent(company)}.login`);
+    response.send(renderCompanyPage(languageOf(request)));
+  });
+
+  router
+    .route('/ta/:company.login')
+    .get((request, response) => {
+      const isSignedOut = request.query.logout === '1' && signOut(service, request, response);
+      const session =
+        signInByAddress(service, request) ??
+        (request.query.TargetUrl && findPageSession(service, request));
+      if (session) return goHome(response, session, request.query.TargetUrl);
+      sendLoginPage(service, request, response, { isSignedOut });
+    })
+    .post(express.urlencoded(), (request, response) => {
+      const { user, password } = request.body ?? {};
+      const isPasswordMissing = !String(password ?? '').trim();
+      if (isPasswordMissing || !users[Number(user)]) {
+        response.status(400);
+        return sendLoginPage(service, request, response, { isPasswordMissing, chosenId: user });
+      }
+      goHome(response, enter(service, request, Number(user)), request.query.TargetUrl);
+    });
+
+  /** A link into the app, opened in a browser. What follows "#" stays with the browser. */
+  router.get('/ta/in-app/*link', (request, response) => {
+    const link = request.path.slice('/ta/in-app/'.length);
+    if (/^[^/]+\.(home|login|hcm)$/.test(link)) {
+      return response.redirect(`/ta/${link.replace(/hcm$/, 'home')}`);
+    }
+    const [company = '', ...route] = link.split('/');
+    const target = route.length
+      ? `&TargetUrl=${encodeURIComponent(decodeURI(route.join('/')))}`
+      : '';
+    response.redirect(`/ta/${company}.login?@rtm=1${target}`);
+  });
+
+  return router;
+}
+
+/** Signs in whoever brings a ticket instead of a password. */
+function signInByAddress(service: Service, request: Request) {
+  const { demo, MobileTicket, mobile_ticket, TouchIdToken } = request.query;
+  const accountId =
+    (demo && service.data.defaultUserId) ||
+    readTicket('mobile', String(MobileTicket ?? mobile_ticket)) ||
+    readBiometricToken(service, String(TouchIdToken));
+  return accountId ? enter(service, request, accountId) : undefined;
+}
+
+function readBiometricToken({ data }: Service, token: string) {
+  const accountId = readTicket('biometric', token);
+  const newest = data.biometrics.findLast(({ account_id }) => account_id === accountId);
+  return newest?.enabled === false ? undefined : accountId;
+}
+
+function signOut({ sessions }: Service, request: Request, response: Response) {
+  const id = request.query.ActiveSessionId;
+  // The text "null" comes from pages whose address names no session.
+  const session = sessions.find(request, id && id !== 'null' ? String(id) : undefined);
+  if (!session) return false;
+  sessions.end(session);
+  if (!session.parent) clearCookies(response);
+  return true;
+}
+
+function sendLoginPage(
+  { data }: Service,
+  request: Request,
+  response: Response,
+  state: { isSignedOut?: boolean; isPasswordMissing?: boolean; chosenId?: unknown },
+) {
+  const language = languageOf(request);
+  const name = String(request.params.company);
+  const company = companies.find(({ short_name }) => short_name === name.toLowerCase());
+  if (!company) return response.status(404).send(renderCompanyPage(language, name));
+  const page = renderLoginPage({
+    ...state,
+    language,
+    company,
+    people: data.employees.filter(({ account_id }) => users[account_id]),
+    chosenId: Number(state.chosenId) || data.defaultUserId,
+  });
+  response.send(page);
+}

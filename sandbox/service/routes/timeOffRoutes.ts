@@ -1,0 +1,133 @@
+import { type Request, Router } from 'express';
+import { Temporal } from 'temporal-polyfill';
+import { type Language, languageOf, type Text } from '../data/languages';
+import {
+  countWorkdays,
+  createTimeOffRequests,
+  type TimeOffKind,
+  type TimeOffRequest,
+  timeOffKinds,
+} from '../data/timeOff';
+import { getLocalTime, getSignedIn } from '../people';
+import { notFound, refuse } from '../refusals';
+import type { Service } from '../Service';
+
+/** The signed-in person's days off: what is left, and requests for more. */
+export function timeOffRoutes(service: Service) {
+  const router = Router();
+
+  const readRequests = (request: Request) => {
+    const { account_id } = getSignedIn(service, request);
+    const { timeOffRequests } = service.data;
+    const own = timeOffRequests.get(account_id) ?? createTimeOffRequests(account_id);
+    timeOffRequests.set(account_id, own);
+    return own;
+  };
+
+  router.get('/ui/time/off', (request, response) => {
+    response.json(describeTimeOff(readRequests(request), languageOf(request)));
+  });
+
+  router.post('/ui/time/off', (request, response) => {
+    const requests = readRequests(request);
+    const { kind, from, to } = readPeriod(request, getLocalTime(service, request).toPlainDate());
+    const days = countWorkdays(from, to);
+    const isTaken = requests.some(
+      (other) =>
+        other.status !== 'WITHDRAWN' && other.from <= String(to) && other.to >= String(from),
+    );
+    const say = (text: Text) => text[languageOf(request)];
+    if (isTaken) throw refuse(say(TEXTS.taken));
+    const left = countLeft(requests, kind);
+    if (days > left) throw refuse(say(TEXTS.tooLong).replace('{left}', String(left)));
+    requests.push({
+      id: Math.max(0, ...requests.map(({ id }) => id)) + 1,
+      account_id: getSignedIn(service, request).account_id,
+      ...{ kind, days, from: String(from), to: String(to), status: 'PENDING' },
+    });
+    response.json(describeTimeOff(requests, languageOf(request)));
+  });
+
+  router.delete('/ui/time/off/:id', (request, response) => {
+    const requests = readRequests(request);
+    const found = requests.find(({ id }) => id === Number(request.params.id));
+    if (!found) throw notFound(`The request ${request.params.id}`);
+    found.status = 'WITHDRAWN';
+    response.json(describeTimeOff(requests, languageOf(request)));
+  });
+  return router;
+}
+
+function readPeriod(request: Request, today: Temporal.PlainDate) {
+  const { kind, from, to } = request.body ?? {};
+  const say = (text: Text) => text[languageOf(request)];
+  if (!Object.hasOwn(timeOffKinds, kind)) throw refuse(say(TEXTS.kindMissing));
+  let period: { from: Temporal.PlainDate; to: Temporal.PlainDate };
+  try {
+    period = { from: Temporal.PlainDate.from(from), to: Temporal.PlainDate.from(to) };
+  } catch {
+    throw refuse(say(TEXTS.dayMissing));
+  }
+  const { compare } = Temporal.PlainDate;
+  if (compare(period.from, period.to) > 0) throw refuse(say(TEXTS.reversed));
+  if (compare(period.from, today) < 0) throw refuse(say(TEXTS.past));
+  // Keeps a slip of the pen from counting the days of centuries.
+  if (period.from.until(period.to).total('days') > 366) throw refuse(say(TEXTS.reversed));
+  return { kind: kind as TimeOffKind, ...period };
+}
+
+function countLeft(requests: TimeOffRequest[], kind: TimeOffKind) {
+  const taken = requests.filter((other) => other.kind === kind && other.status !== 'WITHDRAWN');
+  return timeOffKinds[kind].allowance - taken.reduce((sum, { days }) => sum + days, 0);
+}
+
+function describeTimeOff(requests: TimeOffRequest[], language: Language) {
+  return {
+    balances: (Object.keys(timeOffKinds) as TimeOffKind[]).map((kind) => ({
+      kind,
+      label: timeOffKinds[kind].label[language],
+      days_left: countLeft(requests, kind),
+      allowance: timeOffKinds[kind].allowance,
+    })),
+    requests: requests
+      .filter(({ status }) => status !== 'WITHDRAWN')
+      .toSorted((a, b) => b.from.localeCompare(a.from))
+      .map(({ account_id: _, ...request }) => ({
+        ...request,
+        label: timeOffKinds[request.kind].label[language],
+      })),
+  };
+}
+
+const TEXTS = {
+  kindMissing: {
+    en: 'Choose a kind of time off.',
+    de: 'Wählen Sie eine Art der Abwesenheit.',
+    fr: 'Choisissez un type d’absence.',
+  },
+  dayMissing: {
+    en: 'Choose the first and the last day.',
+    de: 'Wählen Sie den ersten und den letzten Tag.',
+    fr: 'Choisissez le premier et le dernier jour.',
+  },
+  reversed: {
+    en: 'The last day must come after the first, within a year.',
+    de: 'Der letzte Tag muss nach dem ersten liegen, innerhalb eines Jahres.',
+    fr: 'Le dernier jour doit suivre le premier, dans la même année.',
+  },
+  past: {
+    en: 'The first day is in the past.',
+    de: 'Der erste Tag liegt in der Vergangenheit.',
+    fr: 'Le premier jour est passé.',
+  },
+  taken: {
+    en: 'You already have time off on some of these days.',
+    de: 'An einigen dieser Tage haben Sie schon frei.',
+    fr: 'Vous êtes déjà absent certains de ces jours.',
+  },
+  tooLong: {
+    en: 'You have {left} days left.',
+    de: 'Sie haben noch {left} Tage.',
+    fr: 'Il vous reste {left} jours.',
+  },
+} satisfies Record<string, Text>;

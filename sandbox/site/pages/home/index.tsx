@@ -1,4 +1,0 @@
-import { sitePage } from '../../parts/sitePage';
-import { HomePage } from './HomePage';
-
-export const home = sitePage(<HomePage />);

@@ -1,4 +1,0 @@
-import { sitePage } from '../../parts/sitePage';
-import { PeoplePage } from './PeoplePage';
-
-export const people = sitePage(<PeoplePage />);

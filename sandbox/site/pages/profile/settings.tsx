@@ -1,4 +1,0 @@
-import { sitePage } from '../../parts/sitePage';
-import { PreferencesPage } from './PreferencesPage';
-
-export const settings = sitePage(<PreferencesPage />);

@@ -1,4 +1,0 @@
-import { sitePage } from '../../parts/sitePage';
-import { TimeOffPage } from './TimeOffPage';
-
-export const timeoff = sitePage(<TimeOffPage />);

@@ -1,4 +1,0 @@
-import { sitePage } from '../../parts/sitePage';
-import { TimesheetPage } from './TimesheetPage';
-
-export const timesheets = sitePage(<TimesheetPage />);

@@ -1,0 +1,4 @@
+import { CostCentersPage } from '../pages/settings/CostCentersPage';
+import { sitePage } from './sitePage';
+
+export const costCenters = sitePage(<CostCentersPage />);

@@ -1,0 +1,4 @@
+import { HomePage } from '../pages/home/HomePage';
+import { sitePage } from './sitePage';
+
+export const home = sitePage(<HomePage />);

@@ -1,0 +1,4 @@
+import { PreferencesPage } from '../pages/profile/PreferencesPage';
+import { sitePage } from './sitePage';
+
+export const settings = sitePage(<PreferencesPage />);

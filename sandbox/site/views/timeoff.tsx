@@ -1,0 +1,4 @@
+import { TimeOffPage } from '../pages/time/TimeOffPage';
+import { sitePage } from './sitePage';
+
+export const timeoff = sitePage(<TimeOffPage />);

@@ -1,0 +1,4 @@
+import { TimesheetPage } from '../pages/time/TimesheetPage';
+import { sitePage } from './sitePage';
+
+export const timesheets = sitePage(<TimesheetPage />);

@@ -1,0 +1,38 @@
+import { localize } from '@tovu/i18n';
+import { Device } from '../../core/shell/Device';
+import { type NfcTagEvent, whenShellReady } from '../../core/shell/ShellBridge';
+import { StorageService } from '../../core/storage/StorageService';
+import { NFC_EVENTS } from '../../core/user/UserConfig';
+import { createTaskQueue } from '../shell/device/createTaskQueue';
+
+const inTurn = createTaskQueue();
+
+/** Keeps the last NFC tag on the device, where the company's site finds it. */
+export const NfcBridge = {
+  /** Rejects with a text for the user. */
+  async checkNfcAvailability() {
+    try {
+      if (!Device.hybrid) throw new Error('There is no phone shell.');
+      const { nfc } = await whenShellReady();
+      await nfc.ensureEnabled();
+    } catch {
+      throw localize('core.nfcNotSupportedDeviceMessage');
+    }
+  },
+
+  /** Never rejects. */
+  async processBridgeNFCRequest() {
+    try {
+      await NfcBridge.checkNfcAvailability();
+      const { nfc } = await whenShellReady();
+      await nfc.onTag((event) => inTurn(() => keepTag(event)).catch(console.error));
+    } catch (reason) {
+      console.log('nfc is not available for the device', reason);
+    }
+  },
+};
+
+async function keepTag(event: NfcTagEvent) {
+  await StorageService.clear([NFC_EVENTS.NFC_EVENT]);
+  if (event.tag) await StorageService.setAsync(NFC_EVENTS.NFC_EVENT, event);
+}

@@ -1,0 +1,110 @@
+import { ConnectionStatusService } from '../../../core/connection/ConnectionStatusService';
+import { DeviceConnectionStatus } from '../../../core/connection/DeviceConnectionStatus';
+import { maskSecrets } from '../../../core/errors/maskSecrets';
+import type { Observer } from '../../../core/events/Observer';
+import { Device } from '../../../core/shell/Device';
+import { StorageService } from '../../../core/storage/StorageService';
+import { DEVICE_KEYS } from '../../../core/user/UserConfig';
+import { UserConfigService } from '../../../core/user/UserConfigService';
+import { BiometricsService } from '../../shell/device/biometrics/BiometricsService';
+import { OnlineOfflineService } from '../../shell/device/OnlineOfflineService';
+import {
+  appendMobileTicket,
+  encodeShortName,
+  shortNameFromUrl,
+  toInAppLoginUrl,
+} from './companyAddresses';
+import { showSplashOverlay } from './showSplashOverlay';
+import { OPEN_LINK, type OpenLinkEvent, UniversalLinksService } from './UniversalLinksService';
+
+declare global {
+  /** Called by the shell with an address that the app is opened for. */
+  var handleOpenURL: ((address: string) => void) | undefined;
+}
+
+/** Takes the web view to where a link points. */
+export class LinkFollower {
+  private onBeforeNavigate?: () => void;
+
+  constructor(private readonly links: Observer = UniversalLinksService) {}
+
+  /** The step runs before any link is followed. */
+  init({ onBeforeNavigate }: { onBeforeNavigate?: () => void } = {}) {
+    this.onBeforeNavigate = onBeforeNavigate;
+    globalThis.handleOpenURL = reportAddress;
+    if (Device.hybrid) this.links.subscribe(OPEN_LINK, this.handleOpenLink);
+  }
+
+  /** Without a network, or an answer of the company's site, the link is dropped. Never rejects. */
+  handleOpenLink = async ({ event, url }: OpenLinkEvent) => {
+    this.onBeforeNavigate?.();
+    if (DeviceConnectionStatus.getStatus() === 'offline') return;
+    const hideSplashOverlay = showSplashOverlay();
+    if (await isOutOfReach()) {
+      hideSplashOverlay();
+      return;
+    }
+    await finishPunches().catch(console.error);
+    const find = event === 'OAUTH' ? findSignInPage : findCompanyPage;
+    OnlineOfflineService.goOnline(await find(url));
+  };
+}
+
+function reportAddress(address: string) {
+  const message =
+    'App has been launched via universal links and the app does not have an existing .home page running.';
+  console.error(message, maskSecrets(address));
+}
+
+async function isOutOfReach() {
+  const status = await ConnectionStatusService.retrieveStatus().catch(console.error);
+  return status === 'pending' || status === 'offline';
+}
+
+/** The company's site takes the punches over. One that is just being made would be lost. */
+async function finishPunches() {
+  const userConfig = await UserConfigService.loadConfig();
+  if (!userConfig?.user) return;
+  const { OfflinePunchService } = await import('../punches/OfflinePunchService');
+  await OfflinePunchService.getUserPunches();
+}
+
+async function findSignInPage(link: string) {
+  try {
+    await StorageService.setAsync(DEVICE_KEYS.IS_FIRST_SCREEN, true);
+    return await appendMobileTicket(link, 'mobile_ticket');
+  } catch (error) {
+    console.error('The link is followed without a ticket', error);
+    return link;
+  }
+}
+
+/** A page of the service that is no in-app link opens as it is: it says nothing about whose it is. */
+async function findCompanyPage(link: string) {
+  if (!link.includes('/in-app/')) return link;
+  const address = toInAppLoginUrl(link);
+  try {
+    const userConfig = await UserConfigService.loadConfig();
+    const name = userConfig?.company?.short_name || shortNameFromUrl(location.href);
+    if (!name || isPageOf(name, address)) return await appendMobileTicket(address, 'MobileTicket');
+    await forgetUser();
+  } catch (error) {
+    console.error('The link is followed without a ticket', error);
+  }
+  return address;
+}
+
+function isPageOf(shortName: string, address: string) {
+  const page = `/${encodeShortName(shortName)}.login`.toLowerCase();
+  return new URL(address).pathname.toLowerCase().endsWith(page);
+}
+
+/** The phone knows one user; the other company's site stores its own. */
+async function forgetUser() {
+  await Promise.all([
+    BiometricsService.removeStoredConfiguration(),
+    StorageService.removeAsync(DEVICE_KEYS.USER_CONFIG),
+  ]);
+}
+
+export const DeepLinkHandler = new LinkFollower();

@@ -1,0 +1,68 @@
+import { StorageService } from '../../../core/storage/StorageService';
+import { DEVICE_KEYS } from '../../../core/user/UserConfig';
+import { createTaskQueue } from '../../shell/device/createTaskQueue';
+import type { OfflinePunch } from './ClockUtils';
+
+/**
+ * A person's punches on the device, oldest first. What a call resolves with is stored by then. The
+ * list is read anew for every change, since a page that was just left may still have written to it.
+ * While it can't be read, new punches are kept under a key of their own, and join it later.
+ */
+export class PunchList {
+  private readonly key: string;
+  private readonly apartKey: string;
+  private readonly inTurn = createTaskQueue();
+
+  constructor(personId: string | number) {
+    this.key = DEVICE_KEYS.PUNCHES + personId;
+    this.apartKey = `newPunches:${personId}`;
+  }
+
+  /** Rejects when the list can't be read. */
+  read() {
+    return this.inTurn(() => this.join());
+  }
+
+  add(punch: OfflinePunch) {
+    return this.inTurn(async () => {
+      const punches = await this.join().catch(() => undefined);
+      if (punches) await StorageService.setAsync(this.key, [...punches, punch]);
+      else await this.keepApart(punch);
+    });
+  }
+
+  /** Changes a punch that is stored already. */
+  replace(punch: OfflinePunch, changed: OfflinePunch) {
+    return this.inTurn(async () => {
+      const punches = await this.join();
+      if (!punches.some((other) => isSame(other, punch))) return;
+      const next = punches.map((other) => (isSame(other, punch) ? changed : other));
+      await StorageService.setAsync(this.key, next);
+    });
+  }
+
+  private async join() {
+    const punches = await readPunches(this.key);
+    const apart = await readPunches(this.apartKey).catch(() => []);
+    if (!apart.length) return punches;
+    // Some are in both lists when the app was closed between the two steps.
+    const missing = apart.filter((punch) => !punches.some((other) => isSame(other, punch)));
+    const joined = [...punches, ...missing];
+    await StorageService.setAsync(this.key, joined);
+    await StorageService.clear([this.apartKey]);
+    return joined;
+  }
+
+  private async keepApart(punch: OfflinePunch) {
+    const apart = await readPunches(this.apartKey);
+    await StorageService.setAsync(this.apartKey, [...apart, punch]);
+  }
+}
+
+function isSame(one: OfflinePunch, other: OfflinePunch) {
+  return one.timestamp === other.timestamp && one.raw_type === other.raw_type;
+}
+
+async function readPunches(key: string) {
+  return (await StorageService.getAsync<OfflinePunch[]>(key)) || [];
+}

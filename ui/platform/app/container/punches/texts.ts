@@ -1,0 +1,6 @@
+export const texts = {
+  core: {
+    geoLocIsRequired: 'Your location is needed to punch. Turn on location, then try again.',
+    punchNotStored: 'Your punch couldn’t be saved on this phone. Try again.',
+  },
+};

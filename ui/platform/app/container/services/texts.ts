@@ -1,7 +1,0 @@
-export const texts = {
-  core: {
-    geoLocIsRequired: 'Your location is needed to punch. Turn on location, then try again.',
-    punchNotStored: 'Your punch couldn’t be saved on this phone. Try again.',
-    nfcNotSupportedDeviceMessage: 'This phone can’t read NFC tags, or NFC is turned off.',
-  },
-};

@@ -1,0 +1,37 @@
+import { messagePort, type NetworkMessages } from '../../../core/http/messagePort';
+import { LeaveGuard } from '../../../core/pageState/LeaveGuard';
+import { type LeaveDialogs, leaveDialogs } from '../../../core/pageState/leaveDialogs';
+import { loadModal } from './loadModal';
+
+/** From now on the client speaks through dialogs. */
+export function connectDialogs() {
+  Object.assign(messagePort, {
+    error: async (dialog) => (await loadModal()).error(dialog),
+    warning: async (dialog) => (await loadModal()).warning(dialog),
+    leavePage: (question) => LeaveGuard.leavePage(question),
+  } satisfies Partial<NetworkMessages>);
+
+  // Without a network the dialogs may not come, and the page must still be left or kept.
+  const { unsavedChanges, positiveDirtyCheck } = leaveDialogs;
+  Object.assign(leaveDialogs, {
+    async unsavedChanges(dialog) {
+      const modal = await loadModal().catch(console.error);
+      if (modal) modal.unsavedChanges(toQuestion(dialog));
+      else unsavedChanges(dialog);
+    },
+    async positiveDirtyCheck(dialog) {
+      const modal = await loadModal().catch(console.error);
+      if (modal) modal.positiveDirtyCheck(toQuestion(dialog));
+      else positiveDirtyCheck(dialog);
+    },
+  } satisfies LeaveDialogs);
+}
+
+/** Closed without an answer, the page stays. */
+function toQuestion<Dialog extends { onCancel: () => void }>(dialog: Dialog) {
+  const onClose = (button?: object) => {
+    if (!button) dialog.onCancel();
+  };
+  // A place of its own: in another dialog's, that one could take the question away unanswered.
+  return { ...dialog, id: 'leave_question', onClose };
+}

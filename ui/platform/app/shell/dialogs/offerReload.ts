@@ -1,0 +1,17 @@
+import { localize } from '@tovu/i18n';
+import { reloadPage } from '../../../core/http/reloadPage';
+import { Router } from '../../../core/router/Router';
+import { offerInDialog } from './offerInDialog';
+
+/** Offers to load the whole client anew, and with it the page that didn't come. */
+export const offerReload = (path: string) =>
+  offerInDialog({
+    id: 'page_not_loaded',
+    title: localize('core.pageNotLoaded'),
+    content: localize('core.reloadClient'),
+    label: localize('actions.reloadPage'),
+    onAccept() {
+      Router.navigate(path, undefined, true);
+      reloadPage();
+    },
+  });

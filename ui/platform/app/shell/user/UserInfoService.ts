@@ -1,0 +1,26 @@
+import { setup, User } from '@tovu/runtime';
+import { BaseService } from '../../../core/http/BaseService';
+import { type ServerUser, SessionTransform } from '../../../core/user/SessionTransform';
+import { IgnoredMessagesService } from './IgnoredMessagesService';
+
+/** The one reader of the service's record of the signed-in user. */
+export class UserInfo extends BaseService {
+  /** Fills `User` and `Config`. */
+  async getUserInfo() {
+    const record = await this.get<ServerUser>('/ui/bootstrap/me');
+    if (!record) throw new Error('The user could not be loaded.');
+    SessionTransform.user(record);
+    return User;
+  }
+}
+
+export const UserInfoService = new UserInfo();
+
+/** Reads the user anew; from now on the service answers in that user's language. */
+export async function refreshUser() {
+  await UserInfoService.getUserInfo();
+  const { account_id, locale } = User;
+  if (account_id) IgnoredMessagesService.setUser(account_id).catch(console.error);
+  if (locale?.id) setup({ api: { headers: { 'Accept-Language': locale.id } } });
+  return User;
+}

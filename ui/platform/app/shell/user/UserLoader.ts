@@ -1,0 +1,72 @@
+import { Config } from '@tovu/runtime';
+import { BaseService } from '../../../core/http/BaseService';
+import { classicHost } from '../../../core/navigation/classicHost';
+import { NavigationService } from '../../../core/navigation/NavigationService';
+import { getEnv } from '../../../core/shell/env';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import { IgnoredMessagesService } from './IgnoredMessagesService';
+import { refreshUser } from './UserInfoService';
+import { UserNameEvents } from './UserNameEvents';
+
+/** Loads all that the client has to know before its first page: the user, then the menu. */
+export class UserLoading extends BaseService {
+  /** Follows the host's menu from now on. */
+  start() {
+    classicHost.onLoadNavigation(() => NavigationService.loadNavigation());
+  }
+
+  /** Rejects with the first failure. */
+  async load() {
+    const isInHost = classicHost.isInClassicHost();
+    Config.set({ isBlendedUX: isInHost });
+    if (isInHost) {
+      const type = classicHost.isHeadless() ? 'headless' : undefined;
+      const windowId = classicHost.getWindowId();
+      this.setupAjax({ headers: { 'X-Container-WindowId': windowId, 'X-Container-Type': type } });
+    }
+    await this.init();
+    await this.user();
+    return this.metadata();
+  }
+
+  async init() {
+    IgnoredMessagesService.init();
+  }
+
+  user() {
+    return refreshUser();
+  }
+
+  /** What else the pages rely on; so far that is the menu alone. */
+  metadata() {
+    return Promise.all([this.loadNavigation()]);
+  }
+
+  /** Push messages lead to pages of the menu, but no page waits for them. */
+  async loadNavigation() {
+    const menu = await NavigationService.loadNavigation();
+    if (getEnv().hybrid) registerForPushMessages();
+    return menu;
+  }
+
+  /** After a change of the user's own record: whoever shows a name or picture hears of it. */
+  async updateUser() {
+    const { account_id: accountId, first_name: firstName, last_name: lastName } = await this.user();
+    UserNameEvents.publish('firstNameLastName', { accountId, firstName, lastName });
+    UserNameEvents.publish('firstName', { accountId, firstName });
+    UserNameEvents.publish('lastName', { accountId, lastName });
+    const { UserPhotoService } = await loadPart(import('./UserPhotoService'));
+    if (accountId) await UserPhotoService.updatePicture(accountId);
+  }
+}
+
+async function registerForPushMessages() {
+  try {
+    const { PushNotificationLoader } = await loadPart(import('../push/PushNotificationLoader'));
+    await PushNotificationLoader.loadFireBaseCloudMessaging();
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+export const UserLoader = new UserLoading();

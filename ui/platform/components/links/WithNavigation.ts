@@ -1,0 +1,25 @@
+import { isSafeAddress } from '../../core/dom/safeAddress';
+import { maskSecrets } from '../../core/errors/maskSecrets';
+import { ClassicNavigator, SpaNavigator } from '../../core/navigation/navigators';
+import type { HistoryState } from '../../core/router/Router';
+import { pureWrapper } from '../wrappers/pureWrapper';
+
+interface NavigationOptions {
+  /** Keeps the state of the page for the user's return, and asks nobody about unsaved changes. */
+  isSavePageStateBeforeNavigate?: boolean;
+}
+
+/** Gives a component what leads to other pages: those of the client, and those of the older site. */
+export const WithNavigation = () =>
+  pureWrapper('WithNavigation', ({ isSavePageStateBeforeNavigate }: NavigationOptions) => {
+    const method = isSavePageStateBeforeNavigate ? 'navigateWithSavedState' : 'navigate';
+    return {
+      onNavigate({ url, nextPageState }: { url: string; nextPageState?: HistoryState }) {
+        SpaNavigator[method]({ spaUrl: url, nextPageState });
+      },
+      onNavigateClassic({ url }: { url: string }) {
+        if (isSafeAddress(url)) ClassicNavigator[method]({ classicUrl: url });
+        else console.error(`This address may not be opened: ${maskSecrets(url)}`);
+      },
+    };
+  });

@@ -1,0 +1,116 @@
+type Step<From, To> = (value: From) => To;
+
+/**
+ * One function out of several: the last gets the arguments, each earlier one the result of the one
+ * after it. Of two wrappers the first ends up outside.
+ */
+export function compose<A extends unknown[], R>(f1: (...args: A) => R): (...args: A) => R;
+export function compose<A extends unknown[], B, R>(
+  f1: Step<B, R>,
+  f2: (...args: A) => B,
+): (...args: A) => R;
+export function compose<A extends unknown[], B, C, R>(
+  f1: Step<C, R>,
+  f2: Step<B, C>,
+  f3: (...args: A) => B,
+): (...args: A) => R;
+export function compose<A extends unknown[], B, C, D, R>(
+  f1: Step<D, R>,
+  f2: Step<C, D>,
+  f3: Step<B, C>,
+  f4: (...args: A) => B,
+): (...args: A) => R;
+export function compose<T>(...functions: Step<T, T>[]): Step<T, T>;
+export function compose(...functions: ((...args: unknown[]) => unknown)[]) {
+  const [last, ...earlier] = functions.reverse();
+  return (...args: unknown[]) => {
+    return earlier.reduce((result, step) => step(result), last ? last(...args) : args[0]);
+  };
+}
+
+interface Debounced<This, Args extends unknown[], Result> {
+  /** Gives the result of the last run, as this call's own is still to come. */
+  (this: This, ...args: Args): Result | undefined;
+  /** Drops the pending run and forgets the result. */
+  cancel(): void;
+}
+
+/** Runs the function once calls have stopped for the given time, with the last call's arguments. */
+export function debounce<This, Args extends unknown[], Result>(
+  run: (this: This, ...args: Args) => Result,
+  wait: number,
+): Debounced<This, Args, Result> {
+  if (!isFunction(run)) throw new TypeError('Expected a function');
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let result: Result | undefined;
+
+  function debounced(this: This, ...args: Args) {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      result = run.apply(this, args);
+    }, wait);
+    return result;
+  }
+  debounced.cancel = () => {
+    clearTimeout(timer);
+    result = undefined;
+  };
+  return debounced;
+}
+
+/**
+ * Runs the function at most once in the given time: at its end with the latest arguments, or with
+ * `leading` at its beginning, when the calls that follow are dropped.
+ */
+export function throttle<Args extends unknown[]>(
+  run: (...args: Args) => unknown,
+  wait: number,
+  { leading = false } = {},
+) {
+  let isWaiting = false;
+  let latest: Args;
+  return (...args: Args) => {
+    latest = args;
+    if (isWaiting) return;
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+      if (!leading) run(...latest);
+    }, wait);
+    if (leading) run(...args);
+  };
+}
+
+type Equality = (a: unknown, b: unknown) => boolean;
+
+/** Remembers the last arguments and result; equalities can be given one for each argument. */
+export function defaultMemoize<Args extends unknown[], Result>(
+  run: (...args: Args) => Result,
+  equality: Equality | (Equality | undefined)[] = isSame,
+) {
+  let last: { args: Args; result: Result } | undefined;
+  const isEqual = (a: unknown, b: unknown, i: number) => {
+    const compare = Array.isArray(equality) ? equality[i] : equality;
+    return (compare ?? isSame)(a, b);
+  };
+  return (...args: Args) => {
+    const isKnown =
+      last?.args.length === args.length &&
+      last.args.every((value, i) => isEqual(args[i], value, i));
+    last = { args, result: isKnown && last ? last.result : run(...args) };
+    return last.result;
+  };
+}
+
+// biome-ignore lint/complexity/noBannedTypes: any function will do.
+export function isFunction(value: unknown): value is Function {
+  return typeof value === 'function';
+}
+
+export function executeIfFunction(value: unknown) {
+  if (isFunction(value)) value();
+}
+
+function isSame(a: unknown, b: unknown) {
+  return a === b;
+}

@@ -1,0 +1,23 @@
+import { decodePiece } from './decodePiece';
+
+/** The query of a search part, a hash route or a full address; empty when there is none. */
+export function parseQueryString(text: string | null | undefined): Record<string, string> {
+  const query = /\?([^#]*)/.exec(text ?? '')?.[1] ?? '';
+  const parts = query.split('&').filter(Boolean);
+  return Object.fromEntries(
+    parts.map((part) => {
+      const [key = ''] = part.split('=', 1);
+      return [decodePiece(key), decodePiece(part.slice(key.length + 1))];
+    }),
+  );
+}
+
+/** The address without a query key and its value, wherever in it the key stands. */
+export function removeQueryPartFromUrl(address: string, key: string) {
+  return address.replace(/\?[^?#]*/g, (query) => {
+    const parts = query.slice(1).split('&');
+    const kept = parts.filter((part) => decodePiece(part.split('=', 1)[0] ?? '') !== key);
+    if (kept.length === parts.length) return query;
+    return kept.length ? `?${kept.join('&')}` : '';
+  });
+}

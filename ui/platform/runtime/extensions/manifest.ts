@@ -1,0 +1,96 @@
+import { FederatedBundleRef } from '../loaders/bundleRefs';
+import { isObject } from '../objects/objectUtils';
+import {
+  FederatedConverterRef,
+  FederatedExtraColumnSettingsFormRef,
+  FederatedHRActionRef,
+  FederatedLayoutRef,
+  FederatedMarketplaceProductRef,
+  FederatedQuickLinkActionRef,
+} from './extensionRefs';
+import { FederatedSkeletonRef, type Skeleton, type SkeletonRecord } from './skeletonRefs';
+import { FederatedWidgetRef, type Widget } from './widgetRefs';
+
+/** Exposed paths of a module, by the names they can be asked for. */
+type Paths = Record<string, string | { path: string }>;
+
+/** A remote module, and what it offers. */
+export interface ManifestModule {
+  name: string;
+  version?: string;
+  routes?: { baseUrl: string; view: string; skeleton?: Skeleton }[];
+  reports?: { converters?: Paths; layouts?: Paths; extraColumnSettingsForms?: Paths };
+  employeeQuickActions?: Paths;
+  dashboards?: { widgets?: Record<string, Widget & { path: string }> };
+  hrActions?: Paths;
+  marketplaceProducts?: Paths;
+}
+
+type PathRef<Ref> = new (key: string, module: string, path: string, version?: string) => Ref;
+
+/** The configuration for `setup` that the page holds as JSON in the element of a selector. */
+export function manifest({ html }: { html: string }) {
+  const modules = readModules(document.querySelector(html)?.textContent);
+  // Of a module that is listed more than once, the last version counts everywhere.
+  const versions = new Map(modules.map(({ name, version }) => [name, version]));
+
+  function toRefs<Ref>(Ref: PathRef<Ref>, getPaths: (module: ManifestModule) => Paths | undefined) {
+    return modules.flatMap((module) =>
+      Object.entries(getPaths(module) ?? {}).map(([key, entry]) => {
+        const path = typeof entry === 'string' ? entry : entry.path;
+        return new Ref(key, module.name, path, versions.get(module.name));
+      }),
+    );
+  }
+
+  return {
+    bundles: modules.flatMap(({ name, routes = [] }) =>
+      routes.map(({ baseUrl }) => new FederatedBundleRef(name, baseUrl, versions.get(name))),
+    ),
+    reports: {
+      converters: toRefs(FederatedConverterRef, ({ reports }) => reports?.converters),
+      layouts: toRefs(FederatedLayoutRef, ({ reports }) => reports?.layouts),
+      extraColumnSettingsForms: toRefs(
+        FederatedExtraColumnSettingsFormRef,
+        ({ reports }) => reports?.extraColumnSettingsForms,
+      ),
+    },
+    employeeQuickActions: toRefs(
+      FederatedQuickLinkActionRef,
+      (module) => module.employeeQuickActions,
+    ),
+    dashboards: {
+      widgets: modules.flatMap(({ name: module, dashboards }) =>
+        Object.entries(dashboards?.widgets ?? {}).map(
+          ([name, widget]) =>
+            new FederatedWidgetRef({ ...widget, name, module }, versions.get(module)),
+        ),
+      ),
+    },
+    hrActions: toRefs(FederatedHRActionRef, (module) => module.hrActions),
+    marketplaceProducts: toRefs(
+      FederatedMarketplaceProductRef,
+      (module) => module.marketplaceProducts,
+    ),
+    skeleton: Object.assign({}, ...modules.flatMap(getSkeletons)) as SkeletonRecord,
+  };
+}
+
+function readModules(text?: string | null): ManifestModule[] {
+  try {
+    const modules = JSON.parse(text || '[]');
+    return Array.isArray(modules) ? modules.filter(isModule) : [];
+  } catch {
+    return [];
+  }
+}
+
+function getSkeletons({ routes = [] }: ManifestModule) {
+  return routes.map(({ baseUrl, view, skeleton }) =>
+    new FederatedSkeletonRef(`${baseUrl}/${view}`, skeleton).toObject(),
+  );
+}
+
+function isModule(value: unknown): value is ManifestModule {
+  return isObject(value);
+}

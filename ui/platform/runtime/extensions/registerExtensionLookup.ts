@@ -1,0 +1,29 @@
+import type { AskRequest } from '../events/ask';
+import { emitter } from '../events/emitter';
+import type { ExtensionRef } from './extensionRefs';
+
+/** What a question is rejected with when nothing is registered for it. */
+export interface ExtensionLoadError {
+  key: 'NOT_FOUND';
+  message: string;
+}
+
+/** Answers an event with what the reference found for its payload loads. */
+export function registerExtensionLookup({
+  event,
+  lookup,
+}: {
+  event: string;
+  lookup: (payload: unknown) => ExtensionRef | undefined;
+}) {
+  emitter.on(event, ({ payload, resolve, reject }: AskRequest) => {
+    const extension = lookup(payload);
+    if (extension) resolve(extension.load());
+    else reject(notFound(payload));
+  });
+}
+
+function notFound(payload: unknown): ExtensionLoadError {
+  const text = typeof payload === 'object' ? JSON.stringify(payload) : String(payload);
+  return { key: 'NOT_FOUND', message: `Extension was not found: ${text}` };
+}

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Fragment, useState } from 'react';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
-import { ActionsPopover } from '../../../ui/platform/components/popovers/ActionsPopover';
+import { ActionsPopover } from '../../../ui/platform/components/popovers/menus/ActionsPopover';
 import { PopupWrapper } from '../../../ui/platform/components/popups/PopupWrapper';
 import { ViewPopupService } from '../../../ui/platform/components/popups/ViewPopupService';
 import './Formats.css';

@@ -3,7 +3,7 @@ import { type CSSProperties, Fragment } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
 import { AutoSizer } from '../display/AutoSizer';
-import { ActionsPopover } from '../popovers/ActionsPopover';
+import { ActionsPopover } from '../popovers/menus/ActionsPopover';
 import { TouchableComponent } from '../touchScreen/TouchScreenView';
 import {
   COLLAPSIBLE_GROUP_SIZE,

@@ -1,5 +1,5 @@
 import { hasNewLook } from '../../core/user/companyLook';
-import { ActionsPopoverSeparator } from '../popovers/ActionsPopoverSeparator';
+import { ActionsPopoverSeparator } from '../popovers/menus/ActionsPopoverSeparator';
 import { SplitButton2 } from './SplitButton2';
 import { SplitButtonOld } from './SplitButtonOld';
 import type { ClassicSplitButtonProps, SplitButton2Props } from './SplitButtonProps';

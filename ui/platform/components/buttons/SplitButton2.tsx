@@ -1,10 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../core/dom/domUtils';
+import { endForComponents } from '../../core/react/endForComponents';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { Icon } from '../icons/Icon';
-import { ActionsPopoverSeparator } from '../popovers/ActionsPopoverSeparator';
-import { endForComponents } from '../popovers/endForComponents';
+import { ActionsPopoverSeparator } from '../popovers/menus/ActionsPopoverSeparator';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { TouchableComponent } from '../touchScreen/TouchScreenView';
 import { BUTTON_SIZE } from './buttonConstants';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Icon } from '../icons/Icon';
-import { ActionsList } from '../popovers/ActionsList';
-import { SimplePopover } from '../popovers/SimplePopover';
+import { ActionsList } from '../popovers/menus/ActionsList';
+import { SimplePopover } from '../popovers/panel/SimplePopover';
 import { NewBrandingOff } from '../theming/themeSurfaces';
 
 interface SplitButtonMenuProps {

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../core/dom/domUtils';
-import { endForComponents } from '../popovers/endForComponents';
+import { endForComponents } from '../../core/react/endForComponents';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { NewBrandingOff } from '../theming/themeSurfaces';
 import { BUTTON_SIZE } from './buttonConstants';

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { BaseInput } from './inputs/BaseInput';
+import { BaseInput } from './baseInput/BaseInput';
 import { LinkInput } from './inputs/LinkInput';
 import { TextAreaUnified } from './inputs/TextAreaUnified';
 import { TextInput, type TextInputProps } from './inputs/TextInput';

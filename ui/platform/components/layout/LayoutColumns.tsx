@@ -1,7 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import { classNames as join } from '../../core/dom/domUtils';
 import { useCompactModifiers } from '../density/useDensity';
-import { ContextBaseInputFullWidth } from '../forms/inputs/inputWidthContext';
+import { ContextBaseInputFullWidth } from '../forms/baseInput/inputWidthContext';
 import { getKey, listChildren } from './listChildren';
 import './LayoutColumns.css';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useLeaving } from '../../core/react/hooks/useLeaving';
 import { ShowMoreGroup } from '../display/ShowMoreGroup';
 import { SHOW_MORE_BUTTON_TYPES } from '../display/showMoreConstants';
-import { useLeaving } from '../../core/react/hooks/useLeaving';
 import { DismissButton } from './DismissButton';
 import { foldMessages } from './foldMessages';
 import type { MessageElement } from './groupMessages';

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { createElement, type ReactElement } from 'react';
 import { DefaultOn } from '../density/Density';
 import { PopupService } from '../popups/PopupService';
-import { type CloseRecord, POPUP_CLOSE_REASON } from '../popups/popupConstants';
+import { type CloseRecord, POPUP_CLOSE_REASON } from '../popups/stack/popupConstants';
 import { ModalDialog } from './ModalDialog';
 import {
   DEFAULT_ERROR_MODAL_ID,

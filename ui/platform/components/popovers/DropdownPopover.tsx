@@ -14,7 +14,7 @@ import { Device } from '../../core/shell/Device';
 import { KEY_CODES } from '../../core/UiConstants';
 import { DefaultOn } from '../density/Density';
 import { Icon } from '../icons/Icon';
-import { withPopoverProps } from './popoverContent';
+import { withPopoverProps } from './panel/popoverContent';
 import './DropdownPopover.css';
 
 const PLACEMENT_CLASSES = {

@@ -2,8 +2,8 @@ import { useLayoutEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { IconButton } from '../buttons/IconButton';
 import { StyledButton } from '../buttons/StyledButton';
-import { ActionsPopover } from './ActionsPopover';
-import { Tooltip } from './Tooltip';
+import { ActionsPopover } from './menus/ActionsPopover';
+import { Tooltip } from './tooltips/Tooltip';
 
 const PEOPLE = Array.from({ length: 200 }, (_, index) => `Employee ${index + 1}`);
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri'];

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Row } from '../buttons/exampleLayout';
 import { StyledButton } from '../buttons/StyledButton';
 import { Popover } from './Popover';
-import { SimplePopover } from './SimplePopover';
+import { SimplePopover } from './panel/SimplePopover';
 
 const balances = [
   ['Vacation', '14.5 days'],

@@ -1,15 +1,15 @@
 import { type Ref, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { endForComponents } from '../../core/react/endForComponents';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { PORTAL_IDS } from '../../core/UiConstants';
 import { useColorModeModifier } from '../colorMode/ColorMode';
-import { clearFocusMarkers, markFocus } from '../popups/PopupFocus';
-import { PopupStack } from '../popups/PopupStack';
-import { endForComponents } from './endForComponents';
+import { clearFocusMarkers, markFocus } from '../popups/stack/PopupFocus';
+import { PopupStack } from '../popups/stack/PopupStack';
 import { PopoverButton, type PopoverButtonProps } from './PopoverButton';
-import { type PopoverHandle, SimplePopover, type SimplePopoverProps } from './SimplePopover';
+import { type PopoverHandle, SimplePopover, type SimplePopoverProps } from './panel/SimplePopover';
 import './Popover.css';
 
 type PanelProps = Omit<

@@ -1,10 +1,10 @@
 import { type KeyboardEvent, type ReactNode, type Ref, useRef } from 'react';
 import { joinClassNames } from '../../core/react/classNames';
+import { endForComponents } from '../../core/react/endForComponents';
 import { KEY_CODES } from '../../core/UiConstants';
 import { IconButton } from '../buttons/IconButton';
 import { OFFSET_MODIFIERS } from '../buttons/iconButtonModifiers';
-import { endForComponents } from './endForComponents';
-import { Tooltip, type TooltipHandle } from './Tooltip';
+import { Tooltip, type TooltipHandle } from './tooltips/Tooltip';
 
 export interface PopoverButtonProps {
   /** The button's label, and the title when the content is shown as a popup. */

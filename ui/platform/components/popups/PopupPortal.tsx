@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { CompactOn } from '../density/Density';
 import { useIsCompact } from '../density/useDensity';
-import type { CloseRecord } from './popupConstants';
+import type { CloseRecord } from './stack/popupConstants';
 import { usePortalLife } from './usePortalLife';
 import { type ViewPopupOptions, ViewPopupService } from './ViewPopupService';
 

@@ -2,9 +2,9 @@ import { type Ref, useImperativeHandle } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { listPopups, setUpPopupPage } from './fakePage';
-import { SIDE_PANEL_PORTAL_ID } from './popupConstants';
 import { SidePanel } from './SidePanel';
 import { SidePanelService } from './SidePanelService';
+import { SIDE_PANEL_PORTAL_ID } from './stack/popupConstants';
 import type { ShownInPopup } from './ViewPopupService';
 
 setUpPopupPage();

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { DefaultOn } from '../density/Density';
 import { askShownComponent } from './askShownComponent';
-import type { AfterClose } from './GenericPopup';
 import { PopupService } from './PopupService';
+import type { AfterClose } from './stack/GenericPopup';
 import { withInnerProps } from './withInnerProps';
 
 const DEFAULT_ID = 'component_popup';

@@ -1,4 +1,4 @@
-import type { BeforeClose } from './GenericPopup';
+import type { BeforeClose } from './stack/GenericPopup';
 
 /**
  * Lets the component that a popup shows decide about its closing: the reference records it, and the

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach } from 'vitest';
 import { PopupService } from './PopupService';
-import { POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID } from './popupConstants';
+import { POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID } from './stack/popupConstants';
 
 /** For tests: gives each of them a page that popups can open on. */
 export function setUpPopupPage() {

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FormControl } from '../forms/control/FormControl';
-import { openLayer } from '../popups/layers';
+import { openLayer } from '../popups/stack/layers';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { SelectUnifiedControl, type SelectUnifiedControlProps } from './SelectUnifiedControl';
 

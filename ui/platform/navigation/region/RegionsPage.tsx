@@ -5,7 +5,7 @@ import { SIBLING_PRODUCT } from '../../app/container/sibling/siblingProduct';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { TextInput } from '../../components/forms/inputs/TextInput';
 import { InlineMessages } from '../../components/messages/InlineMessages';
-import { ContextInfoWithTooltip } from '../../components/popovers/ContextInfoWithTooltip';
+import { ContextInfoWithTooltip } from '../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { Device } from '../../core/shell/Device';
 import type { UserConfig } from '../../core/user/UserConfig';

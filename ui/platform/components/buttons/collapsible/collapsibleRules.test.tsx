@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FilterActionsPopover } from '../../popovers/FilterActionsPopover';
+import { FilterActionsPopover } from '../../popovers/menus/FilterActionsPopover';
 import type { ItemWeight } from './collapsibleConstants';
 import {
   CollapsibleIcon,

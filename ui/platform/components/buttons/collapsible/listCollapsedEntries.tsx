@@ -1,5 +1,5 @@
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
-import { ActionsPopoverSeparator } from '../../popovers/ActionsPopoverSeparator';
+import { ActionsPopoverSeparator } from '../../popovers/menus/ActionsPopoverSeparator';
 import { Button } from '../Button';
 import { IconButton, type IconButtonProps } from '../IconButton';
 import { IconButtonCollapsible } from '../IconButtonCollapsible';

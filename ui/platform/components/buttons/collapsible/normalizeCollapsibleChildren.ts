@@ -1,5 +1,5 @@
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
-import { FilterActionsPopover } from '../../popovers/FilterActionsPopover';
+import { FilterActionsPopover } from '../../popovers/menus/FilterActionsPopover';
 import type { IconSpecification } from '../iconButtonIconProps';
 import {
   type CollapsibleItemType,

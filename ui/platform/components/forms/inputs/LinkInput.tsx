@@ -1,12 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { type ChangeEvent, type MouseEvent, memo } from 'react';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
+import { BaseInput } from '../baseInput/BaseInput';
+import { BASES } from '../baseInput/baseInputConstants';
+import { CustomIconBuilder, ICON_TYPE, mergeIconsConfig } from '../baseInput/iconBuilders';
+import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
-import { BaseInput } from './BaseInput';
-import { BASES } from './baseInputConstants';
 import { emailPort } from './emailPort';
-import { CustomIconBuilder, ICON_TYPE, mergeIconsConfig } from './iconBuilders';
-import { type InputProps, toFieldProps } from './inputProps';
 import { LinkInputIcon } from './LinkInputIcon';
 import { getLinkAddress, type LinkType } from './linkAddress';
 

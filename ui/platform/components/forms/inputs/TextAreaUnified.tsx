@@ -11,12 +11,12 @@ import { useLazyRef } from '../../../core/react/hooks/commonHooks';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
+import { BaseInput } from '../baseInput/BaseInput';
+import { BASES, TEXT_AREA_COLORS, type TextAreaColor } from '../baseInput/baseInputConstants';
+import { baseInputStatics } from '../baseInput/baseInputStatics';
+import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
-import { BaseInput } from './BaseInput';
-import { BASES, TEXT_AREA_COLORS, type TextAreaColor } from './baseInputConstants';
-import { baseInputStatics } from './baseInputStatics';
 import { InputCaret } from './InputCaret';
-import { type InputProps, toFieldProps } from './inputProps';
 
 export interface TextAreaHandle {
   /** Puts a text in the place of the selection, or at the caret. */

@@ -1,12 +1,12 @@
 import { type ChangeEvent, type FormEvent, memo } from 'react';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
+import { BaseInput } from '../baseInput/BaseInput';
+import { BASES, type Base } from '../baseInput/baseInputConstants';
+import { baseInputStatics } from '../baseInput/baseInputStatics';
+import { mergeIconsConfig } from '../baseInput/iconBuilders';
+import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
-import { BaseInput } from './BaseInput';
-import { BASES, type Base } from './baseInputConstants';
-import { baseInputStatics } from './baseInputStatics';
-import { mergeIconsConfig } from './iconBuilders';
-import { type InputProps, toFieldProps } from './inputProps';
 import { buildTextInputIcons, type TextInputIconProps } from './textInputIcons';
 
 const BASE_OF_TYPE = {

@@ -4,7 +4,7 @@ import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { wrapper } from '../../../core/react/wrapper';
 import { scrollIntoViewAnimated } from '../../../core/scrolling/Scroll';
 import { Device } from '../../../core/shell/Device';
-import type { FieldElement } from './BaseInputProps';
+import type { FieldElement } from '../baseInput/BaseInputProps';
 
 interface ScrolledFieldProps {
   onFocus?: (event: FocusEvent<FieldElement>) => void;

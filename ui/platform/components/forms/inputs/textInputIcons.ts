@@ -1,16 +1,16 @@
 import { localize } from '@tovu/i18n';
 import type { ReactElement } from 'react';
 import { EyeIconButton } from '../../buttons/EyeIconButton';
-import { getLabelText } from '../control/getLabelText';
-import { buildClearIcon } from './ClearIcon';
+import { buildClearIcon } from '../baseInput/ClearIcon';
 import {
   CustomIconBuilder,
   ICON_TYPE,
   type IconItem,
   type IconsConfig,
   SimpleIconBuilder,
-} from './iconBuilders';
-import type { InputProps } from './inputProps';
+} from '../baseInput/iconBuilders';
+import type { InputProps } from '../baseInput/inputProps';
+import { getLabelText } from '../control/getLabelText';
 
 export interface TextInputIconProps {
   /** Offers to empty the field while it holds text. */

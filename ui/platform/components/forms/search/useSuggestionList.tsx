@@ -6,7 +6,7 @@ import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
 import { KEY_CODES } from '../../../core/UiConstants';
-import { SimplePopover } from '../../popovers/SimplePopover';
+import { SimplePopover } from '../../popovers/panel/SimplePopover';
 import { SearchSuggestions, type SearchSuggestionsHandle } from './SearchSuggestions';
 import type { SuggestionsOptions } from './searchSuggestion';
 

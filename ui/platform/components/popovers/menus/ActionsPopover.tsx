@@ -1,0 +1,40 @@
+import { memo, type ReactNode } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { Popover, type PopoverProps } from '../Popover';
+import { ActionsList } from './ActionsList';
+import { removeTrailingSeparators } from './menuActions';
+
+export interface ActionsPopoverProps extends PopoverProps {
+  /** Buttons and separators, as a rule. */
+  children?: ReactNode;
+  /** Draws nothing while there are no actions. */
+  hideIfEmpty?: boolean;
+  isCapitalizeItems?: boolean;
+  listClasses?: string;
+  isArrowKeyEnabled?: boolean;
+}
+
+/** A button that opens a menu of actions. */
+export const ActionsPopover = memo(function ActionsPopover({
+  children,
+  hideIfEmpty = true,
+  isCapitalizeItems = true,
+  listClasses = '',
+  ariaLabel = '',
+  isArrowKeyEnabled = true,
+  ...popoverProps
+}: ActionsPopoverProps) {
+  const actions = removeTrailingSeparators(children);
+  if (hideIfEmpty && !actions.length) return null;
+  return (
+    <Popover isAlignedWithButton {...popoverProps} ariaLabel={ariaLabel}>
+      <ActionsList
+        listClasses={classNames({ 'capitalize-items': isCapitalizeItems }, listClasses)}
+        ariaLabel={ariaLabel}
+        isArrowKeyEnabled={isArrowKeyEnabled}
+      >
+        {actions}
+      </ActionsList>
+    </Popover>
+  );
+});

@@ -1,0 +1,244 @@
+import { type ReactNode, useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { StyledButton } from '../../buttons/StyledButton';
+import { setUpPopupPage } from '../../popups/fakePage';
+import { PopupWrapper } from '../../popups/PopupWrapper';
+import { ViewPopupService } from '../../popups/ViewPopupService';
+import { Popover } from '../Popover';
+import { ActionsPopover } from './ActionsPopover';
+import { ActionsPopoverSeparator } from './ActionsPopoverSeparator';
+import { FilterActionsPopover } from './FilterActionsPopover';
+import { LegacyActionsPopover } from './LegacyActionsPopover';
+import { MenuPopover } from './MenuPopover';
+
+setUpPopupPage();
+const onAction = vi.fn();
+const onRowClick = vi.fn();
+beforeEach(() => {
+  onAction.mockClear();
+  onRowClick.mockClear();
+});
+
+const action = (label: string, props = {}) => (
+  <StyledButton key={label} label={label} onClick={() => onAction(label)} {...props} />
+);
+const trigger = page.getByRole('button', { name: 'Actions' });
+const menu = page.getByRole('menu', { name: 'Actions menu' });
+const getFocused = () => document.activeElement?.textContent;
+
+const Row = ({ children }: { children: ReactNode }) => (
+  // biome-ignore lint/a11y/noStaticElementInteractions: it stands for a table row.
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the same.
+  <div onClick={onRowClick}>
+    <ActionsPopover ariaLabel="Actions">{children}</ActionsPopover>
+  </div>
+);
+const timesheetActions = [
+  action('edit'),
+  action('Send', { disabled: true }),
+  action('Export', { iconClasses: 'icon-download' }),
+  <ActionsPopoverSeparator key="line" />,
+  action('Delete'),
+];
+
+test.each([
+  { keys: '{ArrowDown}', focused: 'Export' },
+  { keys: '{ArrowUp}', focused: 'Delete' },
+  { keys: '{End}', focused: 'Delete' },
+  { keys: '{End}{Tab}', focused: 'Edit' },
+  { keys: '{Shift>}{Tab}{/Shift}', focused: 'Delete' },
+  { keys: '{End}{Home}', focused: 'Edit' },
+  { keys: 'd', focused: 'Delete' },
+  { keys: 'ee', focused: 'Edit' },
+  { keys: 's', focused: 'Edit' },
+])('in a menu the keys $keys lead to $focused', async ({ keys, focused }) => {
+  await render(<Row>{timesheetActions}</Row>);
+  await trigger.click();
+  expect(getFocused()).toBe('Edit');
+  await userEvent.keyboard(keys);
+  expect(getFocused()).toBe(focused);
+});
+
+test('an action runs once, closes the menu and leaves the row under it alone', async () => {
+  await render(<Row>{timesheetActions}</Row>);
+  await trigger.click();
+  await menu.getByRole('menuitem', { name: 'Send' }).click({ force: true });
+  await expect.element(menu).toBeVisible();
+  await userEvent.keyboard('{End}{ArrowUp}{Enter}');
+  expect(onAction.mock.calls).toEqual([['Export']]);
+  await expect.element(menu).not.toBeInTheDocument();
+  await expect.element(trigger).toHaveFocus();
+  expect(onRowClick).not.toHaveBeenCalled();
+});
+
+test('the second press of a double click leaves the menu open', async () => {
+  await render(<Row>{timesheetActions}</Row>);
+  await trigger.dblClick();
+  await expect.element(menu).toBeVisible();
+  await trigger.click();
+  expect(menu.query()).toBeNull();
+});
+
+test('keys go on from the entry under the mouse', async () => {
+  await render(<Row>{timesheetActions}</Row>);
+  await trigger.click();
+  await menu.getByRole('menuitem', { name: 'Export' }).hover();
+  expect(getFocused()).toBe('Export');
+  await userEvent.keyboard('{ArrowDown}');
+  expect(getFocused()).toBe('Delete');
+});
+
+test.each([1280, 400])(
+  'Escape closes a menu in a popup, and only then the popup (%i px)',
+  async (width) => {
+    await page.viewport(width, 800);
+    await render(<input aria-label="Search" />);
+    const search = page.getByRole('textbox', { name: 'Search' });
+    await search.click();
+    const componentElement = (
+      <PopupWrapper>
+        <Row>{timesheetActions}</Row>
+      </PopupWrapper>
+    );
+    ViewPopupService.showPopup({ componentElement });
+    await trigger.click();
+    await expect.element(menu).toBeVisible();
+    await userEvent.keyboard('{Escape}');
+    expect(menu.query()).toBeNull();
+    await expect.element(trigger).toHaveFocus();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(trigger).not.toBeInTheDocument();
+    await expect.element(search).toHaveFocus();
+    await page.viewport(1280, 800);
+  },
+);
+
+test('the document hears presses in a popover, since it follows the links in outside markup', async () => {
+  const onClick = vi.fn();
+  document.addEventListener('click', onClick, { once: true });
+  await render(
+    <Popover label="Rules" isOpen>
+      <p>Read more</p>
+    </Popover>,
+  );
+  await page.getByText('Read more').click();
+  expect(onClick).toHaveBeenCalledOnce();
+});
+
+test('separators after the last action go, and a menu without actions is not drawn', async () => {
+  const line = <ActionsPopoverSeparator />;
+  const screen = await render(
+    <Row>
+      {line}
+      {action('Edit')}
+      {line}
+      {null}
+      {line}
+    </Row>,
+  );
+  await trigger.click();
+  expect(menu.getByRole('separator').elements()).toHaveLength(1);
+  await screen.rerender(
+    <Row>
+      {null}
+      {line}
+    </Row>,
+  );
+  expect(trigger.query()).toBeNull();
+});
+
+test('a filter marks its chosen option, and reports another one', async () => {
+  const options = [
+    { value: 'open', name: 'Open' },
+    { value: 'closed', name: 'Closed' },
+  ];
+  const Filter = () => {
+    const [selectedItem, setSelectedItem] = useState({ value: 'open', name: 'Open' });
+    return (
+      <FilterActionsPopover
+        options={options}
+        selectedItem={selectedItem}
+        onFilterChange={(_event, option) => setSelectedItem(option)}
+      />
+    );
+  };
+  await render(<Filter />);
+  await page.getByRole('button', { name: 'Open' }).click();
+  const isChecked = (name: string) =>
+    page.getByRole('menuitemradio', { name }).element().getAttribute('aria-checked');
+  expect([isChecked('Open'), isChecked('Closed')]).toEqual(['true', 'false']);
+  await page.getByRole('menuitemradio', { name: 'Closed' }).click();
+  await page.getByRole('button', { name: 'Closed' }).click();
+  expect([isChecked('Open'), isChecked('Closed')]).toEqual(['false', 'true']);
+});
+
+const item = (label: string) => ({
+  component: StyledButton,
+  props: { label, onClick: () => onAction(label) },
+});
+const reportMenu = [
+  item('Refresh'),
+  {
+    props: { key: 'export', label: 'Export' },
+    children: [item('PDF'), { props: { key: 'more', label: 'More' }, children: [item('XML')] }],
+  },
+  item('Print'),
+];
+
+test('keys lead into the levels of a menu and back to where one came from', async () => {
+  await render(<MenuPopover ariaLabel="Actions" menuItems={reportMenu} />);
+  await trigger.click();
+  const steps = [
+    ['{ArrowRight}{ArrowLeft}', 'Refresh'],
+    ['{ArrowDown}{ArrowRight}', 'Export'],
+    ['{End}{ArrowRight}', 'More'],
+    ['{ArrowLeft}', 'More'],
+    ['{ArrowLeft}', 'Export'],
+  ] as const;
+  for (const [keys, focused] of steps) {
+    await userEvent.keyboard(keys);
+    // While a level slides away, keys do nothing.
+    await vi.waitFor(() => {
+      expect(page.getByRole('menu').elements()).toHaveLength(1);
+      expect(getFocused()).toBe(focused);
+    });
+  }
+});
+
+test('a press in a menu changes the level, or runs an action and closes it', async () => {
+  await render(<MenuPopover ariaLabel="Actions" menuItems={reportMenu} />);
+  await trigger.click();
+  await page.getByRole('menuitem', { name: 'Export' }).click();
+  await page.getByRole('menuitem', { name: 'PDF' }).click();
+  expect(onAction.mock.calls).toEqual([['PDF']]);
+  expect(page.getByRole('menu').query()).toBeNull();
+  await expect.element(trigger).toHaveFocus();
+});
+
+test('the older menu closes for a press on its button or elsewhere, and for Escape', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await render(
+    <>
+      <LegacyActionsPopover label="Actions">{timesheetActions}</LegacyActionsPopover>
+      <p style={{ marginTop: 300 }}>Timesheet</p>
+    </>,
+  );
+  const entry = page.getByRole('menuitem', { name: 'Export' });
+  const ways = [
+    () => trigger.click(),
+    () => page.getByText('Timesheet').click(),
+    () => userEvent.keyboard('{Escape}'),
+    () => entry.click(),
+  ];
+  for (const closeMenu of ways) {
+    await trigger.click();
+    await expect.element(entry).toBeVisible();
+    (entry.element() as HTMLElement).focus();
+    await closeMenu();
+    await expect.element(entry).not.toBeInTheDocument();
+  }
+  expect(onAction.mock.calls).toEqual([['Export']]);
+  await expect.element(trigger).toHaveFocus();
+});

@@ -1,0 +1,30 @@
+import type { Ref } from 'react';
+import { Popover, type PopoverProps } from '../Popover';
+import type { PopoverHandle } from '../panel/SimplePopover';
+import { MenuPopoverContent } from './MenuPopoverContent';
+import type { MenuItem } from './menuLevels';
+
+export interface MenuPopoverProps extends Omit<PopoverProps, 'children' | 'ref'> {
+  menuItems: readonly MenuItem[];
+  isCapitalizeItems?: boolean;
+  /** Draws nothing while there are no entries. */
+  hideIfEmpty?: boolean;
+  innerRef?: Ref<PopoverHandle>;
+}
+
+/** A button that opens a menu with levels. */
+export function MenuPopover({
+  menuItems,
+  isCapitalizeItems = true,
+  hideIfEmpty = false,
+  innerRef,
+  ariaLabel,
+  ...popoverProps
+}: MenuPopoverProps) {
+  if (hideIfEmpty && !menuItems.length) return null;
+  return (
+    <Popover isAlignedWithButton {...popoverProps} ariaLabel={ariaLabel} ref={innerRef}>
+      <MenuPopoverContent {...{ menuItems, isCapitalizeItems, ariaLabel }} />
+    </Popover>
+  );
+}

@@ -1,0 +1,27 @@
+import { cloneElement, isValidElement, type ReactNode } from 'react';
+import { capitalize } from '../../../core/text/stringUtils';
+import { IconButtonCollapsible } from '../../buttons/IconButtonCollapsible';
+import { isPushButton } from '../../buttons/withNoPresetStylesChildren';
+import { listChildren } from '../../layout/listChildren';
+import { ActionsPopoverSeparator } from './ActionsPopoverSeparator';
+
+/** The actions as a list, without empty entries and without separators after the last one. */
+export function removeTrailingSeparators(children: ReactNode): ReactNode[] {
+  const actions = listChildren(children);
+  const last = actions.findLastIndex(
+    (action) => !(isValidElement(action) && action.type === ActionsPopoverSeparator),
+  );
+  return actions.slice(0, last + 1);
+}
+
+/** An action as it stands in a menu: push buttons lose their look there. */
+export function toMenuEntry(action: ReactNode, isCapitalized: boolean) {
+  if (!isPushButton(action)) return action;
+  const { label } = action.props;
+  const isText = isCapitalized && typeof label === 'string';
+  const entry = cloneElement(action, {
+    noPresetStyles: true,
+    label: isText ? capitalize(label) : label,
+  });
+  return IconButtonCollapsible.convert(entry);
+}

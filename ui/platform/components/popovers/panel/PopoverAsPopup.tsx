@@ -1,0 +1,72 @@
+import { type ReactElement, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { OpenPopoverProps } from './FloatingPopover';
+import { PopoverPopupView } from './PopoverPopupView';
+import { PopoverChildren, type PopoverContentHandle } from './popoverContent';
+import { showInSharedPopup, updateSharedPopup } from './sharedPopup';
+
+export interface PopoverPopupProps {
+  /** The title of the popup. */
+  label?: ReactNode;
+  /** Without a word on it, the content has room around it in the popup if it has so beside its anchor. */
+  hasPopupViewPaddings?: boolean;
+  noContainerPaddings?: boolean;
+  /** Builds the popup, in place of the frame around the children. */
+  renderPopupView?: () => ReactElement;
+  isPopupShouldUpdateOnChildrenChange?: boolean;
+  isThemeEnabled?: boolean;
+  children?: ReactNode;
+}
+
+/** An open popover without room beside its anchor. */
+export function PopoverAsPopup({
+  popoverId,
+  close,
+  ref,
+  label,
+  noContainerPaddings = false,
+  hasPopupViewPaddings = !noContainerPaddings,
+  renderPopupView,
+  isPopupShouldUpdateOnChildrenChange,
+  isThemeEnabled,
+  children,
+}: PopoverPopupProps & OpenPopoverProps) {
+  const childRef = useRef<PopoverContentHandle>(null);
+  const isShown = useRef(false);
+  useImperativeHandle(ref, () => ({
+    focusContent: (event) => childRef.current?.focusContent?.(event),
+  }));
+
+  const draw = useEvent(
+    () =>
+      renderPopupView?.() ?? (
+        <PopoverPopupView title={label} hasPopupViewPaddings={hasPopupViewPaddings}>
+          <PopoverChildren
+            contentRef={childRef}
+            close={close}
+            isOpen
+            isPopupView
+            isThemeEnabled={isThemeEnabled}
+          >
+            {children}
+          </PopoverChildren>
+        </PopoverPopupView>
+      ),
+  );
+
+  // The popup is drawn at once, which can't be done while this is.
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      showInSharedPopup(draw(), { popoverId, onClose: close });
+      isShown.current = true;
+    });
+    return () => clearTimeout(timer);
+  }, [popoverId, close, draw]);
+
+  const watchedChildren = isPopupShouldUpdateOnChildrenChange && children;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the popup is drawn from what changes.
+  useEffect(() => {
+    if (isShown.current) updateSharedPopup(popoverId, draw());
+  }, [watchedChildren, popoverId, draw]);
+  return null;
+}

@@ -1,0 +1,143 @@
+import { getFittingSides } from '../../../core/dom/floatingGeometry';
+import {
+  ALIGNMENTS,
+  applyPosition,
+  calculatePosition,
+  canFit,
+  getVisualViewportSize,
+  getWindowSize,
+  isVerticalPosition,
+  type Placement,
+  POSITION_MARGIN,
+  POSITIONS,
+  type Position,
+  type PositionPriorities,
+} from '../../../core/dom/positionUtils';
+
+/** How much further from its anchor content without a notch lies, in px. */
+const NOTCHLESS_GAP = 2;
+/** What is left free at the window's sides, in px, so that the shadow isn't cut. */
+const SIDE_GAP = 4;
+/** A notch nearer than this to the upper edge, in px, has no room for a round corner. */
+const EDGE = 12;
+
+export interface PopoverElements {
+  /** The whole panel, and the part of it that scrolls. */
+  content: HTMLElement;
+  wrapper: HTMLElement;
+  anchor: Element;
+  /** What the notch points at, when that isn't the whole anchor. */
+  supporting?: Element | null;
+}
+
+export interface PlacementOptions {
+  positionPriorities?: PositionPriorities;
+  isAlwaysPlaceAtBottom?: boolean;
+  isAlignByBorders?: boolean;
+  isNotchHidden?: boolean;
+}
+
+/** Whether the panel has room beside its anchor in its full size. */
+export function fitsBesideAnchor(
+  { content, wrapper, anchor }: PopoverElements,
+  { isIncludePaddings }: { isIncludePaddings?: boolean },
+) {
+  const { scrollTop } = wrapper;
+  wrapper.style.maxHeight = '';
+  const fits = canFit(
+    getWindowSize(),
+    content.getBoundingClientRect(),
+    anchor.getBoundingClientRect(),
+    { isIncludePaddings },
+  );
+  wrapper.scrollTop = scrollTop;
+  return fits;
+}
+
+/** Puts the panel on the best side of its anchor, keeps it in the window. */
+export function placePopover(
+  { content, wrapper, anchor, supporting }: PopoverElements,
+  { positionPriorities, isAlwaysPlaceAtBottom, isAlignByBorders, isNotchHidden }: PlacementOptions,
+) {
+  const { scrollTop } = wrapper;
+  const viewport = getVisualViewportSize();
+  const anchorBox = anchor.getBoundingClientRect();
+  const supportingBox = (supporting ?? anchor).getBoundingClientRect();
+  wrapper.style.maxHeight = '';
+  const fullSize = content.getBoundingClientRect();
+  const sides = getFittingSides(viewport, fullSize, anchorBox);
+  if (!sides.length || fullSize.height + 2 * POSITION_MARGIN > viewport.height) {
+    const room = Math.max(anchorBox.top, viewport.height - anchorBox.bottom);
+    limitHeight(wrapper, room - 2 * POSITION_MARGIN);
+  }
+
+  const placement = calculatePosition(
+    viewport,
+    content.getBoundingClientRect(),
+    {
+      main: { elementRect: anchorBox, priorities: positionPriorities },
+      supporting: {
+        elementRect: supportingBox,
+        preferredAlignment: supporting ? ALIGNMENTS.CENTER : ALIGNMENTS.LEFT,
+        isAlignByBorders,
+      },
+    },
+    isAlwaysPlaceAtBottom,
+  );
+  const { position } = placement;
+  content.dataset.position = position;
+  content.style.zIndex = getLayer(anchor);
+  applyPosition(content, isNotchHidden ? moveAway(placement) : placement);
+  moveIntoWindow(content);
+
+  // Content above its anchor that could still grow would cover it.
+  if (position !== POSITIONS.TOP) {
+    const { top } = wrapper.getBoundingClientRect();
+    limitHeight(wrapper, getWindowSize().height - top - POSITION_MARGIN);
+  }
+  wrapper.scrollTop = scrollTop;
+  pointNotches(content, position, supportingBox);
+}
+
+function limitHeight(wrapper: HTMLElement, height: number) {
+  wrapper.style.maxHeight = `${Math.floor(height)}px`;
+}
+
+function moveIntoWindow(content: HTMLElement) {
+  content.style.translate = '';
+  const { left, right } = content.getBoundingClientRect();
+  const surplus = right + SIDE_GAP - document.documentElement.clientWidth;
+  const shift = Math.max(Math.min(0, -surplus), SIDE_GAP - left);
+  if (shift) content.style.translate = `${shift}px`;
+}
+
+/** As high as the popup or popover that the anchor stands in: what opens later covers both. */
+function getLayer(anchor: Element) {
+  return anchor.closest<HTMLElement>('.single-popup-wrapper, .popover')?.style.zIndex ?? '';
+}
+
+function moveAway({ position, coordinates: { top, left } }: Placement): Placement {
+  const isBefore = position === POSITIONS.TOP || position === POSITIONS.LEFT;
+  const gap = isBefore ? -NOTCHLESS_GAP : NOTCHLESS_GAP;
+  const coordinates = isVerticalPosition(position)
+    ? { top: top + gap, left }
+    : { top, left: left + gap };
+  return { position, coordinates };
+}
+
+function pointNotches(content: HTMLElement, position: Position, target: DOMRect) {
+  const box = content.getBoundingClientRect();
+  const isVertical = isVerticalPosition(position);
+  const offset = isVertical ? getNotchLeft(box, target) : target.top + target.height / 2 - box.top;
+  for (const notch of content.querySelectorAll<HTMLElement>(':scope > [class^="popover_notch"]')) {
+    notch.classList.remove(...Object.values(POSITIONS), 'm-edge');
+    notch.classList.add(position);
+    notch.classList.toggle('m-edge', !isVertical && offset < EDGE);
+    notch.style.left = isVertical ? `${offset}px` : '';
+    notch.style.top = isVertical ? '' : `${offset}px`;
+  }
+}
+
+function getNotchLeft(box: DOMRect, target: DOMRect) {
+  return box.width > target.width ? target.left + target.width / 2 - box.left : box.width / 2;
+}

@@ -1,0 +1,88 @@
+import { type RefObject, useEffect } from 'react';
+import { OutsideClickService } from '../../../core/dom/OutsideClickService';
+import { WindowBlurService } from '../../../core/dom/WindowBlurService';
+import { WindowResizeService } from '../../../core/dom/WindowResizeService';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { isAbovePopovers, isInPopover } from './popoverNesting';
+
+/** Resize events come in bursts; the popover goes this long after the first, in ms. */
+const RESIZE_DELAY = 50;
+
+export interface PageClosingOptions {
+  relativeTo?: Element | null;
+  rootToIgnoreOutsideClick?: Element | null;
+  isRestoreFocusOnCloseAfterScroll?: boolean;
+  isRestoreFocusOnCloseAfterWindowBlur?: boolean;
+  /** A window that only changes its height, as the on-screen keyboard makes it, closes nothing. */
+  isIgnoredClosePopupWhenHideKeyboard?: boolean;
+}
+
+/** Closes a popover when the page around it is pressed, scrolled or resized, or loses the focus. */
+export function usePageClosing(
+  contentRef: RefObject<HTMLElement | null>,
+  close: (restoreFocus?: boolean) => void,
+  {
+    relativeTo,
+    rootToIgnoreOutsideClick,
+    isRestoreFocusOnCloseAfterScroll = true,
+    isRestoreFocusOnCloseAfterWindowBlur = true,
+    isIgnoredClosePopupWhenHideKeyboard = false,
+  }: PageClosingOptions,
+) {
+  const isInside = (target: EventTarget | null) =>
+    contentRef.current !== null && isInPopover(target, contentRef.current);
+
+  const handlePress = useEvent(({ target }: MouseEvent) => {
+    const isIgnored = [relativeTo, rootToIgnoreOutsideClick].some((element) =>
+      element?.contains(target as Node),
+    );
+    // What was pressed acts first; a button that toggles the popover must still find it open.
+    if (!isIgnored && !isInside(target)) setTimeout(close);
+  });
+  const handleScroll = useEvent(({ target }: Event) => {
+    // Text that is typed into a field scrolls it.
+    const isOwnField = target === relativeTo && target instanceof HTMLInputElement;
+    if (isOwnField || isInside(target) || isAbovePopovers(target)) return;
+    close(isRestoreFocusOnCloseAfterScroll);
+  });
+  const handleBlur = useEvent(() => {
+    if (window !== window.top) close(isRestoreFocusOnCloseAfterWindowBlur);
+  });
+
+  useEffect(() => {
+    const content = contentRef.current;
+    if (!content) return undefined;
+    let width = window.innerWidth;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const handleResize = () => {
+      const isSameWidth = width === window.innerWidth;
+      width = window.innerWidth;
+      // Whoever fills in its fields needs the popover and the on-screen keyboard.
+      const hasFields = content.querySelector('input, textarea') !== null;
+      if (isSameWidth && (hasFields || isIgnoredClosePopupWhenHideKeyboard)) return;
+      timer ??= setTimeout(close, RESIZE_DELAY, true);
+    };
+    // Scrolling from before the popover opened is still reported in the next frame.
+    const frame = requestAnimationFrame(() =>
+      document.body.addEventListener('scroll', handleScroll, { capture: true }),
+    );
+    OutsideClickService.subscribe(content, handlePress);
+    WindowResizeService.subscribe(handleResize);
+    WindowBlurService.subscribe(handleBlur);
+    return () => {
+      clearTimeout(timer);
+      cancelAnimationFrame(frame);
+      document.body.removeEventListener('scroll', handleScroll, { capture: true });
+      OutsideClickService.unsubscribe(content);
+      WindowResizeService.unsubscribe(handleResize);
+      WindowBlurService.unsubscribe(handleBlur);
+    };
+  }, [
+    contentRef,
+    close,
+    handlePress,
+    handleScroll,
+    handleBlur,
+    isIgnoredClosePopupWhenHideKeyboard,
+  ]);
+}

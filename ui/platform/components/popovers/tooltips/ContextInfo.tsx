@@ -1,0 +1,26 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { IconButton, type IconButtonProps } from '../../buttons/IconButton';
+import { useCompactModifiers } from '../../density/useDensity';
+import './ContextInfo.css';
+
+export interface ContextInfoProps
+  extends Pick<IconButtonProps, 'onClick' | 'ariaLabel' | 'isDisabled' | 'trackingId'> {
+  /** What there is more to know about. */
+  children?: ReactNode;
+  icon?: string;
+}
+
+/** A small button beside some content that tells more about it. */
+export const ContextInfo = ({
+  children,
+  ariaLabel = localize('core.additionalInformation'),
+  icon = 'icon-info-announcement',
+  ...buttonProps
+}: ContextInfoProps) => (
+  <div className={classNames('context-info', useCompactModifiers())}>
+    {children}
+    <IconButton {...buttonProps} iconName={icon} title={ariaLabel} ariaLabel={ariaLabel} />
+  </div>
+);

@@ -1,0 +1,49 @@
+import { ThemeProvider } from '@tovu/runtime';
+import { useLayoutEffect, useState } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { CloseIconButton } from '../../buttons/CloseIconButton';
+import { ErrorBoundary } from '../../messages/ErrorBoundary';
+import { modifiersToClassNames, useNewBrandingModifiers } from '../../theming/themeModifiers';
+import type { GenericPopup } from './GenericPopup';
+import './ComponentPopup.css';
+
+interface ComponentPopupProps {
+  popup: GenericPopup;
+  /** Called at every drawing, when the content is on the page. */
+  onRendered: () => void;
+  onFailed: () => void;
+}
+
+export function ComponentPopup({ popup, onRendered, onFailed }: ComponentPopupProps) {
+  const [hasFailed, setHasFailed] = useState(false);
+  useLayoutEffect(onRendered);
+  const handleCatch = () => {
+    setHasFailed(true);
+    onFailed();
+    popup.onCatch(() => popup.close());
+  };
+  return (
+    <ThemeProvider>
+      <ErrorBoundary onCatch={handleCatch}>
+        <PopupMarkup popup={popup} />
+      </ErrorBoundary>
+      {hasFailed && <CloseIconButton onClick={() => popup.close()} />}
+    </ThemeProvider>
+  );
+}
+
+/** What lies round a popup's content: the grey area and the box. */
+function PopupMarkup({ popup }: { popup: GenericPopup }) {
+  const { isVisible, isInGlobalPanel, isModal, contextClass } = popup;
+  const themeClasses = modifiersToClassNames(useNewBrandingModifiers());
+  const popupClasses = { active: isVisible, 'm-in-global-panel': isInGlobalPanel };
+  return (
+    <div className={classNames('messaging', popupClasses, contextClass, themeClasses)}>
+      <div className={classNames('_screen', { visible: isVisible })}>
+        <div className={classNames('_overlay', { 'm-modal-view': isModal }, themeClasses)}>
+          <span className="_copy">{popup.getFramedContent()}</span>
+        </div>
+      </div>
+    </div>
+  );
+}

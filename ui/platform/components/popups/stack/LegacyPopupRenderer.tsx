@@ -1,0 +1,54 @@
+import { ThemeProvider } from '@tovu/runtime';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { escapeHTML } from '../../../core/dom/domUtils';
+import { render, unmount } from '../../../core/react/renderRoots';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { GenericPopup } from './GenericPopup';
+
+/** Large and seldom wanted: the first popup with markup waits for it, and those after that don't. */
+let sanitizer: typeof import('../../../core/dom/sanitizeHtml') | undefined;
+
+/** Draws a popup of the service's older pages, whose content may be outside markup. */
+export function renderLegacyPopup(popup: GenericPopup, element: Element, onRendered: () => void) {
+  element.firstElementChild ?? element.append(createMarkup());
+  const [root, screen, copy] = ['#_popup', '._screen', '._copy'].map((selector) =>
+    element.querySelector(selector),
+  );
+  if (!root || !screen || !copy) return;
+  root.className = `messaging ${popup.contextClass}`;
+  root.classList.toggle('active', popup.isVisible);
+  screen.classList.toggle('visible', popup.isVisible);
+
+  if (typeof popup.content === 'string') {
+    unmount(copy);
+    writeMarkup(copy, popup, onRendered);
+  } else {
+    render(<LegacyContent onRendered={onRendered}>{popup.content}</LegacyContent>, copy);
+  }
+}
+
+async function writeMarkup(place: Element, popup: GenericPopup, onRendered: () => void) {
+  const markup = String(popup.content);
+  try {
+    sanitizer ??= await loadPart(import('../../../core/dom/sanitizeHtml'));
+    // It may have been given another content meanwhile.
+    if (popup.content !== markup) return;
+    sanitizer.safehtml(place, markup);
+  } catch (error) {
+    console.error(error);
+    place.textContent = escapeHTML(markup);
+  }
+  onRendered();
+}
+
+function LegacyContent({ children, onRendered }: { children: ReactNode; onRendered: () => void }) {
+  useLayoutEffect(onRendered);
+  return <ThemeProvider>{children}</ThemeProvider>;
+}
+
+function createMarkup() {
+  const template = document.createElement('template');
+  template.innerHTML =
+    '<div id="_popup"><div class="_screen"><div class="_overlay"><span class="_copy"></span></div></div></div>';
+  return template.content;
+}

@@ -1,0 +1,91 @@
+import { findFocusableItems, getActiveElement } from '../../../core/dom/domUtils';
+import { focusWithoutScroll } from '../../../core/dom/focusWithoutScroll';
+import { Device } from '../../../core/shell/Device';
+
+/** Marks what gets the focus back when what lies above it has gone. */
+const MARKER = 'data-last-focused';
+
+let markCount = 0;
+
+/** Remembers what holds the focus on the page. */
+export function markFocus() {
+  getActiveElement().setAttribute(MARKER, String(++markCount));
+}
+
+/** Forgets what was remembered inside a container, or on the whole page. */
+export function clearFocusMarkers(container?: string | Element | null) {
+  const place = typeof container === 'string' ? document.querySelector(container) : container;
+  for (const element of (place ?? document).querySelectorAll(`[${MARKER}]`)) {
+    element.removeAttribute(MARKER);
+  }
+}
+
+/** Gives the focus back to what was remembered last and is still there. */
+export function restoreMarkedFocus() {
+  const element = findNewestMarked(document);
+  element?.removeAttribute(MARKER);
+  focusWithoutScroll(element);
+}
+
+/** What was marked before may be gone or out of date: a menu marks its button, and the menu's entry opens a popup. */
+function findNewestMarked(container: ParentNode) {
+  // A popup that is sliding away is still there, but takes no focus.
+  const marked = [...container.querySelectorAll<HTMLElement>(`[${MARKER}]:not([inert] *)`)];
+  const getMark = (element: HTMLElement) => Number(element.getAttribute(MARKER));
+  return marked.sort((a, b) => getMark(b) - getMark(a))[0];
+}
+
+/** Where the focus is, and was, in one popup. */
+export class PopupFocus {
+  /** The popup's own marker, so that popups don't take one another's. */
+  private readonly marker: string;
+
+  constructor(private readonly popupId: string) {
+    this.marker = `${MARKER}${popupId.replace(/[^\w-]/g, '_')}`;
+  }
+
+  addFocusReturnMarker() {
+    this.findMarked()?.removeAttribute(this.marker);
+    if (this.holdsFocus()) getActiveElement().setAttribute(this.marker, '');
+  }
+
+  /** Back to where it was in the popup, at first to the first place that takes it. */
+  initFocus() {
+    const popup = this.getPopup();
+    if (!popup) return;
+    const marked = this.findMarked() ?? findNewestMarked(popup);
+    if (marked) {
+      marked.removeAttribute(this.marker);
+      this.restoreFocus(marked);
+      return;
+    }
+    // Content that is still loading takes no focus yet. Keys must reach the popup all the same.
+    popup.tabIndex = -1;
+    (findFocusableItems(popup)[0] ?? popup).focus();
+  }
+
+  /** Doesn't bring up the on-screen keyboard. */
+  restoreFocus(element: HTMLElement) {
+    const isKeyboardKept =
+      Device.mobile && element instanceof HTMLInputElement && !element.readOnly;
+    if (isKeyboardKept) {
+      element.readOnly = true;
+      setTimeout(() => {
+        element.readOnly = false;
+      });
+    }
+    element.focus();
+  }
+
+  holdsFocus() {
+    return Boolean(this.getPopup()?.contains(getActiveElement()));
+  }
+
+  private getPopup() {
+    return document.getElementById(this.popupId);
+  }
+
+  private findMarked() {
+    return document.querySelector<HTMLElement>(`[${this.marker}]`);
+  }
+}

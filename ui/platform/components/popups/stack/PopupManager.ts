@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { RUNTIME_EVENTS, RuntimeEvents } from '../../../core/events/RuntimeEvents';
+import { GenericPopup, type PopupFactory } from './GenericPopup';
+import { PopupStack } from './PopupStack';
+import { POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants';
+
+/** Makes popups, and finds those that are open by their ids. */
+export class PopupManager {
+  private isListening = false;
+
+  openPopup(factory: PopupFactory) {
+    this.open(factory);
+  }
+
+  /** For the service's older pages; `ref` gives the popup's element. */
+  openLegacyPopup(factory: PopupFactory) {
+    return this.open(factory, { isLegacy: true });
+  }
+
+  openSidePanel(factory: PopupFactory) {
+    this.open(factory, { type: POPUP_TYPE.SIDE_PANEL });
+  }
+
+  hideById(id: string) {
+    PopupStack.get().findGenericPopupById(id)?.hide();
+  }
+
+  closeById(id: string) {
+    PopupStack.get().findGenericPopupById(id)?.close();
+  }
+
+  /** Draws new content in an open popup, which keeps those of its present props that are named. */
+  updateById({
+    id,
+    content,
+    propsToKeep,
+  }: {
+    id: string;
+    content: ReactNode;
+    propsToKeep?: readonly string[];
+  }) {
+    const popup = PopupStack.get().findGenericPopupById(id);
+    popup?.setContent(content, propsToKeep);
+    popup?.update();
+  }
+
+  /** Nobody is asked whether they may close. */
+  closeAll({ isCloseGlobalPanelPopups = false } = {}) {
+    for (const popup of PopupStack.get().getAllPopups()) {
+      if (popup.isInGlobalPanel && !isCloseGlobalPanelPopups) continue;
+      popup.close({ closeReason: POPUP_CLOSE_REASON.FORCED });
+    }
+  }
+
+  private open(
+    factory: PopupFactory,
+    { type = POPUP_TYPE.DEFAULT, isLegacy = false }: { type?: PopupType; isLegacy?: boolean } = {},
+  ) {
+    this.listen();
+    const popup = new GenericPopup();
+    popup.type = type;
+    GenericPopup.populateWithParams(popup, factory);
+    popup.uniqueId ||= PopupStack.get().genNextId();
+    popup.isLegacy = isLegacy;
+    return popup.show();
+  }
+
+  private listen() {
+    if (this.isListening) return;
+    this.isListening = true;
+    RuntimeEvents.subscribe(RUNTIME_EVENTS.APP_DESTROY, () =>
+      this.closeAll({ isCloseGlobalPanelPopups: true }),
+    );
+  }
+}

@@ -103,7 +103,7 @@ test('the choice stands again when its site hasn’t answered', async () => {
 
 test('an address of one’s own, and the product that needs no company', async () => {
   getRegions.mockReturnValue({ Own: '', 'Morvane Pro': 'sarnix' });
-  await draw();
+  const screen = await draw();
   const address = page.getByRole('textbox', { name: 'Enter URL' });
   await expect.element(address).toBeDisabled();
   await getRegion('Own').click({ force: true });
@@ -111,6 +111,11 @@ test('an address of one’s own, and the product that needs no company', async (
   await getField().fill('acme');
   await getButton().click();
   expect(onNavigate.mock.lastCall).toEqual([`${EUROPE}/ta/acme.home?@rtm=1`, 'acme']);
+
+  await screen.unmount();
+  await draw({ status: 'pending' });
+  await expect.element(address).toHaveValue(regions.Europe);
+  await expect.element(getRegion('Own')).toBeChecked();
 
   await getField().fill('');
   await getRegion('Morvane Pro').click({ force: true });

@@ -38,13 +38,14 @@ function listRegions(regions: Regions = {}): Region[] {
   return Object.entries(regions).map(([name, value]) => ({
     key: name,
     name,
-    value,
+    // An address that was typed before a failed try stands there again.
+    value: value || (chosen?.key === name ? chosen.value : ''),
     isCustom: !value,
   }));
 }
 
 /** The region that was chosen last on this page. */
-let chosenKey: string | undefined;
+let chosen: Region | undefined;
 
 /** The first region on the site of an address, or of several there the chosen one. */
 function findRegion(regions: Region[], address?: string) {
@@ -55,7 +56,7 @@ function findRegion(regions: Region[], address?: string) {
   }
   const { origin } = new URL(address);
   const found = regions.filter(({ value }) => value.startsWith(origin));
-  return found.find(({ key }) => key === chosenKey) ?? found[0];
+  return found.find(({ key }) => key === chosen?.key) ?? found[0];
 }
 
 /** The company's home page in a region. */
@@ -65,8 +66,8 @@ export function getHomeAddress({ value }: Region, companyName: string) {
 }
 
 /** Keeps the choice for the next time. */
-export function storeChoice({ key, value }: Region, companyShortName: string) {
-  chosenKey = key;
-  const codes: MobileCompanyCodes = { companyShortName, webUrl: value.split('/ta', 1)[0] };
+export function storeChoice(region: Region, companyShortName: string) {
+  chosen = region;
+  const codes: MobileCompanyCodes = { companyShortName, webUrl: region.value.split('/ta', 1)[0] };
   return StorageService.setAsync(DEVICE_KEYS.MOBILE_COMPANY_CODES, codes);
 }

@@ -1,4 +1,4 @@
-import { mergeTexts } from '../../ui/platform/core/i18n/addTexts';
+import { addTranslations } from '../../ui/platform/core/i18n/addTexts';
 import { PAGE_LOCALE, type Texts } from '../../ui/platform/core/i18n/localize';
 
 const languages: Record<string, () => Promise<{ texts: Texts }>> = {
@@ -13,6 +13,5 @@ const languages: Record<string, () => Promise<{ texts: Texts }>> = {
 export async function addSiteTexts() {
   const load = languages[PAGE_LOCALE.slice(0, 2)] ?? (() => import('./texts/en'));
   const { texts } = await load();
-  globalThis.__locales ??= {};
-  globalThis.__locales[PAGE_LOCALE] = mergeTexts(globalThis.__locales[PAGE_LOCALE] ?? {}, texts);
+  addTranslations(texts);
 }

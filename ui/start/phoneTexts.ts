@@ -9,7 +9,7 @@ import { texts as modals } from '../platform/components/modals/texts';
 import { texts as people } from '../platform/components/people/texts';
 import { texts as popovers } from '../platform/components/popovers/texts';
 import { texts as selection } from '../platform/components/selection/texts';
-import { addTexts, mergeTexts } from '../platform/core/i18n/addTexts';
+import { addTexts, addTranslations } from '../platform/core/i18n/addTexts';
 import { PAGE_LOCALE, type Texts } from '../platform/core/i18n/localize';
 
 /** What the app's own pages can come to show besides the start-up screens. */
@@ -30,7 +30,6 @@ export async function addPhoneTexts() {
     startScreens[`../../resources/lang/${PAGE_LOCALE}.json`]?.(),
     translations[`./phoneLang/${language}.json`]?.(),
   ]);
-  globalThis.__locales ??= {};
-  for (const texts of parts) mergeTexts(globalThis.__locales, { [PAGE_LOCALE]: texts ?? {} });
+  addTranslations(...parts.filter((texts) => texts !== undefined));
   addTexts(...ENGLISH);
 }

@@ -1,4 +1,4 @@
-import { createTaskQueue } from '../../../ui/platform/app/shell/device/createTaskQueue';
+import { createTaskQueue } from '../../../ui/platform/core/async/createTaskQueue';
 import styles from './nativeDialog.css?inline';
 
 interface NativeDialog<T extends string> {

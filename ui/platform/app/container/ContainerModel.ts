@@ -23,123 +23,123 @@ export class ContainerModel {
     siblingChosen: false,
     integrityRisk: false,
   });
-  #startTasks?: Promise<boolean>;
-  #isSafe = false;
+  private startTasks?: Promise<boolean>;
+  private isSafe = false;
   /** Whether to go online. Withdrawn when the connection is lost again. */
-  #question?: AbortController;
-  #isLeaving = false;
+  private question?: AbortController;
+  private isLeaving = false;
 
   async start() {
-    ConnectionStatusService.statusChange(this.#handleStatus);
+    ConnectionStatusService.statusChange(this.handleStatus);
     const shell = await whenShellReady();
-    await this.#prepare(shell);
+    await this.prepare(shell);
   }
 
   /** For the pages: to an address, to the sibling product's page, or back from there. */
   navigate = async (address?: string) => {
-    if (address && address !== SIBLING_PRODUCT.value) await this.#goWhenOnline(address);
-    else this.#update({ siblingChosen: Boolean(address) });
+    if (address && address !== SIBLING_PRODUCT.value) await this.goWhenOnline(address);
+    else this.update({ siblingChosen: Boolean(address) });
   };
 
-  async #prepare(shell: ShellBridge) {
+  private async prepare(shell: ShellBridge) {
     try {
       const userConfig = await UserConfigService.loadConfig();
-      this.#update({ userConfig });
-      this.#startTasks ??= runStartTasks();
+      this.update({ userConfig });
+      this.startTasks ??= runStartTasks();
       const [isLinkSeen] = await Promise.all([
-        this.#startTasks,
-        ConnectionStatusService.retrieveStatus().then((status) => this.#update({ status })),
-        this.#checkIntegrity(shell),
+        this.startTasks,
+        ConnectionStatusService.retrieveStatus().then((status) => this.update({ status })),
+        this.checkIntegrity(shell),
       ]);
       const target = isLinkSeen ? undefined : userConfig?.webUrl;
-      this.#update({ target, starting: false });
+      this.update({ target, starting: false });
     } catch (failure) {
       reportFailure(failure);
-      askToRetry(() => this.#prepare(shell));
+      askToRetry(() => this.prepare(shell));
     } finally {
       shell.splashScreen.hide();
     }
   }
 
   /** Links take the user's ticket online, so only a phone that is safe follows them. */
-  async #checkIntegrity({ integrity, splashScreen }: ShellBridge) {
-    if (this.#isSafe) return;
+  private async checkIntegrity({ integrity, splashScreen }: ShellBridge) {
+    if (this.isSafe) return;
     const risk = await integrity.findRisk();
     if (!risk) {
-      this.#isSafe = true;
+      this.isSafe = true;
       DeepLinkHandler.init({ onBeforeNavigate: () => splashScreen.hide() });
       return;
     }
-    this.#update({ integrityRisk: true });
+    this.update({ integrityRisk: true });
     reportFailure(new Error(`The device is not safe: ${risk}`));
     explainRisk();
   }
 
-  #handleStatus = async (status: ConnectionStatus) => {
+  private handleStatus = async (status: ConnectionStatus) => {
     if (status !== 'online') {
-      this.#question?.abort();
-      this.#question = undefined;
+      this.question?.abort();
+      this.question = undefined;
     }
     const { status: current, userConfig, starting, integrityRisk } = this.$state.get();
     if (status === current) return;
     const wasCutOff = current === 'offline' || (current === 'pending' && userConfig);
     if (status !== 'online' || !wasCutOff || starting || integrityRisk) {
-      this.#takeOver(status);
+      this.takeOver(status);
       return;
     }
-    if (this.#question) return;
+    if (this.question) return;
     const question = new AbortController();
-    this.#question = question;
+    this.question = question;
     await askToGoOnline(question.signal);
     if (question.signal.aborted) return;
-    this.#question = undefined;
-    if (userConfig?.webUrl) await this.#goWhenOnline(userConfig.webUrl);
-    else this.#takeOver(await lookAgain());
+    this.question = undefined;
+    if (userConfig?.webUrl) await this.goWhenOnline(userConfig.webUrl);
+    else this.takeOver(await lookAgain());
   };
 
-  #takeOver(status: ContainerState['status']) {
+  private takeOver(status: ContainerState['status']) {
     const { status: previous, userConfig } = this.$state.get();
     if (status === previous) return;
     const changes: Partial<ContainerState> = { status, target: userConfig?.webUrl };
     // A web view that should have left by now, and is still here, shows its page and may try again.
-    if (status !== 'online' && this.#isLeaving) {
-      this.#isLeaving = false;
+    if (status !== 'online' && this.isLeaving) {
+      this.isLeaving = false;
       changes.starting = false;
     }
-    this.#update(changes);
+    this.update(changes);
     if (status === 'online' && userConfig?.webUrl && PunchExportService.hasReceiver()) {
       PunchExportService.exportPunches().catch(reportFailure);
     }
   }
 
   /** Only a fresh look at the network lets the web view leave; else the page stands again. */
-  async #goWhenOnline(address: string) {
-    this.#update({ starting: true });
+  private async goWhenOnline(address: string) {
+    this.update({ starting: true });
     const hideRedirecting = showRedirecting();
     const { userConfig } = this.$state.get();
     const status = await lookAgain(userConfig?.webUrl ? undefined : address);
     hideRedirecting();
-    this.#takeOver(status);
-    if (status === 'online') await this.#leave(address);
-    this.#update({ starting: this.#isLeaving });
+    this.takeOver(status);
+    if (status === 'online') await this.leave(address);
+    this.update({ starting: this.isLeaving });
   }
 
-  #update(changes: Partial<ContainerState>) {
+  private update(changes: Partial<ContainerState>) {
     const state = { ...this.$state.get(), ...changes };
     this.$state.set(state);
     const { status, target, starting } = state;
-    if (status === 'online' && target && !starting) this.#leave(target);
+    if (status === 'online' && target && !starting) this.leave(target);
   }
 
   /** The home page of the stored company, else the address. */
-  async #leave(address: string) {
+  private async leave(address: string) {
     const { userConfig, integrityRisk } = this.$state.get();
-    if (this.#isLeaving || integrityRisk) return;
-    this.#isLeaving = true;
+    if (this.isLeaving || integrityRisk) return;
+    this.isLeaving = true;
     const destination = userConfig?.webUrl ? await getHome(userConfig) : address;
     // The user may have taken a while to show a finger or face.
     if (this.$state.get().status === 'online') OnlineOfflineService.goOnline(destination);
-    else this.#isLeaving = false;
+    else this.isLeaving = false;
   }
 }
 

@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { createTaskQueue } from '../../core/async/createTaskQueue';
 import { Device } from '../../core/shell/Device';
 import { type NfcTagEvent, whenShellReady } from '../../core/shell/ShellBridge';
 import { StorageService } from '../../core/storage/StorageService';
 import { NFC_EVENTS } from '../../core/user/UserConfig';
-import { createTaskQueue } from '../shell/device/createTaskQueue';
 
 const inTurn = createTaskQueue();
 

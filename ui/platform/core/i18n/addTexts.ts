@@ -6,11 +6,22 @@ import { pseudoTexts } from './pseudoTexts';
  * A page in a language without a translation reads them in English.
  */
 export function addTexts(...parts: Texts[]) {
-  globalThis.__locales ??= {};
   for (const locale of new Set(['en-US', PAGE_LOCALE])) {
-    globalThis.__locales[locale] ??= {};
-    for (const texts of parts) mergeTexts(globalThis.__locales[locale], pseudoTexts(texts, locale));
+    addTo(
+      locale,
+      parts.map((texts) => pseudoTexts(texts, locale)),
+    );
   }
+}
+
+/** Adds texts in the page's own language. They have to come before the English ones of their keys. */
+export function addTranslations(...parts: Texts[]) {
+  addTo(PAGE_LOCALE, parts);
+}
+
+function addTo(locale: string, parts: readonly Texts[]) {
+  globalThis.__locales ??= {};
+  for (const texts of parts) mergeTexts(globalThis.__locales, { [locale]: texts });
 }
 
 /** Fills what the table lacks; an empty text counts as lacking. */

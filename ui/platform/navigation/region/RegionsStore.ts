@@ -13,18 +13,18 @@ const NO_COMPANY = /Default\.login/i;
 
 /** The regions where the service runs. */
 export class ServiceRegions {
-  #regions?: Regions;
-  #loading?: Promise<void>;
+  private regions?: Regions;
+  private loading?: Promise<void>;
 
   /** Reads the list once. Never rejects. */
   init() {
-    this.#loading ??= this.#load();
-    return this.#loading;
+    this.loading ??= this.load();
+    return this.loading;
   }
 
   /** Nothing before `init` is done. */
   getRegions() {
-    return this.#regions;
+    return this.regions;
   }
 
   /** Leaves the list of this build on the phone, where the company's site finds it too. */
@@ -50,15 +50,15 @@ export class ServiceRegions {
     if (!site) return '';
     // The machines of a region share its name but for the last character's repetitions.
     const host = new RegExp([`${site}*`, ...domain].join('.'));
-    const regions = Object.entries(this.#regions ?? getOwnRegions());
+    const regions = Object.entries(this.regions ?? getOwnRegions());
     return regions.find(([, address]) => host.test(address))?.[0] ?? '';
   }
 
-  async #load() {
+  private async load() {
     const key = DEVICE_KEYS.MOBILE_REGIONS;
     const stored =
       Device.hybrid && (await StorageService.getAsync<Regions>(key).catch(console.error));
-    this.#regions = stored || getOwnRegions();
+    this.regions = stored || getOwnRegions();
   }
 }
 

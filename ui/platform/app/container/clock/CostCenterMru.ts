@@ -8,7 +8,7 @@ type Options = readonly CostCenterOption[];
 
 /** The cost centers that the user last chose for one prompt, the newest first. */
 export class CostCenterMru implements CostCenterMruProvider {
-  readonly #listeners = new Set<(list: Options) => void>();
+  private readonly listeners = new Set<(list: Options) => void>();
 
   constructor(private list: Options) {}
 
@@ -17,11 +17,11 @@ export class CostCenterMru implements CostCenterMruProvider {
   }
 
   onConstCenterMruUpdated(listener: (list: Options) => void) {
-    this.#listeners.add(listener);
+    this.listeners.add(listener);
   }
 
   offConstCenterMruUpdated(listener: (list: Options) => void) {
-    this.#listeners.delete(listener);
+    this.listeners.delete(listener);
   }
 
   /** Takes a cost center or its id; one that isn't in the list changes nothing. */
@@ -30,6 +30,6 @@ export class CostCenterMru implements CostCenterMruProvider {
     const chosen = this.list.find(({ object_id }) => Number(object_id) === id);
     if (!chosen) return;
     this.list = [chosen, ...this.list.filter((other) => other !== chosen)];
-    for (const listener of this.#listeners) listener(this.list);
+    for (const listener of this.listeners) listener(this.list);
   }
 }

@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { createTaskQueue } from '../../../core/async/createTaskQueue';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { EinRecord, PunchButton } from '../../../core/user/PunchConfig';
 import { DEVICE_KEYS, type UserConfig } from '../../../core/user/UserConfig';
 import { UserConfigService } from '../../../core/user/UserConfigService';
-import { createTaskQueue } from '../../shell/device/createTaskQueue';
 import { GeolocationService } from '../../shell/device/GeolocationService';
 import { type Attendance, createCustomPunch, type OfflinePunch } from './ClockUtils';
 import { PunchList } from './PunchList';

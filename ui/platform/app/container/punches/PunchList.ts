@@ -1,6 +1,6 @@
+import { createTaskQueue } from '../../../core/async/createTaskQueue';
 import { StorageService } from '../../../core/storage/StorageService';
 import { DEVICE_KEYS } from '../../../core/user/UserConfig';
-import { createTaskQueue } from '../../shell/device/createTaskQueue';
 import type { OfflinePunch } from './ClockUtils';
 
 /**

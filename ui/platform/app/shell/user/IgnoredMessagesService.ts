@@ -1,7 +1,7 @@
+import { createTaskQueue } from '../../../core/async/createTaskQueue';
 import { Session, SessionExpiredEvent } from '../../../core/session/Session';
 import { StorageService } from '../../../core/storage/StorageService';
 import { AppShell } from '../AppShell';
-import { createTaskQueue } from '../device/createTaskQueue';
 
 type Id = string | number;
 

@@ -8,23 +8,19 @@ const ICONS = join(
   'icons',
 );
 
-/**
- * Vite plug-in: `virtual:glyphs.css` gives each glyph class its drawing, as the table of glyphs
- * says; `virtual:glyphs.css?only=icon-info,icon-tick` gives a few of them.
- */
+/** Vite plug-in: `virtual:glyphs.css` gives each glyph class its drawing, as the table of glyphs says. */
 export function glyphs() {
   const name = 'virtual:glyphs.css';
   return {
     name: 'worvio:glyphs',
-    resolveId: (id) => (id.startsWith(name) ? `\0${id}` : undefined),
+    resolveId: (id) => (id === name ? `\0${name}` : undefined),
     load(id) {
-      if (!id.startsWith(`\0${name}`)) return undefined;
+      if (id !== `\0${name}`) return undefined;
       this.addWatchFile(SOURCE);
-      const only = new URLSearchParams(id.split('?')[1]).get('only')?.split(',');
       const table = [...readFileSync(SOURCE, 'utf8').matchAll(/'(icon-[\w-]+)': '([\w-]+)'/g)];
-      const rules = table
-        .filter(([, glyph]) => !only || only.includes(glyph))
-        .map(([, glyph, drawing]) => `.${glyph}{--glyph:url("${drawingAddress(drawing)}")}`);
+      const rules = table.map(
+        ([, glyph, drawing]) => `.${glyph}{--glyph:url("${drawingAddress(drawing)}")}`,
+      );
       return `@layer components{${rules.join('')}}`;
     },
   };

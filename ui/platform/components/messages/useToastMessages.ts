@@ -44,7 +44,7 @@ function createOperations(show: (queue: Queue) => void) {
     const index = queue.messages.findIndex(({ id }) => id === removedId);
     const removed = queue.messages[index];
     if (!removed) return;
-    const messages = queue.messages.toSpliced(index, 1);
+    const messages = queue.messages.filter((message) => message !== removed);
     const neighbour = messages[index] ?? messages.at(-1);
     const isActive = queue.activeMsgId === removedId;
     change({ messages, activeMsgId: isActive ? neighbour?.id : queue.activeMsgId });

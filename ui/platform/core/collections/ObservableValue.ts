@@ -1,3 +1,5 @@
+import { withoutFirst } from './withoutFirst';
+
 /** The first call, at subscription, has no previous value. */
 type ValueHandler<T> = (value: T, previous?: T) => void;
 
@@ -17,8 +19,7 @@ export class ObservableValue<T> {
   }
 
   unsubscribe(handler: ValueHandler<T>) {
-    const index = this.handlers.indexOf(handler);
-    this.handlers = this.handlers.filter((_, i) => i !== index);
+    this.handlers = withoutFirst(this.handlers, handler);
   }
 
   next(value: T) {

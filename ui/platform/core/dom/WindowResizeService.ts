@@ -1,3 +1,4 @@
+import { withoutFirst } from '../collections/withoutFirst';
 import { MOBILE_BREAKPOINT, WIDE_BREAKPOINT } from '../UiConstants';
 
 export interface WindowBreakpoints {
@@ -34,8 +35,7 @@ export class WindowResizeNotifier {
   }
 
   offBreakpointChange(listener: BreakpointListener) {
-    const index = this.listeners.indexOf(listener);
-    if (index >= 0) this.listeners = this.listeners.toSpliced(index, 1);
+    this.listeners = withoutFirst(this.listeners, listener);
     this.detachIfUnused();
   }
 

@@ -1,10 +1,12 @@
+import { withoutFirst } from '../collections/withoutFirst';
+
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own.
 export type Handler = (...args: any[]) => unknown;
 
 /** Base of the services that publish named events. */
 export class Observer {
   protected readonly _events: string[];
-  protected readonly _handlers: Record<string, Handler[]> = {};
+  protected readonly _handlers: Record<string, readonly Handler[]> = {};
 
   constructor({ events = [] }: { events?: string[] } = {}) {
     this._events = events;
@@ -18,9 +20,7 @@ export class Observer {
   }
 
   unsubscribe(event: string, handler: Handler) {
-    const handlers = this._handlers[event] ?? [];
-    const first = handlers.indexOf(handler);
-    if (first >= 0) this._handlers[event] = handlers.filter((_, index) => index !== first);
+    this._handlers[event] = withoutFirst(this._handlers[event] ?? [], handler);
     return this;
   }
 

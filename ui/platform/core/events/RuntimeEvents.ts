@@ -42,7 +42,7 @@ export class RuntimeEventBus extends Observer {
   }
 }
 
-async function runInTurn(handlers: Handler[], args: unknown[]) {
+async function runInTurn(handlers: readonly Handler[], args: unknown[]) {
   // Even the first one runs after the publisher has gone on.
   await null;
   for (const handler of handlers) {

@@ -35,7 +35,7 @@ export function computeVisibilityMap(
   const { width, widths, popoverWidth } = measures;
   // What takes no room always stays.
   const measured = items.filter(({ key }) => widths.has(key));
-  const ranked = measured.toSorted((a, b) => compareButtonWeights(a.weight, b.weight, isMobile));
+  const ranked = [...measured].sort((a, b) => compareButtonWeights(a.weight, b.weight, isMobile));
   if (!isHideFromRight) ranked.reverse();
 
   const isAllVisible =

@@ -3,7 +3,6 @@ import { User } from '@tovu/runtime';
 import { IconButton } from '../../../ui/platform/components';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
-import { siteGlyphs } from './glyphs';
 import { focusPage } from './keepFocus';
 import { menuState, toggleMenu } from './menuState';
 import { getPageTitle, place } from './place';
@@ -24,8 +23,7 @@ export function SiteHeader() {
         ariaLabel={localize('site.menu')}
         ariaControls="site-menu"
         aria-expanded={isOpen}
-        iconName="site-glyph"
-        iconAttrs={{ style: siteGlyphs.menu }}
+        iconName="icon-menu"
         onClick={toggleMenu}
       />
       <a className="site-home" href={`#${getFirstScreen()}`}>

@@ -5,7 +5,6 @@ import { NavigationModel } from '../../../ui/platform/core/navigation/Navigation
 import type { NavItem } from '../../../ui/platform/core/navigation/navItems';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../data/counters';
-import { siteGlyphs } from './glyphs';
 import { closeMenu, menuState } from './menuState';
 import { place } from './place';
 import './SiteMenu.css';
@@ -135,8 +134,7 @@ const PageLink = ({ item, isCurrent, hasIcon, counterOf = item }: PageLinkProps)
   </li>
 );
 
-const EntryIcon = ({ url }: { url: string }) =>
-  GLYPHS[url] ? <Icon icon={GLYPHS[url]} /> : <Icon attrs={{ style: siteGlyphs.home }} />;
+const EntryIcon = ({ url }: { url: string }) => <Icon icon={GLYPHS[url] ?? 'icon-home'} />;
 
 /** How much waits behind an entry, where the menu says that there is something to count. */
 function Counter({ item }: { item: NavItem }) {

@@ -3,7 +3,6 @@ import { Icon } from '../../../ui/platform/components';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../data/counters';
-import { siteGlyphs } from './glyphs';
 
 /** Shows at a glance whether something waits. */
 export function TodoLink() {
@@ -13,7 +12,7 @@ export function TodoLink() {
   const label = count ? localize('site.tasksWaiting', { count }) : localize('site.noTasksWaiting');
   return (
     <a className="site-todo" href={`#${directNavigationLink}`} aria-label={label} title={label}>
-      <Icon attrs={{ style: siteGlyphs.bell }} />
+      <Icon icon="icon-bell" />
       {count > 0 && <span className="site-todo__dot" />}
     </a>
   );

@@ -45,7 +45,7 @@ const products: Record<string, Product> = {
   sandbox: {
     base: '/sandbox/pages/',
     pages: {
-      frame: page('sandbox/shell/frame.html'),
+      frame: page('sandbox/phone/frame.html'),
       gallery: page('sandbox/gallery/gallery.html'),
     },
     files: {

@@ -22,7 +22,7 @@ export default defineConfig({
         },
         test: {
           name: 'client',
-          include: ['ui/**/*.test.{ts,tsx}', 'sandbox/{shell,site,gallery}/**/*.test.{ts,tsx}'],
+          include: ['ui/**/*.test.{ts,tsx}', 'sandbox/{phone,site,gallery}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
           browser: {
             enabled: true,

@@ -10,7 +10,7 @@ export async function buildSimulator() {
       write: false,
       target: 'es2022',
       lib: {
-        entry: join(import.meta.dirname, 'shell/simulator/index.ts'),
+        entry: join(import.meta.dirname, 'phone/simulator/index.ts'),
         formats: ['iife'],
         name: 'simulator',
       },

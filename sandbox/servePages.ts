@@ -11,7 +11,7 @@ const root = resolve(import.meta.dirname, '..');
 
 /** Each page by its address: its source, and what the build makes of it. */
 const PAGES = {
-  '/': { source: 'sandbox/shell/frame.html', built: 'sandbox/sandbox/shell/frame.html' },
+  '/': { source: 'sandbox/phone/frame.html', built: 'sandbox/sandbox/phone/frame.html' },
   '/gallery/': {
     source: 'sandbox/gallery/gallery.html',
     built: 'sandbox/sandbox/gallery/gallery.html',

@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import { useEffect, useState } from 'react';
 import { Icon } from '../../ui/platform/components/icons/Icon';
-import { chooseUser, getUsers, type SandboxUser } from '../shell/serviceCalls';
+import { chooseUser, getUsers, type SandboxUser } from '../phone/serviceCalls';
 import { type GallerySettings, galleryAddress, settings } from './gallerySettings';
 import { galleryThemes } from './galleryThemes';
 

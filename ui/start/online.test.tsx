@@ -6,9 +6,9 @@ import { BaseService } from '../platform/core/http/BaseService';
 import { fakeService } from '../platform/core/http/fakeService';
 import { messagePort } from '../platform/core/http/messagePort';
 import { openPage } from '../platform/core/navigation/openPage';
-import { DirtyStateService } from '../platform/core/pageState/DirtyStateService';
 import { Session } from '../platform/core/session/Session';
 import { SessionTokens } from '../platform/core/session/SessionTokens';
+import { DirtyStateService } from '../platform/core/unsavedChanges/DirtyStateService';
 import { startOnlineClient } from './online';
 
 vi.mock('../platform/core/navigation/openPage', () => ({ openPage: vi.fn() }));

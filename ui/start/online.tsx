@@ -11,22 +11,21 @@ import { sharePackages } from '../platform/app/shell/sharePackages';
 import { loadUser } from '../platform/app/shell/user/loadUser';
 import { UserLoader } from '../platform/app/shell/user/UserLoader';
 import { showSpinner } from '../platform/app/shell/views/featureArea';
-import { GlobalMessageService } from '../platform/app/shell/views/GlobalMessageService';
+import { GlobalMessageService } from '../platform/components/messages/GlobalMessageService';
 import { jobProgressSlot } from '../platform/components/modals/jobProgressSlot';
 import { ThemeService } from '../platform/components/theming/ThemeService';
 import { DeviceConnectionStatus } from '../platform/core/connection/DeviceConnectionStatus';
 import { OutsideClickService } from '../platform/core/dom/OutsideClickService';
-import { followOutsideLinks } from '../platform/core/dom/outsideLinks';
 import { stackTraceLogger } from '../platform/core/errors/stackTraceLogger';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../platform/core/events/RuntimeEvents';
 import { BaseService } from '../platform/core/http/BaseService';
-import { BackButtonService } from '../platform/core/navigation/BackButtonService';
 import { connectClassicHost } from '../platform/core/navigation/classicHost';
+import { followOutsideLinks } from '../platform/core/navigation/outsideLinks';
 import { ZynPortalMessenger } from '../platform/core/navigation/portal/ZynPortalMessenger';
+import { BackButtonService } from '../platform/core/navigators/BackButtonService';
 import { Router } from '../platform/core/router/Router';
 import { Device } from '../platform/core/shell/Device';
 import { collectPages } from './onlinePages';
-import { addOnlineTexts } from './onlineTexts';
 
 /** What the service's page brings along. */
 export interface OnlineClientOptions {
@@ -44,7 +43,6 @@ export interface OnlineClientOptions {
  */
 export async function startOnlineClient({ pages, modules, drawLayout }: OnlineClientOptions) {
   if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
-  addOnlineTexts();
 
   // What the page runs in, and what is followed all the time.
   connectClassicHost();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { localize, type Texts } from '../platform/core/i18n/localize';
 import { PHONE_LOCALES } from './phoneLocale';
-import { addPhoneTexts, ENGLISH } from './phoneTexts';
+import { addPhoneTexts } from './phoneTexts';
 
 const startScreens = byName(
   import.meta.glob<Texts>('../../resources/lang/*.json', { import: 'default', eager: true }),
@@ -26,6 +26,13 @@ function flatten(texts: Texts, path = ''): Record<string, string> {
   );
   return Object.assign({}, ...levels);
 }
+
+const english = Object.assign(
+  {},
+  ...Object.values(
+    import.meta.glob<Texts>('../platform/**/texts.ts', { import: 'texts', eager: true }),
+  ).map((texts) => flatten(texts)),
+);
 
 /** What a translation has to keep: the keys, each with its places to fill. */
 const getShape = (texts: Record<string, string> = {}) =>
@@ -53,7 +60,6 @@ test.each(Object.entries(translations))(
   '%s translates what there is, and all of it',
   (_, texts) => {
     expect(Object.keys(texts)).toEqual(Object.keys(translations.de ?? {}));
-    const english = Object.assign({}, ...ENGLISH.map((part) => flatten(part)));
     expect(Object.keys(texts).filter((key) => !(key in english))).toEqual([]);
   },
 );

@@ -1,5 +1,5 @@
 import { reloadPage } from '../../../ui/platform/core/http/reloadPage';
-import { LeaveGuard } from '../../../ui/platform/core/pageState/LeaveGuard';
+import { LeaveGuard } from '../../../ui/platform/core/unsavedChanges/LeaveGuard';
 import { read, siteService } from './siteService';
 
 export interface Settings {

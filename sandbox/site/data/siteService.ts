@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { escapeHTML } from '../../../ui/platform/core/dom/domUtils';
 import { BaseService } from '../../../ui/platform/core/http/BaseService';
 import type {
   Query,
@@ -9,9 +8,10 @@ import type {
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { Device } from '../../../ui/platform/core/shell/Device';
+import { escapeHTML } from '../../../ui/platform/core/text/escapeHTML';
 
 /** For what people do by pressing a button: each press gets an answer, in a long outage too. */
-class ActionService extends BaseService {
+class SiteServiceClass extends BaseService {
   override makeRequest<Data>(settings: RequestSettings, options?: RequestOptions) {
     return super.makeRequest<Data>(settings, { offlineHandler: tellAgain, ...options });
   }
@@ -22,7 +22,7 @@ const tellAgain: RequestOptions['offlineHandler'] = ({ defaultHandler }) => {
   return defaultHandler();
 };
 
-export const siteService = new ActionService();
+export const siteService = new SiteServiceClass();
 
 /** For pages and forms that tell by themselves what the service refuses. */
 export const quietService = new BaseService({ isReturnErrors: true });

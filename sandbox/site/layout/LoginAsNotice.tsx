@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { AppShell } from '../../../ui/platform/app/shell/AppShell';
-import { InlineButton } from '../../../ui/platform/components';
+import { InlineButton } from '../../../ui/platform/components/buttons/InlineButton';
 import './LoginAsNotice.css';
 
 /** Reminds an administrator that this is somebody else's account. */

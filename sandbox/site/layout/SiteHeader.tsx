@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { IconButton } from '../../../ui/platform/components';
+import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
 import { focusPage } from './keepFocus';

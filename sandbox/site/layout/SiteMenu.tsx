@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Icon } from '../../../ui/platform/components';
+import { Icon } from '../../../ui/platform/components/icons/Icon';
 import { classNames } from '../../../ui/platform/core/dom/domUtils';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import type { NavItem } from '../../../ui/platform/core/navigation/navItems';

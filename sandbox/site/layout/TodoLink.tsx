@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { Icon } from '../../../ui/platform/components';
+import { Icon } from '../../../ui/platform/components/icons/Icon';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../data/counters';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { InlineMessages } from '../../../ui/platform/components';
+import { InlineMessages } from '../../../ui/platform/components/messages/InlineMessages';
 import './FormMessages.css';
 
 interface FormMessagesProps {

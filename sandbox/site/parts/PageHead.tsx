@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { BackButton } from '../../../ui/platform/components';
+import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { Router } from '../../../ui/platform/core/router/Router';
 import './PageHead.css';

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { LayoutScrollController } from '../../../ui/platform/app/shell/layout/LayoutScrollController';
-import { IconButton } from '../../../ui/platform/components';
+import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { formatNumber } from '../../../ui/platform/core/numbers/numberFormatUtils';
 import './Pager.css';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { SimpleLink } from '../../../ui/platform/components';
-import { BlendedUrl } from '../../../ui/platform/core/navigation/BlendedUrl';
+import { SimpleLink } from '../../../ui/platform/components/links/SimpleLink';
+import { BlendedUrl } from '../../../ui/platform/core/navigators/BlendedUrl';
 
 /** Goes on to another page of the site. Under the older site, that one takes the user there. */
 export const openSitePage = (route: string) =>

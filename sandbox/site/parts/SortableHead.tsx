@@ -1,4 +1,4 @@
-import { Icon } from '../../../ui/platform/components';
+import { Icon } from '../../../ui/platform/components/icons/Icon';
 import './SortableHead.css';
 
 interface SortableHeadProps {

@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { Icon, NoData, StyledButton } from '../../../ui/platform/components';
+import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { NoData } from '../../../ui/platform/components/display/NoData';
+import { Icon } from '../../../ui/platform/components/icons/Icon';
 import { finishTodo, type TodoItem, type TodoList } from '../data/todo';
 import { openSitePage } from './SitePageLink';
 import './rows.css';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { DirtyStatePlugin } from '../../../ui/platform/core/pageState/DirtyStatePlugin';
-import { DirtyStateService } from '../../../ui/platform/core/pageState/DirtyStateService';
+import type { DirtyStatePlugin } from '../../../ui/platform/core/unsavedChanges/DirtyStatePlugin';
+import { DirtyStateService } from '../../../ui/platform/core/unsavedChanges/DirtyStateService';
 
 /** Lets the client ask before entries are lost that stand in no form of the library. */
 export function useDirtyState(isDirty: boolean) {

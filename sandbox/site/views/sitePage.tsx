@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ComponentElementView } from '../../../ui/platform/app/shell/views/ComponentElementView';
-import { withDirtyStateWarning } from '../../../ui/platform/components';
+import { withDirtyStateWarning } from '../../../ui/platform/components/wrappers/withDirtyStateWarning';
 
 const Guarded = withDirtyStateWarning()(({ children }: { children: ReactNode }) => children);
 

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import '../core/text/texts';
 
 /** What validators return. The values are told apart exactly as they are written. */
 export const ERROR_CODE = {

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { StyledButton } from '../../../../ui/platform/components';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { type Clock, saveClock } from '../../data/time';
 import { formatMoment } from '../../parts/formats';
 

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { StyledButton } from '../../../../ui/platform/components';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
 import { useAsync } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { loadWeek } from '../../data/time';

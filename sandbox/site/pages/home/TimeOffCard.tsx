@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { InlineMessages } from '../../../../ui/platform/components';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { loadTimeOff, type TimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod, getToday } from '../../parts/formats';

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { NoData, RealTimeSearchInput } from '../../../../ui/platform/components';
+import { NoData } from '../../../../ui/platform/components/display/NoData';
+import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { findPeople, PAGE_SIZE, type PeopleQuery } from '../../data/people';
 import { LoadFailure, Skeleton } from '../../parts/Loaded';

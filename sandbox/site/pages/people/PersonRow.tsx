@@ -4,8 +4,10 @@ import {
   LOGIN_AS_TYPE,
   LoginAsService,
 } from '../../../../ui/platform/app/shell/user/LoginAsService';
-import { ActionsPopover, StyledButton, Tag } from '../../../../ui/platform/components';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { UserPicture } from '../../../../ui/platform/components/people/UserPicture';
+import { ActionsPopover } from '../../../../ui/platform/components/popovers/menus/ActionsPopover';
 import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
 import { SystemBrowser } from '../../../../ui/platform/core/navigation/SystemBrowser';

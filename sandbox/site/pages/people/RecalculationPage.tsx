@@ -1,10 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { InlineButton, InlineMessages, StyledButton } from '../../../../ui/platform/components';
+import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import {
   type JobCompletion,
   JobProgressBar,
 } from '../../../../ui/platform/components/display/JobProgressBar';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { cancelJob, startJob } from '../../data/jobs';
 import { explainFailure } from '../../data/siteService';
 import { Card } from '../../parts/Card';

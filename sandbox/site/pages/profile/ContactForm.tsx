@@ -1,14 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import { UserLoader } from '../../../../ui/platform/app/shell/user/UserLoader';
-import {
-  FormControl,
-  InlineMessages,
-  LayoutColumns,
-  StyledButton,
-  TextInputControl,
-} from '../../../../ui/platform/components';
-import type { FormControlHandle } from '../../../../ui/platform/components/forms/control/FormControl';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import type { FormControlHandle } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { TextInputControl } from '../../../../ui/platform/components/formControls/inputs/TextInputControl';
+import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { type ContactData, type Person, saveContactData } from '../../data/people';
 import { explainFailure } from '../../data/siteService';

@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { RadioButton, RadioButtonGroup, StyledButton } from '../../../../ui/platform/components';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { RadioButton } from '../../../../ui/platform/components/selection/RadioButton';
+import { RadioButtonGroup } from '../../../../ui/platform/components/selection/RadioButtonGroup';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calendarUtils';
 import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data/settings';

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
-import { NoData, RealTimeSearchInput } from '../../../../ui/platform/components';
 import { ButtonsTabs } from '../../../../ui/platform/components/display/ButtonsTabs';
+import { NoData } from '../../../../ui/platform/components/display/NoData';
+import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { findCostCenters } from '../../data/costCenters';
 import { LoadFailure, Skeleton } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';

@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { InlineCalendar, InlineMessages, StyledButton } from '../../../../ui/platform/components';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { InlineCalendar } from '../../../../ui/platform/components/formControls/calendar/InlineCalendar';
+import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../data/siteService';

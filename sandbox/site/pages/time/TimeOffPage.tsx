@@ -1,6 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { Modal, NoData, StyledButton, Tag } from '../../../../ui/platform/components';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { NoData } from '../../../../ui/platform/components/display/NoData';
+import { Tag } from '../../../../ui/platform/components/display/Tag';
+import { Modal } from '../../../../ui/platform/components/modals/Modal';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod, getDayUnit, getToday } from '../../parts/formats';

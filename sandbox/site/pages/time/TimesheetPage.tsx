@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { Tag } from '../../../../ui/platform/components';
+import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { startOfWeek } from '../../../../ui/platform/core/dates/days';
 import { loadTimesheet, type WorkDay } from '../../data/time';
 import {

@@ -19,7 +19,7 @@ const LOADERS: Record<Screen, () => Promise<Page>> = {
     if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
     return (await import('./clock/Clock')).Clock;
   },
-  regions: async () => (await import('../../navigation/region/RegionsPage')).RegionsPage,
+  regions: async () => (await import('./region/RegionsPage')).RegionsPage,
 };
 
 /** The phone app's start page: shows what fits the state of the start and of the network. */

@@ -7,12 +7,12 @@ import {
   ConnectionStatusService,
 } from '../../core/connection/ConnectionStatusService';
 import { HealthMonitor } from '../../core/connection/HealthMonitor';
+import { HybridLocaleService } from '../../core/device/HybridLocaleService';
+import { OnlineOfflineService } from '../../core/device/OnlineOfflineService';
 import { stackTraceLogger } from '../../core/errors/stackTraceLogger';
 import { addTexts } from '../../core/i18n/addTexts';
 import type { ShellBridge } from '../../core/shell/ShellBridge';
 import { StorageService } from '../../core/storage/StorageService';
-import { HybridLocaleService } from '../shell/device/HybridLocaleService';
-import { OnlineOfflineService } from '../shell/device/OnlineOfflineService';
 import { ContainerModel } from './ContainerModel';
 import { chooseScreen } from './chooseScreen';
 import { DeepLinkHandler } from './links/DeepLinkHandler';

@@ -4,10 +4,10 @@ import {
   ConnectionStatusService,
 } from '../../core/connection/ConnectionStatusService';
 import { HealthMonitor } from '../../core/connection/HealthMonitor';
+import { OnlineOfflineService } from '../../core/device/OnlineOfflineService';
 import { type ShellBridge, whenShellReady } from '../../core/shell/ShellBridge';
 import type { UserConfig } from '../../core/user/UserConfig';
 import { UserConfigService } from '../../core/user/UserConfigService';
-import { OnlineOfflineService } from '../shell/device/OnlineOfflineService';
 import type { ContainerState } from './chooseScreen';
 import { askToGoOnline, askToRetry, explainRisk, showRedirecting } from './containerDialogs';
 import { DeepLinkHandler } from './links/DeepLinkHandler';

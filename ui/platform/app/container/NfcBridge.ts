@@ -4,6 +4,7 @@ import { Device } from '../../core/shell/Device';
 import { type NfcTagEvent, whenShellReady } from '../../core/shell/ShellBridge';
 import { StorageService } from '../../core/storage/StorageService';
 import { NFC_EVENTS } from '../../core/user/UserConfig';
+import './texts';
 
 const inTurn = createTaskQueue();
 

@@ -1,4 +1,6 @@
 import { localize } from '@tovu/i18n';
+import './texts';
+import '../../components/modals/texts';
 
 /** How long an answer may take, in ms, before a dialog says what is waited for. */
 const PATIENCE = 400;

@@ -1,8 +1,8 @@
 import { ThemeService } from '../../components/theming/ThemeService';
-import { RegionsStore } from '../../navigation/region/RegionsStore';
-import { HybridLocaleService } from '../shell/device/HybridLocaleService';
+import { HybridLocaleService } from '../../core/device/HybridLocaleService';
 import { OPEN_LINK, UniversalLinksService } from './links/UniversalLinksService';
 import { NfcBridge } from './NfcBridge';
+import { RegionsStore } from './region/RegionsStore';
 import { reportFailure } from './reportFailure';
 import { writeAppReviewSettings } from './writeAppReviewSettings';
 

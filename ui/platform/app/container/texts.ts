@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     serviceUnavailable: 'The service can’t be reached right now. Try again in a moment.',
     deviceRootedMessage:
@@ -8,4 +10,4 @@ export const texts = {
     employeeHub: { viewMyTimesheet: 'View my timesheet' },
   },
   actions: { goOnline: 'Go online', tryAgain: 'Try again' },
-};
+});

@@ -1,6 +1,7 @@
 import { type AskRequest, emitter, Event as RuntimeEvent, User } from '@tovu/runtime';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { pretendDevice } from '../../core/device/fakeShell';
 import { messagePort } from '../../core/http/messagePort';
 import { reloadPage } from '../../core/http/reloadPage';
 import { ServerErrorHandler } from '../../core/http/ServerErrorHandler';
@@ -8,8 +9,7 @@ import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { describeRoute } from '../../core/router/routes';
-import { OnlineShell } from './AppShell';
-import { pretendDevice } from './device/fakeShell';
+import { AppShellClass } from './AppShell';
 import type { LoadableView } from './views/LoadableView';
 
 vi.mock('../../core/navigation/openPage', () => ({ openPage: vi.fn() }));
@@ -27,11 +27,11 @@ emitter.on(RuntimeEvent.LoadView, ({ payload, resolve }: AskRequest<{ view: stri
   resolve((async () => answer(payload.view))());
 });
 
-let shell: OnlineShell;
+let shell: AppShellClass;
 beforeEach(() => {
   document.body.append(app);
   User.set({ first_screen: { target_url: 'first/screen' } });
-  shell = new OnlineShell();
+  shell = new AppShellClass();
   answer = (name) => createView(name);
   for (const method of ['error', 'warn'] as const) vi.spyOn(console, method).mockReturnValue();
   vi.mocked(openPage).mockClear();

@@ -2,9 +2,9 @@ import { User } from '@tovu/runtime';
 import { isSafeAddress } from '../../core/dom/safeAddress';
 import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
-import { guardExit } from '../../core/pageState/guardExit';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { getFirstScreen } from '../../core/router/routes';
+import { guardExit } from '../../core/unsavedChanges/guardExit';
 import {
   type CompanySwitch,
   getCompanySwitchAddress,
@@ -20,7 +20,7 @@ export { APP_SHELL_EVENTS };
 const ADMIN_CENTER = 'ADMIN_CENTER';
 
 /** Shows the pages of the online client, and leaves it for the pages that end or change the session. */
-export class OnlineShell extends ViewLoader {
+export class AppShellClass extends ViewLoader {
   /** Follows the router from now on. */
   start() {
     Router.onBeforeRouteChange((isSkipDirtyCheck) => this.unloadView({ isSkipDirtyCheck }));
@@ -108,4 +108,4 @@ export class OnlineShell extends ViewLoader {
   }
 }
 
-export const AppShell = new OnlineShell();
+export const AppShell = new AppShellClass();

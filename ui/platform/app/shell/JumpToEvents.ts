@@ -1,10 +1,10 @@
-import { Observer } from '../../core/events/Observer';
+import { Observer } from '../../core/collections/Observer';
 
 const FOCUS_EXTERNAL_LINK = 'SKIP_TO_JUMP_TO_EXTERNAL_LINK_FOCUS';
 const COLLAPSE_PANEL = 'COLLAPSE_JUMP_TO_PANEL';
 
 /** What a page with jump links tells the layout that shows them in a panel beside it. */
-export class JumpToNotifier extends Observer {
+class JumpToEventsClass extends Observer {
   constructor() {
     super({ events: [FOCUS_EXTERNAL_LINK, COLLAPSE_PANEL] });
   }
@@ -20,4 +20,4 @@ export class JumpToNotifier extends Observer {
   }
 }
 
-export const JumpToEvents = new JumpToNotifier();
+export const JumpToEvents = new JumpToEventsClass();

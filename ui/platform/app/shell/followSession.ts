@@ -7,6 +7,7 @@ import { SessionStateRelay } from '../../core/session/SessionStateRelay';
 import { SessionTokens } from '../../core/session/SessionTokens';
 import { parseQueryString } from '../../core/text/addressQuery';
 import { offerInDialog } from './dialogs/offerInDialog';
+import './texts';
 
 /** Takes part in the session that the page's address names, and says so when it has ended. */
 export function followSession() {

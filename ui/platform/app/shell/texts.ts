@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     loading: 'Loading',
     pageNotLoaded: 'This page didn’t load',
@@ -21,4 +23,4 @@ export const texts = {
     openHomePage: 'Open the home page',
     notNow: 'Not now',
   },
-};
+});

@@ -1,9 +1,10 @@
 import { localize } from '@tovu/i18n';
 import type { MouseEventHandler } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { NavixLogo, type NavixLogoName } from '../display/NavixLogo';
+import { NavixLogo, type NavixLogoName } from '../icons/NavixLogo';
 import { AI_BUTTON_SIZE, type AIButtonSize } from './buttonConstants';
 import './AIButton.css';
+import './texts';
 
 const { DEFAULT, LARGE, SMALL } = AI_BUTTON_SIZE;
 

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { IconButton, type IconButtonProps } from './IconButton';
 import { OFFSET_MODIFIERS } from './iconButtonModifiers';
+import './texts';
 
 interface AddButtonProps
   extends Pick<IconButtonProps, 'onClick' | 'isDisabled' | 'buttonRef' | 'trackingId' | 'attrs'> {

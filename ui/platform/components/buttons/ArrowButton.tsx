@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { IconButton, type IconButtonProps } from './IconButton';
+import './texts';
 
 const DIRECTIONS = { UP: 'UP', DOWN: 'DOWN' } as const;
 const LOOKS = {

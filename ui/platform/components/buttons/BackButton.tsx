@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { BackButtonService, type BackFallback } from '../../core/navigation/BackButtonService';
+import { BackButtonService, type BackFallback } from '../../core/navigators/BackButtonService';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { hasNewLook } from '../../core/user/companyLook';
 import { IconButton } from './IconButton';
 import { withBackButtonState } from './withBackButtonState';
+import './texts';
 
 interface BackButtonProps {
   trackingId?: string;

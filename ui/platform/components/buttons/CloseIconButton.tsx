@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { joinClassNames } from '../../core/react/classNames';
 import { IconButton, type IconButtonProps } from './IconButton';
+import './texts';
 
 interface CloseIconButtonProps
   extends Pick<

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { MouseEvent } from 'react';
 import { joinClassNames } from '../../core/react/classNames';
 import { IconButton, type IconButtonProps } from './IconButton';
+import './texts';
 
 interface ExpandButtonProps
   extends Pick<

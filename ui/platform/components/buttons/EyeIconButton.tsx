@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useIsCompact } from '../density/useDensity';
 import { IconButton, type IconButtonProps } from './IconButton';
+import './texts';
 
 interface EyeIconButtonProps
   extends Pick<IconButtonProps, 'onClick' | 'onBlur' | 'ariaLabel' | 'trackingId'> {

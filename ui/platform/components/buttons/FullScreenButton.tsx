@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/dom/FullscreenService';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { IconButton } from './IconButton';
+import './texts';
 
 const { OPEN, CLOSE, ERROR } = FULL_SCREEN_EVENTS;
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LinkButton } from '../links/LinkButton';
 import { AddButton } from './AddButton';
 import { ArrowButton } from './ArrowButton';
 import { CloseIconButton } from './CloseIconButton';
@@ -8,7 +9,6 @@ import { Row } from './exampleLayout';
 import { FullScreenButton } from './FullScreenButton';
 import { IconButton } from './IconButton';
 import { IconButtonCollapsible } from './IconButtonCollapsible';
-import { LinkButton } from './LinkButton';
 import { SideArrowButton } from './SideArrowButton';
 
 export const IconsAlone = () => (

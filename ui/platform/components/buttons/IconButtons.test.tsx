@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/dom/FullscreenService';
-import { BackButtonService } from '../../core/navigation/BackButtonService';
+import { BackButtonService } from '../../core/navigators/BackButtonService';
 import { CompactIconButtonsOn, CompactOn } from '../density/Density';
 import { AIButton } from './AIButton';
 import { ArrowButton } from './ArrowButton';

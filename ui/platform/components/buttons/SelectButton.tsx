@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ButtonSize } from './buttonConstants';
 import { StyledButton } from './StyledButton';
+import './texts';
 
 interface SelectButtonProps {
   isSelected?: boolean;

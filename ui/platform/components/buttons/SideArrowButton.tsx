@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
 import { IconButton, type IconButtonProps } from './IconButton';
+import './texts';
 
 const DIRECTIONS = { LEFT: 'LEFT', RIGHT: 'RIGHT' } as const;
 const MODES = { SQUARE: 'SQUARE' } as const;

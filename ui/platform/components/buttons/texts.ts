@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     SELECTED: 'Selected',
     select: 'Select',
@@ -23,4 +25,4 @@ export const texts = {
     navixAI: 'Navix AI',
     getInsightsFromNavixAi: 'Get insights from Navix AI',
   },
-};
+});

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { BACK_BUTTON_EVENTS, BackButtonService } from '../../core/navigation/BackButtonService';
+import { BACK_BUTTON_EVENTS, BackButtonService } from '../../core/navigators/BackButtonService';
 import { wrapper } from '../../core/react/wrapper';
 
 const { BACK_BUTTON_STATE_CHANGE } = BACK_BUTTON_EVENTS;

@@ -5,6 +5,7 @@ import { IconButton, type IconButtonProps } from '../buttons/IconButton';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { withThemedStyles } from '../theming/withThemedStyles';
 import './Carousel.css';
+import './texts';
 
 const DECORATIVE = { 'aria-hidden': true } as const;
 

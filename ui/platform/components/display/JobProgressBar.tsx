@@ -5,6 +5,7 @@ import { buildMessage } from '../../core/text/messages';
 import { followJob, type JobStatusRecord } from './followJob';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 import './JobProgressBar.css';
+import './texts';
 
 interface JobProgressBarProps {
   /** Where the service tells how far the job is. */

@@ -5,6 +5,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { isHexColor } from '../../runtime/theme/colorUtils';
 import '../icons/glyphStyles';
 import './ProgressBar.css';
+import './texts';
 
 interface StepProgress {
   step: number;

@@ -4,6 +4,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { IconButton } from '../buttons/IconButton';
 import { SHOW_MORE_BUTTON_TYPES, type ShowMoreButtonType } from './showMoreConstants';
 import './ShowMoreGroup.css';
+import './texts';
 
 /** What is shown folded and unfolded, and how many items each counts. */
 export interface ShowMoreGroups {

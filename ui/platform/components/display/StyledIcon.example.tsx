@@ -1,4 +1,4 @@
-import { NavixLogo } from './NavixLogo';
+import { NavixLogo } from '../icons/NavixLogo';
 import { StateIconButton } from './StateIconButton';
 import { StyledIcon } from './StyledIcon';
 

@@ -4,6 +4,7 @@ import type { ModifiersValue } from '../../core/react/classNames';
 import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import './Tag.css';
+import './texts';
 
 const COLORS = ['charcoal', 'lemon', 'lime', 'magenta', 'ocean', 'teal', 'violet'];
 const MODIFIERS = [

@@ -5,6 +5,7 @@ import { WindowResizeService } from '../../core/dom/WindowResizeService';
 import { InlineButton } from '../buttons/InlineButton';
 import { HighlightedText } from './HighlightedText';
 import './TextBox.css';
+import './texts';
 
 /** A text at least this high, in px, folds. */
 const FOLDING_HEIGHT = 80;

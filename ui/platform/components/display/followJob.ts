@@ -6,6 +6,7 @@ import { BaseService } from '../../core/http/BaseService';
 import type { AbortedRequest } from '../../core/http/requestTypes';
 import type { SubscriptionState } from '../../core/socket/Subscription';
 import { getWebSocketClient } from '../../core/socket/WebSocketClient';
+import '../../core/http/texts';
 
 /** What the service tells of a job, as far as it is read here. */
 export interface JobStatusRecord {

@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     NEW: 'New',
     open: 'Open',
@@ -18,4 +20,4 @@ export const texts = {
     showMoreItems: 'Show {0} more',
     showLessItems: 'Show less',
   },
-};
+});

@@ -1,10 +1,10 @@
 import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
+import { NavixLogo } from '../icons/NavixLogo';
 import { ButtonsTabs } from './ButtonsTabs';
 import { Carousel } from './Carousel';
 import { HtmlContent } from './HtmlContent';
-import { NavixLogo } from './NavixLogo';
 import { NoData } from './NoData';
 import { StateIconButton } from './StateIconButton';
 import { StyledIcon } from './StyledIcon';

@@ -1,5 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { getKey, listChildren } from '../../core/react/listChildren';
 import { FlexItem } from './FlexItem';
 import { FlexSeparator } from './FlexSeparator';
 import {
@@ -14,7 +15,6 @@ import {
   SPACING,
   type Spacing,
 } from './flexClasses';
-import { getKey, listChildren } from './listChildren';
 import './FlexGrid.css';
 
 interface FlexGridProps {

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { getKey, listChildren } from '../../core/react/listChildren';
 import {
   type Align,
   AXES,
@@ -8,7 +9,6 @@ import {
   getSpacingClass,
   type Spacing,
 } from './flexClasses';
-import { getKey, listChildren } from './listChildren';
 
 interface FlexItemProps {
   canGrow?: boolean;

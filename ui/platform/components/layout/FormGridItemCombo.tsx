@@ -3,7 +3,7 @@ import { classNames } from '../../core/dom/domUtils';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { useCompactModifiers, useIsCompact } from '../density/useDensity';
-import { ContextBaseInputFullWidth } from '../forms/baseInput/inputWidthContext';
+import { ContextBaseInputFullWidth } from '../formControls/baseInput/inputWidthContext';
 import './FormGridItemCombo.css';
 
 const INLINE_ACTION = 'm-input-combo-inline-action';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
-import { TextInput } from '../forms/inputs/TextInput';
+import { TextInput } from '../formControls/inputs/TextInput';
 import { FormGridItemCombo } from './FormGridItemCombo';
 import { LayoutColumns } from './LayoutColumns';
 

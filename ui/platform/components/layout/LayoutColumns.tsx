@@ -1,8 +1,8 @@
 import { isValidElement, type ReactNode } from 'react';
 import { classNames as join } from '../../core/dom/domUtils';
+import { getKey, listChildren } from '../../core/react/listChildren';
 import { useCompactModifiers } from '../density/useDensity';
-import { ContextBaseInputFullWidth } from '../forms/baseInput/inputWidthContext';
-import { getKey, listChildren } from './listChildren';
+import { ContextBaseInputFullWidth } from '../formControls/baseInput/inputWidthContext';
 import './LayoutColumns.css';
 
 interface LayoutColumnsProps {

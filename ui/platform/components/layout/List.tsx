@@ -1,6 +1,6 @@
 import { type HTMLAttributes, isValidElement, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { getKey, listChildren } from './listChildren';
+import { getKey, listChildren } from '../../core/react/listChildren';
 
 interface ListProps {
   listClass?: string;

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { AddButton } from '../buttons/AddButton';
 import { StyledButton } from '../buttons/StyledButton';
 import { Tag } from '../display/Tag';
-import { TextInput } from '../forms/inputs/TextInput';
+import { TextInput } from '../formControls/inputs/TextInput';
 import { SimpleLink } from '../links/SimpleLink';
 import { LayoutColumns } from './LayoutColumns';
 import { NestedContainer } from './NestedContainer';

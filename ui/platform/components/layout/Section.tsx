@@ -3,7 +3,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useRandomId } from '../../core/react/hooks/useRandomId';
 import { ExpandButton } from '../buttons/ExpandButton';
-import { getLabelText } from '../forms/control/getLabelText';
+import { getLabelText } from '../formControls/control/getLabelText';
 import { CheckBox } from '../selection/CheckBox';
 import { useSectionHighlight } from './useHighlightedSection';
 import './Section.css';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { BlendedUrl } from '../../core/navigation/BlendedUrl';
 import { classicHost, type UiControl } from '../../core/navigation/classicHost';
+import { BlendedUrl } from '../../core/navigators/BlendedUrl';
 import { Device } from '../../core/shell/Device';
 import { ClassicLink } from './ClassicLink';
 import { SimpleLink } from './SimpleLink';

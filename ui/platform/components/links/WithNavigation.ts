@@ -1,6 +1,6 @@
 import { isSafeAddress } from '../../core/dom/safeAddress';
 import { maskSecrets } from '../../core/errors/maskSecrets';
-import { ClassicNavigator, SpaNavigator } from '../../core/navigation/navigators';
+import { ClassicNavigator, SpaNavigator } from '../../core/navigators/navigators';
 import type { HistoryState } from '../../core/router/Router';
 import { pureWrapper } from '../wrappers/pureWrapper';
 

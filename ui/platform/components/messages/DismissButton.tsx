@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
+import './texts';
 
 export const DismissButton = ({ onDismiss }: { onDismiss: () => void }) => (
   <Button

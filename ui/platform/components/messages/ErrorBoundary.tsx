@@ -5,6 +5,7 @@ import { stackTraceLogger } from '../../core/errors/stackTraceLogger';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { Icon } from '../icons/Icon';
 import './ErrorBoundary.css';
+import './texts';
 
 interface ErrorBoundaryProps {
   children?: ReactNode;

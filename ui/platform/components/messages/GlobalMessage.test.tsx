@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { SpaNavigator } from '../../core/navigation/navigators';
+import { SpaNavigator } from '../../core/navigators/navigators';
 import { GlobalMessage } from './GlobalMessage';
 import { OptInEvents } from './OptInEvents';
 

@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
 import type { ComponentType } from 'react';
-import { BlendedUrl } from '../../core/navigation/BlendedUrl';
+import { BlendedUrl } from '../../core/navigators/BlendedUrl';
 import { Template } from '../display/Template';
 import { IconLink } from '../links/IconLink';
 import { InlineMessages } from './InlineMessages';
-import { OptInEventChannel, OptInEvents } from './OptInEvents';
+import { OptInEvents, OptInEventsClass } from './OptInEvents';
+import './texts';
 
 export const GLOBAL_MESSAGE_TYPES = {
   USER_ROLE_OPT_IN: 'USER_ROLE_OPT_IN',
@@ -46,7 +47,7 @@ const MESSAGES: Record<
 };
 
 function UserRoleOptInMessage() {
-  const learnMore = () => OptInEvents.publish(OptInEventChannel.EVENTS.LEARN_MORE_OPT_IN);
+  const learnMore = () => OptInEvents.publish(OptInEventsClass.EVENTS.LEARN_MORE_OPT_IN);
   return (
     <MessageWithLink
       template={localize('core.userRoleOptInGlobalMessage')}

@@ -6,6 +6,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import '../icons/glyphStyles';
 import './InlineMessages.css';
+import './texts';
 
 const validator = new ModifiersValidator({ 'm-small-icon': true });
 

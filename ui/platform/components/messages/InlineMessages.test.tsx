@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import type { FormError } from '../forms/FormError';
+import type { FormError } from './FormError';
 import { InlineMessages } from './InlineMessages';
 import type { InlineMessageItem } from './messageKinds';
 

@@ -1,9 +1,9 @@
-import { type Handler, Observer } from '../../core/events/Observer';
+import { type Handler, Observer } from '../../core/collections/Observer';
 
 /** Tells whoever explains it that someone wants to know more about an offered role. */
-export class OptInEventChannel {
+export class OptInEventsClass {
   static readonly EVENTS = { LEARN_MORE_OPT_IN: 'LEARN_MORE_OPT_IN' };
-  private readonly observer = new Observer({ events: Object.values(OptInEventChannel.EVENTS) });
+  private readonly observer = new Observer({ events: Object.values(OptInEventsClass.EVENTS) });
 
   publish(event: string, payload?: unknown) {
     this.observer.publish(event, payload);
@@ -18,4 +18,4 @@ export class OptInEventChannel {
   }
 }
 
-export const OptInEvents = new OptInEventChannel();
+export const OptInEvents = new OptInEventsClass();

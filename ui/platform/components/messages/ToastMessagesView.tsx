@@ -13,6 +13,8 @@ import { TOAST_TRACKING_IDS, type ToastMessage } from './toastTypes';
 import type { ToastActionRequest } from './useToastMessages';
 import { useToastPlace } from './useToastPlace';
 import './ToastMessagesView.css';
+import '../buttons/texts';
+import './texts';
 
 interface ToastMessagesViewProps {
   className?: string;

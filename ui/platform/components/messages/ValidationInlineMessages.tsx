@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { Template } from '../display/Template';
-import type { FormError, FormErrorParameter } from '../forms/FormError';
 import { ERROR_CODE } from '../LibraryConstants';
+import type { FormError, FormErrorParameter } from './FormError';
 import { ErrorInlineMessage } from './messageKinds';
+import '../../core/text/texts';
 
 export interface ValidationInlineMessagesProps {
   errors: readonly FormError[];

@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     error: 'Error',
     info: 'Information',
@@ -21,4 +23,4 @@ export const texts = {
     viewContent: 'View it',
   },
   actions: { learnMore: 'Learn more', previous: 'Previous' },
-};
+});

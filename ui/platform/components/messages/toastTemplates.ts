@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { TOAST_TRACKING_IDS, TOAST_TYPE, type ToastContent, type ToastKind } from './toastTypes';
+import './texts';
 
 type Toast = ToastKind & { id: number; onCloseMessage: () => void };
 

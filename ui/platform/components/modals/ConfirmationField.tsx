@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { TextInput } from '../forms/inputs/TextInput';
+import { TextInput } from '../formControls/inputs/TextInput';
+import './texts';
 
 interface ConfirmationFieldProps {
   confirmationText: string;

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useState } from 'react';
+import './texts';
 
 /** Names the dialog that counts down. */
 export const EXPIRATION_LABEL_ID = 'expiration-modal-countdown';

@@ -23,6 +23,7 @@ import {
   TYPE_LABELS,
 } from './modalTypes';
 import './ModalDialog.css';
+import './texts';
 
 export interface ModalDialogViewProps {
   /** The dialog's id, from which the ids of its parts are made. */

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Progress } from '../display/Spinner';
 import { getColorTokenByName } from '../theming/tokensUtils';
 import { type JobProgressBarProps, jobProgressSlot } from './jobProgressSlot';
+import './texts';
 
 interface ProgressContentProps {
   content?: ReactNode;

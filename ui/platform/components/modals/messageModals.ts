@@ -9,6 +9,7 @@ import {
 } from './modalTypes';
 import { showModal } from './showModal';
 import { PRIMARY, trackedButtons } from './trackedButtons';
+import './texts';
 
 interface MessageOptions extends DialogOptions {
   onOk?: () => void;

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { ButtonVariant } from '../buttons/buttonConstants';
+import './texts';
 
 export const MODAL_TYPE = {
   PROGRESS: '',

@@ -6,6 +6,7 @@ import { GenericModalPortal } from './ModalPortal';
 import { DEFAULT_MODAL_ID, MODAL_TYPE, type ModalOptions } from './modalTypes';
 import { JobProgressContent, ProgressContent } from './ProgressContent';
 import { showModal } from './showModal';
+import './texts';
 
 type CommonOptions = Pick<ModalOptions, 'id' | 'title' | 'content' | 'isInGlobalPanel'> & {
   /** Says that the dialog needs no closing. */

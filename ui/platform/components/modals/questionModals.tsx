@@ -9,6 +9,8 @@ import {
   PRIMARY,
   trackedButtons,
 } from './trackedButtons';
+import './texts';
+import '../../core/unsavedChanges/texts';
 
 type Callback = () => void;
 

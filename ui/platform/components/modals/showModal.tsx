@@ -11,6 +11,8 @@ import {
   type ModalButton,
   type ModalOptions,
 } from './modalTypes';
+import './texts';
+import '../messages/texts';
 
 /** Opens a dialog, in place of the one that is open under its id. */
 export function showModal(options: ModalOptions) {

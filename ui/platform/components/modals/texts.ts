@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     yes: 'Yes',
     no: 'No',
@@ -29,4 +31,4 @@ export const texts = {
     secondUntilSignOut: 'second until you are signed out',
     secondsUntilSignOut: 'seconds until you are signed out',
   },
-};
+});

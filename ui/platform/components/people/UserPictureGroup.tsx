@@ -1,7 +1,7 @@
 import type { MouseEvent, MouseEventHandler } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { BlendedUrl } from '../../core/navigation/BlendedUrl';
 import { SystemBrowser } from '../../core/navigation/SystemBrowser';
+import { BlendedUrl } from '../../core/navigators/BlendedUrl';
 import { isExternalUrl } from '../../core/text/urlUtils';
 import type { AccountId } from './personEvents';
 import { UserPicture, type UserPictureProps } from './UserPicture';

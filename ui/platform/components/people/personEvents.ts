@@ -1,4 +1,4 @@
-import { Observer } from '../../core/events/Observer';
+import { Observer } from '../../core/collections/Observer';
 
 export type AccountId = string | number;
 

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { UserPictureProps } from './UserPicture';
+import './texts';
 
 /** What is read aloud: the names, or how many people there are. */
 export const ANNOUNCEMENT_TYPES = { Individual: 'individual', Group: 'group' } as const;

@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     additionalInformation: 'Additional information',
     goToPage: 'Go to page',
@@ -6,4 +8,4 @@ export const texts = {
     tooltip: { additionalInformation: 'Additional information: {TITLE}' },
   },
   actions: { cancel: 'Cancel' },
-};
+});

@@ -34,7 +34,7 @@ export interface ViewPopupOptions {
 }
 
 /** Shows components of any kind as popups. */
-export class ViewPopups {
+class ViewPopupServiceClass {
   private generatedNumber = 0;
 
   showPopup({
@@ -93,4 +93,4 @@ export class ViewPopups {
   }
 }
 
-export const ViewPopupService = new ViewPopups();
+export const ViewPopupService = new ViewPopupServiceClass();

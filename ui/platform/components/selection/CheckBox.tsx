@@ -1,6 +1,6 @@
 import type { ModifiersValue } from '../../core/react/classNames';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
-import { callOnChange } from '../forms/control/inputUtils';
+import { callOnChange } from '../formControls/control/inputUtils';
 import { useNewBrandingModifiers } from '../theming/themeModifiers';
 import { ChoiceInput, type ChoiceInputProps } from './ChoiceInput';
 import { type FocusHandler, focusAfterTap } from './focusAfterTap';

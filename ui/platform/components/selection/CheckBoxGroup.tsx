@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useRef } from 'react';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
-import { InputsGroup, InputsGroupSize } from '../forms/inputs/InputsGroup';
+import { InputsGroup, InputsGroupSize } from '../formControls/inputs/InputsGroup';
 import { CheckBox } from './CheckBox';
 
 export interface CheckBoxGroupOption {

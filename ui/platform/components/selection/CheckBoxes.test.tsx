@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { CompactOn } from '../density/Density';
-import { FormControl } from '../forms/control/FormControl';
+import { FormControl } from '../formControls/control/FormControl';
 import { CheckBox } from './CheckBox';
 import { CheckBoxControl } from './CheckBoxControl';
 import { CheckBoxGroup } from './CheckBoxGroup';

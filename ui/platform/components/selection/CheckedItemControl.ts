@@ -1,5 +1,5 @@
-import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
-import { hasFieldErrors } from '../forms/control/fieldErrors';
+import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
+import { hasFieldErrors } from '../formControls/control/fieldErrors';
 import { FORM_ERROR_CLASS } from './ChoiceInput';
 
 /** What a field that is on or off takes: the owner's word on it is `checked`, not `value`. */

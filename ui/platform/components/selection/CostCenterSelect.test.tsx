@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FormControl } from '../forms/control/FormControl';
+import { FormControl } from '../formControls/control/FormControl';
 import { setUpPopupPage } from '../popups/fakePage';
 import { buildCostCenterListParams } from './buildCostCenterListParams';
 import { CostCenterSelect, type CostCenterSelectProps } from './CostCenterSelect';

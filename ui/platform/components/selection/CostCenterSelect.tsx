@@ -4,8 +4,8 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
-import { getLabelText } from '../forms/control/getLabelText';
-import { isIOSDevice } from '../forms/inputs/IosClickBlocker';
+import { getLabelText } from '../formControls/control/getLabelText';
+import { isIOSDevice } from '../formControls/inputs/IosClickBlocker';
 import type { CostCenterProvider, CostCenterSelection } from './costCenterPopupSlot';
 import {
   type CostCenter,
@@ -19,6 +19,7 @@ import { isIdSet, listSelected, readCostCenterSelection } from './readCostCenter
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { toText } from './selectEntries';
 import { useCostCenterOptions } from './useCostCenterOptions';
+import './texts';
 
 const BROWSE = 'browse';
 

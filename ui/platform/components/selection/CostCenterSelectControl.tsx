@@ -1,5 +1,5 @@
-import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
-import { callOnChange } from '../forms/control/inputUtils';
+import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
+import { callOnChange } from '../formControls/control/inputUtils';
 import { CostCenterSelect, type CostCenterSelectProps } from './CostCenterSelect';
 import type { CostCenter } from './costCenters';
 import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';

@@ -6,8 +6,8 @@ import {
   type ReactElement,
   type ReactNode,
 } from 'react';
-import { callOnChange } from '../forms/control/inputUtils';
-import { InputsGroup, InputsGroupSize } from '../forms/inputs/InputsGroup';
+import { callOnChange } from '../formControls/control/inputUtils';
+import { InputsGroup, InputsGroupSize } from '../formControls/inputs/InputsGroup';
 import { FORM_ERROR_CLASS } from './ChoiceInput';
 import { getRequiredErrors } from './getRequiredErrors';
 import { RadioButton, type RadioButtonProps } from './RadioButton';

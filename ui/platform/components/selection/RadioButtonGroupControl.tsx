@@ -1,6 +1,6 @@
-import { FormItemControl, type FormItemProps } from '../forms/control/FormItemControl';
-import { type FieldErrors, isCodeList } from '../forms/control/fieldErrors';
-import { callOnChange } from '../forms/control/inputUtils';
+import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
+import { type FieldErrors, isCodeList } from '../formControls/control/fieldErrors';
+import { callOnChange } from '../formControls/control/inputUtils';
 import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';
 import { RadioButton } from './RadioButton';
 import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';

@@ -3,7 +3,7 @@ import { type Ref, useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FormControl, type FormControlHandle } from '../forms/control/FormControl';
+import { FormControl, type FormControlHandle } from '../formControls/control/FormControl';
 import { getRequiredErrors } from './getRequiredErrors';
 import { RadioButton } from './RadioButton';
 import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';

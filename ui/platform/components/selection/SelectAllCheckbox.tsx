@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { CheckBox } from './CheckBox';
 import './SelectAllCheckbox.css';
+import './texts';
 
 interface SelectAllCheckboxProps {
   selectedCount: number;

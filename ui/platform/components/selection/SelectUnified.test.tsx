@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { FormControl } from '../forms/control/FormControl';
+import { FormControl } from '../formControls/control/FormControl';
 import { openLayer } from '../popups/stack/layers';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { SelectUnifiedControl, type SelectUnifiedControlProps } from './SelectUnifiedControl';

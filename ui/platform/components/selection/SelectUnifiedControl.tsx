@@ -2,9 +2,9 @@ import {
   type Candidate,
   FormItemControl,
   type FormItemProps,
-} from '../forms/control/FormItemControl';
-import type { FieldErrors } from '../forms/control/fieldErrors';
-import { isEmptyValue } from '../forms/inputs/isEmptyValue';
+} from '../formControls/control/FormItemControl';
+import type { FieldErrors } from '../formControls/control/fieldErrors';
+import { isEmptyValue } from '../formControls/inputs/isEmptyValue';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 
 export type SelectUnifiedControlProps = Omit<SelectUnifiedProps, keyof FormItemProps<unknown>> &

@@ -4,7 +4,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { useIsCompact } from '../density/useDensity';
-import { callOnChange } from '../forms/control/inputUtils';
+import { callOnChange } from '../formControls/control/inputUtils';
 import './Toggle2.css';
 
 const validator = new ModifiersValidator({ 'm-field-height': true });

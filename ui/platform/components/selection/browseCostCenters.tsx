@@ -8,6 +8,8 @@ import {
   costCenterPopupSlot,
 } from './costCenterPopupSlot';
 import { CostCenterSelectConstants } from './costCenters';
+import './texts';
+import '../modals/texts';
 
 const POPUP_ID = '_cost_center_popup';
 

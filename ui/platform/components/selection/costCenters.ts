@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { toText } from './selectEntries';
+import './texts';
 
 export type CostCenterId = string | number;
 

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { CostCenterRow, CostCenterSelection } from './costCenterPopupSlot';
 import type { CostCenter, CostCenterOption } from './costCenters';
+import './texts';
 
 interface Field {
   label: string;

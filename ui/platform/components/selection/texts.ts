@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     selectAll: 'Select all',
     all: 'All',
@@ -7,4 +9,4 @@ export const texts = {
     costCenters: 'cost centers',
     costCenterEmptyOptionLabel: 'None',
   },
-};
+});

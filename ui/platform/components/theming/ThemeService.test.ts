@@ -2,7 +2,7 @@ import { $theme, ThemeTransform, User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LegacyPageEvents } from '../../core/events/LegacyPageEvents';
 import { StorageService } from '../../core/storage/StorageService';
-import { ThemeLoader } from './ThemeService';
+import { ThemeServiceClass } from './ThemeService';
 
 const blue = ThemeTransform.transform({ id: 22, name: 'Blue', brand_color: '#1d4ed8' });
 
@@ -14,25 +14,25 @@ beforeEach(() => {
 });
 
 test('a theme waiting to be previewed is shown once', async () => {
-  const service = new ThemeLoader();
+  const service = new ThemeServiceClass();
   await service.storeTheme(blue, true);
   expect(await StorageService.getAsync('THEME_PREVIEW_7')).toEqual(blue);
   expect((await service.loadTheme()).__themeName).toBe('Blue');
   expect(await StorageService.getAsync('THEME_PREVIEW_7')).toBeFalsy();
 
   document.documentElement.removeAttribute('data-theme-settings');
-  expect((await new ThemeLoader().loadTheme()).__themeName).not.toBe('Blue');
+  expect((await new ThemeServiceClass().loadTheme()).__themeName).not.toBe('Blue');
 });
 
 test('the background mode changes a copy of the theme', () => {
   const before = $theme.get();
-  new ThemeLoader().setColorMode(true);
+  new ThemeServiceClass().setColorMode(true);
   expect($theme.get()).toEqual({ ...before, isBackgroundModeAllowed: true });
   expect(before.isBackgroundModeAllowed).not.toBe(true);
 });
 
 test('a preview asks first, unless the user said not to', async () => {
-  const service = new ThemeLoader();
+  const service = new ThemeServiceClass();
   await service.init();
   const openWindow = vi.spyOn(window, 'open').mockReturnValue(null);
   const ask = vi.fn((open: (isNotAskedAgain: boolean) => void) => open(true));

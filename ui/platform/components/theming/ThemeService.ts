@@ -20,7 +20,7 @@ const PREVIEW = 'THEME_PREVIEW';
 type PreviewModalOpener = (open: (isNotAskedAgain: boolean) => void) => void;
 
 /** Loads, previews and keeps the company's theme; the theme store tells everybody of it. */
-export class ThemeLoader {
+export class ThemeServiceClass {
   private openPreviewModal?: PreviewModalOpener;
   /** Opens the user's first screen in a new window; the online client knows how. */
   openFirstScreen = openPageAgain;
@@ -108,4 +108,4 @@ function getUserId() {
   return User.account_id ?? User.userId;
 }
 
-export const ThemeService = new ThemeLoader();
+export const ThemeService = new ThemeServiceClass();

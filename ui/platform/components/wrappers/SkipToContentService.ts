@@ -1,4 +1,4 @@
-import { Observer } from '../../core/events/Observer';
+import { Observer } from '../../core/collections/Observer';
 
 export const SKIP_TO_CONTENT_LIST_UPDATE = 'SKIP_TO_CONTENT_LIST_UPDATE';
 
@@ -11,7 +11,7 @@ export interface SkipToContentLink {
   containerElem: HTMLElement;
 }
 
-export class SkipToContentObserver extends Observer {
+class SkipToContentServiceClass extends Observer {
   /** In the order in which the regions came. */
   readonly contentLinksList: SkipToContentLink[] = [];
 
@@ -37,7 +37,7 @@ export class SkipToContentObserver extends Observer {
   }
 }
 
-export const SkipToContentService = new SkipToContentObserver();
+export const SkipToContentService = new SkipToContentServiceClass();
 
 let lastId = 0;
 export const skipLinkIds = {

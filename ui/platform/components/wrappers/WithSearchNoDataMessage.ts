@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { pureWrapper } from './pureWrapper';
+import './texts';
 
 interface EmptyListOptions {
   isSearched?: boolean;

@@ -1,8 +1,8 @@
 import { createElement, type FunctionComponent, type Ref, useImperativeHandle } from 'react';
 import { FullscreenService } from '../../core/dom/FullscreenService';
-import { LeaveGuard } from '../../core/pageState/LeaveGuard';
 import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
 import { type AnyComponent, copyStatics, type PropsOf } from '../../core/react/wrapper';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 
 interface UnloadOptions {
   isSkipDirtyCheck?: boolean;

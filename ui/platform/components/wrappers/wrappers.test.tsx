@@ -2,7 +2,7 @@ import { createRef, type Ref } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { FullscreenService } from '../../core/dom/FullscreenService';
-import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../core/pageState/LeaveGuard';
+import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { SKIP_TO_CONTENT_LIST_UPDATE, SkipToContentService } from './SkipToContentService';
 import { WithSearchNoDataMessage } from './WithSearchNoDataMessage';
 import { WithSkipToContent } from './WithSkipToContent';

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ShellBridge } from '../shell/ShellBridge';
 import { StorageService } from '../storage/StorageService';
-import { ConnectionStatusWatcher } from './ConnectionStatusService';
+import { ConnectionStatusServiceClass } from './ConnectionStatusService';
 import { DeviceConnectionStatus } from './DeviceConnectionStatus';
 import { HealthMonitor } from './HealthMonitor';
 
 let isConnected: boolean;
-let service: ConnectionStatusWatcher;
+let service: ConnectionStatusServiceClass;
 /** What the service reported, in order. */
 let reported: string[];
 /** One for each probe that the site has received: answers it. */
@@ -28,7 +28,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', receive);
 
   reported = [];
-  service = new ConnectionStatusWatcher();
+  service = new ConnectionStatusServiceClass();
   service.start();
   service.statusChange((status) => reported.push(status));
 });

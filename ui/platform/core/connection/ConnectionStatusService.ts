@@ -13,7 +13,7 @@ export type ConnectionStatus = (typeof CONNECTION_STATUSES)[keyof typeof CONNECT
 type Callback = (status: ConnectionStatus) => void;
 
 /** Whether the phone app can go online: it needs a network, and the company's site has to answer. */
-export class ConnectionStatusWatcher {
+export class ConnectionStatusServiceClass {
   readonly callbacks: Callback[] = [];
   /** Counts the changes of the network: an answer from before the last one is worth nothing. */
   private changes = 0;
@@ -72,4 +72,4 @@ export class ConnectionStatusWatcher {
   }
 }
 
-export const ConnectionStatusService = new ConnectionStatusWatcher();
+export const ConnectionStatusService = new ConnectionStatusServiceClass();

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { SHELL_READY_EVENT, type ShellBridge } from '../shell/ShellBridge';
-import { DeviceConnection } from './DeviceConnectionStatus';
+import { DeviceConnectionStatusClass } from './DeviceConnectionStatus';
 
 afterEach(() => {
   window.shellBridge = undefined;
@@ -8,7 +8,7 @@ afterEach(() => {
 
 test('the status is unknown until the shell has started, then follows the network', async () => {
   let isConnected = true;
-  const device = new DeviceConnection();
+  const device = new DeviceConnectionStatusClass();
   const handleChange = vi.fn();
   device.statusChange(handleChange);
   device.statusChange(handleChange);

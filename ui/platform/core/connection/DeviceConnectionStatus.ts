@@ -6,7 +6,7 @@ type CurrentDeviceStatus = DeviceStatus | 'unknown';
 type Callback = (status: DeviceStatus, previous: CurrentDeviceStatus) => void;
 
 /** Whether the phone has a network, as its shell reports it. */
-export class DeviceConnection {
+export class DeviceConnectionStatusClass {
   currentStatus: CurrentDeviceStatus = 'unknown';
   readonly callbacks: Callback[] = [];
 
@@ -43,4 +43,4 @@ export class DeviceConnection {
   };
 }
 
-export const DeviceConnectionStatus = new DeviceConnection();
+export const DeviceConnectionStatus = new DeviceConnectionStatusClass();

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { SiteHealth } from './HealthMonitor';
+import { HealthMonitorClass } from './HealthMonitor';
 
 const SITE = 'https://a.example/ta/acme.home?@rtm=1';
 const probe = vi.fn<typeof fetch>();
@@ -22,7 +22,7 @@ afterEach(() => {
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 test('checks made together send one probe, past all caches, to the root of the site', async () => {
-  const health = new SiteHealth();
+  const health = new HealthMonitorClass();
   const first = health.check(SITE);
   expect(health.check('https://b.example')).toBe(first);
   expect(await first).toEqual({ healthy: true });
@@ -42,11 +42,11 @@ test.each([
   ['no answer', async () => Promise.reject(new TypeError('Failed to fetch'))],
 ])('%s is not available', async (_name, send) => {
   probe.mockImplementation(send);
-  await expect(new SiteHealth().check(SITE)).rejects.toThrow('Server is not available');
+  await expect(new HealthMonitorClass().check(SITE)).rejects.toThrow('Server is not available');
 });
 
 test('monitoring probes every 15 s until the service is healthy', async () => {
-  const health = new SiteHealth();
+  const health = new HealthMonitorClass();
   const handleHealthy = vi.fn();
   probe.mockImplementationOnce(async () => answer({}, 503));
   const monitoring = health.monitor(SITE);
@@ -66,7 +66,7 @@ test('monitoring probes every 15 s until the service is healthy', async () => {
 });
 
 test('a reset ends monitoring for good, also while a probe is under way', async () => {
-  const health = new SiteHealth();
+  const health = new HealthMonitorClass();
   const handleHealthy = vi.fn();
   const monitoring = health.monitor(SITE);
   monitoring.then(handleHealthy);

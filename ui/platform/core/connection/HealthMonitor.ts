@@ -8,7 +8,7 @@ interface HealthAnswer {
 }
 
 /** Whether the service answers at a site. */
-export class SiteHealth {
+export class HealthMonitorClass {
   private probe?: Promise<HealthAnswer>;
   private timer?: ReturnType<typeof setInterval>;
   private monitoring?: Promise<void>;
@@ -69,4 +69,4 @@ function getSite(address: string) {
   return end < 0 ? address : address.slice(0, end);
 }
 
-export const HealthMonitor = new SiteHealth();
+export const HealthMonitor = new HealthMonitorClass();

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { FULL_SCREEN_EVENTS, FullscreenObserver } from './FullscreenService';
+import { FULL_SCREEN_EVENTS, FullscreenServiceClass } from './FullscreenService';
 
 beforeEach(() => {
   document.body.innerHTML = '<div id="_app"><button>Whole screen</button></div>';
 });
 
 test('the application goes to the whole screen and back', async () => {
-  const service = new FullscreenObserver();
+  const service = new FullscreenServiceClass();
   const app = document.getElementById('_app');
   const events: string[] = [];
   for (const event of Object.values(FULL_SCREEN_EVENTS)) {
@@ -23,7 +23,7 @@ test('the application goes to the whole screen and back', async () => {
 });
 
 test('without full-screen support nothing happens', async () => {
-  const service = new FullscreenObserver();
+  const service = new FullscreenServiceClass();
   const app = document.getElementById('_app');
   Object.assign(app ?? {}, { requestFullscreen: undefined, webkitRequestFullscreen: undefined });
   expect(service.isFullScreenSupported()).toBeUndefined();

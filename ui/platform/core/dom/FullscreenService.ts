@@ -1,4 +1,4 @@
-import { type Handler, Observer } from '../events/Observer';
+import { type Handler, Observer } from '../collections/Observer';
 
 export const FULL_SCREEN_EVENTS = {
   OPEN: 'FULL_SCREEN_OPEN_EVENT',
@@ -20,7 +20,7 @@ const page: PrefixedDocument = document;
 const getApp = (): PrefixedElement | null => document.getElementById('_app');
 
 /** Shows the application element on the whole screen. */
-export class FullscreenObserver extends Observer {
+export class FullscreenServiceClass extends Observer {
   constructor() {
     super({ events: Object.values(FULL_SCREEN_EVENTS) });
   }
@@ -75,4 +75,4 @@ export class FullscreenObserver extends Observer {
   private handleError = () => this.publish(FULL_SCREEN_EVENTS.ERROR);
 }
 
-export const FullscreenService = new FullscreenObserver();
+export const FullscreenService = new FullscreenServiceClass();

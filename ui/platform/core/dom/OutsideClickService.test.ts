@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { OutsideClickNotifier } from './OutsideClickService';
+import { OutsideClickServiceClass } from './OutsideClickService';
 
-const service = new OutsideClickNotifier();
+const service = new OutsideClickServiceClass();
 beforeAll(() => service.start());
 
 const LAYERS = [

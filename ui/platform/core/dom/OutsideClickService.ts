@@ -21,7 +21,7 @@ const LAYERS = [
 type Handler = (event: MouseEvent) => void;
 
 /** Tells open overlays that the user pressed somewhere outside them. */
-export class OutsideClickNotifier {
+export class OutsideClickServiceClass {
   private readonly subscriptions = new Map<Element, { handler: Handler; weight: number }>();
   private isStarted = false;
 
@@ -84,4 +84,4 @@ function getWeight(element: Element) {
   return layer?.[1] ?? OUTSIDE_CLICK_WEIGHT.OTHER;
 }
 
-export const OutsideClickService = new OutsideClickNotifier();
+export const OutsideClickService = new OutsideClickServiceClass();

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { WindowBlurNotifier } from './WindowBlurService';
+import { WindowBlurServiceClass } from './WindowBlurService';
 
 test('a blur reaches each subscriber once', () => {
-  const service = new WindowBlurNotifier();
+  const service = new WindowBlurServiceClass();
   const [handler, gone] = [vi.fn(), vi.fn()];
   for (const subscriber of [handler, handler, gone]) service.subscribe(subscriber);
   service.unsubscribe(gone);

@@ -1,7 +1,7 @@
 type BlurHandler = (event: FocusEvent) => void;
 
 /** Tells when the window loses the focus, also to a frame in it. */
-export class WindowBlurNotifier {
+export class WindowBlurServiceClass {
   private readonly subscribers = new Set<BlurHandler>();
 
   subscribe(handler: BlurHandler) {
@@ -19,4 +19,4 @@ export class WindowBlurNotifier {
   };
 }
 
-export const WindowBlurService = new WindowBlurNotifier();
+export const WindowBlurService = new WindowBlurServiceClass();

@@ -1,6 +1,6 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { WindowResizeNotifier } from './WindowResizeService';
+import { WindowResizeServiceClass } from './WindowResizeService';
 
 const { innerWidth, innerHeight } = window;
 afterAll(() => page.viewport(innerWidth, innerHeight));
@@ -14,7 +14,7 @@ async function resizeTo(width: number) {
 }
 
 test('breakpoint listeners hear how things are, and then only of changes', async () => {
-  const service = new WindowResizeNotifier();
+  const service = new WindowResizeServiceClass();
   const listener = vi.fn();
   await resizeTo(700);
   service.onBreakpointChange(listener);
@@ -34,7 +34,7 @@ test('breakpoint listeners hear how things are, and then only of changes', async
 });
 
 test('a subscriber is called once for each resize, and not any more when it has gone', () => {
-  const service = new WindowResizeNotifier();
+  const service = new WindowResizeServiceClass();
   const [stays, leaves] = [vi.fn(), vi.fn(() => service.unsubscribe(leaves))];
   for (const subscriber of [leaves, stays, stays]) service.subscribe(subscriber);
   for (let times = 0; times < 2; times += 1) window.dispatchEvent(new Event('resize'));

@@ -10,7 +10,7 @@ type ResizeHandler = (event: UIEvent) => void;
 type BreakpointListener = (breakpoints: WindowBreakpoints) => void;
 
 /** The one listener to the window's size; it listens only while somebody wants to know. */
-export class WindowResizeNotifier {
+export class WindowResizeServiceClass {
   private readonly subscribers = new Set<ResizeHandler>();
   private listeners: readonly BreakpointListener[] = [];
   private breakpoints?: WindowBreakpoints;
@@ -64,4 +64,4 @@ function readBreakpoints(): WindowBreakpoints {
   return { isMobile: width < MOBILE_BREAKPOINT, isWide: width >= WIDE_BREAKPOINT };
 }
 
-export const WindowResizeService = new WindowResizeNotifier();
+export const WindowResizeService = new WindowResizeServiceClass();

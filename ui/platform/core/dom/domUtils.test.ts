@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { KEY_CODES } from '../UiConstants';
 import {
   classNames,
-  escapeHTML,
   findFocusableItems,
   focusFirstFocusableItemInContainer,
   getNextFocusedIndex,
@@ -21,16 +20,6 @@ test.each([
   [[5, [false, 'a b'], {}], '5 a b'],
 ])('class names of %j', (values, text) => {
   expect(classNames(...values)).toBe(text);
-});
-
-test.each([
-  ['Fish &amp; <b>chips</b>', 'Fish & chips'],
-  ['a<img src=x onerror="window.ran = true">b', 'ab'],
-  ['<script>window.ran = true</script>', 'window.ran = true'],
-])('the text of %s', async (markup, text) => {
-  expect(escapeHTML(markup)).toBe(text);
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(window).not.toHaveProperty('ran');
 });
 
 const FORM = `

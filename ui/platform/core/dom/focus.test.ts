@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { focusWithoutScroll } from '../scrolling/focusWithoutScroll';
 import { Device } from '../shell/Device';
 import { focusNextInList, focusPrevInList } from './focusInList';
-import { focusWithoutScroll } from './focusWithoutScroll';
 
 beforeEach(() => {
   document.body.innerHTML = '';

@@ -1,3 +1,6 @@
+/** In place of "href" on links in outside markup, so that the client decides how they open. */
+export const NAVIGATE = 'data-navigate';
+
 const SAFE_SCHEMES = ['http', 'https', 'mailto', 'tel'];
 
 /** Blanks and characters that nobody sees; browsers skip some of them, also inside a scheme. */

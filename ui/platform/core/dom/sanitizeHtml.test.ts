@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
-import { SystemBrowser } from '../navigation/SystemBrowser';
 import { safeAppend, safehtml, sanitizeHtml } from './sanitizeHtml';
 
 beforeEach(() => {
@@ -47,17 +45,4 @@ test('markup is put in place of what is there, or after it', () => {
   expect(getMain().innerHTML).toBe('<b role="note" aria-label="1">1</b><i>2</i>');
   expect(() => safehtml(getMain(), {} as string)).toThrow('only primitive arguments supported');
   expect(getMain().textContent).toBe('12');
-});
-
-test('links open outside the client, by click and by key', async () => {
-  const open = vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true);
-  safehtml(getMain(), '<a href="https://example.com"><b>Read more</b></a><a href="#">Up</a>');
-  await userEvent.click(document.querySelector('b') as Element);
-  (document.querySelector('a') as HTMLElement).focus();
-  await userEvent.keyboard('{Enter}');
-  await userEvent.click(document.querySelector('a[href]') as Element);
-  expect(open.mock.calls).toEqual([
-    ['https://example.com', '_blank'],
-    ['https://example.com', '_blank'],
-  ]);
 });

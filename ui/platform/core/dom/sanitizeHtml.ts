@@ -1,7 +1,6 @@
 import DOMPurify, { type Config, type DOMPurify as Purifier } from 'dompurify';
-import { followOutsideLinks, NAVIGATE } from './outsideLinks';
 import { reduceStyles } from './outsideStyles';
-import { isSafeAddress } from './safeAddress';
+import { isSafeAddress, NAVIGATE } from './safeAddress';
 
 /** What the caller may decide: which elements and attributes pass. */
 export type SanitizerOptions = Pick<
@@ -11,7 +10,7 @@ export type SanitizerOptions = Pick<
 
 let purifier: Purifier | undefined;
 
-/** The policy stands before anything is sanitised, and so does what follows the links in it. */
+/** The policy stands before anything is sanitised. */
 function getPurifier() {
   if (purifier) return purifier;
   purifier = DOMPurify(window);
@@ -21,7 +20,6 @@ function getPurifier() {
       node.textContent = reduceStyles(node.textContent ?? '');
   });
   purifier.addHook('afterSanitizeAttributes', moveAddress);
-  followOutsideLinks();
   return purifier;
 }
 

@@ -1,4 +1,4 @@
-import { Observer } from './Observer';
+import { Observer } from '../collections/Observer';
 
 export const LEGACY_PAGE_EVENTS = {
   BACK: 'back',

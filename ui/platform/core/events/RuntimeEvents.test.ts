@@ -1,7 +1,7 @@
 import type { AskRequest } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { stackTraceLogger } from '../errors/stackTraceLogger';
-import { RuntimeEventBus } from './RuntimeEvents';
+import { RuntimeEventsClass } from './RuntimeEvents';
 
 const log = vi.spyOn(stackTraceLogger, 'log').mockImplementation(() => {});
 const fail = () => {
@@ -16,7 +16,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 test('a handler that throws ends a safe publication, and only the service hears of it', () => {
-  const bus = new RuntimeEventBus();
+  const bus = new RuntimeEventsClass();
   const [first, third] = [vi.fn(), vi.fn()];
   for (const handler of [first, fail, third]) bus.subscribe('user/init', handler);
   const circular: Record<string, unknown> = {};
@@ -28,14 +28,14 @@ test('a handler that throws ends a safe publication, and only the service hears 
 });
 
 test('a question is answered by a handler', async () => {
-  const bus = new RuntimeEventBus();
+  const bus = new RuntimeEventsClass();
   bus.subscribe('user/init', ({ payload, resolve }: AskRequest<number>) => resolve(payload + 1));
   expect(await bus.ask('user/init', 4)).toBe(5);
 });
 
 test('in a chain each handler waits for the one before, and failures are passed over', async () => {
   vi.useFakeTimers();
-  const bus = new RuntimeEventBus();
+  const bus = new RuntimeEventsClass();
   expect(bus.publishAsPromiseChain('app/destroy')).toBeUndefined();
   const steps: string[] = [];
   bus.subscribe('app/destroy', async (name: string) => {
@@ -57,7 +57,7 @@ test('in a chain each handler waits for the one before, and failures are passed 
 
 test('unknown events are named on the console', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const bus = new RuntimeEventBus();
+  const bus = new RuntimeEventsClass();
   bus.publishSafe('user/gone');
   expect(bus.publishAsPromiseChain('user/gone')).toBeUndefined();
   expect(error.mock.calls).toEqual(Array(2).fill(['Published unregistered event - user/gone']));

@@ -1,14 +1,14 @@
 import { type AskRequest, newDebugger } from '@tovu/runtime';
+import { type Handler, Observer } from '../collections/Observer';
 import { stackTraceLogger } from '../errors/stackTraceLogger';
 import { RUNTIME_EVENTS } from '../UiConstants';
-import { type Handler, Observer } from './Observer';
 
 export { RUNTIME_EVENTS };
 
 const debug = newDebugger('Platform::RuntimeEvents');
 
 /** The application's bus. */
-export class RuntimeEventBus extends Observer {
+export class RuntimeEventsClass extends Observer {
   constructor() {
     super({ events: Object.values(RUNTIME_EVENTS) });
   }
@@ -72,4 +72,4 @@ function toText(value: unknown) {
   }
 }
 
-export const RuntimeEvents = new RuntimeEventBus();
+export const RuntimeEvents = new RuntimeEventsClass();

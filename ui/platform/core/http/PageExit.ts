@@ -5,7 +5,7 @@ const TIME_TO_LEAVE = 5000;
  * Knows when the page is being left, which cuts requests off. The browser asks before every leave,
  * also before one that is then cancelled, or turns out to be a download.
  */
-export class PageExitWatch {
+class PageExitClass {
   private leavingUntil = 0;
 
   start() {
@@ -28,4 +28,4 @@ export class PageExitWatch {
   }
 }
 
-export const PageExit = new PageExitWatch();
+export const PageExit = new PageExitClass();

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { messagePort } from './messagePort';
-import { ServerFailureRoads } from './ServerErrorHandler';
+import { ServerErrorHandlerClass } from './ServerErrorHandler';
 import type { ServerFailure } from './serverMessages';
 import { createFailure } from './transport';
 
@@ -35,7 +35,7 @@ test.each<[string, ServerFailure, string]>([
   ['something for an empty list', failure({ user_messages: [], errors: [] }), general],
 ])('the dialog shows %s', async (_name, failed, text) => {
   const error = vi.spyOn(messagePort, 'error');
-  await expect(new ServerFailureRoads().handler(failed)).rejects.toBe(failed);
+  await expect(new ServerErrorHandlerClass().handler(failed)).rejects.toBe(failed);
   const { container } = await render(error.mock.calls[0]?.[0].content);
   expect(container.textContent?.trim()).toBe(text);
 });
@@ -43,7 +43,7 @@ test.each<[string, ServerFailure, string]>([
 test('people’s messages carry the icon of their severity', async () => {
   const error = vi.spyOn(messagePort, 'error');
   const user_messages = [{ severity: 'WARN' as const, text: 'Late' }];
-  await new ServerFailureRoads().handler({ user_messages }).catch(() => {});
+  await new ServerErrorHandlerClass().handler({ user_messages }).catch(() => {});
   const { container } = await render(error.mock.calls[0]?.[0].content);
   expect(container.querySelector('.error-item > .msg-warn-icon')).not.toBeNull();
 });
@@ -68,7 +68,7 @@ test.each([
   ],
   ['not a record', [], []],
 ])('raw errors of %j', async (response, errors, warnings) => {
-  await expect(new ServerFailureRoads().rawErrorsHandler(failure(response))).rejects.toEqual({
+  await expect(new ServerErrorHandlerClass().rawErrorsHandler(failure(response))).rejects.toEqual({
     status: 500,
     response,
     errors,
@@ -80,7 +80,7 @@ test.each([
 test('a warning that could not be shown is tried again', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const warning = vi.spyOn(messagePort, 'warning').mockRejectedValueOnce(new Error('not loaded'));
-  const roads = new ServerFailureRoads();
+  const roads = new ServerErrorHandlerClass();
   for (let i = 0; i < 3; i++) {
     await expect(roads.offlineHandler()).rejects.toMatchObject({ errors: [{ key: 0 }] });
     await new Promise((resolve) => setTimeout(resolve));

@@ -4,6 +4,7 @@ import { messagePort } from './messagePort';
 import { renderServerMessages } from './serverMessageContent';
 import { type ServerFailure, toRawServerError } from './serverMessages';
 import type { RequestFailure } from './transport';
+import './texts';
 
 /** What a request rejects with while the service can't be reached. */
 export interface OfflineRejection {
@@ -12,7 +13,7 @@ export interface OfflineRejection {
 }
 
 /** The roads that a failed request can take. Each returns a rejected promise. */
-export class ServerFailureRoads {
+export class ServerErrorHandlerClass {
   private isOutageKnown = false;
 
   /** Shows the service's messages. */
@@ -55,4 +56,4 @@ async function show(dialog: () => unknown) {
   }
 }
 
-export const ServerErrorHandler = new ServerFailureRoads();
+export const ServerErrorHandler = new ServerErrorHandlerClass();

@@ -1,4 +1,4 @@
-import { agreeToExit } from '../pageState/guardExit';
+import { agreeToExit } from '../unsavedChanges/guardExit';
 
 /** Reloads the outermost page; this one alone, when the outermost belongs to somebody else. */
 export function reloadPage() {

@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
-import { escapeHTML } from '../dom/domUtils';
+import { escapeHTML } from '../text/escapeHTML';
 import {
   readServerMessages,
   type ServerFailure,
   type SystemMessage,
   type UserMessage,
 } from './serverMessages';
+import './texts';
 
 /** What an error dialog says about a failed request. */
 export function renderServerMessages(failure: ServerFailure): ReactNode {

@@ -5,6 +5,7 @@ import { messagePort } from './messagePort';
 import { reloadPage } from './reloadPage';
 import { serviceAddress } from './serviceAddress';
 import { defaultHeaders, type HeaderRecord } from './transport';
+import './texts';
 
 /** Adds to the headers of every request to the service; an absent value changes nothing. */
 export function addDefaultHeaders(headers: HeaderRecord = {}) {

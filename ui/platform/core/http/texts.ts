@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     connectionLost: 'The service can’t be reached. Check your connection, then try again.',
     serverError: 'Something went wrong on our side. Try again in a moment.',
@@ -7,4 +9,4 @@ export const texts = {
     sessionReplaced:
       'You signed in to another session in this browser, so this page has to reload. Changes that you haven’t saved will be lost.',
   },
-};
+});

@@ -2,26 +2,28 @@ import { PAGE_LOCALE, type Texts } from './localize';
 import { pseudoTexts } from './pseudoTexts';
 
 /**
- * Adds the English texts of a part of the client. What an earlier part brought stays.
+ * Adds the English texts of a folder. Its `texts.ts` calls this as it loads, and each file that looks
+ * one up imports that, so that texts travel with their code. What an earlier part brought stays.
  * A page in a language without a translation reads them in English.
  */
-export function addTexts(...parts: Texts[]) {
+export function addTexts(texts: Texts) {
   for (const locale of new Set(['en-US', PAGE_LOCALE])) {
-    addTo(
-      locale,
-      parts.map((texts) => pseudoTexts(texts, locale)),
-    );
+    mergeTexts(getTable(locale), pseudoTexts(texts, locale));
   }
+  return texts;
 }
 
-/** Adds texts in the page's own language. They have to come before the English ones of their keys. */
-export function addTranslations(...parts: Texts[]) {
-  addTo(PAGE_LOCALE, parts);
+/** Adds texts in the page's own language, which take the place of the English ones. */
+export function addTranslations(texts: Texts) {
+  const table = getTable(PAGE_LOCALE);
+  const english = mergeTexts({}, table);
+  Object.assign(table, mergeTexts(mergeTexts({}, texts), english));
 }
 
-function addTo(locale: string, parts: readonly Texts[]) {
+function getTable(locale: string) {
   globalThis.__locales ??= {};
-  for (const texts of parts) mergeTexts(globalThis.__locales, { [locale]: texts });
+  globalThis.__locales[locale] ??= {};
+  return globalThis.__locales[locale];
 }
 
 /** Fills what the table lacks; an empty text counts as lacking. */

@@ -18,16 +18,28 @@ function listTexts(texts: Texts, path = ''): [string, string][] {
   );
 }
 
-test('every key that is looked up has an English text', () => {
-  const all = [startTexts, ...Object.values(parts).map((part) => part.texts)];
-  const known = new Set(all.flatMap((texts) => listTexts(texts)).map(([key]) => key));
+test('whoever looks up a text brings it along', () => {
+  const keysOf = new Map(
+    Object.entries(parts).map(([path, { texts }]) => [
+      path.replace('.ts', ''),
+      new Set(listTexts(texts).map(([key]) => key)),
+    ]),
+  );
+  const startKeys = new Set(listTexts(startTexts).map(([key]) => key));
+  const allKeys = new Set([...keysOf.values()].flatMap((keys) => [...keys]));
   const missing = Object.entries(sources)
-    .filter(([path]) => !path.includes('.test.') && !path.includes('.example.'))
-    .flatMap(([path, source]) =>
-      [...source.matchAll(/localize\(\s*'([\w.]+)'/g)]
-        .filter(([, key = '']) => !known.has(key))
-        .map(([, key]) => `${key} in ${path}`),
-    );
+    .filter(([path]) => !/\.(test|example)\./.test(path) && !path.includes('/i18n/'))
+    .flatMap(([path, source]) => {
+      const brought = [...source.matchAll(/^import '(\..*\/texts)'/gm)].map(
+        ([, name = '']) => keysOf.get(new URL(name, `http://client${path}`).pathname) ?? new Set(),
+      );
+      const lookedUp = [...source.matchAll(/localize\(\s*'([\w.]+)'/g)].map(([, key = '']) => key);
+      // Keys are also chosen first, and looked up later.
+      const named = [...source.matchAll(/'(\w+(?:\.\w+)+)'/g)].map(([, key = '']) => key);
+      return [...new Set([...lookedUp, ...named.filter((key) => allKeys.has(key))])]
+        .filter((key) => !startKeys.has(key) && !brought.some((keys) => keys.has(key)))
+        .map((key) => `${path} looks up ${key} and imports no texts.ts that has it`);
+    });
   expect(missing).toEqual([]);
 });
 

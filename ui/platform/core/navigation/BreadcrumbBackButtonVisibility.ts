@@ -1,4 +1,4 @@
-import { type Handler, Observer } from '../events/Observer';
+import { type Handler, Observer } from '../collections/Observer';
 
 export const BACK_BUTTON_VISIBLITY_STATE = 'BACK_BUTTON_VISIBLITY_STATE';
 

@@ -1,4 +1,4 @@
-import { Observer } from '../events/Observer';
+import { Observer } from '../collections/Observer';
 import { NavigationTabsService } from './NavigationTabsService';
 
 /** In px; a narrower window has no room for the menu beside the page. */
@@ -10,7 +10,7 @@ export const MENU_STATE_EVENTS = {
 } as const;
 
 /** Whether the side menu is open, and whether it stays so beside the page. */
-export class MenuState extends Observer {
+class MenuStateServiceClass extends Observer {
   isMenuPinned = false;
   isMenuOpened = false;
 
@@ -40,4 +40,4 @@ export class MenuState extends Observer {
   }
 }
 
-export const MenuStateService = new MenuState();
+export const MenuStateService = new MenuStateServiceClass();

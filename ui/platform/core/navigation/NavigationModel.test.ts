@@ -1,6 +1,6 @@
 import { __UNSAFE__, User } from '@tovu/runtime';
 import { afterEach, expect, test } from 'vitest';
-import { findNavItem, NavigationMenu, NavigationModel } from './NavigationModel';
+import { findNavItem, NavigationModel, NavigationModelClass } from './NavigationModel';
 import { NavigationTransform } from './NavigationTransform';
 import type { MenuRecord, MenuTrees } from './navItems';
 
@@ -13,7 +13,7 @@ afterEach(() => {
 });
 
 function makeMenu(trees: Partial<MenuTrees>) {
-  const menu = new NavigationMenu();
+  const menu = new NavigationModelClass();
   menu.set(NavigationTransform.navigation(trees));
   return menu;
 }
@@ -70,7 +70,7 @@ test('a page without an entry has the stack of the page above it', () => {
 });
 
 test('a menu that is not there yet has an answer to everything', () => {
-  const menu = new NavigationMenu();
+  const menu = new NavigationModelClass();
   expect([menu.getDefaultTab(), menu.getFeatureTitle(), menu.getTodoLink()]).toEqual([
     'blank',
     '',

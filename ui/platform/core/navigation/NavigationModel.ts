@@ -12,7 +12,7 @@ const TODO = 'todo';
 const route = __UNSAFE__.router.state;
 
 /** The main menu, and all that the client wants to know about it. */
-export class NavigationMenu extends SettableModel implements NavigationTree {
+export class NavigationModelClass extends SettableModel implements NavigationTree {
   favorites: NavItem[] = [];
   employee: NavItem[] = [];
   manager: NavItem[] = [];
@@ -151,7 +151,7 @@ function flatten({ children, ...item }: NavItem): Omit<NavItem, 'children'>[] {
   return [item, ...children.flatMap(flatten)];
 }
 
-export const NavigationModel = new NavigationMenu();
+export const NavigationModel = new NavigationModelClass();
 
 /** The entry with exactly this address, its query included. */
 export function findNavItem({ path, fallbackPath }: { path: string; fallbackPath?: string }) {

@@ -6,7 +6,7 @@ import { NavigationTransform } from './NavigationTransform';
 import type { DefaultTab, MenuTrees } from './navItems';
 
 /** Loads the main menu. */
-export class MenuLoader extends BaseService {
+class NavigationServiceClass extends BaseService {
   /** A failure leaves the menu as it was. */
   async loadNavigation() {
     const [trees, tab] = await Promise.all([
@@ -26,4 +26,4 @@ export class MenuLoader extends BaseService {
   }
 }
 
-export const NavigationService = new MenuLoader();
+export const NavigationService = new NavigationServiceClass();

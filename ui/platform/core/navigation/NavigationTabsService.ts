@@ -6,7 +6,7 @@ export const MENU_CHOICE_PATH = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 const TODO = 'todo';
 
 /** What the person chooses in the menu, and what a page shows of it. */
-export class MenuTabs extends BaseService {
+class NavigationTabsServiceClass extends BaseService {
   constructor() {
     super({ isReturnErrors: true });
   }
@@ -37,4 +37,4 @@ export class MenuTabs extends BaseService {
   }
 }
 
-export const NavigationTabsService = new MenuTabs();
+export const NavigationTabsService = new NavigationTabsServiceClass();

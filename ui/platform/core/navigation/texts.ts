@@ -1,3 +1,5 @@
-export const texts = {
+import { addTexts } from '../i18n/addTexts';
+
+export const texts = addTexts({
   core: { backToList: 'Back to list' },
-};
+});

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { CURRENCIES, CURRENCIES_BY_CODE, type Currency } from './currencies';
 import { fnum } from './userNumbers';
+import './texts';
 
 /** The currency's name with its code or symbol in parentheses. */
 export function translateCurrencyName({ code, symbol }: Currency, showCode?: boolean) {

@@ -1,4 +1,6 @@
-export const texts = {
+import { addTexts } from '../i18n/addTexts';
+
+export const texts = addTexts({
   currencies: {
     currency_USD: 'US dollar',
     currency_GBP: 'British pound',
@@ -114,4 +116,4 @@ export const texts = {
     currency_YER: 'Yemeni rial',
     currency_ZWD: 'Zimbabwean dollar',
   },
-};
+});

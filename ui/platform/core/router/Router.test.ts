@@ -2,11 +2,11 @@ import { __UNSAFE__, User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NavigationModel } from '../navigation/NavigationModel';
 import { NavigationTransform } from '../navigation/NavigationTransform';
-import { DIRTY_CHECK_REJECTION, HashRouter } from './Router';
+import { DIRTY_CHECK_REJECTION, RouterClass } from './Router';
 
 const initialState = structuredClone(__UNSAFE__.router.state);
 
-let router: HashRouter;
+let router: RouterClass;
 /** The page as it is drawn, and what the user has typed into it. */
 let page: { name: string; text: string };
 /** The open questions whether the page may be left. */
@@ -18,7 +18,7 @@ beforeEach(() => {
   page = { name: '', text: '' };
   questions = [];
   askedTimes = 0;
-  router = new HashRouter();
+  router = new RouterClass();
   router.onBeforeRouteChange((isSkipDirtyChecking) => {
     if (page.text && !isSkipDirtyChecking) return ask();
     page = { name: '', text: '' };
@@ -166,7 +166,7 @@ test('after a reload the way back to a page is still known', async () => {
   start('a');
   await open('b', 'c');
   router.stop();
-  router = new HashRouter();
+  router = new RouterClass();
   router.onBeforeRouteChange(ask);
   router.init();
   history.go(-2);

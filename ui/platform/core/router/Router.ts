@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
-import { DIRTY_CHECK_REJECTION } from '../pageState/LeaveGuard';
 import { encodeQueryParams } from '../text/urlUtils';
+import { DIRTY_CHECK_REJECTION } from '../unsavedChanges/LeaveGuard';
 import { getLoginUrl, toLoginPage } from './login';
 import { type HistoryState, PageEntry } from './PageEntry';
 import { current, RouteReader } from './RouteReader';
@@ -30,7 +30,7 @@ type RestoreHandler = (route: RouteInfo) => unknown;
  * A change takes two steps. First the page that is shown is asked whether it may be left; until it
  * has answered, further changes join the question. Then comes the page at which the history stands.
  */
-export class HashRouter extends RouteReader {
+export class RouterClass extends RouteReader {
   readonly toLoginPage = toLoginPage;
 
   private readonly entry = new PageEntry();
@@ -311,4 +311,4 @@ function keepFirstScreen(path: string) {
   User.set({ first_screen: { ...User.first_screen, target_url: path } });
 }
 
-export const Router = new HashRouter();
+export const Router = new RouterClass();

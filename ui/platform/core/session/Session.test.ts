@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { SessionExpiredEvent, SessionMachine } from './Session';
-import { PageSessionTokens } from './SessionTokens';
+import { SessionClass, SessionExpiredEvent } from './Session';
+import { SessionTokensClass } from './SessionTokens';
 
 test('a session ends once, and only an active one begins to switch', () => {
-  const session = new SessionMachine();
+  const session = new SessionClass();
   const onEnd = vi.fn();
   session.onDestroyed(onEnd);
   session.switching();
@@ -36,12 +36,12 @@ afterEach(() => {
 
 test('the tokens are those that the page came with', () => {
   history.replaceState(history.state, '', '?sft=from+address%3D&ActiveSessionId=9');
-  const fromAddress = new PageSessionTokens();
+  const fromAddress = new SessionTokensClass();
   expect(fromAddress.getSessionFixationToken()).toBe('from+address=');
 
   // biome-ignore lint/suspicious/noDocumentCookie: as above.
   document.cookie = 'XSRF-TOKEN=from-cookie==';
-  const fromCookie = new PageSessionTokens();
+  const fromCookie = new SessionTokensClass();
   expect(fromCookie.getSessionFixationToken()).toBe('from-cookie==');
   expect(fromAddress.getSessionFixationToken()).toBe('from+address=');
 

@@ -1,4 +1,4 @@
-import { Observer } from '../events/Observer';
+import { Observer } from '../collections/Observer';
 import { parseQueryString } from '../text/addressQuery';
 
 export const SESSION_STATES = {
@@ -39,7 +39,7 @@ type SessionEvent = keyof SessionEvents;
 type Listener<Event extends SessionEvent> = (payload: SessionEvents[Event]) => void;
 
 /** The session as this page knows it. Once it has ended, only `activate` brings it back. */
-export class SessionMachine {
+export class SessionClass {
   private state: SessionState = 'UNKNOWN';
   private sid?: string;
   private psid?: string;
@@ -124,4 +124,4 @@ export class SessionMachine {
   }
 }
 
-export const Session = new SessionMachine();
+export const Session = new SessionClass();

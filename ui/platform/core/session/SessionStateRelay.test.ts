@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { type SessionIds, SessionMachine, type SessionSnapshot } from './Session';
-import { SessionRelay } from './SessionStateRelay';
+import { SessionClass, type SessionIds, type SessionSnapshot } from './Session';
+import { SessionStateRelayClass } from './SessionStateRelay';
 
-let relay: SessionRelay | undefined;
+let relay: SessionStateRelayClass | undefined;
 
 afterEach(() => {
   relay?.stop();
@@ -11,8 +11,8 @@ afterEach(() => {
 });
 
 function startSession(ids?: SessionIds) {
-  const session = new SessionMachine();
-  relay = new SessionRelay(session);
+  const session = new SessionClass();
+  relay = new SessionStateRelayClass(session);
   relay.start();
   if (ids) session.activate(ids);
   return session;

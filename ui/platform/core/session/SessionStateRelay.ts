@@ -1,10 +1,10 @@
-import { Session, type SessionMachine, type SessionSnapshot } from './Session';
+import { Session, type SessionClass, type SessionSnapshot } from './Session';
 
 const STORAGE_KEY = 'ssnap';
 
 /** Keeps the tabs of one user in step: each hears what the others store. */
-export class SessionRelay {
-  constructor(private readonly session: SessionMachine) {}
+export class SessionStateRelayClass {
+  constructor(private readonly session: SessionClass) {}
 
   /** A switch isn't stored: the tab that began it has already told the others. */
   start() {
@@ -63,4 +63,4 @@ export class SessionRelay {
   }
 }
 
-export const SessionStateRelay = new SessionRelay(Session);
+export const SessionStateRelay = new SessionStateRelayClass(Session);

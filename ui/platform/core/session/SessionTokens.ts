@@ -2,7 +2,7 @@ import { getCookie } from '../dom/getCookie';
 import { parseQueryString } from '../text/addressQuery';
 
 /** The session's values as the page brought them, read once: both may change behind its back. */
-export class PageSessionTokens {
+export class SessionTokensClass {
   private tokens?: { fixation?: string; activeSessionId?: string };
 
   private read() {
@@ -25,4 +25,4 @@ export class PageSessionTokens {
   }
 }
 
-export const SessionTokens = new PageSessionTokens();
+export const SessionTokens = new SessionTokensClass();

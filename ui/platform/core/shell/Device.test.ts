@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { DeviceEnvironment } from './Device';
+import { DeviceClass } from './Device';
 import { readEnv } from './env';
 import { SHELL_READY_EVENT, type ShellBridge, whenShellReady } from './ShellBridge';
 
@@ -9,7 +9,7 @@ const ANDROID_SHELL =
 const IPHONE_SHELL =
   'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) Mobile/15E148 Hybrid/iOS AppVersion/1.105.8 Brand/Halden_9';
 
-const device = (userAgent: string, platform = '') => new DeviceEnvironment({ userAgent, platform });
+const device = (userAgent: string, platform = '') => new DeviceClass({ userAgent, platform });
 
 const pageClasses = () => [...document.documentElement.classList, ...document.body.classList];
 

@@ -28,7 +28,7 @@ const BODY_CLASSES = ['touch', 'mobile', 'web', 'retina'] as const;
 const ORIENTATION_CLASSES = ['portrait', 'landscape', 'angle-0', 'angle--90', 'angle-90'];
 
 /** What the client runs in: read once when made, but for the size and the shell's device record. */
-export class DeviceEnvironment {
+export class DeviceClass {
   readonly ua: string;
   readonly np: string;
   readonly touch = 'ontouchstart' in window;
@@ -216,4 +216,4 @@ export class DeviceEnvironment {
   }
 }
 
-export const Device = new DeviceEnvironment();
+export const Device = new DeviceClass();

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { readEnv } from '../shell/env';
 import { SHELL_READY_EVENT, type ShellBridge } from '../shell/ShellBridge';
-import { DeviceStorage } from './StorageService';
+import { StorageServiceClass } from './StorageService';
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -32,14 +32,14 @@ function openInShell() {
     window.shellBridge = { secureStore } as Partial<ShellBridge> as ShellBridge;
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
   };
-  return { storage: new DeviceStorage(), secureStore, start };
+  return { storage: new StorageServiceClass(), secureStore, start };
 }
 
 describe.each(['browser', 'shell'])('in a %s', (place) => {
   function open() {
     if (place === 'browser') {
       return {
-        storage: new DeviceStorage(),
+        storage: new StorageServiceClass(),
         putText: (key: string, text: string) => localStorage.setItem(key, text),
       };
     }
@@ -95,10 +95,10 @@ test('a browser that refuses storage keeps values for the life of the page', asy
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('Full', 'QuotaExceededError');
   });
-  const storage = new DeviceStorage();
+  const storage = new StorageServiceClass();
   await storage.setAsync('key', { id: 1 });
   expect(await storage.getAsync('key')).toEqual({ id: 1 });
-  expect(await new DeviceStorage().getAsync('key')).toBeUndefined();
+  expect(await new StorageServiceClass().getAsync('key')).toBeUndefined();
 });
 
 test('clearing removes what it can', async () => {

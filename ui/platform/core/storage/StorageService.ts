@@ -5,7 +5,7 @@ import { SecureKeyStore } from './SecureKeyStore';
 import type { StorageBackend } from './StorageBackend';
 
 /** What must survive a restart, by key: in the phone shell's secure store, else in the browser. */
-export class DeviceStorage {
+export class StorageServiceClass {
   private backend?: Promise<StorageBackend>;
 
   async getAsync<T>(key: string) {
@@ -45,4 +45,4 @@ export class DeviceStorage {
   }
 }
 
-export const StorageService = new DeviceStorage();
+export const StorageService = new StorageServiceClass();

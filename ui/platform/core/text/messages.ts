@@ -1,4 +1,4 @@
-import { escapeHTML } from '../dom/domUtils';
+import { escapeHTML } from './escapeHTML';
 
 /** Fills "{0}", "{1}" and so on with the values in their order. */
 export function buildMessage(template: string | null | undefined, ...values: unknown[]) {

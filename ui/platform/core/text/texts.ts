@@ -1,5 +1,7 @@
+import { addTexts } from '../i18n/addTexts';
+
 /** Errors at a field; a form puts the field's label, amounts and the like into their places. */
-export const texts = {
+export const texts = addTexts({
   core: {
     validationErrors: {
       required: '{fieldLabel} is required.',
@@ -23,4 +25,4 @@ export const texts = {
       securityError: '{fieldLabel} must not contain HTML.',
     },
   },
-};
+});

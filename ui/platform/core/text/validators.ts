@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { isNumber } from '../numbers/numberUtils';
+import './texts';
 
 /** A list of errors, or nothing for a valid value. */
 type Errors = string[] | null | undefined;

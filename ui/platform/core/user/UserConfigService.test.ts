@@ -4,7 +4,7 @@ import { getDateLocale, setDateLocale } from '../dates/datePatterns';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { StorageService } from '../storage/StorageService';
 import type { UserConfig } from './UserConfig';
-import { UserConfigReader } from './UserConfigService';
+import { UserConfigServiceClass } from './UserConfigService';
 import { UserConfigTransform } from './UserConfigTransform';
 
 const HOUR = 3_600_000;
@@ -48,7 +48,7 @@ test('the stored user becomes the one of the page, and is announced', async () =
     company: { id: 3, short_name: 'acme' },
     timezone: { current_offset: -8 * HOUR },
   });
-  const service = new UserConfigReader();
+  const service = new UserConfigServiceClass();
   const read = vi.spyOn(StorageService, 'getAsync');
   const [first, second] = await Promise.all([service.getUserConfig(), service.loadConfig()]);
 
@@ -68,14 +68,14 @@ test('the stored user becomes the one of the page, and is announced', async () =
 
 test('a user without settings gets those of the page', async () => {
   await store({ user: { first_name: 'Ann' }, timezone: { current_offset: 0 } });
-  await new UserConfigReader().getUserConfig();
+  await new UserConfigServiceClass().getUserConfig();
   expect(User).toMatchObject({ first_name: 'Ann', locale: { id: 'en-US' } });
   expect(getDateLocale()).toBe('en-US');
 });
 
 test('a failed read rejects, and the next one tries again', async () => {
   await store({ webUrl: 'https://a.example' });
-  const service = new UserConfigReader();
+  const service = new UserConfigServiceClass();
   vi.spyOn(StorageService, 'getAsync').mockRejectedValueOnce(new Error('Storage plugin missing'));
   await expect(service.getUserConfig()).rejects.toThrow('Storage plugin missing');
   expect(await service.getUserConfig()).toEqual({ webUrl: 'https://a.example' });

@@ -6,7 +6,7 @@ import { DEVICE_KEYS, type UserConfig } from './UserConfig';
 import { UserConfigTransform } from './UserConfigTransform';
 
 /** Reads what the company's site has stored about the user, afresh each time. */
-export class UserConfigReader {
+export class UserConfigServiceClass {
   private reading?: Promise<UserConfig | undefined>;
 
   /** Nothing when nobody has signed in; rejects when the device can't be read. */
@@ -41,4 +41,4 @@ async function readUserConfig() {
   return userConfig;
 }
 
-export const UserConfigService = new UserConfigReader();
+export const UserConfigService = new UserConfigServiceClass();

@@ -32,12 +32,12 @@ export interface ConfigRecord {
   isEmbedMode?: boolean;
 }
 
-export interface ConfigStore extends ConfigRecord {}
+export interface ConfigClass extends ConfigRecord {}
 
-export class ConfigStore {
+export class ConfigClass {
   set(values: ConfigRecord) {
     Object.assign(this, values);
   }
 }
 
-export const Config = new ConfigStore();
+export const Config = new ConfigClass();

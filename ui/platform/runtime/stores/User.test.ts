@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getPageLocale } from './pageLocale';
-import { UserStore } from './User';
+import { UserClass } from './User';
 
 test.each([
   ['de-DE', 'fr-FR', 'de-DE'],
@@ -12,7 +12,7 @@ test.each([
 });
 
 test('a user who is not known yet has no toggles, preferences or currency', () => {
-  const user = new UserStore();
+  const user = new UserClass();
   expect(user.isToggleEnabled('ANY')).toBe(false);
   expect(user.getPreference('any')).toBe(undefined);
   expect([user.getEECurrencyCode(), user.getEECurrencySymbol()]).toEqual(['', '']);
@@ -20,7 +20,7 @@ test('a user who is not known yet has no toggles, preferences or currency', () =
 });
 
 test('only a missing currency symbol of the employee gives way to the company', () => {
-  const user = new UserStore();
+  const user = new UserClass();
   user.set({ locale: { currency_symbol: '€' } });
   expect(user.getEECurrencySymbol()).toBe('€');
   user.set({ locale: { currency_symbol: '€', employee_currency_symbol: '' } });
@@ -28,7 +28,7 @@ test('only a missing currency symbol of the employee gives way to the company', 
 });
 
 test('turning a preference over makes a new list, an unknown one keeps it', () => {
-  const user = new UserStore();
+  const user = new UserClass();
   const preferences = [
     { name: 'a', value: true },
     { name: 'b', value: true },

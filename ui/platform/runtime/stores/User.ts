@@ -73,11 +73,11 @@ export interface UserRecord {
   _links?: Record<string, { href?: string } | undefined>;
 }
 
-export interface UserStore extends UserRecord {
+export interface UserClass extends UserRecord {
   theme: string;
 }
 
-export class UserStore {
+export class UserClass {
   constructor() {
     this.account_id = null;
     this.locale = { id: getPageLocale() };
@@ -131,4 +131,4 @@ export class UserStore {
 }
 
 /** The signed-in user. */
-export const User = new UserStore();
+export const User = new UserClass();

@@ -3,12 +3,12 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import startTexts from '../../../../../resources/lang/en-US.json';
 import { listPopups, setUpPopupPage } from '../../../components/popups/fakePage';
+import { GeolocationService } from '../../../core/device/GeolocationService';
 import { addTexts } from '../../../core/i18n/addTexts';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { UserConfig } from '../../../core/user/UserConfig';
-import { GeolocationService } from '../../shell/device/GeolocationService';
 import type { OfflinePunch } from '../punches/ClockUtils';
-import { OfflinePunches, OfflinePunchService } from '../punches/OfflinePunchService';
+import { OfflinePunchService, OfflinePunchServiceClass } from '../punches/OfflinePunchService';
 import { Clock } from './Clock';
 
 addTexts(startTexts);
@@ -59,7 +59,7 @@ beforeEach(async () => {
   await StorageService.setAsync('userConfig', USER);
   await StorageService.setAsync('ccMru:7', RECENT);
   // Each test is a page of its own, which remembers nothing.
-  const fresh = new OfflinePunches();
+  const fresh = new OfflinePunchServiceClass();
   for (const name of ['getUserPunches', 'getUserCurrentEIN', 'savePunch', 'setUserCurrentEIN']) {
     const method = name as 'getUserPunches';
     vi.spyOn(OfflinePunchService, method).mockImplementation(fresh[method].bind(fresh));

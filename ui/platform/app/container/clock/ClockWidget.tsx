@@ -3,16 +3,17 @@ import { useState } from 'react';
 import { Icon } from '../../../components/icons/Icon';
 import { Modal } from '../../../components/modals/Modal';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
+import { CostCenterMruService } from '../../../core/device/CostCenterMruService';
 import { classNames } from '../../../core/dom/domUtils';
 import type { PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
-import { CostCenterMruService } from '../../shell/device/CostCenterMruService';
 import * as ClockUtils from '../punches/ClockUtils';
 import { ClockTime } from './ClockTime';
 import { CostCentersSection } from './CostCentersSection';
 import { followPunch } from './punchDialogs';
 import { TimesheetButtonsGrid } from './TimesheetButtonsGrid';
 import type { ClockRecords, useClock } from './useClock';
+import '../../../components/messages/texts';
 
 const CHANGE_CCS = 'CHANGE_CCS';
 

@@ -6,11 +6,12 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
 import { CostCenterSelect } from '../../../components/selection/CostCenterSelect';
 import type { CostCenter } from '../../../components/selection/costCenters';
+import type { RecentCostCenters } from '../../../core/device/CostCenterMruService';
 import { useLazyRef } from '../../../core/react/hooks/commonHooks';
 import type { PunchConfig } from '../../../core/user/PunchConfig';
-import type { RecentCostCenters } from '../../shell/device/CostCenterMruService';
 import type { OfflinePunch } from '../punches/ClockUtils';
 import { CostCenterMru } from './CostCenterMru';
+import '../../../components/modals/texts';
 
 /** By the prompts' indexes. */
 type Choices = Record<number, CostCenter | null | undefined>;

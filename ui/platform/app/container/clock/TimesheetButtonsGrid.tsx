@@ -8,6 +8,7 @@ import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { hasNewLook } from '../../../core/user/companyLook';
 import type { PunchButton } from '../../../core/user/PunchConfig';
 import './TimesheetButtonsGrid.css';
+import '../texts';
 
 const PILL_COUNT = 4;
 /** Longer labels have a row of their own. */

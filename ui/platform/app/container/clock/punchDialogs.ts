@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { Modal } from '../../../components/modals/Modal';
+import '../texts';
 
 const PROGRESS_ID = 'OFFLINE_PUNCH_PROCESSING_MODAL_ID';
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import type { EinRecord, PunchButton } from '../../../core/user/PunchConfig';
-import type { UserConfig } from '../../../core/user/UserConfig';
 import {
   CostCenterMruService,
   type RecentCostCenters,
-} from '../../shell/device/CostCenterMruService';
-import { ImageCacheService } from '../../shell/device/ImageCacheService';
+} from '../../../core/device/CostCenterMruService';
+import { ImageCacheService } from '../../../core/device/ImageCacheService';
+import type { EinRecord, PunchButton } from '../../../core/user/PunchConfig';
+import type { UserConfig } from '../../../core/user/UserConfig';
 import type { Attendance, OfflinePunch } from '../punches/ClockUtils';
 import { OfflinePunchService } from '../punches/OfflinePunchService';
 

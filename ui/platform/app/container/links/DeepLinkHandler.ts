@@ -1,13 +1,13 @@
+import type { Observer } from '../../../core/collections/Observer';
 import { ConnectionStatusService } from '../../../core/connection/ConnectionStatusService';
 import { DeviceConnectionStatus } from '../../../core/connection/DeviceConnectionStatus';
+import { BiometricsService } from '../../../core/device/biometrics/BiometricsService';
+import { OnlineOfflineService } from '../../../core/device/OnlineOfflineService';
 import { maskSecrets } from '../../../core/errors/maskSecrets';
-import type { Observer } from '../../../core/events/Observer';
 import { Device } from '../../../core/shell/Device';
 import { StorageService } from '../../../core/storage/StorageService';
 import { DEVICE_KEYS } from '../../../core/user/UserConfig';
 import { UserConfigService } from '../../../core/user/UserConfigService';
-import { BiometricsService } from '../../shell/device/biometrics/BiometricsService';
-import { OnlineOfflineService } from '../../shell/device/OnlineOfflineService';
 import {
   appendMobileTicket,
   encodeShortName,
@@ -23,7 +23,7 @@ declare global {
 }
 
 /** Takes the web view to where a link points. */
-export class LinkFollower {
+export class DeepLinkHandlerClass {
   private onBeforeNavigate?: () => void;
 
   constructor(private readonly links: Observer = UniversalLinksService) {}
@@ -107,4 +107,4 @@ async function forgetUser() {
   ]);
 }
 
-export const DeepLinkHandler = new LinkFollower();
+export const DeepLinkHandler = new DeepLinkHandlerClass();

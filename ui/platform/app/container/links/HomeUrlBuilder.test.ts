@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import startTexts from '../../../../../resources/lang/en-US.json';
+import { fakeShell } from '../../../core/device/fakeShell';
+import { NativeAlertService } from '../../../core/device/NativeAlertService';
 import { addTexts } from '../../../core/i18n/addTexts';
 import type { Biometrics } from '../../../core/shell/ShellBridge';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { UserConfig } from '../../../core/user/UserConfig';
-import { fakeShell } from '../../shell/device/fakeShell';
-import { NativeAlertService } from '../../shell/device/NativeAlertService';
 import { shortNameFromUrl } from './companyAddresses';
 import { HomeUrlBuilder } from './HomeUrlBuilder';
 

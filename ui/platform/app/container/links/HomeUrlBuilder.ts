@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { BiometricErrors } from '../../../core/device/biometrics/BiometricErrors';
+import { BIOMETRIC_TYPES } from '../../../core/device/biometrics/BiometricsConfiguration';
+import { BiometricsService } from '../../../core/device/biometrics/BiometricsService';
+import { NativeAlertService } from '../../../core/device/NativeAlertService';
 import type { UserConfig } from '../../../core/user/UserConfig';
-import { BiometricErrors } from '../../shell/device/biometrics/BiometricErrors';
-import { BIOMETRIC_TYPES } from '../../shell/device/biometrics/BiometricsConfiguration';
-import { BiometricsService } from '../../shell/device/biometrics/BiometricsService';
-import { NativeAlertService } from '../../shell/device/NativeAlertService';
 import { encodeShortName } from './companyAddresses';
 
 /** The address of the company's home page, with what signs the user in there. Never rejects. */

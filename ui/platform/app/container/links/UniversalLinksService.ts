@@ -1,5 +1,5 @@
+import { type Handler, Observer } from '../../../core/collections/Observer';
 import { maskSecrets } from '../../../core/errors/maskSecrets';
-import { type Handler, Observer } from '../../../core/events/Observer';
 import { Device } from '../../../core/shell/Device';
 import { whenShellReady } from '../../../core/shell/ShellBridge';
 import { isKnownSite } from './knownSites';
@@ -17,7 +17,7 @@ export interface OpenLinkEvent {
  * Tells of the links that the phone opens the app for. Anybody can make one, so those that lead
  * elsewhere than to the service count for nothing.
  */
-export class UniversalLinks extends Observer {
+export class UniversalLinksServiceClass extends Observer {
   private latest?: OpenLinkEvent;
 
   constructor() {
@@ -48,4 +48,4 @@ export class UniversalLinks extends Observer {
   }
 }
 
-export const UniversalLinksService = new UniversalLinks();
+export const UniversalLinksService = new UniversalLinksServiceClass();

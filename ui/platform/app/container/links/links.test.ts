@@ -2,16 +2,16 @@ import { localize } from '@tovu/i18n';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import startTexts from '../../../../../resources/lang/en-US.json';
 import { ConnectionStatusService } from '../../../core/connection/ConnectionStatusService';
+import { fakeShell } from '../../../core/device/fakeShell';
+import { OnlineOfflineService } from '../../../core/device/OnlineOfflineService';
 import { addTexts } from '../../../core/i18n/addTexts';
 import type { DeepLinks, Nfc, NfcTagEvent } from '../../../core/shell/ShellBridge';
 import { StorageService } from '../../../core/storage/StorageService';
-import { fakeShell } from '../../shell/device/fakeShell';
-import { OnlineOfflineService } from '../../shell/device/OnlineOfflineService';
 import { NfcBridge } from '../NfcBridge';
 import { OfflinePunchService } from '../punches/OfflinePunchService';
 import { createRegions } from '../settings';
-import { LinkFollower } from './DeepLinkHandler';
-import { OPEN_LINK, UniversalLinks } from './UniversalLinksService';
+import { DeepLinkHandlerClass } from './DeepLinkHandler';
+import { OPEN_LINK, UniversalLinksServiceClass } from './UniversalLinksService';
 
 addTexts(startTexts);
 
@@ -50,10 +50,10 @@ async function startOnPhone(isConnected = true) {
   const listeners = new Map<Listeners[0], Listeners[1]>();
   const links = { subscribe: (...[event, listener]: Listeners) => listeners.set(event, listener) };
   fakeShell('ios', { links, network: { isConnected: () => isConnected } });
-  const service = new UniversalLinks();
+  const service = new UniversalLinksServiceClass();
   await service.start();
   const hideSplashScreen = vi.fn();
-  new LinkFollower(service).init({ onBeforeNavigate: hideSplashScreen });
+  new DeepLinkHandlerClass(service).init({ onBeforeNavigate: hideSplashScreen });
   const open = async (event: Listeners[0], url: string) => {
     listeners.get(event)?.({ url });
     await new Promise((resolve) => setTimeout(resolve, 20));

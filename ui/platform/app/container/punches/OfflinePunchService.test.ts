@@ -1,17 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GeolocationService } from '../../../core/device/GeolocationService';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { PunchConfig } from '../../../core/user/PunchConfig';
-import { GeolocationService } from '../../shell/device/GeolocationService';
 import type { OfflinePunch } from './ClockUtils';
-import { OfflinePunches } from './OfflinePunchService';
+import { OfflinePunchServiceClass } from './OfflinePunchService';
 
 const HOUR = 3_600_000;
 const PARIS = { id: 3, _account_timezone: { current_offset: HOUR } };
 const TOKYO = { id: 4, _account_timezone: { current_offset: 9 * HOUR } };
 const KEY = 'punches:21';
 
-let service: OfflinePunches;
+let service: OfflinePunchServiceClass;
 /** Keys that the device fails to read or to write at the moment. */
 let unreadable: string[];
 let unwritable: string[];
@@ -52,7 +52,7 @@ const signIn = (punchConfig: PunchConfig = {}) =>
 
 /** The app is closed and opened again: only what is stored remains. */
 function restart() {
-  service = new OfflinePunches();
+  service = new OfflinePunchServiceClass();
 }
 
 const punch = (type: string) => service.savePunch({ type });

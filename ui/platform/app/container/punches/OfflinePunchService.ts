@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { createTaskQueue } from '../../../core/async/createTaskQueue';
+import { GeolocationService } from '../../../core/device/GeolocationService';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { EinRecord, PunchButton } from '../../../core/user/PunchConfig';
 import { DEVICE_KEYS, type UserConfig } from '../../../core/user/UserConfig';
 import { UserConfigService } from '../../../core/user/UserConfigService';
-import { GeolocationService } from '../../shell/device/GeolocationService';
 import { type Attendance, createCustomPunch, type OfflinePunch } from './ClockUtils';
 import { PunchList } from './PunchList';
+import './texts';
 
 /** How long a punch that is safe already keeps the user waiting for its position, in ms. */
 const PATIENCE = 3000;
@@ -16,7 +17,7 @@ type Place = Pick<OfflinePunch, 'latitude' | 'longitude'>;
 class PlaceMissing extends Error {}
 
 /** The punches of the stored user, made and kept on the phone until the company's site takes them. */
-export class OfflinePunches {
+export class OfflinePunchServiceClass {
   private userConfig?: UserConfig;
   private ein?: EinRecord;
   private punches?: PunchList;
@@ -147,4 +148,4 @@ export class OfflinePunches {
   }
 }
 
-export const OfflinePunchService = new OfflinePunches();
+export const OfflinePunchService = new OfflinePunchServiceClass();

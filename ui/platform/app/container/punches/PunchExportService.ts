@@ -1,5 +1,5 @@
-import { HybridMessenger } from '../../shell/device/HybridMessenger';
-import { createHybridRequest } from '../../shell/device/hybridRequests';
+import { HybridMessenger } from '../../../core/device/HybridMessenger';
+import { createHybridRequest } from '../../../core/device/hybridRequests';
 
 /** Asks the company's site, held in a frame, to take over the punches that are kept on the device. */
 export const PunchExportService = {

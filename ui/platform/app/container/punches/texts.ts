@@ -1,6 +1,8 @@
-export const texts = {
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
   core: {
     geoLocIsRequired: 'Your location is needed to punch. Turn on location, then try again.',
     punchNotStored: 'Your punch couldn’t be saved on this phone. Try again.',
   },
-};
+});

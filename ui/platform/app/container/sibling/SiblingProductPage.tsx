@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
 import siblingLogo from './siblingLogo.svg';
 import './SiblingProductPage.css';
+import '../../../components/buttons/texts';
 
 /** Sends the users of the sibling product to its own app, where they sign in. */
 export function SiblingProductPage({ onNavigate }: { onNavigate: () => void }) {

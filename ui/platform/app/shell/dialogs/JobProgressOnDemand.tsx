@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { JobProgressBarProps } from '../../../components/modals/jobProgressSlot';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import { usePart } from '../views/usePart';
+import '../../../core/http/texts';
 
 const loadBar = async () =>
   (await loadPart(import('../../../components/display/JobProgressBar'))).JobProgressBar;

@@ -1,6 +1,6 @@
 import { messagePort, type NetworkMessages } from '../../../core/http/messagePort';
-import { LeaveGuard } from '../../../core/pageState/LeaveGuard';
-import { type LeaveDialogs, leaveDialogs } from '../../../core/pageState/leaveDialogs';
+import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
+import { type LeaveDialogs, leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import { loadModal } from './loadModal';
 
 /** From now on the client speaks through dialogs. */

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { loadModal } from './loadModal';
+import '../texts';
 
 interface Offer {
   /** A second offer under it takes the place of the first. */

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import '../texts';
 import { reloadPage } from '../../../core/http/reloadPage';
 import { Router } from '../../../core/router/Router';
 import { offerInDialog } from './offerInDialog';

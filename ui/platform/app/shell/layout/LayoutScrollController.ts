@@ -21,6 +21,7 @@ import {
 import { rememberScroll } from './rememberScroll';
 import { StickyElementsAdjuster, type StickyListener } from './StickyElementsAdjuster';
 import { writeAfterReading } from './writeAfterReading';
+import './texts';
 
 interface Parts {
   elements: LayoutElements;
@@ -40,7 +41,7 @@ interface StickyState {
  * Follows the scrolling of the layout: headers shrink, buttons move out of the way, and what is to
  * stay in sight does. All listeners measure first, then the page is changed, in the same frame.
  */
-export class LayoutScroll {
+export class LayoutScrollControllerClass {
   private parts?: Parts;
   private state: StickyState = {
     scrollOffset: 0,
@@ -271,4 +272,4 @@ function hasMiniSubHeader() {
   return Boolean(document.getElementById(id)?.firstChild);
 }
 
-export const LayoutScrollController = new LayoutScroll();
+export const LayoutScrollController = new LayoutScrollControllerClass();

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { toggleDesktopScrollingClass } from '../../../core/scrolling/desktopScrollUtils';
 import { DynamicFooter } from './DynamicFooter';
-import { LayoutScroll } from './LayoutScrollController';
+import { LayoutScrollControllerClass } from './LayoutScrollController';
 
 /** Fulfils when the next frame is complete, with all that follows a scroll. */
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
@@ -31,7 +31,7 @@ function draw({ footerHeight = 90, rest = '<div id="_head"></div>' } = {}) {
       <div id="_page-footer"><div style="height: ${footerHeight}px"></div></div>
     </div>
     <button id="_go-top-btn"></button>`;
-  const controller = new LayoutScroll();
+  const controller = new LayoutScrollControllerClass();
   controller.start();
   return controller;
 }

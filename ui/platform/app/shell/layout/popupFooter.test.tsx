@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { PopupWrapper, StyledButton } from '../../../components';
-import { pretendDevice } from '../device/fakeShell';
-import { LayoutScroll } from './LayoutScrollController';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { pretendDevice } from '../../../core/device/fakeShell';
+import { LayoutScrollControllerClass } from './LayoutScrollController';
 
 test('on a phone the footer of a popup makes room for the reader, and covers no text at the end', async () => {
   pretendDevice({ mobile: true, isMobileScreen: true });
   await page.viewport(360, 640);
   document.body.innerHTML =
     '<div id="_layout"><div id="_feature"></div><div id="_page-footer"></div></div>';
-  new LayoutScroll().start();
+  new LayoutScrollControllerClass().start();
   await render(
     <PopupWrapper>
       <PopupWrapper.Header title="Travel policy" />

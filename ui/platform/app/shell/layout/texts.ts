@@ -1,3 +1,5 @@
-export const texts = {
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
   actions: { backToTop: 'Back to top' },
-};
+});

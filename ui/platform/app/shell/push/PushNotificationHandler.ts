@@ -6,6 +6,7 @@ import { Router } from '../../../core/router/Router';
 import { Session } from '../../../core/session/Session';
 import type { PushMessage } from '../../../core/shell/ShellBridge';
 import { loadModal } from '../dialogs/loadModal';
+import '../texts';
 
 const debug = newDebugger('Shell::PushNotifications');
 

@@ -1,7 +1,7 @@
 import { BaseService } from '../../../core/http/BaseService';
 
 /** Tells the service where it can reach this phone. */
-export class PushTokens extends BaseService {
+export class PushTokenServiceClass extends BaseService {
   private lastToken?: string;
 
   constructor() {
@@ -17,4 +17,4 @@ export class PushTokens extends BaseService {
   }
 }
 
-export const PushTokenService = new PushTokens();
+export const PushTokenService = new PushTokenServiceClass();

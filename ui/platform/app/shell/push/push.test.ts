@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
+import { fakeShell } from '../../../core/device/fakeShell';
 import { fakeService } from '../../../core/http/fakeService';
 import { NavigationModel } from '../../../core/navigation/NavigationModel';
 import { Router } from '../../../core/router/Router';
 import { Session } from '../../../core/session/Session';
 import { readEnv } from '../../../core/shell/env';
 import type { PushMessage, PushMessaging } from '../../../core/shell/ShellBridge';
-import { fakeShell } from '../device/fakeShell';
 import { PushNotificationHandler } from './PushNotificationHandler';
 import { PushNotificationLoader } from './PushNotificationLoader';
-import { PushTokens } from './PushTokenService';
+import { PushTokenServiceClass } from './PushTokenService';
 
 setUpPopupPage();
 const previousEnv = globalThis.env;
@@ -52,7 +52,7 @@ test('after the session has ended every message leads to the login page', () => 
 
 test('a token is sent once', async () => {
   const requests = fakeService(() => Response.json({}));
-  const tokens = new PushTokens();
+  const tokens = new PushTokenServiceClass();
   for (const token of ['t1', 't1', '', 't2']) await tokens.registerToken(token);
   const bodies = await Promise.all(requests.map((request) => request.json()));
   expect(bodies).toEqual(

@@ -1,18 +1,17 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { useMemo } from 'react';
-import {
-  HtmlContent,
-  NoData,
-  POPUP_WIDTH,
-  PopupWrapper,
-  Spinner,
-  StyledButton,
-  Tag,
-  ViewPopupService,
-} from '../../../components';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { HtmlContent } from '../../../components/display/HtmlContent';
+import { NoData } from '../../../components/display/NoData';
+import { Spinner } from '../../../components/display/Spinner';
+import { Tag } from '../../../components/display/Tag';
+import { POPUP_WIDTH, PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
 import './ArticlePopupView.css';
+import '../../../components/buttons/texts';
+import '../texts';
 
 /** An article as the survey's overview lists it. */
 export interface ArticleLink {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { StyledButton, ViewPopupService } from '../../../components';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { ArticlePopupContainer } from './ArticlePopupContainer';
 import type { ArticleLink } from './ArticlePopupView';
 import { GptwService } from './GptwService';

@@ -4,7 +4,7 @@ import { type ServerUser, SessionTransform } from '../../../core/user/SessionTra
 import { IgnoredMessagesService } from './IgnoredMessagesService';
 
 /** The one reader of the service's record of the signed-in user. */
-export class UserInfo extends BaseService {
+class UserInfoServiceClass extends BaseService {
   /** Fills `User` and `Config`. */
   async getUserInfo() {
     const record = await this.get<ServerUser>('/ui/bootstrap/me');
@@ -14,7 +14,7 @@ export class UserInfo extends BaseService {
   }
 }
 
-export const UserInfoService = new UserInfo();
+export const UserInfoService = new UserInfoServiceClass();
 
 /** Reads the user anew; from now on the service answers in that user's language. */
 export async function refreshUser() {

@@ -1,5 +1,6 @@
 import { $headers, Config, User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { pretendDevice } from '../../../core/device/fakeShell';
 import { fakeService } from '../../../core/http/fakeService';
 import { defaultHeaders } from '../../../core/http/transport';
 import { classicHost } from '../../../core/navigation/classicHost';
@@ -8,7 +9,6 @@ import { Session } from '../../../core/session/Session';
 import { SessionTokens } from '../../../core/session/SessionTokens';
 import { StorageService } from '../../../core/storage/StorageService';
 import { AppShell } from '../AppShell';
-import { pretendDevice } from '../device/fakeShell';
 import { IgnoredMessagesService } from './IgnoredMessagesService';
 import { LoginAsService } from './LoginAsService';
 import { UserLoader } from './UserLoader';

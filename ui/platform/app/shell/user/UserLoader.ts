@@ -9,7 +9,7 @@ import { refreshUser } from './UserInfoService';
 import { UserNameEvents } from './UserNameEvents';
 
 /** Loads all that the client has to know before its first page: the user, then the menu. */
-export class UserLoading extends BaseService {
+class UserLoaderClass extends BaseService {
   /** Follows the host's menu from now on. */
   start() {
     classicHost.onLoadNavigation(() => NavigationService.loadNavigation());
@@ -69,4 +69,4 @@ async function registerForPushMessages() {
   }
 }
 
-export const UserLoader = new UserLoading();
+export const UserLoader = new UserLoaderClass();

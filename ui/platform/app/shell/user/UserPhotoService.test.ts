@@ -1,12 +1,12 @@
 import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PhotoChange } from '../../../components/people/personEvents';
+import { pretendDevice } from '../../../core/device/fakeShell';
 import { fakeService } from '../../../core/http/fakeService';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { StorageService } from '../../../core/storage/StorageService';
-import { pretendDevice } from '../device/fakeShell';
 import { photoSlots } from './photoSlots';
-import { UserPhotos } from './UserPhotoService';
+import { UserPhotoServiceClass } from './UserPhotoService';
 
 const emptySlots = { ...photoSlots };
 const places = document.createElement('div');
@@ -18,7 +18,7 @@ const readPlaces = () =>
   );
 
 let user: object;
-let photos: UserPhotos;
+let photos: UserPhotoServiceClass;
 const heard = vi.fn();
 const hearPhoto = ({ accountId }: PhotoChange) => heard('photo', accountId);
 const hearApplicant = ({ accountId }: PhotoChange) => heard('applicant', accountId);
@@ -40,7 +40,7 @@ beforeEach(() => {
     lookupApplicants: async () => [{ account_id: '9', first_name: 'Ana', last_name: 'Silva' }],
     deleteFile: vi.fn(async () => 'deleted'),
   });
-  photos = new UserPhotos();
+  photos = new UserPhotoServiceClass();
   heard.mockClear();
   photos.subscribe('photoUpdated', hearPhoto);
   photos.subscribe('applicantPhotoUpdated', hearApplicant);

@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { type PHOTO_EVENTS, personEvents } from '../../../components/people/personEvents';
+import type { Handler } from '../../../core/collections/Observer';
+import { ImageCacheService } from '../../../core/device/ImageCacheService';
 import { safehtml } from '../../../core/dom/sanitizeHtml';
-import type { Handler } from '../../../core/events/Observer';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { Device } from '../../../core/shell/Device';
-import { ImageCacheService } from '../device/ImageCacheService';
 import { photoSlots } from './photoSlots';
 import { refreshUser } from './UserInfoService';
 import {
@@ -15,12 +15,13 @@ import {
   getTemplate,
   type UserPhotoModel,
 } from './UserPhotoModel';
+import '../texts';
 
 type PhotoEvent = (typeof PHOTO_EVENTS)[number];
 const SELF = 'self';
 
 /** Brings a new photo to all places that show the person, and tells the others of it. */
-export class UserPhotos {
+export class UserPhotoServiceClass {
   readonly buildModel = buildModel;
   readonly getImgSrc = getImgSrc;
   readonly getTemplate = getTemplate;
@@ -147,4 +148,4 @@ function isSame(id?: AccountId | null, other?: AccountId | null) {
   return Boolean(id) && Number(id) === Number(other);
 }
 
-export const UserPhotoService = new UserPhotos();
+export const UserPhotoService = new UserPhotoServiceClass();

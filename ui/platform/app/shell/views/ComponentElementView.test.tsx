@@ -2,13 +2,13 @@ import { HeaderThemeState, ThemeContext, type ThemeObject } from '@tovu/runtime'
 import { type Ref, useContext, useImperativeHandle } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { GlobalMessageService } from '../../../components/messages/GlobalMessageService';
 import { ThemeService } from '../../../components/theming/ThemeService';
 import { BreadcrumbBackButtonVisibility } from '../../../core/navigation/BreadcrumbBackButtonVisibility';
 import { Router } from '../../../core/router/Router';
 import { isDesktopScrollTurnedOn } from '../../../core/scrolling/desktopScrollUtils';
 import { MOUNT_HOOK_MODES } from '../../../core/UiConstants';
 import { ComponentElementView } from './ComponentElementView';
-import { GlobalMessageService } from './GlobalMessageService';
 
 const places = ['_feature', '_global_message'].map((id) => {
   const place = document.createElement('div');

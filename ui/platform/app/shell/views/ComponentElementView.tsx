@@ -1,5 +1,6 @@
 import { type HeaderThemeName, HeaderThemeState } from '@tovu/runtime';
 import { createRef, type ReactElement } from 'react';
+import type { GlobalMessageConfig } from '../../../components/messages/GlobalMessageService';
 import { ThemeService } from '../../../components/theming/ThemeService';
 import { newestOnly } from '../../../core/async/newestOnly';
 import { BreadcrumbBackButtonVisibility } from '../../../core/navigation/BreadcrumbBackButtonVisibility';
@@ -8,7 +9,6 @@ import { render, unmount } from '../../../core/react/renderRoots';
 import { Router } from '../../../core/router/Router';
 import { toggleDesktopScrollingClass } from '../../../core/scrolling/desktopScrollUtils';
 import { getFeature } from './featureArea';
-import type { GlobalMessageConfig } from './GlobalMessageService';
 import type { LoadableView } from './LoadableView';
 import {
   type MountHook,

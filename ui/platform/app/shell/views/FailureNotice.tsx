@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Icon } from '../../../components';
+import { Icon } from '../../../components/icons/Icon';
 import { classNames } from '../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import './FailureNotice.css';

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import type { GlobalMessageType } from '../../../components/messages/GlobalMessage';
+import {
+  type GlobalMessageConfig,
+  GlobalMessageService,
+} from '../../../components/messages/GlobalMessageService';
 import { useObservableValue } from '../../../core/react/hooks/commonHooks';
 import { loadPart } from '../../../runtime/loaders/loadPart';
-import { type GlobalMessageConfig, GlobalMessageService } from './GlobalMessageService';
 import { usePart } from './usePart';
 
 const loadGlobalMessage = async () =>

@@ -1,4 +1,4 @@
-import { Button2 } from '../../../components';
+import { Button2 } from '../../../components/buttons/Button2';
 import { FailureNotice } from './FailureNotice';
 
 export const PageThatDidNotLoad = () => (

@@ -8,8 +8,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import { ErrorBoundary } from '../../../components';
 import { ColorModeRoot } from '../../../components/colorMode/ColorMode';
+import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
+import type { GlobalMessageConfig } from '../../../components/messages/GlobalMessageService';
 import { withInnerProps } from '../../../components/popups/withInnerProps';
 import { GlobalStylesBackground } from '../../../components/theming/GlobalStylesBackground';
 import { useCurrentTheme } from '../../../components/theming/useCurrentTheme';
@@ -18,7 +19,6 @@ import { isPortalEmbedded } from '../../../core/navigation/portal/portalAddress'
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { MOUNT_HOOK_MODES } from '../../../core/UiConstants';
 import { GlobalMessageContainer } from './GlobalMessageContainer';
-import type { GlobalMessageConfig } from './GlobalMessageService';
 import { CollapsiblePanelButtonContainer, FeedbackContainer } from './pageButtons';
 
 /** What a page may offer through its reference. */

@@ -13,6 +13,7 @@ import { offerReload } from '../dialogs/offerReload';
 import { APP_SHELL_EVENTS, ShellEvents } from '../ShellEvents';
 import { isUnspecified, offerRetry, showError, showSpinner } from './featureArea';
 import type { LoadableView } from './LoadableView';
+import '../texts';
 
 export type RouteHook = (route: RouteInfo) => unknown;
 

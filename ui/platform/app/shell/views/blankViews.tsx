@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
-import { NoData } from '../../../components';
+import { NoData } from '../../../components/display/NoData';
 import { ComponentElementView } from './ComponentElementView';
 import { showSpinner } from './featureArea';
 import type { LoadableView } from './LoadableView';
+import '../texts';
 
 /** For a person whose menu names no page to begin with. */
 export const blank = ComponentElementView(<ChooseFromMenu />);

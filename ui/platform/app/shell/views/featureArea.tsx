@@ -1,13 +1,15 @@
 import { localize } from '@tovu/i18n';
-import { Button2 } from '../../../components';
-import { escapeHTML } from '../../../core/dom/domUtils';
+import { Button2 } from '../../../components/buttons/Button2';
 import { reloadPage } from '../../../core/http/reloadPage';
 import { render, unmount } from '../../../core/react/renderRoots';
+import { escapeHTML } from '../../../core/text/escapeHTML';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import { FailureNotice } from './FailureNotice';
 import ring from './ring.html?raw';
 import { usePart } from './usePart';
 import '../../../components/display/Spinner.css';
+import '../texts';
+import '../../../core/http/texts';
 
 /** The place in the page that views are drawn in. */
 export function getFeature() {

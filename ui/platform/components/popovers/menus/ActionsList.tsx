@@ -3,6 +3,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import type { PopoverContentHandle, PopoverContentProps } from '../panel/popoverContent';
 import { finishAction, MenuList } from './MenuList';
 import { focusMenuEdge, moveFocusInMenu } from './menuKeys';
+import '../texts';
 
 export interface ActionsListProps extends PopoverContentProps {
   /** Buttons, links and separators, as a rule. */

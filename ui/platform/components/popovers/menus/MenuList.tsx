@@ -7,8 +7,8 @@ import {
   useRef,
 } from 'react';
 import { classNames, getActiveElement } from '../../../core/dom/domUtils';
+import { getKey, listChildren } from '../../../core/react/listChildren';
 import { BUTTON_VARIANT, type ButtonVariant } from '../../buttons/buttonConstants';
-import { getKey, listChildren } from '../../layout/listChildren';
 import type { ClosePopover } from '../panel/popoverContent';
 import { toMenuEntry } from './menuActions';
 import { isTextField } from './menuKeys';

@@ -1,8 +1,8 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
+import { listChildren } from '../../../core/react/listChildren';
 import { capitalize } from '../../../core/text/stringUtils';
 import { IconButtonCollapsible } from '../../buttons/IconButtonCollapsible';
 import { isPushButton } from '../../buttons/withNoPresetStylesChildren';
-import { listChildren } from '../../layout/listChildren';
 import { ActionsPopoverSeparator } from './ActionsPopoverSeparator';
 
 /** The actions as a list, without empty entries and without separators after the last one. */

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { StyledButton } from '../../buttons/StyledButton';
 import { PopupWrapper } from '../../popups/PopupWrapper';
+import '../texts';
 
 interface PopoverPopupViewProps {
   title?: ReactNode;

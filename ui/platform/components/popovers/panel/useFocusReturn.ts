@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { getActiveElement } from '../../../core/dom/domUtils';
-import { focusWithoutScroll } from '../../../core/dom/focusWithoutScroll';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
 
 /** Found on the element that gets the focus back. */
 const MARKER = 'popover-focus';

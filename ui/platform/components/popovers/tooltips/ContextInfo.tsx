@@ -4,6 +4,7 @@ import { classNames } from '../../../core/dom/domUtils';
 import { IconButton, type IconButtonProps } from '../../buttons/IconButton';
 import { useCompactModifiers } from '../../density/useDensity';
 import './ContextInfo.css';
+import '../texts';
 
 export interface ContextInfoProps
   extends Pick<IconButtonProps, 'onClick' | 'ariaLabel' | 'isDisabled' | 'trackingId'> {

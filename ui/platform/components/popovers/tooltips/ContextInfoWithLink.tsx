@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { Router } from '../../../core/router/Router';
 import { ContextInfo } from './ContextInfo';
+import '../texts';
 
 interface ContextInfoWithLinkProps {
   /** A page of the client. */

@@ -8,6 +8,7 @@ import type { TooltipPopoverProps } from './TooltipPopover';
 import { useTooltip } from './useTooltip';
 import '../Popover.css';
 import './ContextInfo.css';
+import '../texts';
 
 const ICONS: Record<string, string> = {
   default: 'icon-question',

@@ -1,7 +1,7 @@
 import { ThemeProvider } from '@tovu/runtime';
 import { type ReactNode, useLayoutEffect } from 'react';
-import { escapeHTML } from '../../../core/dom/domUtils';
 import { render, unmount } from '../../../core/react/renderRoots';
+import { escapeHTML } from '../../../core/text/escapeHTML';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { GenericPopup } from './GenericPopup';
 

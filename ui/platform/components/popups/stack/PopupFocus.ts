@@ -1,5 +1,5 @@
 import { findFocusableItems, getActiveElement } from '../../../core/dom/domUtils';
-import { focusWithoutScroll } from '../../../core/dom/focusWithoutScroll';
+import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
 import { Device } from '../../../core/shell/Device';
 
 /** Marks what gets the focus back when what lies above it has gone. */

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../../../core/events/RuntimeEvents';
-import { DirtyStateService } from '../../../core/pageState/DirtyStateService';
+import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
 import { listPopups, setUpPopupPage } from '../fakePage';
 import { PopupService } from '../PopupService';
 import type { PopupFactory } from './GenericPopup';

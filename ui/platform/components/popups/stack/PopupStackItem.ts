@@ -1,4 +1,4 @@
-import { DirtyStateService } from '../../../core/pageState/DirtyStateService';
+import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
 import type { GenericPopup } from './GenericPopup';
 import { ItemPortal } from './ItemPortal';
 import { PopupFocus } from './PopupFocus';

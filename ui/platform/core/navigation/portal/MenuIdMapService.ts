@@ -41,7 +41,7 @@ function getFragment(address: string) {
 }
 
 /** Knows under which entry of the portal's menu an address belongs. */
-export class MenuIds extends SettableModel {
+class MenuIdMapServiceClass extends SettableModel {
   menuIdMap?: MenuIdMap;
 
   /** Loads the table when it isn't there yet. */
@@ -70,4 +70,4 @@ export class MenuIds extends SettableModel {
   }
 }
 
-export const MenuIdMapService = new MenuIds();
+export const MenuIdMapService = new MenuIdMapServiceClass();

@@ -15,7 +15,7 @@ export interface PortalMenu {
   manager?: PortalMenuItem[];
 }
 
-export class PortalMenuLoader extends BaseService {
+class NavigationMenuServiceClass extends BaseService {
   getV2Navigation() {
     const company = encodeURIComponent(User.company?.id ?? '');
     return this.get<PortalMenu>(`/v2/companies/${company}/employees/me/navigation-menu`, {
@@ -24,4 +24,4 @@ export class PortalMenuLoader extends BaseService {
   }
 }
 
-export const NavigationMenuService = new PortalMenuLoader();
+export const NavigationMenuService = new NavigationMenuServiceClass();

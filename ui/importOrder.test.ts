@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+
+/** All folders of the client, lowest first: each may import only what stands before it. */
+const FOLDERS = {
+  'platform/runtime': '.',
+  'platform/core': `
+    UiConstants i18n async collections numbers text shell dates storage dom CoreUtils session
+    scrolling unsavedChanges socket transformers http errors events navigation user react device
+    connection router pageState navigators PlatformServices`,
+  'platform/components': `
+    LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
+    display links messages popups popovers buttonRows formControls modals selection layout
+    ButtonsIndex index`,
+  'platform/app': 'container shell',
+  start: '.',
+};
+
+const PACKAGES: Record<string, string> = {
+  '@tovu/runtime': '/ui/platform/runtime/index',
+  '@tovu/i18n': '/ui/platform/core/i18n/index',
+};
+
+const places = Object.entries(FOLDERS).flatMap(([layer, folders]) =>
+  folders
+    .trim()
+    .split(/\s+/)
+    .map((folder) => (folder === '.' ? `/ui/${layer}` : `/ui/${layer}/${folder}`)),
+);
+
+const sources = import.meta.glob<string>(
+  ['/ui/**/*.{ts,tsx}', '!/ui/**/*.{test,example}.{ts,tsx}', '!/ui/**/*.d.ts'],
+  { query: '?raw', import: 'default', eager: true },
+);
+
+/** The place of a file in the order; -1 when its folder has none. */
+const findPlace = (path: string) =>
+  places.findIndex((place) => path.startsWith(`${place}/`) || path.replace(/\.\w+$/, '') === place);
+
+/** Where the imports of a source lead, without those of outside packages. */
+function listImports(path: string, source: string) {
+  return [...source.matchAll(/(?:from|import)\s*\(?\s*'([^']+)'/g)].flatMap(([, name = '']) => {
+    if (!name.startsWith('.')) return PACKAGES[name] ?? [];
+    return new URL(name, `http://client${path}`).pathname;
+  });
+}
+
+test('every folder has its place in the order', () => {
+  expect(Object.keys(sources).filter((path) => findPlace(path) < 0)).toEqual([]);
+});
+
+test('imports only go down', () => {
+  const upward = Object.entries(sources).flatMap(([path, source]) =>
+    listImports(path, source)
+      .filter((target) => findPlace(target) < 0 || findPlace(target) > findPlace(path))
+      .map((target) => `${path} imports ${target}`),
+  );
+  expect(upward).toEqual([]);
+});

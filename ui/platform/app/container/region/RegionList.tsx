@@ -1,0 +1,49 @@
+import { TextInput } from '../../../components/formControls/inputs/TextInput';
+import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { RadioButton } from '../../../components/selection/RadioButton';
+import type { Region } from './regionChoice';
+
+interface RegionListProps {
+  regions: Region[];
+  selectedRegion?: Region;
+  /** Of the field for an address of one's own. */
+  regionPlaceholder: string;
+  onRegionSelect: (region: Region) => void;
+  /** Gets the selected region with the typed address. */
+  onRegionValueChange: (region: Region) => void;
+}
+
+/** The regions to choose from. */
+export function RegionList({
+  regions,
+  selectedRegion,
+  regionPlaceholder,
+  onRegionSelect,
+  onRegionValueChange,
+}: RegionListProps) {
+  const customRegion = regions.find(({ isCustom }) => isCustom);
+  return (
+    <LayoutColumns layout={1} isForm classNames="regions-list c-choice-cards">
+      {regions.map((region) => (
+        <RadioButton
+          key={region.key}
+          name="region"
+          label={region.name}
+          value={region.key}
+          checked={region.key === selectedRegion?.key}
+          onChange={() => onRegionSelect(region)}
+        />
+      ))}
+      {customRegion && (
+        <TextInput
+          key="custom"
+          ariaLabel={regionPlaceholder}
+          placeholder={regionPlaceholder}
+          value={customRegion.value}
+          disabled={!selectedRegion?.isCustom}
+          onChange={(value) => selectedRegion && onRegionValueChange({ ...selectedRegion, value })}
+        />
+      )}
+    </LayoutColumns>
+  );
+}

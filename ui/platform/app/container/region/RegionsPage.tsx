@@ -1,0 +1,129 @@
+import { localize } from '@tovu/i18n';
+import { type FormEvent, useState } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { TextInput } from '../../../components/formControls/inputs/TextInput';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
+import type { UserConfig } from '../../../core/user/UserConfig';
+import { Page } from '../landing/Page';
+import { SIBLING_PRODUCT } from '../sibling/siblingProduct';
+import { RegionList } from './RegionList';
+import { refreshBackgroundImages } from './refreshBackgroundImages';
+import {
+  getHomeAddress,
+  loadChoice,
+  type Region,
+  type RegionChoice,
+  storeChoice,
+} from './regionChoice';
+import { ShortNameTooltip } from './ShortNameTooltip';
+import { useDeviceStatus } from './useDeviceStatus';
+import './RegionsPage.css';
+
+const NAME_FIELD = 'company-shortname';
+
+interface RegionsPageProps {
+  userConfig?: UserConfig;
+  /** "pending" when the chosen region has just not answered. */
+  status?: string;
+  onNavigate: (address: string, companyName: string) => void;
+}
+
+/** Asks where the user's company is, and goes there. */
+export function RegionsPage({ userConfig, status, onNavigate }: RegionsPageProps) {
+  const [choice, setChoice] = useState<RegionChoice>();
+  const deviceStatus = useDeviceStatus();
+  useEffectOnce(() => {
+    loadChoice(userConfig).then(setChoice);
+    if (Device.hybrid && Device.ios) refreshBackgroundImages();
+  });
+  if (!choice) return <Page isLoading />;
+
+  const { regions, selectedKey, companyName } = choice;
+  const region = regions.find(({ key }) => key === selectedKey);
+  const isSibling = region?.value === SIBLING_PRODUCT.value;
+  const isComplete = isSibling || Boolean(region && companyName.trim());
+  const change = (changes: Partial<RegionChoice>) =>
+    setChoice((current) => current && { ...current, ...changes });
+
+  const proceed = (event?: FormEvent) => {
+    event?.preventDefault();
+    if (!region || !isComplete || (deviceStatus !== 'online' && !isSibling)) return;
+    const address = getHomeAddress(region, companyName);
+    if (!address) return;
+    storeChoice(region, companyName).catch(console.error);
+    onNavigate(address, companyName);
+  };
+  const changeAddress = (changed: Region) =>
+    change({ regions: regions.map((other) => (other.key === changed.key ? changed : other)) });
+
+  const problem =
+    (deviceStatus === 'offline' && localize('offline.error.noConnection')) ||
+    (status === 'pending' && localize('offline.error.serverNotAvailable'));
+
+  return (
+    <Page message="Welcome to Worvio">
+      <InlineMessages isIncludeMargin hasRoundedCorners>
+        {problem && <InlineMessages.Error>{problem}</InlineMessages.Error>}
+      </InlineMessages>
+      <section className="region-selector">
+        <h2 id="feature-title">{localize('offline.region.selectRegionTitle')}</h2>
+        <form noValidate onSubmit={proceed}>
+          <fieldset aria-labelledby="feature-title">
+            <RegionList
+              regions={regions}
+              selectedRegion={region}
+              regionPlaceholder={localize('offline.region.enterURL')}
+              onRegionSelect={({ key }) => change({ selectedKey: key })}
+              onRegionValueChange={changeAddress}
+            />
+          </fieldset>
+          <ul>
+            <li className="legacy-f-do-not-use company-shortname">
+              <ShortNameLabel />
+              <TextInput
+                id={NAME_FIELD}
+                ariaLabel={localize('offline.region.companyShortname')}
+                placeholder={localize('offline.region.companyShortname')}
+                value={companyName}
+                required
+                disabled={isSibling}
+                onChange={(name) => change({ companyName: name })}
+              />
+            </li>
+            <li className="login-btn legacy-f-do-not-use nolabel-f">
+              <StyledButton
+                primary
+                isFullWidth
+                label={localize('offline.region.continue')}
+                disabled={!isComplete}
+                onClick={() => proceed()}
+              />
+              {/* The library's buttons don't submit, and without one the Enter key doesn't either. */}
+              <button type="submit" hidden />
+            </li>
+          </ul>
+        </form>
+      </section>
+    </Page>
+  );
+}
+
+/** With an explanation, since few know that name by heart. */
+const ShortNameLabel = () => (
+  <ContextInfoWithTooltip
+    iconType="info"
+    text={
+      <ShortNameTooltip
+        shortNameTooltip={localize('offline.region.shortNameTooltip')}
+        contactAdministrator={localize('offline.region.contactAdministrator')}
+      />
+    }
+  >
+    <label className="label fld-required" htmlFor={NAME_FIELD}>
+      {localize('offline.region.companyShortname')}
+    </label>
+  </ContextInfoWithTooltip>
+);

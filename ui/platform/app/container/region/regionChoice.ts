@@ -1,0 +1,77 @@
+import { StorageService } from '../../../core/storage/StorageService';
+import {
+  DEVICE_KEYS,
+  type MobileCompanyCodes,
+  type UserConfig,
+} from '../../../core/user/UserConfig';
+import { encodeShortName } from '../links/companyAddresses';
+import { type Regions, RegionsStore } from './RegionsStore';
+
+export interface Region {
+  key: string;
+  name: string;
+  /** The login address, or what stands for another product. */
+  value: string;
+  /** The user types its address. */
+  isCustom: boolean;
+}
+
+export interface RegionChoice {
+  regions: Region[];
+  selectedKey?: string;
+  companyName: string;
+}
+
+/** What the picker starts from: the regions, and what was chosen the last time. */
+export async function loadChoice(userConfig?: UserConfig): Promise<RegionChoice> {
+  const [codes] = await Promise.all([
+    StorageService.getAsync<MobileCompanyCodes>(DEVICE_KEYS.MOBILE_COMPANY_CODES).catch(
+      console.error,
+    ),
+    RegionsStore.init(),
+  ]);
+  const regions = listRegions(RegionsStore.getRegions());
+  return {
+    regions,
+    selectedKey: findRegion(regions, userConfig?.webUrl || codes?.webUrl)?.key,
+    companyName: codes?.companyShortName ?? '',
+  };
+}
+
+function listRegions(regions: Regions = {}): Region[] {
+  return Object.entries(regions).map(([name, value]) => ({
+    key: name,
+    name,
+    // An address that was typed before a failed try stands there again.
+    value: value || (chosen?.key === name ? chosen.value : ''),
+    isCustom: !value,
+  }));
+}
+
+/** The region that was chosen last on this page. */
+let chosen: Region | undefined;
+
+/** The first region on the site of an address, or of several there the chosen one. */
+function findRegion(regions: Region[], address?: string) {
+  if (!address) return undefined;
+  if (!URL.canParse(address)) {
+    console.error(`Mobile Region Context Invalid URL: ${address}`);
+    return undefined;
+  }
+  const { origin } = new URL(address);
+  const found = regions.filter(({ value }) => value.startsWith(origin));
+  return found.find(({ key }) => key === chosen?.key) ?? found[0];
+}
+
+/** The company's home page in a region. */
+export function getHomeAddress({ value }: Region, companyName: string) {
+  const name = encodeShortName(companyName);
+  return name ? value.replace('Default.login', `${name}.home`) : value;
+}
+
+/** Keeps the choice for the next time. */
+export function storeChoice(region: Region, companyShortName: string) {
+  chosen = region;
+  const codes: MobileCompanyCodes = { companyShortName, webUrl: region.value.split('/ta', 1)[0] };
+  return StorageService.setAsync(DEVICE_KEYS.MOBILE_COMPANY_CODES, codes);
+}

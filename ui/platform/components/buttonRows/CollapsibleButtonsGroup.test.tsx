@@ -1,0 +1,144 @@
+import { User } from '@tovu/runtime';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { IconButton } from '../buttons/IconButton';
+import { StyledButton } from '../buttons/StyledButton';
+import { CollapsibleButtonsGroup } from './CollapsibleButtonsGroup';
+import { SplitButton } from './SplitButton';
+
+const { Group, GroupIcons, CollapsibleIcon } = CollapsibleButtonsGroup;
+const onComments = vi.fn();
+const onApprove = vi.fn();
+
+beforeEach(() => User.set({ company: { toggles: ['ENABLE_VISUAL_REFRESH_STYLES'] } }));
+
+const eightButtons = [
+  <Group key="approval" title="Approval">
+    <SplitButton key="approve" label="Approve" isPrimary onClick={onApprove}>
+      <StyledButton label="Approve and lock" />
+    </SplitButton>
+    <StyledButton key="back" label="Send back" />
+    <StyledButton key="forward" label="Forward" />
+    <CollapsibleIcon key="comments" titleCollapsed="Comments" countCollapsed={3} unreadCollapsed>
+      <IconButton iconName="icon-chat" ariaLabel="Comments (3)" onClick={onComments} />
+    </CollapsibleIcon>
+  </Group>,
+  <Group key="timesheet" title="Timesheet">
+    <StyledButton key="copy" label="Copy last week" />
+    <StyledButton key="print" label="Print" iconClasses="icon-print" />
+    <StyledButton key="export" label="Export" />
+    <StyledButton key="history" label="History" />
+  </Group>,
+];
+
+const getRow = () => document.querySelector('.c-collapsible-group') as HTMLElement;
+const countItems = () => getRow().querySelectorAll('.c-collapsible-group__item').length;
+const getMore = () => page.getByRole('button', { name: 'More actions' });
+
+/** What the next picture on the screen shows. */
+async function waitForPicture() {
+  await new Promise(requestAnimationFrame);
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+test('eight buttons fold away one by one, and return, without a picture that does not fit', async () => {
+  const screen = await render(
+    <div style={{ width: 1000 }}>
+      <CollapsibleButtonsGroup>{eightButtons}</CollapsibleButtonsGroup>
+    </div>,
+  );
+  const box = screen.container.firstElementChild as HTMLElement;
+  await document.fonts.ready;
+  await waitForPicture();
+  expect(countItems()).toBe(8);
+  expect(getMore().elements()).toEqual([]);
+
+  const widths = Array.from({ length: 95 }, (_, index) => 1000 - index * 10);
+  const counts = new Map<number, number>();
+  for (const width of widths) {
+    box.style.width = `${width}px`;
+    await waitForPicture();
+    counts.set(width, countItems());
+    expect(getRow().lastElementChild?.getBoundingClientRect().right).toBeLessThanOrEqual(
+      box.getBoundingClientRect().right,
+    );
+  }
+  expect([...new Set(counts.values())]).toEqual([8, 7, 6, 5, 4, 3, 2, 1, 0]);
+
+  for (const width of widths.toReversed()) {
+    box.style.width = `${width}px`;
+    await waitForPicture();
+    expect(countItems()).toBe(counts.get(width));
+  }
+});
+
+test('in the popover, groups keep their titles, icons get names and split buttons their menus', async () => {
+  await render(
+    <div style={{ width: 60 }}>
+      <CollapsibleButtonsGroup collapsedChildren={<StyledButton label="Delete" />}>
+        {eightButtons}
+        <GroupIcons key="more" disabled>
+          <SplitButton label="Download" isDisabled>
+            <StyledButton label="Download all" />
+          </SplitButton>
+        </GroupIcons>
+      </CollapsibleButtonsGroup>
+    </div>,
+  );
+  await getMore().click();
+  const texts = () =>
+    [...document.querySelectorAll('.actions-container li')].map((item) => item.textContent);
+  await vi.waitFor(() =>
+    expect(texts()).toEqual([
+      ...['Download', 'Approval', 'Approve', 'Approve and lock', 'Send back', 'Forward'],
+      ...[
+        'Comments (3)',
+        'Timesheet',
+        'Copy last week',
+        'Print',
+        'Export',
+        'History',
+        '',
+        'Delete',
+      ],
+    ]),
+  );
+  await expect.element(page.getByRole('menuitem', { name: 'Download' })).toBeDisabled();
+  await page.getByRole('menuitem', { name: 'Comments (3)' }).click();
+  expect(onComments).toHaveBeenCalledOnce();
+  await getMore().click();
+  await page.getByRole('menuitem', { name: 'Approve', exact: true }).click();
+  expect(onApprove).toHaveBeenCalledOnce();
+});
+
+test('a row that was hidden at first folds when it is shown', async () => {
+  const draw = (display: string) => (
+    <div style={{ width: 300, display }}>
+      <CollapsibleButtonsGroup>{eightButtons}</CollapsibleButtonsGroup>
+    </div>
+  );
+  const screen = await render(draw('none'));
+  await waitForPicture();
+  await screen.rerender(draw('block'));
+  await waitForPicture();
+  expect(countItems()).toBeGreaterThan(0);
+  expect(countItems()).toBeLessThan(8);
+});
+
+test('new items are measured, and the owner may know the width', async () => {
+  const draw = (width: number, ...labels: string[]) => (
+    <CollapsibleButtonsGroup width={width} isHideFromRight>
+      {labels.map((label) => (
+        <StyledButton key={label} label={label} />
+      ))}
+    </CollapsibleButtonsGroup>
+  );
+  const screen = await render(draw(260, 'Save', 'Cancel'));
+  expect(countItems()).toBe(2);
+  await screen.rerender(draw(260, 'Save', 'Approve all open timesheets', 'Cancel'));
+  expect(getRow()).toHaveTextContent(/^Save$/);
+  await screen.rerender(draw(600, 'Save', 'Approve all open timesheets', 'Cancel'));
+  expect(countItems()).toBe(3);
+  expect(getMore().elements()).toEqual([]);
+});

@@ -1,0 +1,61 @@
+import { localize } from '@tovu/i18n';
+import { classNames } from '../../core/dom/domUtils';
+import { endForComponents } from '../../core/react/endForComponents';
+import { BUTTON_SIZE } from '../buttons/buttonConstants';
+import { StyledButton } from '../buttons/StyledButton';
+import { useClassicSurface } from '../buttons/useClassicSurface';
+import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import { NewBrandingOff } from '../theming/themeSurfaces';
+import { SplitButtonMenu } from './SplitButtonMenu';
+import type { ClassicSplitButtonProps } from './SplitButtonProps';
+import './SplitButton.css';
+import '../buttons/texts';
+
+/** The split button of the older look. */
+export function SplitButtonOld({
+  label,
+  onClick,
+  children,
+  isPrimary = false,
+  isDisabled = false,
+  title = localize('core.additionalActions'),
+  iconClasses,
+  isTruncateLongLabel = false,
+  size = BUTTON_SIZE.DEFAULT,
+  trackingId,
+  className,
+  buttonRef,
+}: ClassicSplitButtonProps) {
+  const surfaceClasses = useClassicSurface();
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses to itself.
+    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    <div
+      className={classNames(
+        'c-split-btn',
+        isPrimary ? 'm-primary' : 'm-secondary',
+        size === BUTTON_SIZE.LARGE && 'm-large',
+        className,
+        modifiersToClassNames(useNewBrandingModifiers()),
+      )}
+      onClick={endForComponents}
+    >
+      <NewBrandingOff>
+        <StyledButton
+          {...{ label, onClick, buttonRef, iconClasses, isTruncateLongLabel, size }}
+          primary={isPrimary}
+          disabled={isDisabled}
+          trackingId={trackingId && `${trackingId}-button`}
+        />
+        <SplitButtonMenu
+          className={classNames('c-split-btn__popup', isPrimary && 'm-primary', surfaceClasses)}
+          title={title}
+          trackingId={trackingId && `${trackingId}-popover`}
+          isDisabled={isDisabled}
+        >
+          {children}
+        </SplitButtonMenu>
+      </NewBrandingOff>
+    </div>
+  );
+}

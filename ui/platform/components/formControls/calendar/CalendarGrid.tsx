@@ -1,0 +1,105 @@
+import { localize } from '@tovu/i18n';
+import { type FocusEvent, type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { getMonthOnDate } from '../../../core/dates/calendarGrids';
+import { getLocalizedWeekdays, getWeekStartDate } from '../../../core/dates/calendarUtils';
+import { classNames, getActiveElement } from '../../../core/dom/domUtils';
+import { CalendarDayCell } from './CalendarDayCell';
+import { type CalendarMarks, getDayClasses, isSameMonth, moveByKey } from './calendarDays';
+import '../texts';
+
+interface CalendarGridProps {
+  /** Any date of the month. */
+  month: string;
+  today: string;
+  /** Nothing, when the selection isn't shown. */
+  selected?: string;
+  marks: CalendarMarks;
+  onSelect: (date: string) => void;
+  onShowMonth: (date: string) => void;
+}
+
+/** The days of a month. One of them is in the tab order, and the arrow keys lead to the others. */
+export function CalendarGrid({
+  month,
+  today,
+  selected = '',
+  marks,
+  onSelect,
+  onShowMonth,
+}: CalendarGridProps) {
+  const grid = useRef<HTMLTableElement>(null);
+  const [focused, setFocused] = useState('');
+  // The day may stand in a month that is drawn only now.
+  useEffect(() => focusDay(grid.current, focused), [focused]);
+  useEffect(() => {
+    if (grid.current?.contains(getActiveElement())) focusDay(grid.current, selected);
+  }, [selected]);
+
+  const weekdays = getLocalizedWeekdays();
+  const weeks = getMonthOnDate({ date: month, todaysDate: today });
+  const currentWeek = marks.highlightCurrentWeek && getWeekStartDate({ date: today });
+  const firstDay = `${month.slice(0, 7)}-01`;
+  const tabStop = [focused, selected].find((date) => isSameMonth(date, month)) ?? firstDay;
+
+  const handleFocus = ({ target }: FocusEvent<HTMLElement>) => {
+    setFocused(target.dataset.date ?? '');
+  };
+  const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
+    const { date = '' } = (event.target as HTMLElement).dataset;
+    const weekday = weeks.flat().findIndex((day) => day.date === date) % 7;
+    const next = moveByKey(date, event.key, weekday);
+    if (!next) return;
+    event.preventDefault();
+    setFocused(next);
+    if (!isSameMonth(next, month)) onShowMonth(next);
+  };
+
+  return (
+    <table
+      ref={grid}
+      data-inline-calendar
+      // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its days are buttons.
+      role="grid"
+      aria-label={localize('core.selectDays')}
+      onFocus={handleFocus}
+      onKeyDown={handleKeyDown}
+    >
+      <thead>
+        <tr>
+          {weekdays.map(({ id, label, labelShort }) => (
+            <th key={id} scope="col" abbr={label}>
+              {labelShort}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody>
+        {weeks.map((week) => (
+          <tr key={week[0]?.date}>
+            {week.map((day, column) => (
+              <CalendarDayCell
+                key={day.date}
+                day={day}
+                weekday={weekdays[column]?.label}
+                classes={classNames(
+                  getDayClasses(day, marks),
+                  week[0]?.date === currentWeek && 'currentWeek',
+                )}
+                events={marks.events?.[day.date]}
+                isSelected={day.date === selected}
+                isTabStop={day.date === tabStop}
+                onSelect={onSelect}
+              />
+            ))}
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  );
+}
+
+function focusDay(grid: HTMLElement | null, date: string) {
+  if (!date) return;
+  const day = grid?.querySelector<HTMLElement>(`[data-date="${date}"]:enabled`);
+  if (day !== getActiveElement()) day?.focus();
+}

@@ -1,0 +1,16 @@
+import { createMessageTable, ERROR_CODE } from '../../LibraryConstants';
+import '../../../core/text/texts';
+import '../texts';
+
+/** The code of a Dutch citizen service number that can't be right. */
+export const INVALID_BSN_VALUE = 'INVALID_BSN_VALUE';
+
+/** The short messages, which some validation codes have. */
+export const ValidationMessages = createMessageTable({
+  [ERROR_CODE.REQUIRED]: 'core.validationErrors.required',
+  [ERROR_CODE.DATE_OUT_OF_RANGE]: 'core.dateOutOfRange',
+  [ERROR_CODE.INVALID_EMAIL]: 'core.incorrectEmail',
+  [ERROR_CODE.INVALID_LENGTH]: 'core.validationErrors.invalidLength',
+  [ERROR_CODE.EFFECTIVE_DATED_GROUP_DUPLICATION]: 'core.effectiveDateDuplicate',
+  [INVALID_BSN_VALUE]: 'core.invalidBSNValue',
+});

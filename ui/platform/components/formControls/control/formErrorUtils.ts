@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { buildMessage } from '../../../core/text/stringUtils';
+import { distinctErrors } from '../../../core/text/validators';
+import { ERROR_MESSAGES } from '../../LibraryConstants';
+import type { FormError } from '../../messages/FormError';
+import type { FormItem } from './FormControlContext';
+import { type FieldErrors, isCodeList } from './fieldErrors';
+import { getLabelText } from './getLabelText';
+import { ValidationMessages } from './ValidationMessages';
+
+export { areErrorsEqual, buildInternalErrors } from './fieldErrors';
+
+/** A validation result as the records that screens show. Their keys need the field's position. */
+export function buildFormErrors(
+  errors: FieldErrors,
+  fieldName?: string,
+  fieldLabel?: string,
+  position?: number,
+): FormError[] {
+  if (!errors || typeof errors !== 'object') return [];
+  const build = (codes: readonly string[], name?: string, label?: string) =>
+    codes.map((code, index): FormError => {
+      const error = {
+        errorCode: code,
+        fieldName: name,
+        fieldLabel: label,
+        template: ERROR_MESSAGES[code] ?? code,
+        parameters: [{ value: label, isFieldLabel: true }],
+        message: ValidationMessages[code] ?? code,
+      };
+      return position === undefined ? error : { ...error, key: `${position}.${index}_${code}` };
+    });
+  if (isCodeList(errors)) return build(errors, fieldName, fieldLabel);
+  return Object.entries(errors).flatMap(([key, part]) =>
+    build(part.errorCodes, key, part.fieldLabel),
+  );
+}
+
+/** The errors of one field in words, for below its input. */
+export function listErrorTexts(errors: FieldErrors, label: ReactNode) {
+  return buildFormErrors(errors, undefined, getLabelText(label)).flatMap((error) => {
+    const { errorCode, template, message, fieldLabel } = error;
+    const text = message === errorCode ? template : (message ?? template);
+    // Without a label there would be a gap in the sentence.
+    const isWhole = fieldLabel || !text.includes('{fieldLabel}');
+    return isWhole ? [buildMessage(text, { fieldLabel })] : [];
+  });
+}
+
+/** What the fields of a form come to. Internal errors are told, but make nothing invalid. */
+export function aggregateFormItems(items: Iterable<FormItem>) {
+  let isDirty = false;
+  let isValid = true;
+  const errors: FormError[] = [];
+  let position = 0;
+  for (const { props, state } of items) {
+    isDirty ||= state.dirty;
+    isValid &&= state.valid;
+    const ownErrors = state.valid ? null : state.errors;
+    if (ownErrors || state.internalErrors) {
+      const place = [props.name, getLabelText(props.label), position] as const;
+      const ofItem = [
+        ...buildFormErrors(ownErrors, ...place),
+        ...buildFormErrors(state.internalErrors, ...place),
+      ];
+      errors.push(...distinctErrors(ofItem));
+    }
+    position++;
+  }
+  return { isDirty, isValid, errors };
+}
+
+const VALIDATION_PROPS = [
+  'value',
+  'required',
+  'isRequired',
+  'disabled',
+  'isDisabled',
+  'shouldValidateDisabled',
+  'validate',
+] as const;
+type ValidationProps = { readonly [Name in (typeof VALIDATION_PROPS)[number]]?: unknown };
+
+/** Whether a field has to be validated again with its new props. */
+export function haveValidationPropsChanged(previous?: ValidationProps, next?: ValidationProps) {
+  if (!previous || !next) return false;
+  return VALIDATION_PROPS.some((name) => !Object.is(previous[name], next[name]));
+}

@@ -1,0 +1,59 @@
+import { localize } from '@tovu/i18n';
+import { classNames } from '../../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
+import { escapeHTML } from '../../../core/text/escapeHTML';
+import { AriaLiveRegion } from '../../display/AriaLiveRegion';
+import { PasswordMessage } from './PasswordMessage';
+import { PasswordMessageStatus, type PasswordRule } from './passwordMessageStatus';
+import './PasswordMessages.css';
+import '../texts';
+
+interface PasswordMessagesProps {
+  /** One for each rule, as the typed password meets it. */
+  messages?: readonly PasswordRule[];
+  /** Leaves out what holds for every password. */
+  isInformationHidden?: boolean;
+  /** How many of the last passwords can't be used again. */
+  lastUsedPasswordsCount?: number;
+}
+
+/** The rules for a new password; they are told again when they are met, or not any more. */
+export function PasswordMessages({
+  messages = [],
+  isInformationHidden = false,
+  lastUsedPasswordsCount = 24,
+}: PasswordMessagesProps) {
+  const criteria = localize('core.passwordInput.followCriteria');
+  const limitation = localize('core.passwordInput.limitation', { length: lastUsedPasswordsCount });
+  const rules = messages.map(({ type, text }) => `${getPrefix(type)} ${escapeHTML(text)}`);
+  const spoken = isInformationHidden ? rules : [criteria, ...rules, limitation];
+  return (
+    <span className={classNames('c-password-messages', useBackgroundModifiers())}>
+      {spoken.length > 0 && <AriaLiveRegion messages={spoken} />}
+      {!isInformationHidden && <span className="c-password-messages__info">{criteria}</span>}
+      {messages.length > 0 && (
+        <ul className={classNames('c-password-messages__list', isInformationHidden && 'm-no-info')}>
+          {messages.map((message) => (
+            <PasswordMessage key={`${message.text}:${message.type}`} message={message} />
+          ))}
+        </ul>
+      )}
+      {!isInformationHidden && (
+        <>
+          <span className="c-password-messages__message-example" aria-hidden>
+            {localize('core.passwordInput.example')}
+          </span>
+          <span className="c-password-messages__info">{limitation}</span>
+        </>
+      )}
+    </span>
+  );
+}
+PasswordMessages.displayName = 'PasswordMessages';
+
+const getPrefix = (type: PasswordRule['type']) =>
+  localize(
+    type === PasswordMessageStatus.ERROR
+      ? 'core.passwordInput.errorMetCriteria'
+      : 'core.passwordInput.successMetCriteria',
+  );

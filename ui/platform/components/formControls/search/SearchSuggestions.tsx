@@ -1,0 +1,134 @@
+import { localize } from '@tovu/i18n';
+import { type KeyboardEvent, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { classNames, findFocusableItems, getActiveElement } from '../../../core/dom/domUtils';
+import { getKeyCode } from '../../../core/dom/getKeyCode';
+import { KEY_CODES } from '../../../core/UiConstants';
+import { NoData } from '../../display/NoData';
+import { Spinner } from '../../display/Spinner';
+import { withThemedStyles } from '../../theming/withThemedStyles';
+import { SearchSuggestionItem } from './SearchSuggestionItem';
+import type { SearchSuggestion, SuggestionsOptions } from './searchSuggestion';
+import './SearchSuggestions.css';
+import '../texts';
+
+export interface SearchSuggestionsHandle {
+  /** The field hands on its keys, so that the arrows lead into the list. */
+  onInputKeyDownPress(event: KeyboardEvent): void;
+}
+
+interface SearchSuggestionsProps extends SuggestionsOptions {
+  /** The id of the list. */
+  id?: string;
+  suggestionsApiRef?: Ref<SearchSuggestionsHandle>;
+  onCloseSuggestions?: () => void;
+  /** The field, which gets the focus back. */
+  relativeTo?: HTMLElement | null;
+  /** The list is as wide as the field. */
+  isMatchFieldWidth?: boolean;
+  className?: string;
+}
+
+const withHoverColor = withThemedStyles<object>(({ theme }) => {
+  const color = theme.main?.tertiary2;
+  const item = '.c-search-suggestions__group-item-wrapper:is(:hover, :focus-within)';
+  return color && `${item} { background: ${color} !important; }`;
+});
+
+/** Results to choose from, below a search field. */
+export const SearchSuggestions = withHoverColor(function SearchSuggestions({
+  id,
+  suggestions = [],
+  isSearching,
+  onSuggestionClick,
+  suggestionsApiRef,
+  onCloseSuggestions,
+  relativeTo,
+  isMatchFieldWidth = true,
+  className,
+}: SearchSuggestionsProps) {
+  const list = useRef<HTMLUListElement>(null);
+  const [width] = useState(() => (isMatchFieldWidth ? relativeTo?.offsetWidth : undefined));
+
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const items = list.current ? findFocusableItems(list.current) : [];
+    const index = items.indexOf(getActiveElement() as HTMLElement);
+    const focus = (next: number) => {
+      event.preventDefault();
+      items[next]?.focus();
+    };
+    switch (getKeyCode(event)) {
+      case KEY_CODES.UP_ARROW:
+        return focus((index <= 0 ? items.length : index) - 1);
+      case KEY_CODES.DOWN_ARROW:
+        return focus((index + 1) % items.length);
+      case KEY_CODES.ESCAPE:
+        event.preventDefault();
+        relativeTo?.focus();
+        return onCloseSuggestions?.();
+      case KEY_CODES.TAB:
+        // From the field the focus goes on to what follows it.
+        relativeTo?.focus();
+        return onCloseSuggestions?.();
+      default:
+        // Typing goes on in the field; Enter and Space press the button that has the focus.
+        if (index >= 0 && /^([^ ]|Backspace)$/.test(event.key)) relativeTo?.focus();
+    }
+  };
+  useImperativeHandle(suggestionsApiRef, () => ({ onInputKeyDownPress: handleKeyDown }));
+
+  const drawItem = (suggestion: SearchSuggestion) => {
+    const defaultSuggestionElem = (
+      <SearchSuggestionItem
+        suggestion={suggestion}
+        onClick={() => onSuggestionClick?.(suggestion)}
+      />
+    );
+    return (
+      <li
+        key={suggestion.id}
+        className={classNames(
+          'm-reset-styles c-search-suggestions__group-item-wrapper',
+          suggestion.className,
+        )}
+        data-suggestions-item
+        onKeyDown={handleKeyDown}
+      >
+        {suggestion.renderItem
+          ? suggestion.renderItem({
+              defaultSuggestionElem,
+              suggestion,
+              onSuggestionClick,
+              onCloseSuggestions,
+            })
+          : defaultSuggestionElem}
+      </li>
+    );
+  };
+
+  return (
+    <ul
+      ref={list}
+      id={id}
+      className={classNames('c-search-suggestions', className, width && 'm-match-container-width')}
+      style={{ width, maxWidth: width }}
+    >
+      {isSearching ? (
+        <li>
+          <Spinner size={2} />
+        </li>
+      ) : (
+        suggestions.map(({ id, label, items }) => (
+          <li key={id} className="c-search-suggestions__group">
+            {label && <span className="c-search-suggestions__group-title">{label}</span>}
+            <ul className="c-search-suggestions__group-items">{items.map(drawItem)}</ul>
+          </li>
+        ))
+      )}
+      {!isSearching && suggestions.length === 0 && (
+        <li className="c-search-suggestions__no-results">
+          <NoData hasNoBorder message={localize('core.noResultsFound')} />
+        </li>
+      )}
+    </ul>
+  );
+});

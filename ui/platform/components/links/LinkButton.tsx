@@ -1,0 +1,34 @@
+import { classNames } from '../../core/dom/domUtils';
+import { Icon } from '../icons/Icon';
+import { Link } from './Link';
+
+interface LinkButtonProps {
+  /** A route of the client. */
+  to: string;
+  /** The glyph's class. */
+  icon?: string;
+  label?: string;
+  className?: string;
+  title?: string;
+  isSmall?: boolean;
+  /** Lets the way back find this page as it was. */
+  isSavePageStateBeforeNavigate?: boolean;
+}
+
+/** A link within the client that looks like a button. */
+export const LinkButton = ({
+  icon,
+  label,
+  className = '',
+  isSmall = false,
+  ...linkProps
+}: LinkButtonProps) => (
+  <Link
+    {...linkProps}
+    classes={classNames(icon ? 'btn-meta low' : 'btn-inline', className)}
+    modifiers={{ 'm-box': isSmall, 'm-icon': icon }}
+  >
+    {icon && <Icon icon={icon} />}
+    {label && <span>{label}</span>}
+  </Link>
+);

@@ -1,0 +1,28 @@
+import { SystemBrowser } from '../navigation/SystemBrowser';
+import { Device } from '../shell/Device';
+import { whenShellReady } from '../shell/ShellBridge';
+import { createHybridRequest, isInHybridFrame } from './hybridRequests';
+
+type Click = Pick<Event, 'preventDefault'>;
+
+const requestEmail = createHybridRequest<[string]>('EMAIL_OPEN');
+
+/** Writes an e-mail where a link to an address can't do it by itself: in the shell on Android. */
+export const EmailComposer = {
+  async open(address: string, click?: Click) {
+    if (!Device.hybrid || !Device.droid) return;
+    click?.preventDefault();
+    const to = address.replace(/^mailto:/i, '');
+    const { email } = await whenShellReady();
+    if (email) email.compose({ to });
+    else await SystemBrowser.open(`mailto:${to}`);
+  },
+};
+
+/** For the click on an e-mail link; elsewhere than on Android the link works by itself. */
+export const EmailOpener = {
+  open(address: string, click?: Click) {
+    if (!isInHybridFrame()) return EmailComposer.open(address, click);
+    if (Device.droid) requestEmail(address).catch(console.error);
+  },
+};

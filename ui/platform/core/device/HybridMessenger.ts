@@ -1,0 +1,102 @@
+import { Observer } from '../collections/Observer';
+
+/** A window message as it travels: `args` is a list as JSON text. */
+interface HybridMessage {
+  key: string;
+  id: number;
+  args: string;
+}
+
+export interface HybridMessageRecord {
+  key: string;
+  /** An answer carries its request's id. */
+  id: number;
+  args: unknown[];
+}
+
+/** The frame that holds the company's site, on a page that keeps it in one. */
+const WEB_FRAME = 'web-frame';
+const REQUEST = /_REQUEST$/;
+
+/** The three messages of a request. */
+export function hybridMessageKeys(name: string) {
+  const prefix = name.toUpperCase();
+  return {
+    REQUEST: `${prefix}_REQUEST`,
+    RESPONSE: `${prefix}_RESPONSE`,
+    ERROR: `${prefix}_ERROR`,
+  };
+}
+
+/**
+ * Carries named messages between two pages of the phone app, one of which holds the other in a frame.
+ * Subscribers get a `HybridMessageRecord`.
+ */
+class HybridMessengerClass extends Observer {
+  /** Listens to the peer from now on. */
+  start() {
+    window.addEventListener('message', this.handleMessage);
+  }
+
+  hasPeer() {
+    return findPeer() !== undefined;
+  }
+
+  /** Declares a request by its name, so that its messages reach subscribers. */
+  addSupportedMessages(name: string) {
+    for (const key of Object.values(hybridMessageKeys(name))) this.addEvent(key);
+  }
+
+  send(key: string, id: number, ...args: unknown[]) {
+    const peer = findPeer();
+    if (!peer) throw new Error(`There is no page that ${key} could be sent to.`);
+    const message: HybridMessage = { key, id, args: JSON.stringify(args) };
+    peer.page.postMessage(message, peer.origin ?? '*');
+  }
+
+  private readonly handleMessage = ({ data, source, origin }: MessageEvent) => {
+    const peer = findPeer();
+    if (!peer || source !== peer.page || (peer.origin && origin !== peer.origin)) return;
+    const message = readMessage(data);
+    if (!message) return;
+    const { key, id } = message;
+    if (this._events.includes(key)) {
+      this.publish(key, message);
+    } else if (REQUEST.test(key)) {
+      const reason = `Message type ${key} is not listened by any hybrid service.`;
+      this.send(key.replace(REQUEST, '_ERROR'), id, reason);
+    }
+  };
+}
+
+interface Peer {
+  page: Window;
+  /** Absent when it has none that could be named, as the app's own files. */
+  origin?: string;
+}
+
+/** The page that holds this one, or else the one that this page holds. */
+function findPeer(): Peer | undefined {
+  if (window.parent !== window) {
+    return { page: window.parent, origin: nameOrigin(location.ancestorOrigins?.[0]) };
+  }
+  const frame = document.getElementById(WEB_FRAME);
+  if (!(frame instanceof HTMLIFrameElement) || !frame.contentWindow) return undefined;
+  return { page: frame.contentWindow, origin: nameOrigin(frame.src) };
+}
+
+function nameOrigin(address = '') {
+  return /^https?:/.test(address) ? new URL(address).origin : undefined;
+}
+
+function readMessage(data?: Partial<HybridMessage> | null): HybridMessageRecord | undefined {
+  if (typeof data?.key !== 'string' || typeof data.id !== 'number') return undefined;
+  try {
+    const args: unknown = JSON.parse(data.args ?? '');
+    return Array.isArray(args) ? { key: data.key, id: data.id, args } : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export const HybridMessenger = new HybridMessengerClass();

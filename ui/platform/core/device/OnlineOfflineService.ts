@@ -1,0 +1,28 @@
+import { isSafeAddress } from '../dom/safeAddress';
+import { maskSecrets } from '../errors/maskSecrets';
+import { getEnv } from '../shell/env';
+import { whenShellReady } from '../shell/ShellBridge';
+import { encodeQueryParams } from '../text/urlUtils';
+
+/** Moves the whole web view between the service's pages and the app's own. */
+export const OnlineOfflineService = {
+  isOnline: () => location.href.startsWith('http'),
+
+  /** Nobody can go back to the page that is left. */
+  goOnline(address: string) {
+    if (isSafeAddress(address)) location.replace(address);
+    else console.error(`This address may not be opened: ${maskSecrets(address)}`);
+  },
+
+  /** For the app's own files, whose addresses have a scheme of the shell's. */
+  goLocal(address: string) {
+    location.replace(address);
+  },
+
+  /** Opens the app's start page. Does nothing in a browser. */
+  async goOffline(parameters: Record<string, unknown> = {}) {
+    if (!getEnv().hybrid) return;
+    const shell = await whenShellReady();
+    shell.openStartPage(encodeQueryParams(parameters));
+  },
+};

@@ -1,0 +1,31 @@
+import { onTestFinished } from 'vitest';
+import { Device, type DeviceClass } from '../shell/Device';
+import type { ShellBridge } from '../shell/ShellBridge';
+
+const ANDROID = { hybrid: true, mobile: true, desktop: false, droid: true, ios: false };
+const IPHONE = { ...ANDROID, droid: false, ios: true };
+
+/** For tests: a phone around the page until the test ends, with the parts of its shell that matter. */
+export function fakeShell(
+  platform: 'android' | 'ios',
+  parts: Partial<ShellBridge> = {},
+  version = '1.110',
+) {
+  const [appMajorVer, appMinorVer] = version.split('.').map(Number);
+  const phone = platform === 'android' ? ANDROID : IPHONE;
+  pretendDevice({ ...phone, appMajorVer, appMinorVer, appPatchVer: Number.NaN });
+  const device = { platform: '', version: '', model: '', uuid: 'device-1' };
+  window.shellBridge = { device, ...parts } as ShellBridge;
+  onTestFinished(() => {
+    window.shellBridge = undefined;
+  });
+}
+
+/** For tests: what the page runs in, until the test ends. */
+export function pretendDevice(flags: Partial<DeviceClass>) {
+  const original = { ...Device };
+  Object.assign(Device, flags);
+  onTestFinished(() => {
+    Object.assign(Device, original);
+  });
+}

@@ -1,0 +1,26 @@
+import { Device } from '../shell/Device';
+import { getScrollParent } from './getScrollParent';
+
+/** Focuses an element where it stands, and leaves all scroll positions alone. */
+export function focusWithoutScroll(element: unknown) {
+  if (!(element instanceof HTMLElement)) return;
+  const focus = () => element.focus({ preventScroll: true });
+  if (!Device.safari && !(Device.hybrid && Device.ios)) {
+    focus();
+    return;
+  }
+
+  const scrollParent = getScrollParent(element);
+  if (scrollParent === document.body || scrollParent === element) {
+    focus();
+    return;
+  }
+  // These web views scroll all the same, one frame later.
+  const { scrollTop } = scrollParent;
+  requestAnimationFrame(() => {
+    focus();
+    requestAnimationFrame(() => {
+      scrollParent.scrollTop = scrollTop;
+    });
+  });
+}

@@ -1,0 +1,52 @@
+import type { Handler } from '../collections/Observer';
+
+/** What the dialog's Save runs; it ends with one of the two, or fails, and the user stays. */
+export type PositiveDirtyAction = (answer: { onContinue(): void; onStay(): void }) => unknown;
+
+interface Wiring {
+  onChange: () => void;
+  onUnRegister: (plugin: DirtyStatePlugin) => void;
+  positiveDirtyAction?: PositiveDirtyAction;
+  positiveCheckPattern?: string;
+}
+
+/** One form's or editor's word on whether it holds unsaved changes. */
+export class DirtyStatePlugin {
+  private dirty = false;
+  private listeners: readonly Handler[];
+
+  /** Made by `DirtyStateService`. */
+  constructor(private readonly wiring: Wiring) {
+    this.listeners = [wiring.onChange];
+  }
+
+  setDirty(dirty: boolean) {
+    if (dirty === this.dirty) return;
+    this.dirty = dirty;
+    for (const listener of this.listeners) listener(dirty);
+  }
+
+  isDirty() {
+    return this.dirty;
+  }
+
+  getPositiveDirtyAction() {
+    return this.wiring.positiveDirtyAction;
+  }
+
+  getPositiveCheckPattern() {
+    return this.wiring.positiveCheckPattern;
+  }
+
+  onDirtyStateChanged(listener: (dirty: boolean) => void) {
+    if (typeof listener === 'function') this.listeners = [...this.listeners, listener];
+  }
+
+  offDirtyStateChange(listener: (dirty: boolean) => void) {
+    this.listeners = this.listeners.filter((other) => other !== listener);
+  }
+
+  unRegister() {
+    this.wiring.onUnRegister(this);
+  }
+}

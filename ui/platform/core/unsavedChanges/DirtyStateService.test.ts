@@ -1,0 +1,103 @@
+import { expect, test, vi } from 'vitest';
+import { DirtyStateServiceClass } from './DirtyStateService';
+
+function registerDirty(service: DirtyStateServiceClass) {
+  const plugin = service.registerPlugin();
+  plugin.setDirty(true);
+  return plugin;
+}
+
+test('any dirty plugin makes the page dirty; some can be asked alone', () => {
+  const service = new DirtyStateServiceClass();
+  const clean = service.registerPlugin();
+  const dirty = registerDirty(service);
+  expect(service.isDirty).toBe(true);
+  expect(service.getIsDirty([clean]).isDirty).toBe(false);
+  expect(service.getIsDirty([clean, dirty]).isDirty).toBe(true);
+  dirty.unRegister();
+  expect(service.isDirty).toBe(false);
+});
+
+test('a plugin that can save decides alone', () => {
+  const service = new DirtyStateServiceClass();
+  registerDirty(service);
+  const save = vi.fn();
+  const report = service.registerPositiveCheckPlugin({
+    onDirtyActionCallback: save,
+    positiveCheckPattern: service.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD,
+  });
+  expect(service.isDirty).toBe(false);
+  report.setDirty(true);
+  expect(service.getIsDirty()).toEqual({
+    isDirty: true,
+    positiveDirtyActions: [save],
+    positiveCheckPattern: 'PRIMARY_DISCARD',
+  });
+});
+
+test('listeners hear of changes of the whole only', () => {
+  const service = new DirtyStateServiceClass();
+  const [listener, pluginListener] = [vi.fn(), vi.fn()];
+  service.onDirtyStateChange(listener);
+  const [one, other] = [service.registerPlugin(), service.registerPlugin()];
+  one.onDirtyStateChanged(pluginListener);
+  for (const plugin of [one, one, other]) plugin.setDirty(true);
+  expect(listener.mock.calls).toEqual([[true]]);
+  expect(pluginListener.mock.calls).toEqual([[true]]);
+  one.setDirty(false);
+  expect(listener).toHaveBeenCalledTimes(1);
+  service.forceCleanLatestScope();
+  expect(listener).toHaveBeenLastCalledWith(false);
+});
+
+test('each popup drops its own scope, whichever closes first', () => {
+  const service = new DirtyStateServiceClass();
+  registerDirty(service);
+  const dropFirst = service.createScope();
+  expect([service.isLatestDirty, service.isDirty]).toEqual([false, true]);
+  registerDirty(service);
+  const dropSecond = service.createScope();
+  const typed = registerDirty(service);
+
+  dropFirst();
+  dropFirst();
+  expect(service.isLatestDirty).toBe(true);
+  typed.setDirty(false);
+  expect([service.isLatestDirty, service.isDirty]).toEqual([false, true]);
+  dropSecond();
+  service.removeLatestScope();
+  expect([service.isLatestDirty, service.isDirty]).toEqual([true, true]);
+});
+
+test('what is left of a closed popup goes without a word', () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const service = new DirtyStateServiceClass();
+  const drop = service.createScope();
+  const typed = registerDirty(service);
+  drop();
+  typed.setDirty(true);
+  typed.unRegister();
+  expect([service.isDirty, warn.mock.calls]).toEqual([false, []]);
+  typed.unRegister();
+  expect(warn).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
+});
+
+test('a replacement takes the place in the same scope, else it enters the latest', () => {
+  const service = new DirtyStateServiceClass();
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const old = registerDirty(service);
+  const drop = service.createScope();
+  const replacement = service.registerPlugin({ pluginToReplace: old });
+  expect(service.isDirty).toBe(false);
+  replacement.setDirty(true);
+  expect(service.isLatestDirty).toBe(false);
+  expect(warn).not.toHaveBeenCalled();
+
+  service.registerPlugin({ pluginToReplace: old }).setDirty(true);
+  expect(service.isLatestDirty).toBe(true);
+  old.unRegister();
+  expect(warn).toHaveBeenCalledTimes(2);
+  drop();
+  warn.mockRestore();
+});

@@ -1,9 +1,9 @@
+import { checkSelect } from '../formControls/control/checks';
 import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
 import { callOnChange } from '../formControls/control/inputUtils';
 import { CostCenterSelect, type CostCenterSelectProps } from './CostCenterSelect';
 import type { CostCenter } from './costCenters';
 import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';
-import { SelectUnifiedControl } from './SelectUnifiedControl';
 
 type Value = CostCenter | null;
 type CostCenterSelectControlProps = Omit<CostCenterSelectProps, keyof FormItemProps<Value>> &
@@ -14,7 +14,7 @@ export class CostCenterSelectControl extends FormItemControl<Value, CostCenterSe
   static override displayName = 'CostCenterSelectControl';
 
   override validate(value: Value | undefined, props: CostCenterSelectControlProps) {
-    return SelectUnifiedControl.validate({ value, props: { ...props, isRequired: false } });
+    return checkSelect({ value, props: { ...props, isRequired: false } });
   }
 
   override onChange(value: Value) {
@@ -23,9 +23,6 @@ export class CostCenterSelectControl extends FormItemControl<Value, CostCenterSe
   }
 
   override render() {
-    const { errors } = this.props;
-    return (
-      <CostCenterSelect {...this.props} {...this.getInputProps()} {...(errors && { errors })} />
-    );
+    return <CostCenterSelect {...this.props} {...this.getInputProps()} />;
   }
 }

@@ -5,6 +5,7 @@ import { render } from 'vitest-browser-react';
 import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
 import { TextAreaUnifiedControl } from '../inputs/TextAreaUnifiedControl';
 import { TextInputControl, type TextInputControlProps } from '../inputs/TextInputControl';
+import { checkRequired } from './checks';
 import { FormControl, type FormControlHandle, type FormControlProps } from './FormControl';
 import type { FieldErrors } from './fieldErrors';
 
@@ -168,8 +169,7 @@ test.each([
   ['', { required: true, disabled: true, shouldValidateDisabled: true }, false],
 ])('the value %j with %j is valid: %s', (value, props, isValid) => {
   const errors = TextInputControl.ERROR_CODE.REQUIRED;
-  const base = Object.getPrototypeOf(TextInputControl);
-  expect(base.validate({ value, props })).toEqual(isValid ? null : [errors]);
+  expect(checkRequired({ value, props })).toEqual(isValid ? null : [errors]);
 });
 
 test('an owner keeps its plugin when the form goes, and loses it when it gives another', async () => {

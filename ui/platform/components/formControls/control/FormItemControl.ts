@@ -1,5 +1,6 @@
 import { PureComponent, type ReactNode, type Ref } from 'react';
 import { ERROR_CODE } from '../../LibraryConstants';
+import { type Candidate, checkRequired, type RequiredProps } from './checks';
 import {
   FormControlContext,
   type FormControlContextValue,
@@ -10,24 +11,11 @@ import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
 import { callOnChange } from './inputUtils';
 
-interface RuleProps {
-  required?: boolean;
-  isRequired?: boolean;
-  /** A disabled field is valid, unless `shouldValidateDisabled` is set. */
-  disabled?: boolean;
-  isDisabled?: boolean;
-  shouldValidateDisabled?: boolean;
-}
-
-/** What the rules of a kind of field judge. */
-export interface Candidate<Props> {
-  value: unknown;
-  props: Props;
-}
-
 /** What every field bound to a form takes, beside the props of its input. */
-export interface FormItemProps<Value> extends RuleProps {
+export interface FormItemProps<Value> extends RequiredProps {
   value?: Value;
+  /** What the owner has to say against the value, as after a refused save: it goes before the field's own. */
+  errors?: readonly string[] | null;
   name?: string;
   label?: ReactNode;
   /** Replaces the field's own rule, which it gets as its third argument. */
@@ -68,13 +56,8 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   private readonly waiting = new Set<() => void>();
   private isUnmounted = false;
 
-  /** A required value has to be there: blanks, false and an empty text don't count, 0 does. */
-  static validate({ value, props }: Candidate<RuleProps>): FieldErrors {
-    const isDisabled = props.isDisabled || props.disabled;
-    if (isDisabled && !props.shouldValidateDisabled) return null;
-    if (!props.required && !props.isRequired) return null;
-    const isThere = typeof value === 'string' ? value.trim() !== '' : Boolean(value) || value === 0;
-    return isThere ? null : [ERROR_CODE.REQUIRED];
+  static validate(candidate: Candidate<RequiredProps>): FieldErrors {
+    return checkRequired(candidate);
   }
 
   constructor(props: Props) {
@@ -153,8 +136,10 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
 
   /** For the input's `onChange`. */
   onChange(value: Value) {
-    callOnChange(value, this.props);
-    const next = this.getItemState(value, this.props);
+    // The owner may render at once, and its new value is no longer a change.
+    const { props } = this;
+    callOnChange(value, props);
+    const next = this.getItemState(value, props);
     // An earlier change of the same moment may not have been applied yet.
     this.setState(({ dirty }) => ({ ...next, dirty: dirty || next.dirty }), this.notifyForm);
   }
@@ -180,11 +165,12 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   /** What the control gives its input, over the props of its owner. */
   protected getInputProps() {
     const errors = this.getErrors();
-    const texts = listErrorTexts(errors, this.props.label);
+    const ofOwner = this.props.errors;
+    const texts = ofOwner?.length ? ofOwner : listErrorTexts(errors, this.props.label);
     return {
       value: this.state.value,
       // Marks the input as wrong and says why below it.
-      error: hasFieldErrors(errors),
+      error: hasFieldErrors(errors) || hasFieldErrors(ofOwner),
       errors: texts,
       isErrorIconShown: texts.length > 0,
       inputRef: this.setInput,

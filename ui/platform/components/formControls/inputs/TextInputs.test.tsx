@@ -2,6 +2,7 @@ import { type Ref, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { pretendDevice } from '../../../core/device/fakeShell';
 import { EyeIconButton } from '../../buttons/EyeIconButton';
 import { getLinkAddress, type LinkType } from './linkAddress';
 import { scrollAfterFocus } from './scrollAfterFocus';
@@ -44,6 +45,7 @@ test.each([
 });
 
 test('on a phone a field comes up with its label, unless the keyboard leaves it free', async () => {
+  pretendDevice({ mobile: true });
   const PhoneInput = scrollAfterFocus(TextInput);
   await render(
     <div data-testid="form" style={{ height: 700, overflow: 'auto' }}>

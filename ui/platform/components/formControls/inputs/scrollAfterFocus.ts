@@ -18,9 +18,10 @@ export const scrollAfterFocus = wrapper('scrollAfterFocus', (props: ScrolledFiel
     inputRef,
     onFocus: useEvent((event: FocusEvent<FieldElement>) => {
       props.onFocus?.(event);
-      const label = findLabel(input.current);
       // iOS does it by itself.
-      if (!Device.ios && !isAboveKeyboard(label)) scrollIntoViewAnimated(label);
+      if (!Device.mobile || Device.ios) return;
+      const label = findLabel(input.current);
+      if (!isAboveKeyboard(label)) scrollIntoViewAnimated(label);
     }),
   };
 });

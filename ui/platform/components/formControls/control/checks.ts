@@ -1,0 +1,58 @@
+import { isEmailCorrect, isValid } from '../../../core/text/emailUtils';
+import { ERROR_CODE } from '../../LibraryConstants';
+import type { FieldErrors } from './fieldErrors';
+
+/*
+ * What fields check, without their components: models validate fields that aren't drawn, too. The
+ * check of a larger input stands in a file beside it.
+ */
+
+/** A value, and the props of the field that holds it. */
+export interface Candidate<Props> {
+  value: unknown;
+  props: Props;
+}
+
+export interface RequiredProps {
+  required?: boolean;
+  isRequired?: boolean;
+  /** A disabled field is valid, unless `shouldValidateDisabled` is set. */
+  disabled?: boolean;
+  isDisabled?: boolean;
+  shouldValidateDisabled?: boolean;
+}
+
+/** A required value has to be there: blanks, false and an empty text don't count, 0 does. */
+export function checkRequired({ value, props }: Candidate<RequiredProps>): FieldErrors {
+  const isDisabled = props.isDisabled || props.disabled;
+  if (isDisabled && !props.shouldValidateDisabled) return null;
+  if (!props.required && !props.isRequired) return null;
+  const isThere = typeof value === 'string' ? value.trim() !== '' : Boolean(value) || value === 0;
+  return isThere ? null : [ERROR_CODE.REQUIRED];
+}
+
+export function checkText({ value, props }: Candidate<{ type?: string }>): FieldErrors {
+  const isWrong = props.type === 'email' && value && !isEmailCorrect(String(value));
+  return isWrong ? [ERROR_CODE.INVALID_EMAIL] : null;
+}
+
+export function checkLink({ value, props }: Candidate<{ inputType?: string }>): FieldErrors {
+  const isWrong = props.inputType === 'EMAIL' && value && !isValid(String(value));
+  return isWrong ? [ERROR_CODE.INVALID_EMAIL] : null;
+}
+
+/** Any value but the empty one will do, 0 and false too. */
+export function checkSelect({
+  value,
+  props,
+}: Candidate<RequiredProps & { emptyValue?: unknown }>): FieldErrors {
+  const isChecked =
+    (props.required || props.isRequired) && (props.shouldValidateDisabled || !props.disabled);
+  return isChecked && (isEmptyValue(value) || value === props.emptyValue)
+    ? [ERROR_CODE.REQUIRED]
+    : null;
+}
+
+/** Whether nothing was entered; 0, false, blanks and empty lists are values here. */
+export const isEmptyValue = (value: unknown) =>
+  value === '' || value === null || value === undefined;

@@ -1,0 +1,30 @@
+import { withoutFirst } from './withoutFirst';
+
+type Listener<Values extends unknown[]> = (...values: Values) => void;
+
+/** Callbacks in the order in which they came. One that comes or goes meanwhile waits for the next call. */
+export class Listeners<Values extends unknown[] = []> {
+  private list: readonly Listener<Values>[] = [];
+
+  get size() {
+    return this.list.length;
+  }
+
+  /** Returns what removes the callback again. */
+  add(listener: Listener<Values>) {
+    this.list = [...this.list, listener];
+    return () => this.remove(listener);
+  }
+
+  remove(listener: Listener<Values>) {
+    this.list = withoutFirst(this.list, listener);
+  }
+
+  clear() {
+    this.list = [];
+  }
+
+  call(...values: Values) {
+    for (const listener of this.list) listener(...values);
+  }
+}

@@ -29,7 +29,8 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
       const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules]);
       return rules.flatMap((rule) => {
         if (rule instanceof CSSLayerStatementRule) return [...rule.nameList];
-        return rule instanceof CSSLayerBlockRule ? [rule.name] : [];
+        // Bases lie in a layer below the rest of their own.
+        return rule instanceof CSSLayerBlockRule ? [rule.name.replace(/\..*/, '')] : [];
       });
     });
     const order = ['reset', 'tokens', 'base', 'components', 'themed', 'utilities'];

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useState } from 'react';
-import { FailureNotice } from '../../../ui/platform/app/shell/views/FailureNotice';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { FailureNotice } from '../../../ui/platform/components/messages/FailureNotice';
 import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { explainFailure } from '../data/siteService';
 import './Loaded.css';

@@ -22,6 +22,12 @@ export const Looks = () => (
     <SplitButton label="Approve" isPrimary isDisabled>
       {menu}
     </SplitButton>
+    <SplitButton label="Approve" isPrimary aria-busy>
+      {menu}
+    </SplitButton>
+    <SplitButton label="Approve" aria-busy>
+      {menu}
+    </SplitButton>
   </Row>
 );
 

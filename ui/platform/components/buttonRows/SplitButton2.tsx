@@ -4,6 +4,7 @@ import { endForComponents } from '../../core/react/endForComponents';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { BUTTON_SIZE } from '../buttons/buttonConstants';
+import { ignoreWhileBusy } from '../buttons/ignoreWhileBusy';
 import { Icon } from '../icons/Icon';
 import { ActionsPopoverSeparator } from '../popovers/menus/ActionsPopoverSeparator';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
@@ -23,6 +24,7 @@ function ModernSplitButton({
   children,
   isPrimary = false,
   isDisabled = false,
+  'aria-busy': isBusy,
   title = localize('core.additionalActions'),
   iconClasses = '',
   isTruncateLongLabel = false,
@@ -56,6 +58,8 @@ function ModernSplitButton({
           isTruncateLongLabel && 'm-truncate-long-label',
         )}
         disabled={isDisabled}
+        aria-busy={isBusy}
+        onClickCapture={ignoreWhileBusy}
         onClick={onClick}
         data-tracking-id={trackingId && `${trackingId}-main-btn`}
       >
@@ -67,6 +71,7 @@ function ModernSplitButton({
         title={title}
         trackingId={trackingId && `${trackingId}-popover-btn`}
         isDisabled={isDisabled}
+        isBusy={isBusy}
       >
         {children}
       </SplitButtonMenu>

@@ -1,4 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
+import { ignoreWhileBusy } from '../buttons/ignoreWhileBusy';
 import { Icon } from '../icons/Icon';
 import { ActionsList } from '../popovers/menus/ActionsList';
 import { SimplePopover } from '../popovers/panel/SimplePopover';
@@ -9,6 +10,7 @@ interface SplitButtonMenuProps {
   className: string;
   trackingId?: string;
   isDisabled?: boolean;
+  isBusy?: boolean;
   children?: ReactNode;
 }
 
@@ -18,6 +20,7 @@ export function SplitButtonMenu({
   className,
   trackingId,
   isDisabled,
+  isBusy,
   children,
 }: SplitButtonMenuProps) {
   const toggle = useRef<HTMLButtonElement>(null);
@@ -33,6 +36,8 @@ export function SplitButtonMenu({
         aria-haspopup
         aria-expanded={isOpen}
         disabled={isDisabled}
+        aria-busy={isBusy}
+        onClickCapture={ignoreWhileBusy}
         data-tracking-id={trackingId}
         onClick={() => setIsOpen(!isOpen)}
       >

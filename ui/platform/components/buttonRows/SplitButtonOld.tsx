@@ -18,6 +18,7 @@ export function SplitButtonOld({
   children,
   isPrimary = false,
   isDisabled = false,
+  'aria-busy': isBusy,
   title = localize('core.additionalActions'),
   iconClasses,
   isTruncateLongLabel = false,
@@ -45,6 +46,7 @@ export function SplitButtonOld({
           {...{ label, onClick, buttonRef, iconClasses, isTruncateLongLabel, size }}
           primary={isPrimary}
           disabled={isDisabled}
+          aria-busy={isBusy}
           trackingId={trackingId && `${trackingId}-button`}
         />
         <SplitButtonMenu
@@ -52,6 +54,7 @@ export function SplitButtonOld({
           title={title}
           trackingId={trackingId && `${trackingId}-popover`}
           isDisabled={isDisabled}
+          isBusy={isBusy}
         >
           {children}
         </SplitButtonMenu>

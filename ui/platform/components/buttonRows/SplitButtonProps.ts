@@ -9,6 +9,8 @@ export interface SplitButtonProps {
   children?: ReactNode;
   isPrimary?: boolean;
   isDisabled?: boolean;
+  /** Shows that the main action is at work; until it is done, neither half reacts. */
+  'aria-busy'?: boolean;
   /** Names the half that opens the menu. */
   title?: string;
   iconClasses?: string;

@@ -3,6 +3,7 @@ import type { MouseEventHandler } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { NavixLogo, type NavixLogoName } from '../icons/NavixLogo';
 import { AI_BUTTON_SIZE, type AIButtonSize } from './buttonConstants';
+import { ignoreWhileBusy } from './ignoreWhileBusy';
 import './AIButton.css';
 import './texts';
 
@@ -13,6 +14,7 @@ interface AIButtonProps {
   trackingId?: string;
   isIconOnly?: boolean;
   isDisabled?: boolean;
+  'aria-busy'?: boolean;
   size?: AIButtonSize;
   iconName?: NavixLogoName;
   onClick?: MouseEventHandler<HTMLButtonElement>;
@@ -27,10 +29,12 @@ export function AIButton({
   size = DEFAULT,
   iconName,
   onClick,
+  ...props
 }: AIButtonProps) {
   const name = isIconOnly ? localize('navixAI.navixAI') : undefined;
   return (
     <button
+      {...props}
       type="button"
       className={classNames('c-ai-button__button', {
         'm-only-icon': isIconOnly,
@@ -41,6 +45,7 @@ export function AIButton({
       aria-label={name}
       disabled={isDisabled}
       data-tracking-id={trackingId}
+      onClickCapture={ignoreWhileBusy}
       onClick={onClick}
     >
       <span className="c-ai-button__icon">

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { AIButton } from './AIButton';
 import { Button } from './Button';
 import { ButtonsGroup } from './ButtonsGroup';
 import { BUTTON_SIZE, BUTTON_VARIANT } from './buttonConstants';
 import { Row } from './exampleLayout';
+import { IconButton } from './IconButton';
 import { InlineButton } from './InlineButton';
 import { NoPresetStylesButton } from './NoPresetStylesButton';
 import { SelectButton } from './SelectButton';
@@ -24,6 +26,23 @@ export const WithIcons = () => (
     <StyledButton label="Add employee" iconClasses="icon-plus" primary />
     <StyledButton label="Download" iconClasses="icon-download" />
     <StyledButton label="Send" iconClasses="icon-send" disabled />
+  </Row>
+);
+
+export const AtWork = () => (
+  <Row>
+    <StyledButton aria-busy label="Save" primary />
+    <StyledButton aria-busy label="Clock in" iconClasses="icon-clock" />
+    <StyledButton aria-busy label="Learn more" modifiers="m-tab" />
+    <StyledButton aria-busy label="Delete" variant={BUTTON_VARIANT.DESTRUCTIVE} />
+    <Button aria-busy label="Save" primary />
+    <Button aria-busy label="Print" />
+    <IconButton aria-busy iconName="icon-delete" ariaLabel="Delete" />
+    <IconButton aria-busy iconName="icon-download">
+      Download
+    </IconButton>
+    <AIButton aria-busy />
+    <InlineButton attr={{ 'aria-busy': true }}>Send a reminder</InlineButton>
   </Row>
 );
 

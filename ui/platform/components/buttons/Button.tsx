@@ -4,6 +4,7 @@ import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/theme
 import { TouchableComponent } from '../touchScreen/TouchScreenView';
 import type { ClassicButtonProps } from './ButtonProps';
 import { BUTTON_SIZE, BUTTON_VARIANT } from './buttonConstants';
+import { ignoreWhileBusy } from './ignoreWhileBusy';
 import { pressButton } from './pressButton';
 import { useClassicSurface } from './useClassicSurface';
 import '../icons/glyphStyles';
@@ -59,6 +60,7 @@ export const Button = TouchableComponent({ size: BUTTON_SIZE.LARGE })(function B
       aria-labelledby={ariaLabelledby}
       data-tracking-id={trackingId}
       disabled={disabled}
+      onClickCapture={ignoreWhileBusy}
       onClick={(event) => pressButton(event, { onClick, onFocus: handlers.onFocus })}
       {...attrs}
     >

@@ -6,6 +6,7 @@ import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/theme
 import { TouchableComponent } from '../touchScreen/TouchScreenView';
 import type { Button2Props } from './ButtonProps';
 import { BUTTON_SIZE, BUTTON_VARIANT_CLASS } from './buttonConstants';
+import { ignoreWhileBusy } from './ignoreWhileBusy';
 import './buttonBase.css';
 import './Button2.css';
 
@@ -55,6 +56,7 @@ export const Button2 = TouchableComponent({ size: BUTTON_SIZE.LARGE })(function 
       aria-labelledby={ariaLabelledby}
       data-tracking-id={trackingId}
       disabled={disabled}
+      onClickCapture={ignoreWhileBusy}
     >
       {iconClasses && <Icon icon={iconClasses} />}
       <span className="c-button__label">{label || children}</span>

@@ -24,6 +24,8 @@ export interface ButtonProps extends Handlers, PressHandlers {
   isFullWidth?: boolean;
   size?: ButtonSize;
   disabled?: boolean;
+  /** Shows that the button is at work; meanwhile presses do nothing. */
+  'aria-busy'?: boolean;
   title?: string;
   ariaLabel?: string;
   ariaLabelledby?: string;

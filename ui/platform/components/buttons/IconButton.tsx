@@ -10,6 +10,7 @@ import { useIsCompactFontIconButton, useIsCompactIconButton } from '../density/u
 import type { ButtonAttributes } from './ButtonProps';
 import { type IconSpecification, iconButtonIconProps } from './iconButtonIconProps';
 import { readIconButtonModifiers } from './iconButtonModifiers';
+import { ignoreWhileBusy } from './ignoreWhileBusy';
 import { type PressHandlers, pressButton } from './pressButton';
 import '../icons/glyphStyles';
 import './buttonBase.css';
@@ -83,6 +84,7 @@ export function IconButton({
       data-test={buildDataTestKey('IconButton', name)}
       data-tracking-id={trackingId}
       disabled={isDisabled}
+      onClickCapture={ignoreWhileBusy}
       onClick={(event) => pressButton(event, { onClick, onFocus })}
       onFocus={onFocus}
     >

@@ -5,6 +5,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import type { ButtonAttributes } from './ButtonProps';
+import { ignoreWhileBusy } from './ignoreWhileBusy';
 import './InlineButton.css';
 
 const validator = new ModifiersValidator({ 'm-cm-dark': true, 'm-small-font': true }, true);
@@ -49,6 +50,7 @@ export const InlineButton = memo(function InlineButton({
       )}
       disabled={isDisabled}
       data-tracking-id={trackingId}
+      onClickCapture={ignoreWhileBusy}
       onClick={(event) => {
         event.preventDefault();
         if (!isDisabled) onClick?.(event);

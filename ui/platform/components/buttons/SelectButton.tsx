@@ -8,6 +8,7 @@ interface SelectButtonProps {
   /** Gets the wanted state. */
   onClick?: (isSelected: boolean) => void;
   isDisabled?: boolean;
+  'aria-busy'?: boolean;
   size?: ButtonSize;
   trackingId?: string;
 }
@@ -17,16 +18,14 @@ export const SelectButton = ({
   isSelected = false,
   onClick,
   isDisabled,
-  size,
-  trackingId,
+  ...props
 }: SelectButtonProps) => (
   <StyledButton
+    {...props}
     label={localize(isSelected ? 'core.SELECTED' : 'core.select')}
     primary={isSelected}
     iconClasses={isSelected ? 'icon-tick' : undefined}
     disabled={isDisabled}
-    size={size}
-    trackingId={trackingId}
     onClick={() => onClick?.(!isSelected)}
   />
 );

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import { FormActions } from '../buttonRows/FormActions';
 import { StyledButton } from '../buttons/StyledButton';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import type { FormError } from '../messages/FormError';
@@ -100,10 +101,10 @@ function EmployeeForm({ children }: { children?: ReactNode }) {
         <LinkInputControl {...field('profile')} label="Profile" savedValue={EMPLOYEE.profile} />
         <TextAreaUnifiedControl {...field('note')} label="Note" maxlength={200} isClearable />
       </LayoutColumns>
-      <div style={{ display: 'flex', gap: 12, marginTop: 24 }}>
+      <FormActions>
         <StyledButton label="Save" primary onClick={save} />
         {children}
-      </div>
+      </FormActions>
     </FormControl>
   );
 }

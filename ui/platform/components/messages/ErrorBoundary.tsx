@@ -1,10 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { classNames } from '../../core/dom/domUtils';
 import { stackTraceLogger } from '../../core/errors/stackTraceLogger';
-import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
-import { Icon } from '../icons/Icon';
-import './ErrorBoundary.css';
+import { FailureNotice } from './FailureNotice';
 import './texts';
 
 interface ErrorBoundaryProps {
@@ -44,12 +41,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
 }
 
 const ErrorNotice = () => (
-  <div className={classNames('c-error-boundary', useBackgroundModifiers())} role="alert">
-    <Icon icon="icon-error" className="c-error-boundary__icon mb-3" />
-    <p className="c-error-boundary__title u-medium-font mb-4">
-      {localize('core.unableToProcessRequest')}
-      <br /> {localize('core.retryLimitExceededMessage')}
-    </p>
-    <p>{localize('core.contactSystemAdmin')}</p>
-  </div>
+  <FailureNotice className="c-error-boundary" title={localize('core.unableToProcessRequest')}>
+    {localize('core.retryLimitExceededMessage')} {localize('core.contactSystemAdmin')}
+  </FailureNotice>
 );

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { NoData } from '../../../components/display/NoData';
+import { EmptyNotice } from '../../../components/messages/EmptyNotice';
 import { ComponentElementView } from './ComponentElementView';
 import { showSpinner } from './featureArea';
 import type { LoadableView } from './LoadableView';
@@ -12,5 +12,5 @@ export const blank = ComponentElementView(<ChooseFromMenu />);
 export const loadingPage: LoadableView = { load: showSpinner, unload: () => {} };
 
 function ChooseFromMenu() {
-  return <NoData isRounded message={localize('core.chooseFromMenu')} />;
+  return <EmptyNotice illustration="location">{localize('core.chooseFromMenu')}</EmptyNotice>;
 }

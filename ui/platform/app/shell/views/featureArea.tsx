@@ -1,10 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { Button2 } from '../../../components/buttons/Button2';
+import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { reloadPage } from '../../../core/http/reloadPage';
 import { render, unmount } from '../../../core/react/renderRoots';
 import { escapeHTML } from '../../../core/text/escapeHTML';
 import { loadPart } from '../../../runtime/loaders/loadPart';
-import { FailureNotice } from './FailureNotice';
 import ring from './ring.html?raw';
 import { usePart } from './usePart';
 import '../../../components/display/Spinner.css';

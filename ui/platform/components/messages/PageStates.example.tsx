@@ -1,4 +1,5 @@
-import { Button2 } from '../../../components/buttons/Button2';
+import { Button2 } from '../buttons/Button2';
+import { EmptyNotice } from './EmptyNotice';
 import { FailureNotice } from './FailureNotice';
 
 export const PageThatDidNotLoad = () => (
@@ -17,4 +18,14 @@ export const PageThatDidNotLoad = () => (
 
 export const PageThatBroke = () => (
   <FailureNotice>The timesheet of Bjørn Åström could not be read.</FailureNotice>
+);
+
+export const PageWithNothingYet = () => (
+  <EmptyNotice
+    illustration="airplane"
+    title="No time off is planned"
+    buttons={<Button2 primary label="Plan time off" />}
+  >
+    Your requests appear here, with what became of them.
+  </EmptyNotice>
 );

@@ -1,0 +1,52 @@
+import { Children, type ReactNode, useCallback, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { useDynamicFooter } from '../popups/dynamicFooter';
+import { PopupFooter } from '../popups/PopupFooter';
+import { TouchScreenView } from '../touchScreen/TouchScreenView';
+import './FormActions.css';
+
+interface FormActionsProps {
+  /** Buttons, the main one first. */
+  children?: ReactNode;
+}
+
+/**
+ * The end of a form. Wherever the form is drawn in a popup, its buttons stand in the popup's footer,
+ * the main one last.
+ */
+export function FormActions({ children }: FormActionsProps) {
+  const [footer, setFooter] = useState<HTMLElement | null>(null);
+  const findFooter = useCallback((row: HTMLElement | null) => {
+    const popup = row?.closest<HTMLElement>('.c-popup, .side-panel');
+    const buttons = popup?.querySelector<HTMLElement>(
+      '.c-popup__footer-buttons, .side-panel-footer',
+    );
+    if (buttons) setFooter(buttons);
+    else if (popup?.matches('.c-popup')) setFooter(popup);
+  }, []);
+  if (!footer) {
+    return (
+      <TouchScreenView>
+        <div ref={findFooter} className="c-form-actions">
+          {children}
+        </div>
+      </TouchScreenView>
+    );
+  }
+  const actions = Children.toArray(children).reverse();
+  return createPortal(
+    footer.matches('.c-popup') ? (
+      <NewFooter popup={footer}>{actions}</NewFooter>
+    ) : (
+      <TouchScreenView>{actions}</TouchScreenView>
+    ),
+    footer,
+  );
+}
+
+/** For a popup whose owner gave it none. */
+function NewFooter({ popup, children }: { popup: HTMLElement; children: ReactNode }) {
+  const frame = useRef(popup);
+  useDynamicFooter(frame, { container: 'c-popup__body', footer: 'c-popup__footer' });
+  return <PopupFooter>{children}</PopupFooter>;
+}

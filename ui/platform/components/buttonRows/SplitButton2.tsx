@@ -5,6 +5,7 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { BUTTON_SIZE } from '../buttons/buttonConstants';
 import { ignoreWhileBusy } from '../buttons/ignoreWhileBusy';
+import { useIsCompactIconButton } from '../density/useDensity';
 import { Icon } from '../icons/Icon';
 import { ActionsPopoverSeparator } from '../popovers/menus/ActionsPopoverSeparator';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
@@ -38,6 +39,7 @@ function ModernSplitButton({
     useBackgroundModifiers(),
     isPrimary && 'm-primary',
     isLarge && 'm-large',
+    useIsCompactIconButton() && 'm-lower',
   );
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses to itself.

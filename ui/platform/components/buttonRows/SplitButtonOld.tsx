@@ -4,6 +4,7 @@ import { endForComponents } from '../../core/react/endForComponents';
 import { BUTTON_SIZE } from '../buttons/buttonConstants';
 import { StyledButton } from '../buttons/StyledButton';
 import { useClassicSurface } from '../buttons/useClassicSurface';
+import { useIsCompactIconButton } from '../density/useDensity';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { NewBrandingOff } from '../theming/themeSurfaces';
 import { SplitButtonMenu } from './SplitButtonMenu';
@@ -36,6 +37,7 @@ export function SplitButtonOld({
         'c-split-btn',
         isPrimary ? 'm-primary' : 'm-secondary',
         size === BUTTON_SIZE.LARGE && 'm-large',
+        useIsCompactIconButton() && 'm-lower',
         className,
         modifiersToClassNames(useNewBrandingModifiers()),
       )}

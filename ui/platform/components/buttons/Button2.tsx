@@ -1,6 +1,7 @@
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { useIsCompactIconButton } from '../density/useDensity';
 import { Icon } from '../icons/Icon';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
 import { TouchableComponent } from '../touchScreen/TouchScreenView';
@@ -47,6 +48,7 @@ export const Button2 = TouchableComponent({ size: BUTTON_SIZE.LARGE })(function 
         variantClass,
         {
           'm-large': size === BUTTON_SIZE.LARGE,
+          'm-lower': useIsCompactIconButton(),
           'm-full-width': isFullWidth,
           'm-truncate-long-label': isTruncateLongLabel,
         },

@@ -107,7 +107,7 @@ test('an action is reported, then the toast goes', async () => {
 
 test('only a toast that stays in view for two seconds counts as seen', async () => {
   await getToastMessagesApi();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const seen: string[] = [];
   await add('a', { onView: () => seen.push('a') });
   await expectToast('a', 'Close');
@@ -118,7 +118,31 @@ test('only a toast that stays in view for two seconds counts as seen', async () 
   expect(seen).toEqual([]);
   await vi.advanceTimersByTimeAsync(500);
   expect(seen).toEqual(['b']);
+
+  const popup = document.createElement('div');
+  popup.style.cssText = 'position: fixed; inset: 0; z-index: 10009';
+  document.body.append(popup);
+  await add('c', { onView: () => seen.push('c') });
+  await expectToast('c', 'Close', 'Previous', '3 of 3');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(seen).toEqual(['b']);
+  popup.remove();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(seen).toEqual(['b', 'c']);
   vi.useRealTimers();
+});
+
+test('beside an open side panel it can be read', async () => {
+  const panel = document.createElement('div');
+  panel.id = '_sidePanel';
+  panel.innerHTML = '<div class="visible"></div>';
+  document.body.append(panel);
+  await add('a');
+  await expectToast('a', 'Close');
+  const getRight = () => portal.firstElementChild?.getBoundingClientRect().right;
+  await vi.waitFor(() => expect(getRight()).toBe(innerWidth - 420 - 16));
+  panel.remove();
+  await vi.waitFor(() => expect(getRight()).toBe(innerWidth - 16));
 });
 
 test('it steps aside for what has the focus, and stands above the footer', async () => {

@@ -3,6 +3,8 @@ import type { ToastKind, ToastMessage, ToastMessageRequest } from './toastTypes'
 
 /** How long, in ms, a toast must be in view to count as seen. */
 export const TOAST_VIEW_DELAY = 2000;
+/** How often, in ms, that is checked. */
+const CHECK_INTERVAL = 500;
 
 interface Queue {
   messages: readonly ToastMessage[];
@@ -18,11 +20,25 @@ export function useToastMessages() {
   useEffect(() => {
     const active = queue.messages.find(({ id }) => id === queue.activeMsgId);
     if (!active) return undefined;
-    const timer = setTimeout(() => active.onView?.(), TOAST_VIEW_DELAY);
-    return () => clearTimeout(timer);
+    let timeInView = 0;
+    const timer = setInterval(() => {
+      timeInView = isInView() ? timeInView + CHECK_INTERVAL : 0;
+      if (timeInView < TOAST_VIEW_DELAY) return;
+      clearInterval(timer);
+      active.onView?.();
+    }, CHECK_INTERVAL);
+    return () => clearInterval(timer);
   }, [queue]);
 
   return { ...queue, ...operations };
+}
+
+/** Popups and side panels may lie over the toast. */
+function isInView() {
+  const toast = document.querySelector('.c-toast');
+  if (!toast) return false;
+  const { left, top, width, height } = toast.getBoundingClientRect();
+  return toast.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 }
 
 /** Several can come before the queue is drawn again, so each builds on what the one before it left. */

@@ -224,3 +224,24 @@ test('a popover that loses the shared popup to another one counts as closed', as
   expect(rules.element().getAttribute('aria-expanded')).toBe('false');
   expect(holidays.element().getAttribute('aria-expanded')).toBe('true');
 });
+
+test('at the window’s right edge the panel stays by its button', async () => {
+  await page.viewport(1280, 800);
+  const portal = document.createElement('div');
+  portal.id = '_popover_portal';
+  document.body.append(portal);
+  await render(
+    <div style={{ position: 'absolute', right: 0, top: 100 }}>
+      <Popover label="Period">
+        <p style={{ width: 300 }}>March</p>
+      </Popover>
+    </div>,
+  );
+  await page.getByRole('button', { name: 'Period' }).click();
+  const month = page.getByText('March');
+  await expect.element(month).toBeVisible();
+  const { left, right } = month.element().getBoundingClientRect();
+  expect(left).toBeGreaterThan(900);
+  expect(right).toBeLessThan(1280);
+  portal.remove();
+});

@@ -37,7 +37,8 @@ IconButtonCollapsible.convert = (element: ReactNode) => {
   return (
     <IconButtonCollapsible
       key={element.key ?? undefined}
-      title={label || children}
+      // biome-ignore lint/complexity/noUselessFragments: a text gets a capital, even in menus that show names as they are.
+      title={<>{label || children}</>}
       icon={iconClasses}
       {...{ onClick, disabled, trackingId }}
     />

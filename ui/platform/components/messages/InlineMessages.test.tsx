@@ -40,6 +40,17 @@ test.each<[string, ReactNode, string[]]>([
     ],
     ['m-success: yes / Close', 'm-error: no / nor', 'm-info: also'],
   ],
+  [
+    'what the service gives no known type as information',
+    <Messages
+      key="1"
+      messages={[
+        { type: null, message: 'none' },
+        { type: 'notice' as 'info', message: 'new' },
+      ]}
+    />,
+    ['m-info: none / new'],
+  ],
   ['an empty summary', <Validation key="1" errors={[]} />, []],
   [
     'several empty fields as one',

@@ -43,7 +43,7 @@ export function groupMessages(children: ReactNode): MessageGroups {
       ];
     } else if (isKind<{ messages?: readonly InlineMessageItem[] }>(child, Messages)) {
       for (const [index, item] of (child.props.messages ?? []).entries()) {
-        const { type = INLINE_MESSAGES_TYPES.INFO } = item;
+        const type = isKnownType(item.type) ? item.type : INLINE_MESSAGES_TYPES.INFO;
         add(type, toElement(item, type, index));
       }
     } else if (isValidElement<InlineMessageProps>(child)) {
@@ -53,6 +53,10 @@ export function groupMessages(children: ReactNode): MessageGroups {
   }
   return groups;
 }
+
+/** The service's types may be missing, or new. */
+const isKnownType = (type?: string | null): type is InlineMessageType =>
+  Object.hasOwn(KIND_OF_TYPE, type ?? '');
 
 export const isValidation = (
   child: ReactNode,

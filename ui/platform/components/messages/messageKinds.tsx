@@ -36,8 +36,8 @@ export const KIND_OF_TYPE = {
 
 export interface InlineMessageItem {
   id?: number | string;
-  /** "info" when there is none. */
-  type?: InlineMessageType;
+  /** "info" when there is none, or one that the client doesn't know. */
+  type?: InlineMessageType | null;
   message?: ReactNode;
   onDismiss?: () => void;
 }

@@ -36,7 +36,7 @@ const Row = ({ children }: { children: ReactNode }) => (
   </div>
 );
 const timesheetActions = [
-  action('edit'),
+  action('Edit'),
   action('Send', { disabled: true }),
   action('Export', { iconClasses: 'icon-download' }),
   <ActionsPopoverSeparator key="line" />,
@@ -173,6 +173,46 @@ test('a filter marks its chosen option, and reports another one', async () => {
   await page.getByRole('button', { name: 'Closed' }).click();
   expect([isChecked('Open'), isChecked('Closed')]).toEqual(['false', 'true']);
 });
+
+test('beside a filter’s options actions stay actions', async () => {
+  const options = ['Open', 'Closed'].map((name) => ({ name, value: name }));
+  await render(
+    <Row>
+      {FilterActionsPopover.renderButtons({
+        options,
+        selectedItem: { name: 'Open', value: 'Open' },
+        onFilterChange: () => {},
+      })}
+      <ActionsPopoverSeparator />
+      {action('Delete')}
+    </Row>,
+  );
+  await trigger.click();
+  expect(menu.getByRole('menuitemradio').elements()).toHaveLength(2);
+  const remove = menu.getByRole('menuitem', { name: 'Delete' });
+  await expect.element(remove).not.toHaveAttribute('aria-checked');
+});
+
+test.each([
+  [true, ['Edit it', 'Copy it', 'Read more', 'Van der Berg']],
+  [false, ['edit it', 'copy it', 'read more', 'van der Berg']],
+])(
+  'all entries of a menu are written alike, capitalized: %s',
+  async (isCapitalizeItems, labels) => {
+    await render(
+      <ActionsPopover ariaLabel="Actions" isCapitalizeItems={isCapitalizeItems}>
+        {action('edit it')}
+        {action('copy it', { iconClasses: 'icon-copy' })}
+        <a href="#more">read more</a>
+        <StyledButton>van der Berg</StyledButton>
+      </ActionsPopover>,
+    );
+    await trigger.click();
+    const entries = menu.getByRole('menuitem').elements() as HTMLElement[];
+    // biome-ignore lint/performance/useDomNodeTextContent: what one reads is the style sheet's work.
+    expect(entries.map(({ innerText }) => innerText)).toEqual(labels);
+  },
+);
 
 const item = (label: string) => ({
   component: StyledButton,

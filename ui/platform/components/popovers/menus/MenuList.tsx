@@ -32,7 +32,7 @@ interface ItemProps {
 /** The list that a menu is drawn as, with an item for each action. */
 export function MenuList({
   listRef,
-  listClasses = '',
+  listClasses,
   itemClasses,
   children,
   ...attributes
@@ -42,7 +42,6 @@ export function MenuList({
   useLayoutEffect(() => {
     if (list.current) setMenuRoles(list.current);
   });
-  const isCapitalized = listClasses.split(' ').includes('capitalize-items');
   return (
     <ul
       {...attributes}
@@ -64,7 +63,7 @@ export function MenuList({
             className={classNames(itemClasses, itemClass, { 'm-destructive': isDestructive })}
             onClick={ignoreGap}
           >
-            {toMenuEntry(action, isCapitalized)}
+            {toMenuEntry(action)}
           </li>
         );
       })}
@@ -74,16 +73,24 @@ export function MenuList({
 
 /**
  * Actions are components of any kind, so what they draw learns here that it stands in a menu, and
- * whether it is the chosen one.
+ * whether it is the chosen one of those between two separators.
  */
 function setMenuRoles(list: Element) {
-  const items = [...list.querySelectorAll('li :is(button, a)')];
   const isSelected = ({ classList }: Element) => classList.contains('selected');
-  const isChoice = items.some(isSelected);
-  for (const item of items) {
-    item.setAttribute('role', isChoice ? 'menuitemradio' : 'menuitem');
-    if (isChoice) item.setAttribute('aria-checked', String(isSelected(item)));
+  let group: Element[] = [];
+  const finishGroup = () => {
+    const isChoice = group.some(isSelected);
+    for (const item of group) {
+      item.setAttribute('role', isChoice ? 'menuitemradio' : 'menuitem');
+      item.ariaChecked = isChoice ? String(isSelected(item)) : null;
+    }
+    group = [];
+  };
+  for (const part of list.querySelectorAll('li :is(button, a, [role=separator])')) {
+    if (part.matches('[role=separator]')) finishGroup();
+    else group.push(part);
   }
+  finishGroup();
 }
 
 /** One entry stands out, for the mouse and for the keys. */

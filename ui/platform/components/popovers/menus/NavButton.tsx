@@ -35,7 +35,7 @@ export const NavButton = ({
     onClick={onClick}
   >
     <i className={LOOKS[type].icon} aria-hidden="true" />
-    {label}
+    <span>{label}</span>
     {subLabel && <span className="menu-item-sub-label">{subLabel}</span>}
   </Button>
 );

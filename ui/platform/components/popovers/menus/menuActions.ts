@@ -1,6 +1,5 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { listChildren } from '../../../core/react/listChildren';
-import { capitalize } from '../../../core/text/stringUtils';
 import { IconButtonCollapsible } from '../../buttons/IconButtonCollapsible';
 import { isPushButton } from '../../buttons/withNoPresetStylesChildren';
 import { ActionsPopoverSeparator } from './ActionsPopoverSeparator';
@@ -15,13 +14,7 @@ export function removeTrailingSeparators(children: ReactNode): ReactNode[] {
 }
 
 /** An action as it stands in a menu: push buttons lose their look there. */
-export function toMenuEntry(action: ReactNode, isCapitalized: boolean) {
+export function toMenuEntry(action: ReactNode) {
   if (!isPushButton(action)) return action;
-  const { label } = action.props;
-  const isText = isCapitalized && typeof label === 'string';
-  const entry = cloneElement(action, {
-    noPresetStyles: true,
-    label: isText ? capitalize(label) : label,
-  });
-  return IconButtonCollapsible.convert(entry);
+  return IconButtonCollapsible.convert(cloneElement(action, { noPresetStyles: true }));
 }

@@ -1,15 +1,15 @@
-const listeners = new Set<() => void>();
+import { Listeners } from '../../../ui/platform/core/collections/Listeners';
+
+const listeners = new Listeners();
 
 /** Tells of changes to the phone, made here or in the tab's other page: it and the switches beside it. */
 export function onPhoneChange(listener: () => void) {
-  listeners.add(listener);
+  const remove = listeners.add(listener);
   window.addEventListener('storage', listener);
   return () => {
-    listeners.delete(listener);
+    remove();
     window.removeEventListener('storage', listener);
   };
 }
 
-export function reportPhoneChange() {
-  for (const listener of [...listeners]) listener();
-}
+export const reportPhoneChange = () => listeners.call();

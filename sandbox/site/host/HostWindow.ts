@@ -1,17 +1,17 @@
+import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import type {
   ClassicHost,
   HostUnloadOptions,
 } from '../../../ui/platform/core/navigation/classicHost';
 import { classicScreens } from './classicScreens';
 
-type Handlers = Parameters<ClassicHost['addOnBeforeUnload']>[0][];
+type UnloadHandler = Parameters<ClassicHost['addOnBeforeUnload']>[0];
 
 /** The places that this site can show: "client/" and a route, or "classic/" and a screen. */
 export class HostWindow {
   /** Where the user has been, the current place last. */
   private readonly places: string[] = [];
-  private unloadHandlers: Handlers = [];
-  private backHandlers: Parameters<ClassicHost['onBackState']>[0][] = [];
+  private readonly unloadHandlers = new Listeners<[HostUnloadOptions]>();
 
   constructor(
     private readonly content: HTMLElement,
@@ -32,12 +32,12 @@ export class HostWindow {
     this.show();
   }
 
-  addOnBeforeUnload(handler: Handlers[number]) {
-    this.unloadHandlers.push(handler);
+  addOnBeforeUnload(handler: UnloadHandler) {
+    this.unloadHandlers.add(handler);
   }
 
+  /** Each place has a frame of its own, which asks anew. */
   onBackState(handler: (state: { enabled: boolean }) => void) {
-    this.backHandlers.push(handler);
     handler({ enabled: this.places.length > 1 });
   }
 
@@ -53,8 +53,7 @@ export class HostWindow {
   private show() {
     const place = this.places.at(-1) ?? '';
     // They belong to the frame that goes now.
-    this.unloadHandlers = [];
-    this.backHandlers = [];
+    this.unloadHandlers.clear();
     this.content.replaceChildren(place.startsWith('client/') ? this.frame(place) : screen(place));
     this.onChange(place, this.places.length > 1);
   }

@@ -1,6 +1,6 @@
 /** The service's older site, which shows pages of the client in a frame. */
 import '../../../ui/platform/components/styles/index.css';
-import type { ClassicHost } from '../../../ui/platform/core/navigation/classicHost';
+import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import { encodeQueryParams } from '../../../ui/platform/core/text/urlUtils';
 import { classicScreens } from './classicScreens';
 import { HostWindow } from './HostWindow';
@@ -20,8 +20,8 @@ const read = async (path: string) => (await fetch(path)).json();
 const isHeadless = new URLSearchParams(location.search).has('headless');
 
 let screenParameters: Record<string, string> = {};
-const menuHandlers: (() => unknown)[] = [];
-const messageHandlers: Parameters<ClassicHost['onCloseGlobalMessage']>[0][] = [];
+const menuHandlers = new Listeners();
+const messageHandlers = new Listeners<[{ globalMessage: string }]>();
 
 const host = new HostWindow(
   get('host-content'),
@@ -63,12 +63,10 @@ window.classicHost = {
     if (isCleared) delete screenParameters[name];
     return value;
   },
-  onLoadNavigation: (handler) => menuHandlers.push(handler),
+  onLoadNavigation: (handler) => menuHandlers.add(handler),
   addOnBeforeUnload: (handler) => host.addOnBeforeUnload(handler),
-  closeGlobalMessage(globalMessage) {
-    for (const handler of messageHandlers) handler({ globalMessage });
-  },
-  onCloseGlobalMessage: (handler) => messageHandlers.push(handler),
+  closeGlobalMessage: (globalMessage) => messageHandlers.call({ globalMessage }),
+  onCloseGlobalMessage: (handler) => messageHandlers.add(handler),
   updateEmployeePhoto: drawPhoto,
 };
 
@@ -117,7 +115,7 @@ document.body.classList.toggle('m-headless', isHeadless);
 get('host-back').onclick = goBack;
 get('host-refresh').onclick = async () => {
   await drawMenu();
-  for (const handler of menuHandlers) handler();
+  menuHandlers.call();
 };
 drawPhoto();
 await drawMenu();

@@ -43,13 +43,21 @@ export function AppContainer() {
   return <Page status={status} userConfig={userConfig} onNavigate={container.navigate} />;
 }
 
+async function loadPage(screen: Screen) {
+  const page = LOADERS[screen]();
+  // There is nothing that could go wrong with the ring, and the first screen needs no more than it.
+  if (screen === 'loading') return page;
+  const [Page, { guardPage }] = await Promise.all([page, import('./guardPage')]);
+  return guardPage(Page);
+}
+
 /** Not by `lazy`: it holds back for a third of a second what has been loaded long ago. */
 function usePages() {
   const [pages, setPages] = useState<Partial<Record<Screen, Page>>>({});
   const load = useEvent((screen: Screen) => {
     if (pages[screen]) return;
     const keep = (page: Page) => setPages((current) => ({ ...current, [screen]: page }));
-    LOADERS[screen]().then(keep, reportFailure);
+    loadPage(screen).then(keep, reportFailure);
   });
   return { load, getPage: (screen: Screen) => pages[screen] ?? LoadingPage };
 }

@@ -1,5 +1,7 @@
 import { createElement, type ElementType, type Ref, useMemo } from 'react';
+import { classNames } from '../../core/dom/domUtils';
 import { type SanitizerOptions, sanitizeHtml } from '../../core/dom/sanitizeHtml';
+import './HtmlContent.css';
 
 interface HtmlContentProps {
   /** Markup from the service or from a person; only its harmless part is shown. */
@@ -14,7 +16,7 @@ export function HtmlContent({
   content,
   config,
   containerTag = 'p',
-  className = '',
+  className: ownClasses,
   inputRef,
 }: HtmlContentProps) {
   const html = useMemo(
@@ -22,5 +24,6 @@ export function HtmlContent({
     [content, config],
   );
   if (!content) return null;
+  const className = classNames('c-html-content', ownClasses);
   return createElement(containerTag, { className, ref: inputRef, dangerouslySetInnerHTML: html });
 }

@@ -72,7 +72,7 @@ test('outside markup shows its harmless part only', async () => {
       <HtmlContent content="" />
     </>,
   );
-  expect(container.innerHTML).toBe('<div class=""><b>a</b></div>');
+  expect(container.innerHTML).toBe('<div class="c-html-content"><b>a</b></div>');
 });
 
 test('a state button shows what waits behind it', async () => {

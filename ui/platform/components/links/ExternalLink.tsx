@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
+import { ExternalLinkOpener } from '../../core/device/ExternalLinkOpener';
 import { classNames } from '../../core/dom/domUtils';
-import { SystemBrowser } from '../../core/navigation/SystemBrowser';
 import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
-import { Device } from '../../core/shell/Device';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { LINK_MODIFIERS } from './linkModifiers';
 import { type LinkAttributes, type LinkClick, SimpleLink } from './SimpleLink';
@@ -37,7 +36,7 @@ export function ExternalLink({
   linkClasses,
   modifiers,
   attrs,
-  onClick = openOnPhone,
+  onClick = ExternalLinkOpener.open,
   ...props
 }: ExternalLinkProps) {
   const names = joinClassNames(modifiers);
@@ -69,11 +68,3 @@ function toAddress(link: string) {
   if (!link) return '#';
   return /^https?:\/\//i.test(link) ? link : `https://${link}`;
 }
-
-const openOnPhone: LinkClick = (event) => {
-  if (!Device.hybrid && !Device.zynMobileApp) return;
-  event.preventDefault();
-  const link = event.currentTarget;
-  // That one would be the client's own page.
-  if (link.getAttribute('href') !== '#') SystemBrowser.open(link.href);
-};

@@ -1,6 +1,4 @@
-import { withoutFirst } from './withoutFirst';
-
-type Listener<Values extends unknown[]> = (...values: Values) => void;
+type Listener<Values extends unknown[]> = (...values: Values) => unknown;
 
 /** Callbacks in the order in which they came. One that comes or goes meanwhile waits for the next call. */
 export class Listeners<Values extends unknown[] = []> {
@@ -17,7 +15,8 @@ export class Listeners<Values extends unknown[] = []> {
   }
 
   remove(listener: Listener<Values>) {
-    this.list = withoutFirst(this.list, listener);
+    const first = this.list.indexOf(listener);
+    this.list = this.list.filter((_, index) => index !== first);
   }
 
   clear() {
@@ -25,6 +24,10 @@ export class Listeners<Values extends unknown[] = []> {
   }
 
   call(...values: Values) {
-    for (const listener of this.list) listener(...values);
+    for (const listener of this) listener(...values);
+  }
+
+  [Symbol.iterator]() {
+    return this.list[Symbol.iterator]();
   }
 }

@@ -1,4 +1,4 @@
-import { withoutFirst } from './withoutFirst';
+import { Listeners } from './Listeners';
 
 /** The first call, at subscription, has no previous value. */
 type ValueHandler<T> = (value: T, previous?: T) => void;
@@ -6,20 +6,20 @@ type ValueHandler<T> = (value: T, previous?: T) => void;
 /** A single value with subscribers: the client's lightest store. */
 export class ObservableValue<T> {
   value: T;
-  handlers: readonly ValueHandler<T>[] = [];
+  readonly handlers = new Listeners<Parameters<ValueHandler<T>>>();
 
   constructor(value: T) {
     this.value = value;
   }
 
   subscribe(handler: ValueHandler<T>) {
-    this.handlers = [...this.handlers, handler];
+    const unsubscribe = this.handlers.add(handler);
     call(handler, this.value);
-    return { unsubscribe: () => this.unsubscribe(handler) };
+    return { unsubscribe };
   }
 
   unsubscribe(handler: ValueHandler<T>) {
-    this.handlers = withoutFirst(this.handlers, handler);
+    this.handlers.remove(handler);
   }
 
   next(value: T) {

@@ -1,12 +1,13 @@
-import { withoutFirst } from './withoutFirst';
+import { Listeners } from './Listeners';
 
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own.
 export type Handler = (...args: any[]) => unknown;
 
 /** Base of the services that publish named events. */
 export class Observer {
-  protected readonly _events: string[];
-  protected readonly _handlers: Record<string, readonly Handler[]> = {};
+  /** A subclass may set a list of its own. */
+  protected _events: string[];
+  protected readonly _handlers = new Map<string, Listeners<Parameters<Handler>>>();
 
   constructor({ events = [] }: { events?: string[] } = {}) {
     this._events = events;
@@ -14,13 +15,15 @@ export class Observer {
 
   subscribe(event: string, handler: Handler) {
     if (typeof handler === 'function' && this._events.includes(event)) {
-      this._handlers[event] = [...(this._handlers[event] ?? []), handler];
+      const handlers = this._handlers.get(event) ?? new Listeners();
+      handlers.add(handler);
+      this._handlers.set(event, handlers);
     }
     return this;
   }
 
   unsubscribe(event: string, handler: Handler) {
-    this._handlers[event] = withoutFirst(this._handlers[event] ?? [], handler);
+    this._handlers.get(event)?.remove(handler);
     return this;
   }
 
@@ -30,7 +33,7 @@ export class Observer {
       console.error(`Published unregistered event - ${event}`);
       return;
     }
-    for (const handler of this._handlers[event] ?? []) handler(...args);
+    this._handlers.get(event)?.call(...args);
   }
 
   addEvent(event: string) {
@@ -41,6 +44,6 @@ export class Observer {
     const index = this._events.indexOf(event);
     if (index < 0) return;
     this._events.splice(index, 1);
-    delete this._handlers[event];
+    this._handlers.delete(event);
   }
 }

@@ -1,6 +1,8 @@
+import { copyFields } from '../../runtime/objects/objectUtils';
+
 /** Base of small models whose fields arrive as a record. */
 export class SettableModel {
   set(values: object) {
-    Object.assign(this, values);
+    copyFields(this, values);
   }
 }

@@ -63,8 +63,12 @@ test('times follow the clock of the user', () => {
 });
 
 test('which texts are times', () => {
-  expect(['00:00', '9:30', '23:59:59', '01:05 pm'].every(isValidTime)).toBe(true);
-  expect(['24:00', '12:60', '13:05 pm', 'noon', '', null, 5].some(isValidTime)).toBe(false);
+  const stored = ['01:30p', '01:30pm', '13:30:00.000000'];
+  const typed = ['00:00', '9:30', '23:59:59', '01:05 pm'];
+  expect([...stored, ...typed].filter((text) => !isValidTime(text))).toEqual([]);
+  expect(['24:00', '12:60', '13:05 pm', '13:05p', 'noon', '', null, 5].some(isValidTime)).toBe(
+    false,
+  );
 });
 
 test('a place is named by the city of its time zone', () => {

@@ -68,10 +68,12 @@ export function militaryToFHrs(time: string | number | null | undefined, isForDi
   return formatTime(text, isForDisplay ? undefined : 'HH:mm');
 }
 
+/** As users and the service write them: "9:30", "09:30 am", "09:30a", "13:30:00.000000". */
+const TIME_PATTERNS = ['H:mm', 'H:mm:ss', 'H:mm:ss.SSSSSS', 'h:mm a', 'hh:mm a', 'h:mma', 'hh:mma'];
+
 /** Whether a value is a time of day on either clock. */
 export function isValidTime(value: unknown) {
-  const patterns = ['H:mm', 'H:mm:ss', 'h:mm a', 'hh:mm a'];
-  return typeof value === 'string' && readTime(value, patterns, { strict: true }) !== undefined;
+  return typeof value === 'string' && Boolean(readTime(value, TIME_PATTERNS, { strict: true }));
 }
 
 /** The ISO number, 1 (Monday) to 7, of a day id such as "MON". */

@@ -8,7 +8,10 @@ export const ExternalLinkOpener = {
   open(click: Click) {
     if (!Device.hybrid && !Device.zynMobileApp) return;
     click.preventDefault();
-    const { currentTarget } = click;
-    if (currentTarget instanceof HTMLAnchorElement) SystemBrowser.open(currentTarget.href);
+    const { currentTarget: link } = click;
+    // An empty address would be that of the client's own page.
+    if (link instanceof HTMLAnchorElement && link.getAttribute('href') !== '#') {
+      SystemBrowser.open(link.href);
+    }
   },
 };

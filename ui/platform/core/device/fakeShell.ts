@@ -29,3 +29,12 @@ export function pretendDevice(flags: Partial<DeviceClass>) {
     Object.assign(Device, original);
   });
 }
+
+/** For tests, which run in a frame: the page is the whole window, as in an app, until the test ends. */
+export function leaveFrame() {
+  const own = Object.getOwnPropertyDescriptor(window, 'parent');
+  Object.defineProperty(window, 'parent', { configurable: true, value: window });
+  onTestFinished(() => {
+    if (own) Object.defineProperty(window, 'parent', own);
+  });
+}

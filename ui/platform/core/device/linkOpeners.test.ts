@@ -2,19 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SystemBrowser } from '../navigation/SystemBrowser';
 import { EmailOpener } from './EmailOpener';
 import { ExternalLinkOpener } from './ExternalLinkOpener';
-import { fakeShell } from './fakeShell';
+import { fakeShell, leaveFrame } from './fakeShell';
 
 const compose = vi.fn();
 
 beforeEach(() => {
   compose.mockReset();
   vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true);
-  // Tests run in a frame, which an app's page doesn't.
-  const own = Object.getOwnPropertyDescriptor(window, 'parent');
-  Object.defineProperty(window, 'parent', { configurable: true, value: window });
-  return () => {
-    if (own) Object.defineProperty(window, 'parent', own);
-  };
+  leaveFrame();
 });
 
 afterEach(() => {

@@ -12,14 +12,15 @@ interface PrefixedDocument extends Document {
   webkitFullscreenEnabled?: boolean;
   webkitExitFullscreen?: () => Promise<void> | undefined;
 }
-interface PrefixedElement extends HTMLElement {
+interface PrefixedElement extends Partial<Pick<Element, 'requestFullscreen'>> {
   webkitRequestFullscreen?: () => Promise<void> | undefined;
 }
 
 const page: PrefixedDocument = document;
-const getApp = (): PrefixedElement | null => document.getElementById('_app');
+/** Not the application element alone: menus, dialogs and toasts stand beside it. */
+const root: PrefixedElement = document.documentElement;
 
-/** Shows the application element on the whole screen. */
+/** Shows the client on the whole screen. */
 export class FullscreenServiceClass extends Observer {
   constructor() {
     super({ events: Object.values(FULL_SCREEN_EVENTS) });
@@ -32,8 +33,7 @@ export class FullscreenServiceClass extends Observer {
 
   open(): Promise<void> | undefined {
     this.start();
-    const app = getApp();
-    return app?.requestFullscreen ? app.requestFullscreen() : app?.webkitRequestFullscreen?.();
+    return root.requestFullscreen ? root.requestFullscreen() : root.webkitRequestFullscreen?.();
   }
 
   close(): Promise<void> | undefined {
@@ -54,8 +54,7 @@ export class FullscreenServiceClass extends Observer {
   }
 
   isFullScreenSupported(): true | undefined {
-    const app = getApp();
-    const canRequest = app?.requestFullscreen ?? app?.webkitRequestFullscreen;
+    const canRequest = root.requestFullscreen ?? root.webkitRequestFullscreen;
     return canRequest && this.isEnabled() ? true : undefined;
   }
 
@@ -69,7 +68,7 @@ export class FullscreenServiceClass extends Observer {
   private handleChange = () => {
     const isApplied = this.isApplied();
     this.publish(isApplied ? FULL_SCREEN_EVENTS.OPEN : FULL_SCREEN_EVENTS.CLOSE);
-    getApp()?.classList.toggle('m-fullscreen', isApplied);
+    document.getElementById('_app')?.classList.toggle('m-fullscreen', isApplied);
   };
 
   private handleError = () => this.publish(FULL_SCREEN_EVENTS.ERROR);

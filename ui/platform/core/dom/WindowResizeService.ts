@@ -1,4 +1,4 @@
-import { withoutFirst } from '../collections/withoutFirst';
+import { Listeners } from '../collections/Listeners';
 import { MOBILE_BREAKPOINT, WIDE_BREAKPOINT } from '../UiConstants';
 
 export interface WindowBreakpoints {
@@ -12,7 +12,7 @@ type BreakpointListener = (breakpoints: WindowBreakpoints) => void;
 /** The one listener to the window's size; it listens only while somebody wants to know. */
 export class WindowResizeServiceClass {
   private readonly subscribers = new Set<ResizeHandler>();
-  private listeners: readonly BreakpointListener[] = [];
+  private readonly listeners = new Listeners<[WindowBreakpoints]>();
   private breakpoints?: WindowBreakpoints;
 
   subscribe(handler: ResizeHandler) {
@@ -29,13 +29,13 @@ export class WindowResizeServiceClass {
   /** Tells the listener how things are now, and whenever a breakpoint is crossed. */
   onBreakpointChange(listener: BreakpointListener) {
     this.attach();
-    if (!this.breakpoints || this.listeners.length === 0) this.breakpoints = readBreakpoints();
-    this.listeners = [...this.listeners, listener];
+    if (!this.breakpoints || this.listeners.size === 0) this.breakpoints = readBreakpoints();
+    this.listeners.add(listener);
     listener(this.breakpoints);
   }
 
   offBreakpointChange(listener: BreakpointListener) {
-    this.listeners = withoutFirst(this.listeners, listener);
+    this.listeners.remove(listener);
     this.detachIfUnused();
   }
 
@@ -44,18 +44,18 @@ export class WindowResizeServiceClass {
   }
 
   private detachIfUnused() {
-    if (this.subscribers.size || this.listeners.length) return;
+    if (this.subscribers.size || this.listeners.size) return;
     window.removeEventListener('resize', this.handleResize);
   }
 
   private handleResize = (event: UIEvent) => {
     for (const subscriber of [...this.subscribers]) subscriber(event);
-    if (this.listeners.length === 0) return;
+    if (this.listeners.size === 0) return;
     const breakpoints = readBreakpoints();
     const { isMobile, isWide } = this.breakpoints ?? {};
     if (breakpoints.isMobile === isMobile && breakpoints.isWide === isWide) return;
     this.breakpoints = breakpoints;
-    for (const listener of this.listeners) listener(breakpoints);
+    this.listeners.call(breakpoints);
   };
 }
 

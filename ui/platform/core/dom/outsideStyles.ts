@@ -17,17 +17,36 @@ const ALLOWED = {
 } as const;
 const PROPERTIES = Object.keys(ALLOWED) as (keyof typeof ALLOWED)[];
 
-/** The plain rules of a style sheet, the last one first, with what is allowed in them. */
+/** The way from the page to the markup, which is no part of it. */
+const WAY_TO_MARKUP = /(^|, )(?:(?:html|:root|body)(?: > | ))+/g;
+/** What holds the markup, and belongs to us. */
+const HOLDER = /:scope|&/;
+
+/**
+ * The plain rules of a style sheet, the last one first, with what is allowed in them. They reach only
+ * the markup that the style element came with.
+ */
 export function reduceStyles(css: string) {
-  const rules = [...parse(css)].reverse().flatMap((rule) => {
-    if (!(rule instanceof CSSStyleRule) || !rule.selectorText) return [];
-    const declarations = PROPERTIES.filter((property) => rule.style[property]).map(
-      (property) => `${ALLOWED[property]}:${rule.style[property]};`,
-    );
-    return `${rule.selectorText}{${declarations.join('')}}`;
-  });
+  const rules = [...parse(css)]
+    .flatMap(unwrap)
+    .reverse()
+    .flatMap((rule) => {
+      if (!(rule instanceof CSSStyleRule)) return [];
+      const selector = rule.selectorText.replace(WAY_TO_MARKUP, '$1');
+      if (!selector || HOLDER.test(selector)) return [];
+      const declarations = PROPERTIES.filter((property) => rule.style[property]).map(
+        (property) => `${ALLOWED[property]}:${rule.style[property]};`,
+      );
+      return `${selector}{${declarations.join('')}}`;
+    });
   // An escape in the source may stand for "<", and so for the end of the style element.
-  return rules.join('\n').replaceAll('<', '\\3c ');
+  return rules.length ? `@scope{${rules.join('\n')}}`.replaceAll('<', '\\3c ') : '';
+}
+
+/** Markup may come here more than once. Browsers without such rules drop them. */
+function unwrap(rule: CSSRule) {
+  const isOurs = 'start' in rule && !rule.start && !(rule as CSSScopeRule).end;
+  return isOurs ? [...(rule as CSSScopeRule).cssRules] : rule;
 }
 
 /** In a document of its own, where nothing is fetched or drawn. */

@@ -10,12 +10,15 @@ const getMain = () => document.querySelector('main') as HTMLElement;
 const link = (address: string) => `<a data-navigate="${address}" role="link" tabindex="0">x</a>`;
 
 test.each([
-  ['<style>p { color: red; margin: 3px }</style><p>x</p>', '<style>p{color:red;}</style><p>x</p>'],
+  [
+    '<style>p { color: red; margin: 3px }</style><p>x</p>',
+    '<style>@scope{p{color:red;}}</style><p>x</p>',
+  ],
   [
     '<style>p { top: 1px } @media print { p { top: 2px } } p { top: 3px; font: 9px serif }</style>',
-    '<style>p{line-height:normal;font-family:serif;font-size:9px;font-weight:normal;top:3px;}\np{top:1px;}</style>',
+    '<style>@scope{p{line-height:normal;font-family:serif;font-size:9px;font-weight:normal;top:3px;}\np{top:1px;}}</style>',
   ],
-  ['<svg><style>p { margin: 3px }</style></svg>', '<svg><style>p{}</style></svg>'],
+  ['<svg><style>p { margin: 3px }</style></svg>', '<svg><style>@scope{p{}}</style></svg>'],
   ['<a href="#below">x</a>', '<a href="#below">x</a>'],
   ['<a href="https://example.com/?a=1">x</a>', link('https://example.com/?a=1')],
   ['<a href="javascript:alert(1)">x</a>', '<a>x</a>'],
@@ -27,6 +30,23 @@ test.each([
   ['a<img src="x" onerror="alert(1)"><script>alert(1)</script>b', 'a<img src="x">b'],
 ])('%s becomes harmless', (markup, expected) => {
   expect(sanitizeHtml(markup)).toBe(expected);
+});
+
+test('an outside style sheet reaches its own markup only, also when that comes here again', () => {
+  const markup = `<style>
+    button { display: none }
+    :scope { display: none }
+    div { width: 4000px }
+    html > body p { color: rgb(1, 2, 3) }
+  </style><button>in</button><div id="in">in</div><p>in</p>`;
+  document.body.innerHTML = '<button>out</button><div id="out"><main></main></div><p>out</p>';
+  getMain().innerHTML = sanitizeHtml(sanitizeHtml(markup));
+  const read = (selector: string, property: 'display' | 'width' | 'color') =>
+    [...document.querySelectorAll(selector)].map((element) => getComputedStyle(element)[property]);
+  expect(read('main, button', 'display')).toEqual(['inline-block', 'block', 'none']);
+  expect(read('#in', 'width')).toEqual(['4000px']);
+  expect(read('#out', 'width')).not.toEqual(['4000px']);
+  expect(read('p', 'color').map((color) => color === 'rgb(1, 2, 3)')).toEqual([true, false]);
 });
 
 test.each([

@@ -37,7 +37,7 @@ export class RuntimeEventsClass extends Observer {
       console.error(`Published unregistered event - ${event}`);
       return undefined;
     }
-    const handlers = this._handlers[event] ?? [];
+    const handlers = [...(this._handlers.get(event) ?? [])];
     return handlers.length ? runInTurn(handlers, args) : undefined;
   }
 }

@@ -115,3 +115,8 @@ test('an entry is found by its whole address alone', () => {
   expect(findNavItem({ path: 'a' })).toBeUndefined();
   expect(findNavItem({ path: 'a', fallbackPath: 'b' })?.url).toBe('b');
 });
+
+test('no answer of the service takes the methods of the menu', () => {
+  const menu = makeMenu(JSON.parse('{ "employee": [{ "url": "a" }], "__proto__": {} }'));
+  expect(menu.getNavItems('a')).toHaveLength(1);
+});

@@ -10,11 +10,14 @@ afterEach(() => {
   window.shellBridge = undefined;
 });
 
-test('in a browser the window opens within the click', async () => {
-  const open = vi.spyOn(window, 'open').mockReturnValue({ closed: false } as Window);
-  const answer = SystemBrowser.open('https://example.com', '_blank');
+test('in a browser each address gets a window of its own, within the click', async () => {
+  const opened = { closed: false, opener: window } as unknown as Window;
+  const open = vi.spyOn(window, 'open').mockReturnValue(opened);
+  const answer = SystemBrowser.open('https://example.com');
   expect(open).toHaveBeenCalledWith('https://example.com', '_blank', undefined);
   expect(await answer).toBe(true);
+  // That page can't send the client elsewhere.
+  expect(opened.opener).toBeNull();
   open.mockReturnValue(null);
   expect(await SystemBrowser.open('/help')).toBe(false);
 });

@@ -12,8 +12,5 @@ test('links in outside markup open outside the client, by click and by key', asy
   (document.querySelector('a') as HTMLElement).focus();
   await userEvent.keyboard('{Enter}');
   await userEvent.click(document.querySelector('a[href]') as Element);
-  expect(open.mock.calls).toEqual([
-    ['https://example.com', '_blank'],
-    ['https://example.com', '_blank'],
-  ]);
+  expect(open.mock.calls).toEqual([['https://example.com'], ['https://example.com']]);
 });

@@ -1,5 +1,4 @@
 import { NAVIGATE } from '../dom/safeAddress';
-import { getEnv } from '../shell/env';
 import { SystemBrowser } from './SystemBrowser';
 
 /** Follows the links in outside markup wherever they are drawn, in popups too. */
@@ -16,5 +15,5 @@ function follow(event: MouseEvent | KeyboardEvent) {
   // A link without "href" does nothing by itself when Enter is pressed; anything else clicks then.
   if ('key' in event && !(event.key === 'Enter' && link?.matches('a:not([href])'))) return;
   event.preventDefault();
-  SystemBrowser.open(address, getEnv().hybrid ? '_system' : '_blank');
+  SystemBrowser.open(address);
 }

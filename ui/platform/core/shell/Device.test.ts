@@ -85,19 +85,28 @@ test('starting marks the page, not making', () => {
 test('turning the phone changes the classes, another angle of the same side does not', () => {
   const size = { innerWidth: 390, innerHeight: 844, orientation: 0 };
   const own = Object.keys(size).map((key) => [key, Object.getOwnPropertyDescriptor(window, key)]);
+  const readClasses = () =>
+    [...document.body.classList].filter((name) => /^(angle|portrait|landscape)/.test(name));
   const turn = (innerWidth: number, innerHeight: number, orientation: number) => {
     Object.assign(size, { innerWidth, innerHeight, orientation });
     window.dispatchEvent(new Event('orientationchange'));
-    return [...document.body.classList].filter((name) => /^(angle|portrait|landscape)/.test(name));
+    return readClasses();
   };
   for (const key of Object.keys(size)) {
     Object.defineProperty(window, key, { configurable: true, get: () => Reflect.get(size, key) });
   }
   try {
-    device(ANDROID_SHELL).start();
+    const phone = device(ANDROID_SHELL);
+    phone.start();
     expect(turn(390, 844, 0)).toEqual(['portrait', 'angle-0']);
     expect(turn(844, 390, 90)).toEqual(['landscape', 'angle-90']);
     expect(turn(844, 390, -90)).toEqual(['landscape', 'angle-90']);
+    // The new size comes late.
+    turn(844, 390, 0);
+    Object.assign(size, { innerWidth: 390, innerHeight: 844 });
+    window.dispatchEvent(new Event('resize'));
+    expect(readClasses()).toEqual(['portrait', 'angle-0']);
+    expect(phone.width).toBe(390);
   } finally {
     for (const [key, descriptor] of own) {
       Reflect.deleteProperty(window, String(key));

@@ -25,6 +25,9 @@ const ROOT_CLASSES = [
   'bb10',
 ] as const;
 const BODY_CLASSES = ['touch', 'mobile', 'web', 'retina'] as const;
+/** How long a phone may take to turn its page, in ms. */
+const TURN_TIME = 1000;
+
 const ORIENTATION_CLASSES = ['portrait', 'landscape', 'angle-0', 'angle--90', 'angle-90'];
 
 /** What the client runs in: read once when made, but for the size and the shell's device record. */
@@ -132,8 +135,12 @@ export class DeviceClass {
     body.classList.add(...BODY_CLASSES.filter((name) => this[name]));
     this.markOrientation();
 
-    window.addEventListener(this.mobile ? 'orientationchange' : 'resize', this.handleTurn);
-    if (!this.mobile) window.dispatchEvent(new Event('resize'));
+    if (this.mobile) {
+      window.addEventListener('orientationchange', this.followTurn);
+    } else {
+      window.addEventListener('resize', this.handleResize);
+      window.dispatchEvent(new Event('resize'));
+    }
     if (this.hybrid) DeviceInfoService.getInfo().then((info) => this.setDeviceInfo(info));
   }
 
@@ -200,7 +207,17 @@ export class DeviceClass {
     document.body.classList.add(this.orientation, `angle-${window.orientation || 0}`);
   }
 
-  private handleTurn = () => {
+  /**
+   * Many phones tell of the turn before they have the new size. Later, a change of the size says
+   * nothing: the keyboard opens.
+   */
+  private followTurn = () => {
+    this.handleResize();
+    const signal = AbortSignal.timeout(TURN_TIME);
+    window.addEventListener('resize', () => this.handleResize(), { signal });
+  };
+
+  private handleResize = () => {
     const previous = this.orientation;
     this.measure();
     if (this.orientation !== previous) this.markOrientation();

@@ -42,10 +42,10 @@ describe.each([
   { isTwelveHours: true, isMobile: false, stored: '01:30p', view: ['01:30', 'pm'] },
   { isTwelveHours: true, isMobile: false, stored: '12:05a', view: ['12:05', 'am'] },
   { isTwelveHours: true, isMobile: true, stored: '01:30p', view: ['13:30', 'pm'] },
-  { isTwelveHours: false, isMobile: false, stored: '13:30', view: ['01:30', 'pm'] },
-  { isTwelveHours: false, isMobile: false, stored: '00:05', view: ['12:05', 'am'] },
-  { isTwelveHours: false, isMobile: true, stored: '13:30', view: ['13:30', 'pm'] },
-  { isTwelveHours: false, isMobile: true, stored: '00:05', view: ['00:05', 'am'] },
+  { isTwelveHours: false, isMobile: false, stored: '13:30', view: ['13:30', ''] },
+  { isTwelveHours: false, isMobile: false, stored: '00:05', view: ['00:05', ''] },
+  { isTwelveHours: false, isMobile: true, stored: '13:30', view: ['13:30', ''] },
+  { isTwelveHours: false, isMobile: true, stored: '00:05', view: ['00:05', ''] },
 ])('a stored time: %j', ({ isTwelveHours, isMobile, stored, view }) => {
   test('comes back as it was', () => {
     setClock(isTwelveHours, isMobile);
@@ -53,6 +53,12 @@ describe.each([
     expect([time, marker]).toEqual(view);
     expect(transformer.time2Custom(time, marker)).toBe(stored);
   });
+});
+
+test('on a 24-hour clock a changed time counts as it is typed', () => {
+  setClock(false);
+  expect(transformer.time2Custom('12:30', 'am')).toBe('12:30');
+  expect(transformer.time2Custom('01:30', 'pm')).toBe('01:30');
 });
 
 test('no time is an empty one in the morning, and back', () => {

@@ -100,17 +100,21 @@ export class BaseTransformer {
     return text.replaceAll('"', '&quot;');
   }
 
-  /** A stored time as the time and the marker that a form shows; what is no time stays as it is. */
+  /**
+   * A stored time as the time and the marker that a form shows; what is no time stays as it is. A
+   * 24-hour clock has no marker: nobody would change it with the time.
+   */
   custom2Time(text: Text): TimeAndMarker {
     const time = readTime(text, ANY_TIME);
     if (!time) return [text || '', 'am'];
+    if (!Config.ampm) return [formatPattern(time, 'HH:mm'), ''];
     return [formatPattern(time, Device.mobile ? 'HH:mm' : 'hh:mm'), formatPattern(time, 'a')];
   }
 
   /** The time and marker of a form as they are stored: "01:30p" or "13:30". */
   time2Custom(time: Text, marker: Text = '') {
     if (!time) return '';
-    const value = readTime(`${time} ${marker}`, ANY_TIME);
+    const value = readTime(Config.ampm ? `${time} ${marker}` : time, ANY_TIME);
     if (!value) return INVALID_DATE;
     const text = formatPattern(value, this.getClientTimeFormatNoTimeZone());
     return Config.ampm ? text.slice(0, -1) : text;

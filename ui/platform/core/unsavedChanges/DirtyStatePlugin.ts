@@ -1,4 +1,4 @@
-import type { Handler } from '../collections/Observer';
+import { Listeners } from '../collections/Listeners';
 
 /** What the dialog's Save runs; it ends with one of the two, or fails, and the user stays. */
 export type PositiveDirtyAction = (answer: { onContinue(): void; onStay(): void }) => unknown;
@@ -13,17 +13,17 @@ interface Wiring {
 /** One form's or editor's word on whether it holds unsaved changes. */
 export class DirtyStatePlugin {
   private dirty = false;
-  private listeners: readonly Handler[];
+  private readonly listeners = new Listeners<[boolean]>();
 
   /** Made by `DirtyStateService`. */
   constructor(private readonly wiring: Wiring) {
-    this.listeners = [wiring.onChange];
+    this.listeners.add(wiring.onChange);
   }
 
   setDirty(dirty: boolean) {
     if (dirty === this.dirty) return;
     this.dirty = dirty;
-    for (const listener of this.listeners) listener(dirty);
+    this.listeners.call(dirty);
   }
 
   isDirty() {
@@ -39,11 +39,11 @@ export class DirtyStatePlugin {
   }
 
   onDirtyStateChanged(listener: (dirty: boolean) => void) {
-    if (typeof listener === 'function') this.listeners = [...this.listeners, listener];
+    if (typeof listener === 'function') this.listeners.add(listener);
   }
 
   offDirtyStateChange(listener: (dirty: boolean) => void) {
-    this.listeners = this.listeners.filter((other) => other !== listener);
+    this.listeners.remove(listener);
   }
 
   unRegister() {

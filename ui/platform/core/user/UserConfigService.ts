@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { isDefined, isObject } from '../../runtime/objects/objectUtils';
 import { maskSecrets } from '../errors/maskSecrets';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { StorageService } from '../storage/StorageService';
@@ -29,7 +30,7 @@ export class UserConfigServiceClass {
 async function readUserConfig() {
   const stored = await StorageService.getAsync<UserConfig | ''>(DEVICE_KEYS.USER_CONFIG);
   if (!stored) return undefined;
-  const userConfig = UserConfigTransform.userConfig(stored);
+  const userConfig = UserConfigTransform.userConfig(withoutNulls(stored) as UserConfig);
   if (!User.account_id) {
     User.set({ ...userConfig.user, company: { ...userConfig.company } });
     RuntimeEvents.publishSafe(RUNTIME_EVENTS.USER_INIT);
@@ -39,6 +40,14 @@ async function readUserConfig() {
     console.debug('[UserConfigService.getUserConfig]', maskSecrets(text));
   }
   return userConfig;
+}
+
+/** Each part of the record may be missing, and null says the same. */
+function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter(isDefined).map(withoutNulls);
+  if (!isObject(value)) return value;
+  const fields = Object.entries(value).filter(([, field]) => isDefined(field));
+  return Object.fromEntries(fields.map(([key, field]) => [key, withoutNulls(field)]));
 }
 
 export const UserConfigService = new UserConfigServiceClass();

@@ -6,6 +6,9 @@ interface DeepEqualOptions {
   isEqual?: (a: unknown, b: unknown) => boolean;
 }
 
+/** Parsed JSON can hold this key. To set it takes a record's methods, or changes those of the page. */
+const PROTOTYPE = '__proto__';
+
 /** Whether two values hold the same; records and lists are compared key by key. */
 export function deepEqual(
   a: unknown,
@@ -46,8 +49,7 @@ export function deepMerge<T extends object, S extends object[]>(
 export function deepMerge(target: Fields, ...sources: Fields[]) {
   for (const source of sources) {
     for (const [key, value] of Object.entries(source ?? {})) {
-      // Parsed JSON can hold this key; merging it would change every object of the page.
-      if (key === '__proto__') continue;
+      if (key === PROTOTYPE) continue;
       if (isPlainObject(value)) {
         const current = target[key];
         target[key] = deepMerge(isPlainObject(current) ? current : {}, value);
@@ -57,6 +59,13 @@ export function deepMerge(target: Fields, ...sources: Fields[]) {
     }
   }
   return target;
+}
+
+/** Copies the fields over; a record among them replaces the old one whole. */
+export function copyFields(target: object, source: object) {
+  for (const [key, value] of Object.entries(source ?? {})) {
+    if (key !== PROTOTYPE) Reflect.set(target, key, value);
+  }
 }
 
 /** The value at a dotted path; the fallback when nothing is there (null is something). */

@@ -1,3 +1,5 @@
+import { copyFields } from '../objects/objectUtils';
+
 /** Display settings derived from the user, filled each time the user is loaded. */
 export interface ConfigRecord {
   features?: string[];
@@ -36,7 +38,7 @@ export interface ConfigClass extends ConfigRecord {}
 
 export class ConfigClass {
   set(values: ConfigRecord) {
-    Object.assign(this, values);
+    copyFields(this, values);
   }
 }
 

@@ -40,3 +40,10 @@ test('turning a preference over makes a new list, an unknown one keeps it', () =
   expect(user.preferences).toEqual([preferences[0], { name: 'b', value: false }]);
   expect(preferences[1]?.value).toBe(true);
 });
+
+test('no answer of the service takes the methods of the user', () => {
+  const user = new UserClass();
+  user.set(JSON.parse('{ "first_name": "Zoë", "__proto__": {} }'));
+  expect(user.first_name).toBe('Zoë');
+  expect(user.isToggleEnabled('ANY')).toBe(false);
+});

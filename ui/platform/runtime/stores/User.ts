@@ -1,3 +1,4 @@
+import { copyFields } from '../objects/objectUtils';
 import { DEFAULT_THEME_NAME } from '../theme/constants';
 import { getPageLocale } from './pageLocale';
 
@@ -85,9 +86,8 @@ export class UserClass {
     this.session = { id: null, remote: false };
   }
 
-  /** Copies the fields over; a record among them replaces the old one whole. */
   set(values: Partial<UserRecord>) {
-    Object.assign(this, values);
+    copyFields(this, values);
   }
 
   isToggleEnabled(name: string) {

@@ -7,6 +7,7 @@ import { GeolocationService } from '../../../core/device/GeolocationService';
 import { addTexts } from '../../../core/i18n/addTexts';
 import { StorageService } from '../../../core/storage/StorageService';
 import type { UserConfig } from '../../../core/user/UserConfig';
+import { UserConfigServiceClass } from '../../../core/user/UserConfigService';
 import type { OfflinePunch } from '../punches/ClockUtils';
 import { OfflinePunchService, OfflinePunchServiceClass } from '../punches/OfflinePunchService';
 import { Clock } from './Clock';
@@ -128,6 +129,26 @@ test('what can’t be read is empty, and punching goes on', async () => {
   reading.mockRestore();
   expect(await getPunches()).toHaveLength(1);
   expect(await OfflinePunchService.getUserPunches()).toHaveLength(2);
+});
+
+test('nulls mean that there is none, and an odd punch is kept without being shown', async () => {
+  const buttons = [
+    null,
+    { type: 'PUNCH_IN', label: 'Clock in' },
+    ...Array(4).fill({ type: 'MEAL', label: null }),
+  ];
+  const nothing = { offline_punch_eins: null, prompts: null, check_distance: null };
+  await StorageService.setAsync('userConfig', {
+    ...USER,
+    punchConfig: { ...USER.punchConfig, buttons, ...nothing },
+  });
+  const odd = [null, {}, { raw_type: 'CHANGE_CCS', timestamp: '2024-02-30', cost_centers: [null] }];
+  await StorageService.setAsync('punches:7', odd);
+  const userConfig = await new UserConfigServiceClass().loadConfig();
+  await render(<Clock userConfig={userConfig} status="offline" />);
+  await press('Clock in');
+  await expect.element(page.getByText('You clocked in at 08:05 Friday').first()).toBeVisible();
+  expect(await getPunches()).toEqual([...odd, expect.objectContaining({ raw_type: 'PUNCH_IN' })]);
 });
 
 test('a refused punch says why, and nothing is kept', async () => {

@@ -3,12 +3,13 @@ import type {
   CostCenterMruProvider,
   CostCenterOption,
 } from '../../../components/selection/costCenters';
+import { Listeners } from '../../../core/collections/Listeners';
 
 type Options = readonly CostCenterOption[];
 
 /** The cost centers that the user last chose for one prompt, the newest first. */
 export class CostCenterMru implements CostCenterMruProvider {
-  private readonly listeners = new Set<(list: Options) => void>();
+  private readonly listeners = new Listeners<[Options]>();
 
   constructor(private list: Options) {}
 
@@ -21,7 +22,7 @@ export class CostCenterMru implements CostCenterMruProvider {
   }
 
   offConstCenterMruUpdated(listener: (list: Options) => void) {
-    this.listeners.delete(listener);
+    this.listeners.remove(listener);
   }
 
   /** Takes a cost center or its id; one that isn't in the list changes nothing. */
@@ -30,6 +31,6 @@ export class CostCenterMru implements CostCenterMruProvider {
     const chosen = this.list.find(({ object_id }) => Number(object_id) === id);
     if (!chosen) return;
     this.list = [chosen, ...this.list.filter((other) => other !== chosen)];
-    for (const listener of this.listeners) listener(this.list);
+    this.listeners.call(this.list);
   }
 }

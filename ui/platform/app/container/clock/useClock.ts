@@ -6,7 +6,7 @@ import {
 import { ImageCacheService } from '../../../core/device/ImageCacheService';
 import type { EinRecord, PunchButton } from '../../../core/user/PunchConfig';
 import type { UserConfig } from '../../../core/user/UserConfig';
-import type { Attendance, OfflinePunch } from '../punches/ClockUtils';
+import { type Attendance, isReadable, type OfflinePunch, userPunches } from '../punches/ClockUtils';
 import { OfflinePunchService } from '../punches/OfflinePunchService';
 
 export interface ClockRecords {
@@ -65,7 +65,7 @@ async function readRecords(userId: string | number, ownEin?: EinRecord | null) {
     ],
   );
   return {
-    punches: punches ?? [],
+    punches: userPunches(punches).filter(isReadable),
     ein: ein ?? ownEin ?? {},
     attendance,
     companyLogo,

@@ -33,6 +33,15 @@ export function userPunches(punches?: OfflinePunch[] | null) {
   return punches ?? [];
 }
 
+/** Whether the clock can show what is stored as a punch; the company's site gets it all the same. */
+export function isReadable(punch: OfflinePunch) {
+  try {
+    return Boolean(getWallTime(punch)) && (punch.cost_centers ?? []).every(({ value }) => value.id);
+  } catch {
+    return false;
+  }
+}
+
 /** Whether the user may punch without a network. */
 export function offlinePunches({ punchConfig: config }: UserConfig) {
   return Boolean(config?.punch_offline && config.buttons?.length);
@@ -123,8 +132,12 @@ export function attendanceStatus(
 }
 
 export function getStatusMessage(punch: OfflinePunch, userConfig: UserConfig) {
-  // Without its offset: the time on the wall where the punch was made.
-  const time = Temporal.PlainDateTime.from(punch.timestamp.slice(0, 23));
+  const time = getWallTime(punch);
   const key = STATUS_TEXTS[punch.raw_type] ?? 'offline.clock.clockMessage';
   return localize(key, [formatPattern(time, userTimeFormat(userConfig))]);
+}
+
+/** Without its offset: the time on the wall where the punch was made. */
+function getWallTime({ timestamp }: OfflinePunch) {
+  return Temporal.PlainDateTime.from(timestamp.slice(0, 23));
 }

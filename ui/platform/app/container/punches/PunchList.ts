@@ -59,8 +59,9 @@ export class PunchList {
   }
 }
 
-function isSame(one: OfflinePunch, other: OfflinePunch) {
-  return one.timestamp === other.timestamp && one.raw_type === other.raw_type;
+/** What is stored may hold nulls, which stay where they are. */
+function isSame(one: OfflinePunch | null, other: OfflinePunch | null) {
+  return one?.timestamp === other?.timestamp && one?.raw_type === other?.raw_type;
 }
 
 async function readPunches(key: string) {

@@ -1,3 +1,4 @@
+import { Listeners } from '../../../core/collections/Listeners';
 import { type ScrollListener, ScrollObserver } from '../../../core/scrolling/ScrollObserver';
 import { Device } from '../../../core/shell/Device';
 import { writeAfterReading } from './writeAfterReading';
@@ -17,7 +18,7 @@ interface DynamicFooterOptions {
   observer?: ScrollObserver;
 }
 
-type FooterStateListener = (state: { isFooterShown: boolean }) => void;
+type FooterState = { isFooterShown: boolean };
 
 /** At the lower edge; away, so that the content has the room; or not there at all. */
 type FooterPosition = 'fixed' | 'away' | 'none';
@@ -36,7 +37,7 @@ export class DynamicFooter {
   private readonly ownObserver?: ScrollObserver;
   private position: FooterPosition = 'none';
   private isShown = true;
-  private listeners: readonly FooterStateListener[] = [];
+  private readonly listeners = new Listeners<[FooterState]>();
 
   constructor(private readonly options: DynamicFooterOptions) {
     const { container, footer, relativeFooter, observer } = options;
@@ -55,8 +56,8 @@ export class DynamicFooter {
     this.isShown = !isHidden;
   }
 
-  onCalcFooterState(listener: FooterStateListener) {
-    this.listeners = [...this.listeners, listener];
+  onCalcFooterState(listener: (state: FooterState) => void) {
+    this.listeners.add(listener);
     return this;
   }
 
@@ -72,7 +73,7 @@ export class DynamicFooter {
 
   dispose() {
     this.ownObserver?.dispose();
-    this.listeners = [];
+    this.listeners.clear();
   }
 
   private readonly handleScrollUp: ScrollListener = () => {
@@ -104,6 +105,6 @@ export class DynamicFooter {
   }
 
   private tell(isFooterShown: boolean) {
-    for (const listener of this.listeners) listener({ isFooterShown });
+    this.listeners.call({ isFooterShown });
   }
 }

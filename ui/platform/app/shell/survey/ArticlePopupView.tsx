@@ -100,7 +100,8 @@ function Failure({ onRetry }: { onRetry: () => void }) {
 
 /** Images with such an address are only on the article's own site. */
 function removeMissingImages(html: string) {
-  const page = new DOMParser().parseFromString(html, 'text/html');
-  for (const image of page.querySelectorAll('img[src^="/"]')) image.remove();
-  return page.body.innerHTML;
+  const template = document.createElement('template');
+  template.innerHTML = html;
+  for (const image of template.content.querySelectorAll('img[src^="/"]')) image.remove();
+  return template.innerHTML;
 }

@@ -38,6 +38,21 @@ test('an article comes without its scripts and the images of its own site', asyn
   expect(screen.container.querySelector('.c-tag')?.className).toContain('m-lime-dark');
 });
 
+test('an article changes nothing but itself, and covers nothing', async () => {
+  const markup = `<style>button { display: none } div { width: 4000px; color: red }</style>
+    <div style="position: fixed; inset: 0; z-index: 9999">Buy now</div><button>Order</button>`;
+  fakeService(() => new Response(markup));
+  const article = { label: 'Listening', ds_alias: 'https://survey.example/a.html' };
+  await render(<ArticlePopupContainer selectedArticleLinkData={article} />);
+  await expect.element(page.getByText('Buy now')).toBeInTheDocument();
+  const close = page.getByRole('button', { name: 'Close' }).last();
+  // Fails when something lies over the button.
+  await userEvent.click(close, { timeout: 1000 });
+  expect(page.getByRole('button', { name: 'Order' }).elements()).toEqual([]);
+  const widths = [...document.querySelectorAll('div')].map(({ offsetWidth }) => offsetWidth);
+  expect(widths.filter((width) => width >= 4000)).toHaveLength(1);
+});
+
 test('free texts are encoded once, and what is missing stays out of the address', async () => {
   const requests = fakeService(() => Response.json({}));
   await GptwService.getFocusAreaCards('Pay & benefits', undefined);

@@ -5,6 +5,7 @@ import { fakeService } from '../../../core/http/fakeService';
 import { defaultHeaders } from '../../../core/http/transport';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { NavigationModel } from '../../../core/navigation/NavigationModel';
+import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { Session } from '../../../core/session/Session';
 import { SessionTokens } from '../../../core/session/SessionTokens';
 import { StorageService } from '../../../core/storage/StorageService';
@@ -100,10 +101,11 @@ test('signing in as somebody else leads back to the page, but for a new window',
   const address = `${location.origin}/ta/LoginAsAccount.jsp?ActiveSessionId=a1&sft=&@type=CLIENT&@userId=9`;
   const options = { type: 'CLIENT', accountId: 9 } as const;
   expect(LoginAsService.getLoginAsLink(options)).toBe(`${address}&@prevSpaUrl=`);
-  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  const open = vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true);
   LoginAsService.login({ ...options, isInNewWindow: true });
   pretendDevice({ mobile: true });
   LoginAsService.login({ ...options, isInNewWindow: true });
-  const targets = open.mock.calls.map(([link, target]) => [link, target]);
-  expect(targets).toEqual(['_blank', '_system'].map((target) => [`${address}&@newTab=1`, target]));
+  expect(open.mock.calls).toEqual(
+    ['_blank', '_system'].map((target) => [`${address}&@newTab=1`, target]),
+  );
 });

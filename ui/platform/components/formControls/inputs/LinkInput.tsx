@@ -1,19 +1,19 @@
 import { localize } from '@tovu/i18n';
 import { type ChangeEvent, type MouseEvent, memo } from 'react';
+import { EmailOpener } from '../../../core/device/EmailOpener';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { BaseInput } from '../baseInput/BaseInput';
 import { BASES } from '../baseInput/baseInputConstants';
 import { CustomIconBuilder, ICON_TYPE, mergeIconsConfig } from '../baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
-import { emailPort } from './emailPort';
 import { LinkInputIcon } from './LinkInputIcon';
 import { getLinkAddress, type LinkType } from './linkAddress';
 import '../texts';
 
 export interface LinkInputProps extends InputProps<string> {
   /** The address as it was last stored: the one that the icon opens. */
-  savedValue?: string;
+  savedValue?: string | null;
   inputType?: LinkType;
   isActionEnabled?: boolean;
   maxlength?: number;
@@ -21,7 +21,8 @@ export interface LinkInputProps extends InputProps<string> {
 }
 
 function DrawnLinkInput(props: LinkInputProps) {
-  const { value = '', name = '', inputType = 'LINK', maxlength, placeholderReadOnly = '' } = props;
+  const { name = '', inputType = 'LINK', maxlength, placeholderReadOnly = '' } = props;
+  const value = props.value ?? '';
   return (
     <BaseInput
       {...toFieldProps({ ...props, errors: props.isErrorIconShown ? props.errors : null })}
@@ -48,19 +49,19 @@ export const LinkInput = memo(DrawnLinkInput);
 
 function buildOpenIcon({
   value,
-  savedValue = '',
+  savedValue,
   inputType = 'LINK',
   isActionEnabled = true,
   disabled,
 }: LinkInputProps) {
   const isLink = inputType === 'LINK';
-  const address = getLinkAddress(savedValue, inputType);
+  const address = getLinkAddress(savedValue ?? '', inputType);
   const isIconClickable = Boolean(value) && !disabled && isActionEnabled;
   const open = (event: MouseEvent) => {
     if (isLink || !address) event.preventDefault();
     if (!address) return;
     if (isLink) SystemBrowser.open(address);
-    else emailPort.open(address, event);
+    else EmailOpener.open(address, event);
   };
   return new CustomIconBuilder()
     .setId('linkInputIcon')

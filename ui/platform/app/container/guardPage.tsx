@@ -1,0 +1,37 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, useState } from 'react';
+import { BUTTON_SIZE } from '../../components/buttons/buttonConstants';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { NoData } from '../../components/display/NoData';
+import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
+import { Page } from './landing/Page';
+import './guardPage.css';
+import './texts';
+import '../../components/messages/texts';
+
+/** Offers another try where a page can't be drawn: offline nobody could load it anew. */
+export function guardPage<Props extends object>(Guarded: ComponentType<Props>) {
+  return (props: Props) => {
+    const [attempt, setAttempt] = useState(0);
+    const retry = () => setAttempt((current) => current + 1);
+    return (
+      <ErrorBoundary key={attempt} renderError={() => <FailedPage onRetry={retry} />}>
+        <Guarded {...props} />
+      </ErrorBoundary>
+    );
+  };
+}
+
+const FailedPage = ({ onRetry }: { onRetry: () => void }) => (
+  <Page>
+    <div className="failed-page" role="alert">
+      <NoData isWarning isRounded message={localize('core.unableToProcessRequest')} />
+      <StyledButton
+        primary
+        size={BUTTON_SIZE.LARGE}
+        label={localize('actions.tryAgain')}
+        onClick={onRetry}
+      />
+    </div>
+  </Page>
+);

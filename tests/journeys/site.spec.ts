@@ -75,6 +75,21 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   await expect(dialog(page)).toHaveCount(0);
 });
 
+test('a question goes with the page that asks it', async ({ page, request }) => {
+  await open(page);
+  await choose(page, 'Time off', 'My time');
+  await page
+    .getByRole('button', { name: /^Withdraw/ })
+    .first()
+    .click();
+  await expect(dialog(page)).toBeVisible();
+  await page.goBack();
+  await expect(title(page)).toContainText('Amélie');
+  await expect(dialog(page)).toHaveCount(0);
+  const requests = await listRequests(request);
+  expect(requests.filter(({ method }) => method === 'DELETE')).toEqual([]);
+});
+
 test('a reload asks before it takes unsaved entries, and nothing asks twice', async ({ page }) => {
   const asked: string[] = [];
   page.on('dialog', (question) => {

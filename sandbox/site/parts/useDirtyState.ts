@@ -1,14 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
+import { DirtyScopeContext } from '../../../ui/platform/core/unsavedChanges/DirtyScopeContext';
 import type { DirtyStatePlugin } from '../../../ui/platform/core/unsavedChanges/DirtyStatePlugin';
 import { DirtyStateService } from '../../../ui/platform/core/unsavedChanges/DirtyStateService';
 
 /** Lets the client ask before entries are lost that stand in no form of the library. */
 export function useDirtyState(isDirty: boolean) {
   const [plugin, setPlugin] = useState<DirtyStatePlugin>();
+  const scope = useContext(DirtyScopeContext);
   useEffect(() => {
-    const registered = DirtyStateService.registerPlugin();
+    const registered = DirtyStateService.registerPlugin({ scope });
     setPlugin(registered);
     return () => registered.unRegister();
-  }, []);
+  }, [scope]);
   useEffect(() => plugin?.setDirty(isDirty), [plugin, isDirty]);
 }

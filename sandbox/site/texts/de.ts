@@ -237,7 +237,6 @@ export const texts = {
     warning: 'Warnung',
     whoops: 'Bitte beachten',
     yes: 'Ja',
-    youLoseNotSavedChanges:
-      'Ihre Änderungen sind nicht gespeichert. Trotzdem verlassen und verlieren?',
+    youLoseNotSavedChanges: 'Wenn Sie OK wählen, geht verloren, was Sie geändert haben.',
   },
 };

@@ -235,7 +235,6 @@ export const texts = {
     warning: 'Avertissement',
     whoops: 'Attention',
     yes: 'Oui',
-    youLoseNotSavedChanges:
-      'Vos modifications ne sont pas enregistrées. Quitter la page et les perdre ?',
+    youLoseNotSavedChanges: 'Si vous choisissez OK, vos modifications seront perdues.',
   },
 };

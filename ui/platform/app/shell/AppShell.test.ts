@@ -1,6 +1,9 @@
 import { type AskRequest, emitter, Event as RuntimeEvent, User } from '@tovu/runtime';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { listPopups } from '../../components/popups/fakePage';
+import { PopupService } from '../../components/popups/PopupService';
+import type { PopupFactory } from '../../components/popups/stack/GenericPopup';
 import { pretendDevice } from '../../core/device/fakeShell';
 import { messagePort } from '../../core/http/messagePort';
 import { reloadPage } from '../../core/http/reloadPage';
@@ -9,6 +12,8 @@ import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { describeRoute } from '../../core/router/routes';
+import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
+import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { AppShellClass } from './AppShell';
 import type { LoadableView } from './views/LoadableView';
 
@@ -106,6 +111,62 @@ test('a page that refuses to go stops whoever wants to leave; one that fails to 
   await shell.logout();
   expect(handler).toHaveBeenCalledTimes(1);
   expect(vi.mocked(openPage).mock.lastCall?.[0]).toContain('.login?@rtm=1&logout=1');
+});
+
+/** Opens a popup over the page, which says when it is asked and when it closes. */
+function openOver(id: string, calls: string[], configure?: PopupFactory) {
+  PopupService.openPopup((popup) => {
+    popup.setId(id);
+    popup.setOnBeforeClose(() => void calls.push(`${id}?`));
+    popup.setOnAfterClose(() => void calls.push(id));
+    configure?.(popup);
+  });
+}
+
+test('a page takes its popups along, once none of them refuses', async () => {
+  const calls: string[] = [];
+  const answer = vi.fn(() => Promise.reject('dirty_check'));
+  await shell.render(toRoute('a/b'));
+  openOver('chat', calls, (popup) => popup.setIsInGlobalPanel(true));
+  openOver('saving', calls, (popup) => popup.setIsProgress(true));
+  openOver('editor', calls, (popup) => popup.setOnBeforeClose(answer));
+  openOver('note', calls, (popup) =>
+    popup.setOnAfterClose(() => {
+      calls.push('note');
+      openOver('saved', calls);
+    }),
+  );
+  await expect(shell.unloadView()).rejects.toBe('dirty_check');
+  expect([calls, feature.textContent]).toEqual([['note?'], 'b']);
+  expect(listPopups()).toEqual(['chat', 'saving', 'editor', 'note']);
+
+  answer.mockResolvedValue(undefined as never);
+  await shell.unloadView();
+  expect(calls).toEqual(['note?', 'note?', 'note', 'editor', 'saved']);
+  expect(listPopups()).toEqual(['chat', 'saving']);
+
+  openOver('editor', calls, (popup) => popup.setOnBeforeClose(() => false));
+  await shell.unloadView({ isSkipDirtyCheck: true });
+  expect(listPopups()).toEqual(['chat', 'saving']);
+  shell.start();
+  window.dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }));
+  expect(listPopups()).toEqual(['chat', 'saving']);
+  window.dispatchEvent(new PageTransitionEvent('pagehide'));
+  expect(listPopups()).toEqual([]);
+});
+
+test('typed text in a popup without a word of its own is asked about, too', async () => {
+  await shell.render(toRoute('a/b'));
+  openOver('below', []);
+  const typed = DirtyStateService.registerPlugin();
+  typed.setDirty(true);
+  openOver('above', []);
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
+  ask.mockImplementation(({ onCancel }) => onCancel());
+  await expect(shell.unloadView()).rejects.toBe('dirty_check');
+  ask.mockImplementation(({ onOk }) => onOk());
+  await shell.unloadView();
+  expect([ask.mock.calls.length, listPopups()]).toEqual([2, []]);
 });
 
 test('handlers run in turn, each once, and a failure stops nobody', async () => {

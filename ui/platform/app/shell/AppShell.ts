@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { isSafeAddress } from '../../core/dom/safeAddress';
+import { RUNTIME_EVENTS, RuntimeEvents } from '../../core/events/RuntimeEvents';
 import { classicHost } from '../../core/navigation/classicHost';
 import { openPage } from '../../core/navigation/openPage';
 import { type RouteInfo, Router } from '../../core/router/Router';
@@ -33,6 +34,10 @@ export class AppShellClass extends ViewLoader {
       Router.navigate('blank/loadingPage', {}, true);
     });
     guardExit();
+    window.addEventListener('pagehide', ({ persisted }) => {
+      // The browser may keep the whole page for the way back.
+      if (!persisted) RuntimeEvents.publishSafe(RUNTIME_EVENTS.APP_DESTROY);
+    });
     const app = document.getElementById('_app');
     if (app) serveClassicBoxes(app);
   }

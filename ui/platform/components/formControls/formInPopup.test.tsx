@@ -1,10 +1,14 @@
-import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { setUpPopupPage } from '../popups/fakePage';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { ViewPopupService } from '../popups/ViewPopupService';
+import { FormControl } from './control/FormControl';
 import { TextInput } from './inputs/TextInput';
+import { TextInputControl } from './inputs/TextInputControl';
 
 setUpPopupPage();
 
@@ -30,3 +34,26 @@ test('a form with columns fits into a popup on a phone', async () => {
   }
   await page.viewport(1280, 800);
 });
+
+test('a form of the page keeps its guard, though a popup was open when it came', async () => {
+  ViewPopupService.show(
+    <PopupWrapper>
+      <FormWithName label="Name of the filter" />
+    </PopupWrapper>,
+  );
+  await expect.element(page.getByLabelText('Name of the filter')).toBeVisible();
+  await render(<FormWithName label="First name" />);
+  await userEvent.fill(page.getByLabelText('First name'), 'Zoë');
+  await vi.waitFor(() => expect(DirtyStateService.isDirty).toBe(true));
+  expect(DirtyStateService.isLatestDirty).toBe(false);
+  await userEvent.fill(page.getByLabelText('Name of the filter'), 'Late');
+  await vi.waitFor(() => expect(DirtyStateService.isLatestDirty).toBe(true));
+  ViewPopupService.close();
+  expect(DirtyStateService.isDirty).toBe(true);
+});
+
+const FormWithName = ({ label }: { label: string }) => (
+  <FormControl>
+    <TextInputControl name="name" label={label} />
+  </FormControl>
+);

@@ -94,6 +94,12 @@ test('what can’t be taken back has to be typed first', async () => {
   await field.fill('store lodz');
   await expect.element(remove).toBeDisabled();
   await field.fill('storełódź');
+  await expect.element(remove).toBeEnabled();
+  // The next one starts from the beginning, though it takes the same place.
+  Modal.destruct({ title: 'Sure?', okLabel: 'Remove', confirmationText: 'Store Łódź', onOk });
+  await expect.element(page.getByText('Sure?')).toBeVisible();
+  await expect.element(remove).toBeDisabled();
+  await field.fill('storełódź');
   await remove.click();
   expect(onOk).toHaveBeenCalledOnce();
 });
@@ -143,6 +149,24 @@ test('a declarative dialog is updated in place, and its buttons go on closing it
   expect(listPopups()).toEqual([]);
 });
 
+test('a dialog that a component draws leaves alone what opens as it closes', async () => {
+  function Owner() {
+    const [isSaving, setIsSaving] = useState(true);
+    const finish = () => {
+      Modal.success({ content: 'All 12 are sent.' });
+      setIsSaving(false);
+    };
+    const buttons = [{ label: 'Skip', onClick: finish }];
+    return <GenericModalPortal isOpened={isSaving} title="Sending" buttons={buttons} />;
+  }
+  await render(<Owner />);
+  await press('Skip');
+  await expect.element(page.getByText('All 12 are sent.')).toBeVisible();
+  expect(listPopups()).toEqual(['component_modal']);
+  await press('OK');
+  await expect.element(getDialog()).not.toBeInTheDocument();
+});
+
 test('a dialog that can’t be drawn goes with the message about it', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response());
@@ -160,6 +184,7 @@ test('the last seconds are counted aloud', async () => {
   const onExpire = vi.fn();
   Modal.expiration({ title: 'Still there?', expirationSeconds: 20, onExpire });
   await expect.element(page.getByRole('dialog', { name: 'Still there?' })).toHaveFocus();
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1));
   const heard: string[] = [];
   for (let second = 0; second < 21; second++) {
     const text = page.getByRole('timer').element().textContent ?? '';

@@ -1,10 +1,9 @@
 import { cloneElement, type ReactElement } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { usePortalLife } from '../popups/usePortalLife';
-import { ViewPopupService } from '../popups/ViewPopupService';
 import { ModalDialog } from './ModalDialog';
-import { DEFAULT_MODAL_ID, type ModalButton, type ModalOptions } from './modalTypes';
-import { pickDialogProps, showModal, updateModal } from './showModal';
+import type { ModalButton, ModalOptions } from './modalTypes';
+import { openModal, pickDialogProps } from './showModal';
 
 export interface ModalPortalProps extends Omit<ModalOptions, 'componentElement'> {
   isOpened?: boolean;
@@ -14,14 +13,17 @@ export interface ModalPortalProps extends Omit<ModalOptions, 'componentElement'>
 
 /** Shows its child as a dialog for as long as `isOpened` is set, and draws nothing in its own place. */
 export function ModalPortal({ isOpened = false, children, ...options }: ModalPortalProps) {
-  const { id = DEFAULT_MODAL_ID, type, customFocusReturn, isInGlobalPanel } = options;
+  const { id, type, customFocusReturn, isInGlobalPanel } = options;
   const dialog = cloneElement(children, { ...pickDialogProps(options), ...children.props });
   const onClose = useEvent((button?: ModalButton) => options.onClose?.(button));
   const onEsc = useEvent(() => options.onEsc?.());
-  usePortalLife(isOpened, {
-    open: () =>
-      showModal({
-        id,
+  usePortalLife({
+    isOpened,
+    content: dialog,
+    id,
+    open: (ownId) =>
+      openModal({
+        id: ownId,
         type,
         customFocusReturn,
         isInGlobalPanel,
@@ -29,8 +31,6 @@ export function ModalPortal({ isOpened = false, children, ...options }: ModalPor
         onEsc,
         componentElement: dialog,
       }),
-    update: () => updateModal({ id, content: dialog }),
-    close: () => ViewPopupService.close(id),
   });
   return null;
 }

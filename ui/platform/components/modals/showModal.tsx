@@ -16,6 +16,11 @@ import '../messages/texts';
 
 /** Opens a dialog, in place of the one that is open under its id. */
 export function showModal(options: ModalOptions) {
+  openModal(options);
+}
+
+/** The same, for who has to do with this very dialog and not with another under its id. */
+export function openModal(options: ModalOptions) {
   const {
     id = DEFAULT_MODAL_ID,
     type,
@@ -23,12 +28,13 @@ export function showModal(options: ModalOptions) {
     isInGlobalPanel = false,
     componentElement = <ModalDialog />,
   } = options;
-  PopupService.openPopup((popup) => {
+  return PopupService.openPopup((popup) => {
     popup.setId(id);
     popup.setIsModal(true);
     popup.setCustomFocusReturn(customFocusReturn);
     popup.setIsCloseOnOutsideClick(false);
     popup.setIsInGlobalPanel(isInGlobalPanel);
+    popup.setIsProgress(type === MODAL_TYPE.PROGRESS || type === MODAL_TYPE.LIVE_PROGRESS);
     popup.setOnAfterClose((record) => answer(options, record));
     popup.setOnCatch((close) => showFailure(close, isInGlobalPanel));
     const standardProps = {

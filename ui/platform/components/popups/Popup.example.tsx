@@ -131,6 +131,44 @@ export const Stacked = () => (
   />
 );
 
+function People({ onPick, close }: ShownInPopup & { onPick: (name: string) => void }) {
+  return (
+    <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={() => close?.()}>
+      <PopupWrapper.Header title="Choose an employee" />
+      <PopupWrapper.Body>
+        <div style={{ display: 'grid', gap: 8 }}>
+          {PEOPLE.map((name) => (
+            <StyledButton key={name} label={name} onClick={() => onPick(name)} />
+          ))}
+        </div>
+      </PopupWrapper.Body>
+    </PopupWrapper>
+  );
+}
+
+function ShiftWithLookup({ close }: ShownInPopup) {
+  const [name, setName] = useState('Zoë Ibáñez');
+  const [isOpened, setIsOpened] = useState(false);
+  const pick = (picked: string) => {
+    setName(picked);
+    setIsOpened(false);
+  };
+  return (
+    <Shift title={`Shift of ${name}`} close={close}>
+      <Field label="Note" />
+      <StyledButton label="Choose an employee" onClick={() => setIsOpened(true)} />
+      <PopupPortal isOpened={isOpened} onClose={() => setIsOpened(false)}>
+        <People onPick={pick} />
+      </PopupPortal>
+    </Shift>
+  );
+}
+
+/** The editor and its note stay as they are while an employee is chosen. */
+export const WithLookup = () => (
+  <StyledButton label="Edit with a lookup" onClick={() => show(<ShiftWithLookup />)} />
+);
+
 /** What is typed survives its owner, which is drawn anew every second. */
 export const Declarative = () => {
   const [isOpened, setIsOpened] = useState(false);

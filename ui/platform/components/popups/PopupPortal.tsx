@@ -14,17 +14,29 @@ export interface PopupPortalProps extends Omit<ViewPopupOptions, 'componentEleme
 }
 
 /** Shows its child as a popup for as long as `isOpened` is set, and draws nothing in its own place. */
-export function PopupPortal({ isOpened = false, onClose, children, ...options }: PopupPortalProps) {
-  const { id } = options;
+export function PopupPortal({
+  id,
+  isOpened = false,
+  onClose,
+  children,
+  ...options
+}: PopupPortalProps) {
   const content = useIsCompact() ? <CompactOn>{children}</CompactOn> : children;
   const onAfterClose = useEvent((record: CloseRecord) => {
     options.onAfterClose?.(record);
     if (isOpened) onClose?.();
   });
-  usePortalLife(isOpened, {
-    open: () => ViewPopupService.showPopup({ ...options, componentElement: content, onAfterClose }),
-    update: () => ViewPopupService.update({ id, content }),
-    close: () => ViewPopupService.close(id),
+  usePortalLife({
+    isOpened,
+    content,
+    id,
+    open: (ownId) =>
+      ViewPopupService.openPopup({
+        ...options,
+        id: ownId,
+        componentElement: content,
+        onAfterClose,
+      }),
   });
   return null;
 }

@@ -1,7 +1,9 @@
-import { type Ref, useImperativeHandle } from 'react';
+import { type ReactElement, type Ref, useImperativeHandle } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { listPopups, setUpPopupPage } from './fakePage';
+import { PopupService } from './PopupService';
 import { SidePanel } from './SidePanel';
 import { SidePanelService } from './SidePanelService';
 import { SIDE_PANEL_PORTAL_ID } from './stack/popupConstants';
@@ -11,19 +13,29 @@ setUpPopupPage();
 
 interface FiltersProps extends ShownInPopup {
   title: string;
-  onBeforeClose?: () => unknown;
+  /** Asked before a close, by either name. */
+  answer?: () => unknown;
+  onNext?: () => void;
   ref?: Ref<object>;
 }
 
-function Filters({ title, onBeforeClose, close, ref }: FiltersProps) {
-  useImperativeHandle(ref, () => ({ onBeforeClose }));
+function Filters({ title, answer, onNext, close, ref }: FiltersProps) {
+  useImperativeHandle(ref, () => ({ componentClose: answer, onBeforeClose: answer }));
   return (
     <SidePanel>
       <SidePanel.Header title={title} onClose={() => close?.()} />
       <p>Stray</p>
       <SidePanel.Body>First body</SidePanel.Body>
       <SidePanel.Body>Second body</SidePanel.Body>
-      <SidePanel.Footer>Footer</SidePanel.Footer>
+      <SidePanel.Footer>
+        {onNext ? (
+          <button type="button" onClick={onNext}>
+            Next
+          </button>
+        ) : (
+          'Footer'
+        )}
+      </SidePanel.Footer>
     </SidePanel>
   );
 }
@@ -53,15 +65,68 @@ test('a press on the page closes it, unless it is to stay', async () => {
   expect(listPanels()).toEqual(['side_panel']);
 });
 
-test('what it shows may keep it open', async () => {
-  const onBeforeClose = vi.fn(() => Promise.resolve(false));
-  SidePanelService.showSidePanel({
-    componentElement: <Filters title="Filters" onBeforeClose={onBeforeClose} />,
-    onBeforeCloseCallbackName: 'onBeforeClose',
-  });
-  await page.getByRole('button', { name: 'Close' }).click();
-  expect(onBeforeClose).toHaveBeenCalledWith({ closeReason: 'DEFAULT' });
-  expect(listPanels()).toEqual(['side_panel']);
+test.each([undefined, 'onBeforeClose'])(
+  'what it shows may keep it open (%s)',
+  async (onBeforeCloseCallbackName) => {
+    const answer = vi.fn(() => Promise.resolve(false));
+    const componentElement = <Filters title="Filters" answer={answer} />;
+    SidePanelService.showSidePanel({ componentElement, onBeforeCloseCallbackName });
+    await page.getByRole('button', { name: 'Close' }).click();
+    expect(answer).toHaveBeenCalledWith({ closeReason: 'DEFAULT' });
+    expect(listPanels()).toEqual(['side_panel']);
+  },
+);
+
+test('another panel takes its place only when it agrees, or opens that one itself', async () => {
+  const show = (componentElement: ReactElement) =>
+    SidePanelService.showSidePanel({ componentElement, isCloseOnOutsideClick: false });
+  const showColumns = () => show(<Filters title="Columns" />);
+  const answer = vi.fn(() => Promise.resolve(false));
+  const screen = await render(
+    <button type="button" onClick={showColumns}>
+      Choose columns
+    </button>,
+  );
+  const chooseColumns = screen.getByRole('button', { name: 'Choose columns' });
+  const getPanel = (name: string) => page.getByRole('dialog', { name });
+
+  show(<Filters title="Filters" answer={answer} onNext={showColumns} />);
+  await expect.element(getPanel('Filters')).toBeVisible();
+  await chooseColumns.click();
+  expect(answer).toHaveBeenCalledTimes(1);
+  await expect.element(getPanel('Filters')).toBeVisible();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect.element(getPanel('Columns')).toBeVisible();
+  expect(answer).toHaveBeenCalledTimes(1);
+
+  answer.mockResolvedValue(true);
+  show(<Filters title="Filters" answer={answer} />);
+  await expect.element(getPanel('Filters')).toBeVisible();
+  await chooseColumns.click();
+  await expect.element(getPanel('Columns')).toBeVisible();
+});
+
+test('the focus returns to who asked, also on the page beside it', async () => {
+  const ask = () =>
+    PopupService.openPopup((popup) => {
+      popup.setIsModal(true);
+      popup.setContent(<button type="button">Yes</button>);
+    });
+  const screen = await render(
+    <button type="button" onClick={ask}>
+      Delete the chart
+    </button>,
+  );
+  const componentElement = <Filters title="Filters" onNext={ask} />;
+  SidePanelService.showSidePanel({ componentElement, isCloseOnOutsideClick: false });
+  await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus();
+  const next = page.getByRole('button', { name: 'Next' });
+  for (const asker of [screen.getByRole('button', { name: 'Delete the chart' }), next]) {
+    await asker.click();
+    await expect.element(page.getByRole('button', { name: 'Yes' })).toHaveFocus();
+    await userEvent.keyboard('{Escape}');
+    await expect.element(asker).toHaveFocus();
+  }
 });
 
 test('a long text can be read with the keyboard alone', async () => {

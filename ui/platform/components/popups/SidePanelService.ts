@@ -1,5 +1,8 @@
 import { askShownComponent } from './askShownComponent';
 import { PopupService } from './PopupService';
+import type { PopupFactory } from './stack/GenericPopup';
+import { PopupStack } from './stack/PopupStack';
+import { POPUP_CLOSE_REASON } from './stack/popupConstants';
 import type { ViewPopupOptions } from './ViewPopupService';
 import { withInnerProps } from './withInnerProps';
 
@@ -16,11 +19,11 @@ export const SidePanelService = {
     customFocusReturn,
     context = '',
     isCloseOnOutsideClick = true,
-    onBeforeCloseCallbackName,
+    onBeforeCloseCallbackName = 'componentClose',
     onAfterClose,
   }: SidePanelOptions) {
     const { ref, onBeforeClose } = askShownComponent(onBeforeCloseCallbackName);
-    PopupService.openSidePanel((popup) => {
+    replace(id, (popup) => {
       popup.setId(id);
       popup.setCustomFocusReturn(customFocusReturn);
       popup.setContextClassName(context);
@@ -40,3 +43,12 @@ export const SidePanelService = {
   onCloseOnOutsideClick() {},
   offCloseOnOutsideClick() {},
 };
+
+/** Opens a panel in place of the one with its id, which is asked first unless it opens the next itself. */
+function replace(id: string, factory: PopupFactory) {
+  const stack = PopupStack.get();
+  const open = () => PopupService.openSidePanel(factory);
+  const panel = stack.findGenericPopupById(id);
+  if (!panel || stack.holdsFocus(panel)) open();
+  else panel.askToClose({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, open);
+}

@@ -115,6 +115,68 @@ test.each([
   },
 );
 
+/** An editor that draws its lookup itself. */
+function Editor({ close }: ShownInPopup) {
+  const [person, setPerson] = useState('Nobody');
+  const [isOpened, setIsOpened] = useState(false);
+  const pick = () => {
+    setPerson('Zoë Ibáñez');
+    setIsOpened(false);
+  };
+  return (
+    <>
+      <Note title={person} close={close} />
+      <Opener name="Choose" onOpen={() => setIsOpened(true)} />
+      <PopupPortal isOpened={isOpened} onClose={() => setIsOpened(false)}>
+        <Opener name="Zoë Ibáñez" onOpen={pick} />
+      </PopupPortal>
+    </>
+  );
+}
+
+test('a lookup that an editor draws leaves it, and what was typed, as they were', async () => {
+  ViewPopupService.show(<Editor />);
+  await getField().fill('Late shift');
+  const choose = page.getByRole('button', { name: 'Choose' });
+  await choose.click();
+  expect(listPopups()).toHaveLength(2);
+  await page.getByRole('button', { name: 'Zoë Ibáñez' }).click();
+  await expect.element(page.getByRole('dialog', { name: 'Zoë Ibáñez' })).toBeVisible();
+  expect(listPopups()).toEqual(['component_popup']);
+  await expect.element(choose).toHaveFocus();
+
+  await choose.click();
+  await userEvent.keyboard('{Escape}');
+  expect(listPopups()).toEqual(['component_popup']);
+  await expect.element(getField()).toHaveValue('Late shift');
+});
+
+test('a popup that shows the next record has nothing of the last one; an update keeps it', async () => {
+  const show = (title: string) => ViewPopupService.show(<Note title={title} />);
+  show('Monday');
+  await getField().fill('Late shift');
+  ViewPopupService.update({ content: <Note title="Monday, March 10" /> });
+  await expect.element(page.getByRole('dialog', { name: 'Monday, March 10' })).toBeVisible();
+  await expect.element(getField()).toHaveValue('Late shift');
+  show('Tuesday');
+  await expect.element(page.getByRole('dialog', { name: 'Tuesday' })).toHaveFocus();
+  await expect.element(getField()).toHaveValue('');
+});
+
+test('a popup that has refused to close is taken up again', async () => {
+  const draw = (isOpened: boolean) => (
+    <PopupPortal isOpened={isOpened}>
+      <Note componentClose={() => false} />
+    </PopupPortal>
+  );
+  const screen = await render(draw(true));
+  await getField().fill('Late shift');
+  await screen.rerender(draw(false));
+  await screen.rerender(draw(true));
+  expect(listPopups()).toHaveLength(1);
+  await expect.element(getField()).toHaveValue('Late shift');
+});
+
 test('a declarative popup follows its owner, and tells it when it has closed by itself', async () => {
   const onClose = vi.fn();
   const onAfterClose = vi.fn();

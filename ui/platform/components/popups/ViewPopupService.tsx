@@ -37,7 +37,12 @@ export interface ViewPopupOptions {
 class ViewPopupServiceClass {
   private generatedNumber = 0;
 
-  showPopup({
+  showPopup(options: ViewPopupOptions) {
+    this.openPopup(options);
+  }
+
+  /** The same, for who has to do with this very popup and not with another under its id. */
+  openPopup({
     id,
     baseId,
     componentElement,
@@ -51,7 +56,7 @@ class ViewPopupServiceClass {
   }: ViewPopupOptions) {
     if (id && baseId) throw new Error('Please specify only one parameter: id or baseId');
     const { ref, onBeforeClose } = askShownComponent(onBeforeCloseCallbackName);
-    PopupService.openPopup((popup) => {
+    return PopupService.openPopup((popup) => {
       popup.setId(baseId ? this.generateId(baseId) : (id ?? DEFAULT_ID));
       popup.setIsCloseOnOutsideClick(isCloseOnOutsideClick);
       popup.setContextClassName(noScroll ? `${context} m-popup-noscroll` : context);

@@ -53,18 +53,18 @@ test('listeners hear of changes of the whole only', () => {
 test('each popup drops its own scope, whichever closes first', () => {
   const service = new DirtyStateServiceClass();
   registerDirty(service);
-  const dropFirst = service.createScope();
+  const first = service.createScope();
   expect([service.isLatestDirty, service.isDirty]).toEqual([false, true]);
   registerDirty(service);
-  const dropSecond = service.createScope();
+  const second = service.createScope();
   const typed = registerDirty(service);
 
-  dropFirst();
-  dropFirst();
+  service.dropScope(first);
+  service.dropScope(first);
   expect(service.isLatestDirty).toBe(true);
   typed.setDirty(false);
   expect([service.isLatestDirty, service.isDirty]).toEqual([false, true]);
-  dropSecond();
+  service.dropScope(second);
   service.removeLatestScope();
   expect([service.isLatestDirty, service.isDirty]).toEqual([true, true]);
 });
@@ -72,9 +72,9 @@ test('each popup drops its own scope, whichever closes first', () => {
 test('what is left of a closed popup goes without a word', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const service = new DirtyStateServiceClass();
-  const drop = service.createScope();
+  const scope = service.createScope();
   const typed = registerDirty(service);
-  drop();
+  service.dropScope(scope);
   typed.setDirty(true);
   typed.unRegister();
   expect([service.isDirty, warn.mock.calls]).toEqual([false, []]);
@@ -87,7 +87,7 @@ test('a replacement takes the place in the same scope, else it enters the latest
   const service = new DirtyStateServiceClass();
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const old = registerDirty(service);
-  const drop = service.createScope();
+  const scope = service.createScope();
   const replacement = service.registerPlugin({ pluginToReplace: old });
   expect(service.isDirty).toBe(false);
   replacement.setDirty(true);
@@ -98,6 +98,19 @@ test('a replacement takes the place in the same scope, else it enters the latest
   expect(service.isLatestDirty).toBe(true);
   old.unRegister();
   expect(warn).toHaveBeenCalledTimes(2);
-  drop();
+  service.dropScope(scope);
   warn.mockRestore();
+});
+
+test('a plugin that names its scope keeps to it, and a popup below another is judged by its own', () => {
+  const service = new DirtyStateServiceClass();
+  const [below, above] = [service.createScope(), service.createScope()];
+  service.registerPlugin({ scope: service.pageScope }).setDirty(true);
+  const isDirty = (scope = above) => service.judgeBy(scope, () => service.isLatestDirty);
+  expect([isDirty(below), isDirty()]).toEqual([false, false]);
+  service.registerPlugin({ scope: below }).setDirty(true);
+  expect([isDirty(below), isDirty(), service.isLatestDirty]).toEqual([true, false, false]);
+  service.dropScope(above);
+  service.dropScope(below);
+  expect(service.isDirty).toBe(true);
 });

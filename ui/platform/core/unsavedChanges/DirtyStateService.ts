@@ -11,18 +11,22 @@ export interface DirtyState {
 }
 
 const CLEAN: DirtyState = { isDirty: false, positiveDirtyActions: null };
-type Scope = Set<DirtyStatePlugin>;
+
+/** What the plugins of the page, or of one popup, have in common. */
+export type DirtyScope = Set<DirtyStatePlugin>;
 
 /** Knows whether anything on the page, or in the popup on top of it, holds unsaved changes. */
 export class DirtyStateServiceClass {
   readonly POSITIVE_CHEK_PATTERN = { PRIMARY_DISCARD: 'PRIMARY_DISCARD' } as const;
 
+  readonly pageScope: DirtyScope = new Set();
   /** The page's scope, then one for each open popup. */
-  private scopes: [Scope, ...Scope[]] = [new Set()];
+  private scopes: readonly DirtyScope[] = [this.pageScope];
+  /** The scope of a popup that is being asked whether it may close. */
+  private judged?: DirtyScope;
   /** The content of a closing popup goes after its scope. */
   private readonly dropped = new WeakSet<DirtyStatePlugin>();
   private overall = CLEAN;
-  private latest = CLEAN;
   private readonly observer = new Observer({ events: [DIRTY_STATE_CHANGE] });
 
   get isDirty() {
@@ -33,7 +37,7 @@ export class DirtyStateServiceClass {
   }
 
   get isLatestDirty() {
-    return this.latest.isDirty;
+    return this.getIsLatestDirty().isDirty;
   }
   set isLatestDirty(_: boolean) {
     throw new Error('Not supported!');
@@ -44,9 +48,19 @@ export class DirtyStateServiceClass {
     return plugins.length ? getState(this.listPlugins(), plugins) : this.overall;
   }
 
-  /** The same for the latest scope. */
+  /** The same for the latest scope, or for that of the popup that is being asked. */
   getIsLatestDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
-    return plugins.length ? getState([...this.getLatestScope()], plugins) : this.latest;
+    return getState([...(this.judged ?? this.getLatestScope())], plugins);
+  }
+
+  /** Asks a popup whether it may close, which is judged by its own scope, whatever lies above it. */
+  judgeBy<Answer>(scope: DirtyScope | undefined, ask: () => Answer): Answer {
+    this.judged = scope;
+    try {
+      return ask();
+    } finally {
+      this.judged = undefined;
+    }
   }
 
   onDirtyStateChange(listener: (isDirty: boolean) => void) {
@@ -57,8 +71,9 @@ export class DirtyStateServiceClass {
     this.observer.unsubscribe(DIRTY_STATE_CHANGE, listener);
   }
 
-  registerPlugin({ pluginToReplace }: { pluginToReplace?: DirtyStatePlugin } = {}) {
-    return this.register({ pluginToReplace });
+  /** Without a scope the plugin enters the latest, which is right for what has just opened. */
+  registerPlugin(options: { pluginToReplace?: DirtyStatePlugin; scope?: DirtyScope } = {}) {
+    return this.register(options);
   }
 
   /** For a plugin that can save before the page is left. It decides alone whether the page is dirty. */
@@ -78,18 +93,13 @@ export class DirtyStateServiceClass {
     return this.register({ pluginToReplace, positiveDirtyAction, positiveCheckPattern });
   }
 
-  /**
-   * Opens a scope, which takes the plugins that register from now on. Returns what drops this very
-   * scope, whichever others have opened since.
-   */
+  /** Opens a scope, which takes the plugins that register from now on. */
   createScope() {
-    const scope: Scope = new Set();
-    this.scopes.push(scope);
-    this.recalculate();
-    return () => this.dropScope(scope);
+    const scope: DirtyScope = new Set();
+    this.scopes = [...this.scopes, scope];
+    return scope;
   }
 
-  /** The page's own scope stays. */
   removeLatestScope() {
     this.dropScope(this.getLatestScope());
   }
@@ -100,19 +110,21 @@ export class DirtyStateServiceClass {
     this.recalculate();
   }
 
-  private dropScope(scope: Scope) {
-    const [page, ...others] = this.scopes;
-    if (scope === page) return;
+  /** Takes this very scope away, whichever others have opened since. The page's own stays. */
+  dropScope(scope: DirtyScope) {
+    if (scope === this.pageScope) return;
     for (const plugin of scope) this.dropped.add(plugin);
-    this.scopes = [page, ...others.filter((other) => other !== scope)];
+    this.scopes = this.scopes.filter((other) => other !== scope);
     this.recalculate();
   }
 
   private register({
     pluginToReplace,
+    scope = this.getLatestScope(),
     ...positive
   }: {
     pluginToReplace?: DirtyStatePlugin;
+    scope?: DirtyScope;
     positiveDirtyAction?: PositiveDirtyAction;
     positiveCheckPattern?: string;
   }) {
@@ -121,15 +133,17 @@ export class DirtyStateServiceClass {
       onChange: () => this.recalculate(),
       onUnRegister: () => this.unRegister(plugin),
     });
-    const scope = pluginToReplace && this.findScope(pluginToReplace);
-    if (scope) {
-      scope.delete(pluginToReplace);
+    const scopeOfReplaced = pluginToReplace && this.findScope(pluginToReplace);
+    if (scopeOfReplaced) {
+      scopeOfReplaced.delete(pluginToReplace);
     } else if (pluginToReplace) {
       console.warn(
         '[DirtyStatePluginsList] Unable to find pluginToReplace, probably it has been already unregistered',
       );
     }
-    (scope ?? this.getLatestScope()).add(plugin);
+    const place = scopeOfReplaced ?? scope;
+    // The popup may be on its way out.
+    (this.scopes.includes(place) ? place : this.dropped).add(plugin);
     this.recalculate();
     return plugin;
   }
@@ -147,8 +161,8 @@ export class DirtyStateServiceClass {
     return this.scopes.find((scope) => scope.has(plugin));
   }
 
-  private getLatestScope(): Scope {
-    return this.scopes.at(-1) ?? this.scopes[0];
+  private getLatestScope() {
+    return this.scopes.at(-1) ?? this.pageScope;
   }
 
   private listPlugins() {
@@ -157,7 +171,6 @@ export class DirtyStateServiceClass {
 
   private recalculate() {
     const wasDirty = this.isDirty;
-    this.latest = getState([...this.getLatestScope()]);
     this.overall = getState(this.listPlugins());
     if (this.isDirty !== wasDirty) this.observer.publish(DIRTY_STATE_CHANGE, this.isDirty);
   }

@@ -85,10 +85,20 @@ test('whose changes can not be saved stays', async () => {
   expect(await leave()).toBe('asked stay dirty_check');
 });
 
+test('a question that gives way to the next one is answered: the user stays', async () => {
+  vi.spyOn(leaveDialogs, 'unsavedChanges')
+    .mockReturnValueOnce()
+    .mockImplementationOnce(({ onOk }) => onOk());
+  const first = leave({ isDirty: true });
+  expect(await leave({ isDirty: true })).toBe('asked leave left');
+  expect(await first).toBe('asked stay dirty_check');
+});
+
 test('a popup is judged by itself', async () => {
   answer('onCancel');
   const page = registerDirty();
-  dropAll.push(DirtyStateService.createScope());
+  const scope = DirtyStateService.createScope();
+  dropAll.push(() => DirtyStateService.dropScope(scope));
   expect(await leave({}, LeaveGuard.leavePopup)).toBe('asked leave left');
   registerDirty();
   expect(await leave({}, LeaveGuard.leavePopup)).toBe('asked stay dirty_check');
@@ -121,5 +131,5 @@ test('until there are dialogs of our own, the browser asks', async () => {
   expect(await leave({ isDirty: true })).toBe('asked stay dirty_check');
   confirm.mockReturnValue(true);
   expect(await leave({ isDirty: true })).toBe('asked leave left');
-  expect(confirm).toHaveBeenCalledWith('Your changes are not saved. Leave and lose them?');
+  expect(confirm).toHaveBeenCalledWith('If you choose OK, what you changed is lost.');
 });

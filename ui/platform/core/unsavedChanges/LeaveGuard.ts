@@ -35,6 +35,9 @@ export const LeaveGuard = {
   },
 };
 
+/** Answers the question that is open. */
+let withdraw = () => {};
+
 function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<void> {
   checkOptions(options);
   const { isDirty, onLeavePage = () => {}, onStayOnPage = () => {}, content } = options;
@@ -46,11 +49,15 @@ function leave(options: LeavePageOptions, getState: () => DirtyState): Promise<v
     const onLeave = () => resolve(true);
     const onStay = () => resolve(false);
     const { positiveDirtyActions } = state;
+    // The next question takes the place of the one that is open, and who asked that must not wait for ever.
+    withdraw();
+    withdraw = onStay;
     if (!positiveDirtyActions) {
       leaveDialogs.unsavedChanges({ content, onOk: onLeave, onCancel: onStay });
       return;
     }
     const onAction = async () => {
+      withdraw = () => {};
       try {
         await positiveDirtyActions[0]({ onContinue: onLeave, onStay });
       } catch (error) {

@@ -1,5 +1,5 @@
 import { addTexts } from '../i18n/addTexts';
 
 export const texts = addTexts({
-  core: { youLoseNotSavedChanges: 'Your changes are not saved. Leave and lose them?' },
+  core: { youLoseNotSavedChanges: 'If you choose OK, what you changed is lost.' },
 });

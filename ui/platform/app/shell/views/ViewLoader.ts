@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
+import { PopupService } from '../../../components/popups/PopupService';
 import { stackTraceLogger } from '../../../core/errors/stackTraceLogger';
 import { ServerErrorHandler } from '../../../core/http/ServerErrorHandler';
 import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
@@ -85,6 +86,9 @@ export class ViewLoader {
   }
 
   private async takeAway(options?: HostUnloadOptions) {
+    const mayLeave = options?.isSkipDirtyCheck || (await PopupService.mayLeavePage());
+    if (!mayLeave) throw DIRTY_CHECK_REJECTION;
+    PopupService.closeWithPage();
     this.turn += 1;
     let result: unknown = 'nothing to unload';
     try {
@@ -93,6 +97,8 @@ export class ViewLoader {
       if (reason === DIRTY_CHECK_REJECTION) throw reason;
       console.error('The page failed to go. It is taken away all the same.', reason);
     }
+    // The page may have taken its time.
+    PopupService.closeWithPage();
     this.shown = undefined;
     showSpinner();
     return result;

@@ -2,6 +2,7 @@ import {
   type FormEvent,
   type ReactNode,
   type Ref,
+  useContext,
   useImperativeHandle,
   useLayoutEffect,
   useMemo,
@@ -9,6 +10,7 @@ import {
 } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { DirtyScopeContext } from '../../../core/unsavedChanges/DirtyScopeContext';
 import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
 import type { FormError } from '../../messages/FormError';
 import { FormControlContext } from './FormControlContext';
@@ -61,7 +63,8 @@ export function FormControl({
 
   // Fields mount before their form. The first of these is also the first to end.
   useLayoutEffect(() => () => form.unmount(), [form]);
-  useLayoutEffect(() => form.connect(dirtyStatePlugin), [form, dirtyStatePlugin]);
+  const scope = useContext(DirtyScopeContext);
+  useLayoutEffect(() => form.connect(scope, dirtyStatePlugin), [form, scope, dirtyStatePlugin]);
   useLayoutEffect(() => form.queueUpdate());
 
   useImperativeHandle(ref, () => ({

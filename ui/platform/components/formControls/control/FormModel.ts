@@ -1,5 +1,5 @@
 import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePlugin';
-import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
+import { type DirtyScope, DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
 import type { FormError } from '../../messages/FormError';
 import type { FormItem } from './FormControlContext';
 import { areErrorsEqual } from './fieldErrors';
@@ -57,9 +57,9 @@ export class FormModel {
     this.listener.onChange(this.valid, false);
   }
 
-  /** Takes the owner's plugin, or registers one; returns what ends that. */
-  connect(ofOwner?: DirtyStatePlugin) {
-    const plugin = ofOwner ?? DirtyStateService.registerPlugin();
+  /** Takes the owner's plugin, or registers one in the scope of its place; returns what ends that. */
+  connect(scope?: DirtyScope, ofOwner?: DirtyStatePlugin) {
+    const plugin = ofOwner ?? DirtyStateService.registerPlugin({ scope });
     this.plugin = plugin;
     plugin.onDirtyStateChanged(this.handleDirtyChange);
     this.listener.onDirtyChange(plugin.isDirty());

@@ -1,6 +1,7 @@
 import { ThemeProvider } from '@tovu/runtime';
 import { useLayoutEffect, useState } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
+import { DirtyScopeContext } from '../../../core/unsavedChanges/DirtyScopeContext';
 import { CloseIconButton } from '../../buttons/CloseIconButton';
 import { ErrorBoundary } from '../../messages/ErrorBoundary';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../../theming/themeModifiers';
@@ -41,7 +42,11 @@ function PopupMarkup({ popup }: { popup: GenericPopup }) {
     <div className={classNames('messaging', popupClasses, contextClass, themeClasses)}>
       <div className={classNames('_screen', { visible: isVisible })}>
         <div className={classNames('_overlay', { 'm-modal-view': isModal }, themeClasses)}>
-          <span className="_copy">{popup.getFramedContent()}</span>
+          <span className="_copy">
+            <DirtyScopeContext key={popup.mountKey} value={popup.dirtyScope}>
+              {popup.getFramedContent()}
+            </DirtyScopeContext>
+          </span>
         </div>
       </div>
     </div>

@@ -1,6 +1,8 @@
 import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { dispatchEvent } from '../../../core/dom/domUtils';
 import { POPUP_OPEN_EVENT } from '../../../core/UiConstants';
+import { type DirtyScope, DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
+import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import { PopupStack } from './PopupStack';
 import { type CloseRecord, POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants';
 
@@ -27,6 +29,7 @@ export interface PopupControls {
   setIsCloseOnOutsideClick(isCloseOnOutsideClick: boolean): void;
   setIsModal(isModal: boolean): void;
   setIsInGlobalPanel(isInGlobalPanel: boolean): void;
+  setIsProgress(isProgress: boolean): void;
 }
 
 export type PopupFactory = (controls: PopupControls) => void;
@@ -35,6 +38,7 @@ const doNothing = () => {};
 
 /** When the press was that closed a popup last. */
 let answeredPress: number | undefined;
+let popupCount = 0;
 
 /** One popup of the stack: what it shows, and what happens when it closes. */
 export class GenericPopup {
@@ -48,6 +52,12 @@ export class GenericPopup {
   isVisible = false;
   isModal = false;
   isInGlobalPanel = false;
+  /** Shows work that is under way, and so outlasts the page that began it. */
+  isProgress = false;
+  /** What it shows is mounted anew for each popup, also for one that takes another's place. */
+  readonly mountKey = ++popupCount;
+  /** Of the forms in it. Modal dialogs have none. */
+  dirtyScope?: DirtyScope;
   customFocusReturnFn?: () => void;
   onBeforeCloseFn: BeforeClose = doNothing;
   onAfterCloseFn: AfterClose = doNothing;
@@ -70,6 +80,7 @@ export class GenericPopup {
       setIsCloseOnOutsideClick: (isCloseOnOutsideClick) => set({ isCloseOnOutsideClick }),
       setIsModal: (isModal) => set({ isModal }),
       setIsInGlobalPanel: (isInGlobalPanel) => set({ isInGlobalPanel }),
+      setIsProgress: (isProgress) => set({ isProgress }),
     });
   }
 
@@ -90,12 +101,15 @@ export class GenericPopup {
     if (!this.customFocusReturnFn) stack.addFocusReturnMarker();
     dispatchEvent({ name: POPUP_OPEN_EVENT });
     this.isVisible = true;
+    // Before the content is drawn, since forms register while they are.
+    if (!this.isModal) this.dirtyScope = DirtyStateService.createScope();
     stack.render(this).then(() => stack.initFocus(this));
     return this.isLegacy ? stack.getLegacyInterface(this) : undefined;
   }
 
   update() {
-    PopupStack.get().update(this);
+    const stack = PopupStack.get();
+    if (stack.has(this)) stack.update(this);
   }
 
   /** Stays in the stack, drawn but not seen, until it is closed or opened anew. */
@@ -110,16 +124,36 @@ export class GenericPopup {
 
   close({ data, closeReason = POPUP_CLOSE_REASON.DEFAULT }: Partial<CloseRecord> = {}) {
     const record = { data, closeReason };
-    if (closeReason === POPUP_CLOSE_REASON.FORCED) {
-      this.finishClose(record);
-      return;
-    }
-    const answer = this.onBeforeCloseFn(record);
+    if (closeReason === POPUP_CLOSE_REASON.FORCED) this.finishClose(record);
+    else this.askToClose(record, () => this.finishClose(record));
+  }
+
+  /** Goes on once the popup has agreed, which may be at once. */
+  askToClose(record: CloseRecord, onAgreed: () => void) {
+    // Another popup may have taken its place.
+    if (!PopupStack.get().has(this)) return;
+    const answer = this.ask(record);
     const finish = (verdict: unknown) => {
-      if (verdict !== false) this.finishClose(record);
+      if (verdict !== false) onAgreed();
     };
     if (isPromise(answer)) answer.then(finish, doNothing);
     else finish(answer);
+  }
+
+  /** For a page that is about to go. One that has no word of its own is judged by its forms. */
+  async mayGoWithPage() {
+    const judgeForms = () => (this.dirtyScope ? LeaveGuard.leavePopup() : undefined);
+    try {
+      return (await this.ask({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, judgeForms)) !== false;
+    } catch (reason) {
+      if (reason !== DIRTY_CHECK_REJECTION) console.error('A popup keeps the page.', reason);
+      return false;
+    }
+  }
+
+  private ask(record: CloseRecord, getDefault = doNothing) {
+    const ask = () => this.onBeforeCloseFn(record) ?? getDefault();
+    return DirtyStateService.judgeBy(this.dirtyScope, ask);
   }
 
   /** For a press outside it. One press closes one popup, though the next is then on top. */
@@ -127,6 +161,11 @@ export class GenericPopup {
     if (timeStamp === answeredPress || !PopupStack.get().isTopVisible(this)) return;
     answeredPress = timeStamp;
     this.close({ closeReason: POPUP_CLOSE_REASON.BY_OUTSIDE_CLICK });
+  }
+
+  /** Its forms don't count any more. */
+  dropScope() {
+    if (this.dirtyScope) DirtyStateService.dropScope(this.dirtyScope);
   }
 
   private finishClose(record: CloseRecord) {

@@ -2,6 +2,7 @@ import { ThemeProvider } from '@tovu/runtime';
 import { type ReactNode, useLayoutEffect } from 'react';
 import { render, unmount } from '../../../core/react/renderRoots';
 import { escapeHTML } from '../../../core/text/escapeHTML';
+import { DirtyScopeContext } from '../../../core/unsavedChanges/DirtyScopeContext';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { GenericPopup } from './GenericPopup';
 
@@ -23,7 +24,12 @@ export function renderLegacyPopup(popup: GenericPopup, element: Element, onRende
     unmount(copy);
     writeMarkup(copy, popup, onRendered);
   } else {
-    render(<LegacyContent onRendered={onRendered}>{popup.content}</LegacyContent>, copy);
+    const content = (
+      <LegacyContent key={popup.mountKey} onRendered={onRendered}>
+        <DirtyScopeContext value={popup.dirtyScope}>{popup.content}</DirtyScopeContext>
+      </LegacyContent>
+    );
+    render(content, copy);
   }
 }
 

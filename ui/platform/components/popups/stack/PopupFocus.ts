@@ -35,10 +35,19 @@ function findNewestMarked(container: ParentNode) {
   return marked.sort((a, b) => getMark(b) - getMark(a))[0];
 }
 
+/** The place on the page from which the popovers around an element were opened, or the element itself. */
+function findPopoverOpener(element: Element): Element {
+  const popover = element.closest<HTMLElement>('[data-popover-id]');
+  const place = document.querySelector(`[data-popover-trigger-id="${popover?.dataset.popoverId}"]`);
+  return place ? findPopoverOpener(place) : element;
+}
+
 /** Where the focus is, and was, in one popup. */
 export class PopupFocus {
   /** The popup's own marker, so that popups don't take one another's. */
   private readonly marker: string;
+  /** Something else held the focus when it was marked last. */
+  wasOutside = false;
 
   constructor(private readonly popupId: string) {
     this.marker = `${MARKER}${popupId.replace(/[^\w-]/g, '_')}`;
@@ -46,7 +55,9 @@ export class PopupFocus {
 
   addFocusReturnMarker() {
     this.findMarked()?.removeAttribute(this.marker);
-    if (this.holdsFocus()) getActiveElement().setAttribute(this.marker, '');
+    const isInside = this.holdsFocus();
+    if (isInside) getActiveElement().setAttribute(this.marker, '');
+    this.wasOutside = !isInside && getActiveElement() !== document.body;
   }
 
   /** Back to where it was in the popup, at first to the first place that takes it. */
@@ -77,8 +88,9 @@ export class PopupFocus {
     element.focus();
   }
 
+  /** Also in a menu that was opened from it. */
   holdsFocus() {
-    return Boolean(this.getPopup()?.contains(getActiveElement()));
+    return Boolean(this.getPopup()?.contains(findPopoverOpener(getActiveElement())));
   }
 
   private getPopup() {

@@ -34,10 +34,25 @@ export class PopupKeyboardEvents {
     if (getKeyCode(event) !== KEY_CODES.TAB) return;
     const dialog = this.element.querySelector<HTMLElement>('[role="dialog"]');
     if (!dialog) return;
-    const items = findFocusableItems(dialog);
-    const [first, last] = event.shiftKey ? [items.at(-1), items[0]] : [items[0], items.at(-1)];
-    if (event.target !== dialog && event.target !== last) return;
+    const stops = listTabStops(dialog);
+    const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
+    if (event.target !== dialog && !isSameStop(event.target, last)) return;
     event.preventDefault();
     first?.focus();
   };
+}
+
+/** Of radio buttons that belong together the browser stops at the chosen one alone. */
+function listTabStops(dialog: HTMLElement) {
+  const items = findFocusableItems(dialog);
+  const isChosenElsewhere = (item: HTMLElement) =>
+    items.some((other) => other !== item && isSameStop(other, item) && other.matches(':checked'));
+  return items.filter((item) => !isChosenElsewhere(item));
+}
+
+function isSameStop(item: EventTarget | null, other?: HTMLElement) {
+  if (item === other) return true;
+  const [a, b] = [item, other].map((element) => element instanceof HTMLInputElement && element);
+  if (!a || !b || a.type !== 'radio' || b.type !== 'radio') return false;
+  return a.name !== '' && a.name === b.name && a.form === b.form;
 }

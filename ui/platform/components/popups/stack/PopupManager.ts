@@ -8,17 +8,20 @@ import { POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants
 export class PopupManager {
   private isListening = false;
 
+  /** Returns the popup, for who has to do with this very one and not with another under its id. */
   openPopup(factory: PopupFactory) {
-    this.open(factory);
+    const popup = this.create(factory);
+    popup.show();
+    return popup;
   }
 
   /** For the service's older pages; `ref` gives the popup's element. */
   openLegacyPopup(factory: PopupFactory) {
-    return this.open(factory, { isLegacy: true });
+    return this.create(factory, { isLegacy: true }).show();
   }
 
   openSidePanel(factory: PopupFactory) {
-    this.open(factory, { type: POPUP_TYPE.SIDE_PANEL });
+    this.create(factory, { type: POPUP_TYPE.SIDE_PANEL }).show();
   }
 
   hideById(id: string) {
@@ -52,7 +55,27 @@ export class PopupManager {
     }
   }
 
-  private open(
+  /** Asks the popups of a page that is about to go, the top one first. False when one stays. */
+  async mayLeavePage() {
+    for (const popup of listPopupsOfPage()) if (!(await popup.mayGoWithPage())) return false;
+    return true;
+  }
+
+  /** The page goes, and takes its popups along, also those that open because another closes. */
+  closeWithPage() {
+    // One that opens itself anew each time must not hold the page for ever.
+    for (let round = 0; round < 10; round += 1) {
+      for (const popup of listPopupsOfPage()) {
+        try {
+          popup.close({ closeReason: POPUP_CLOSE_REASON.FORCED });
+        } catch (error) {
+          reportError(error);
+        }
+      }
+    }
+  }
+
+  private create(
     factory: PopupFactory,
     { type = POPUP_TYPE.DEFAULT, isLegacy = false }: { type?: PopupType; isLegacy?: boolean } = {},
   ) {
@@ -62,7 +85,7 @@ export class PopupManager {
     GenericPopup.populateWithParams(popup, factory);
     popup.uniqueId ||= PopupStack.get().genNextId();
     popup.isLegacy = isLegacy;
-    return popup.show();
+    return popup;
   }
 
   private listen() {
@@ -72,4 +95,10 @@ export class PopupManager {
       this.closeAll({ isCloseGlobalPanelPopups: true }),
     );
   }
+}
+
+/** The top one first; without those of the global panel, which outlasts the page. */
+function listPopupsOfPage() {
+  const popups = PopupStack.get().getAllPopups().reverse();
+  return popups.filter(({ isInGlobalPanel, isProgress }) => !isInGlobalPanel && !isProgress);
 }

@@ -153,6 +153,27 @@ test('Tab stays in the dialog, both ways round', async () => {
   await expect.element(page.getByRole('button', { name: 'period' })).toHaveFocus();
 });
 
+test('Tab stays in a dialog that ends in a choice', async () => {
+  await open('repeat', (popup) =>
+    popup.setContent(
+      <div role="dialog" aria-label="Repeat">
+        <button type="button">repeat</button>
+        <label>
+          <input type="radio" name="days" defaultChecked /> Weekly
+        </label>
+        <label>
+          <input type="radio" name="days" /> Monthly
+        </label>
+      </div>,
+    ),
+  );
+  const weekly = page.getByRole('radio', { name: 'Weekly' });
+  await userEvent.tab({ shift: true });
+  await expect.element(weekly).toHaveFocus();
+  await userEvent.tab();
+  await expect.element(page.getByRole('button', { name: 'repeat' })).toHaveFocus();
+});
+
 function Form({ name }: { name: string }) {
   const [plugin] = useState(() => DirtyStateService.registerPlugin());
   return (

@@ -1,6 +1,7 @@
 import type { GenericPopup } from './GenericPopup';
 import { markFocus, restoreMarkedFocus } from './PopupFocus';
 import { PopupStackItem } from './PopupStackItem';
+import { POPUP_TYPE } from './popupConstants';
 
 /** The order of all popups, from the lowest to the highest, hidden ones included. */
 export class PopupStack {
@@ -69,6 +70,10 @@ export class PopupStack {
     return this.getAllPopups().some(({ isVisible, isModal }) => isVisible && !isModal);
   }
 
+  holdsFocus(popup: GenericPopup) {
+    return this.findItem(popup.uniqueId)?.holdsFocus() ?? false;
+  }
+
   getLegacyInterface({ uniqueId }: GenericPopup) {
     return { ref: () => this.findItem(uniqueId)?.itemPortal.getRef() };
   }
@@ -76,8 +81,8 @@ export class PopupStack {
   /** Remembers where the focus is, so that it can come back after the popup that is about to open. */
   addFocusReturnMarker() {
     const top = this.findTopVisible();
-    if (top) top.markFocus();
-    else markFocus();
+    top?.markFocus();
+    if (isPageInUse(top)) markFocus();
   }
 
   initFocus(popup: GenericPopup) {
@@ -87,9 +92,10 @@ export class PopupStack {
 
   returnFocusToUnderlyingUi() {
     const top = this.findTopVisible();
-    if (!top) restoreMarkedFocus();
     // Someone may be typing in it while one below it closes.
-    else if (!top.holdsFocus()) top.initFocus();
+    if (top?.holdsFocus()) return;
+    if (isPageInUse(top)) restoreMarkedFocus();
+    else top?.initFocus();
   }
 
   /** Tells the page's styles what is open above it. */
@@ -124,4 +130,9 @@ export class PopupStack {
       item.updateStackOrder(index);
     });
   }
+}
+
+/** Whether the focus was on the page when it was marked last: a side panel leaves that in use. */
+function isPageInUse(top?: PopupStackItem) {
+  return !top || (top.genericPopup.type === POPUP_TYPE.SIDE_PANEL && top.wasFocusOutside());
 }

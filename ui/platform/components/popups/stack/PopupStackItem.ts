@@ -1,4 +1,3 @@
-import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
 import type { GenericPopup } from './GenericPopup';
 import { ItemPortal } from './ItemPortal';
 import { PopupFocus } from './PopupFocus';
@@ -14,8 +13,6 @@ export class PopupStackItem {
   private readonly keyboardEvents: PopupKeyboardEvents;
   private readonly mouseEvents: PopupOutsideClick;
   private readonly renderer: PopupRenderer;
-  /** Opened before the content is drawn, since forms register while they are. */
-  private readonly dropScope?: () => void;
   private isDestroyed = false;
 
   static create({ genericPopup, stackOrder }: { genericPopup: GenericPopup; stackOrder: number }) {
@@ -36,10 +33,10 @@ export class PopupStackItem {
     );
     this.mouseEvents = new PopupOutsideClick(element);
     this.mouseEvents.onOutsideClick((event) => this.genericPopup.closeByPress(event));
-    if (!genericPopup.isModal) this.dropScope = DirtyStateService.createScope();
   }
 
   replaceGenericPopup(popup: GenericPopup) {
+    if (popup !== this.genericPopup) this.genericPopup.dropScope();
     this.genericPopup = popup;
   }
 
@@ -57,7 +54,7 @@ export class PopupStackItem {
 
   destroy() {
     this.isDestroyed = true;
-    this.dropScope?.();
+    this.genericPopup.dropScope();
     this.unbindHandlers();
     this.itemPortal.destroy();
   }
@@ -73,6 +70,10 @@ export class PopupStackItem {
 
   markFocus() {
     this.popupFocus.addFocusReturnMarker();
+  }
+
+  wasFocusOutside() {
+    return this.popupFocus.wasOutside;
   }
 
   holdsFocus() {

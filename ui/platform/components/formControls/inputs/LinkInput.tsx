@@ -13,7 +13,7 @@ import '../texts';
 
 export interface LinkInputProps extends InputProps<string> {
   /** The address as it was last stored: the one that the icon opens. */
-  savedValue?: string;
+  savedValue?: string | null;
   inputType?: LinkType;
   isActionEnabled?: boolean;
   maxlength?: number;

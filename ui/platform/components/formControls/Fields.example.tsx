@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
 import { BaseInput } from './baseInput/BaseInput';
 import { LinkInput } from './inputs/LinkInput';
 import { TextAreaUnified } from './inputs/TextAreaUnified';
@@ -58,6 +59,32 @@ export const States = () => (
     <Field label="Manager" value="Ioana Pătrașcu" readonly />
     <Field label="Nickname" value="Amélie" isClearable />
     <Field label="Contract" value="Full-time 2027.pdf" leftIcon />
+  </Grid>
+);
+
+export const WithHelp = () => (
+  <Grid>
+    <ContextInfoWithTooltip
+      text="As it stands in the contract"
+      styleModifications={{ hasLabel: true }}
+    >
+      <Field
+        label="Legal name"
+        value="Amélie Novák"
+        error
+        errors={['Enter a first and a last name']}
+        isErrorIconShown
+      />
+    </ContextInfoWithTooltip>
+    <ContextInfoWithTooltip text="Four digits">
+      <Field label="Door code" displayLabel={false} placeholder="Door code" />
+    </ContextInfoWithTooltip>
+    <ContextInfoWithTooltip
+      text="Where the hours are charged"
+      styleModifications={{ isControlFullWidth: true, isCenterAlignItems: true }}
+    >
+      <span>Cost center 4410</span>
+    </ContextInfoWithTooltip>
   </Grid>
 );
 

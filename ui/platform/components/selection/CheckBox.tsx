@@ -16,7 +16,8 @@ const validator = new ModifiersValidator({
 
 /** All further props go to `ChoiceInput`. */
 export interface CheckBoxProps
-  extends Omit<ChoiceInputProps, 'type' | 'modifiers' | 'onChange' | 'onFocus'> {
+  extends Omit<ChoiceInputProps, 'type' | 'modifiers' | 'checked' | 'onChange' | 'onFocus'> {
+  checked?: boolean | null;
   modifiers?: ModifiersValue;
   onChange?: (checked: boolean, name?: string) => void;
   onFocus?: FocusHandler;
@@ -24,7 +25,7 @@ export interface CheckBoxProps
 
 /** A yes or a no. */
 export function CheckBox({
-  checked = false,
+  checked,
   name = '',
   value = '',
   label = '',
@@ -41,7 +42,7 @@ export function CheckBox({
     <ChoiceInput
       {...others}
       type="checkbox"
-      checked={checked}
+      checked={Boolean(checked)}
       name={name}
       value={value}
       label={label}

@@ -8,6 +8,6 @@ export class CheckBoxControl extends CheckedItemControl<
   static override displayName = 'CheckBoxControl';
 
   override render() {
-    return <CheckBox {...this.getChoiceProps()} />;
+    return this.drawWithErrors(<CheckBox {...this.getChoiceProps()} />);
   }
 }

@@ -39,9 +39,11 @@ test.each<[string, ComponentType<CheckedItemProps>]>([
   const box = page.getByRole('checkbox');
   const required = expect.objectContaining({ errorCode: 'field required', fieldName: 'terms' });
   await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(false, false, [required]));
+  await expect.element(box).toHaveAccessibleDescription('This is required.');
 
   await page.getByText('Tick').click();
   await expect.element(box).toBeChecked();
+  await expect.element(box).toHaveAccessibleDescription('');
   await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(true, false, []));
   expect(onChange).not.toHaveBeenCalled();
 

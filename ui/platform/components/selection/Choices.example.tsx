@@ -1,10 +1,14 @@
 import { useState } from 'react';
+import { FormControl } from '../formControls/control/FormControl';
 import { CheckBox, type CheckBoxProps } from './CheckBox';
+import { CheckBoxControl } from './CheckBoxControl';
 import { CheckBoxGroup } from './CheckBoxGroup';
 import { RadioButton } from './RadioButton';
 import { RadioButtonGroup } from './RadioButtonGroup';
+import { RadioButtonGroupControl } from './RadioButtonGroupControl';
 import { SelectAllCheckbox } from './SelectAllCheckbox';
 import { Toggle2, type Toggle2Props } from './Toggle2';
+import { ToggleControl } from './ToggleControl';
 
 const row = { display: 'flex', flexWrap: 'wrap', gap: 20 } as const;
 const REGIONS = ['Australia', 'Europe', 'North America (excl. Canada)', 'Canada', 'Other'];
@@ -108,6 +112,23 @@ export function RadioButtonGroups() {
     </div>
   );
 }
+
+export const MissingAnswers = () => (
+  <FormControl displayErrors>
+    <div style={{ ...row, gap: 56 }}>
+      <div>
+        <CheckBoxControl label="I have read the travel policy" required />
+      </div>
+      <RadioButtonGroupControl label="Contract" isHorizontalAlignment isRequired>
+        <RadioButton label="Full-time" value="full" />
+        <RadioButton label="Part-time" value="part" />
+      </RadioButtonGroupControl>
+      <div>
+        <ToggleControl label="Two steps to sign in" labelPos="right" required />
+      </div>
+    </div>
+  </FormControl>
+);
 
 export function Cards() {
   const [region, setRegion] = useState('Europe');

@@ -11,10 +11,18 @@ const validator = new ModifiersValidator({
 });
 
 type Taken =
-  'type' | 'modifiers' | 'extraIconName' | 'classes' | 'onChange' | 'onClick' | 'onFocus';
+  | 'type'
+  | 'checked'
+  | 'modifiers'
+  | 'extraIconName'
+  | 'classes'
+  | 'onChange'
+  | 'onClick'
+  | 'onFocus';
 
 /** All further props go to `ChoiceInput`. */
 export interface RadioButtonProps extends Omit<ChoiceInputProps, Taken> {
+  checked?: boolean | null;
   /** The accessible name where there is neither `ariaLabel` nor a label of text. */
   fullLabel?: string;
   /** One more choice, which stands back behind the others. */
@@ -35,7 +43,7 @@ export function RadioButton({
   ariaLabel = '',
   fullLabel = '',
   value = '',
-  checked = false,
+  checked,
   asExtra,
   isLabelUnderRadio,
   iconClasses,
@@ -53,7 +61,7 @@ export function RadioButton({
       label={label}
       ariaLabel={ariaLabel || (typeof label === 'string' && label ? label : fullLabel)}
       value={value}
-      checked={checked}
+      checked={Boolean(checked)}
       extraIconName={iconClasses}
       modifiers={validator.getModifiers(modifiers)}
       classes={joinClassNames({ 'm-as-extra': asExtra, 'm-label-below': isLabelUnderRadio })}

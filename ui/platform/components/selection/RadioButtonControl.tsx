@@ -8,6 +8,6 @@ export class RadioButtonControl extends CheckedItemControl<
   static override displayName = 'RadioButtonControl';
 
   override render() {
-    return <RadioButton {...this.getChoiceProps()} />;
+    return this.drawWithErrors(<RadioButton {...this.getChoiceProps()} />);
   }
 }

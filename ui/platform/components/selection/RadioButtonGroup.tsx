@@ -22,6 +22,8 @@ export interface RadioButtonGroupProps {
   onChange?: (value: unknown, name?: string) => void;
   /** Only a missing value marks the group. */
   errors?: readonly string[] | null;
+  /** What is wrong in words, which mark it too. */
+  errorTexts?: readonly ReactNode[];
   isRequired?: boolean;
   isDisabled?: boolean;
   isReadOnly?: boolean;
@@ -36,11 +38,12 @@ export interface RadioButtonGroupProps {
 function DrawnGroup(props: RadioButtonGroupProps) {
   const { value, label, isHorizontalAlignment, isRequired, isDisabled, isReadOnly } = props;
   const radios = Children.toArray(props.children).filter(isRadioButton);
-  const isMissing = getRequiredErrors(props.errors) !== null;
+  const isWrong = getRequiredErrors(props.errors) !== null || Boolean(props.errorTexts?.length);
 
   return (
     <InputsGroup
       groupLabel={label}
+      errors={props.errorTexts}
       modifiers={{
         'm-required': isRequired,
         'm-row': isHorizontalAlignment,
@@ -52,7 +55,7 @@ function DrawnGroup(props: RadioButtonGroupProps) {
         cloneElement(radio, {
           name: props.name ?? label,
           checked: radio.props.value === value,
-          error: isMissing,
+          error: isWrong,
           errorClass: FORM_ERROR_CLASS,
           required: radio.props.required ?? false,
           disabled: isDisabled || radio.props.disabled,

@@ -1,13 +1,16 @@
+import { localize } from '@tovu/i18n';
 import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
 import { type FieldErrors, isCodeList } from '../formControls/control/fieldErrors';
 import { callOnChange } from '../formControls/control/inputUtils';
+import { getRequiredErrors } from './getRequiredErrors';
 import { isChoiceLeftToOwner } from './isChoiceLeftToOwner';
 import { RadioButton } from './RadioButton';
 import { RadioButtonGroup, type RadioButtonGroupProps } from './RadioButtonGroup';
+import './texts';
 
 type RadioButtonGroupControlProps = Omit<
   RadioButtonGroupProps,
-  keyof FormItemProps<unknown> | 'errors'
+  keyof FormItemProps<unknown> | 'errorTexts'
 > &
   FormItemProps<unknown> & { label?: string };
 
@@ -30,6 +33,11 @@ export class RadioButtonGroupControl extends FormItemControl<
     else super.onChange(value);
   }
 
+  protected override describeErrors(errors: FieldErrors) {
+    const isUnnamed = !this.props.label && getRequiredErrors(errors);
+    return isUnnamed ? [localize('core.choiceRequired')] : super.describeErrors(errors);
+  }
+
   override render() {
     const { value, errors } = this.state;
     return (
@@ -37,6 +45,7 @@ export class RadioButtonGroupControl extends FormItemControl<
         {...this.props}
         value={value}
         errors={isCodeList(errors) ? errors : null}
+        errorTexts={this.getInputProps().errors}
         inputRef={this.setInput}
         onChange={this.onChange}
       />

@@ -88,6 +88,25 @@ test.each([
   expect(document.querySelectorAll('.c-choice.m-error')).toHaveLength(isValid ? 0 : 2);
 });
 
+test('after a try to submit a group says that its answer is missing', async () => {
+  const draw = (displayErrors: boolean, label?: string) => (
+    <FormControl displayErrors={displayErrors}>
+      <RadioButtonGroupControl label={label} isRequired>
+        {schedules}
+      </RadioButtonGroupControl>
+    </FormControl>
+  );
+  const screen = await render(draw(false, 'Pay'));
+  const group = page.getByRole('group');
+  await expect.element(group).toHaveAccessibleDescription('');
+  await screen.rerender(draw(true, 'Pay'));
+  await expect.element(group).toHaveAccessibleDescription('Pay is required.');
+  await screen.rerender(draw(true));
+  await expect.element(group).toHaveAccessibleDescription('This is required.');
+  await page.getByLabelText('Weekly').click();
+  await expect.element(group).toHaveAccessibleDescription('');
+});
+
 test.each([
   [false, 'keeps a choice itself'],
   [true, 'waits for its owner'],

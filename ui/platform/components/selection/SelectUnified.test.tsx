@@ -149,6 +149,16 @@ test('Enter on the closed select goes to who asks for it, and else to the page',
   expect(onKeyDown).toHaveBeenCalledOnce();
 });
 
+test('others can name themselves by the label of a select', async () => {
+  await render(
+    <>
+      <Select options={PLACES} labelId="place-label" />
+      <button type="button" aria-labelledby="place-label" />
+    </>,
+  );
+  await expect.element(page.getByRole('button', { name: 'Place' })).toBeInTheDocument();
+});
+
 test('the clear button asks the owner; a value that is only to be read has none', async () => {
   const onClear = vi.fn();
   const props = { options: PLACES, value: 1, isClearable: true, onClear };

@@ -11,7 +11,8 @@ const validator = new ModifiersValidator({ 'm-field-height': true });
 
 /** All further props go to the input element. */
 export interface Toggle2Props
-  extends Omit<InputHTMLAttributes<HTMLInputElement>, 'onChange' | 'size' | 'type'> {
+  extends Omit<InputHTMLAttributes<HTMLInputElement>, 'checked' | 'onChange' | 'size' | 'type'> {
+  checked?: boolean | null;
   label?: ReactNode;
   /** The accessible name of a toggle without a label. */
   title?: string;
@@ -28,6 +29,7 @@ export function Toggle2({
   label,
   title,
   name,
+  checked,
   labelPos = 'top',
   size = 'medium',
   modifiers,
@@ -52,8 +54,8 @@ export function Toggle2({
       data-tracking-id={toggleTrackingId}
     >
       <input
-        checked={false}
         {...others}
+        checked={Boolean(checked)}
         type="checkbox"
         className="c-toggle__input"
         title={title}

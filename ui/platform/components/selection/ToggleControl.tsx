@@ -9,8 +9,13 @@ export class ToggleControl extends CheckedItemControl<
 
   override render() {
     const { value: _, ...props } = toInputProps(this.props);
-    return (
-      <Toggle2 {...props} checked={this.state.value} ref={this.setInput} onChange={this.onChange} />
+    return this.drawWithErrors(
+      <Toggle2
+        {...props}
+        checked={Boolean(this.state.value)}
+        ref={this.setInput}
+        onChange={this.onChange}
+      />,
     );
   }
 }

@@ -4,6 +4,7 @@ export const texts = addTexts({
   core: {
     selectAll: 'Select all',
     all: 'All',
+    choiceRequired: 'This is required.',
     browse: 'Browse...',
     IN_PROGRESS: 'In progress',
     costCenters: 'cost centers',

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { ContextInfoWithTooltip } from '../../popovers/tooltips/ContextInfoWithTooltip';
 import { DarkBackgroundThemingComp } from '../../theming/themeSurfaces';
 import { BaseInput } from './BaseInput';
 import type { BaseInputProps } from './BaseInputProps';
@@ -60,6 +61,22 @@ test('a long label beside a field leaves it half of the room', async () => {
   });
   const box = find(container, '.c-form-control__field') as HTMLElement;
   expect(box.offsetWidth).toBeGreaterThan(130);
+});
+
+test('a field beside a help icon fills the room, and the icon stands at its middle', async () => {
+  const errorsInline = { isVisible: true, errors: ['Not a time'] };
+  const { container } = await render(
+    <div style={{ width: 300 }}>
+      <ContextInfoWithTooltip text="In hours" styleModifications={{ hasLabel: true }}>
+        <Input labelProps={{ label: 'Break' }} errorsConfig={{ errorsInline }} />
+      </ContextInfoWithTooltip>
+    </div>,
+  );
+  const [field, icon] = ['.c-form-control__field', '.context-info__tooltip'].map((selector) =>
+    find(container, selector)?.getBoundingClientRect(),
+  ) as [DOMRect, DOMRect];
+  expect(field.width + icon.width).toBeGreaterThan(290);
+  expect(icon.top + icon.height / 2).toBeCloseTo(field.top + field.height / 2, 0);
 });
 
 test('what is wrong takes the place of the hint and describes the field', async () => {

@@ -17,10 +17,13 @@ type OwnToInput =
 /** What the inputs of the library have in common. All further props go to `BaseInput`. */
 export interface InputProps<Value> extends Omit<BaseInputProps, OwnToInput>, StatusProps {
   componentName?: string;
-  value?: Value;
+  /** Null is empty, as records of the service have it. */
+  value?: Value | null;
   /** Gets the value first, and then the input's name. */
   onChange?(value: Value, name?: string): void;
   label?: ReactNode;
+  /** Lets others name themselves by the label. */
+  labelId?: string;
   displayLabel?: boolean;
   isLeftLabel?: boolean;
   isLabelWrap?: boolean;
@@ -35,11 +38,11 @@ export interface InputProps<Value> extends Omit<BaseInputProps, OwnToInput>, Sta
 
 /** What the field drawer makes of an input's props; those that it doesn't know stay as they are. */
 export function toFieldProps<Value, Props extends InputProps<Value>>(props: Props) {
-  const { label, displayLabel = true, isLeftLabel = false, isLabelWrap } = props;
+  const { label, labelId, displayLabel = true, isLeftLabel = false, isLabelWrap } = props;
   const { labelledBy, disabled, required, ...others } = props;
   return {
     ...others,
-    labelProps: { label, isDisplayLabel: displayLabel, isLeftLabel, isLabelWrap },
+    labelProps: { label, labelId, isDisplayLabel: displayLabel, isLeftLabel, isLabelWrap },
     ariaLabelledby: labelledBy,
     isDisabled: disabled || others.isDisabled,
     isRequired: required || others.isRequired,

@@ -1,11 +1,17 @@
 import { localize } from '@tovu/i18n';
-import { type FocusEvent, type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { type FocusEvent, type KeyboardEvent, useEffect, useRef } from 'react';
 import { getMonthOnDate } from '../../../core/dates/calendarGrids';
 import { getLocalizedWeekdays, getWeekStartDate } from '../../../core/dates/calendarUtils';
 import { classNames, getActiveElement } from '../../../core/dom/domUtils';
 import { CalendarDayCell } from './CalendarDayCell';
 import { type CalendarMarks, getDayClasses, isSameMonth, moveByKey } from './calendarDays';
 import '../texts';
+
+/** The day that had the focus last, and whether the keyboard is still there. */
+export interface CalendarFocus {
+  day: string;
+  isInside: boolean;
+}
 
 interface CalendarGridProps {
   /** Any date of the month. */
@@ -14,6 +20,9 @@ interface CalendarGridProps {
   /** Nothing, when the selection isn't shown. */
   selected?: string;
   marks: CalendarMarks;
+  /** Its owner keeps it, since the grid goes while a month is loading. */
+  focus: CalendarFocus;
+  onFocusChange: (focus: CalendarFocus) => void;
   onSelect: (date: string) => void;
   onShowMonth: (date: string) => void;
 }
@@ -24,13 +33,18 @@ export function CalendarGrid({
   today,
   selected = '',
   marks,
+  focus,
+  onFocusChange,
   onSelect,
   onShowMonth,
 }: CalendarGridProps) {
   const grid = useRef<HTMLTableElement>(null);
-  const [focused, setFocused] = useState('');
-  // The day may stand in a month that is drawn only now.
-  useEffect(() => focusDay(grid.current, focused), [focused]);
+  // The day may stand in a month that is drawn only now. Who went elsewhere meanwhile stays there.
+  useEffect(() => {
+    const active = getActiveElement();
+    const isFree = active === document.body || grid.current?.contains(active);
+    if (focus.isInside && isFree) focusDay(grid.current, focus.day);
+  }, [focus]);
   useEffect(() => {
     if (grid.current?.contains(getActiveElement())) focusDay(grid.current, selected);
   }, [selected]);
@@ -39,10 +53,13 @@ export function CalendarGrid({
   const weeks = getMonthOnDate({ date: month, todaysDate: today });
   const currentWeek = marks.highlightCurrentWeek && getWeekStartDate({ date: today });
   const firstDay = `${month.slice(0, 7)}-01`;
-  const tabStop = [focused, selected].find((date) => isSameMonth(date, month)) ?? firstDay;
+  const tabStop = [focus.day, selected].find((date) => isSameMonth(date, month)) ?? firstDay;
 
   const handleFocus = ({ target }: FocusEvent<HTMLElement>) => {
-    setFocused(target.dataset.date ?? '');
+    onFocusChange({ day: target.dataset.date ?? '', isInside: true });
+  };
+  const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
+    if (!currentTarget.contains(relatedTarget)) onFocusChange({ ...focus, isInside: false });
   };
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     const { date = '' } = (event.target as HTMLElement).dataset;
@@ -50,7 +67,7 @@ export function CalendarGrid({
     const next = moveByKey(date, event.key, weekday);
     if (!next) return;
     event.preventDefault();
-    setFocused(next);
+    onFocusChange({ day: next, isInside: true });
     if (!isSameMonth(next, month)) onShowMonth(next);
   };
 
@@ -62,6 +79,7 @@ export function CalendarGrid({
       role="grid"
       aria-label={localize('core.selectDays')}
       onFocus={handleFocus}
+      onBlur={handleBlur}
       onKeyDown={handleKeyDown}
     >
       <thead>

@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -41,6 +42,30 @@ test('the keys lead from day to day, over the ends of the month too', async () =
   expect(onChange.mock.calls).toEqual([['2027-05-03', 'd']]);
   await expect.element(getDay('3 Monday')).toHaveFocus();
   expect(getClasses('2027-05-03')).toEqual(['selected']);
+});
+
+test('the keyboard stays in the calendar while its owner loads the month', async () => {
+  let arrive = () => {};
+  function Owner() {
+    const [isLoading, setIsLoading] = useState(false);
+    const load = () => {
+      setIsLoading(true);
+      arrive = () => setIsLoading(false);
+    };
+    return <InlineCalendar value="2027-03-30" isLoading={isLoading} onMonthChange={load} />;
+  }
+  await render(<Owner />);
+  await userEvent.click(getDay('30 Tuesday'));
+  await press('ArrowDown');
+  await expect.element(page.getByRole('grid')).not.toBeInTheDocument();
+  arrive();
+  await expect.element(getDay('6 Tuesday')).toHaveFocus();
+
+  await press('PageDown');
+  await userEvent.click(page.getByRole('button', { name: 'Show next' }));
+  arrive();
+  await expect.element(getDay('6 Sunday')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Show next' })).toHaveFocus();
 });
 
 test('only a new selection moves the focus', async () => {

@@ -10,7 +10,7 @@ import { IconButton } from '../../buttons/IconButton';
 import { Carousel } from '../../display/Carousel';
 import { Spinner } from '../../display/Spinner';
 import { callOnChange } from '../control/inputUtils';
-import { CalendarGrid } from './CalendarGrid';
+import { type CalendarFocus, CalendarGrid } from './CalendarGrid';
 import { addMonths, type CalendarMarks } from './calendarDays';
 import './InlineCalendar.css';
 import '../texts';
@@ -52,6 +52,7 @@ export function InlineCalendar({
   const [today] = useState(getTodayDate);
   const [selected, setSelected] = useFollowedValue(value || today);
   const [month, setMonth] = useState(value || today);
+  const [focus, setFocus] = useState<CalendarFocus>({ day: '', isInside: false });
   const [lastActiveMonth, setLastActiveMonth] = useState(activeMonth);
   if (activeMonth !== lastActiveMonth) {
     setLastActiveMonth(activeMonth);
@@ -100,8 +101,9 @@ export function InlineCalendar({
           <Spinner />
         ) : (
           <CalendarGrid
-            {...{ month, today, marks }}
+            {...{ month, today, marks, focus }}
             selected={disableSelection ? undefined : selected}
+            onFocusChange={setFocus}
             onSelect={select}
             onShowMonth={showMonth}
           />

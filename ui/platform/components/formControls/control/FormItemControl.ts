@@ -11,25 +11,28 @@ import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
 import { callOnChange } from './inputUtils';
 
+/** Records of the service have null for what is empty. */
+type Held<Value> = Value | null | undefined;
+
 /** What every field bound to a form takes, beside the props of its input. */
 export interface FormItemProps<Value> extends RequiredProps {
-  value?: Value;
+  value?: Value | null;
   /** What the owner has to say against the value, as after a refused save: it goes before the field's own. */
   errors?: readonly string[] | null;
   name?: string;
   label?: ReactNode;
   /** Replaces the field's own rule, which it gets as its third argument. */
   validate?(
-    value: Value | undefined,
+    value: Held<Value>,
     props: object,
-    defaultValidate: (value: Value | undefined, props: object) => FieldErrors,
+    defaultValidate: (value: Held<Value>, props: object) => FieldErrors,
   ): FieldErrors;
   inputRef?: Ref<HTMLElement>;
   onChange?(value: Value, name?: string): void;
 }
 
 export interface FormItemState<Value> {
-  value: Value | undefined;
+  value: Held<Value>;
   /** Stays on when the old value comes back, until the form is marked as clean. */
   dirty: boolean;
   valid: boolean;
@@ -107,22 +110,22 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   }
 
   /** The value that the owner holds, for fields that don't call it `value`. */
-  protected getOwnerValue(props: Props): Value | undefined {
+  protected getOwnerValue(props: Props): Held<Value> {
     return props.value;
   }
 
   /** The field's own rule. */
-  validate(value: Value | undefined, props: object): FieldErrors {
+  validate(value: Held<Value>, props: object): FieldErrors {
     return FormItemControl.validate({ value, props });
   }
 
-  getValueState(value: Value | undefined, props: Props): FieldErrors {
+  getValueState(value: Held<Value>, props: Props): FieldErrors {
     return props.validate
       ? props.validate(value, props, this.validate)
       : this.validate(value, props);
   }
 
-  getItemState(value: Value | undefined, props: Props): FormItemState<Value> {
+  getItemState(value: Held<Value>, props: Props): FormItemState<Value> {
     // There is no state yet when the constructor asks.
     const wasDirty = Boolean(this.state?.dirty);
     const errors = this.getValueState(value, props);
@@ -162,11 +165,16 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return this.form.displayErrors ? this.state.errors : null;
   }
 
+  /** The field's own errors in words. */
+  protected describeErrors(errors: FieldErrors): readonly string[] {
+    return listErrorTexts(errors, this.props.label);
+  }
+
   /** What the control gives its input, over the props of its owner. */
   protected getInputProps() {
     const errors = this.getErrors();
     const ofOwner = this.props.errors;
-    const texts = ofOwner?.length ? ofOwner : listErrorTexts(errors, this.props.label);
+    const texts = ofOwner?.length ? ofOwner : this.describeErrors(errors);
     return {
       value: this.state.value,
       // Marks the input as wrong and says why below it.

@@ -17,6 +17,7 @@ import { baseInputStatics } from '../baseInput/baseInputStatics';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
 import { InputCaret } from './InputCaret';
+import { limitText } from './limitText';
 
 export interface TextAreaHandle {
   /** Puts a text in the place of the selection, or at the caret. */
@@ -39,9 +40,9 @@ export interface TextAreaProps extends InputProps<string> {
 type AreaEvent = FormEvent<HTMLTextAreaElement>;
 
 function DrawnTextArea({ ref, ...props }: TextAreaProps) {
-  const { value = '', name = '', maxlength = Number.POSITIVE_INFINITY } = props;
+  const { name = '', maxlength = Number.POSITIVE_INFINITY } = props;
   const { backgroundColor, isFullArea = false, isClearable = false, hasAttention } = props;
-  const [text, setText] = useFollowedValue(value);
+  const [text, setText] = useFollowedValue(props.value ?? '');
   const caret = useLazyRef(() => new InputCaret());
   useEffect(() => () => caret.current.dispose(), [caret]);
   const [area, setArea] = useSharedRef(props.inputRef);
@@ -55,14 +56,15 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
   const replaceSelection = (element: HTMLTextAreaElement, inserted: string) => {
     const { selectionStart: start, selectionEnd: end } = element;
     const result = element.value.slice(0, start) + inserted + element.value.slice(end);
-    return { result, isTooLong: result.length > maxlength, position: start + inserted.length };
+    const allowed = limitText(element.value, result, maxlength);
+    return { allowed, isWhole: allowed === result, position: start + inserted.length };
   };
   const write = (element: HTMLTextAreaElement, inserted: string) => {
-    const { result, position } = replaceSelection(element, inserted);
-    const newText = result.slice(0, maxlength);
-    change(newText);
-    element.value = newText;
-    caret.current.setCaret(element, Math.min(position, newText.length));
+    const { allowed, position } = replaceSelection(element, inserted);
+    if (allowed === element.value) return;
+    change(allowed);
+    element.value = allowed;
+    caret.current.setCaret(element, Math.min(position, allowed.length));
   };
 
   useImperativeHandle(ref, () => ({
@@ -111,7 +113,7 @@ function DrawnTextArea({ ref, ...props }: TextAreaProps) {
       }}
       onPaste={(event: ClipboardEvent<HTMLTextAreaElement>) => {
         const pasted = event.clipboardData.getData('text');
-        if (replaceSelection(event.currentTarget, pasted).isTooLong) {
+        if (!replaceSelection(event.currentTarget, pasted).isWhole) {
           event.preventDefault();
           write(event.currentTarget, pasted);
         }

@@ -7,6 +7,7 @@ import { baseInputStatics } from '../baseInput/baseInputStatics';
 import { mergeIconsConfig } from '../baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../control/inputUtils';
+import { limitText } from './limitText';
 import { buildTextInputIcons, type TextInputIconProps } from './textInputIcons';
 
 const BASE_OF_TYPE = {
@@ -28,7 +29,8 @@ export interface TextInputProps extends InputProps<string>, TextInputIconProps {
 }
 
 function DrawnTextInput(props: TextInputProps) {
-  const { type = 'text', value = '', name = '', maxlength, isReadOnlyActive } = props;
+  const { type = 'text', name = '', maxlength, isReadOnlyActive } = props;
+  const value = props.value ?? '';
   const [input, setInput] = useSharedRef(props.inputRef);
   const base = BASE_OF_TYPE[type];
   if (!base) throw new Error('TextInput: unknown input type');
@@ -66,8 +68,9 @@ function DrawnTextInput(props: TextInputProps) {
       onInput={(event: FormEvent<HTMLInputElement>) => {
         const { currentTarget } = event;
         // Some keyboards of Android don't know of the element's limit.
-        if (maxlength && Device.mobile && Device.droid && currentTarget.value.length > maxlength) {
-          currentTarget.value = currentTarget.value.slice(0, maxlength);
+        if (maxlength && Device.mobile && Device.droid) {
+          const allowed = limitText(value, currentTarget.value, maxlength);
+          if (allowed !== currentTarget.value) currentTarget.value = allowed;
         }
         props.onInput?.(event);
       }}

@@ -122,13 +122,20 @@ test('a text area never takes more than it may hold', async () => {
 });
 
 test('a stored text that is too long by now can be made shorter', async () => {
-  const { area } = await renderArea({ value: 'abcdef', maxlength: 3 });
+  const { area, update } = await renderArea({ value: 'abcdef', maxlength: 3 });
   area.setSelectionRange(6, 6);
   await userEvent.keyboard('x{Backspace}{Backspace}');
   expect(onChange.mock.calls).toEqual([
     ['abcde', ''],
     ['abcd', ''],
   ]);
+
+  await update({ value: '12345678' });
+  area.setSelectionRange(0, 4);
+  expect(paste(area, 'xy')).toBe(false);
+  expect(paste(area, 'vwxyz')).toBe(true);
+  expect(area.value).toBe('12345678');
+  expect(onChange).toHaveBeenCalledTimes(2);
 });
 
 test('a text area shows its own text until its owner gives another', async () => {

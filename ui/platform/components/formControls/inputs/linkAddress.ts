@@ -4,8 +4,8 @@ export type LinkType = 'LINK' | 'EMAIL';
  * The address that a saved value opens: of the web for a link, of mail for an e-mail address.
  * Anything else, such as a script, opens nothing.
  */
-export function getLinkAddress(savedValue: string, type: LinkType) {
-  const value = savedValue.trim();
+export function getLinkAddress(savedValue: string | null | undefined, type: LinkType) {
+  const value = savedValue?.trim();
   if (!value) return undefined;
   if (type !== 'LINK') return /^mailto:/i.test(value) ? value : `mailto:${value}`;
   const scheme = /^([a-z][a-z\d+.-]*:)?\/\//i.exec(value);

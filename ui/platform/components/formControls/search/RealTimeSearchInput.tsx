@@ -24,7 +24,7 @@ import '../texts';
 const validator = new ModifiersValidator({ 'm-large-size': true, 'm-no-max-width': true });
 
 export interface RealTimeSearchInputProps extends SuggestionsOptions {
-  value?: string;
+  value?: string | null;
   name?: string;
   placeholder?: string;
   disabled?: boolean;
@@ -42,7 +42,7 @@ export interface RealTimeSearchInputProps extends SuggestionsOptions {
 
 /** A search field that searches while one types. */
 export function RealTimeSearchInput({
-  value = '',
+  value,
   name,
   placeholder,
   disabled = false,
@@ -58,7 +58,7 @@ export function RealTimeSearchInput({
   ...suggestionsOptions
 }: RealTimeSearchInputProps) {
   const { suggestions, onSuggestionClick } = suggestionsOptions;
-  const [text, setText] = useFollowedValue(value);
+  const [text, setText] = useFollowedValue(value ?? '');
   const input = useRef<HTMLInputElement>(null);
   const timer = useTimer();
   const list = useSuggestionList({

@@ -17,7 +17,7 @@ import '../texts';
 const validator = new ModifiersValidator({ 'm-no-max-width': true });
 
 export interface SearchInputProps extends SuggestionsOptions {
-  value?: string;
+  value?: string | null;
   name?: string;
   placeholder?: string;
   ariaLabel?: string;
@@ -36,7 +36,7 @@ export interface SearchInputProps extends SuggestionsOptions {
 
 /** A search field that searches when it is told to. */
 export function SearchInput({
-  value = '',
+  value,
   name,
   placeholder,
   ariaLabel,
@@ -52,7 +52,7 @@ export function SearchInput({
   modifiers,
   ...suggestionsOptions
 }: SearchInputProps) {
-  const [text, setText] = useFollowedValue(value);
+  const [text, setText] = useFollowedValue(value ?? '');
   const [input, setInput] = useSharedRef(searchInputRef);
   useEffect(() => {
     if (autoFocus) input.current?.focus();

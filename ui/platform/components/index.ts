@@ -38,6 +38,8 @@ export { TextAreaUnified } from './formControls/inputs/TextAreaUnified';
 export { TextAreaUnifiedControl } from './formControls/inputs/TextAreaUnifiedControl';
 export { TextInput } from './formControls/inputs/TextInput';
 export { TextInputControl } from './formControls/inputs/TextInputControl';
+export { NumInput } from './formControls/numbers/NumInput';
+export { NumInputControl } from './formControls/numbers/NumInputControl';
 export { RealTimeSearchInput } from './formControls/search/RealTimeSearchInput';
 export { SearchInput } from './formControls/search/SearchInput';
 export { Icon } from './icons/Icon';

@@ -2,45 +2,67 @@ import { useState } from 'react';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { FormControl } from './control/FormControl';
 import { TextInputControl } from './inputs/TextInputControl';
+import { CurrencyInputControl } from './numbers/CurrencyInputControl';
 
 const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
-/** Five days in each of forty weeks. */
-const FIELDS = Array.from({ length: 200 }, (_, index) => ({
-  name: `shift-${index + 1}`,
+/** Five days in each of twenty weeks. */
+const DAYS = Array.from({ length: 100 }, (_, index) => ({
+  id: index + 1,
   label: `${WEEKDAYS[index % 5]}, week ${Math.floor(index / 5) + 1}`,
 }));
 
-/** As many fields as our longest screens have, all in the state of one owner. */
+/** As many fields as our longest screens have, half of them for money, all in the state of one owner. */
 export function ShiftPlan() {
-  const [values, setValues] = useState<Record<string, string>>({});
-  const change = (value: string, name = '') => setValues((old) => ({ ...old, [name]: value }));
-  const [handleChange] = useState(() => change);
+  const [shifts, setShifts] = useState<Record<string, string>>({});
+  const [rates, setRates] = useState<Record<string, number | null>>({});
+  const [changeShift] = useState(() => (value: string, name = '') => {
+    setShifts((old) => ({ ...old, [name]: value }));
+  });
+  const [changeRate] = useState(() => (value: number | null, name = '') => {
+    setRates((old) => ({ ...old, [name]: value }));
+  });
   return (
     <FormControl>
       <LayoutColumns isForm>
-        {FIELDS.map(({ name, label }) => (
+        {DAYS.flatMap(({ id, label }) => [
           <TextInputControl
-            key={name}
-            name={name}
+            key={`shift-${id}`}
+            name={`shift-${id}`}
             label={label}
             required
-            value={values[name]}
-            onChange={handleChange}
-          />
-        ))}
+            value={shifts[`shift-${id}`]}
+            onChange={changeShift}
+          />,
+          <CurrencyInputControl
+            key={`rate-${id}`}
+            name={`rate-${id}`}
+            label={`Rate on ${label}`}
+            value={rates[`rate-${id}`]}
+            onChange={changeRate}
+          />,
+        ])}
       </LayoutColumns>
     </FormControl>
   );
 }
 
 /** Types a text into one of the fields, and tells how long a key takes until the page stands again. */
-async function measureTyping() {
-  const field = document.querySelector<HTMLInputElement>('[name="shift-100"]');
+async function measureTyping(name: string, text: string) {
+  const field = document.querySelector<HTMLInputElement>(`[name="${name}"]`);
   const times: number[] = [];
-  for (const letter of 'Warehouse 4, early shift with Amélie') {
+  for (const character of text) {
     field?.focus();
     const start = performance.now();
-    document.execCommand('insertText', false, letter);
+    // Masks listen to what the browser announces for a key, which a script has to do by itself.
+    const isFree = field?.dispatchEvent(
+      new InputEvent('beforeinput', {
+        inputType: 'insertText',
+        data: character,
+        bubbles: true,
+        cancelable: true,
+      }),
+    );
+    if (isFree) document.execCommand('insertText', false, character);
     await nextTask();
     document.body.getBoundingClientRect();
     times.push(performance.now() - start);
@@ -59,4 +81,10 @@ function nextTask() {
 }
 
 // `npm run bench` runs and prints these.
-Object.assign(window, { measurements: { 'Typing in a form of 200 fields': measureTyping } });
+Object.assign(window, {
+  measurements: {
+    'Typing in a form of 200 fields': () =>
+      measureTyping('shift-50', 'Warehouse 4, early shift with Amélie'),
+    'Typing money there': () => measureTyping('rate-50', '123456789.75'),
+  },
+});

@@ -10,6 +10,7 @@ export const GLYPHS: Record<string, string> = {
   'icon-attention-filled': 'alert-triangle',
   'icon-back': 'arrow-left',
   'icon-back-link-arrow': 'chevron-left',
+  'icon-backspace': 'backspace',
   'icon-break': 'coffee',
   'icon-bell': 'bell',
   'icon-briefcase': 'briefcase',

@@ -24,18 +24,23 @@ export function formatNumber(
 }
 
 /** The number that a text in this notation stands for: 0 for an empty one, NaN for no number. */
-export function formatStringAsNumber(
+export function formatStringAsNumber(text: string, notation?: NumberNotation) {
+  if (!text) return 0;
+  const plain = toPlainNotation(text.trim(), notation);
+  return isNumericText(plain) ? Number(plain) : Number.NaN;
+}
+
+/** A text in this notation with "." as its decimal point, and without group separators. */
+export function toPlainNotation(
   text: string,
   {
     decimalSeparator = User.locale?.decimal_separator || '.',
     groupSeparator = User.locale?.group_separator,
   }: NumberNotation = {},
 ) {
-  if (!text) return 0;
   // Locales group with one of several blanks, people type the one on their keyboard.
   const separator = groupSeparator && !groupSeparator.trim() ? /\s/g : (groupSeparator ?? '');
-  const plain = text.trim().replaceAll(separator, '').replace(decimalSeparator, '.');
-  return isNumericText(plain) ? Number(plain) : Number.NaN;
+  return text.replaceAll(separator, '').replace(decimalSeparator, '.');
 }
 
 /** Cuts the fraction, or fills it with zeros, to a number of digits. */

@@ -112,7 +112,7 @@ function moveIntoWindow(content: HTMLElement) {
 }
 
 /** As high as the popup or popover that the anchor stands in: what opens later covers both. */
-function getLayer(anchor: Element) {
+export function getLayer(anchor: Element) {
   return anchor.closest<HTMLElement>('.single-popup-wrapper, .popover')?.style.zIndex ?? '';
 }
 

@@ -1,0 +1,73 @@
+import { localize } from '@tovu/i18n';
+import { type MouseEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { debounce } from '../../../core/async/functionUtils';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { PORTAL_IDS } from '../../../core/UiConstants';
+import { usePageClosing } from '../../popovers/panel/usePageClosing';
+import { openLayer } from '../../popups/stack/layers';
+import type { Mask } from '../masks/Mask';
+import { KeypadButton } from './KeypadButton';
+import { type KeypadKey, listKeypadKeys } from './keypadKeys';
+import { positionKeyboard } from './positionKeyboard';
+import { deleteAll, deleteLast, typeKey } from './typeKey';
+import '../texts';
+import './CustomKeyboard.css';
+
+/** The pause after the window changed its size, in ms, before the keypad looks for a new place. */
+const RESIZE_PAUSE = 300;
+
+interface CustomKeyboardProps {
+  /** The field that it types into, always at the end. */
+  input: HTMLInputElement;
+  mask: Mask;
+  onClose: () => void;
+}
+
+/** The keypad for numbers that opens beside its field on a phone, in place of the device's own. */
+export function CustomKeyboard({ input, mask, onClose }: CustomKeyboardProps) {
+  const ref = useRef<HTMLDivElement>(null);
+  const close = useEvent(onClose);
+  usePageClosing(ref, close, {
+    relativeTo: input,
+    rootToIgnoreOutsideClick: input.closest('.c-form-control__field'),
+    isIgnoredClosePopupWhenHideKeyboard: true,
+  });
+  useEffect(() => openLayer({ element: ref.current, onEscape: close }), [close]);
+  useLayoutEffect(() => {
+    const place = () => ref.current && positionKeyboard(input, ref.current);
+    place();
+    const placeLater = debounce(place, RESIZE_PAUSE);
+    window.addEventListener('resize', placeLater);
+    return () => {
+      placeLater.cancel();
+      window.removeEventListener('resize', placeLater);
+    };
+  }, [input]);
+
+  const press = ({ kind, text = '' }: KeypadKey) => {
+    if (kind === 'ok') onClose();
+    else if (kind === 'clear-all') deleteAll(input);
+    else if (kind === 'backspace') deleteLast(input);
+    else typeKey(input, text);
+  };
+
+  return createPortal(
+    <div
+      ref={ref}
+      className="c-keypad"
+      role="dialog"
+      aria-label={localize('core.keypad.name')}
+      // The field keeps the focus.
+      onMouseDown={(event: MouseEvent) => event.preventDefault()}
+    >
+      <output className="u-visually-hidden">{input.value}</output>
+      <ul className="customControl">
+        {listKeypadKeys(mask).map((key, place) => (
+          <li key={place}>{key && <KeypadButton {...key} onPress={() => press(key)} />}</li>
+        ))}
+      </ul>
+    </div>,
+    document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
+  );
+}

@@ -1,0 +1,24 @@
+import { type Ref, useMemo } from 'react';
+import { mergeRefs, useEvent } from '../../../core/react/hooks/commonHooks';
+import type { FieldElement } from '../baseInput/BaseInputProps';
+import type { Mask } from '../masks/Mask';
+import { maskField } from '../masks/maskField';
+
+/**
+ * The reference of an input that a mask watches over. `onComposed` gets the text that an input method
+ * leaves behind.
+ */
+export function useMask(
+  mask: Mask,
+  onComposed: (text: string) => void,
+  inputRef?: Ref<FieldElement>,
+  otherRef?: Ref<FieldElement>,
+) {
+  const getNewest = useEvent(() => mask);
+  const tellNewest = useEvent(onComposed);
+  return useMemo(() => {
+    const attach = (element: FieldElement | null) =>
+      element instanceof HTMLInputElement ? maskField(element, getNewest, tellNewest) : undefined;
+    return mergeRefs<FieldElement>(attach, inputRef, otherRef);
+  }, [getNewest, tellNewest, inputRef, otherRef]);
+}

@@ -1,0 +1,101 @@
+import { User } from '@tovu/runtime';
+import { formatNumber, toPlainNotation } from '../../../core/numbers/numberFormatUtils';
+import { fnum, pnum } from '../../../core/numbers/userNumbers';
+import type { EditedText, Mask, TextChange } from './Mask';
+import {
+  canReachRange,
+  closeGroups,
+  isGroupSeparator,
+  isTypedNumber,
+  type NumberRange,
+} from './typedNumber';
+
+/** More than anyone is paid, in few enough digits to be exact. */
+export const MAX_CURRENCY_VALUE = 9e12;
+export const MIN_CURRENCY_VALUE = -9e12;
+
+export interface CurrencyMaskSettings {
+  decimalLength?: number;
+  /** The most characters of the number, without those that group it. */
+  maxlength?: number;
+  min?: number;
+  max?: number;
+}
+
+/** Money in the user's notation. It groups itself while it is typed. */
+export class CurrencyMask implements Mask {
+  readonly fraction: number;
+  readonly negative: boolean;
+  readonly range: NumberRange;
+  private readonly maxlength: number;
+
+  constructor({
+    decimalLength = 2,
+    maxlength = Number.POSITIVE_INFINITY,
+    min = MIN_CURRENCY_VALUE,
+    max = MAX_CURRENCY_VALUE,
+  }: CurrencyMaskSettings = {}) {
+    this.fraction = Math.min(Math.max(decimalLength, 0), 20);
+    this.negative = min < 0;
+    this.maxlength = maxlength;
+    this.range = { min, max };
+  }
+
+  get separator() {
+    return User.locale?.decimal_separator || '.';
+  }
+
+  edit(change: TextChange): EditedText | null {
+    const { text, inserted } = change;
+    const { start, end } = inserted ? change : reachDigit(change);
+    const piece = closeGroups(inserted);
+    if ((inserted && !piece) || [...piece].some(isGroupSeparator)) return null;
+    const left = toPlainNotation(text.slice(0, start)) + toPlainNotation(piece);
+    const right = toPlainNotation(text.slice(end));
+    const number = left + right;
+    if (!isTypedNumber(number) || (number.startsWith('-') && !this.negative)) return null;
+
+    // What is wrong with a pasted amount is for the form to tell; and the last digits can always go.
+    const isFree = inserted ? piece.length > 1 : end === text.length;
+    if (!isFree && !this.fits(number, left.includes('.'))) return null;
+    const point = number.indexOf('.');
+    const cut = point < 0 ? number : number.slice(0, point + 1 + this.fraction);
+    const edited = formatNumber(cut.replace(/^(-?)\./, '$10.'));
+    return { text: edited, caret: findCaret(edited, right.length - (number.length - cut.length)) };
+  }
+
+  complete(text: string) {
+    const value = pnum(text);
+    return Number.isNaN(value) ? '' : this.toGroupedString(value, true);
+  }
+
+  /** Writes a number in groups, with all the decimals that it has or with a fixed count of them. */
+  toGroupedString(value: number | string, isFixed = false, decimals = this.fraction) {
+    return isFixed ? fnum(Number(value), true, decimals) : formatNumber(value);
+  }
+
+  private fits(number: string, isInFraction: boolean) {
+    const { length: decimals } = number.split('.')[1] ?? '';
+    return (
+      decimals <= this.fraction &&
+      number.length <= this.maxlength &&
+      canReachRange(number, this.range, isInFraction)
+    );
+  }
+}
+
+/** A separator can't be deleted alone: the digit beyond it is meant. */
+function reachDigit({ text, start, end, isBackward }: TextChange) {
+  if (toPlainNotation(text.slice(start, end))) return { start, end };
+  return isBackward ? { start: Math.max(0, start - 1), end } : { start, end: end + 1 };
+}
+
+/** Where as many digits stand to the right of the caret as before. */
+function findCaret(text: string, digits: number) {
+  let caret = text.length;
+  for (let passed = 0; passed < digits; ) {
+    caret--;
+    if (!isGroupSeparator(text.charAt(caret))) passed++;
+  }
+  return caret > 0 && isGroupSeparator(text.charAt(caret - 1)) ? caret - 1 : caret;
+}

@@ -1,0 +1,115 @@
+import { findChangedPiece, replaceText } from '../../../core/dom/replaceText';
+import { InputCaret } from '../inputs/InputCaret';
+import type { EditedText, Mask, TextChange } from './Mask';
+
+/**
+ * Lets a mask decide on all that happens to the text of a field, in whatever way it comes; returns
+ * what ends that. `onComposed` gets the text that an input method leaves behind.
+ */
+export function maskField(
+  field: HTMLInputElement,
+  getMask: () => Mask,
+  onComposed?: (text: string) => void,
+) {
+  const caret = new InputCaret();
+  /** The text before a change that couldn't be stopped, until the mask has had its say. */
+  let unchecked: string | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isWriting = false;
+
+  const write = (edited: EditedText) => {
+    isWriting = true;
+    replaceText(field, edited.text, edited.caret);
+    isWriting = false;
+    if (field === document.activeElement) caret.setCaret(field, edited.caret);
+  };
+
+  const checkAfterwards = () => {
+    clearTimeout(timer);
+    if (unchecked === undefined) return;
+    const text = unchecked;
+    unchecked = undefined;
+    const { value } = field;
+    const piece = findChangedPiece(text, value, field.selectionEnd ?? value.length);
+    const inserted = toPlainCharacters(piece.inserted);
+    if (text !== value) {
+      write(getMask().edit({ ...piece, text, inserted }) ?? { text, caret: piece.end });
+    }
+    onComposed?.(field.value);
+  };
+
+  const handleBeforeInput = (event: InputEvent) => {
+    if (isWriting || event.inputType.startsWith('history')) return;
+    if (!event.isComposing) checkAfterwards();
+    if (!event.cancelable) {
+      unchecked ??= field.value;
+      return;
+    }
+    const change = readChange(field, event);
+    if (!change) return;
+    event.preventDefault();
+    const edited = getMask().edit(change);
+    if (edited) write(edited);
+    else if (event.inputType.startsWith('deleteContent')) field.select();
+  };
+
+  const handleInput = (event: Event) => {
+    if (isWriting || (event as InputEvent).isComposing) return;
+    if ((event as InputEvent).inputType?.startsWith('history')) {
+      // The browser selects the piece that it has put back.
+      field.setSelectionRange(field.selectionEnd, field.selectionEnd);
+      return;
+    }
+    // What a browser or an extension fills in is announced by nothing.
+    unchecked ??= '';
+    checkAfterwards();
+  };
+  const stopWaiting = () => clearTimeout(timer);
+  const waitForEnd = () => {
+    // The browser still places the caret.
+    timer = setTimeout(checkAfterwards);
+  };
+
+  const listeners = {
+    beforeinput: handleBeforeInput,
+    input: handleInput,
+    compositionstart: stopWaiting,
+    compositionend: waitForEnd,
+    blur: checkAfterwards,
+  };
+  for (const [name, listener] of Object.entries(listeners)) {
+    field.addEventListener(name, listener as EventListener);
+  }
+  return () => {
+    stopWaiting();
+    caret.dispose();
+    for (const [name, listener] of Object.entries(listeners)) {
+      field.removeEventListener(name, listener as EventListener);
+    }
+  };
+}
+
+/** What an event is about to do to the text; nothing when it concerns something else. */
+function readChange(field: HTMLInputElement, event: InputEvent): TextChange | undefined {
+  const { value: text, selectionStart, selectionEnd } = field;
+  const { inputType } = event;
+  const start = selectionStart ?? text.length;
+  const end = selectionEnd ?? text.length;
+  if (inputType.startsWith('insert')) {
+    const inserted = toPlainCharacters(event.data ?? event.dataTransfer?.getData('text') ?? '');
+    return inserted ? { text, start, end, inserted } : undefined;
+  }
+  if (!inputType.startsWith('delete')) return undefined;
+  const isBackward = inputType.endsWith('Backward');
+  const change = { text, start, end, inserted: '', isBackward };
+  if (start !== end) return change;
+  // A masked text is one word and one line.
+  const isOne = inputType.startsWith('deleteContent');
+  if (isBackward) return start ? { ...change, start: isOne ? start - 1 : 0 } : undefined;
+  return end < text.length ? { ...change, end: isOne ? end + 1 : text.length } : undefined;
+}
+
+/** Asian input methods give wide digits and letters, and web pages the minus sign of mathematics. */
+function toPlainCharacters(text: string) {
+  return text.normalize('NFKC').replace(/[−ー]/g, '-');
+}

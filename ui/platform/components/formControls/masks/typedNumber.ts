@@ -1,0 +1,39 @@
+import { User } from '@tovu/runtime';
+import { toPlainNotation } from '../../../core/numbers/numberFormatUtils';
+import { toPlainText } from '../../../core/numbers/numberUtils';
+import { sanitizeForRegExp } from '../../../core/text/stringUtils';
+
+/** Whether a text in plain notation can be the beginning of a number: "-", "12." and ".5" are that, too. */
+export const isTypedNumber = (plain: string) => /^-?\d*\.?\d*$/.test(plain);
+
+export interface NumberRange {
+  min: number;
+  max: number;
+}
+
+/** Whether a number lies in its range, or may still grow into it while more digits follow. */
+export function canReachRange(plain: string, { min, max }: NumberRange, isInFraction: boolean) {
+  const value = Number.parseFloat(plain) || 0;
+  if (value >= min && value <= max) return true;
+  if (isInFraction) {
+    const bound = toPlainText(value < min ? min : max);
+    return bound.startsWith(plain.replace(/^(-?)\./, '$10.'));
+  }
+  return min > 0 ? value <= max : max < 0 && value >= min;
+}
+
+/**
+ * What comes into a number, without the blanks around it. Groups as the user writes them are closed
+ * up; others stay, since what groups for one sets the decimals off for another.
+ */
+export function closeGroups(text: string) {
+  const trimmed = text.trim();
+  const separator = User.locale?.group_separator;
+  if (!separator) return trimmed;
+  const group = separator.trim() ? sanitizeForRegExp(separator) : '\\s';
+  const isGrouped = new RegExp(`^-?\\d{1,3}(${group}\\d{3})+(?!\\d|${group})`).test(trimmed);
+  return isGrouped ? trimmed.replace(new RegExp(group, 'g'), '') : trimmed;
+}
+
+/** Whether a character only groups digits for the user. */
+export const isGroupSeparator = (character: string) => toPlainNotation(character) === '';

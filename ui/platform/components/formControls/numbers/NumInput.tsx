@@ -1,0 +1,62 @@
+import { type ClipboardEvent, memo } from 'react';
+import type { InputTextAlign } from '../../LibraryConstants';
+import type { FieldElement } from '../baseInput/BaseInputProps';
+import { baseInputStatics } from '../baseInput/baseInputStatics';
+import { type InputProps, toFieldProps } from '../baseInput/inputProps';
+import { callOnChange } from '../control/inputUtils';
+import { isCustomKeyboardUsed } from '../keypad/useKeypad';
+import { MaskedInput } from '../masked/MaskedInput';
+import { useTypedValue } from '../masked/useTypedValue';
+import { NumericMask, type NumericMaskSettings, readTypedNumber } from '../masks/NumericMask';
+
+export interface NumInputProps extends InputProps<number | null>, NumericMaskSettings {
+  placeholder?: string;
+  readOnly?: boolean;
+  isDisablePaste?: boolean;
+  /** Reports the number only when the field is left. */
+  isApplyChangeOnBlur?: boolean;
+  textAlign?: InputTextAlign;
+}
+
+function DrawnNumInput(props: NumInputProps) {
+  const { name = '', textAlign } = props;
+  const mask = new NumericMask(props);
+  const typed = useTypedValue<number | null>({
+    value: props.value ?? null,
+    write(value) {
+      const number = readTypedNumber(String(value ?? ''));
+      return number === null ? '' : mask.write(number);
+    },
+    read: readTypedNumber,
+    finish(text) {
+      const value = readTypedNumber(text);
+      const bounded = mask.holdInRange(value ?? 0);
+      return value === null && bounded === 0 ? null : bounded;
+    },
+    isReportedLate: props.isApplyChangeOnBlur || isCustomKeyboardUsed(),
+    report: (value) => callOnChange(value, { onChange: props.onChange, name }),
+  });
+
+  return (
+    <MaskedInput
+      componentName="NumInput"
+      {...toFieldProps(props)}
+      name={name}
+      mask={mask}
+      typed={typed}
+      isReadOnly={props.isReadOnly || props.readOnly}
+      placeHolder={props.placeholder}
+      customProps={{ textAlign, ...props.customProps }}
+      iconsConfig={props.customIconsConfig}
+      onPaste={(event: ClipboardEvent<FieldElement>) => {
+        if (props.isDisablePaste) event.preventDefault();
+        props.onPaste?.(event);
+      }}
+    />
+  );
+}
+DrawnNumInput.displayName = 'NumInput';
+
+/** A number between bounds. An emptied one takes the nearest bound when 0 lies outside them. */
+export const NumInput = Object.assign(memo(DrawnNumInput), baseInputStatics);
+export { NumInput as NumInputComp };

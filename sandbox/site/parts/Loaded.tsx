@@ -5,6 +5,8 @@ import { StyledButton } from '../../../ui/platform/components/buttons/StyledButt
 import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { explainFailure } from '../data/siteService';
 import './Loaded.css';
+import '../../../ui/platform/app/shell/texts';
+import './texts';
 
 interface LoadedProps<Data> {
   /** Read once, when the part is first drawn. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { type Clock, saveClock } from '../../data/time';
 import { formatMoment } from '../../parts/formats';
+import './texts';
 
 /** Begins and ends the person's working time. */
 export function ClockButton({ week }: { week?: Clock }) {

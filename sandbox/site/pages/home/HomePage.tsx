@@ -12,6 +12,7 @@ import { TimeOffCard } from './TimeOffCard';
 import { TodoCard } from './TodoCard';
 import { WeekCard } from './WeekCard';
 import './HomePage.css';
+import './texts';
 
 /** What matters today. */
 export function HomePage() {

@@ -6,6 +6,8 @@ import { formatPeriod, getToday } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
 import { Balances } from '../time/Balances';
+import '../time/texts';
+import './texts';
 
 export const TimeOffCard = () => (
   <Card

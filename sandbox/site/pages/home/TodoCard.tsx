@@ -5,7 +5,8 @@ import { loadTodo } from '../../data/todo';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
-import { TodoRows } from '../../parts/TodoRows';
+import { TodoRows } from '../todo/TodoRows';
+import './texts';
 
 const SHOWN = 3;
 

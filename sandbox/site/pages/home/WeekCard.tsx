@@ -6,6 +6,7 @@ import { Card } from '../../parts/Card';
 import { formatMinutes, formatWeekday, getToday } from '../../parts/formats';
 import { LoadFailure, Skeleton } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
+import './texts';
 
 /** The hours of this week, day by day, and how far they are from the week's target. */
 export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (

@@ -13,6 +13,7 @@ import { useStickyHead } from '../../parts/useStickyHead';
 import { PersonRow } from './PersonRow';
 import '../../parts/table.css';
 import './PeoplePage.css';
+import './texts';
 
 const COLUMNS = [
   { column: 'display_name' },

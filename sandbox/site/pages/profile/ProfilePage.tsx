@@ -5,6 +5,8 @@ import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { ContactForm } from './ContactForm';
+import '../../layout/texts';
+import './texts';
 
 /** How others reach the signed-in person. */
 export const ProfilePage = () => (

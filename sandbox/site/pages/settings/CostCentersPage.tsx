@@ -10,6 +10,8 @@ import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
 import '../../parts/table.css';
 import './CostCentersPage.css';
+import '../../../../ui/platform/components/formControls/texts';
+import './texts';
 
 const SIZE = 20;
 const TREES = ['location', 'department', 'project', 'entity', 'grant'];

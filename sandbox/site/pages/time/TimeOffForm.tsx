@@ -10,6 +10,7 @@ import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatPeriod, getToday } from '../../parts/formats';
 import { useDirtyState } from '../../parts/useDirtyState';
+import './texts';
 
 interface TimeOffFormProps extends Pick<TimeOff, 'balances'> {
   onChange: (timeOff: TimeOff) => void;

@@ -13,6 +13,7 @@ import { Balances } from './Balances';
 import { TimeOffForm } from './TimeOffForm';
 import '../../parts/rows.css';
 import './TimeOffPage.css';
+import './texts';
 
 /** What is left, what is planned, and a form to plan more. */
 export const TimeOffPage = () => (
@@ -22,7 +23,7 @@ export const TimeOffPage = () => (
       {(timeOff, change) => (
         <div className="site-time-off">
           <div className="site-time-off__side">
-            <Card title={localize('site.timeOff.left')}>
+            <Card title={localize('site.timeOff.balance')}>
               <Balances balances={timeOff.balances} />
             </Card>
             <Card title={localize('site.timeOff.requests')}>

@@ -14,6 +14,7 @@ import { PageHead } from '../../parts/PageHead';
 import { useStickyHead } from '../../parts/useStickyHead';
 import '../../parts/table.css';
 import './TimesheetPage.css';
+import './texts';
 
 /** The person's days of the last weeks. The table's head stays in sight. */
 export const TimesheetPage = () => (

@@ -3,7 +3,8 @@ import { loadTodo, type TodoList } from '../../data/todo';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
-import { TodoRows } from '../../parts/TodoRows';
+import { TodoRows } from './TodoRows';
+import './texts';
 
 /** One of the lists of what waits for the person. */
 export const TodoPage = ({ list }: { list: TodoList }) => (

@@ -4,6 +4,7 @@ import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
 import { buildSimulator } from './buildSimulator';
 import { serveProduct } from './serveProduct';
+import { getTimeAhead } from './service/clock';
 import type { HomePage } from './service/pages/homePage';
 import { html as markup } from './service/pages/html';
 
@@ -24,7 +25,10 @@ const PAGES = {
   },
 } as const;
 
-/** These can run on the phone, whose simulator must come before their first script. */
+/**
+ * These can run on the phone, whose simulator must come before their first script. It also brings the
+ * service's time.
+ */
 const isPhonePage = (address: string) => /^\/app\/|\.home$/.test(address);
 
 /** Serves the built client, or in development its sources with hot reload. */
@@ -39,7 +43,8 @@ export async function servePages(app: Express, server: Server) {
   for (const [address, page] of Object.entries(PAGES)) {
     app.get(address, async (request, response) => {
       const html = fillIn(await render(page, request.originalUrl), response.locals.homePage);
-      const script = '<script src="/sandbox/shell.js"></script>';
+      const time = getTimeAhead() ? ` data-ahead="${getTimeAhead()}"` : '';
+      const script = `<script src="/sandbox/shell.js"${time}></script>`;
       const head = isPhonePage(address) ? `<head>${script}` : '<head>';
       response.type('html').send(html.replace('<head>', head));
     });

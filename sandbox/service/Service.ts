@@ -1,4 +1,5 @@
 import type { Server } from 'node:http';
+import { setTime } from './clock';
 import { createData, type Data } from './data/createData';
 import { Faults } from './faults';
 import { Jobs } from './jobs';
@@ -25,5 +26,6 @@ export class Service {
     this.data = createData();
     this.faults.clear();
     this.log.clear();
+    setTime();
   }
 }

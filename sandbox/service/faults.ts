@@ -8,11 +8,15 @@ export interface Fault {
   /** In ms. Without anything else, the true answer follows. */
   delay?: number;
   status?: number;
+  headers?: Record<string, string>;
+  /** A text goes out as it is, all else as JSON. */
   body?: unknown;
   /** Answers with nothing. */
   empty?: boolean;
-  /** Breaks the connection off. */
+  /** Breaks the connection off before anything is done. */
   drop?: boolean;
+  /** Does the work, and breaks the connection off in place of the answer. */
+  lose?: boolean;
   /** How often it strikes; for ever when absent. */
   times?: number;
 }
@@ -49,13 +53,38 @@ export class Faults {
     if (request.path.startsWith('/sandbox/')) return next();
     const fault = this.take(request.method, request.originalUrl);
     if (!fault) return next();
-    const { delay = 0, status, body, empty, drop } = fault;
+    const { delay = 0, status, headers = {}, body, empty, drop, lose } = fault;
     await wait(delay);
-    if (drop) return request.socket.destroy();
+    if (drop) return breakOff(request);
+    if (lose) {
+      loseAnswer(request, response);
+      return next();
+    }
+    response.set(headers);
     if (empty) return response.status(status ?? 200).end();
+    if (typeof body === 'string') return response.status(status ?? 200).send(body);
     if (body !== undefined) return response.status(status ?? 200).json(body);
     if (status) throw fail(status, 'FAULT', `The sandbox was told to answer with ${status}.`);
     next();
+  };
+}
+
+/**
+ * Ends the connection with something that is no answer. When it ends without a word, browsers send
+ * the request again by themselves, a write too.
+ */
+function breakOff({ socket }: Request) {
+  socket.end('broken off');
+}
+
+function loseAnswer(request: Request, response: Response) {
+  response.write = () => {
+    breakOff(request);
+    return false;
+  };
+  response.end = () => {
+    breakOff(request);
+    return response;
   };
 }
 

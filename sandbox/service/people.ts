@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import { Temporal } from 'temporal-polyfill';
+import { now } from './clock';
 import type { Applicant } from './data/applicants';
 import { getEmployer } from './data/companies';
 import { type Employee, nameOfEmployee } from './data/employees';
@@ -22,7 +22,9 @@ export const getSignedIn = (service: Service, request: IncomingMessage) =>
 
 /** Where the person works at present. */
 export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
-  Temporal.Now.plainDateTimeISO(getEmployer(sessions.require(request).ein_id).zone);
+  now()
+    .toZonedDateTimeISO(getEmployer(sessions.require(request).ein_id).zone)
+    .toPlainDateTime();
 
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {

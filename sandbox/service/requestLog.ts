@@ -1,5 +1,6 @@
 import type { NextFunction, Request, Response } from 'express';
 import { maskSecrets } from '../../ui/platform/core/errors/maskSecrets';
+import { now } from './clock';
 
 export interface LoggedRequest {
   time: string;
@@ -29,7 +30,7 @@ export class RequestLog {
   private entries: LoggedRequest[] = [];
 
   add(entry: Omit<LoggedRequest, 'time'>) {
-    const logged: LoggedRequest = { time: new Date().toISOString(), ...entry };
+    const logged: LoggedRequest = { time: now().toString(), ...entry };
     this.entries.push(logged);
     if (this.entries.length > LIMIT) this.entries.shift();
     return logged;

@@ -37,7 +37,7 @@ export class Sockets {
       if (pathname !== '/ta/ws') return;
       const fault = this.faults.take('GET', request.url);
       if (fault) await wait(fault.delay ?? 0);
-      if (fault?.drop || fault?.status) return stream.destroy();
+      if (fault?.drop || fault?.lose || fault?.status) return stream.destroy();
       this.server.handleUpgrade(request, stream, head, (socket) => {
         const session = sessions.findById(searchParams.get('asid') ?? '');
         if (!session || session.token !== searchParams.get('sft')) {

@@ -2,6 +2,7 @@ import { createRegions, REGION_NAMES } from '../../../ui/platform/app/container/
 import { SHELL_READY_EVENT } from '../../../ui/platform/core/shell/ShellBridge';
 import { createBridge } from './bridge';
 import { isOnPhone } from './isOnPhone';
+import { movePageTime } from './pageTime';
 import { changeSettings, getSettings } from './settings';
 import { welcomePhone } from './sitePages';
 import { store } from './store';
@@ -15,6 +16,9 @@ declare global {
     sandbox?: { shell: typeof shell };
   }
 }
+
+const { ahead } = document.currentScript?.dataset ?? {};
+if (ahead) movePageTime(Number(ahead));
 
 if (isOnPhone()) {
   simulateWebView();

@@ -1,4 +1,4 @@
-import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
 import type { Language } from './languages';
 
 export interface Company {
@@ -61,6 +61,6 @@ export function describeZone(zone: string, language: Language) {
   return {
     name: zone,
     display_name: label ?? zone,
-    current_offset: Temporal.Now.zonedDateTimeISO(zone).offsetNanoseconds / 1e6,
+    current_offset: now().toZonedDateTimeISO(zone).offsetNanoseconds / 1e6,
   };
 }

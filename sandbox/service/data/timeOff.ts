@@ -20,8 +20,8 @@ export const timeOffKinds = {
 export type TimeOffKind = keyof typeof timeOffKinds;
 
 /** One that has been, and one to look forward to. */
-export function createTimeOffRequests(account_id: number): TimeOffRequest[] {
-  const monday = startOfWeek(Temporal.Now.plainDateISO());
+export function createTimeOffRequests(account_id: number, today: Temporal.PlainDate) {
+  const monday = startOfWeek(today);
   const create = (id: number, weeks: number, length: number): TimeOffRequest => ({
     id,
     account_id,

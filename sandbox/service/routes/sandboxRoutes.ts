@@ -1,4 +1,5 @@
 import express, { Router } from 'express';
+import { now, setTime } from '../clock';
 import { nameOfEmployee } from '../data/employees';
 import { users } from '../data/users';
 import { getEmployee } from '../people';
@@ -29,6 +30,12 @@ export function sandboxRoutes(service: Service) {
   router.post('/reset', (_request, response) => {
     service.reset();
     response.json({});
+  });
+
+  /** `{now}`: a moment; without one the true time is back. Pages take it over as they are loaded. */
+  router.post('/clock', (request, response) => {
+    setTime(request.body?.now);
+    response.json({ now: now().toString() });
   });
 
   /** `{code}` closes all sockets with it; without a code they break off. */

@@ -16,10 +16,13 @@ import type { Service } from '../Service';
 export function timeOffRoutes(service: Service) {
   const router = Router();
 
+  const readToday = (request: Request) => getLocalTime(service, request).toPlainDate();
+
   const readRequests = (request: Request) => {
     const { account_id } = getSignedIn(service, request);
     const { timeOffRequests } = service.data;
-    const own = timeOffRequests.get(account_id) ?? createTimeOffRequests(account_id);
+    const own =
+      timeOffRequests.get(account_id) ?? createTimeOffRequests(account_id, readToday(request));
     timeOffRequests.set(account_id, own);
     return own;
   };
@@ -30,7 +33,7 @@ export function timeOffRoutes(service: Service) {
 
   router.post('/ui/time/off', (request, response) => {
     const requests = readRequests(request);
-    const { kind, from, to } = readPeriod(request, getLocalTime(service, request).toPlainDate());
+    const { kind, from, to } = readPeriod(request, readToday(request));
     const days = countWorkdays(from, to);
     const isTaken = requests.some(
       (other) =>

@@ -1,5 +1,6 @@
 import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
 import type { Employee } from '../data/employees';
 import { startOfWeek } from '../data/timeOff';
 import { getLocalTime, getSignedIn } from '../people';
@@ -33,8 +34,7 @@ export function timeRoutes(service: Service) {
     const { account_id } = getSignedIn(service, request);
     const { clockedIn } = service.data;
     if (!request.body?.clocked_in) clockedIn.delete(account_id);
-    else if (!clockedIn.has(account_id))
-      clockedIn.set(account_id, Temporal.Now.instant().toString());
+    else if (!clockedIn.has(account_id)) clockedIn.set(account_id, now().toString());
     response.json(readClock(request));
   });
 

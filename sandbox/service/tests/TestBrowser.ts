@@ -83,7 +83,11 @@ export class TestBrowser {
       body: JSON.stringify(body),
     });
     const text = await response.text();
-    return { status: response.status, body: text && JSON.parse(text) };
+    return {
+      status: response.status,
+      headers: Object.fromEntries(response.headers),
+      body: text && JSON.parse(text),
+    };
   }
 
   async get(path: string, headers?: Record<string, string>) {

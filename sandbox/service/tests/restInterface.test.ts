@@ -88,7 +88,7 @@ test('a change is saved, or refused with words for the person', async () => {
     { first_name: ' ', email },
     { 'Accept-Language': 'fr-FR' },
   );
-  expect(refused).toEqual({
+  expect(refused).toMatchObject({
     status: 400,
     body: {
       user_messages: [

@@ -14,6 +14,8 @@ test.each([
   ['a status', { status: 503 }, { status: 503, body: { errors: [{ key: 'FAULT' }] } }],
   ['words', { status: 400, body: messages }, { status: 400, body: messages }],
   ['nothing', { empty: true }, { status: 200, body: '' }],
+  ['a header', { headers: { 'Retry-After': '7' } }, { headers: { 'retry-after': '7' } }],
+  ['a text', { status: 200, body: '"Log in to this network"' }, { body: 'Log in to this network' }],
 ])('a fault answers with %s, as often as told', async (_name, fault, answer) => {
   const browser = await TestBrowser.signIn();
   await callSandbox('POST', 'faults', [{ ...MENU, ...fault, times: 2 }]);
@@ -36,6 +38,26 @@ test('a fault delays or drops, until it is cleared', async () => {
   await callSandbox('DELETE', 'faults');
   expect((await browser.get('/ui/navigation')).employee).toBeDefined();
   expect(await callSandbox('POST', 'faults', [{ match: '/ta/rest' }])).toHaveProperty('errors');
+});
+
+test('a lost answer is one to work that was done', async () => {
+  const browser = await TestBrowser.signIn();
+  await callSandbox('POST', 'faults', [{ match: 'PUT /ta/rest/ui/time/clock', lose: true }]);
+  await expect(browser.call('PUT', '/ui/time/clock', { clocked_in: true })).rejects.toThrow();
+  expect((await browser.get('/ui/time/week')).clocked_in_at).toBeTruthy();
+});
+
+test('the service lives in the time that it was given, until it is reset', async () => {
+  const browser = await TestBrowser.signIn();
+  const readDay = async () => (await browser.get('/ui/time/timesheet')).days[0].date;
+  const now = await readDay();
+  await callSandbox('POST', 'clock', { now: '2031-05-07T23:30-04:00' });
+  // A Wednesday in New York, where it is not yet Thursday.
+  expect(await readDay()).toBe('2031-05-09');
+  expect((await browser.get('/ui/time/off')).requests[0].from).toBe('2031-07-14');
+  expect(await callSandbox('POST', 'clock', { now: 'noon' })).toHaveProperty('errors');
+  await callSandbox('POST', 'reset');
+  expect(await readDay()).toBe(now);
 });
 
 test('the log shows what came, without passwords, tickets or session ids', async () => {

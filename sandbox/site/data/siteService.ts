@@ -9,6 +9,7 @@ import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHa
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { Device } from '../../../ui/platform/core/shell/Device';
 import { escapeHTML } from '../../../ui/platform/core/text/escapeHTML';
+import '../../../ui/platform/core/http/texts';
 
 /** For what people do by pressing a button: each press gets an answer, in a long outage too. */
 class SiteServiceClass extends BaseService {

@@ -3,6 +3,7 @@ import { User } from '@tovu/runtime';
 import { AppShell } from '../../../ui/platform/app/shell/AppShell';
 import { InlineButton } from '../../../ui/platform/components/buttons/InlineButton';
 import './LoginAsNotice.css';
+import './texts';
 
 /** Reminds an administrator that this is somebody else's account. */
 export const LoginAsNotice = () => (

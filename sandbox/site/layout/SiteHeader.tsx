@@ -9,6 +9,7 @@ import { getPageTitle, place } from './place';
 import { TodoLink } from './TodoLink';
 import { UserMenu } from './UserMenu';
 import './SiteHeader.css';
+import './texts';
 
 /** The bar that stays on top of every page. Once its page has scrolled, it names that page. */
 export function SiteHeader() {

@@ -76,12 +76,14 @@ interface EntryProps {
   stack: NavItem[];
 }
 
-/** An entry with one page leads there; one with several shows them below it. */
+/** An entry with one page leads there, under that page's name; one with several shows them below it. */
 function Entry({ item, stack }: EntryProps) {
   const pages = item.children.filter(({ visible }) => visible);
   const isCurrent = stack.includes(item);
   const [isWanted, setIsWanted] = useState<boolean>();
-  if (pages.length < 2) return <PageLink {...{ item, isCurrent }} hasIcon />;
+  if (pages.length < 2) {
+    return <PageLink {...{ item, isCurrent }} label={pages[0]?.label} hasIcon />;
+  }
   const isExpanded = isWanted ?? isCurrent;
   return (
     <li>
@@ -115,11 +117,18 @@ function Entry({ item, stack }: EntryProps) {
 interface PageLinkProps {
   item: NavItem;
   isCurrent: boolean;
+  label?: string;
   hasIcon?: boolean;
   counterOf?: NavItem;
 }
 
-const PageLink = ({ item, isCurrent, hasIcon, counterOf = item }: PageLinkProps) => (
+const PageLink = ({
+  item,
+  isCurrent,
+  label = item.label,
+  hasIcon,
+  counterOf = item,
+}: PageLinkProps) => (
   <li>
     <a
       className={classNames('site-menu__entry', isCurrent && 'm-current')}
@@ -128,7 +137,7 @@ const PageLink = ({ item, isCurrent, hasIcon, counterOf = item }: PageLinkProps)
       onClick={closeMenu}
     >
       {hasIcon && <EntryIcon url={item.url} />}
-      <span className="site-menu__label">{item.label}</span>
+      <span className="site-menu__label">{label}</span>
       <Counter item={counterOf} />
     </a>
   </li>

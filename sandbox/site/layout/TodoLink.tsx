@@ -3,6 +3,7 @@ import { Icon } from '../../../ui/platform/components/icons/Icon';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../data/counters';
+import './texts';
 
 /** Shows at a glance whether something waits. */
 export function TodoLink() {

@@ -8,6 +8,7 @@ import { MenuPopover } from '../../../ui/platform/components/popovers/menus/Menu
 import { Router } from '../../../ui/platform/core/router/Router';
 import { loadPlaces, type Places } from '../data/places';
 import { changeLanguage, LANGUAGES } from '../data/settings';
+import './texts';
 
 /** What people do with their own account: their data, their language, where they work, and leaving. */
 export function UserMenu() {

@@ -3,26 +3,34 @@ import { type ReactNode, useState } from 'react';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import { FailureNotice } from '../../../ui/platform/components/messages/FailureNotice';
 import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
+import type { AsyncState } from '../../../ui/platform/core/react/hooks/useAsync';
 import { explainFailure } from '../data/siteService';
-import './Loaded.css';
+import { Skeleton } from './Skeleton';
+import '../../../ui/platform/app/shell/texts';
+import './texts';
 
 interface LoadedProps<Data> {
   /** Read once, when the part is first drawn. */
   load: () => Promise<Data>;
-  /** How many lines the content will have, more or less. */
-  lines?: number;
-  children: (data: Data, change: (data: Data) => void) => ReactNode;
+  /** Has the shape of what comes. */
+  skeleton?: ReactNode;
+  children: (data: Data) => ReactNode;
+}
+
+export function Loaded<Data>({ load, ...props }: LoadedProps<Data>) {
+  const [read] = useState(() => load);
+  return <Arriving {...props} answer={useAsync(read)} />;
+}
+
+interface ArrivingProps<Data> extends Omit<LoadedProps<Data>, 'load'> {
+  answer: AsyncState<[], Data>;
 }
 
 /** Keeps the room for what is on its way, and offers another try when it doesn't come. */
-export function Loaded<Data>({ load, lines = 4, children }: LoadedProps<Data>) {
-  const [read] = useState(() => load);
-  const { data, error, isError, isLoading, refresh } = useAsync(read);
-  const [changed, setChanged] = useState<Data>();
-  const shown = changed ?? data;
-  if (shown !== undefined) return children(shown, setChanged);
-  if (!isError || isLoading) return <Skeleton lines={lines} />;
-  return <LoadFailure error={error} onRetry={refresh} />;
+export function Arriving<Data>({ answer, skeleton = <Skeleton />, children }: ArrivingProps<Data>) {
+  const { data, error, isError, isLoading, refresh } = answer;
+  if (data !== undefined) return children(data);
+  return isError && !isLoading ? <LoadFailure error={error} onRetry={refresh} /> : skeleton;
 }
 
 interface LoadFailureProps {
@@ -47,11 +55,3 @@ export const LoadFailure = ({ error, onRetry }: LoadFailureProps) => {
     </FailureNotice>
   );
 };
-
-export const Skeleton = ({ lines }: { lines: number }) => (
-  <div className="site-skeleton" role="status" aria-label={localize('core.loading')}>
-    {Array.from({ length: lines }, (_, index) => (
-      <div key={index} />
-    ))}
-  </div>
-);

@@ -3,6 +3,7 @@ import { LayoutScrollController } from '../../../ui/platform/app/shell/layout/La
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { formatNumber } from '../../../ui/platform/core/numbers/numberFormatUtils';
 import './Pager.css';
+import './texts';
 
 interface PagerProps {
   /** From 1. */

@@ -2,36 +2,39 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { type Clock, saveClock } from '../../data/time';
-import { formatMoment } from '../../parts/formats';
+import './texts';
+
+interface ClockButtonProps {
+  /** Absent until it is known. */
+  clock?: Clock;
+  onChange: (clock: Clock) => void;
+}
 
 /** Begins and ends the person's working time. */
-export function ClockButton({ week }: { week?: Clock }) {
-  const [changed, setChanged] = useState<Clock>();
+export function ClockButton({ clock, onChange }: ClockButtonProps) {
   const [isSaving, setIsSaving] = useState(false);
-  const { clocked_in_at: start } = changed ?? week ?? { clocked_in_at: null };
+  const isAtWork = Boolean(clock?.clocked_in_at);
   const press = async () => {
     setIsSaving(true);
     try {
-      setChanged(await saveClock(!start));
+      onChange(await saveClock(!isAtWork));
     } catch {
       // The client has told why.
     }
     setIsSaving(false);
   };
   return (
-    <>
-      {start && (
-        <span className="site-clock">
-          {localize('site.home.clockedIn', { time: formatMoment(start) })}
+    <StyledButton
+      primary
+      iconClasses="icon-request"
+      disabled={!clock || isSaving}
+      label={
+        <span className="site-clock-label">
+          <span aria-hidden={isAtWork}>{localize('site.home.clockIn')}</span>
+          <span aria-hidden={!isAtWork}>{localize('site.home.clockOut')}</span>
         </span>
-      )}
-      <StyledButton
-        primary
-        label={localize(start ? 'site.home.clockOut' : 'site.home.clockIn')}
-        iconClasses="icon-request"
-        disabled={!week || isSaving}
-        onClick={press}
-      />
-    </>
+      }
+      onClick={press}
+    />
   );
 }

@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
+import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
 import { useAsync } from '../../../../ui/platform/core/react/hooks/commonHooks';
-import { loadWeek } from '../../data/time';
-import { formatLongDay } from '../../parts/formats';
+import { type Clock, loadWeek } from '../../data/time';
+import { formatLongDay, formatMoment } from '../../parts/formats';
 import { PageHead } from '../../parts/PageHead';
 import { openSitePage } from '../../parts/SitePageLink';
 import { ClockButton } from './ClockButton';
@@ -12,22 +13,33 @@ import { TimeOffCard } from './TimeOffCard';
 import { TodoCard } from './TodoCard';
 import { WeekCard } from './WeekCard';
 import './HomePage.css';
+import './texts';
 
 /** What matters today. */
 export function HomePage() {
   const week = useAsync(loadWeek);
+  const [changed, setChanged] = useState<Clock>();
+  const clock = changed ?? week.data;
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   return (
     <>
       <PageHead
         title={localize(`site.home.${getDayTime(now.hour)}`, { name: User.first_name })}
-        subtitle={formatLongDay(now.toPlainDate())}
+        subtitle={
+          <>
+            {formatLongDay(now.toPlainDate())}
+            <span className="site-clock" role="status">
+              {clock?.clocked_in_at &&
+                localize('site.home.clockedIn', { time: formatMoment(clock.clocked_in_at) })}
+            </span>
+          </>
+        }
       >
         <StyledButton
           label={localize('site.home.requestTimeOff')}
           onClick={() => openSitePage('time/timeoff')}
         />
-        <ClockButton week={week.data} />
+        <ClockButton clock={clock} onChange={setChanged} />
       </PageHead>
       <div className="site-home-cards">
         <TodoCard />

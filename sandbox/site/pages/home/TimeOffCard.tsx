@@ -5,7 +5,10 @@ import { Card } from '../../parts/Card';
 import { formatPeriod, getToday } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
+import { Skeleton } from '../../parts/Skeleton';
 import { Balances } from '../time/Balances';
+import '../time/texts';
+import './texts';
 
 export const TimeOffCard = () => (
   <Card
@@ -16,7 +19,7 @@ export const TimeOffCard = () => (
       </SitePageLink>
     }
   >
-    <Loaded load={loadTimeOff}>
+    <Loaded load={loadTimeOff} skeleton={<Skeleton rows={2} />}>
       {(timeOff) => (
         <>
           <Balances balances={timeOff.balances} />

@@ -5,7 +5,9 @@ import { loadTodo } from '../../data/todo';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
-import { TodoRows } from '../../parts/TodoRows';
+import { Skeleton } from '../../parts/Skeleton';
+import { TodoRows } from '../todo/TodoRows';
+import './texts';
 
 const SHOWN = 3;
 
@@ -21,7 +23,7 @@ export function TodoCard() {
   );
   return (
     <Card title={localize('site.home.todo')} extra={extra}>
-      <Loaded load={() => loadTodo('todoList')}>
+      <Loaded load={() => loadTodo('todoList')} skeleton={<Skeleton rows={SHOWN} />}>
         {({ items }) => <TodoRows list="todoList" items={items} most={SHOWN} />}
       </Loaded>
     </Card>

@@ -4,8 +4,10 @@ import type { AsyncState } from '../../../../ui/platform/core/react/hooks/useAsy
 import type { WorkWeek } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatMinutes, formatWeekday, getToday } from '../../parts/formats';
-import { LoadFailure, Skeleton } from '../../parts/Loaded';
+import { Arriving } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
+import { Skeleton } from '../../parts/Skeleton';
+import './texts';
 
 /** The hours of this week, day by day, and how far they are from the week's target. */
 export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (
@@ -17,9 +19,9 @@ export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (
       </SitePageLink>
     }
   >
-    {week.data && <Hours week={week.data} />}
-    {!week.data && !week.isError && <Skeleton lines={5} />}
-    {week.isError && <LoadFailure error={week.error} onRetry={week.refresh} />}
+    <Arriving answer={week} skeleton={<Skeleton lines={6} />}>
+      {(data) => <Hours week={data} />}
+    </Arriving>
   </Card>
 );
 
@@ -39,7 +41,7 @@ function Hours({ week: { days, target_minutes } }: { week: WorkWeek }) {
       <ol className="site-hours__days">
         {days.map(({ date, minutes }) => (
           <li key={date} className={date === today ? 'm-today' : undefined}>
-            <span className="site-hours__amount">{minutes ? formatMinutes(minutes) : ''}</span>
+            <span>{minutes ? formatMinutes(minutes) : ''}</span>
             <span
               className="site-hours__bar"
               style={{ '--share': minutes / longest } as CSSProperties}

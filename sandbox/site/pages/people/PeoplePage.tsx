@@ -3,9 +3,10 @@ import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { findPeople, PAGE_SIZE, type PeopleQuery } from '../../data/people';
-import { LoadFailure, Skeleton } from '../../parts/Loaded';
+import { LoadFailure } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Pager } from '../../parts/Pager';
+import { Skeleton } from '../../parts/Skeleton';
 import { SortableHead } from '../../parts/SortableHead';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
@@ -13,6 +14,7 @@ import { useStickyHead } from '../../parts/useStickyHead';
 import { PersonRow } from './PersonRow';
 import '../../parts/table.css';
 import './PeoplePage.css';
+import './texts';
 
 const COLUMNS = [
   { column: 'display_name' },

@@ -12,6 +12,7 @@ import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
 import { SystemBrowser } from '../../../../ui/platform/core/navigation/SystemBrowser';
 import type { Person } from '../../data/people';
+import './texts';
 
 export function PersonRow({ person }: { person: Person }) {
   const { account_id, display_name, first_name, last_name, employee_id, email, ein } = person;
@@ -26,7 +27,7 @@ export function PersonRow({ person }: { person: Person }) {
             <span className="u-second">{person.default_job.display_name}</span>
           </div>
           {person.status.terminated && (
-            <Tag label={localize('site.people.left')} modifiers="m-charcoal-lighter" />
+            <Tag label={localize('site.people.former')} modifiers="m-charcoal-lighter" />
           )}
         </div>
       </th>

@@ -13,6 +13,8 @@ import { Card } from '../../parts/Card';
 import { FormMessages } from '../../parts/FormMessages';
 import { PageHead } from '../../parts/PageHead';
 import './RecalculationPage.css';
+import '../../../../ui/platform/components/modals/texts';
+import './texts';
 
 type Job = Awaited<ReturnType<typeof startJob>>;
 

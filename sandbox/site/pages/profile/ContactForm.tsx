@@ -12,6 +12,8 @@ import { type ContactData, type Person, saveContactData } from '../../data/peopl
 import { explainFailure } from '../../data/siteService';
 import { FormMessages } from '../../parts/FormMessages';
 import './ContactForm.css';
+import '../../../../ui/platform/components/modals/texts';
+import './texts';
 
 /** A refused save keeps all entries and shows the service's words below them. */
 export function ContactForm({ person }: { person: Person }) {

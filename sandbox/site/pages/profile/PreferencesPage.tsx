@@ -11,6 +11,9 @@ import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { useDirtyState } from '../../parts/useDirtyState';
 import './PreferencesPage.css';
+import '../../../../ui/platform/components/modals/texts';
+import '../../layout/texts';
+import './texts';
 
 /** How the site speaks to the signed-in person. */
 export const PreferencesPage = () => (

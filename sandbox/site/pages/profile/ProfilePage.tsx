@@ -4,14 +4,17 @@ import { loadPerson } from '../../data/people';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
+import { Skeleton } from '../../parts/Skeleton';
 import { ContactForm } from './ContactForm';
+import '../../layout/texts';
+import './texts';
 
 /** How others reach the signed-in person. */
 export const ProfilePage = () => (
   <div className="site-narrow">
     <PageHead title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')} />
     <Card>
-      <Loaded load={() => loadPerson(User.account_id ?? '')} lines={6}>
+      <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={<Skeleton lines={6} />}>
         {(person) => <ContactForm person={person} />}
       </Loaded>
     </Card>

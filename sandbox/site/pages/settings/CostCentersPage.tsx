@@ -3,13 +3,16 @@ import { ButtonsTabs } from '../../../../ui/platform/components/display/ButtonsT
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { findCostCenters } from '../../data/costCenters';
-import { LoadFailure, Skeleton } from '../../parts/Loaded';
+import { LoadFailure } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Pager } from '../../parts/Pager';
+import { Skeleton } from '../../parts/Skeleton';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
 import '../../parts/table.css';
 import './CostCentersPage.css';
+import '../../../../ui/platform/components/formControls/texts';
+import './texts';
 
 const SIZE = 20;
 const TREES = ['location', 'department', 'project', 'entity', 'grant'];

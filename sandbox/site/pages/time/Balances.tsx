@@ -3,6 +3,7 @@ import { formatNumber } from '../../../../ui/platform/core/numbers/numberFormatU
 import type { TimeOff } from '../../data/time';
 import { getDayUnit } from '../../parts/formats';
 import './Balances.css';
+import './texts';
 
 /** How much of each kind of time off is left. */
 export const Balances = ({ balances }: Pick<TimeOff, 'balances'>) => (

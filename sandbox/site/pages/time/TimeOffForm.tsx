@@ -10,18 +10,22 @@ import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatPeriod, getToday } from '../../parts/formats';
 import { useDirtyState } from '../../parts/useDirtyState';
+import './texts';
 
-interface TimeOffFormProps extends Pick<TimeOff, 'balances'> {
+interface TimeOffFormProps {
+  /** Empty until they are known. */
+  balances: TimeOff['balances'];
   onChange: (timeOff: TimeOff) => void;
 }
 
 /** Asks for the kind and the days: the first press in the calendar begins, the second ends. */
 export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
-  const [kind, setKind] = useState(balances[0]?.kind ?? '');
+  const [chosenKind, setKind] = useState<string>();
   const [days, setDays] = useState<{ from: string; to?: string }>();
   const [failures, setFailures] = useState<string[]>([]);
   const [state, setState] = useState<'' | 'saving' | 'sent'>('');
   useDirtyState(days !== undefined);
+  const kind = chosenKind ?? balances[0]?.kind ?? '';
 
   const choose = (day: string) => {
     const isSecond = days && !days.to && day >= days.from;
@@ -68,7 +72,7 @@ export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
           primary
           isFullWidth
           label={localize('site.timeOff.send')}
-          disabled={!days || state === 'saving'}
+          disabled={!days || !kind || state === 'saving'}
           onClick={send}
         />
       </div>

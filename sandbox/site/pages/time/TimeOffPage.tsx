@@ -4,39 +4,53 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { Modal } from '../../../../ui/platform/components/modals/Modal';
+import { useAsync } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod, getDayUnit, getToday } from '../../parts/formats';
-import { Loaded } from '../../parts/Loaded';
+import { LoadFailure } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
+import { Skeleton } from '../../parts/Skeleton';
 import { Balances } from './Balances';
 import { TimeOffForm } from './TimeOffForm';
 import '../../parts/rows.css';
 import './TimeOffPage.css';
+import './texts';
 
-/** What is left, what is planned, and a form to plan more. */
-export const TimeOffPage = () => (
-  <>
-    <PageHead title={localize('site.timeOff.title')} subtitle={localize('site.timeOff.subtitle')} />
-    <Loaded load={loadTimeOff} lines={8}>
-      {(timeOff, change) => (
-        <div className="site-time-off">
+/** What is left, what is planned, and a form to plan more, which can be filled in from the start. */
+export function TimeOffPage() {
+  const { data, error, isError, isLoading, refresh } = useAsync(loadTimeOff);
+  const [changed, setChanged] = useState<TimeOff>();
+  const timeOff = changed ?? data;
+  const waiting = <Skeleton rows={2} />;
+  return (
+    <>
+      <PageHead
+        title={localize('site.timeOff.title')}
+        subtitle={localize('site.timeOff.subtitle')}
+      />
+      <div className="site-time-off">
+        {isError && !isLoading ? (
+          <Card>
+            <LoadFailure error={error} onRetry={refresh} />
+          </Card>
+        ) : (
           <div className="site-time-off__side">
-            <Card title={localize('site.timeOff.left')}>
-              <Balances balances={timeOff.balances} />
+            <Card title={localize('site.timeOff.balance')}>
+              {timeOff ? <Balances balances={timeOff.balances} /> : waiting}
             </Card>
             <Card title={localize('site.timeOff.requests')}>
-              <Requests requests={timeOff.requests} onChange={change} />
+              {timeOff ? <Requests requests={timeOff.requests} onChange={setChanged} /> : waiting}
             </Card>
           </div>
-          <Card title={localize('site.timeOff.new')}>
-            <TimeOffForm balances={timeOff.balances} onChange={change} />
-          </Card>
-        </div>
-      )}
-    </Loaded>
-  </>
-);
+        )}
+        <Card title={localize('site.timeOff.new')}>
+          <TimeOffForm balances={timeOff?.balances ?? []} onChange={setChanged} />
+        </Card>
+      </div>
+    </>
+  );
+}
 
 interface RequestsProps extends Pick<TimeOff, 'requests'> {
   onChange: (timeOff: TimeOff) => void;
@@ -89,7 +103,7 @@ function Request({
       </div>
       <Tag
         label={localize(`site.timeOff.status.${status}`)}
-        modifiers={status === 'APPROVED' ? 'm-teal-lighter' : 'm-lemon-lighter'}
+        modifiers={status === 'APPROVED' ? 'm-lime-lighter' : 'm-lemon-lighter'}
       />
       {from > getToday() && (
         <StyledButton

@@ -11,9 +11,11 @@ import {
 } from '../../parts/formats';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
+import { Skeleton } from '../../parts/Skeleton';
 import { useStickyHead } from '../../parts/useStickyHead';
 import '../../parts/table.css';
 import './TimesheetPage.css';
+import './texts';
 
 /** The person's days of the last weeks. The table's head stays in sight. */
 export const TimesheetPage = () => (
@@ -22,7 +24,7 @@ export const TimesheetPage = () => (
       title={localize('site.timesheet.title')}
       subtitle={localize('site.timesheet.subtitle')}
     />
-    <Loaded load={loadTimesheet} lines={12}>
+    <Loaded load={loadTimesheet} skeleton={<Skeleton lines={12} />}>
       {({ days }) => <Timesheet days={days} />}
     </Loaded>
   </>
@@ -94,7 +96,7 @@ const DayRow = ({ day }: { day: WorkDay }) => (
     <td className="m-wide">{day.minutes ? day.job : ''}</td>
     <td className="m-wide">
       {day.status === 'APPROVED' && (
-        <Tag label={localize('site.timesheet.approved')} modifiers="m-teal-lighter" />
+        <Tag label={localize('site.timesheet.approved')} modifiers="m-lime-lighter" />
       )}
     </td>
   </tr>

@@ -3,7 +3,9 @@ import { loadTodo, type TodoList } from '../../data/todo';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
-import { TodoRows } from '../../parts/TodoRows';
+import { Skeleton } from '../../parts/Skeleton';
+import { TodoRows } from './TodoRows';
+import './texts';
 
 /** One of the lists of what waits for the person. */
 export const TodoPage = ({ list }: { list: TodoList }) => (
@@ -13,7 +15,7 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
       subtitle={localize(`site.todo.${list}.subtitle`)}
     />
     <Card>
-      <Loaded load={() => loadTodo(list)}>
+      <Loaded load={() => loadTodo(list)} skeleton={<Skeleton rows={2} />}>
         {({ items }) => <TodoRows {...{ list, items }} />}
       </Loaded>
     </Card>

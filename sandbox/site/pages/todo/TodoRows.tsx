@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
-import { NoData } from '../../../ui/platform/components/display/NoData';
-import { Icon } from '../../../ui/platform/components/icons/Icon';
-import { finishTodo, type TodoItem, type TodoList } from '../data/todo';
-import { openSitePage } from './SitePageLink';
-import './rows.css';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { NoData } from '../../../../ui/platform/components/display/NoData';
+import { Icon } from '../../../../ui/platform/components/icons/Icon';
+import { finishTodo, type TodoItem, type TodoList } from '../../data/todo';
+import { openSitePage } from '../../parts/SitePageLink';
+import '../../parts/rows.css';
 import './TodoRows.css';
+import './texts';
 
 interface TodoRowsProps {
   list: TodoList;

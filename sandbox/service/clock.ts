@@ -1,0 +1,20 @@
+import { Temporal } from 'temporal-polyfill';
+import { fail } from './refusals';
+
+/** How far the service is ahead of the machine, in ms. */
+let ahead = 0;
+
+/** The service's time, which everything in it goes by. */
+export const now = () => Temporal.Instant.fromEpochMilliseconds(Date.now() + ahead);
+
+export const getTimeAhead = () => ahead;
+
+/** Moves the service to a moment such as "2027-03-15T08:00-04:00", from where its time runs on. */
+export function setTime(moment?: unknown) {
+  try {
+    const wanted = moment === undefined ? undefined : Temporal.Instant.from(String(moment));
+    ahead = wanted ? wanted.epochMilliseconds - Date.now() : 0;
+  } catch {
+    throw fail(400, 'INVALID_TIME', 'Send a moment with its offset: {"now": "2027-03-15T08:00Z"}.');
+  }
+}

@@ -1,0 +1,64 @@
+import { addSiteTexts } from '../../addSiteTexts';
+
+export const texts = addSiteTexts({
+  en: {
+    site: {
+      home: {
+        morning: 'Good morning, {name}',
+        afternoon: 'Good afternoon, {name}',
+        evening: 'Good evening, {name}',
+        requestTimeOff: 'Request time off',
+        clockIn: 'Clock in',
+        clockOut: 'Clock out',
+        clockedIn: 'At work since {time}',
+        todo: 'To do',
+        viewAll: 'View all',
+        thisWeek: 'This week',
+        timesheet: 'Timesheet',
+        ofHours: 'of {hours} hours',
+        plan: 'Plan',
+        approved: 'Your time off is approved: {period}',
+      },
+    },
+  },
+  de: {
+    site: {
+      home: {
+        morning: 'Guten Morgen, {name}',
+        afternoon: 'Guten Tag, {name}',
+        evening: 'Guten Abend, {name}',
+        requestTimeOff: 'Urlaub beantragen',
+        clockIn: 'Kommen',
+        clockOut: 'Gehen',
+        clockedIn: 'Bei der Arbeit seit {time}',
+        todo: 'Aufgaben',
+        viewAll: 'Alle ansehen',
+        thisWeek: 'Diese Woche',
+        timesheet: 'Stundenzettel',
+        ofHours: 'von {hours} Stunden',
+        plan: 'Planen',
+        approved: 'Ihr Urlaub ist genehmigt: {period}',
+      },
+    },
+  },
+  fr: {
+    site: {
+      home: {
+        morning: 'Bonjour, {name}',
+        afternoon: 'Bon après-midi, {name}',
+        evening: 'Bonsoir, {name}',
+        requestTimeOff: 'Demander un congé',
+        clockIn: 'Pointer l’entrée',
+        clockOut: 'Pointer la sortie',
+        clockedIn: 'Au travail depuis {time}',
+        todo: 'À faire',
+        viewAll: 'Tout voir',
+        thisWeek: 'Cette semaine',
+        timesheet: 'Détail',
+        ofHours: 'sur {hours} heures',
+        plan: 'Planifier',
+        approved: 'Votre congé est accepté\u00a0: {period}',
+      },
+    },
+  },
+});

@@ -1,0 +1,104 @@
+import { addSiteTexts } from '../../addSiteTexts';
+
+export const texts = addSiteTexts({
+  en: {
+    site: {
+      people: {
+        title: 'People',
+        search: 'Search by name or number',
+        nobody:
+          'Nobody was found for “{text}”. Check the spelling, or search for a part of the name.',
+        columns: {
+          display_name: 'Name',
+          employee_id: 'Number',
+          ein: 'Employer',
+          hired_on: 'Since',
+        },
+        former: 'Former employee',
+        actions: 'Actions',
+        actionsFor: 'Actions for {name}',
+        email: 'Write an email',
+        openAccount: 'Open as this person',
+      },
+      recalculation: {
+        title: 'Recalculate hours',
+        subtitle: 'After a change of the rules, work out everybody’s hours of this week anew.',
+        hint: 'It takes a few seconds. You can leave this page meanwhile.',
+        start: 'Recalculate',
+        again: 'Recalculate again',
+        done: 'The hours of {count} people are up to date.',
+        lost: 'The work goes on, but nobody can tell how far it is.',
+        askAgain: 'Ask again',
+        canceled: 'The recalculation was stopped. Hours that were done by then are up to date.',
+        download: 'Download the list',
+      },
+    },
+  },
+  de: {
+    site: {
+      people: {
+        title: 'Personen',
+        search: 'Name oder Nummer suchen',
+        nobody:
+          'Niemand gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
+        columns: {
+          display_name: 'Name',
+          employee_id: 'Nummer',
+          ein: 'Arbeitgeber',
+          hired_on: 'Seit',
+        },
+        former: 'Ausgeschieden',
+        actions: 'Aktionen',
+        actionsFor: 'Aktionen für {name}',
+        email: 'E-Mail schreiben',
+        openAccount: 'Als diese Person öffnen',
+      },
+      recalculation: {
+        title: 'Stunden neu berechnen',
+        subtitle: 'Nach einer Änderung der Regeln: alle Stunden dieser Woche neu ausrechnen.',
+        hint: 'Das dauert einige Sekunden. Sie können die Seite inzwischen verlassen.',
+        start: 'Neu berechnen',
+        again: 'Noch einmal berechnen',
+        done: 'Die Stunden von {count} Personen sind auf dem neuesten Stand.',
+        lost: 'Die Berechnung läuft weiter, aber der Stand ist gerade nicht bekannt.',
+        askAgain: 'Noch einmal fragen',
+        canceled:
+          'Die Berechnung wurde abgebrochen. Was bis dahin fertig war, ist auf dem neuesten Stand.',
+        download: 'Liste herunterladen',
+      },
+    },
+  },
+  fr: {
+    site: {
+      people: {
+        title: 'Personnes',
+        search: 'Chercher un nom ou un numéro',
+        nobody:
+          'Personne ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du nom.',
+        columns: {
+          display_name: 'Nom',
+          employee_id: 'Numéro',
+          ein: 'Employeur',
+          hired_on: 'Depuis',
+        },
+        former: 'A quitté l’entreprise',
+        actions: 'Actions',
+        actionsFor: 'Actions pour {name}',
+        email: 'Écrire un e-mail',
+        openAccount: 'Ouvrir en tant que cette personne',
+      },
+      recalculation: {
+        title: 'Recalculer les heures',
+        subtitle: 'Après un changement de règles, recalcule toutes les heures de la semaine.',
+        hint: 'Cela prend quelques secondes. Vous pouvez quitter la page entre-temps.',
+        start: 'Recalculer',
+        again: 'Recalculer encore',
+        done: 'Les heures de {count} personnes sont à jour.',
+        lost: 'Le calcul continue, mais son avancement n’est pas connu.',
+        askAgain: 'Redemander',
+        canceled: 'Le calcul a été arrêté. Les heures déjà traitées sont à jour.',
+        download: 'Télécharger la liste',
+      },
+    },
+  },
+});

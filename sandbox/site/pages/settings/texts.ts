@@ -1,0 +1,55 @@
+import { addSiteTexts } from '../../addSiteTexts';
+
+export const texts = addSiteTexts({
+  en: {
+    site: {
+      costCenters: {
+        title: 'Cost centers',
+        subtitle: 'What hours can be booked on.',
+        nothing: 'There are no cost centers here.',
+        notFound: 'Nothing was found for “{text}”.',
+        trees: {
+          location: 'Locations',
+          department: 'Departments',
+          project: 'Projects',
+          entity: 'Legal entities',
+          grant: 'Grants',
+        },
+      },
+    },
+  },
+  de: {
+    site: {
+      costCenters: {
+        title: 'Kostenstellen',
+        subtitle: 'Worauf Stunden gebucht werden können.',
+        nothing: 'Hier gibt es keine Kostenstellen.',
+        notFound: 'Zu „{text}“ wurde nichts gefunden.',
+        trees: {
+          location: 'Standorte',
+          department: 'Abteilungen',
+          project: 'Projekte',
+          entity: 'Gesellschaften',
+          grant: 'Förderungen',
+        },
+      },
+    },
+  },
+  fr: {
+    site: {
+      costCenters: {
+        title: 'Centres de coûts',
+        subtitle: 'Ce sur quoi les heures peuvent être imputées.',
+        nothing: 'Il n’y a pas de centre de coûts ici.',
+        notFound: 'Rien n’a été trouvé pour «\u00a0{text}\u00a0».',
+        trees: {
+          location: 'Sites',
+          department: 'Services',
+          project: 'Projets',
+          entity: 'Sociétés',
+          grant: 'Subventions',
+        },
+      },
+    },
+  },
+});

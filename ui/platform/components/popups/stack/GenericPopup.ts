@@ -142,6 +142,8 @@ export class GenericPopup {
 
   /** For a page that is about to go. One that has no word of its own is judged by its forms. */
   async mayGoWithPage() {
+    // It may have closed while one above it was asked.
+    if (!PopupStack.get().has(this)) return true;
     const judgeForms = () => (this.dirtyScope ? LeaveGuard.leavePopup() : undefined);
     try {
       return (await this.ask({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, judgeForms)) !== false;

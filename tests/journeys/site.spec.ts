@@ -239,6 +239,12 @@ test('under the classic site, links, back and unsaved entries go through it', as
   await expect(page).toHaveURL(/#client\/dashboard\/home$/);
   await expect(heading).toContainText('Amélie');
 
+  // A new theme of the company needs the client anew.
+  const isNew = page.waitForEvent('framenavigated');
+  await page.getByRole('button', { name: 'Apply theme' }).click();
+  await isNew;
+  await expect(heading).toContainText('Amélie');
+
   const classicMenu = page.getByRole('navigation', { name: 'Classic menu' });
   await classicMenu.getByRole('link', { name: 'Contact data' }).click();
   await client.getByLabel('Phone').fill('1');

@@ -33,7 +33,17 @@ export class HostWindow {
   }
 
   addOnBeforeUnload(handler: UnloadHandler) {
-    this.unloadHandlers.add(handler);
+    this.listen(this.unloadHandlers, handler);
+  }
+
+  /** For a page of the client: what it asks for ends with it. */
+  listen<Values extends unknown[]>(
+    listeners: Listeners<Values>,
+    handler: (...values: Values) => unknown,
+  ) {
+    const remove = listeners.add(handler);
+    const frame = this.content.querySelector('iframe');
+    frame?.contentWindow?.addEventListener('pagehide', remove);
   }
 
   /** Each place has a frame of its own, which asks anew. */
@@ -52,8 +62,6 @@ export class HostWindow {
 
   private show() {
     const place = this.places.at(-1) ?? '';
-    // They belong to the frame that goes now.
-    this.unloadHandlers.clear();
     this.content.replaceChildren(place.startsWith('client/') ? this.frame(place) : screen(place));
     this.onChange(place, this.places.length > 1);
   }

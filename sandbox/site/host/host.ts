@@ -21,6 +21,7 @@ const isHeadless = new URLSearchParams(location.search).has('headless');
 
 let screenParameters: Record<string, string> = {};
 const menuHandlers = new Listeners();
+const pageHandlers = new Listeners<[event: string, ...values: unknown[]]>();
 const messageHandlers = new Listeners<[{ globalMessage: string }]>();
 
 const host = new HostWindow(
@@ -63,10 +64,14 @@ window.classicHost = {
     if (isCleared) delete screenParameters[name];
     return value;
   },
-  onLoadNavigation: (handler) => menuHandlers.add(handler),
+  setScreenParam(name, value) {
+    screenParameters[name] = String(value);
+  },
+  onPageEvent: (handler) => host.listen(pageHandlers, handler),
+  onLoadNavigation: (handler) => host.listen(menuHandlers, handler),
   addOnBeforeUnload: (handler) => host.addOnBeforeUnload(handler),
   closeGlobalMessage: (globalMessage) => messageHandlers.call({ globalMessage }),
-  onCloseGlobalMessage: (handler) => messageHandlers.add(handler),
+  onCloseGlobalMessage: (handler) => host.listen(messageHandlers, handler),
   updateEmployeePhoto: drawPhoto,
 };
 
@@ -117,6 +122,7 @@ get('host-refresh').onclick = async () => {
   await drawMenu();
   menuHandlers.call();
 };
+get('host-theme').onclick = () => pageHandlers.call('theme_updated');
 drawPhoto();
 await drawMenu();
 await open(location.hash.slice(1) || 'client/dashboard/home');

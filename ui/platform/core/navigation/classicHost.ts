@@ -1,3 +1,5 @@
+import { LegacyPageEvents } from '../events/LegacyPageEvents';
+
 /** A page of the service's older site that shows the client in a frame, as the client sees it. */
 export interface ClassicHost {
   isInClassicHost(): boolean;
@@ -20,6 +22,9 @@ export interface ClassicHost {
   runClassicJS(script: string): unknown;
   /** A value kept with the screen on top; `isCleared` removes it as it is read. */
   getScreenParam(name: string, fallback?: string, isCleared?: boolean): string | undefined;
+  setScreenParam(name: string, value: unknown): void;
+  /** One of `LEGACY_PAGE_EVENTS` has happened in the host or in one of its pages. */
+  onPageEvent(handler: (event: string, ...values: unknown[]) => void): void;
 
   /** The host's menu has changed. */
   onLoadNavigation(handler: () => unknown): void;
@@ -29,6 +34,21 @@ export interface ClassicHost {
   onCloseGlobalMessage(handler: (closed: { globalMessage: string }) => void): void;
   /** The signed-in person has a new photo. */
   updateEmployeePhoto(): void;
+
+  /** Takes away the messages that the host shows above a report. */
+  cleanAdminMessages(): void;
+  /** What the host's own actions work on; one report at a time answers. */
+  onGetSelectedReportRows(getRows: () => unknown): void;
+  offGetSelectedReportRows(): void;
+  /** An action of the host has changed what the report shows. */
+  onRefreshReport(refresh: () => unknown): void;
+  offRefreshReport(): void;
+
+  /** Opens the host's support panel, at a launch point such as "LIVE_CHAT". */
+  showPanel(launchPoint?: string): void;
+  closePanel(): void;
+  /** No topic of the support panel is left unread. */
+  allEventsSeen(): void;
 }
 
 export interface BlendedPage {
@@ -56,8 +76,8 @@ export interface HostUnloadOptions {
 
 declare global {
   interface Window {
-    /** Set by a classic page, before it opens the client in a frame. */
-    classicHost?: ClassicHost;
+    /** Set by a classic page, before it opens the client in a frame. An older one may lack some. */
+    classicHost?: Partial<ClassicHost>;
   }
 }
 
@@ -74,11 +94,21 @@ export const classicHost: ClassicHost = {
   getUiControlLink: () => '',
   runClassicJS: () => undefined,
   getScreenParam: (_name, fallback) => fallback,
+  setScreenParam: () => {},
+  onPageEvent: () => {},
   onLoadNavigation: () => {},
   addOnBeforeUnload: () => {},
   closeGlobalMessage: () => {},
   onCloseGlobalMessage: () => {},
   updateEmployeePhoto: () => {},
+  cleanAdminMessages: () => {},
+  onGetSelectedReportRows: () => {},
+  offGetSelectedReportRows: () => {},
+  onRefreshReport: () => {},
+  offRefreshReport: () => {},
+  showPanel: () => {},
+  closePanel: () => {},
+  allEventsSeen: () => {},
 };
 
 /** Takes over the operations of the page around the client. Comes before all that asks the host. */
@@ -89,4 +119,5 @@ export function connectClassicHost() {
   } catch {
     // A page of another site, which is no host of ours.
   }
+  classicHost.onPageEvent((event, ...values) => LegacyPageEvents.publish(event, ...values));
 }

@@ -14,6 +14,19 @@ test('a handler subscribed twice runs twice, and one unsubscription removes one 
   expect(handler).toHaveBeenCalledTimes(3);
 });
 
+test('a subclass may name its events by itself', () => {
+  class Loader extends Observer {
+    constructor() {
+      super();
+      this._events = ['loaded'];
+    }
+  }
+  const loader = new Loader();
+  const handler = vi.fn();
+  loader.subscribe('loaded', handler).publish('loaded', 3);
+  expect(handler).toHaveBeenCalledWith(3);
+});
+
 test('an event that is removed and declared again has none of its old handlers', () => {
   const observer = new Observer({ events: ['saved'] });
   const handler = vi.fn();

@@ -77,7 +77,7 @@ test('a list becomes an index by key, and back', () => {
   const { byId, results } = normalize(items, 'id');
   expect(results).toEqual([7, 3]);
   expect(denormalize(results, byId)).toEqual(items);
-  expect(denormalize([3, 99], byId)).toEqual([{ id: 3 }]);
+  expect(denormalize([99, 3], byId)).toEqual([undefined, { id: 3 }]);
   expect(denormalize(undefined, byId)).toHaveLength(2);
   expect(normalize(null, 'id')).toEqual({ byId: {}, results: [] });
 });

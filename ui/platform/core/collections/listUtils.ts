@@ -20,15 +20,20 @@ export function findInArrayByAttr<T>(list: readonly T[], name: keyof T, value: u
   return list.find((item) => item[name] === value);
 }
 
-/** The values of a record, or those of the given keys, in that order, which it has. */
+/** The values of a record, or those of the given keys in their order; a missing one leaves a gap. */
+export function mapObjectToArray<T>(record: Record<Key, T> | null | undefined): T[];
 export function mapObjectToArray<T>(
   record: Record<Key, T> | null | undefined,
   keys?: readonly Key[],
-): T[] {
+): (T | undefined)[];
+export function mapObjectToArray<T>(
+  record: Record<Key, T> | null | undefined,
+  keys?: readonly Key[],
+) {
   if (!isPlainObject(record)) return [];
   const values = record as Record<Key, T>;
   if (!keys) return Object.values(values);
-  return keys.filter((key) => Object.hasOwn(values, key)).map((key) => values[key] as T);
+  return keys.map((key) => (Object.hasOwn(values, key) ? values[key] : undefined));
 }
 
 /** The items by key; without a key name each item is its own key. */
@@ -116,7 +121,7 @@ export function normalize<T>(
   return { byId: keyBy<T>(list, name), results: list.map((item) => item[name]) };
 }
 
-/** The items with the given ids; without ids, all of them. */
+/** The items with the given ids, a gap for each that isn't there; without ids, all of them. */
 export function denormalize<T>(
   ids: readonly Key[] | null | undefined,
   byId: Record<Key, T> | null | undefined,

@@ -45,7 +45,7 @@ test('weekdays begin on the chosen, the language’s or the user’s day, in the
 });
 
 test('days are known by id and by their number from Sunday', () => {
-  expect([1, 2, 7, 8].map(calendarUtils.getWeekDayShortName)).toEqual([
+  expect([1, '2', 7, 8].map(calendarUtils.getWeekDayShortName)).toEqual([
     'SUN',
     'MON',
     'SAT',

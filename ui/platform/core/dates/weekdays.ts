@@ -69,8 +69,8 @@ export function getIsoWeekDayNumberById(id: string) {
 }
 
 /** The id of a day that is counted from Sunday (1) to Saturday (7). */
-export function getWeekDayShortName(dayNumber: number) {
-  return ISO_WEEKDAYS[dayNumber - 1]?.id;
+export function getWeekDayShortName(dayNumber: number | string) {
+  return ISO_WEEKDAYS[Number(dayNumber) - 1]?.id;
 }
 
 /** The id of an ISO weekday. */

@@ -41,6 +41,10 @@ test.each([
   expect(found.toSorted()).toEqual(ids.split(' ').toSorted());
 });
 
+test('without a container there is nothing to focus', () => {
+  expect(findFocusableItems(null)).toEqual([]);
+});
+
 test('the two ways to leave items out exclude each other', () => {
   const both = { includeNegativeTabIndex: true, customExcludeSelectors: 'a' };
   expect(() => findFocusableItems(document.body, both)).toThrow('not working simultaneously');

@@ -8,9 +8,9 @@ interface FocusableItemsOptions {
   customExcludeSelectors?: string;
 }
 
-/** What the focus can reach inside a container, in document order. */
+/** What the focus can reach inside a container, in document order; nothing without one. */
 export function findFocusableItems(
-  container: ParentNode,
+  container: ParentNode | null | undefined,
   {
     includeNegativeTabIndex = false,
     customIncludeSelectors = FOCUSABLE,
@@ -22,6 +22,7 @@ export function findFocusableItems(
       'You should provide either `customExcludeSelectors` or `includeNegativeTabIndex` parameter. They are not working simultaneously.',
     );
   }
+  if (!container) return [];
   const items = [...container.querySelectorAll<HTMLElement>(customIncludeSelectors)];
   if (customExcludeSelectors) return items.filter((item) => !item.matches(customExcludeSelectors));
   const excluded = includeNegativeTabIndex ? ':disabled' : ':disabled, [tabindex="-1"]';
@@ -29,7 +30,7 @@ export function findFocusableItems(
 }
 
 export function focusFirstFocusableItemInContainer(container?: ParentNode | null) {
-  if (container) findFocusableItems(container)[0]?.focus();
+  findFocusableItems(container)[0]?.focus();
 }
 
 function isShown(element: HTMLElement) {

@@ -15,6 +15,7 @@ beforeEach(() => {
 test.each([
   ['list.add', undefined, 'Add'],
   ['list.days.0', undefined, 'Monday'],
+  ['list.add.length', undefined, 3],
   ['list.count', [3], 'Items (3) of {total}, 3'],
   ['list.count', { total: '$&', 0: 1 }, 'Items (1) of $&, 1'],
 ])('finds %s with %o', (key, parameters, text) => {

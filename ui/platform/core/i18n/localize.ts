@@ -13,7 +13,7 @@ const { lang, langPadding } = document.documentElement.dataset;
 export const PAGE_LOCALE = lang || 'en-US';
 const padding = '_'.repeat(Number(langPadding) || 0);
 
-/** The text of a dotted key, with its "{name}" places filled. */
+/** The text of a dotted key, with its "{name}" places filled. Behind a text, "length" is a number. */
 export function localize(
   key: string,
   parameters?: TextParameters | null,
@@ -25,7 +25,7 @@ export function localize(
     if (!silent) console.error(`There is no translation for key ${key} for ${locale} locale.`);
     return `Lang.${key}`;
   }
-  // A key may also name a group; its callers take it for what it is.
+  // A key may also name a group or a length; its callers take it for what it is.
   if (typeof found !== 'string') return found as unknown as string;
   const text = parameters ? fill(found, parameters) : found;
   return locale === 'ps-PS' ? `[${padding}${text}${padding}]` : text;
@@ -34,7 +34,8 @@ export function localize(
 function find(key: string, locale: string) {
   let level: unknown = globalThis.__locales?.[locale];
   for (const step of key.split('.')) {
-    if (!level || typeof level !== 'object' || !Object.hasOwn(level, step)) return undefined;
+    const isGroup = typeof level === 'object' && level && Object.hasOwn(level, step);
+    if (!isGroup && !(typeof level === 'string' && step === 'length')) return undefined;
     level = (level as Texts)[step];
   }
   return level;

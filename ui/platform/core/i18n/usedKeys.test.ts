@@ -33,7 +33,10 @@ test('whoever looks up a text brings it along', () => {
       const brought = [...source.matchAll(/^import '(\..*\/texts)'/gm)].map(
         ([, name = '']) => keysOf.get(new URL(name, `http://client${path}`).pathname) ?? new Set(),
       );
-      const lookedUp = [...source.matchAll(/localize\(\s*'([\w.]+)'/g)].map(([, key = '']) => key);
+      // The length of a text comes with the text.
+      const lookedUp = [...source.matchAll(/localize\(\s*'([\w.]+?)(?:\.length)?'/g)].map(
+        ([, key = '']) => key,
+      );
       // Keys are also chosen first, and looked up later.
       const named = [...source.matchAll(/'(\w+(?:\.\w+)+)'/g)].map(([, key = '']) => key);
       return [...new Set([...lookedUp, ...named.filter((key) => allKeys.has(key))])]

@@ -13,6 +13,7 @@ import {
 
 test('texts are built and changed', () => {
   expect(buildMessage('{a} and {b}, {a}', { a: "$& '", b: 2 })).toBe("$& ' and 2, $& '");
+  expect(buildMessage('{1} of {0}', ['a', 'b'])).toBe('b of a');
   expect(addStyle('width', '')).toBe('');
   expect(addStyle('width', '10px', true)).toBe('width: 10px !important;');
   expect(addStyle('color', 'red')).toBe('color: red ;');

@@ -2,10 +2,10 @@ import { isDefined } from '../../runtime/objects/objectUtils';
 
 const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
-/** Fills the "{name}" places of a template, name after name. */
+/** Fills the "{name}" places of a template, name after name; a list fills "{0}", "{1}" and so on. */
 export function buildMessage(
   template: string | null | undefined,
-  values: Record<string, unknown> = {},
+  values: Record<string, unknown> | readonly unknown[] = {},
 ) {
   let message = template || '';
   for (const [name, value] of Object.entries(values)) {

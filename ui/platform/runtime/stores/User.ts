@@ -17,6 +17,8 @@ export interface UserLocale {
   use_currency_code?: boolean;
   employee_currency_code?: string;
   employee_currency_symbol?: string;
+  /** Between the fields of exported tables. */
+  csv_field_delimiter?: string;
 }
 
 export interface Company {
@@ -46,6 +48,9 @@ export interface UserRecord {
   first_name?: string;
   last_name?: string;
   full_name?: string;
+  /** The initials. */
+  abbr?: string;
+  primary_email?: string;
   photo_href?: string;
   ein?: { id?: number | string; name?: string; [field: string]: unknown } | null;
   company?: Company;
@@ -70,6 +75,8 @@ export interface UserRecord {
   logged_in_with_google?: boolean;
   show_personal_experience?: boolean;
   is_applicant?: boolean;
+  /** Which of the service's installations the user works on. */
+  environment?: { pod?: string };
   navix_search_sources?: unknown;
   _links?: Record<string, { href?: string } | undefined>;
 }

@@ -2,10 +2,9 @@ import { localize } from '@tovu/i18n';
 import { type ComponentType, useState } from 'react';
 import { BUTTON_SIZE } from '../../components/buttons/buttonConstants';
 import { StyledButton } from '../../components/buttons/StyledButton';
-import { NoData } from '../../components/display/NoData';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
+import { FailureNotice } from '../../components/messages/FailureNotice';
 import { Page } from './landing/Page';
-import './guardPage.css';
 import './texts';
 import '../../components/messages/texts';
 
@@ -24,14 +23,17 @@ export function guardPage<Props extends object>(Guarded: ComponentType<Props>) {
 
 const FailedPage = ({ onRetry }: { onRetry: () => void }) => (
   <Page>
-    <div className="failed-page" role="alert">
-      <NoData isWarning isRounded message={localize('core.unableToProcessRequest')} />
-      <StyledButton
-        primary
-        size={BUTTON_SIZE.LARGE}
-        label={localize('actions.tryAgain')}
-        onClick={onRetry}
-      />
-    </div>
+    <FailureNotice
+      buttons={
+        <StyledButton
+          primary
+          size={BUTTON_SIZE.LARGE}
+          label={localize('actions.tryAgain')}
+          onClick={onRetry}
+        />
+      }
+    >
+      {localize('core.unableToProcessRequest')}
+    </FailureNotice>
   </Page>
 );

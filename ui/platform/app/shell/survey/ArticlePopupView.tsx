@@ -3,9 +3,9 @@ import { User } from '@tovu/runtime';
 import { useMemo } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { HtmlContent } from '../../../components/display/HtmlContent';
-import { NoData } from '../../../components/display/NoData';
 import { Spinner } from '../../../components/display/Spinner';
 import { Tag } from '../../../components/display/Tag';
+import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { POPUP_WIDTH, PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
@@ -89,14 +89,11 @@ export function ArticlePopupView({
   );
 }
 
-function Failure({ onRetry }: { onRetry: () => void }) {
-  return (
-    <div className="c-articlepopup__failure">
-      <NoData isWarning isRounded message={localize('core.articleNotLoaded')} />
-      <StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />
-    </div>
-  );
-}
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <FailureNotice buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}>
+    {localize('core.articleNotLoaded')}
+  </FailureNotice>
+);
 
 /** Images with such an address are only on the article's own site. */
 function removeMissingImages(html: string) {

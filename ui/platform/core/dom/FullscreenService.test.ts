@@ -4,7 +4,7 @@ import { FULL_SCREEN_EVENTS, FullscreenServiceClass } from './FullscreenService'
 
 beforeEach(() => {
   document.body.innerHTML =
-    '<div id="_app"><button>Whole screen</button></div><div id="_popup_portal">Saved</div>';
+    '<div id="_app"><button>Whole screen</button></div><div id="_popup_portal"></div>';
 });
 
 test('the application goes to the whole screen and back', async () => {

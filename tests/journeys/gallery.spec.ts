@@ -30,8 +30,8 @@ function findBarriers(page: Page, place: string): Promise<string[]> {
       type Violation = { id: string; nodes: { html: string; failureSummary: string }[] };
       return results.violations.flatMap(({ id, nodes }: Violation) =>
         nodes
-          // Initials stand in for a photo, and the button's name says whose they are.
-          .filter(({ html }) => id !== 'label-content-name-mismatch' || !/user-picture/.test(html))
+          // A group says how many people it stands for, not whose initials there is room for.
+          .filter(({ html }) => id !== 'label-content-name-mismatch' || !/picture-group/.test(html))
           .map(({ html, failureSummary }) => `${id}: ${html.slice(0, 160)} ${failureSummary}`),
       );
     },

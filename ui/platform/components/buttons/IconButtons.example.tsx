@@ -27,6 +27,24 @@ export const IconsAlone = () => (
   </Row>
 );
 
+export const States = () => (
+  <Row>
+    <IconButton iconName="icon-list-view" ariaLabel="List" modifiers="m-active" />
+    <IconButton iconName="icon-grid-view" ariaLabel="Tiles" />
+    <IconButton
+      iconName="icon-error-message-filled"
+      ariaLabel="Two entries are wrong"
+      modifiers="m-status-error"
+    />
+    <ul>
+      <li style={{ display: 'flex', alignItems: 'center', gap: 8 }}>
+        Bram Ødegård
+        <IconButton iconName="icon-edit" ariaLabel="Edit" modifiers="m-visible-on-select" />
+      </li>
+    </ul>
+  </Row>
+);
+
 export const WithLabels = () => (
   <Row>
     <IconButton iconName="icon-download">Download</IconButton>

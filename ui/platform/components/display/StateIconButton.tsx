@@ -25,11 +25,7 @@ export function StateIconButton({
       {...props}
       modifiers={joinClassNames('m-state', unread ? 'm-unread' : '', modifiers)}
     >
-      {counter > 0 && (
-        <span className="u-numbers" data-test="count">
-          {counter}
-        </span>
-      )}
+      {counter > 0 && <span data-test="count">{counter}</span>}
     </IconButton>
   );
 }

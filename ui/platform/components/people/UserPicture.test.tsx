@@ -93,6 +93,26 @@ test('a press on a picture goes to its owner only', async () => {
   expect(page.getByRole('button').elements()).toHaveLength(0);
 });
 
+test('the initials that a button shows belong to its name, but not to its title', async () => {
+  const draw = (photo_href: string) => (
+    <UserPictureButton
+      accountId={12}
+      first_name="Amélie"
+      last_name="Novák"
+      photo_href={photo_href}
+      ariaLabel="Profile"
+    />
+  );
+  const screen = await render(draw(''));
+  const button = screen.getByRole('button');
+  await expect.element(button).toHaveAttribute('aria-label', 'Profile AN');
+  await expect.element(button).toHaveAttribute('title', 'Profile');
+  personEvents.publish('lastName', { accountId: 12, lastName: 'Żak' });
+  await expect.element(button).toHaveAttribute('aria-label', 'Profile AŻ');
+  await screen.rerender(draw(TALL));
+  await expect.element(button).toHaveAttribute('aria-label', 'Profile');
+});
+
 const listUsers = (count: number) =>
   Array.from({ length: count }, (_, index) => ({
     accountId: index + 1,

@@ -4,7 +4,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { withVisualRefreshModifier } from '../theming/themeModifiers';
 import 'virtual:glyphs.css';
 import type { AccountId } from './personEvents';
-import { useLivePerson } from './useLivePerson';
+import { type LivePerson, useLivePerson } from './useLivePerson';
 import {
   PICTURE_FILL,
   USER_PICTURE_SIZES,
@@ -38,9 +38,15 @@ export interface UserPictureProps {
   className?: string;
 }
 
-function DrawnPicture({
+interface DrawnPictureProps extends UserPictureProps {
+  person: LivePerson;
+  visualRefreshModifier: string[];
+}
+
+/** For who knows already what the picture shows. */
+export function DrawnPicture({
+  person: { photo, initials, onPhotoError },
   full_name,
-  abbr,
   accountId,
   colorModifier,
   size,
@@ -52,11 +58,7 @@ function DrawnPicture({
   alt = '',
   className,
   visualRefreshModifier,
-  ...person
-}: UserPictureProps & { visualRefreshModifier: string[] }) {
-  const live = useLivePerson({ ...person, accountId });
-  const { photo, onPhotoError } = live;
-  const initials = abbr || live.initials;
+}: DrawnPictureProps) {
   const color = useUserPictureColor({ accountId, colorModifier, visualRefreshModifier });
   const [fill, setFill] = useState('');
   const shownFill = photo && isFilled ? fill : '';
@@ -102,7 +104,6 @@ function DrawnPicture({
     </span>
   );
 }
-DrawnPicture.displayName = 'UserPicture';
 
 function getFill({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
   const { naturalWidth, naturalHeight } = currentTarget;
@@ -110,7 +111,12 @@ function getFill({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
   return naturalHeight > naturalWidth ? PICTURE_FILL.VERTICAL : PICTURE_FILL.HORIZONTAL;
 }
 
+const LivePicture = (props: Omit<DrawnPictureProps, 'person'>) => (
+  <DrawnPicture {...props} person={useLivePerson(props)} />
+);
+LivePicture.displayName = 'UserPicture';
+
 /** A person's photo, or the initials when there is none. */
-export const UserPicture = Object.assign(withVisualRefreshModifier(DrawnPicture), {
+export const UserPicture = Object.assign(withVisualRefreshModifier(LivePicture), {
   SIZES: USER_PICTURE_SIZES,
 });

@@ -2,7 +2,8 @@ import type { AriaAttributes, KeyboardEventHandler, MouseEvent, Ref } from 'reac
 import { classNames } from '../../core/dom/domUtils';
 import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
 import { Icon } from '../icons/Icon';
-import { UserPicture, type UserPictureProps } from './UserPicture';
+import { DrawnPicture, type UserPictureProps } from './UserPicture';
+import { useLivePerson } from './useLivePerson';
 import { USER_PICTURE_SIZES } from './userPictureConstants';
 import './UserPictureButton.css';
 
@@ -48,11 +49,14 @@ export function UserPictureButton({
   ...picture
 }: UserPictureButtonProps) {
   const { size } = picture;
+  const person = useLivePerson(picture);
+  const visualRefreshModifier = useVisualRefreshModifier();
   const attributes = {
     ref,
-    className: classNames('c-user-picture-button', 'm-reset-styles', useVisualRefreshModifier()),
+    className: classNames('c-user-picture-button', 'm-reset-styles', visualRefreshModifier),
     title: ariaLabel,
-    'aria-label': ariaLabel,
+    // Who commands by voice says what is to be seen.
+    'aria-label': ariaLabel && `${ariaLabel} ${person.initials}`.trim(),
     'aria-haspopup': isAriaHasPopup,
     'aria-expanded': isAriaExpanded,
     'data-tracking-id': trackingId,
@@ -60,7 +64,7 @@ export function UserPictureButton({
   };
   const content = (
     <>
-      <UserPicture {...picture} />
+      <DrawnPicture {...picture} {...{ person, visualRefreshModifier }} />
       {isEditable && size !== USER_PICTURE_SIZES.XX_LARGE && (
         <span className={classNames('c-user-picture-button__edit', size && `m-${size}`)}>
           <Icon icon="icon-edit" />

@@ -11,13 +11,17 @@ import {
 
 interface Person {
   accountId?: AccountId | null;
+  /** Initials that don't follow from the names. */
+  abbr?: string;
   photo_href?: string | null;
   first_name?: string | null;
   last_name?: string | null;
 }
 
-/** A person's photo and names, from the props or from what has been changed since. */
-export function useLivePerson({ accountId, ...given }: Person) {
+export type LivePerson = ReturnType<typeof useLivePerson>;
+
+/** A person's photo or initials, from the props or from what has been changed since. */
+export function useLivePerson({ accountId, abbr, ...given }: Person) {
   const [photo, setPhoto] = useFollowedValue(given.photo_href || '');
   const [firstName, setFirstName] = useFollowedValue(given.first_name || '');
   const [lastName, setLastName] = useFollowedValue(given.last_name || '');
@@ -43,9 +47,10 @@ export function useLivePerson({ accountId, ...given }: Person) {
     };
   }, [accountId, setPhoto, setFirstName, setLastName]);
 
+  const shownPhoto = photo === brokenPhoto ? '' : photo;
   return {
-    photo: photo === brokenPhoto ? '' : photo,
-    initials: getInitial(firstName) + getInitial(lastName),
+    photo: shownPhoto,
+    initials: shownPhoto ? '' : abbr || getInitial(firstName) + getInitial(lastName),
     onPhotoError: () => setBrokenPhoto(photo),
   };
 }

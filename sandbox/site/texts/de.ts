@@ -167,6 +167,7 @@ export const texts = {
     openHomePage: 'Startseite öffnen',
     reloadPage: 'Seite neu laden',
     save: 'Speichern',
+    signInAgain: 'Neu anmelden',
     tryAgain: 'Noch einmal versuchen',
   },
   core: {
@@ -223,6 +224,12 @@ export const texts = {
     select: 'Auswählen',
     selectDays: 'Wählen Sie einen Tag',
     serverError: 'Bei uns ist etwas schiefgegangen. Versuchen Sie es gleich noch einmal.',
+    sessionEnded: {
+      title: 'Sie sind abgemeldet',
+      text: 'Ihre Sitzung ist beendet, hier kann nichts mehr geladen werden. Wenn eine neue Anmeldung nicht hilft, sagen Sie es Ihrer Administration.',
+      unsaved:
+        'Ihre Sitzung ist beendet, hier kann nichts mehr gespeichert oder geladen werden. Kopieren Sie, was Sie eingegeben haben, und melden Sie sich neu an.',
+    },
     sessionReplaced:
       'Sie haben sich in diesem Browser neu angemeldet, deshalb muss die Seite neu geladen werden. Ungespeicherte Änderungen gehen verloren.',
     showNext: 'Weiter',

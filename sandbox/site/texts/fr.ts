@@ -166,6 +166,7 @@ export const texts = {
     openHomePage: 'Ouvrir l’accueil',
     reloadPage: 'Recharger la page',
     save: 'Enregistrer',
+    signInAgain: 'Se reconnecter',
     tryAgain: 'Réessayer',
   },
   core: {
@@ -221,6 +222,12 @@ export const texts = {
     select: 'Choisir',
     selectDays: 'Choisissez un jour',
     serverError: 'Un problème est survenu de notre côté. Réessayez dans un instant.',
+    sessionEnded: {
+      title: 'Vous êtes déconnecté',
+      text: 'Votre session est terminée : rien ne peut plus être chargé ici. Si une nouvelle connexion n’y change rien, prévenez votre administrateur.',
+      unsaved:
+        'Votre session est terminée : rien ne peut plus être enregistré ni chargé ici. Copiez ce que vous avez saisi, puis reconnectez-vous.',
+    },
     sessionReplaced:
       'Vous avez ouvert une autre session dans ce navigateur, la page doit donc être rechargée. Les modifications non enregistrées seront perdues.',
     showNext: 'Suivant',

@@ -9,7 +9,7 @@ interface Growth {
 
 /** How the company has grown. */
 export function InsightsPage() {
-  const [growth, setGrowth] = useState<Growth | 'failed'>();
+  const [growth, setGrowth] = useState<Growth | 'failed' | 'signedOut'>();
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew.
   useEffect(() => {
@@ -30,26 +30,51 @@ export function InsightsPage() {
         })}
       </p>
       {growth === 'failed' && (
-        <div className="insights__failure" role="alert">
-          <h2>{localize('site.notLoaded')}</h2>
-          <p className="u-second">{localize('core.checkConnection')}</p>
-          <button type="button" onClick={() => setAttempt(attempt + 1)}>
-            {localize('actions.tryAgain')}
-          </button>
-        </div>
+        <Failure
+          title={localize('site.notLoaded')}
+          text={localize('core.checkConnection')}
+          label={localize('actions.tryAgain')}
+          onClick={() => setAttempt(attempt + 1)}
+        />
+      )}
+      {growth === 'signedOut' && (
+        <Failure
+          title={localize('core.sessionEnded.title')}
+          text={localize('core.sessionEnded.text')}
+          label={localize('actions.signInAgain')}
+          // The service leads from here to the login page.
+          onClick={() => location.reload()}
+        />
       )}
       {typeof growth === 'object' && <Years {...growth} />}
     </div>
   );
 }
 
+interface FailureProps {
+  title: string;
+  text: string;
+  /** The way on. */
+  label: string;
+  onClick: () => void;
+}
+
+const Failure = ({ title, text, label, onClick }: FailureProps) => (
+  <div className="insights__failure" role="alert">
+    <h2>{title}</h2>
+    <p className="u-second">{text}</p>
+    <button type="button" onClick={onClick}>
+      {label}
+    </button>
+  </div>
+);
+
 /** In the session of the page, and in the user's language. */
-async function loadGrowth(signal: AbortSignal): Promise<Growth> {
+async function loadGrowth(signal: AbortSignal): Promise<Growth | 'signedOut'> {
   const session = new URLSearchParams(location.search).get('ActiveSessionId') ?? '';
   const headers = { ...$headers.get(), 'X-ACTIVE-SESSION-ID': session };
   const answer = await fetch('/ta/rest/ui/insights/growth', { headers, signal });
-  // The session has ended; the service leads from here to the login page.
-  if (answer.status === 401) location.reload();
+  if (answer.status === 401) return 'signedOut';
   if (!answer.ok) throw new Error(`The service answered with ${answer.status}.`);
   return answer.json();
 }

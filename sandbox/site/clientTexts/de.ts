@@ -11,8 +11,15 @@ export const texts = {
     reloadPage: 'Seite neu laden',
     save: 'Speichern',
     tryAgain: 'Noch einmal versuchen',
+    signInAgain: 'Neu anmelden',
   },
   core: {
+    sessionEnded: {
+      title: 'Sie sind abgemeldet',
+      text: 'Ihre Sitzung ist beendet, hier kann nichts mehr geladen werden. Wenn eine neue Anmeldung nicht hilft, sagen Sie es Ihrer Administration.',
+      unsaved:
+        'Ihre Sitzung ist beendet, hier kann nichts mehr gespeichert oder geladen werden. Kopieren Sie, was Sie eingegeben haben, und melden Sie sich neu an.',
+    },
     additionalInformation: 'Weitere Informationen',
     alertTitleOhNo: 'Das hat nicht geklappt',
     back: 'Zurück',

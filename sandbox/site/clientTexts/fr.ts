@@ -11,8 +11,15 @@ export const texts = {
     reloadPage: 'Recharger la page',
     save: 'Enregistrer',
     tryAgain: 'Réessayer',
+    signInAgain: 'Se reconnecter',
   },
   core: {
+    sessionEnded: {
+      title: 'Vous êtes déconnecté',
+      text: 'Votre session est terminée : rien ne peut plus être chargé ici. Si une nouvelle connexion n’y change rien, prévenez votre administrateur.',
+      unsaved:
+        'Votre session est terminée : rien ne peut plus être enregistré ni chargé ici. Copiez ce que vous avez saisi, puis reconnectez-vous.',
+    },
     additionalInformation: 'Plus d’informations',
     alertTitleOhNo: 'Cela n’a pas marché',
     back: 'Retour',

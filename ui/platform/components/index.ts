@@ -42,6 +42,8 @@ export { NumInput } from './formControls/numbers/NumInput';
 export { NumInputControl } from './formControls/numbers/NumInputControl';
 export { RealTimeSearchInput } from './formControls/search/RealTimeSearchInput';
 export { SearchInput } from './formControls/search/SearchInput';
+export { BulkTimeInputControl } from './formControls/time/BulkTimeInputControl';
+export { BulkTimeInputUnified } from './formControls/time/BulkTimeInputUnified';
 export { TimeInput2 } from './formControls/time/TimeInput2';
 export { TimeInputControl, TimeInputControl2 } from './formControls/time/TimeInputControl';
 export { Icon } from './icons/Icon';

@@ -3,6 +3,7 @@ import { formatTime } from '../../../core/dates/dateFormatUtils';
 import type { EditedText, Mask, TextChange } from './Mask';
 import {
   type DayHalf,
+  endWith,
   getDayHalf,
   joinTime,
   readDayHalf,
@@ -106,5 +107,3 @@ export class TimeMask2 implements Mask {
     return this.writeInFull(toTimeValue(time));
   }
 }
-
-const endWith = (text: string | null) => (text === null ? null : { text, caret: text.length });

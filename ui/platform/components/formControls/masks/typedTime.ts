@@ -24,6 +24,10 @@ export function turnDayHalf(value: string) {
   return toTimeValue({ hours: (hours ?? 0) + 12, minutes: minutes ?? 0 });
 }
 
+/** What was typed at the end of a text, with the caret behind it. */
+export const endWith = (text: string | null): EditedText | null =>
+  text === null ? null : { text, caret: text.length };
+
 /** The half that a letter names. */
 export function readDayHalf(letter?: string): DayHalf | undefined {
   if (!letter) return undefined;
@@ -34,10 +38,12 @@ export function readDayHalf(letter?: string): DayHalf | undefined {
 const TIME = /^(([01]?\d|2[0-3])(:[0-5]?\d?|[.,]\d?\d?)?|24(:0?0?)?)( ?[ap]m?)?$/i;
 export const isTypedTime = (text: string) => TIME.test(text);
 
+/** No minutes begin with a 6 or more. */
+export const fillMinutes = (minutes: string) => (/^[6-9]$/.test(minutes) ? `0${minutes}` : minutes);
+
 /** Hours and minutes as they are typed; null when there is no such time. */
 export function joinTime(hours: string, minutes: string) {
-  // No minutes begin with these.
-  const text = `${hours}:${/^[6-9]$/.test(minutes) ? '0' : ''}${minutes}`;
+  const text = `${hours}:${fillMinutes(minutes)}`;
   return isTypedTime(text) ? text : null;
 }
 
@@ -45,7 +51,11 @@ export function joinTime(hours: string, minutes: string) {
  * A digit that is typed inside a time goes between the others while there is room, and over the next
  * one then; a 0 helps it where it can't be the first of two.
  */
-export function typeInside({ text, caret }: EditedText, digit: string): EditedText | null {
+export function typeInside(
+  { text, caret }: EditedText,
+  digit: string,
+  isRight = isTypedTime,
+): EditedText | null {
   const next = text[caret] === ':' ? caret + 1 : caret;
   const options = [
     { start: caret, end: caret, piece: digit },
@@ -54,7 +64,7 @@ export function typeInside({ text, caret }: EditedText, digit: string): EditedTe
   ];
   for (const { start, end, piece } of options) {
     const edited = text.slice(0, start) + piece + text.slice(end);
-    if (isTypedTime(edited)) return { text: edited, caret: start + piece.length };
+    if (isRight(edited)) return { text: edited, caret: start + piece.length };
   }
   return null;
 }

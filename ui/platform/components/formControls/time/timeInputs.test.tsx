@@ -1,8 +1,12 @@
 import { Config, User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { msToFormattedHrs } from '../../../core/dates/decimalHours';
 import { pretendDevice } from '../../../core/device/fakeShell';
+import { ERROR_CODE } from '../../LibraryConstants';
 import { onChange, renderInput } from '../masked/renderInput';
+import { BulkTimeInputControl } from './BulkTimeInputControl';
+import { BulkTimeInputUnified } from './BulkTimeInputUnified';
 import { TimeInput2 } from './TimeInput2';
 
 beforeEach(() => {
@@ -80,4 +84,44 @@ test('a phone brings its own field for times', async () => {
   await userEvent.fill(page.getByLabelText('Rate'), '08:05');
   await leave();
   await vi.waitFor(() => expect(onChange.mock.calls).toEqual([['08:05', 'rate']]));
+});
+
+test.each([false, true])(
+  'each minute of a break is kept (decimal totals: %s)',
+  async (timeTotal) => {
+    Config.set({ separator: '.', timeTotal });
+    const { enter } = await renderInput(BulkTimeInputUnified, {});
+    const minutes = Array.from({ length: 59 }, (_, index) => index + 1);
+    const breaks = minutes.map((minute) => `0:${String(minute).padStart(2, '0')}`);
+    enter();
+    await userEvent.keyboard(breaks.map((text) => `{Control>}a{/Control}${text}{Enter}`).join(''));
+    const saved = listValues().filter((value) => value !== 'submitted');
+    expect(saved).toEqual(minutes.map((minute) => minute * 60_000));
+    // What comes back after a reload.
+    expect(saved.map((value) => msToFormattedHrs(value))).toEqual(breaks.map((text) => `0${text}`));
+  },
+);
+
+test('hours can be typed while each change is reported, and 20 minutes stay that', async () => {
+  Config.set({ separator: '.', timeTotal: true });
+  const value = 20 * 60_000;
+  const { field, enter, leave } = await renderInput(BulkTimeInputUnified, {
+    value,
+    isApplyChangeOnBlur: false,
+    isAllowEmptyValue: true,
+  });
+  enter();
+  await leave();
+  expect([field.value, ...listValues()]).toEqual(['0.33']);
+  enter();
+  await userEvent.keyboard('{Control>}a{/Control}{Backspace}15');
+  expect([field.value, ...listValues()]).toEqual(['15', undefined, 3_600_000, 54_000_000]);
+});
+
+test('the bounds of an amount are in hours', () => {
+  const validate = (hours: number, props: object) =>
+    BulkTimeInputControl.validate({ value: hours * 3_600_000, props });
+  expect(validate(25, { max: 24 })).toEqual([ERROR_CODE.MAX_VALUE_VIOLATION]);
+  expect(validate(-1, { min: 0, max: 24 })).toEqual([ERROR_CODE.MIN_VALUE_VIOLATION]);
+  expect(validate(250_000, {})).toBe(null);
 });

@@ -32,8 +32,8 @@ export async function renderInput<Props extends { value?: unknown }>(
       </form>
     );
   }
-  await render(<Owner />);
-  const field = page.getByLabelText('Rate').element() as HTMLInputElement;
+  const { container } = await render(<Owner />);
+  const field = container.querySelector('[name="rate"]') as HTMLInputElement;
   return {
     field,
     /** Goes to the field with the caret at a place, its end if it isn't told. */

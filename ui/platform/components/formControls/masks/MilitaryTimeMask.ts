@@ -1,6 +1,7 @@
+import { deleteAtEnd, endWith, typeEach } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
 import type { NumberRange } from './typedNumber';
-import { endWith, fillMinutes, typeInside } from './typedTime';
+import { fillMinutes, typeInside } from './typedTime';
 
 /** An amount of hours and minutes, which may be more than a day, and less than nothing. */
 export class MilitaryTimeMask implements Mask {
@@ -14,13 +15,8 @@ export class MilitaryTimeMask implements Mask {
     this.negative = min < 0;
   }
 
-  edit({ text, start, end, inserted }: TextChange): EditedText | null {
-    if (!inserted) {
-      return end === text.length ? { text: text.slice(0, start), caret: start } : null;
-    }
-    let edited: EditedText | null = { text: text.slice(0, start) + text.slice(end), caret: start };
-    for (const character of inserted.trim()) edited = edited && this.type(edited, character);
-    return edited;
+  edit(change: TextChange): EditedText | null {
+    return change.inserted ? typeEach(change, this.type) : deleteAtEnd(change);
   }
 
   /** "8" is eight hours, and "1:5" is one hour and fifty minutes. */
@@ -30,7 +26,7 @@ export class MilitaryTimeMask implements Mask {
     return `${sign}${hours.padStart(2, '0')}:${minutes.padEnd(2, '0')}`;
   }
 
-  private type(edited: EditedText, character: string): EditedText | null {
+  private type = (edited: EditedText, character: string): EditedText | null => {
     const { text, caret } = edited;
     if (/^\d$/.test(character)) {
       if (caret < text.length) return typeInside(edited, character, this.isTyped);
@@ -38,7 +34,7 @@ export class MilitaryTimeMask implements Mask {
     }
     const next = text.slice(0, caret) + character + text.slice(caret);
     return this.isTyped(next) ? { text: next, caret: caret + 1 } : null;
-  }
+  };
 
   /** Digits that are too many for the hours become minutes. */
   private append(text: string, digit: string) {

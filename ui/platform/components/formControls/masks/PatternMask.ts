@@ -1,3 +1,4 @@
+import { deleteAtEnd } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
 
 interface Slot {
@@ -16,16 +17,19 @@ const SLOTS: Record<string, Slot> = {
 
 /** A text of a fixed shape, such as "000-00-0000". What stands for itself comes without being typed. */
 export class PatternMask implements Mask {
-  constructor(private readonly pattern: string) {
+  private readonly pattern: string;
+
+  constructor(pattern?: string) {
     if (typeof pattern !== 'string') {
       throw new Error('pattern is not defined (please, check data-mask-pattern attribute)');
     }
+    this.pattern = pattern;
   }
 
-  edit({ text, start, end, inserted }: TextChange): EditedText | null {
+  edit(change: TextChange): EditedText | null {
+    const { text, start, end, inserted } = change;
+    if (!inserted) return deleteAtEnd(change);
     const isAtEnd = end === text.length;
-    // What follows would move into places that aren't its own.
-    if (!inserted) return isAtEnd ? { text: text.slice(0, start), caret: start } : null;
     const isPasted = inserted.length > 1;
     const characters = isPasted ? inserted.replace(/[^a-z\d]/gi, '') : inserted;
     let edited: EditedText | null = { text: isAtEnd ? text.slice(0, start) : text, caret: start };

@@ -1,9 +1,9 @@
 import { Config } from '@tovu/runtime';
 import { formatTime } from '../../../core/dates/dateFormatUtils';
+import { deleteAtEnd, endWith, typeEach } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
 import {
   type DayHalf,
-  endWith,
   getDayHalf,
   joinTime,
   readDayHalf,
@@ -25,23 +25,16 @@ export class TimeMask2 implements Mask {
     this.isAmPm = isAmPm;
   }
 
-  edit({ text, start, end, inserted }: TextChange): EditedText | null {
-    if (!inserted) {
-      // Without a digit in the middle the others would mean another time.
-      return end === text.length ? endWith(text.slice(0, start).trimEnd()) : null;
-    }
-    if (inserted.length > 1 && !/^\d\d$/.test(inserted)) {
-      return endWith(this.readWhole(inserted) || null);
-    }
-    let edited: EditedText | null = { text: text.slice(0, start) + text.slice(end), caret: start };
-    for (const character of inserted) {
-      if (!edited) return null;
-      const isInside: boolean = edited.caret < edited.text.length;
-      edited = isInside
+  edit(change: TextChange): EditedText | null {
+    const { inserted } = change;
+    if (!inserted) return deleteAtEnd(change);
+    const isWhole = inserted.length > 1 && !/^\d\d$/.test(inserted);
+    if (isWhole) return endWith(this.readWhole(inserted) || null);
+    return typeEach(change, (edited, character) =>
+      edited.caret < edited.text.length
         ? typeInside(edited, character)
-        : endWith(this.append(edited.text, character));
-    }
-    return edited;
+        : endWith(this.append(edited.text, character)),
+    );
   }
 
   complete(text: string) {

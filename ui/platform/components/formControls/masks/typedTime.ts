@@ -24,10 +24,6 @@ export function turnDayHalf(value: string) {
   return toTimeValue({ hours: (hours ?? 0) + 12, minutes: minutes ?? 0 });
 }
 
-/** What was typed at the end of a text, with the caret behind it. */
-export const endWith = (text: string | null): EditedText | null =>
-  text === null ? null : { text, caret: text.length };
-
 /** The half that a letter names. */
 export function readDayHalf(letter?: string): DayHalf | undefined {
   if (!letter) return undefined;

@@ -1,4 +1,5 @@
 import { Device } from '../../../core/shell/Device';
+import { KEYBOARD_CLOSE_EVENT, KEYBOARD_OPEN_EVENT } from '../../../core/UiConstants';
 import { DateMask } from './DateMask';
 import { DecimalMask } from './DecimalMask';
 import type { Mask } from './Mask';
@@ -19,9 +20,14 @@ const MASKS: Record<string, (input: HTMLInputElement) => Mask> = {
 };
 
 const masked = new WeakSet<HTMLInputElement>();
+/** A keyboard of the page is open; what it types isn't complete yet. */
+let isKeyboardOpen = false;
+const followKeyboard = ({ type }: Event) => {
+  isKeyboardOpen = type === KEYBOARD_OPEN_EVENT;
+};
 
-/** Masks a plain input from now on. While a keyboard of the page is open, its text isn't completed. */
-export function maskMarkedInput(input: HTMLInputElement, isKeyboardOpen: () => boolean) {
+/** Masks a plain input from now on. */
+export function maskMarkedInput(input: HTMLInputElement) {
   if (masked.has(input)) return;
   const { mask: name = '' } = input.dataset;
   // Phones have fields of their own for these.
@@ -34,8 +40,11 @@ export function maskMarkedInput(input: HTMLInputElement, isKeyboardOpen: () => b
   createMask(input);
   masked.add(input);
   maskField(input, () => createMask(input));
+  // Only the first call of these counts.
+  document.addEventListener(KEYBOARD_OPEN_EVENT, followKeyboard);
+  document.addEventListener(KEYBOARD_CLOSE_EVENT, followKeyboard);
   input.addEventListener('change', () => {
-    if (!isKeyboardOpen()) input.value = createMask(input).complete(input.value);
+    if (!isKeyboardOpen) input.value = createMask(input).complete(input.value);
   });
 }
 

@@ -27,7 +27,7 @@ export async function renderInput<Props extends { value?: unknown }>(
         }}
       >
         <AnyInput label="Rate" name="rate" {...props} value={value} onChange={change} />
-        <input aria-label="Note" defaultValue="55" />
+        <input aria-label="Note" defaultValue=" 55 " />
         <button type="submit">Save</button>
       </form>
     );

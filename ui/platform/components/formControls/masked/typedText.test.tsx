@@ -91,3 +91,15 @@ test('a time moves in full to another field, by clipboard or mouse', async () =>
   await expect.element(note).toHaveValue('02:15 pm');
   expect([field.value, ...listValues()]).toEqual(['', '', '14:15', '']);
 });
+
+test('what a browser fills in passes the mask, too', async () => {
+  const { field } = await renderInput(CurrencyInput, { value: 12.5 });
+  const fillIn = (text: string) => {
+    field.setRangeText(text, 0, field.value.length);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  };
+  fillIn('1234.5');
+  expect([field.value, ...listValues()]).toEqual(['1,234.5', 1234.5]);
+  fillIn('Amélie');
+  expect([field.value, ...listValues()]).toEqual(['1,234.5', 1234.5]);
+});

@@ -26,7 +26,12 @@ interface TypedState<Value> {
  * the value; a field that one only passes through changes nothing.
  */
 export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
-  const { value: given, write, read, finish = read, isReportedLate, report } = options;
+  const { value: given, write, isReportedLate, report } = options;
+  // The text from before means the value from before, of which it may not show all decimals.
+  const read: typeof options.read = (text, before) =>
+    text === write(before) ? before : options.read(text, before);
+  const finish: typeof options.read = (text, before) =>
+    text === write(before) ? before : (options.finish ?? options.read)(text, before);
   const [state, setState] = useState<TypedState<Value>>({ given, value: given });
   let current = state;
   if (!Object.is(given, state.given)) {

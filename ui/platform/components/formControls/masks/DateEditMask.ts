@@ -19,12 +19,12 @@ export class DateEditMask implements Mask {
     const cleared = this.fill(text, start, end);
     if (!inserted) return finish({ text: cleared, caret: isBackward ? start : end });
     // Dates of web pages and tables may be in the order of the service.
-    const date = /^\s*\d{4}-\d\d-\d\d/.test(inserted) ? readDate(inserted, DATE_FORMAT) : undefined;
+    const date = /^\d{4}-\d\d-\d\d/.test(inserted) ? readDate(inserted, DATE_FORMAT) : undefined;
     if (date) {
       const whole = formatPattern(date, this.pattern.toUpperCase());
       return { text: whole, caret: whole.length };
     }
-    const characters = [...inserted.trim()];
+    const characters = [...inserted];
     return finish(characters.reduce(this.type, { text: cleared, caret: start }));
   }
 

@@ -93,7 +93,9 @@ export class TimeMask2 implements Mask {
 
   /** A pasted or spoken time, in the user's way of writing one. */
   private readWhole(text: string) {
-    const [, digits = '', letter = ''] = /^([^ap]*)([ap]?)/i.exec(text) ?? [];
+    const [, before = '', letter = ''] = /^([^ap]*)([ap]?)/i.exec(text) ?? [];
+    // A date may stand before it.
+    const [digits] = /\d{1,2}:\d\d/.exec(before) ?? [before];
     const typed = [...digits].reduce((result, next) => this.append(result, next) ?? result, '');
     const time = this.parse(typed + letter);
     if (!time) return '';

@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import { formatTime } from '../../../core/dates/dateFormatUtils';
 import { TimeMask2, type TimeMaskSettings } from './TimeMask2';
 import { type DayHalf, isTypedTime, joinTime, readDayHalf, type TypedTime } from './typedTime';
 
@@ -9,7 +10,7 @@ export class TimesheetTimeMask extends TimeMask2 {
   /** `startTime` is when the shift began. */
   constructor({ startTime, ...settings }: TimeMaskSettings & { startTime?: string | null } = {}) {
     super(settings);
-    this.startTime = startTime ?? '';
+    this.startTime = formatTime(startTime, 'HH:mm');
   }
 
   protected override parse(text: string): TypedTime | undefined {

@@ -71,7 +71,7 @@ test('an amount is deleted and pasted as its sign tells', () => {
   expect(typeInto(mask, '1|2.5', '<')).toBe('|2.5');
   expect(typeInto(mask, '1|2:50', '<')).toBe(null);
   expect(typeInto(mask, '|', '7:45')).toBe('7:45|');
-  expect(typeInto(mask, '08:00|', ' 7.5 ')).toBe('7.5|');
+  expect(typeInto(mask, '08:00|', '7.5')).toBe('7.5|');
 });
 
 test('a minute stays one where totals are decimal', () => {

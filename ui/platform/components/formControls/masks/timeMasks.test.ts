@@ -32,6 +32,7 @@ test.each([
   ['[12]:34', '9', '9|:34'],
   ['9:|', '30', '9:30|'],
   ['08:|15', '2:15 pm', '14:15|'],
+  ['|', '2024-03-05 14:15', '14:15|'],
   ['|', 'Lunch', null],
 ])('%s, then "%s": %s', (marked, input, expected) => {
   expect(typeInto(new TimeMask2(), marked, input)).toBe(expected);
@@ -95,7 +96,7 @@ test.each([
 });
 
 test('a shift that began in the afternoon may end at midnight', () => {
-  const mask = new TimesheetTimeMask({ isAmPm: true, startTime: '16:00' });
+  const mask = new TimesheetTimeMask({ isAmPm: true, startTime: '04:00 pm' });
   expect([mask.read('12'), mask.read('12', 'pm'), mask.read('13')]).toEqual([
     ...['00:00', '12:00', '13:00'],
   ]);

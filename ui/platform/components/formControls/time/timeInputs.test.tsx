@@ -108,11 +108,19 @@ test('hours can be typed while each change is reported, and 20 minutes stay that
     isAllowEmptyValue: true,
   });
   enter();
+  await userEvent.keyboard('{Backspace}3');
   await leave();
-  expect([field.value, ...listValues()]).toEqual(['0.33']);
+  expect([field.value, ...listValues()]).toEqual(['0.33', 0.3 * 3_600_000, value]);
   enter();
   await userEvent.keyboard('{Control>}a{/Control}{Backspace}15');
-  expect([field.value, ...listValues()]).toEqual(['15', undefined, 3_600_000, 54_000_000]);
+  expect([field.value, ...listValues()]).toEqual([
+    '15',
+    0.3 * 3_600_000,
+    value,
+    undefined,
+    3_600_000,
+    54_000_000,
+  ]);
 });
 
 test('the bounds of an amount are in hours', () => {

@@ -11,6 +11,7 @@ import { sharePackages } from '../platform/app/shell/sharePackages';
 import { loadUser } from '../platform/app/shell/user/loadUser';
 import { UserLoader } from '../platform/app/shell/user/UserLoader';
 import { showSpinner } from '../platform/app/shell/views/featureArea';
+import { DataMaskListener } from '../platform/components/formControls/masks/DataMaskListener';
 import { GlobalMessageService } from '../platform/components/messages/GlobalMessageService';
 import { jobProgressSlot } from '../platform/components/modals/jobProgressSlot';
 import { ThemeService } from '../platform/components/theming/ThemeService';
@@ -52,6 +53,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   BaseService.start();
   OutsideClickService.start();
   followOutsideLinks();
+  DataMaskListener.start();
   drawThemeVariables();
 
   // What the first page can't do without.

@@ -34,5 +34,10 @@ export const texts = addTexts({
     },
     icons: { clearField: 'Clear', showAriaLabel: 'Show {name}' },
   },
+  time: {
+    editedTime: 'Edited',
+    changeTimeAM: 'Change to am',
+    changeTimePM: 'Change to pm',
+  },
   actions: { clearSearch: 'Clear search' },
 });

@@ -114,7 +114,8 @@ test.each([
   ['9:05', 'HH:mm', '09:05:00', false],
   ['13:07:09.012345', 'HH:mm:ss.SSSSSS', '13:07:09.012345', true],
   ['13:07', 'HH:mm:ss.SSSSSS', '13:07:00', false],
-  ['24:00', 'HH:mm', undefined, false],
+  ['24:00', 'HH:mm', '00:00:00', false],
+  ['24:01', 'HH:mm', undefined, false],
   ['12:60', 'HH:mm', undefined, false],
 ])('reads the time "%s" with %s as %s', (text, pattern, value, isStrictToo) => {
   expect(readTime(text, pattern)?.toString()).toBe(value);

@@ -49,7 +49,12 @@ export function readDate(text: Text, patterns: Patterns, options?: ReadOptions) 
 }
 
 export function readTime(text: Text, patterns: Patterns, options?: ReadOptions) {
-  return read(text, patterns, options, toTime);
+  return read(text, patterns, options, (fields) => {
+    const { hour, minute, second, fraction } = fields;
+    // A shift may end at 24:00, which a clock shows as 00:00.
+    const isDayEnd = hour === 24 && !minute && !second && !fraction && !options?.strict;
+    return toTime(isDayEnd ? {} : fields);
+  });
 }
 
 type Text = string | null | undefined;

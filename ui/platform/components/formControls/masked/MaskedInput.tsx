@@ -7,23 +7,30 @@ import { useKeypad } from '../keypad/useKeypad';
 import type { Mask } from '../masks/Mask';
 import { useMask } from './useMask';
 import type { TypedValue } from './useTypedValue';
+import './MaskedInput.css';
 
 interface MaskedInputProps extends Omit<BaseInputProps, 'base' | 'value' | 'onChange'> {
   mask: Mask;
   typed: TypedValue;
+  /** On phones the page's own keypad types into the field. */
+  hasKeypad?: boolean;
   inputRef?: Ref<FieldElement>;
   /** The same, for owners that know it by this name. */
   onSetInput?: Ref<FieldElement>;
 }
 
 /**
- * A field whose text passes a mask and stands for a number. On phones the page's own keypad types into
- * it: the field is left when that closes, and its owner hears of no blur.
+ * A field whose text passes a mask and stands for a value. One with a keypad is left when that closes,
+ * and its owner hears of no blur then.
  */
-export function MaskedInput({ mask, typed, ...props }: MaskedInputProps) {
+export function MaskedInput({ mask, typed, hasKeypad, ...props }: MaskedInputProps) {
   const inputRef = useMask(mask, typed.type, props.inputRef, props.onSetInput);
   const { isReadOnly, isDisabled } = props;
-  const keypad = useKeypad({ mask, onComplete: typed.settle, isOff: isReadOnly || isDisabled });
+  const keypad = useKeypad({
+    mask,
+    onComplete: typed.settle,
+    isOff: !hasKeypad || isReadOnly || isDisabled,
+  });
   return (
     <>
       <BaseInput

@@ -17,8 +17,11 @@ export function useMask(
   const getNewest = useEvent(() => mask);
   const tellNewest = useEvent(onComposed);
   return useMemo(() => {
-    const attach = (element: FieldElement | null) =>
-      element instanceof HTMLInputElement ? maskField(element, getNewest, tellNewest) : undefined;
+    const attach = (element: FieldElement | null) => {
+      // The time field of a phone has neither a text nor a selection.
+      if (!(element instanceof HTMLInputElement) || element.type === 'time') return undefined;
+      return maskField(element, getNewest, tellNewest);
+    };
     return mergeRefs<FieldElement>(attach, inputRef, otherRef);
   }, [getNewest, tellNewest, inputRef, otherRef]);
 }

@@ -5,10 +5,10 @@ interface TypedValueOptions<Value> {
   value: Value;
   /** How the field shows a value while nobody types. */
   write(value: Value): string;
-  /** What a text stands for while it is typed. */
-  read(text: string): Value;
+  /** What a text stands for while it is typed, in a field that had another value before. */
+  read(text: string, before: Value): Value;
   /** What it stands for once the field is left, when that may be something else. */
-  finish?(text: string): Value;
+  finish?(text: string, before: Value): Value;
   /** The owner hears of a change only when the field is left. */
   isReportedLate?: boolean;
   report(value: Value): void;
@@ -17,8 +17,8 @@ interface TypedValueOptions<Value> {
 interface TypedState<Value> {
   given: Value;
   value: Value;
-  /** What has been typed; nothing before that, and after the field was left. */
-  text?: string;
+  /** What is being typed, and the value before that; nothing once the field was left. */
+  typing?: { text: string; before: Value };
 }
 
 /**
@@ -26,12 +26,18 @@ interface TypedState<Value> {
  * the value; a field that one only passes through changes nothing.
  */
 export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
-  const { value: given, write, read, finish = read, isReportedLate, report } = options;
+  const { value: given, write, isReportedLate, report } = options;
+  // The text from before means the value from before, of which it may not show all decimals.
+  const read: typeof options.read = (text, before) =>
+    text === write(before) ? before : options.read(text, before);
+  const finish: typeof options.read = (text, before) =>
+    text === write(before) ? before : (options.finish ?? options.read)(text, before);
   const [state, setState] = useState<TypedState<Value>>({ given, value: given });
   let current = state;
   if (!Object.is(given, state.given)) {
-    const isMeant = state.text !== undefined && Object.is(read(state.text), given);
-    current = { given, value: given, text: isMeant ? state.text : undefined };
+    const { typing } = state;
+    const isMeant = typing && Object.is(read(typing.text, typing.before), given);
+    current = { given, value: given, typing: isMeant ? typing : undefined };
     setState(current);
   }
 
@@ -40,25 +46,35 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   useInsertionEffect(() => {
     latest.current = current;
   });
-  const change = (value: Value, text?: string) => {
+  const change = (value: Value, typing?: TypedState<Value>['typing']) => {
     const previous = latest.current;
-    latest.current = { ...previous, value, text };
+    latest.current = { ...previous, value, typing };
     setState(latest.current);
     if (!Object.is(value, previous.value)) report(value);
   };
 
+  const { value, typing } = current;
   return {
-    text: current.text ?? write(current.value),
+    text: typing ? typing.text : write(value),
+    /** What the text stands for, whether the owner knows it yet or not. */
+    value: typing ? read(typing.text, typing.before) : value,
+    before: typing ? typing.before : value,
     /** Takes what the field holds now; an unfinished piece of an input method is no value yet. */
     type(text: string, isComposing = false) {
-      change(isComposing || isReportedLate ? latest.current.value : read(text), text);
+      const { value: known, typing: { before } = { before: known } } = latest.current;
+      change(isComposing || isReportedLate ? known : read(text, before), { text, before });
     },
     /** Makes a value of what was typed; the text stays as it is when the field isn't left yet. */
     settle(isLeft = true) {
-      const { text } = latest.current;
-      if (text !== undefined) change(finish(text), isLeft ? undefined : text);
+      const { typing: typed } = latest.current;
+      if (typed) change(finish(typed.text, typed.before), isLeft ? undefined : typed);
     },
+    /** Takes a value that wasn't typed. */
+    set: (next: Value) => change(next),
   };
 }
 
-export type TypedValue = Pick<ReturnType<typeof useTypedValue>, 'text' | 'type' | 'settle'>;
+export type TypedValue = Pick<
+  ReturnType<typeof useTypedValue<unknown>>,
+  'text' | 'type' | 'settle'
+>;

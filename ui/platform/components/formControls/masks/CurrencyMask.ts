@@ -49,7 +49,7 @@ export class CurrencyMask implements Mask {
     const { text, inserted } = change;
     const { start, end } = inserted ? change : reachDigit(change);
     const piece = closeGroups(inserted);
-    if ((inserted && !piece) || [...piece].some(isGroupSeparator)) return null;
+    if ([...piece].some(isGroupSeparator)) return null;
     const left = toPlainNotation(text.slice(0, start)) + toPlainNotation(piece);
     const right = toPlainNotation(text.slice(end));
     const number = left + right;

@@ -43,9 +43,7 @@ export class NumericMask implements Mask {
   }
 
   edit({ text, start, end, inserted }: TextChange): EditedText | null {
-    const piece = closeGroups(inserted);
-    if (inserted && !piece) return null;
-    const left = text.slice(0, start) + piece;
+    const left = text.slice(0, start) + closeGroups(inserted);
     const edited = { text: left + text.slice(end), caret: left.length };
     // The last digits can always go; what is left without one in the middle must do as a number.
     const isRight = inserted

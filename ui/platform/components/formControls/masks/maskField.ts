@@ -1,4 +1,4 @@
-import { findChangedPiece, replaceText } from '../../../core/dom/replaceText';
+import { type ChangedPiece, findChangedPiece, replaceText } from '../../../core/dom/replaceText';
 import { InputCaret } from '../inputs/InputCaret';
 import type { EditedText, Mask, TextChange } from './Mask';
 
@@ -24,17 +24,18 @@ export function maskField(
     if (field === document.activeElement) caret.setCaret(field, edited.caret);
   };
 
+  /** Has the mask decide on a change that has already happened. */
+  const check = (text: string, piece: ChangedPiece) => {
+    const inserted = toPlainCharacters(piece.inserted);
+    write(getMask().edit({ ...piece, text, inserted }) ?? { text, caret: piece.end });
+  };
   const checkAfterwards = () => {
     clearTimeout(timer);
     if (unchecked === undefined) return;
     const text = unchecked;
     unchecked = undefined;
-    const { value } = field;
-    const piece = findChangedPiece(text, value, field.selectionEnd ?? value.length);
-    const inserted = toPlainCharacters(piece.inserted);
-    if (text !== value) {
-      write(getMask().edit({ ...piece, text, inserted }) ?? { text, caret: piece.end });
-    }
+    const { value, selectionEnd } = field;
+    if (text !== value) check(text, findChangedPiece(text, value, selectionEnd ?? value.length));
     onComposed?.(field.value);
   };
 
@@ -60,9 +61,13 @@ export function maskField(
       field.setSelectionRange(field.selectionEnd, field.selectionEnd);
       return;
     }
-    // What a browser or an extension fills in is announced by nothing.
-    unchecked ??= '';
-    checkAfterwards();
+    if (unchecked !== undefined) {
+      checkAfterwards();
+      return;
+    }
+    // Nothing announces what a browser or an extension fills in. The attribute has the text before.
+    const { value, defaultValue: text } = field;
+    check(text, { start: 0, end: text.length, inserted: value });
   };
   const stopWaiting = () => clearTimeout(timer);
   const waitForEnd = () => {
@@ -109,7 +114,11 @@ function readChange(field: HTMLInputElement, event: InputEvent): TextChange | un
   return end < text.length ? { ...change, end: isOne ? end + 1 : text.length } : undefined;
 }
 
-/** Asian input methods give wide digits and letters, and web pages the minus sign of mathematics. */
+/**
+ * Asian input methods give wide digits and letters, web pages the minus sign of mathematics, and tables
+ * blanks around what is copied.
+ */
 function toPlainCharacters(text: string) {
-  return text.normalize('NFKC').replace(/[−ー]/g, '-');
+  const plain = text.normalize('NFKC').replace(/[−ー]/g, '-');
+  return plain.trim() || plain;
 }

@@ -37,9 +37,10 @@ describe('money', () => {
     ['|', '-', null, { min: 0 }],
     ['12.|', '5', null, { decimalLength: 0 }],
     // What is pasted may be in groups, and have more decimals.
-    ['|', ' 1,234,567.899\t', '1,234,567.89|'],
-    ['|', '12.345', '12.34|'],
+    ['|', '$1,234,567.899', '1,234,567.89|'],
+    ['|', '12.345 €', '12.34|'],
     ['|', '1,23', null],
+    ['|', '€', null],
     // Into the range, or on the way there.
     ['|', '1', '1|', { min: 10 }],
     ['1|', '.', null, { min: 10 }],

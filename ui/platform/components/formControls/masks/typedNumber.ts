@@ -23,16 +23,16 @@ export function canReachRange(plain: string, { min, max }: NumberRange, isInFrac
 }
 
 /**
- * What comes into a number, without the blanks around it. Groups as the user writes them are closed
- * up; others stay, since what groups for one sets the decimals off for another.
+ * What comes into a number, without a currency's sign. Groups as the user writes them are closed up;
+ * others stay, since what groups for one sets the decimals off for another.
  */
 export function closeGroups(text: string) {
-  const trimmed = text.trim();
+  const bare = text.replace(/^\p{Sc}\s?|\s?\p{Sc}$/gu, '') || text;
   const separator = User.locale?.group_separator;
-  if (!separator) return trimmed;
+  if (!separator) return bare;
   const group = separator.trim() ? sanitizeForRegExp(separator) : '\\s';
-  const isGrouped = new RegExp(`^-?\\d{1,3}(${group}\\d{3})+(?!\\d|${group})`).test(trimmed);
-  return isGrouped ? trimmed.replace(new RegExp(group, 'g'), '') : trimmed;
+  const isGrouped = new RegExp(`^-?\\d{1,3}(${group}\\d{3})+(?!\\d|${group})`).test(bare);
+  return isGrouped ? bare.replace(new RegExp(group, 'g'), '') : bare;
 }
 
 /** Whether a character only groups digits for the user. */

@@ -50,6 +50,7 @@ function DrawnCurrencyInput(props: CurrencyInputProps) {
         isReadOnly && !typed.text ? { ...typed, text: props.placeholderReadOnly ?? '' } : typed
       }
       mask={mask}
+      hasKeypad
       placeHolder={props.placeholder}
       iconsConfig={mergeIconsConfig({
         customConfig: props.customIconsConfig,

@@ -35,6 +35,7 @@ function DrawnDecimalInput(props: DecimalInputProps) {
       {...toFieldProps(props)}
       name={name}
       mask={mask}
+      hasKeypad
       // The text stays as it was typed.
       typed={{ ...typed, settle: () => typed.settle(false) }}
       isReadOnly={props.isReadOnly || props.readOnly}

@@ -43,6 +43,7 @@ function DrawnNumInput(props: NumInputProps) {
       {...toFieldProps(props)}
       name={name}
       mask={mask}
+      hasKeypad
       typed={typed}
       isReadOnly={props.isReadOnly || props.readOnly}
       placeHolder={props.placeholder}

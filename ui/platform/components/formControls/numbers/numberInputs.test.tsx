@@ -1,116 +1,16 @@
 import { Config, User } from '@tovu/runtime';
-import { type ComponentType, useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
-import { compose, endComposing } from '../../../core/dom/fakeInputMethod';
 import { ERROR_CODE } from '../../LibraryConstants';
-import { CurrencyInput } from './CurrencyInput';
+import { onChange, renderInput } from '../masked/renderInput';
 import { CurrencyInputControl } from './CurrencyInputControl';
 import { DecimalInput } from './DecimalInput';
 import { NumInput } from './NumInput';
-
-const onChange = vi.fn();
-afterEach(() => void vi.clearAllMocks());
 
 const ENGLISH = { decimal_separator: '.', group_separator: ',' };
 beforeEach(() => {
   User.set({ locale: ENGLISH });
   Config.set({ separator: '.' });
-});
-
-/** An input whose owner keeps what it reports, and another field to go to. */
-async function renderInput<Props extends { value?: unknown }>(
-  Input: ComponentType<Props>,
-  { value: first = null, ...props }: Partial<Props>,
-) {
-  const AnyInput = Input as ComponentType<object>;
-  function Owner() {
-    const [value, setValue] = useState(first);
-    const change = (next: typeof first, name?: string) => {
-      onChange(next, name);
-      setValue(next);
-    };
-    return (
-      <form
-        onSubmit={(event) => {
-          event.preventDefault();
-          onChange('submitted');
-        }}
-      >
-        <AnyInput label="Rate" name="rate" {...props} value={value} onChange={change} />
-        <input aria-label="Note" defaultValue="55" />
-        <button type="submit">Save</button>
-      </form>
-    );
-  }
-  await render(<Owner />);
-  const field = page.getByLabelText('Rate').element() as HTMLInputElement;
-  return {
-    field,
-    /** Goes to the field with the caret at a place, its end if it isn't told. */
-    enter(caret = field.value.length) {
-      field.focus();
-      field.setSelectionRange(caret, caret);
-    },
-    leave: () => userEvent.click(page.getByLabelText('Note')),
-  };
-}
-
-const undo = () => userEvent.keyboard('{Control>}z{/Control}');
-
-test.each([
-  ['English', ENGLISH],
-  ['German', { decimal_separator: ',', group_separator: '.' }],
-  ['French', { decimal_separator: ',', group_separator: '\u202f' }],
-])('money groups itself under the caret: %s', async (_, locale) => {
-  User.set({ locale });
-  const write = (text: string) =>
-    text.replace(/[.,]/g, (sign) =>
-      sign === '.' ? locale.decimal_separator : locale.group_separator,
-    );
-  const { field, enter, leave } = await renderInput(CurrencyInput, { value: 1234.5 });
-  await leave();
-  await userEvent.keyboard('{Control>}ac{/Control}');
-  expect(field.value).toBe(write('1,234.50'));
-  enter(3);
-  await userEvent.keyboard('9');
-  expect([field.value, field.selectionStart]).toEqual([write('12,934.50'), 4]);
-  await userEvent.keyboard('{Control>}v{/Control}');
-  expect([field.value, field.selectionStart]).toEqual([write('1,295,534.50'), 7]);
-  expect(onChange.mock.calls).toEqual([
-    [12934.5, 'rate'],
-    [1295534.5, 'rate'],
-  ]);
-  await undo();
-  await undo();
-  expect([field.value, field.selectionStart, field.selectionEnd]).toEqual([
-    write('1,234.50'),
-    3,
-    3,
-  ]);
-  expect(onChange).toHaveBeenLastCalledWith(1234.5, 'rate');
-});
-
-test('an input method gives plain digits, and its letters change nothing', async () => {
-  const { field, enter, leave } = await renderInput(CurrencyInput, { value: 1234.5 });
-  enter(3);
-  await compose('９');
-  await compose('９０');
-  expect(field.value).toBe('1,2９０34.50');
-  await endComposing('９０');
-  await vi.waitFor(() => expect(field.value).toBe('129,034.50'));
-  expect(field.selectionStart).toBe(5);
-  await compose('か');
-  await endComposing('か');
-  await vi.waitFor(() => expect(field.value).toBe('129,034.50'));
-  await compose('7');
-  await leave();
-  expect(field.value).toBe('1,290,734.50');
-  expect(onChange.mock.calls).toEqual([
-    [129034.5, 'rate'],
-    [1290734.5, 'rate'],
-  ]);
 });
 
 test('a field that one only passes through changes nothing', async () => {

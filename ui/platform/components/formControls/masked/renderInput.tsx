@@ -1,0 +1,46 @@
+import { type ComponentType, useState } from 'react';
+import { afterEach, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+
+/** For tests: what an input reports to its owner, and "submitted" when its form is. */
+export const onChange = vi.fn();
+afterEach(() => void vi.clearAllMocks());
+
+/** For tests: an input whose owner keeps what it reports, and another field to go to. */
+export async function renderInput<Props extends { value?: unknown }>(
+  Input: ComponentType<Props>,
+  { value: first = null, ...props }: Partial<Props>,
+) {
+  const AnyInput = Input as ComponentType<object>;
+  function Owner() {
+    const [value, setValue] = useState(first);
+    const change = (next: typeof first, name?: string) => {
+      onChange(next, name);
+      setValue(next);
+    };
+    return (
+      <form
+        onSubmit={(event) => {
+          event.preventDefault();
+          onChange('submitted');
+        }}
+      >
+        <AnyInput label="Rate" name="rate" {...props} value={value} onChange={change} />
+        <input aria-label="Note" defaultValue=" 55 " />
+        <button type="submit">Save</button>
+      </form>
+    );
+  }
+  const { container } = await render(<Owner />);
+  const field = container.querySelector('[name="rate"]') as HTMLInputElement;
+  return {
+    field,
+    /** Goes to the field with the caret at a place, its end if it isn't told. */
+    enter(caret = field.value.length) {
+      field.focus();
+      field.setSelectionRange(caret, caret);
+    },
+    leave: () => userEvent.click(page.getByLabelText('Note')),
+  };
+}

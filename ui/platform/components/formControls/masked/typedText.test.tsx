@@ -1,0 +1,105 @@
+import { Config, User } from '@tovu/runtime';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { compose, endComposing } from '../../../core/dom/fakeInputMethod';
+import { CurrencyInput } from '../numbers/CurrencyInput';
+import { TimeInput2 } from '../time/TimeInput2';
+import { onChange, renderInput } from './renderInput';
+
+// All that needs the clipboard stands in this file: the browser has one for all that run at a time.
+
+const ENGLISH = { decimal_separator: '.', group_separator: ',' };
+beforeEach(() => User.set({ locale: ENGLISH }));
+const listValues = () => onChange.mock.calls.map(([value]) => value);
+
+const undo = () => userEvent.keyboard('{Control>}z{/Control}');
+
+test.each([
+  ['English', ENGLISH],
+  ['German', { decimal_separator: ',', group_separator: '.' }],
+  ['French', { decimal_separator: ',', group_separator: '\u202f' }],
+])('money groups itself under the caret: %s', async (_, locale) => {
+  User.set({ locale });
+  const write = (text: string) =>
+    text.replace(/[.,]/g, (sign) =>
+      sign === '.' ? locale.decimal_separator : locale.group_separator,
+    );
+  const { field, enter, leave } = await renderInput(CurrencyInput, { value: 1234.5 });
+  await leave();
+  await userEvent.keyboard('{Control>}ac{/Control}');
+  expect(field.value).toBe(write('1,234.50'));
+  enter(3);
+  await userEvent.keyboard('9');
+  expect([field.value, field.selectionStart]).toEqual([write('12,934.50'), 4]);
+  await userEvent.keyboard('{Control>}v{/Control}');
+  expect([field.value, field.selectionStart]).toEqual([write('1,295,534.50'), 7]);
+  expect(onChange.mock.calls).toEqual([
+    [12934.5, 'rate'],
+    [1295534.5, 'rate'],
+  ]);
+  await undo();
+  await undo();
+  expect([field.value, field.selectionStart, field.selectionEnd]).toEqual([
+    write('1,234.50'),
+    3,
+    3,
+  ]);
+  expect(onChange).toHaveBeenLastCalledWith(1234.5, 'rate');
+});
+
+test('an input method gives plain digits, and its letters change nothing', async () => {
+  const { field, enter, leave } = await renderInput(CurrencyInput, { value: 1234.5 });
+  enter(3);
+  await compose('９');
+  await compose('９０');
+  expect(field.value).toBe('1,2９０34.50');
+  await endComposing('９０');
+  await vi.waitFor(() => expect(field.value).toBe('129,034.50'));
+  expect(field.selectionStart).toBe(5);
+  await compose('か');
+  await endComposing('か');
+  await vi.waitFor(() => expect(field.value).toBe('129,034.50'));
+  await compose('7');
+  await leave();
+  expect(field.value).toBe('1,290,734.50');
+  expect(onChange.mock.calls).toEqual([
+    [129034.5, 'rate'],
+    [1290734.5, 'rate'],
+  ]);
+});
+
+test('a time moves in full to another field, by clipboard or mouse', async () => {
+  Config.set({ ampm: true });
+  const { field, enter } = await renderInput(TimeInput2, { value: '14:15' });
+  const note = page.getByLabelText('Note');
+  enter();
+  await userEvent.keyboard('{Control>}x{/Control}');
+  expect([field.value, ...listValues()]).toEqual(['', '']);
+  await userEvent.clear(note);
+  await userEvent.keyboard('{Control>}v{/Control}');
+  await expect.element(note).toHaveValue('02:15 pm');
+  await userEvent.keyboard('{Control>}ac{/Control}');
+  enter();
+  await userEvent.keyboard('{Control>}v{/Control}');
+  expect([field.value, ...listValues()]).toEqual(['02:15 pm', '', '14:15']);
+
+  await userEvent.clear(note);
+  field.select();
+  await userEvent.dragAndDrop(page.getByLabelText('Rate'), note, {
+    sourcePosition: { x: 20, y: 10 },
+  });
+  await expect.element(note).toHaveValue('02:15 pm');
+  expect([field.value, ...listValues()]).toEqual(['', '', '14:15', '']);
+});
+
+test('what a browser fills in passes the mask, too', async () => {
+  const { field } = await renderInput(CurrencyInput, { value: 12.5 });
+  const fillIn = (text: string) => {
+    field.setRangeText(text, 0, field.value.length);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  };
+  fillIn('1234.5');
+  expect([field.value, ...listValues()]).toEqual(['1,234.5', 1234.5]);
+  fillIn('Amélie');
+  expect([field.value, ...listValues()]).toEqual(['1,234.5', 1234.5]);
+});

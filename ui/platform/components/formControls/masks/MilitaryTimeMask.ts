@@ -1,0 +1,54 @@
+import { deleteAtEnd, endWith, typeEach } from './fixedPlaces';
+import type { EditedText, Mask, TextChange } from './Mask';
+import type { NumberRange } from './typedNumber';
+import { fillMinutes, typeInside } from './typedTime';
+
+/** An amount of hours and minutes, which may be more than a day, and less than nothing. */
+export class MilitaryTimeMask implements Mask {
+  readonly separator = ':';
+  readonly negative: boolean;
+  readonly range: NumberRange;
+
+  /** The bounds are in hours. */
+  constructor({ min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY } = {}) {
+    this.range = { min, max };
+    this.negative = min < 0;
+  }
+
+  edit(change: TextChange): EditedText | null {
+    return change.inserted ? typeEach(change, this.type) : deleteAtEnd(change);
+  }
+
+  /** "8" is eight hours, and "1:5" is one hour and fifty minutes. */
+  complete(text: string) {
+    const [, sign = '', hours = '', minutes = ''] = /^(-?)(\d*):?(\d*)$/.exec(text) ?? [];
+    if (!hours && !minutes) return '';
+    return `${sign}${hours.padStart(2, '0')}:${minutes.padEnd(2, '0')}`;
+  }
+
+  private type = (edited: EditedText, character: string): EditedText | null => {
+    const { text, caret } = edited;
+    if (/^\d$/.test(character)) {
+      if (caret < text.length) return typeInside(edited, character, this.isTyped);
+      return endWith(this.append(text, character));
+    }
+    const next = text.slice(0, caret) + character + text.slice(caret);
+    return this.isTyped(next) ? { text: next, caret: caret + 1 } : null;
+  };
+
+  /** Digits that are too many for the hours become minutes. */
+  private append(text: string, digit: string) {
+    const [hours = '', minutes] = text.split(':');
+    const options =
+      minutes === undefined
+        ? [hours + digit, `${hours}:${fillMinutes(digit)}`]
+        : [`${hours}:${fillMinutes(minutes + digit)}`];
+    return options.find(this.isTyped) ?? null;
+  }
+
+  private isTyped = (text: string) => {
+    const [, sign, hours] = /^(-?)(0?\d?|[1-9]\d{1,5})(?:(?<=\d):[0-5]?\d?)?$/.exec(text) ?? [];
+    if (hours === undefined || (sign && !this.negative)) return false;
+    return Number(hours) <= (sign ? -this.range.min : this.range.max);
+  };
+}

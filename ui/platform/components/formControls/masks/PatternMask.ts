@@ -1,0 +1,79 @@
+import { deleteAtEnd } from './fixedPlaces';
+import type { EditedText, Mask, TextChange } from './Mask';
+
+interface Slot {
+  accepts: RegExp;
+  isUpperCase?: boolean;
+}
+
+/** What the characters of a pattern stand for; all others stand for themselves. */
+const SLOTS: Record<string, Slot> = {
+  '0': { accepts: /^\d$/ },
+  a: { accepts: /^[a-z]$/i },
+  A: { accepts: /^[a-z]$/i, isUpperCase: true },
+  '*': { accepts: /^[a-z\d]$/i },
+  '#': { accepts: /^[a-z\d]$/i, isUpperCase: true },
+};
+
+/** A text of a fixed shape, such as "000-00-0000". What stands for itself comes without being typed. */
+export class PatternMask implements Mask {
+  private readonly pattern: string;
+
+  constructor(pattern?: string) {
+    if (typeof pattern !== 'string') {
+      throw new Error('pattern is not defined (please, check data-mask-pattern attribute)');
+    }
+    this.pattern = pattern;
+  }
+
+  edit(change: TextChange): EditedText | null {
+    const { text, start, end, inserted } = change;
+    if (!inserted) return deleteAtEnd(change);
+    const isAtEnd = end === text.length;
+    const isPasted = inserted.length > 1;
+    const characters = isPasted ? inserted.replace(/[^a-z\d]/gi, '') : inserted;
+    let edited: EditedText | null = { text: isAtEnd ? text.slice(0, start) : text, caret: start };
+    for (const character of characters) {
+      // Of a text that is too long the beginning will do.
+      if (isPasted && edited.caret >= this.pattern.length && edited.caret > start) break;
+      edited = this.type(edited, character);
+      if (!edited) return null;
+    }
+    return characters ? edited : null;
+  }
+
+  complete(text: string) {
+    return text;
+  }
+
+  /** Lays a value over the pattern, whether it brings the characters between its parts or not. */
+  format(value: string) {
+    let text = '';
+    let rest = value;
+    while (rest && text.length < this.pattern.length) {
+      const mark = this.pattern.charAt(text.length);
+      const [first = ''] = rest;
+      const slot = SLOTS[mark];
+      if (slot && !slot.accepts.test(first)) return '';
+      text += slot ? first : mark;
+      if (slot || first === mark) rest = rest.slice(1);
+    }
+    return text;
+  }
+
+  /** Only digits are typed into it. */
+  get isNumeric() {
+    return [...this.pattern].every((mark) => mark === '0' || !SLOTS[mark]);
+  }
+
+  /** Puts a character into the next free place, or over what stands there. */
+  private type({ text, caret }: EditedText, character: string): EditedText | null {
+    let place = caret;
+    while (place < this.pattern.length && !SLOTS[this.pattern.charAt(place)]) place++;
+    const slot = SLOTS[this.pattern.charAt(place)];
+    if (!slot?.accepts.test(character)) return null;
+    const fitted = slot.isUpperCase ? character.toUpperCase() : character.toLowerCase();
+    const left = text.slice(0, place) + this.pattern.slice(Math.min(text.length, place), place);
+    return { text: left + fitted + text.slice(place + 1), caret: place + 1 };
+  }
+}

@@ -1,0 +1,72 @@
+import { localize } from '@tovu/i18n';
+import {
+  CustomIconBuilder,
+  ICON_TYPE,
+  type IconsConfig,
+  SimpleIconBuilder,
+} from '../baseInput/iconBuilders';
+import type { DayHalf } from '../masks/typedTime';
+import { AmPmButton } from './AmPmButton';
+import { ManualIconComponent } from './ManualIconComponent';
+import '../texts';
+
+export interface TimeInputIconProps {
+  isClockIconShown?: boolean;
+  /** The time was entered by hand. */
+  isManual?: boolean;
+  /** It belongs to the day before, or after. */
+  isPrevious?: boolean;
+  isNext?: boolean;
+  trackingId?: string;
+}
+
+interface AmPm {
+  /** Missing on a 24-hour clock. */
+  half?: DayHalf;
+  isFixed?: boolean;
+  onTurn: () => void;
+}
+
+/** The icons of a time field: its clock, and what there is to know about the time. */
+export function buildTimeInputIcons(props: TimeInputIconProps, ampm: AmPm): IconsConfig {
+  const { isClockIconShown = true, isManual, isPrevious, isNext, trackingId } = props;
+  const { half, isFixed, onTurn } = ampm;
+  const amPm = new CustomIconBuilder()
+    .setId('am-pm')
+    .setComponent(AmPmButton)
+    .setComponentProps({
+      ampm: half,
+      amPmChangeInstructions: localize(half === 'am' ? 'time.changeTimePM' : 'time.changeTimeAM'),
+      disabled: isFixed,
+      trackingId,
+      handleAmPmClick: onTurn,
+    })
+    .setCanRender(() => half !== undefined)
+    .setIsInReadonlyVisible(true);
+  const clock = buildIcon('clock', 'icon-request', isClockIconShown);
+  const previous = buildIcon('isPrevious', 'icon-double-caret-left', isPrevious);
+  const next = buildIcon('isNext', 'icon-double-caret-right', isNext && !isPrevious);
+  const manual = new CustomIconBuilder()
+    .setId('manual')
+    .setType(ICON_TYPE.CUSTOM_ICON)
+    .setComponent(ManualIconComponent)
+    .setCanRender(() => Boolean(isManual))
+    .setIsInReadonlyVisible(true);
+  return {
+    right: { icons: [amPm.build(), clock.build()] },
+    left: {
+      icons: [
+        previous.setIsInReadonlyVisible(true).build(),
+        next.setIsInReadonlyVisible(true).build(),
+        manual.build(),
+      ],
+    },
+  };
+}
+
+function buildIcon(id: string, iconName: string, isDrawn = false) {
+  return new SimpleIconBuilder()
+    .setId(id)
+    .setIconName(iconName)
+    .setCanRender(() => isDrawn);
+}

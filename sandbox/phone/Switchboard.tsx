@@ -2,9 +2,11 @@ import { AppSwitches } from './AppSwitches';
 import { ConnectionSwitches } from './ConnectionSwitches';
 import { EventSwitches } from './EventSwitches';
 import { PhoneSwitches } from './PhoneSwitches';
+import { useIsSignedIn } from './usePhoneSettings';
 
 /** What happens around the app, to be switched while it runs. */
 export function Switchboard() {
+  const isSignedIn = useIsSignedIn();
   return (
     <div className="switchboard">
       <header className="switchboard__header">
@@ -15,6 +17,12 @@ export function Switchboard() {
           <a href="/ta/acme.home">Company site</a>
         </nav>
       </header>
+      {!isSignedIn && (
+        <p>
+          The app first asks where you work. Choose any region, and enter <strong>acme</strong> as
+          the company’s short name.
+        </p>
+      )}
       <ConnectionSwitches />
       <AppSwitches />
       <PhoneSwitches />

@@ -154,7 +154,7 @@ test('in an outage each press of a button is answered', async ({ page, request }
   await open(page, 'todo/mailbox');
   await fail(request, { match: 'POST /ta/rest/ui/todo', status: 503 });
   for (const _time of ['first', 'second']) {
-    await page.getByRole('button', { name: /^Done/ }).first().click();
+    await page.getByRole('button', { name: /^Mark as done/ }).first().click();
     await expect(dialog(page)).toContainText('The service can’t be reached');
     await dialog(page).getByRole('button', { name: 'OK' }).click();
     await expect(dialog(page)).toHaveCount(0);
@@ -232,7 +232,7 @@ for (const [way, user] of Object.entries({ socket: 1001, polling: 1002 })) {
 
 test('a part that was built apart shares the user and the texts', async ({ page, request }) => {
   await open(page);
-  await choose(page, 'Reports');
+  await choose(page, 'Insights');
   await expect(title(page)).toHaveText('Insights');
   await expect(page.getByRole('main')).toContainText('Amélie, this is how Halden & Voss has grown');
   await expect(page.getByRole('row', { name: /2025/ })).toBeVisible();

@@ -127,9 +127,9 @@ const TEXTS = {
     fr: 'Nom court de l’entreprise',
   },
   shortNameHint: {
-    en: 'It stands in your company’s web address.',
-    de: 'Er steht in der Internetadresse Ihres Unternehmens.',
-    fr: 'Il figure dans l’adresse web de votre entreprise.',
+    en: 'It stands in your company’s web address. In this sandbox it is “acme”.',
+    de: 'Er steht in der Internetadresse Ihres Unternehmens. In dieser Testumgebung ist es „acme“.',
+    fr: 'Il figure dans l’adresse web de votre entreprise. Dans ce bac à sable, c’est «\u00a0acme\u00a0».',
   },
   companyUnknown: {
     en: 'No company has this short name. Check the spelling.',

@@ -15,6 +15,7 @@ export { FullScreenButton } from './buttons/FullScreenButton';
 export { IconButton } from './buttons/IconButton';
 export { InlineButton } from './buttons/InlineButton';
 export { StyledButton } from './buttons/StyledButton';
+export { SimpleComboBox } from './comboBoxes/SimpleComboBox';
 export { Accordion } from './display/Accordion';
 export { AutoSizer } from './display/AutoSizer';
 export { Carousel } from './display/Carousel';

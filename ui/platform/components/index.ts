@@ -103,5 +103,6 @@ export { SelectUnified } from './selection/SelectUnified';
 export { SelectControl } from './selection/SelectUnifiedControl';
 export { Toggle2 } from './selection/Toggle2';
 export { ToggleControl } from './selection/ToggleControl';
+export { Week } from './selection/Week';
 export { withDirtyStateWarning } from './wrappers/withDirtyStateWarning';
 export { withPropsConversion } from './wrappers/withPropsConversion';

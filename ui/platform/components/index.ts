@@ -15,6 +15,8 @@ export { FullScreenButton } from './buttons/FullScreenButton';
 export { IconButton } from './buttons/IconButton';
 export { InlineButton } from './buttons/InlineButton';
 export { StyledButton } from './buttons/StyledButton';
+export { SelectableCard } from './cards/SelectableCard';
+export { SelectableCardGroup } from './cards/SelectableCardGroup';
 export { ColorPalettePickerContainer } from './colors/ColorPalettePickerContainer';
 export { ColorPicker } from './colors/ColorPicker';
 export { SimpleComboBox } from './comboBoxes/SimpleComboBox';

@@ -1,21 +1,10 @@
 import { localize } from '@tovu/i18n';
-import {
-  type FocusEvent,
-  type KeyboardEvent,
-  type MouseEvent,
-  type ReactNode,
-  useEffect,
-  useId,
-  useRef,
-  useState,
-} from 'react';
-import { getActiveElement } from '../../core/dom/domUtils';
+import { type KeyboardEvent, type ReactNode, useId, useRef, useState } from 'react';
 import { getKeyCode } from '../../core/dom/getKeyCode';
 import { joinClassNames } from '../../core/react/classNames';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
-import { KEY_CODES } from '../../core/UiConstants';
 import type { IconSpecification } from '../buttons/iconButtonIconProps';
 import { BaseInput, type BaseInputHandle } from '../formControls/baseInput/BaseInput';
 import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
@@ -40,6 +29,8 @@ import {
   getOptionLabel,
   getOptionValue,
 } from './comboBoxUtils';
+import { getComboKeyAction } from './getComboKeyAction';
+import { useFieldFocus } from './useFieldFocus';
 import { type SortOptionsProps, WithSortOptions } from './WithSortOptions';
 import './texts';
 
@@ -125,8 +116,6 @@ function DrawnComboBox({
   const listId = `combobox-options-${useId()}`;
   const base = useRef<BaseInputHandle>(null);
   const [input, setInput] = useSharedRef(inputRef);
-  /** Whether the focus has just come, by a press that isn't over. */
-  const isFresh = useRef(false);
   const [position, setPosition] = useState(-1);
   const last = options.length - 1;
   const isListShown = isListOpened && isActive && !Device.mobile && last >= 0;
@@ -150,62 +139,31 @@ function DrawnComboBox({
     if (!isListShown) open();
   };
 
-  // A press on an icon of the field would take the focus away for a moment, and close the list.
-  useEffect(() => {
-    const field = base.current?.getInputWrapper();
-    const keepFocus = (event: globalThis.MouseEvent) => {
-      const isFocused = getActiveElement() === input.current;
-      if (isFocused && event.target !== input.current) event.preventDefault();
-    };
-    field?.addEventListener('mousedown', keepFocus);
-    return () => field?.removeEventListener('mousedown', keepFocus);
-  }, [input]);
+  const getField = useEvent(() => base.current?.getInputWrapper());
+  const { handleFocus, handleBlur, endPress } = useFieldFocus({
+    input,
+    getField,
+    onFocus: others.onFocus,
+    onBlur(event) {
+      if (!Device.mobile) close(true);
+      others.onBlur?.(event);
+    },
+  });
 
   const handleKeyDown = (event: KeyboardEvent<FieldElement>) => {
-    isFresh.current = false;
     others.onKeyDown?.(event);
-    const key = getKeyCode(event);
-    const option = options[highlighted];
     if (!isActive || event.defaultPrevented) return;
-    if (key === KEY_CODES.DOWN_ARROW) {
-      event.preventDefault();
-      if (isListShown) setPosition(Math.min(highlighted + 1, last));
-      else open();
-    } else if (key === KEY_CODES.UP_ARROW) {
-      event.preventDefault();
-      if (highlighted === 0) close();
-      else if (highlighted > 0) setPosition(highlighted - 1);
-    } else if (key === KEY_CODES.ESCAPE && isListShown) {
-      // The popup around the field stays.
-      event.preventDefault();
-      close();
-    } else if (option && (key === KEY_CODES.ENTER || key === KEY_CODES.SPACE)) {
-      event.preventDefault();
-      pick(getOptionValue(option, { valueFieldName }));
-    } else if (key === KEY_CODES.ENTER) {
-      // A form that is submitted by it takes what the field comes to.
-      close(true);
-    } else if (key === KEY_CODES.SPACE && !isListShown && !inputValue) {
-      event.preventDefault();
-    }
-  };
-  const handleFocus = (event: FocusEvent<FieldElement>) => {
-    isFresh.current = true;
-    if (!Device.mobile) selectText(event.currentTarget);
-    others.onFocus?.(event);
-  };
-  const handleClick = (event: MouseEvent<FieldElement>) => {
-    if (Device.mobile) open();
-    // The press that brought the focus has put the caret somewhere.
-    else if (isFresh.current) selectText(event.currentTarget);
-    isFresh.current = false;
-    others.onClick?.(event);
-  };
-  const handleBlur = (event: FocusEvent<FieldElement>) => {
-    // Who goes to another window comes back to the text.
-    if (getActiveElement() === event.currentTarget) return;
-    if (!Device.mobile) close(true);
-    others.onBlur?.(event);
+    const hasText = inputValue !== '';
+    const state = { isListShown, highlighted, last, hasText };
+    const action = getComboKeyAction(getKeyCode(event), state);
+    if (!action) return;
+    // So the Escape that closes the list leaves the popup around the field open.
+    if (action !== 'settle') event.preventDefault();
+    if (action === 'open') open();
+    else if (action === 'pick')
+      pick(getOptionValue(options[highlighted] ?? {}, { valueFieldName }));
+    else if (typeof action === 'object') setPosition(action.moveTo);
+    else close(action === 'settle');
   };
 
   const drawRow = (index: number) => {
@@ -272,7 +230,11 @@ function DrawnComboBox({
         }}
         onKeyDown={handleKeyDown}
         onFocus={handleFocus}
-        onClick={handleClick}
+        onClick={(event) => {
+          endPress(event);
+          if (Device.mobile) open();
+          others.onClick?.(event);
+        }}
         onBlur={handleBlur}
       />
       {isListShown && (
@@ -282,7 +244,7 @@ function DrawnComboBox({
           rowCount={options.length}
           drawRow={drawRow}
           highlighted={highlighted}
-          field={base.current?.getInputWrapper()}
+          field={getField()}
           input={input.current}
           onClose={close}
         />
@@ -291,9 +253,6 @@ function DrawnComboBox({
   );
 }
 DrawnComboBox.displayName = 'ComboBoxInner';
-
-const selectText = (element: FieldElement) =>
-  element instanceof HTMLInputElement && element.select();
 
 type ButtonOptions = Pick<
   ComboBoxInnerProps,

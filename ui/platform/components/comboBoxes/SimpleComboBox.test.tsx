@@ -107,6 +107,34 @@ test('options that arrive late name the value, but leave typed text alone', asyn
   await userEvent.keyboard('zü');
   await screen.rerender(draw([...CITIES, { label: 'Zürich West', value: 6 }]));
   expect([getText(), listRows()]).toEqual(['zü', ['Zürich', 'Zürich West']]);
+
+  await userEvent.keyboard('{Escape}');
+  await button.click();
+  // An owner may write the same options anew at each drawing.
+  await screen.rerender(draw([...CITIES, { label: 'Zürich West', value: 6 }]));
+  expect(listRows()).toHaveLength(6);
+});
+
+test('the first press selects the text, a later one puts the caret', async () => {
+  await render(<Owner value={2} />);
+  const input = field.element() as HTMLInputElement;
+  const getSelection = () => input.value.slice(input.selectionStart ?? 0, input.selectionEnd ?? 0);
+  await field.click();
+  expect(getSelection()).toBe('Den Haag');
+  await field.click();
+  expect(getSelection()).toBe('');
+});
+
+test('typed text is still there when one comes back from another window', async () => {
+  await render(<Owner value={2} />);
+  await field.click();
+  await userEvent.keyboard('new');
+  // The field stays the active element then.
+  for (const type of ['focusout', 'focusin']) {
+    field.element().dispatchEvent(new FocusEvent(type, { bubbles: true }));
+  }
+  await userEvent.keyboard(' y');
+  expect([getText(), onChange.mock.calls]).toEqual(['new y', []]);
 });
 
 test('the list goes with what is around the field, but not by a press on the field itself', async () => {

@@ -7,6 +7,7 @@ import { toText } from '../selection/selectEntries';
 import { ComboBoxConstants } from './ComboBoxConstants';
 import { ComboBoxPopup } from './ComboBoxPopup';
 import {
+  type ComboFields,
   type ComboOption,
   type ComboSource,
   type ComboValue,
@@ -75,9 +76,11 @@ export function useComboBox(
     isEdited: false,
   }));
   const [last, setLast] = useState({ value, options: props.options });
-  if (!Object.is(last.value, value) || last.options !== props.options) {
+  const hasNewValue = !Object.is(last.value, value);
+  if (hasNewValue || last.options !== props.options) {
     setLast({ value, options: props.options });
-    setState((old) => follow(old, props, last.options !== props.options));
+    const hasNewOptions = !areOptionsEqual(last.options, props.options, props);
+    if (hasNewValue || hasNewOptions) setState((old) => follow(old, props, hasNewOptions));
   }
 
   const update = (changes: Partial<ComboBoxState>) => setState((old) => ({ ...old, ...changes }));
@@ -170,6 +173,20 @@ export function useComboBox(
     onItemClick: steps.pick,
     onClose: close,
   };
+}
+
+/** Owners may write their options anew at each drawing. */
+function areOptionsEqual(
+  a: readonly ComboOption[] = [],
+  b: readonly ComboOption[] = [],
+  fields: ComboFields,
+) {
+  const isSame = (option: ComboOption, other?: ComboOption) =>
+    option === other ||
+    (other !== undefined &&
+      getOptionValue(option, fields) === getOptionValue(other, fields) &&
+      getOptionLabel(option, fields) === getOptionLabel(other, fields));
+  return a === b || (a.length === b.length && a.every((option, index) => isSame(option, b[index])));
 }
 
 /** The state after the owner gave another value or other options. */

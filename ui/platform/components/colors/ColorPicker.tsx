@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { CustomIconBuilder, ICON_TYPE } from '../formControls/baseInput/iconBuilders';
 import { INPUT_WIDTH_SETTINGS } from '../LibraryConstants';
 import { ColorPickerControl, type ColorPickerControlProps } from './ColorPickerControl';
+import './ColorPicker.css';
 import './texts';
 
 /** All further props go to the text field. */

@@ -1,24 +1,13 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
 import { FormControl } from '../formControls/control/FormControl';
 import { measureTyping } from '../formControls/measureTyping.example';
+import { LayoutColumns } from '../layout/LayoutColumns';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { type ShownInPopup, ViewPopupService } from '../popups/ViewPopupService';
 import { CitizenshipControl } from './CitizenshipControl';
 import { SimpleComboBox, type SimpleComboBoxProps } from './SimpleComboBox';
 import { SimpleComboBoxControl } from './SimpleComboBoxControl';
-
-const Grid = ({ children }: { children: ReactNode }) => (
-  <div
-    style={{
-      display: 'grid',
-      gridTemplateColumns: 'repeat(auto-fill, minmax(min(100%, 260px), 1fr))',
-      gap: '24px 16px',
-    }}
-  >
-    {children}
-  </div>
-);
 
 const CITIES = [
   ...['Aachen', 'Amersfoort', 'Amsterdam', 'Den Bosch', 'Den Haag', 'Gdańsk', 'Göteborg', 'Łódź'],
@@ -31,7 +20,7 @@ function ComboBox({ value: first, ...props }: SimpleComboBoxProps) {
 }
 
 export const ComboBoxes = () => (
-  <Grid>
+  <LayoutColumns isForm>
     <ComboBox label="Place of work" options={CITIES} value={5} />
     <ComboBox label="Home town" options={CITIES} isRequired placeholder="Type to search" />
     <ComboBox
@@ -41,18 +30,18 @@ export const ComboBoxes = () => (
       isAllowNew
       underneathText="Any other will do"
     />
-  </Grid>
+  </LayoutColumns>
 );
 
 export const States = () => (
-  <Grid>
+  <LayoutColumns isForm>
     <ComboBox label="Disabled" options={CITIES} value={5} isDisabled />
     <ComboBox label="Only to read" options={CITIES} value={5} isReadOnly />
     <FormControl displayErrors>
       <SimpleComboBoxControl label="Shift" options={CITIES} isRequired />
     </FormControl>
     <ComboBox label="Beside" isLeftLabel options={CITIES} value={3} />
-  </Grid>
+  </LayoutColumns>
 );
 
 const JOBS = ['Picker', 'Packer', 'Forklift driver', 'Shift lead', 'Receptionist'];
@@ -62,9 +51,9 @@ const PEOPLE = Array.from({ length: 5000 }, (_, index) => ({
 }));
 
 export const FiveThousandEntries = () => (
-  <Grid>
+  <LayoutColumns isForm>
     <ComboBox label="Position" name="position" options={PEOPLE} value={2345} />
-  </Grid>
+  </LayoutColumns>
 );
 
 function TransferPopup({ close }: ShownInPopup) {

@@ -1,5 +1,6 @@
 import { getDropdownPosition } from '../../core/dom/dropdownPosition';
 import { getWindowSize } from '../../core/dom/positionUtils';
+import { getLayer } from '../popovers/panel/placePopover';
 
 /** What is left free beside the list, in px, so that its shadow isn't cut. */
 const SIDE_GAP = 4;
@@ -11,8 +12,7 @@ export function positionOptionsList(field: HTMLElement, list: HTMLElement) {
   style.maxHeight = '';
   style.top = '0px';
   style.width = `${width}px`;
-  // As high as the popup that the field stands in: what opens later covers both.
-  style.zIndex = field.closest<HTMLElement>('.single-popup-wrapper, .popover')?.style.zIndex ?? '';
+  style.zIndex = getLayer(field);
 
   const place = getDropdownPosition(getWindowSize(), list, field);
   const isCut = place.availableHeight < list.offsetHeight;

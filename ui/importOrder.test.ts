@@ -10,6 +10,7 @@ const FOLDERS = {
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
+    colors comboBoxes cards share
     ButtonsIndex index`,
   'platform/app': 'container shell',
   start: '.',

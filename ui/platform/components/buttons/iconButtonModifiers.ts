@@ -45,7 +45,8 @@ const validator = new ModifiersValidator(
 /** An icon button's modifiers as a list; other classes may stand among them. */
 export function readIconButtonModifiers(modifiers?: ModifiersValue) {
   const names = joinClassNames(modifiers).split(' ').filter(Boolean);
-  validator.getModifiers(names.filter((name) => name.startsWith('m-')));
+  // A button that stands for a colour has that in a class of its own.
+  validator.getModifiers(names.filter((name) => /^m-(?!color-)/.test(name)));
   return names;
 }
 

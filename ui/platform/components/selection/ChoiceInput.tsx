@@ -32,6 +32,8 @@ export interface ChoiceInputProps
   /** An icon before the label. */
   extraIconName?: string;
   trackingId?: string;
+  /** It stands in a label already, and draws none. */
+  isInLabel?: boolean;
   inputRef?: Ref<HTMLInputElement>;
   onClick?: (event: MouseEvent<HTMLInputElement>) => void;
   onFocus?: InputHTMLAttributes<HTMLInputElement>['onFocus'];
@@ -56,12 +58,15 @@ export function ChoiceInput({
   labelledBy,
   extraIconName,
   trackingId,
+  isInLabel,
   inputRef,
   onClick,
   onChange = ignore,
   ...others
 }: ChoiceInputProps) {
   const isCheckBox = type === 'checkbox';
+  // The same element to the compiler.
+  const Root = (isInLabel ? 'span' : 'label') as 'label';
   const names = [
     ...new Set([
       isCheckBox ? 'c-base-checkbox' : 'c-base-radio',
@@ -79,7 +84,7 @@ export function ChoiceInput({
   };
 
   return (
-    <label
+    <Root
       className={joinClassNames(names, classes, className, {
         'm-compact-size': isCompact,
         'm-disabled': others.disabled,
@@ -109,7 +114,7 @@ export function ChoiceInput({
       {(label || required) && (
         <span className={required ? 'c-choice__label m-required' : 'c-choice__label'}>{label}</span>
       )}
-    </label>
+    </Root>
   );
 }
 ChoiceInput.displayName = 'ChoiceInput';

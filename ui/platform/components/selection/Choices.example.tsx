@@ -9,6 +9,7 @@ import { RadioButtonGroupControl } from './RadioButtonGroupControl';
 import { SelectAllCheckbox } from './SelectAllCheckbox';
 import { Toggle2, type Toggle2Props } from './Toggle2';
 import { ToggleControl } from './ToggleControl';
+import { Week } from './Week';
 
 const row = { display: 'flex', flexWrap: 'wrap', gap: 20 } as const;
 const REGIONS = ['Australia', 'Europe', 'North America (excl. Canada)', 'Canada', 'Other'];
@@ -129,6 +130,17 @@ export const MissingAnswers = () => (
     </div>
   </FormControl>
 );
+
+export function WeekDays() {
+  const [days, setDays] = useState(['MONDAY', 'THURSDAY']);
+  return (
+    <div style={{ ...row, gap: 56 }}>
+      <Week label="Send the report on" days={days} onWeekDayChange={setDays} />
+      <Week label="Nothing chosen" error />
+      <Week label="Not for you" days={days} disabled />
+    </div>
+  );
+}
 
 export function Cards() {
   const [region, setRegion] = useState('Europe');

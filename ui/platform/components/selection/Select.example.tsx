@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { CostCenterSelect } from './CostCenterSelect';
+import { CurrencySelect } from './CurrencySelect';
 import type { CostCenter, CostCenterMruProvider } from './costCenters';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
+import { CurrencyOverrideSelect } from './withCurrencyOverrideInput';
+import { YesNoControl } from './YesNoControl';
 
 const grid = {
   display: 'grid',
@@ -56,6 +59,23 @@ export const States = () => (
     />
   </div>
 );
+
+export function Currencies() {
+  const [currency, setCurrency] = useState('EUR');
+  const [pay, setPay] = useState('CAD');
+  const [isTaxed, setIsTaxed] = useState<string | boolean | null>(true);
+  return (
+    <div style={grid}>
+      <CurrencySelect label="Currency" value={currency} onChange={setCurrency} />
+      <CurrencyOverrideSelect
+        label="Paid in"
+        value={{ parentCurrencyCode: 'USD', currencyCode: pay }}
+        onChange={({ currency_code }) => setPay(currency_code ?? '')}
+      />
+      <YesNoControl label="Taxed" value={isTaxed} hasBoolValues onChange={setIsTaxed} />
+    </div>
+  );
+}
 
 const RECENT: CostCenterMruProvider = {
   getMru: async () => [

@@ -6,8 +6,13 @@ export const texts = addTexts({
     all: 'All',
     choiceRequired: 'This is required.',
     browse: 'Browse...',
+    yes: 'Yes',
+    no: 'No',
+    currency_is_overriden: 'This differs from the default. Clear it to use the default again.',
+    currency_can_be_overriden: 'This is the default. You can choose another currency.',
     IN_PROGRESS: 'In progress',
     costCenters: 'cost centers',
     costCenterEmptyOptionLabel: 'None',
   },
+  employee: { default: 'default' },
 });

@@ -1,0 +1,61 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { cutQrTitle } from '../share/shareConstants';
+import { SelectableCard } from './SelectableCard';
+import { SelectableCardGroup } from './SelectableCardGroup';
+
+const onChange = vi.fn();
+afterEach(() => void vi.clearAllMocks());
+
+const { SINGLE, MULTI } = SelectableCard.MODES;
+const cards = [
+  <SelectableCard key="early" name="early" label="Early" supportingText="From six" />,
+  <SelectableCard key="late" name="late" label="Late" mode={MULTI} />,
+  <SelectableCard key="never" name="never" label="Never" isDisabled />,
+  <SelectableCard key="team" name="team" label="Team" mode={SINGLE} />,
+  <SelectableCard key="all" name="all" label="All" mode={SINGLE} />,
+  <p key="text">Or ask</p>,
+];
+
+test('of several answers all are reported, with the pressed one turned over', async () => {
+  const value = { early: true, old: true };
+  const screen = await render(
+    <SelectableCardGroup label="Shifts" errors={['Choose two.']} {...{ value, onChange }}>
+      {cards}
+    </SelectableCardGroup>,
+  );
+  expect(screen.container.querySelector('ul')?.textContent).toBe('EarlyFrom sixLateNever');
+  const group = page.getByRole('group', { name: 'Shifts' });
+  await expect.element(group).toHaveAccessibleDescription('Choose two.');
+  await expect.element(page.getByRole('checkbox', { name: 'Early' })).toBeChecked();
+  await expect.element(page.getByRole('checkbox', { name: 'Never' })).toBeDisabled();
+  await page.getByText('From six').click();
+  await page.getByText('Late').click();
+  expect(onChange.mock.calls.map(([, next]) => next)).toEqual([
+    { early: false, old: true },
+    { ...value, late: true },
+  ]);
+});
+
+test('of one answer the name is reported; who may only read changes nothing', async () => {
+  const draw = (isReadOnly: boolean) => (
+    <SelectableCardGroup mode={SINGLE} value="all" {...{ isReadOnly, onChange }}>
+      {cards}
+    </SelectableCardGroup>
+  );
+  const screen = await render(draw(true));
+  await page.getByText('Team').click();
+  expect(onChange).not.toHaveBeenCalled();
+  await screen.rerender(draw(false));
+  await page.getByText('Team').click();
+  expect(onChange).toHaveBeenCalledExactlyOnceWith(expect.anything(), 'team');
+  await expect.element(page.getByRole('radio', { name: 'All' })).toBeChecked();
+});
+
+test.each([
+  ['Warehouse 4, early sh', 'Warehouse 4, early s...'],
+  ['Warehouse 4, early s', 'Warehouse 4, early s'],
+])('a QR code takes the title "%s" as "%s"', (title, cut) => {
+  expect(cutQrTitle(title)).toBe(cut);
+});

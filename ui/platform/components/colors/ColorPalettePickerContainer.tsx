@@ -1,0 +1,53 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { focusFirstFocusableItemInContainer } from '../../core/dom/focusableItems';
+import { type BaseColorName, findBaseColor } from './baseColors';
+import { ColorPalettePickerView } from './ColorPalettePickerView';
+import { buildCustomShades } from './customShades';
+
+interface ColorPalettePickerProps {
+  title?: string;
+  /** "#" and six digits; empty for none. */
+  colorValue?: string | null;
+  onSetColorValue?: (color: string) => void;
+  ref?: Ref<{ focusContent(): void; setInitialFocus(): void }>;
+}
+
+/** Colours to choose from: nine with their shades, and any other with shades of its own. */
+export function ColorPalettePickerContainer({
+  title = '',
+  colorValue,
+  onSetColorValue,
+  ref,
+}: ColorPalettePickerProps) {
+  const color = colorValue ?? '';
+  const base = findBaseColor(color);
+  const isCustomColor = color.length > 1 && !base;
+  const [selectedTab, setSelectedTab] = useState<BaseColorName | undefined>(base);
+  const [customShades, setCustomShades] = useState<readonly string[]>([]);
+  const [lastColor, setLastColor] = useState(color);
+  if (color !== lastColor) {
+    setLastColor(color);
+    // Without a colour the row stays that was opened last.
+    if (color) setSelectedTab(base);
+  }
+  // Choosing one of the shades around a colour leaves them as they are.
+  if (isCustomColor && !customShades.includes(color)) setCustomShades(buildCustomShades(color));
+
+  const view = useRef<HTMLDivElement>(null);
+  useImperativeHandle(ref, () => {
+    const focus = () => focusFirstFocusableItemInContainer(view.current);
+    return { focusContent: focus, setInitialFocus: focus };
+  });
+  return (
+    <ColorPalettePickerView
+      ref={view}
+      title={title}
+      color={color}
+      selectedTab={selectedTab}
+      customShades={isCustomColor ? customShades : []}
+      onSelectTab={setSelectedTab}
+      onChange={(newColor) => onSetColorValue?.(newColor)}
+    />
+  );
+}
+ColorPalettePickerContainer.displayName = 'ColorPalettePickerContainer';

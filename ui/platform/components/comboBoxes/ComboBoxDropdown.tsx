@@ -1,0 +1,51 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { PopoverSurface } from '../popovers/panel/PopoverSurface';
+import { usePageClosing } from '../popovers/panel/usePageClosing';
+import { ComboBoxList, type ComboBoxListProps } from './ComboBoxList';
+import { positionOptionsList } from './positionOptionsList';
+
+interface ComboBoxDropdownProps extends ComboBoxListProps {
+  /** The box around the field, under which the list opens. */
+  field?: HTMLElement | null;
+  input: Element | null;
+  onClose: () => void;
+}
+
+/** The open list of a combobox. */
+export function ComboBoxDropdown({ field, input, onClose, ...listProps }: ComboBoxDropdownProps) {
+  const list = useRef<HTMLDivElement>(null);
+  const place = useEvent(() => {
+    if (field && list.current) positionOptionsList(field, list.current);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows may need another place.
+  useLayoutEffect(place, [listProps.rowCount]);
+  useEffect(() => {
+    // The field may stay where it is while the page scrolls away under it.
+    document.addEventListener('scroll', place);
+    // An on-screen keyboard that comes or goes leaves the list open.
+    window.addEventListener('resize', place);
+    return () => {
+      document.removeEventListener('scroll', place);
+      window.removeEventListener('resize', place);
+    };
+  }, [place]);
+  usePageClosing(
+    list,
+    useEvent(() => onClose()),
+    {
+      relativeTo: input,
+      rootToIgnoreOutsideClick: field,
+      isIgnoredClosePopupWhenHideKeyboard: true,
+    },
+  );
+
+  return createPortal(
+    <PopoverSurface isDark={false}>
+      <ComboBoxList {...listProps} refToContainer={list} className="m-floating" />
+    </PopoverSurface>,
+    document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
+  );
+}

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { newestOnly } from '../../core/async/newestOnly';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { LayoutColumns } from '../layout/LayoutColumns';
+import type { ComboValue } from './comboBoxUtils';
+import {
+  getInternationalFields,
+  type InternationalField,
+  type InternationalFieldType,
+} from './getInternationalFields';
+import { SimpleComboBoxControl, type SimpleComboBoxControlProps } from './SimpleComboBoxControl';
+
+type PersonCodes = Readonly<Record<string, unknown>>;
+
+export interface InternationalFieldProps
+  extends Pick<
+    SimpleComboBoxControlProps,
+    'name' | 'required' | 'disabled' | 'shouldValidateDisabled' | 'validate'
+  > {
+  /** The person's codes, of which the control edits one; 0 is none. */
+  value?: PersonCodes | null;
+  /** Whose list applies; without it there is none. */
+  einId?: string | number | null;
+  accountId?: string | number | null;
+  getOptions?: (
+    einId: string | number,
+    type: InternationalFieldType,
+    accountId?: string | number | null,
+  ) => Promise<{ options?: readonly InternationalField[] | null } | null | undefined>;
+  /** Gets all the codes. */
+  onChange?: (value: PersonCodes, name?: string) => void;
+}
+
+/** Chooses one of the codes that an EIN has for its people. */
+export function InternationalFieldControl({
+  type,
+  entry,
+  label,
+  canBeZero = true,
+  value,
+  einId,
+  accountId,
+  getOptions = getInternationalFields,
+  name,
+  required = false,
+  disabled = false,
+  onChange,
+  ...others
+}: InternationalFieldProps & {
+  type: InternationalFieldType;
+  entry: string;
+  label: string;
+  /** Whether a code with the id 0 is one to choose. */
+  canBeZero?: boolean;
+}) {
+  const [options, setOptions] = useState<readonly InternationalField[]>([]);
+  const [newest] = useState(newestOnly);
+  const load = useEvent(async (ofEin: string | number) => {
+    const found = await newest(getOptions(ofEin, type, accountId));
+    if (!found?.answer?.options) return;
+    const codes = found.answer.options.filter(({ id }) => canBeZero || id !== 0);
+    setOptions(codes.map((code) => ({ ...code, id: Number.parseInt(String(code.id), 10) })));
+  });
+  useEffect(() => {
+    if (einId) load(einId).catch((error) => console.error(error));
+    return newest.cancel;
+  }, [einId, load, newest]);
+
+  const change = (id: ComboValue) => onChange?.({ ...value, [entry]: Number(id) || 0 }, name);
+  return (
+    <LayoutColumns isForm>
+      {value && entry in value && (
+        <SimpleComboBoxControl
+          {...others}
+          labelFieldName="display_name"
+          valueFieldName="id"
+          isAllowNew={false}
+          name={name}
+          label={label}
+          options={options}
+          value={(value[entry] || '') as ComboValue}
+          isDisabled={disabled || options.length === 0}
+          isRequired={required}
+          onChange={change}
+        />
+      )}
+    </LayoutColumns>
+  );
+}

@@ -1,0 +1,231 @@
+import { useState } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { pretendDevice } from '../../core/device/fakeShell';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { setUpPopupPage } from '../popups/fakePage';
+import { openLayer } from '../popups/stack/layers';
+import type { ComboValue } from './comboBoxUtils';
+import { SimpleComboBox, type SimpleComboBoxProps } from './SimpleComboBox';
+
+const onChange = vi.fn();
+const portal = document.createElement('div');
+portal.id = PORTAL_IDS.CONTROL_PORTAL;
+setUpPopupPage();
+beforeEach(() => document.body.append(portal));
+afterEach(() => {
+  portal.remove();
+  vi.clearAllMocks();
+});
+
+const CITIES = ['Den Bosch', 'Den Haag', 'New Orleans', 'New York', 'Zürich'].map(
+  (label, index) => ({ label, value: index + 1 }),
+);
+
+function Owner({ value: first, ...props }: SimpleComboBoxProps) {
+  const [value, setValue] = useState(first);
+  const change = (next: ComboValue, name?: string) => {
+    onChange(next, name);
+    setValue(next);
+  };
+  return (
+    <>
+      <SimpleComboBox options={CITIES} label="City" {...props} value={value} onChange={change} />
+      <button type="button">Save</button>
+    </>
+  );
+}
+
+const field = page.getByRole('combobox', { name: 'City' });
+const button = page.getByRole('button', { name: 'List for City' });
+const getText = () => (field.element() as HTMLInputElement).value;
+const listRows = () =>
+  page
+    .getByRole('option')
+    .elements()
+    .map(({ textContent }) => textContent);
+/** The row that the field names as the current one. */
+const getCurrent = () =>
+  document.getElementById(field.element().getAttribute('aria-activedescendant') ?? '')?.textContent;
+
+test('typing narrows the list, and the arrows lead to a row while the focus stays', async () => {
+  await render(<Owner name="city" value={2} />);
+  await field.click();
+  expect(listRows()).toEqual([]);
+  await userEvent.keyboard('ne');
+  expect(listRows()).toEqual(['New Orleans', 'New York']);
+  await userEvent.keyboard('{ArrowDown}');
+  expect(getCurrent()).toBe('New Orleans');
+  // Who types on means no row: the blank belongs to the text.
+  await userEvent.keyboard('w y');
+  expect([getText(), getCurrent(), listRows()]).toEqual(['new y', undefined, ['New York']]);
+  await userEvent.keyboard('{ArrowDown}{Enter}');
+  expect(onChange.mock.calls).toEqual([[4, 'city']]);
+  expect([getText(), listRows()]).toEqual(['New York', []]);
+  await expect.element(field).toHaveFocus();
+
+  await button.click();
+  expect(listRows()).toHaveLength(5);
+  await expect.element(page.getByRole('option', { selected: true })).toHaveTextContent('New York');
+  await page.getByRole('option', { name: 'Zürich' }).click();
+  expect(onChange).toHaveBeenLastCalledWith(5, 'city');
+  await expect.element(field).toHaveFocus();
+});
+
+test.each<[string, Partial<SimpleComboBoxProps>, string, ComboValue[], string]>([
+  ['passing through', { value: 2 }, '{Tab}', [], 'Den Haag'],
+  ['passing by a value that the options lack', { value: 9 }, '{Tab}', [], ''],
+  ['passing through free text', { value: 'Delft', isAllowNew: true }, '{Tab}', [], 'Delft'],
+  ['Escape after a part of a label', { value: 2 }, 'new{Escape}{Tab}', [], 'Den Haag'],
+  ['leaving with a part of a label', { value: 2 }, 'new{Tab}', [''], ''],
+  ['leaving with a whole label', { value: 2 }, 'New York{Tab}', [], 'Den Haag'],
+  ['emptying the field', { value: 2 }, '{Backspace}{Tab}', [''], ''],
+  ['free text', { value: 2, isAllowNew: true }, 'ab{Tab}', ['a', 'ab'], 'ab'],
+  ['the default', { value: 2, defaultValue: 1 }, 'x{Tab}', [1], 'Den Bosch'],
+  ['Enter without a row', { value: 2 }, 'new{Enter}', [''], ''],
+  ['a blank in an empty field', {}, ' {Tab}', [], ''],
+])('%s', async (_name, props, keys, reported, text) => {
+  await render(<Owner {...props} />);
+  await userEvent.tab();
+  await userEvent.keyboard(keys);
+  expect(onChange.mock.calls.map(([value]) => value)).toEqual(reported);
+  await vi.waitFor(() => expect(getText()).toBe(text));
+  if (keys.endsWith('{Tab}')) {
+    await expect.element(page.getByRole('button', { name: 'Save' })).toHaveFocus();
+  }
+});
+
+test('options that arrive late name the value, but leave typed text alone', async () => {
+  const draw = (options: typeof CITIES) => (
+    <SimpleComboBox label="City" value={2} {...{ options }} />
+  );
+  const screen = await render(draw([]));
+  await screen.rerender(draw(CITIES));
+  expect(getText()).toBe('Den Haag');
+  await field.click();
+  await userEvent.keyboard('zü');
+  await screen.rerender(draw([...CITIES, { label: 'Zürich West', value: 6 }]));
+  expect([getText(), listRows()]).toEqual(['zü', ['Zürich', 'Zürich West']]);
+
+  await userEvent.keyboard('{Escape}');
+  await button.click();
+  // An owner may write the same options anew at each drawing.
+  await screen.rerender(draw([...CITIES, { label: 'Zürich West', value: 6 }]));
+  expect(listRows()).toHaveLength(6);
+});
+
+test('the first press selects the text, a later one puts the caret', async () => {
+  await render(<Owner value={2} />);
+  const input = field.element() as HTMLInputElement;
+  const getSelection = () => input.value.slice(input.selectionStart ?? 0, input.selectionEnd ?? 0);
+  await field.click();
+  expect(getSelection()).toBe('Den Haag');
+  await field.click();
+  expect(getSelection()).toBe('');
+});
+
+test('typed text is still there when one comes back from another window', async () => {
+  await render(<Owner value={2} />);
+  await field.click();
+  await userEvent.keyboard('new');
+  // The field stays the active element then.
+  for (const type of ['focusout', 'focusin']) {
+    field.element().dispatchEvent(new FocusEvent(type, { bubbles: true }));
+  }
+  await userEvent.keyboard(' y');
+  expect([getText(), onChange.mock.calls]).toEqual(['new y', []]);
+});
+
+test('the list goes with what is around the field, but not by a press on the field itself', async () => {
+  const onEscape = vi.fn();
+  const screen = await render(
+    <div data-testid="box" style={{ height: 120, overflow: 'auto' }}>
+      <h2>Address</h2>
+      <Owner />
+      <div style={{ height: 900 }} />
+    </div>,
+  );
+  const closeLayer = openLayer({ element: screen.container, onEscape });
+  const openList = async () => {
+    await button.click();
+    expect(listRows()).toHaveLength(5);
+    // Scrolling from before is still reported in the next frame.
+    await new Promise(requestAnimationFrame);
+  };
+  await openList();
+  await field.click();
+  expect(listRows()).toHaveLength(5);
+  await button.click();
+  expect(listRows()).toEqual([]);
+
+  await openList();
+  page.getByTestId('box').element().scrollTop = 5;
+  await vi.waitFor(() => expect(listRows()).toEqual([]));
+  await openList();
+  await page.getByRole('heading').click();
+  await vi.waitFor(() => expect(listRows()).toEqual([]));
+
+  await openList();
+  await userEvent.keyboard('{Escape}');
+  expect([listRows(), onEscape.mock.calls.length]).toEqual([[], 0]);
+  await userEvent.keyboard('{Escape}');
+  expect(onEscape).toHaveBeenCalledTimes(1);
+  closeLayer();
+});
+
+test('a list without room below opens above; of a long one only some rows are drawn', async () => {
+  const options = Array.from({ length: 5000 }, (_, value) => ({ label: `Team ${value}`, value }));
+  await render(
+    <div style={{ paddingTop: 600 }}>
+      <Owner options={options} />
+    </div>,
+  );
+  await button.click();
+  expect(listRows().length).toBeLessThan(60);
+  const list = document.querySelector('.combobox-options-container') as HTMLElement;
+  expect(list).toHaveClass('open-top');
+  const box = list.getBoundingClientRect();
+  expect(box.bottom).toBeLessThanOrEqual(
+    (field.element().closest('.c-form-control__field') as Element).getBoundingClientRect().top,
+  );
+
+  list.scrollTop = list.scrollHeight;
+  await expect.element(page.getByRole('option', { name: 'Team 4999' })).toBeVisible();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(page.getByRole('option', { name: 'Team 0', exact: true })).toBeVisible();
+  await vi.waitFor(() => expect(getCurrent()).toBe('Team 0'));
+});
+
+test.each([
+  [true, ['apple', 'Banana', 'cherry']],
+  [false, ['cherry', 'Banana', 'apple']],
+])('rows can be sorted, ascending: %j', async (isAscending, expected) => {
+  const options = ['Banana', 'cherry', 'apple'].map((name) => ({ name }));
+  await render(<Owner options={options} labelFieldName="name" sortOptions={{ isAscending }} />);
+  await button.click();
+  expect(listRows()).toEqual(expected);
+  expect(options[0]).toEqual({ name: 'Banana' });
+});
+
+test('on phones a popup takes the place of the list, and reports with its tick alone', async () => {
+  pretendDevice({ mobile: true });
+  await render(<Owner isAllowNew value="Delft" />);
+  const text = page.getByRole('dialog').getByRole('textbox', { name: 'City' });
+  await field.click();
+  await text.fill('Gouda');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  expect([getText(), onChange.mock.calls]).toEqual(['Delft', []]);
+
+  await field.click();
+  await text.fill('Gouda');
+  await page.getByRole('button', { name: 'Done' }).click();
+  expect([getText(), onChange.mock.calls]).toEqual(['Gouda', [['Gouda', undefined]]]);
+
+  await field.click();
+  await text.fill('new');
+  await page.getByRole('option', { name: 'New York' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  expect(onChange).toHaveBeenLastCalledWith(4, undefined);
+  await expect.element(field).toHaveValue('New York');
+});

@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import { wrapper } from '../../core/react/wrapper';
+import { type ComboOption, getOptionLabel } from './comboBoxUtils';
+
+export interface SortOptionsProps {
+  options?: readonly ComboOption[];
+  labelFieldName?: string;
+  /** Sorts the rows by label, whatever their case. */
+  sortOptions?: { isAscending?: boolean };
+}
+
+const NONE: readonly ComboOption[] = [];
+
+/** Lets the owner of a combobox have its rows sorted. */
+export const WithSortOptions = wrapper(
+  'WithSortOptions',
+  ({ options = NONE, labelFieldName, sortOptions }: SortOptionsProps) => {
+    const isAscending = sortOptions?.isAscending;
+    const rows = useMemo(
+      () =>
+        typeof isAscending === 'boolean' ? sort(options, isAscending, labelFieldName) : options,
+      [options, isAscending, labelFieldName],
+    );
+    return { options: rows };
+  },
+);
+
+function sort(options: readonly ComboOption[], isAscending: boolean, labelFieldName?: string) {
+  const { compare } = new Intl.Collator();
+  const direction = isAscending ? 1 : -1;
+  return options
+    .map((option) => ({ option, label: getOptionLabel(option, { labelFieldName }).toUpperCase() }))
+    .sort((a, b) => direction * compare(a.label, b.label))
+    .map(({ option }) => option);
+}

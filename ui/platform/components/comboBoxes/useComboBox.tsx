@@ -1,0 +1,198 @@
+import { type ReactNode, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { Device } from '../../core/shell/Device';
+import { callOnChange } from '../formControls/control/inputUtils';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { toText } from '../selection/selectEntries';
+import { ComboBoxConstants } from './ComboBoxConstants';
+import { ComboBoxPopup } from './ComboBoxPopup';
+import {
+  type ComboFields,
+  type ComboOption,
+  type ComboSource,
+  type ComboValue,
+  filterOptions,
+  findOptionByValue,
+  getOptionLabel,
+  getOptionValue,
+  getStateFromValue,
+  isEmptyComboValue,
+} from './comboBoxUtils';
+
+export interface UseComboBoxProps extends ComboSource {
+  value?: ComboValue;
+  name?: string;
+  label?: ReactNode;
+  /** Marks the typed text in the labels of the list. */
+  isHighlight?: boolean;
+  maxlength?: number;
+  onChange?: (value: ComboValue, name?: string) => void;
+  /** The list has closed, or typed text was settled, without a pick. */
+  onClose?: () => void;
+}
+
+export interface ComboBoxState {
+  isListOpened: boolean;
+  /** The rows of the list. */
+  options: readonly ComboOption[];
+  value: ComboValue;
+  /** The text in the field. */
+  inputValue: string;
+  selectedItem?: ComboOption;
+  /** Holds text that was typed, and that neither a pick nor a close has settled yet. */
+  isEdited: boolean;
+}
+
+/** What a combobox does. Comboboxes of other kinds replace some of it. */
+export interface ComboBoxSteps {
+  findOption(value: ComboValue): ComboOption | undefined;
+  type(text: string): void;
+  pressButton(): void;
+  open(): void;
+  pick(value: ComboValue): void;
+  /** Makes something of typed text that no pick has followed. */
+  settle(text: string, isLeaving: boolean): void;
+}
+
+export interface ComboBoxCore {
+  state: ComboBoxState;
+  update(changes: Partial<ComboBoxState>): void;
+  report(value: ComboValue): void;
+}
+
+/**
+ * The model of every combobox: the text in its field, the chosen value, and its list. `replace` gets
+ * the usual steps, and returns those that differ. What comes back goes to `ComboBoxInner`.
+ */
+export function useComboBox(
+  props: UseComboBoxProps,
+  replace?: (usual: ComboBoxSteps, core: ComboBoxCore) => Partial<ComboBoxSteps>,
+) {
+  const { options = [], value, defaultValue, isAllowNew = false } = props;
+  const [state, setState] = useState<ComboBoxState>(() => ({
+    ...getStateFromValue(value, props),
+    isListOpened: false,
+    options,
+    isEdited: false,
+  }));
+  const [last, setLast] = useState({ value, options: props.options });
+  const hasNewValue = !Object.is(last.value, value);
+  if (hasNewValue || last.options !== props.options) {
+    setLast({ value, options: props.options });
+    const hasNewOptions = !areOptionsEqual(last.options, props.options, props);
+    if (hasNewValue || hasNewOptions) setState((old) => follow(old, props, hasNewOptions));
+  }
+
+  const update = (changes: Partial<ComboBoxState>) => setState((old) => ({ ...old, ...changes }));
+  const report = (newValue: ComboValue) => callOnChange(newValue, props);
+
+  const usual: ComboBoxSteps = {
+    findOption: (wanted) => findOptionByValue(props, wanted),
+    type(text) {
+      const found = filterOptions(props, text);
+      const changes = { inputValue: text, options: found, isListOpened: found.length > 0 };
+      update({ ...changes, isEdited: true, ...(isAllowNew && { value: text }) });
+      if (isAllowNew) report(text);
+    },
+    pressButton() {
+      const isShown = state.isListOpened && state.options.length > 0;
+      if (options.length && !Device.mobile) update({ isListOpened: !isShown, options });
+    },
+    open() {
+      if (Device.mobile) openPopup();
+      else if (state.options.length) update({ isListOpened: true });
+    },
+    pick(picked) {
+      const option = steps.findOption(picked);
+      if (!option) throw new Error(`There is no option with value "${picked}" in options list.`);
+      const newValue = getOptionValue(option, props);
+      update({
+        inputValue: getOptionLabel(option, props),
+        value: newValue,
+        selectedItem: option,
+        isListOpened: false,
+        isEdited: false,
+      });
+      report(newValue);
+    },
+    settle(text) {
+      const isTaken = isAllowNew || text === '';
+      const fallback = isEmptyComboValue(defaultValue) ? state.value : defaultValue;
+      const newValue = isTaken ? text : fallback;
+      update(isAllowNew ? { value: text, inputValue: text } : getStateFromValue(newValue, props));
+      if (toText(newValue) !== toText(state.value)) report(newValue);
+    },
+  };
+  const steps: ComboBoxSteps = { ...usual, ...replace?.(usual, { state, update, report }) };
+
+  const close = useEvent((isLeaving: boolean = false) => {
+    // Who merely passes through the field changes nothing.
+    if (!state.isListOpened && !state.isEdited) return;
+    update({ isListOpened: false, isEdited: false });
+    if (state.isEdited) steps.settle(state.inputValue, isLeaving);
+    props.onClose?.();
+  });
+
+  const complete = useEvent((picked: ComboValue, text: string) => {
+    const option = steps.findOption(picked);
+    if (option && getOptionLabel(option, props) === text) {
+      if (toText(picked) !== toText(state.value)) steps.pick(picked);
+    } else if (text !== state.inputValue) {
+      steps.settle(text, false);
+    }
+    props.onClose?.();
+  });
+  const search = useEvent(async (text: string) => ({ options: filterOptions(props, text) }));
+  const openPopup = () =>
+    ViewPopupService.showPopup({
+      id: ComboBoxConstants.POPUP_ID,
+      componentElement: (
+        <ComboBoxPopup
+          label={props.label}
+          isHighlight={props.isHighlight}
+          maxlength={props.maxlength}
+          labelFieldName={props.labelFieldName}
+          valueFieldName={props.valueFieldName}
+          options={options}
+          value={state.value}
+          inputValue={state.inputValue}
+          onInputChange={search}
+          onComplete={complete}
+        />
+      ),
+    });
+
+  return {
+    isListOpened: state.isListOpened,
+    options: state.options,
+    value: state.value,
+    inputValue: state.inputValue,
+    onInputChange: steps.type,
+    onIconClick: steps.pressButton,
+    onOpen: steps.open,
+    onItemClick: steps.pick,
+    onClose: close,
+  };
+}
+
+/** Owners may write their options anew at each drawing. */
+function areOptionsEqual(
+  a: readonly ComboOption[] = [],
+  b: readonly ComboOption[] = [],
+  fields: ComboFields,
+) {
+  const isSame = (option: ComboOption, other?: ComboOption) =>
+    option === other ||
+    (other !== undefined &&
+      getOptionValue(option, fields) === getOptionValue(other, fields) &&
+      getOptionLabel(option, fields) === getOptionLabel(other, fields));
+  return a === b || (a.length === b.length && a.every((option, index) => isSame(option, b[index])));
+}
+
+/** The state after the owner gave another value or other options. */
+function follow(old: ComboBoxState, props: UseComboBoxProps, hasNewOptions: boolean) {
+  // The text of who is typing stays, unless the owner means another value than the one reported.
+  const isKept = old.isEdited && toText(props.value) === toText(old.value);
+  const next = isKept ? old : { ...old, ...getStateFromValue(props.value, props), isEdited: false };
+  return hasNewOptions ? { ...next, options: filterOptions(props, next.inputValue) } : next;
+}

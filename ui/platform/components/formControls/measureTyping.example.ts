@@ -1,0 +1,35 @@
+/** Types a text into the field of that name, and tells how long a key takes until the page stands again. */
+export async function measureTyping(name: string, text: string) {
+  const field = document.querySelector<HTMLInputElement>(`[name="${name}"]`);
+  const times: number[] = [];
+  // It may have the focus from before.
+  field?.blur();
+  for (const character of text) {
+    field?.focus();
+    const start = performance.now();
+    // Masks listen to what the browser announces for a key, which a script has to do by itself.
+    const isFree = field?.dispatchEvent(
+      new InputEvent('beforeinput', {
+        inputType: 'insertText',
+        data: character,
+        bubbles: true,
+        cancelable: true,
+      }),
+    );
+    if (isFree) document.execCommand('insertText', false, character);
+    await nextTask();
+    document.body.getBoundingClientRect();
+    times.push(performance.now() - start);
+  }
+  times.sort((a, b) => a - b);
+  const [median = 0, slowest = 0] = [times[times.length >> 1], times.at(-1)];
+  return `${median.toFixed(1)} ms a key, ${slowest.toFixed(1)} ms the slowest`;
+}
+
+function nextTask() {
+  const { port1, port2 } = new MessageChannel();
+  port2.postMessage(null);
+  return new Promise((resolve) => {
+    port1.onmessage = resolve;
+  });
+}

@@ -1,0 +1,64 @@
+import { type FunctionComponent, type Ref, useState } from 'react';
+import { getCurrenciesForSelect } from '../../core/numbers/currencyUtils';
+import type { AnyComponent } from '../../core/react/wrapper';
+import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
+import { SelectControl } from './SelectUnifiedControl';
+
+/** Nothing else reaches the select. */
+export interface CurrencySelectProps
+  extends Pick<SelectUnifiedProps, 'name' | 'label' | 'isReadOnly' | 'isClearable' | 'onClear'> {
+  /** The code of the currency. */
+  value?: string | null;
+  isDisabled?: boolean;
+  isError?: boolean;
+  errorClass?: string;
+  onChange?: (code: string, name?: string) => void;
+  /** Gets the select component, not its element. */
+  inputRef?: Ref<object>;
+}
+
+type SelectProps = Partial<SelectUnifiedProps> & { errorClass?: string; ref?: Ref<object> };
+
+/** Fills a select with the currencies. */
+export const withCurrencyOptions =
+  ({ getCurrencySelectDisplayName }: { getCurrencySelectDisplayName: () => string }) =>
+  (select: AnyComponent) => {
+    // The plain select and the one that is bound to a form take the same from here.
+    const Select = select as unknown as FunctionComponent<SelectProps>;
+    function WithCurrencies(props: CurrencySelectProps) {
+      const { name, label, value, isReadOnly, isClearable, onClear, onChange, errorClass } = props;
+      const [options] = useState(getCurrenciesForSelect);
+      return (
+        <Select
+          {...{
+            name,
+            label,
+            value,
+            isReadOnly,
+            isClearable,
+            onClear,
+            onChange,
+            errorClass,
+            options,
+          }}
+          ref={props.inputRef}
+          disabled={props.isDisabled}
+          error={props.isError}
+          allowEmpty={false}
+          required={false}
+        />
+      );
+    }
+    WithCurrencies.displayName = getCurrencySelectDisplayName();
+    return WithCurrencies;
+  };
+
+/** A select of currencies. */
+export const CurrencySelect = withCurrencyOptions({
+  getCurrencySelectDisplayName: () => 'CurrencySelect',
+})(SelectUnified);
+
+/** The same, bound to a form. */
+export const CurrencySelectControl = withCurrencyOptions({
+  getCurrencySelectDisplayName: () => 'CurrencySelectControl',
+})(SelectControl);

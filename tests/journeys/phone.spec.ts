@@ -91,6 +91,26 @@ test('the first start ends on the company’s site, and the next one begins ther
   await expect.poll(() => visits[0]).toMatch(/\/ta\/acme\.home\?@rtm=1&MobileTicket=./);
 });
 
+test('a phone whose new session ends at once says so, and doesn’t sign in for ever', async ({
+  page,
+  request,
+}) => {
+  const phone = await openPhone(page);
+  await turn(page, 'Signed in on this phone');
+  const visits = followWebView(page);
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'GET /ta/rest/ui/bootstrap/me', status: 401 }],
+  });
+  await press(page, 'Restart the app');
+  await expect(phone.getByRole('alertdialog')).toContainText('You’re signed out');
+  const visited = visits.length;
+  await page.waitForTimeout(1000);
+  expect(visits).toHaveLength(visited);
+  await request.delete('/sandbox/faults');
+  await press(phone, 'Sign in again');
+  await expect(phone.getByRole('heading', { level: 1 })).toContainText('Amélie');
+});
+
 test('punches made without a network are there after a restart, in order', async ({ page }) => {
   const phone = await openClock(page);
   await expect(phone.getByText('There is no Internet connection.')).toBeVisible();

@@ -135,14 +135,14 @@ test('of two quick clicks in the menu, only the second page appears', async ({ p
   expect(titles).not.toContain('People');
 });
 
-test('an outage is told once, and the next click after it works', async ({ page, request }) => {
+test('a page tells of an outage in its place, and the next try after it works', async ({
+  page,
+  request,
+}) => {
   await open(page);
   await fail(request, { match: 'GET /ta/rest/ui/time', status: 503 });
-  await choose(page, 'Time off', 'My time');
-  await expect(dialog(page)).toContainText('The service can’t be reached');
-  await dialog(page).getByRole('button', { name: 'OK' }).click();
-  await choose(page, 'Timesheet');
-  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await choose(page, 'Timesheet', 'My time');
+  await expect(page.getByRole('main')).toContainText('The service can’t be reached');
   await expect(dialog(page)).toHaveCount(0);
 
   await request.delete('/sandbox/faults');
@@ -167,6 +167,26 @@ test('who is no longer signed in gets to the login page', async ({ page, request
   await choose(page, 'People', 'Team');
   await expect(page).toHaveURL(/\/ta\/acme\.login/);
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+});
+
+test('who has typed something when the session ends can still copy it', async ({
+  page,
+  request,
+}) => {
+  await open(page, 'employee/home');
+  await page.getByLabel('Phone').fill('+31 20 555 0199');
+  await fail(request, { match: 'GET /ta/rest', status: 401 });
+  await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
+  for (const _time of ['told by the menu', 'told again by the save']) {
+    await expect(dialog(page)).toContainText('Copy what you typed');
+    await dialog(page).getByRole('button', { name: 'Not now' }).click();
+    await expect(dialog(page)).toHaveCount(0);
+    await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
+    await page.getByRole('button', { name: 'Save' }).click();
+  }
+  await request.delete('/sandbox/faults');
+  await dialog(page).getByRole('button', { name: 'Sign in again' }).click();
+  await expect(page).toHaveURL(/\/ta\/acme\.login/);
 });
 
 test('a refused save says why and keeps the entries; a better one is there after a reload', async ({

@@ -6,7 +6,7 @@ export const counters = new ObservableValue<Record<string, number>>({});
 
 /** A menu without counters does as well, so a failure tells nobody. */
 export async function loadCounters() {
-  const options = { canShowOfflineModal: false };
+  const options = { isBackground: true };
   const counts = await quietService
     .get<Record<string, number>>('/ui/navigation/counters', undefined, undefined, options)
     .catch(console.error);

@@ -128,6 +128,27 @@ test('without a socket the job is still followed', async () => {
   await expect.element(page.getByText('37%', { exact: true })).toBeVisible();
 });
 
+test('a job without numbers goes on, whatever its owner does wrong', async () => {
+  User.set({ company: undefined });
+  const report = vi.spyOn(globalThis, 'reportError').mockReturnValue();
+  record = { ...running(0), progress: null };
+  await show();
+  record = running(3);
+  const fault = new Error('The page is broken');
+  owner.onProgress.mockImplementationOnce(() => {
+    throw fault;
+  });
+  await pass(1000);
+  record = { ...done, progress: null };
+  owner.onComplete.mockImplementationOnce(() => {
+    throw fault;
+  });
+  await pass(1000);
+  expect(report.mock.calls).toEqual([[fault], [fault]]);
+  expect(owner.onReject).not.toHaveBeenCalled();
+  expect(owner.onComplete.mock.lastCall?.[0].getProgress().itemsDone).toBeUndefined();
+});
+
 test('a failed request is told; no answer at all is not the end', async () => {
   record = null;
   await show();

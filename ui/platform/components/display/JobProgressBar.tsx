@@ -41,7 +41,8 @@ export function JobProgressBar({
 
   const take = useEvent((received: JobStatusRecord, stop: () => void) => {
     const record = onTransform?.(received) ?? received;
-    const { status, error, progress: { num_done, num_to_do } = {} } = record;
+    const { status, error, progress } = record;
+    const { num_done, num_to_do } = progress ?? {};
     if (BEGUN.includes(status) && typeof num_done === 'number' && typeof num_to_do === 'number') {
       const share = num_to_do && Math.trunc((num_done / num_to_do) * 100);
       setState({ percentage: share, done: num_done, toDo: num_to_do });

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { newDebugger, User } from '@tovu/runtime';
 import { toBoolean } from '../../core/collections/booleanUtils';
+import { maskSecrets } from '../../core/errors/maskSecrets';
 import { AbortableCollection } from '../../core/http/AbortableCollection';
 import { BaseService } from '../../core/http/BaseService';
 import type { AbortedRequest } from '../../core/http/requestTypes';
@@ -12,7 +13,7 @@ import '../../core/http/texts';
 export interface JobStatusRecord {
   id: number | string;
   status: string;
-  progress?: { num_done?: number; num_to_do?: number; num_skipped?: number };
+  progress?: { num_done?: number; num_to_do?: number; num_skipped?: number } | null;
   error?: unknown;
   result_summary?: unknown;
   result_files?: { links?: { download?: string } }[];
@@ -45,25 +46,28 @@ export function followJob(jobUrl: string, { onStatus, onFailure }: Follower) {
 
   const take = (record: JobStatusRecord) => {
     if (isStopped) return;
-    debug(JSON.stringify(record));
+    debug(maskSecrets(JSON.stringify(record)));
     onStatus(record);
   };
+  const fail = (error: unknown) => {
+    if (isStopped || (error as AbortedRequest).isHttpRequestAborted) return;
+    stopPolling();
+    const message = readMessage(error);
+    console.error(message);
+    onFailure(message);
+  };
 
-  const ask = async () => {
+  const ask = () => {
     openRequests += 1;
-    try {
-      const record = await service.get<JobStatusRecord>(jobUrl);
+    service
+      .get<JobStatusRecord>(jobUrl)
+      .finally(() => {
+        openRequests -= 1;
+      })
       // Inside the phone shell a lost connection brings no record: the next one may.
-      if (record) take(record);
-    } catch (error) {
-      if (isStopped || (error as AbortedRequest).isHttpRequestAborted) return;
-      stopPolling();
-      const message = readMessage(error);
-      console.error(message);
-      onFailure(message);
-    } finally {
-      openRequests -= 1;
-    }
+      .then((record) => record && take(record), fail)
+      // What the job's owner does wrong says nothing about the job.
+      .catch(reportError);
   };
 
   const poll = () => {

@@ -7,6 +7,7 @@ import { BaseService } from './BaseService';
 import { fakeService } from './fakeService';
 import { messagePort } from './messagePort';
 import { reloadPage } from './reloadPage';
+import type { RequestSettings } from './requestTypes';
 import { ServerErrorHandler } from './ServerErrorHandler';
 import { defaultHeaders } from './transport';
 
@@ -121,6 +122,41 @@ test('after a 401 the session has ended, and nothing is sent or settles any more
   expect(requests).toHaveLength(1);
 });
 
+test('a save after the end of the session comes back to who stays on the page', async () => {
+  let status = 401;
+  const requests = fakeService(() => Response.json({ errors: ['No'] }, { status }));
+  const staying = Promise.withResolvers();
+  const sessionEnded = vi.spyOn(messagePort, 'sessionEnded').mockReturnValue(staying.promise);
+  const saves = [service.put('/a')];
+  expect(await outcome(Promise.race(saves))).toBe(unsettled);
+  status = 200;
+  saves.push(service.post('/a'));
+  expect(await outcome(service.get('/a'))).toBe(unsettled);
+  staying.resolve(undefined);
+  expect(await Promise.all(saves.map(outcome))).toEqual([
+    { rejected: aborted },
+    { rejected: aborted },
+  ]);
+  expect(sessionEnded).toHaveBeenCalledTimes(2);
+  expect(requests).toHaveLength(1);
+});
+
+test('what nobody asked for fails in silence, and leaves the session as it is', async () => {
+  const statuses = [401, 422, 503];
+  fakeService(() => Response.json({ errors: ['No'] }, { status: statuses.shift() }));
+  const send = () => outcome(service.post('/a', {}, {}, { isBackground: true }));
+  const no = { rejected: { errors: [{ message: 'No' }] } };
+  expect([await send(), await send()]).toMatchObject([no, no]);
+  expect(await send()).toMatchObject({ rejected: { errors: [{ key: 0 }] } });
+  expect(Session.isEnded()).toBe(false);
+  const shown = [messagePort.error, messagePort.warning].flatMap(
+    (show) => vi.mocked(show).mock.calls,
+  );
+  expect(shown).toEqual([]);
+  Session.expire();
+  expect(await send()).toEqual({ rejected: aborted });
+});
+
 test('requests end with their owner', async () => {
   const requests = fakeService(() => new Promise(() => {}));
   const owner = new BaseService({ abortableContext: new AbortableCollection() });
@@ -133,21 +169,27 @@ test('requests end with their owner', async () => {
   expect(() => service.abortRequestsAndDestroy()).toThrow('This operation is unsupported');
 });
 
-test('an outage is told once, and again only after a request has succeeded', async () => {
+test('an outage is told to each who saves, but to readers once', async () => {
   let status = 503;
   fakeService(() => Response.json({}, { status }));
   const offline = { rejected: { errors: [{ key: 0 }] } };
   const quiet = { canShowOfflineModal: false };
   expect(await outcome(service.get('/a', {}, {}, quiet))).toMatchObject(offline);
   expect(messagePort.warning).not.toHaveBeenCalled();
-  await Promise.all([outcome(service.get('/a')), outcome(service.post('/a'))]);
-  expect(messagePort.warning).toHaveBeenCalledTimes(1);
+  const warnings = () => vi.mocked(messagePort.warning).mock.calls.length;
+  await Promise.all([outcome(service.get('/a')), outcome(service.get('/b'))]);
+  expect(warnings()).toBe(1);
+  await outcome(service.post('/a'));
+  await outcome(service.post('/a'));
+  expect(warnings()).toBe(3);
+  await outcome(service.post('/a', {}, {}, quiet));
+  await outcome(service.get('/a'));
+  expect(warnings()).toBe(3);
   status = 200;
   await service.get('/a');
-  status = 0;
   vi.mocked(fetch).mockRejectedValue(new TypeError());
   expect(await outcome(service.get('/a'))).toMatchObject(offline);
-  expect(messagePort.warning).toHaveBeenCalledTimes(2);
+  expect(warnings()).toBe(4);
 
   const offlineHandler = vi.fn(({ error }) => error.status);
   expect(await service.get('/a', {}, {}, { offlineHandler })).toBe(0);
@@ -158,11 +200,85 @@ test('in the phone shell a read without an answer gives nothing, a write fails',
   fakeService(() => new Response('', { status: 503 }));
   expect(await service.get('/a')).toBeNull();
   expect(await service.head('/a')).toBeNull();
+  const isRequired = true;
+  expect(await outcome(service.get('/a', {}, {}, { isRequired }))).toMatchObject({
+    rejected: { errors: [{ key: 0 }] },
+  });
   expect(messagePort.warning).not.toHaveBeenCalled();
   for (const write of ['post', 'put', 'patch', 'delete'] as const) {
     expect(await outcome(service[write]('/a'))).toMatchObject({ rejected: { errors: [{}] } });
   }
-  expect(messagePort.warning).toHaveBeenCalledTimes(1);
+  expect(messagePort.warning).toHaveBeenCalledTimes(4);
+});
+
+test.each([
+  ['post', 'text/html', '\n<!DOCTYPE html><title>Log in</title>', false],
+  ['put', 'text/html', '<html lang="en">', false],
+  ['post', 'text/plain', '<HTML>', false],
+  ['get', 'text/html', '<!doctype html>', false],
+  ['post', 'text/html', '<p>Saved</p>', true],
+  ['post', 'text/html', '', true],
+] as const)('%s answered with %s "%s" counts as done: %s', async (verb, type, body, isDone) => {
+  fakeService(() => new Response(body, { headers: { 'Content-Type': type } }));
+  const offline = { rejected: { errors: [{ key: 0 }] } };
+  const result = await outcome(service[verb]('/a'));
+  if (isDone) expect(result).toBe(body || null);
+  else expect(result).toMatchObject(offline);
+});
+
+test('a read whose answer does not begin counts as an outage; a write is waited for', async () => {
+  vi.useFakeTimers();
+  const slowBody = () =>
+    new Response(
+      new ReadableStream({ start: (body) => void setTimeout(() => body.close(), 90_000) }),
+    );
+  fakeService(({ url }) => (url.endsWith('/slow') ? slowBody() : new Promise(() => {})));
+  const ended: string[] = [];
+  const follow = (name: string, request: Promise<unknown>) =>
+    request.then(
+      () => ended.push(`${name} done`),
+      ({ errors }) => ended.push(`${name} ${errors[0].key}`),
+    );
+  follow('read', service.get('/a'));
+  follow('report', service.get('/a', {}, {}, { answerTimeout: 80_000 }));
+  follow('long answer', service.get('/slow'));
+  follow('save', service.post('/a'));
+  await vi.advanceTimersByTimeAsync(59_000);
+  expect(ended).toEqual([]);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(ended).toEqual(['read 0']);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ended).toEqual(['read 0', 'report 0', 'long answer done']);
+});
+
+test('an upload goes as it is; its caller has the last word, and hears of its end', async () => {
+  const requests = fakeService(() => Response.json({ id: 1 }, { status: 201 }));
+  const data = new FormData();
+  data.append('file', new File(['content'], 'a.txt'));
+  const complete = vi.fn();
+  const upload = (beforeSend: RequestSettings['beforeSend']) =>
+    outcome(
+      service.makeRequest({
+        ...{ type: 'POST', url: '/ta/rest/files', data, beforeSend, complete },
+        contentType: false,
+        processData: false,
+      }),
+    );
+  const answer = await upload((request) => request.setRequestHeader('X-Part', '1'));
+  expect(answer).toMatchObject({ data: { id: 1 }, config: { headers: { 'x-part': '1' } } });
+  expect(answer).not.toHaveProperty('config.complete');
+  expect(requests[0]?.headers.get('X-Part')).toBe('1');
+  expect((await requests[0]?.formData())?.get('file')).toBeInstanceOf(File);
+  expect(complete).toHaveBeenCalledTimes(1);
+
+  expect(await upload(() => false)).toEqual({ rejected: aborted });
+  expect(await upload((request) => request.abort())).toEqual({ rejected: aborted });
+  expect(requests).toHaveLength(1);
+  expect(complete).toHaveBeenCalledTimes(1);
+
+  vi.mocked(fetch).mockRejectedValue(new TypeError());
+  await upload(undefined);
+  expect(complete).toHaveBeenCalledTimes(2);
 });
 
 test('a refusal takes one road: raw errors, the call’s handler, the client’s, a dialog', async () => {

@@ -1,4 +1,3 @@
-import { $headers } from '@tovu/runtime';
 import { Session } from '../session/Session';
 import { Device } from '../shell/Device';
 import { AbortableCollection } from './AbortableCollection';
@@ -12,26 +11,27 @@ import type {
   RequestSettings,
 } from './requestTypes';
 import { ServerErrorHandler } from './ServerErrorHandler';
-import { isServiceAddress } from './serviceAddress';
+import { sendSettings } from './sendSettings';
 import {
   addDefaultHeaders,
   addSessionHeaders,
   isSessionReplaced,
   rejectForReload,
 } from './sessionHeaders';
-import { dropSignature, getSignatureFor, keepSignature } from './signature';
+import { dropSignature, keepSignature } from './signature';
 import {
-  defaultHeaders,
+  createFailure,
   type HeaderRecord,
   mergeHeaders,
   type RequestFailure,
-  sendRequest,
   type TransportAnswer,
 } from './transport';
 
 export const BASE_URL = '/ta/rest';
 
 const UNREACHABLE = [0, 502, 503, 504];
+/** How long a read may take to begin its answer, in ms. */
+const ANSWER_TIMEOUT = 60_000;
 
 /**
  * The road to the service's REST interface. Data services extend it or hold one, and name what they
@@ -150,35 +150,38 @@ export class BaseService {
     );
   }
 
-  /** For requests that the verbs don't cover. After the session's end it never settles. */
+  /**
+   * For requests that the verbs don't cover. After the session's end it doesn't settle, but for a write
+   * of somebody who stays on the page.
+   */
   async makeRequest<T = unknown>(
     settings: RequestSettings,
-    options: RequestOptions = {},
+    callOptions: RequestOptions = {},
   ): Promise<T> {
     BaseService.start();
     const isWrite = settings.type !== 'GET' && settings.type !== 'HEAD';
-    if (Session.isEnded()) {
-      if (isWrite && Session.getState() === 'SWITCHED') messagePort.sessionSwitched();
-      return never();
-    }
+    const options = callOptions.isBackground
+      ? { ...callOptions, isReturnErrors: true, canShowOfflineModal: false }
+      : callOptions;
+    if (Session.isEnded()) return options.isBackground ? rejectAborted() : dropRequest(isWrite);
     if (isSessionReplaced()) return rejectForReload(isWrite);
     if (this.abortableContext?.isDestroyed()) {
       console.debug('[BaseService] Context was destroyed, therefore the request is skipped');
       return rejectAborted();
     }
 
-    const { config, signature } = complete(settings);
-    const request = sendRequest({
-      method: config.type,
-      url: config.url,
-      headers: config.headers,
-      body: config.data,
-      responseType: config.dataType,
-      cache: config.cache,
-    });
-    this.abortableContext?.add(request);
+    const { answerTimeout = ANSWER_TIMEOUT } = options;
+    const { config, signature, handle } = sendSettings(
+      settings,
+      isWrite ? undefined : answerTimeout,
+    );
+    if (!handle) return rejectAborted();
+    this.abortableContext?.add(handle);
     try {
-      const answer = await request.promise;
+      const answer = await handle.promise;
+      if (isWrite && isWebPage(answer.data)) {
+        throw createFailure({ ...answer, text: String(answer.data) });
+      }
       ServerErrorHandler.endOutage();
       const isFull = options.fullResponse || answer.status === 201 || answer.status === 204;
       return (isFull ? toFullResponse(answer, config) : answer.data) as T;
@@ -186,7 +189,7 @@ export class BaseService {
       return this.handleFailure(failure as RequestFailure, isWrite, options) as Promise<T>;
     } finally {
       if (signature) dropSignature(signature);
-      this.abortableContext?.remove(request);
+      this.abortableContext?.remove(handle);
     }
   }
 
@@ -196,13 +199,16 @@ export class BaseService {
       return rejectAborted();
     }
     await PageExit.whenStaying();
-    if (failure.status === 401) {
+    if (failure.status === 401 && !options.isBackground) {
       Session.expire(false);
-      return never();
+      return dropRequest(isWrite);
     }
-    if (UNREACHABLE.includes(failure.status)) {
-      if (Device.hybrid && !isWrite) return null;
-      const defaultHandler = () => ServerErrorHandler.offlineHandler(options.canShowOfflineModal);
+    if (isUnreachable(failure)) {
+      if (Device.hybrid && !isWrite) {
+        return options.isRequired ? ServerErrorHandler.offlineHandler(false) : null;
+      }
+      const { canShowOfflineModal = isWrite || !ServerErrorHandler.isOutageKnown } = options;
+      const defaultHandler = () => ServerErrorHandler.offlineHandler(canShowOfflineModal);
       return options.offlineHandler
         ? options.offlineHandler({ error: failure, defaultHandler })
         : defaultHandler();
@@ -247,23 +253,18 @@ function toAddress(path: string) {
   return path.startsWith('http') ? path : BASE_URL + path;
 }
 
-/** Adds the headers that only the service gets. */
-function complete(settings: RequestSettings) {
-  const { contentType, type, url } = settings;
-  const isOwn = isServiceAddress(url);
-  const signature = isOwn ? getSignatureFor(type, url) : undefined;
-  const headers = mergeHeaders(
-    ...(isOwn ? [defaultHeaders, $headers.get()] : []),
-    contentType ? { 'Content-Type': contentType } : undefined,
-    settings.headers,
-    { 'x-signature': signature },
-  );
-  return { config: { ...settings, headers }, signature };
+/** What networks put in place of an answer, such as the page where a hotel's guests log in. */
+function isWebPage(body: unknown) {
+  return typeof body === 'string' && /^\s*<(!doctype html|html)\b/i.test(body);
+}
+
+function isUnreachable({ status, responseText }: RequestFailure) {
+  return UNREACHABLE.includes(status) || (status < 300 && isWebPage(responseText));
 }
 
 function toFullResponse<T>(
   { data, headers, status }: TransportAnswer<T>,
-  config: RequestSettings,
+  config: FullResponse['config'],
 ): FullResponse<T> {
   return {
     data,
@@ -277,6 +278,13 @@ function toFullResponse<T>(
 
 function never() {
   return new Promise<never>(() => {});
+}
+
+/** Its session has ended. Who was saving hears of that, and gets the request back when they stay. */
+async function dropRequest(isWrite: boolean) {
+  if (!isWrite) return never();
+  await messagePort.sessionEnded();
+  return rejectAborted();
 }
 
 function rejectAborted() {

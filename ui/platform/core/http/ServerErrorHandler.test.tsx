@@ -28,6 +28,18 @@ test.each<[string, ServerFailure, string]>([
     failure({ errors: [{ key: 'E1', message: 'Too late' }] }),
     '[E1] Too late',
   ],
+  ['plain texts', failure({ errors: ['Too late', 'Too short'] }), 'Too late Too short'],
+  ['one plain text', failure({ user_messages: 'Too late' }), 'Too late'],
+  [
+    'only what says something',
+    failure({ errors: [{ key: 'E1' }, null, { message: 'Too late' }] }),
+    'Too late',
+  ],
+  [
+    'something where nothing does',
+    failure({ errors: [{ key: 'E1' }] }),
+    `${general}code: 500 Oops`,
+  ],
   ['a body that is given alone', { errors: [{ message: 'Too late' }] }, 'Too late'],
   ['the request id', failure({ errors: [] }, { RequestId: 'r1' }), `${general}request id:r1`],
   ['else the status', failure({ errors: [] }), `${general}code: 500 Oops`],
@@ -66,6 +78,11 @@ test.each([
     [{ key: '0', message: 'No', template: 'No' }],
     [{ key: '0', message: 'Late', template: 'Late' }],
   ],
+  [
+    { errors: ['No', { key: 'E1' }], warnings: null },
+    [{ key: '0', message: 'No', template: 'No' }],
+    [],
+  ],
   ['not a record', [], []],
 ])('raw errors of %j', async (response, errors, warnings) => {
   await expect(new ServerErrorHandlerClass().rawErrorsHandler(failure(response))).rejects.toEqual({
@@ -77,14 +94,21 @@ test.each([
   });
 });
 
-test('a warning that could not be shown is tried again', async () => {
+test('a warning that is still open is not shown anew; one that did not come is no warning', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const warning = vi.spyOn(messagePort, 'warning').mockRejectedValueOnce(new Error('not loaded'));
+  const closed = Promise.withResolvers();
+  const warning = vi.spyOn(messagePort, 'warning').mockReturnValueOnce(closed.promise);
   const roads = new ServerErrorHandlerClass();
-  for (let i = 0; i < 3; i++) {
+  const fail = async () => {
     await expect(roads.offlineHandler()).rejects.toMatchObject({ errors: [{ key: 0 }] });
     await new Promise((resolve) => setTimeout(resolve));
-  }
-  expect(warning).toHaveBeenCalledTimes(2);
+    return warning.mock.calls.length;
+  };
+  expect([await fail(), await fail()]).toEqual([1, 1]);
+  closed.resolve(undefined);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([await fail(), roads.isOutageKnown]).toEqual([2, true]);
+  warning.mockRejectedValueOnce(new Error('not loaded'));
+  expect([await fail(), roads.isOutageKnown]).toEqual([3, false]);
   expect(log).toHaveBeenCalledTimes(1);
 });

@@ -14,7 +14,9 @@ export interface OfflineRejection {
 
 /** The roads that a failed request can take. Each returns a rejected promise. */
 export class ServerErrorHandlerClass {
-  private isOutageKnown = false;
+  /** Whether people have been warned since the last request that succeeded. */
+  isOutageKnown = false;
+  private openWarning?: Promise<void>;
 
   /** Shows the service's messages. */
   readonly handler = (failure: ServerFailure): Promise<never> => {
@@ -26,18 +28,20 @@ export class ServerErrorHandlerClass {
   readonly rawErrorsHandler = (failure: RequestFailure): Promise<never> =>
     Promise.reject(toRawServerError(failure));
 
-  /** Warns once in an outage, however many requests fail in it. */
+  /** Says that the service can't be reached, unless that is still on the screen. */
   readonly offlineHandler = (canShow = true): Promise<never> => {
     const message = localize('core.connectionLost');
-    if (canShow && !this.isOutageKnown) {
-      this.isOutageKnown = true;
-      show(() => messagePort.warning({ id: 'connection_lost', content: message })).then((shown) => {
-        if (!shown) this.isOutageKnown = false;
-      });
-    }
+    if (canShow) this.openWarning ??= this.warn(message);
     const errors: OfflineRejection['errors'] = [{ key: ERROR_KEYS.CONNECTION_OFFLINE, message }];
     return Promise.reject<never>({ response: message, errors } satisfies OfflineRejection);
   };
+
+  private async warn(content: string) {
+    this.isOutageKnown = true;
+    const isShown = await show(() => messagePort.warning({ id: 'connection_lost', content }));
+    this.openWarning = undefined;
+    if (!isShown) this.isOutageKnown = false;
+  }
 
   /** A request has succeeded, so the next outage is news again. */
   endOutage() {

@@ -4,15 +4,21 @@ import type { ReactNode } from 'react';
 export interface NetworkMessages {
   /** Shows an error dialog. */
   error(dialog: { content: ReactNode }): unknown;
-  /** Shows a warning dialog in a place of its own, so that it replaces no other. */
-  warning(dialog: { id: string; content: ReactNode }): unknown;
+  /**
+   * Shows a warning dialog in a place of its own, so that it replaces no other. Fulfils when it is
+   * closed.
+   */
+  warning(dialog: { id: string; content: string }): unknown;
   /**
    * Asks whether the page may be left: fulfils when it may, at once when nothing is unsaved, and
    * rejects when the person stays.
    */
   leavePage(question: { content: ReactNode }): Promise<unknown>;
-  /** Says again that another tab has changed the session: somebody tries to save in the old one. */
-  sessionSwitched(): unknown;
+  /**
+   * Says that the session has ended, as somebody tries to save. Fulfils when they stay on the page all
+   * the same.
+   */
+  sessionEnded(): Promise<unknown>;
 }
 
 /** Filled in at start by what draws dialogs: `Object.assign(messagePort, { ... })`. */
@@ -20,5 +26,5 @@ export const messagePort: NetworkMessages = {
   error: () => undefined,
   warning: () => undefined,
   leavePage: () => Promise.resolve(),
-  sessionSwitched: () => undefined,
+  sessionEnded: () => new Promise(() => {}),
 };

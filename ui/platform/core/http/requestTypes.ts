@@ -3,6 +3,13 @@ import type { HeaderRecord, RequestFailure } from './transport';
 /** Values go into the address as they are: whoever passes a free text encodes it. */
 export type Query = Record<string, unknown>;
 
+/** A request that is about to go. */
+export interface OutgoingRequest {
+  setRequestHeader(name: string, value: string): void;
+  /** Holds it back, and later ends it. */
+  abort(): void;
+}
+
 export interface RequestSettings {
   /** The method. */
   type: string;
@@ -12,9 +19,15 @@ export interface RequestSettings {
   data?: BodyInit | null;
   /** False, or none, lets the browser set it, as for form data with files. */
   contentType?: string | false;
+  /** For callers that say so: data always goes as it is. */
+  processData?: false;
   dataType?: 'json' | 'text' | 'blob';
   /** False bypasses all caches. */
   cache?: boolean;
+  /** Called right before the request goes; false holds it back. */
+  beforeSend?: (request: OutgoingRequest) => unknown;
+  /** Called when the request has ended, however it has. */
+  complete?: () => void;
 }
 
 export interface RequestOptions {
@@ -29,14 +42,26 @@ export interface RequestOptions {
     error: RequestFailure;
     defaultHandler: () => Promise<never>;
   }) => unknown;
-  /** False for requests that nobody asked for: an outage then shows no warning. */
+  /**
+   * Whether an outage shows a warning. Without a word on it each failed write does, and in each outage
+   * the first read. False for what tells of it in its own place.
+   */
   canShowOfflineModal?: boolean;
+  /**
+   * For requests that nobody asked for. Nobody hears of their failure: it rejects with a
+   * `RawServerError` and shows nothing, and a 401 doesn't end the session.
+   */
+  isBackground?: boolean;
+  /** A read that its caller can't do without: in an outage it rejects inside the phone shell, too. */
+  isRequired?: boolean;
+  /** How long a read may take to begin its answer, in ms: a minute, unless its caller expects more. */
+  answerTimeout?: number;
 }
 
 export interface FullResponse<T = unknown> {
   data: T;
   /** The request as it was sent. */
-  config: RequestSettings;
+  config: Omit<RequestSettings, 'beforeSend' | 'complete'>;
   success: true;
   /** By lower-case name. */
   headers: Record<string, string>;
@@ -44,7 +69,7 @@ export interface FullResponse<T = unknown> {
   code: 'success' | 'nocontent';
 }
 
-/** What a request rejects with whose owner has gone. */
+/** What a request rejects with whose owner has gone, or needs no further word. */
 export interface AbortedRequest {
   isHttpRequestAborted: true;
 }

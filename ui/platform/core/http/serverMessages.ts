@@ -42,9 +42,32 @@ export interface RawServerError {
 /** A failed request, or the body of its answer alone. */
 export type ServerFailure = Partial<RequestFailure> & ServerMessageResponse;
 
+type Message = UserMessage & SystemMessage;
+/** The service doesn't always keep to the form. */
+type SentMessage = Partial<Message> | string | null;
+
+/** Only what says something; a plain text counts as a message. */
 export function readServerMessages(failure: ServerFailure): ServerMessageResponse {
   const body = failure.responseJSON || failure;
-  return typeof body === 'object' ? body : {};
+  if (typeof body !== 'object') return {};
+  const { user_messages, errors, warnings }: ServerMessageResponse = body;
+  return {
+    user_messages: readMessages(user_messages, 'text'),
+    errors: readMessages(errors, 'message'),
+    warnings: readMessages(warnings, 'message'),
+  };
+}
+
+function readMessages(list: SentMessage[] | string | undefined, field: 'text' | 'message') {
+  if (!list) return undefined;
+  return [list].flat().flatMap((sent): Message[] => {
+    const { severity, ...message } = (typeof sent === 'string' ? { [field]: sent } : sent) ?? {};
+    if (!message[field]) return [];
+    const text = String(message[field]);
+    return [
+      { ...message, severity: severity || SERVER_MESSAGE_SEVERITIES.ERROR, text, message: text },
+    ];
+  });
 }
 
 export function errorsFromUserMessages(messages: UserMessage[]) {

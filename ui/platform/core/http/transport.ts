@@ -8,8 +8,10 @@ interface TransportRequest {
   /** Win over the default headers. */
   headers?: HeaderRecord;
   body?: BodyInit | null;
-  /** In ms; without it a request may take as long as it likes. */
+  /** In ms, for all of it; without a limit a request may take as long as it likes. */
   timeout?: number;
+  /** The same until the answer begins. */
+  answerTimeout?: number;
   /** What the body is read as; by default what the answer says that it is. */
   responseType?: 'json' | 'text' | 'blob';
   /** False bypasses all caches. */
@@ -63,12 +65,15 @@ export function mergeHeaders(...records: (HeaderRecord | undefined)[]) {
 export function sendRequest<T = unknown>(request: TransportRequest): TransportHandle<T> {
   const controller = new AbortController();
   const abort = () => controller.abort('abort');
-  const timer = request.timeout && setTimeout(() => controller.abort('timeout'), request.timeout);
-  const promise = exchange<T>(request, controller.signal).finally(() => clearTimeout(timer));
-  return { promise, abort };
+  return { promise: exchange<T>(request, controller), abort };
 }
 
-async function exchange<T>(request: TransportRequest, signal: AbortSignal) {
+async function exchange<T>(request: TransportRequest, controller: AbortController) {
+  const { signal } = controller;
+  const limit = (time?: number) =>
+    time ? setTimeout(() => controller.abort('timeout'), time) : undefined;
+  const timer = limit(request.timeout);
+  const answerTimer = limit(request.answerTimeout);
   let response: Response;
   let content: string | Blob;
   try {
@@ -82,10 +87,14 @@ async function exchange<T>(request: TransportRequest, signal: AbortSignal) {
       cache: request.cache === false ? 'no-store' : 'default',
       signal,
     });
+    clearTimeout(answerTimer);
     const isFile = request.responseType === 'blob' && response.ok;
     content = await (isFile ? response.blob() : response.text());
   } catch {
     throw createFailure({ statusText: signal.aborted ? String(signal.reason) : 'error' });
+  } finally {
+    clearTimeout(timer);
+    clearTimeout(answerTimer);
   }
   const { status, statusText, headers } = response;
   const text = typeof content === 'string' ? content : '';

@@ -3,26 +3,31 @@ import { MenuStateService } from './MenuStateService';
 import { NavigationModel } from './NavigationModel';
 import { MENU_CHOICE_PATH } from './NavigationTabsService';
 import { NavigationTransform } from './NavigationTransform';
-import type { DefaultTab, MenuTrees } from './navItems';
+import { type DefaultTab, type MenuTrees, NAV_TABS } from './navItems';
 
 /** Loads the main menu. */
 class NavigationServiceClass extends BaseService {
   /** A failure leaves the menu as it was. */
   async loadNavigation() {
+    const options = { isRequired: true };
     const [trees, tab] = await Promise.all([
-      this.get<Partial<MenuTrees>>('/ui/navigation'),
-      this.loadDefaultTab(),
+      this.get<Partial<MenuTrees>>('/ui/navigation', undefined, undefined, options),
+      // The menu does without it.
+      this.loadDefaultTab().catch(console.error),
     ]);
-    if (!trees) throw new Error('The menu could not be loaded.');
+    if (!trees || !NAV_TABS.some((name) => Array.isArray(trees[name]))) {
+      throw new Error('The menu could not be loaded.');
+    }
     const tree = NavigationTransform.navigation(trees, tab ?? undefined);
     NavigationModel.set(tree);
     // Without an answer nobody knows; taken for a choice, it would be saved as one.
-    if (tab) MenuStateService.changePinStatus(Boolean(tab.pinned));
+    if (typeof tab?.pinned === 'boolean') MenuStateService.changePinStatus(tab.pinned);
     return tree;
   }
 
   loadDefaultTab() {
-    return this.get<DefaultTab>(MENU_CHOICE_PATH);
+    const options = { isBackground: true, answerTimeout: 10_000 };
+    return this.get<DefaultTab>(MENU_CHOICE_PATH, undefined, undefined, options);
   }
 }
 

@@ -7,10 +7,6 @@ const TODO = 'todo';
 
 /** What the person chooses in the menu, and what a page shows of it. */
 class NavigationTabsServiceClass extends BaseService {
-  constructor() {
-    super({ isReturnErrors: true });
-  }
-
   rememberTab(selected: number) {
     return this.remember({ selected });
   }
@@ -27,10 +23,9 @@ class NavigationTabsServiceClass extends BaseService {
     return !isPortalEmbedded() && !hide_nav_bar && !url.includes(TODO);
   }
 
-  /** Nobody asked for it, so nobody is told when it fails. */
   private async remember(choice: DefaultTab) {
     try {
-      await this.put(MENU_CHOICE_PATH, choice, undefined, { canShowOfflineModal: false });
+      await this.put(MENU_CHOICE_PATH, choice, undefined, { isBackground: true });
     } catch (error) {
       console.error('The choice in the menu could not be saved.', error);
     }

@@ -55,14 +55,21 @@ test.each([
 });
 
 test('a menu that does not load leaves the old one', async () => {
-  const refused = Response.json({}, { status: 422 });
   serveMenu({ menu: { employee: [{ url: 'a' }] }, tab: {} });
   await NavigationService.loadNavigation();
-  serveMenu({ menu: { employee: [] }, tab: refused });
-  await expect(NavigationService.loadNavigation()).rejects.toBeDefined();
-  serveMenu({ menu: null, tab: {} });
-  await expect(NavigationService.loadNavigation()).rejects.toThrow('could not be loaded');
+  for (const menu of [null, {}, new Response(null, { status: 204 })]) {
+    serveMenu({ menu, tab: {} });
+    await expect(NavigationService.loadNavigation()).rejects.toThrow('could not be loaded');
+  }
   expect(NavigationModel.getNavItems('a')).toHaveLength(1);
+});
+
+test.each([401, 422, 503, 204])('a saved tab that answers %i holds up no menu', async (status) => {
+  const show = vi.spyOn(messagePort, 'error');
+  serveMenu({ menu: { manager: [{ url: 'b' }] }, tab: new Response(null, { status }) });
+  await NavigationService.loadNavigation();
+  expect(NavigationModel.selected).toBe('manager');
+  expect([show.mock.calls, publish.mock.calls]).toEqual([[], []]);
 });
 
 test('a choice that can not be kept disturbs nobody', async () => {

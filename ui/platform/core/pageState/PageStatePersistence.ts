@@ -49,14 +49,14 @@ function saveWhatFits(state: PageState) {
   }
 }
 
-const service = new BaseService({ isReturnErrors: true });
+const service = new BaseService();
 
 /** Keeps it with the classic page around the client, as texts. */
 export const HostPageStatePersistence: PageStatePersistence = {
   saveState(state) {
     const texts = Object.entries(state ?? {}).map(([key, value]) => [key, JSON.stringify(value)]);
-    const options = { canShowOfflineModal: false };
-    return service.post(HOST_PARAMETERS, Object.fromEntries(texts), undefined, options);
+    const parameters = Object.fromEntries(texts);
+    return service.post(HOST_PARAMETERS, parameters, undefined, { isBackground: true });
   },
 
   getSavedStateFragmentAndClear(key) {

@@ -64,6 +64,11 @@ async function forgetMobileTicket() {
   if (mobileToken) await StorageService.setAsync(DEVICE_KEYS.USER_CONFIG, userConfig);
 }
 
+/** Whether the login page would sign the user in by itself. */
+export async function hasMobileTicket() {
+  return Boolean((await readUserConfig()).mobileToken);
+}
+
 /** An empty text stands for a user who has been forgotten. */
 async function readUserConfig(): Promise<UserConfig> {
   return (await StorageService.getAsync<UserConfig | ''>(DEVICE_KEYS.USER_CONFIG)) || {};

@@ -159,13 +159,13 @@ test('an address that no socket can be made for refuses its subscribers', async 
     'WebSocket',
     class {
       constructor() {
-        throw new SyntaxError('bad address');
+        throw new SyntaxError('The URL "/ta/ws?sft=secret" is invalid.');
       }
     },
   );
   const connection = new PubSubConnection('nonsense');
   await expect(connection.subscribe('/a')).rejects.toThrow('The connection was closed');
-  expect(log).toHaveBeenCalledTimes(1);
+  expect(log.mock.calls).toEqual([['No socket can be opened: SyntaxError']]);
 });
 
 test('an open socket is kept alive, and a fault of one subscriber harms no other', async () => {

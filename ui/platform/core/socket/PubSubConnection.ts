@@ -118,8 +118,9 @@ export class PubSubConnection {
       });
     });
     // An address that no socket can be made for won't get better.
-    this.opening.catch((error) => {
-      console.error(error);
+    this.opening.catch(({ name }) => {
+      // The error's text holds the address, and with it the tokens of the session.
+      console.error(`No socket can be opened: ${name}`);
       this.close();
     });
   }

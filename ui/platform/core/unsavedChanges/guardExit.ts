@@ -1,4 +1,3 @@
-import { Session } from '../session/Session';
 import { DirtyStateService } from './DirtyStateService';
 import { ExternalLeaveMode } from './ExternalLeaveMode';
 
@@ -7,8 +6,7 @@ let isAgreed = false;
 /** A reload or a closed tab takes unsaved entries along. Browsers ask about that in words of their own. */
 export function guardExit() {
   window.addEventListener('beforeunload', (event) => {
-    // After the session's end there is no way to save them.
-    if (!DirtyStateService.isDirty || isAgreed || Session.isEnded()) return;
+    if (!DirtyStateService.isDirty || isAgreed) return;
     if (!ExternalLeaveMode.isHandledExternally()) event.preventDefault();
   });
 }

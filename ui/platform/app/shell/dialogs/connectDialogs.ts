@@ -7,7 +7,11 @@ import { loadModal } from './loadModal';
 export function connectDialogs() {
   Object.assign(messagePort, {
     error: async (dialog) => (await loadModal()).error(dialog),
-    warning: async (dialog) => (await loadModal()).warning(dialog),
+    async warning(dialog) {
+      const modal = await loadModal().catch(console.error);
+      if (modal) await new Promise<unknown>((onClose) => modal.warning({ ...dialog, onClose }));
+      else window.alert(dialog.content);
+    },
     leavePage: (question) => LeaveGuard.leavePage(question),
   } satisfies Partial<NetworkMessages>);
 

@@ -9,20 +9,25 @@ interface Offer {
   content: string;
   /** The button that accepts. */
   label: string;
-  onAccept: () => void;
+  /** Without it there is one way on, and every way out of the dialog is it. */
+  canWait?: boolean;
 }
 
-/** Offers a way on, which can wait. When the dialog itself doesn't load, the browser asks. */
-export async function offerInDialog({ id, title, content, label, onAccept }: Offer) {
+/** Offers a way on, and gives whether it is taken. When the dialog itself doesn't load, the browser asks. */
+export async function offerInDialog({ id, title, content, label, canWait = true }: Offer) {
   try {
     const modal = await loadModal();
-    modal.showCustomModal({
-      ...{ id, title, content },
-      type: modal.TYPE.WARNING,
-      buttons: [{ label: localize('actions.notNow') }, { label, primary: true, onClick: onAccept }],
+    const later = canWait ? [{ label: localize('actions.notNow') }] : [];
+    return await new Promise<boolean>((resolve) => {
+      modal.showCustomModal({
+        ...{ id, title, content },
+        type: modal.TYPE.WARNING,
+        buttons: [...later, { label, primary: true }],
+        onClose: (button) => resolve(!canWait || Boolean(button?.primary)),
+      });
     });
   } catch (error) {
     console.error(error);
-    if (window.confirm(`${title}. ${content}`)) onAccept();
+    return window.confirm(`${title}. ${content}`) || !canWait;
   }
 }

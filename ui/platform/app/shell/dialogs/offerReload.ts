@@ -5,14 +5,14 @@ import { Router } from '../../../core/router/Router';
 import { offerInDialog } from './offerInDialog';
 
 /** Offers to load the whole client anew, and with it the page that didn't come. */
-export const offerReload = (path: string) =>
-  offerInDialog({
+export async function offerReload(path: string) {
+  const isAccepted = await offerInDialog({
     id: 'page_not_loaded',
     title: localize('core.pageNotLoaded'),
     content: localize('core.reloadClient'),
     label: localize('actions.reloadPage'),
-    onAccept() {
-      Router.navigate(path, undefined, true);
-      reloadPage();
-    },
   });
+  if (!isAccepted) return;
+  Router.navigate(path, undefined, true);
+  reloadPage();
+}

@@ -6,6 +6,7 @@ import { Router } from '../../../core/router/Router';
 import { Session } from '../../../core/session/Session';
 import type { PushMessage } from '../../../core/shell/ShellBridge';
 import { loadModal } from '../dialogs/loadModal';
+import { leaveEndedSession } from '../followSession';
 import '../texts';
 
 const debug = newDebugger('Shell::PushNotifications');
@@ -22,7 +23,7 @@ export const PushNotificationHandler = {
   handleMessage(message?: PushMessage) {
     if (Session.isEnded()) {
       debug(`Invalid user session ${maskSecrets(location.href)}`);
-      Router.toLoginPage({ withMobileTicket: true, sid: Session.getId() });
+      leaveEndedSession();
       return;
     }
     if (!message) {

@@ -4,16 +4,12 @@ import { BaseService } from '../../../core/http/BaseService';
 export class PushTokenServiceClass extends BaseService {
   private lastToken?: string;
 
-  constructor() {
-    super({ isReturnErrors: true });
-  }
-
-  /** The same token is sent once. Nobody asked for it, so nobody is told when it fails. */
+  /** The same token is sent once. */
   async registerToken(token?: string) {
     if (!token || token === this.lastToken) return undefined;
     this.lastToken = token;
     const body = { fcm_token: token, auto_display_message: true };
-    return this.post('/v1/p/fcm-token', body, undefined, { canShowOfflineModal: false });
+    return this.post('/v1/p/fcm-token', body, undefined, { isBackground: true });
   }
 }
 

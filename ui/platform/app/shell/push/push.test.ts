@@ -41,13 +41,15 @@ test('a tapped notification opens its item, when the menu has the page', async (
   await expect.element(page.getByText('You don’t have access to this page.')).toBeVisible();
 });
 
-test('after the session has ended every message leads to the login page', () => {
+test('after the session has ended every message leads to the login page', async () => {
   const toLoginPage = vi.spyOn(Router, 'toLoginPage').mockResolvedValue();
   Session.activate({ sid: 's1' });
   Session.expire();
   PushNotificationHandler.handleMessage();
+  await vi.waitFor(() =>
+    expect(toLoginPage).toHaveBeenCalledWith({ withMobileTicket: true, sid: 's1' }),
+  );
   Session.activate({});
-  expect(toLoginPage).toHaveBeenCalledWith({ withMobileTicket: true, sid: 's1' });
 });
 
 test('a token is sent once', async () => {

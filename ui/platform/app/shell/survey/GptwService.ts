@@ -55,7 +55,10 @@ export const GptwService = {
     return sanitizeHtml(await response.text());
   },
 
-  saveRecentLink: (linkId: Id) => service.post('/ui/gptw-tab/overview/recentvisit', { linkId }),
+  saveRecentLink: (linkId: Id) =>
+    service.post('/ui/gptw-tab/overview/recentvisit', { linkId }, undefined, {
+      isBackground: true,
+    }),
 
   getSurveyResultsStatements: ({
     type,

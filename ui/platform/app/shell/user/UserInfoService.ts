@@ -7,8 +7,9 @@ import { IgnoredMessagesService } from './IgnoredMessagesService';
 class UserInfoServiceClass extends BaseService {
   /** Fills `User` and `Config`. */
   async getUserInfo() {
-    const record = await this.get<ServerUser>('/ui/bootstrap/me');
-    if (!record) throw new Error('The user could not be loaded.');
+    const options = { isRequired: true };
+    const record = await this.get<ServerUser>('/ui/bootstrap/me', undefined, undefined, options);
+    if (!record?.account_id) throw new Error('The user could not be loaded.');
     SessionTransform.user(record);
     return User;
   }

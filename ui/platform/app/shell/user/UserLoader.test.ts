@@ -45,8 +45,10 @@ test('the user comes first, then the menu in the language of the user', async ()
 test.each(['/ta/rest/ui/bootstrap/me', '/ta/rest/ui/navigation'])(
   'no start without %s',
   async (path) => {
-    delete answers[path];
-    await expect(UserLoader.load()).rejects.toThrow('could not be loaded');
+    for (const answer of [null, {}, { errors: [] }]) {
+      answers[path] = answer;
+      await expect(UserLoader.load()).rejects.toThrow('could not be loaded');
+    }
   },
 );
 

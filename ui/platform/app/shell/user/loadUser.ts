@@ -1,7 +1,17 @@
 import { localize } from '@tovu/i18n';
+import type { OfflineRejection } from '../../../core/http/ServerErrorHandler';
+import { ERROR_KEYS } from '../../../core/UiConstants';
 import { offerRetry } from '../views/featureArea';
 import { UserLoader } from './UserLoader';
 import '../texts';
+import '../../../core/http/texts';
+
+/** Only an outage may be the fault of the connection. */
+function explain(error: unknown) {
+  const { errors } = (error ?? {}) as Partial<OfflineRejection>;
+  const isOutage = errors?.[0]?.key === ERROR_KEYS.CONNECTION_OFFLINE;
+  return localize(isOutage ? 'core.checkConnection' : 'core.serverError');
+}
 
 /** Loads the user and the menu, with as many tries as that takes: no page comes without them. */
 export async function loadUser() {
@@ -11,7 +21,7 @@ export async function loadUser() {
       return;
     } catch (error) {
       console.error(error);
-      await offerRetry(localize('core.startFailed'));
+      await offerRetry(localize('core.startFailed'), { text: explain(error) });
     }
   }
 }

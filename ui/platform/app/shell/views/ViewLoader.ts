@@ -148,7 +148,8 @@ export class ViewLoader {
     if (Device.hybrid) this.events.trigger(APP_SHELL_EVENTS.ChunkLoadFailed);
     if (isFirstScreen(route)) {
       this.vainTries += 1;
-      const retry = offerRetry(localize('core.pageNotLoaded'), this.vainTries > 1);
+      const canReload = this.vainTries > 1;
+      const retry = offerRetry(localize('core.pageNotLoaded'), { canReload });
       retry.then(() => this.render(route));
       return;
     }

@@ -61,7 +61,10 @@ function getErrorText(error?: Partial<Error>) {
  * Offers another try, and fulfils when it is wanted. What several parts of the client share comes only
  * with the whole page, so after a vain try that can be loaded again too.
  */
-export function offerRetry(title: string, canReload = false) {
+export function offerRetry(
+  title: string,
+  { text = localize('core.checkConnection'), canReload = false } = {},
+) {
   return new Promise<void>((resolve) => {
     const retry = () => {
       showSpinner();
@@ -75,7 +78,7 @@ export function offerRetry(title: string, canReload = false) {
     );
     render(
       <FailureNotice title={title} buttons={buttons}>
-        {localize('core.checkConnection')}
+        {text}
       </FailureNotice>,
       getFeature(),
     );

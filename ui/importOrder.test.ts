@@ -7,10 +7,14 @@ const FOLDERS = {
     UiConstants i18n async collections numbers text shell dates storage dom CoreUtils session
     scrolling unsavedChanges socket transformers http errors events navigation user react device
     connection router pageState navigators PlatformServices`,
+  'platform/services': `
+    DataService AnswerCache encodeQuery lookups address announcements employees documents files
+    PreferencesService MapCredentialsService`,
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
-    ButtonsIndex index`,
+    nationalIds ButtonsIndex index`,
+  'platform/forms': '.',
   'platform/app': 'container shell',
   start: '.',
 };

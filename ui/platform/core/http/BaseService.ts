@@ -254,7 +254,7 @@ function toAddress(path: string) {
 }
 
 /** What networks put in place of an answer, such as the page where a hotel's guests log in. */
-function isWebPage(body: unknown) {
+export function isWebPage(body: unknown) {
   return typeof body === 'string' && /^\s*<(!doctype html|html)\b/i.test(body);
 }
 

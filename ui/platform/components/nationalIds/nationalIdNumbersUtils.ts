@@ -50,7 +50,7 @@ export function getNationalIdsByType(numbers: Numbers): Record<string, NationalI
 }
 
 /** What the first record holds wins, and says which number is the primary one. */
-export function mergeNationalIdNumbers<First extends Numbers>(numbers: First, others: Numbers) {
+export function mergeNationalIdNumbers(numbers: Numbers, others: Numbers): Numbers {
   if (!numbers || !others) return numbers;
   const byType = { ...getNationalIdsByType(others), ...getNationalIdsByType(numbers) };
   const primaryType = numbers.primary_number?.type;

@@ -2,21 +2,26 @@ import { localize } from '@tovu/i18n';
 import { $headers, User } from '@tovu/runtime';
 import { type CSSProperties, useEffect, useState } from 'react';
 import './insights.css';
+import '../../parts/texts';
+import './texts';
 
 interface Growth {
   years: { year: number; people: number; joined: number }[];
 }
 
+/** Why the figures aren't there. */
+type Failure = 'unreachable' | 'refused' | 'signedOut';
+
 /** How the company has grown. */
 export function InsightsPage() {
-  const [growth, setGrowth] = useState<Growth | 'failed' | 'signedOut'>();
+  const [growth, setGrowth] = useState<Growth | Failure>();
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew.
   useEffect(() => {
     setGrowth(undefined);
     const request = new AbortController();
-    loadGrowth(request.signal).then(setGrowth, () => {
-      if (!request.signal.aborted) setGrowth('failed');
+    loadGrowth(request.signal).then((answer) => {
+      if (!request.signal.aborted) setGrowth(answer);
     });
     return () => request.abort();
   }, [attempt]);
@@ -29,54 +34,46 @@ export function InsightsPage() {
           company: User.company?.name,
         })}
       </p>
-      {growth === 'failed' && (
-        <Failure
-          title={localize('site.notLoaded')}
-          text={localize('core.checkConnection')}
-          label={localize('actions.tryAgain')}
-          onClick={() => setAttempt(attempt + 1)}
-        />
-      )}
-      {growth === 'signedOut' && (
-        <Failure
-          title={localize('core.sessionEnded.title')}
-          text={localize('core.sessionEnded.text')}
-          label={localize('actions.signInAgain')}
-          // The service leads from here to the login page.
-          onClick={() => location.reload()}
-        />
+      {typeof growth === 'string' && (
+        <FailureNotice failure={growth} onRetry={() => setAttempt(attempt + 1)} />
       )}
       {typeof growth === 'object' && <Years {...growth} />}
     </div>
   );
 }
 
-interface FailureProps {
-  title: string;
-  text: string;
-  /** The way on. */
-  label: string;
-  onClick: () => void;
-}
-
-const Failure = ({ title, text, label, onClick }: FailureProps) => (
-  <div className="insights__failure" role="alert">
-    <h2>{title}</h2>
-    <p className="u-second">{text}</p>
-    <button type="button" onClick={onClick}>
-      {label}
-    </button>
-  </div>
-);
-
 /** In the session of the page, and in the user's language. */
-async function loadGrowth(signal: AbortSignal): Promise<Growth | 'signedOut'> {
+async function loadGrowth(signal: AbortSignal): Promise<Growth | Failure> {
   const session = new URLSearchParams(location.search).get('ActiveSessionId') ?? '';
   const headers = { ...$headers.get(), 'X-ACTIVE-SESSION-ID': session };
-  const answer = await fetch('/ta/rest/ui/insights/growth', { headers, signal });
-  if (answer.status === 401) return 'signedOut';
-  if (!answer.ok) throw new Error(`The service answered with ${answer.status}.`);
-  return answer.json();
+  try {
+    const answer = await fetch('/ta/rest/ui/insights/growth', { headers, signal });
+    if (answer.ok) return await answer.json();
+    return answer.status === 401 ? 'signedOut' : 'refused';
+  } catch (error) {
+    // So `fetch` says that no answer came.
+    return error instanceof TypeError ? 'unreachable' : 'refused';
+  }
+}
+
+const REASONS = {
+  unreachable: 'core.checkConnection',
+  refused: 'core.serverError',
+  signedOut: 'site.insights.signedOut',
+};
+
+function FailureNotice({ failure, onRetry }: { failure: Failure; onRetry: () => void }) {
+  const isSignedOut = failure === 'signedOut';
+  return (
+    <div className="insights__failure" role="alert">
+      <h2>{localize('core.pageNotLoaded')}</h2>
+      <p className="u-second">{localize(REASONS[failure])}</p>
+      {/* The service leads from the reloaded page to the login. */}
+      <button type="button" onClick={isSignedOut ? () => location.reload() : onRetry}>
+        {localize(isSignedOut ? 'actions.reloadPage' : 'actions.tryAgain')}
+      </button>
+    </div>
+  );
 }
 
 function Years({ years }: Growth) {

@@ -258,7 +258,7 @@ export function isWebPage(body: unknown) {
   return typeof body === 'string' && /^\s*<(!doctype html|html)\b/i.test(body);
 }
 
-function isUnreachable({ status, responseText }: RequestFailure) {
+export function isUnreachable({ status, responseText }: RequestFailure) {
   return UNREACHABLE.includes(status) || (status < 300 && isWebPage(responseText));
 }
 

@@ -75,6 +75,7 @@ test.each([
   ],
   ['a page to log in to the network', () => new Response('<!DOCTYPE html>'), 'can’t be reached'],
   ['no answer', () => Response.error(), 'can’t be reached'],
+  ['a gateway’s answer', () => new Response('', { status: 502 }), 'can’t be reached'],
 ])('content that is refused with %s takes the new record along', async (_how, answer, text) => {
   store = answer;
   const rejection = await DocumentUploadService.uploadFile({

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { isWebPage } from '../../core/http/BaseService';
+import { isUnreachable, isWebPage } from '../../core/http/BaseService';
 import type { FullResponse } from '../../core/http/requestTypes';
 import { ServerErrorHandler } from '../../core/http/ServerErrorHandler';
 import {
@@ -111,7 +111,7 @@ class DocumentUploadServiceClass extends DataService {
 
   /** Shows why a file was refused, or rejects with the messages. */
   documentOperationErrorHandler(failure: RequestFailure, isReturnErrors = false): Promise<never> {
-    if (!failure.status) return ServerErrorHandler.offlineHandler(!isReturnErrors);
+    if (isUnreachable(failure)) return ServerErrorHandler.offlineHandler(!isReturnErrors);
     const explained = { ...failure, responseJSON: explain(failure.responseJSON) };
     return isReturnErrors
       ? ServerErrorHandler.rawErrorsHandler(explained)
@@ -158,7 +158,7 @@ function toMetadata(request: DocumentUploadRequest): Metadata {
 async function sendContent(link: string | undefined, file: File, meta: UploadedFileRecord) {
   if (!link) throw createFailure({ status: 403 });
   const answer = await sendRequest({ method: 'POST', url: link, body: file }).promise;
-  if (isWebPage(answer.data)) throw createFailure({});
+  if (isWebPage(answer.data)) throw createFailure({ ...answer, text: String(answer.data) });
   return { success: true, meta };
 }
 

@@ -114,7 +114,8 @@ class LookupsServiceClass extends DataService {
   }
 
   getObjectList(name: string) {
-    return this.read(`/v2/companies/${User.company?.id}/lookup/object-lists/${name}`);
+    const path = `/v2/companies/${User.company?.id}/lookup/object-lists`;
+    return this.read(`${path}/${encodeURIComponent(name)}`);
   }
 
   private toQueryText(params?: LookupParams) {

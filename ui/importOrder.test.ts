@@ -7,11 +7,21 @@ const FOLDERS = {
     UiConstants i18n async collections numbers text shell dates storage dom CoreUtils session
     scrolling unsavedChanges socket transformers http errors events navigation user react device
     connection router pageState navigators PlatformServices`,
+  'platform/services': `
+    DataService AnswerCache encodeQuery lookups address announcements employees documents files
+    PreferencesService MapCredentialsService`,
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
-    colors comboBoxes cards share
+    speech colors dragging comboBoxes nationalIds contactData slides cards tabs pagination table
+    timesheetTable notes markdown chat share eventsCalendar hierarchyChart map
+    lookups lookupsReportBased costCenters customFields files landing fatItem
+    objectScroller employeeLinks advanceTable table2 pageLayout globalPanel sections
+    workspace wizard hub quickActions recentlyVisited datedRows pictureEditor
+    expressions advancedFilter employeesSelector textEditor messageTags
     ButtonsIndex index`,
+  'platform/charts': '.',
+  'platform/forms': '.',
   'platform/app': 'container shell',
   start: '.',
 };

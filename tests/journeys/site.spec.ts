@@ -154,7 +154,10 @@ test('in an outage each press of a button is answered', async ({ page, request }
   await open(page, 'todo/mailbox');
   await fail(request, { match: 'POST /ta/rest/ui/todo', status: 503 });
   for (const _time of ['first', 'second']) {
-    await page.getByRole('button', { name: /^Mark as done/ }).first().click();
+    await page
+      .getByRole('button', { name: /^Mark as done/ })
+      .first()
+      .click();
     await expect(dialog(page)).toContainText('The service can’t be reached');
     await dialog(page).getByRole('button', { name: 'OK' }).click();
     await expect(dialog(page)).toHaveCount(0);

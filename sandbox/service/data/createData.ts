@@ -1,5 +1,7 @@
 import { type Applicant, createApplicants } from './applicants';
+import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
+import type { PersonalData } from './personalData';
 import type { TimeOffRequest } from './timeOff';
 import type { TodoItem } from './todo';
 
@@ -21,6 +23,12 @@ export interface Data {
   /** By account; they are made when they are first asked for. */
   todoItems: Map<number, TodoItem[]>;
   timeOffRequests: Map<number, TimeOffRequest[]>;
+  personalData: Map<number, PersonalData>;
+  documents: StoredDocument[];
+  /** The announcements that no longer pop up, by account. */
+  dismissedPopups: Map<number, Set<number>>;
+  /** Changed ones, by account. */
+  preferences: Map<number, Record<string, unknown>>;
   /** Since when each account is at work: a moment in UTC. */
   clockedIn: Map<number, string>;
   biometrics: BiometricsConfig[];
@@ -38,6 +46,10 @@ export function createData(): Data {
     menuChoices: new Map(),
     todoItems: new Map(),
     timeOffRequests: new Map(),
+    personalData: new Map(),
+    documents: createDocuments(),
+    dismissedPopups: new Map(),
+    preferences: new Map(),
     clockedIn: new Map(),
     biometrics: [],
     pushTokens: new Map(),

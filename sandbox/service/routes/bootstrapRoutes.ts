@@ -8,6 +8,7 @@ import { getEmployee, initials, photoAddress } from '../people';
 import type { Service } from '../Service';
 import { type Session, writeCookies } from '../sessions';
 import { enter } from '../signIn';
+import { listPreferences } from './settingsRoutes';
 
 /** Signs the chosen user in for pages that ask nobody to log in, such as the gallery. */
 export function demoRoutes(service: Service) {
@@ -27,6 +28,21 @@ export function bootstrapRoutes(service: Service) {
   router.get('/ui/bootstrap/me', (request, response) => {
     const session = service.sessions.require(request);
     response.json(createUserRecord(service, session));
+  });
+
+  router.get('/ui/bootstrap/dashboards/:name', (_request, response) => {
+    response.json({
+      widgets: [
+        { type: 'TIMESHEET', column: 2 },
+        { type: 'ANNOUNCEMENTS', column: 1 },
+        { type: 'TODO', column: 1 },
+      ],
+    });
+  });
+
+  // Nobody draws maps here, so the keys open nothing.
+  router.get('/ui/bootstrap/google/map-config', (_request, response) => {
+    response.json({ map_browser_key: 'sandbox-key', map_client_id: 'halden-voss' });
   });
   return router;
 }
@@ -52,7 +68,7 @@ export function createUserRecord(service: Service, session: Session) {
     timezone: describeZone(getEmployer(ein_id).zone, language),
     first_week_day: settings.first_week_day,
     first_screen: { target_url: settings.first_screen },
-    preferences: settings.preferences,
+    preferences: listPreferences(service, employee),
     sub_systems: settings.sub_systems,
     manager: settings.isManager,
     security_items: {},

@@ -1,6 +1,5 @@
 import { type Request, Router } from 'express';
 import { employeesOf } from '../people';
-import { fail } from '../refusals';
 import type { Service } from '../Service';
 
 const JOBS = '/v2/companies/:companyId/system-jobs';
@@ -9,11 +8,7 @@ const JOBS = '/v2/companies/:companyId/system-jobs';
 export function jobRoutes(service: Service) {
   const router = Router();
 
-  const readCompany = (request: Request<{ companyId: string }>) => {
-    const { company_id } = service.sessions.require(request);
-    if (Number(request.params.companyId) === company_id) return company_id;
-    throw fail(403, 'OTHER_COMPANY', 'This session belongs to another company.');
-  };
+  const readCompany = (request: Request) => service.sessions.require(request).company_id;
 
   /** `{type, account_ids?, parallel_master?}`; without accounts, it is about everybody. */
   router.post(JOBS, (request, response) => {

@@ -1,13 +1,17 @@
-import { Router } from 'express';
+import { type Request, type Response, Router } from 'express';
 import { companies, employers } from '../data/companies';
 import { costCenterTrees } from '../data/costCenters';
+import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { readCount, selectRows } from '../lists';
 import { employeesOf } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import type { Session } from '../sessions';
 
-/** Companies, employers, cost centers, and the key sets by which a page steps through selected objects. */
+/**
+ * Companies, employers, cost centers, the key sets by which a page steps through selected objects, and
+ * all other lists of lookups, which stand in one table.
+ */
 export function lookupRoutes(service: Service) {
   const router = Router();
 
@@ -52,8 +56,29 @@ export function lookupRoutes(service: Service) {
     const limit = readCount('limit', request.query.limit) ?? 100;
     response.json({ keys: keys.slice(from, from + limit) });
   });
+
+  const answerList = (request: Request, response: Response, name: string) => {
+    const list = Object.hasOwn(lookupLists, name) ? lookupLists[name] : undefined;
+    if (!list) throw notFound(`The list ${name}`);
+    const all = typeof list === 'function' ? list(service, request) : list;
+    const { rows, total } = selectRows(all, request.query, Object.keys(all[0] ?? {}));
+    response.json({ [fieldOfList[name] ?? 'items']: rows, _total_count: total });
+  };
+  router.get(
+    ['/ui/lookup/*name', '/v2/companies/:companyId/lookup/*name'],
+    (request: Request<{ name: string[] }>, response) => {
+      answerList(request, response, request.params.name.join('/'));
+    },
+  );
+  router.get(RECRUITMENT_LISTS, (request, response) => {
+    answerList(request, response, request.path.replace('/ui/', ''));
+  });
   return router;
 }
+
+const RECRUITMENT_LISTS = Object.keys(lookupLists)
+  .filter((name) => name.startsWith('recruitment/'))
+  .map((name) => `/ui/${name}`);
 
 function getTree(index: unknown) {
   const tree = costCenterTrees[Number(index)];

@@ -1,15 +1,20 @@
 import { randomUUID } from 'node:crypto';
-import { type NextFunction, type Request, type Response, Router } from 'express';
-import { fail, notFound } from '../refusals';
+import { Router } from 'express';
+import { notFound } from '../refusals';
 import type { Service } from '../Service';
+import { addressRoutes } from './addressRoutes';
+import { announcementRoutes } from './announcementRoutes';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
+import { checkCompany, checkSession } from './checkSession';
 import { deviceRoutes } from './deviceRoutes';
+import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
 import { insightRoutes } from './insightRoutes';
 import { jobRoutes } from './jobRoutes';
 import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
 import { navigationRoutes } from './navigationRoutes';
+import { personalRoutes } from './personalRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { screenRoutes } from './screenRoutes';
 import { settingsRoutes } from './settingsRoutes';
@@ -37,6 +42,7 @@ export function restRoutes(service: Service) {
   router.use(demoRoutes(service));
 
   router.use(checkSession(service));
+  router.use('/v2/companies/:companyId', checkCompany(service));
   router.use(bootstrapRoutes(service));
   router.use(mobileRoutes(service));
   router.use(navigationRoutes(service));
@@ -45,7 +51,11 @@ export function restRoutes(service: Service) {
   router.use(timeOffRoutes(service));
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));
+  router.use(personalRoutes(service));
   router.use(photoRoutes(service));
+  router.use(documentRoutes(service));
+  router.use(addressRoutes());
+  router.use(announcementRoutes(service));
   router.use(lookupRoutes(service));
   router.use(jobRoutes(service));
   router.use(insightRoutes(service));
@@ -56,16 +66,4 @@ export function restRoutes(service: Service) {
     throw notFound(`${request.method} ${request.path}`);
   });
   return router;
-}
-
-/** Lets only signed-in users through, and writes only with the token that the page was given. */
-function checkSession({ sessions }: Service) {
-  return (request: Request, _response: Response, next: NextFunction) => {
-    const { token } = sessions.require(request);
-    const isRead = ['GET', 'HEAD'].includes(request.method);
-    if (!isRead && request.get('X-XSRF-TOKEN') !== token) {
-      throw fail(403, 'INVALID_TOKEN', 'The request carries no valid XSRF token.');
-    }
-    next();
-  };
 }

@@ -1,3 +1,4 @@
+import { toDataAddress } from '../dom/toDataAddress';
 import { sendRequest } from '../http/transport';
 import { StorageService } from '../storage/StorageService';
 import { DEVICE_KEYS } from '../user/UserConfig';
@@ -45,12 +46,3 @@ export const ImageCacheService = {
 
   getCompanyLogo: (id: Id) => ImageCacheService.getImage(DEVICE_KEYS.LOGO + id),
 };
-
-function toDataAddress(image: Blob) {
-  return new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(image);
-  });
-}

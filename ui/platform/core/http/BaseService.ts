@@ -254,11 +254,11 @@ function toAddress(path: string) {
 }
 
 /** What networks put in place of an answer, such as the page where a hotel's guests log in. */
-function isWebPage(body: unknown) {
+export function isWebPage(body: unknown) {
   return typeof body === 'string' && /^\s*<(!doctype html|html)\b/i.test(body);
 }
 
-function isUnreachable({ status, responseText }: RequestFailure) {
+export function isUnreachable({ status, responseText }: RequestFailure) {
   return UNREACHABLE.includes(status) || (status < 300 && isWebPage(responseText));
 }
 

@@ -5,10 +5,8 @@ import { pretendDevice } from '../../../core/device/fakeShell';
 import { fakeService } from '../../../core/http/fakeService';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { StorageService } from '../../../core/storage/StorageService';
-import { photoSlots } from './photoSlots';
 import { UserPhotoServiceClass } from './UserPhotoService';
 
-const emptySlots = { ...photoSlots };
 const places = document.createElement('div');
 const readPlaces = () =>
   [...places.querySelectorAll('[data-update-photo]')].map(({ firstElementChild: picture }) =>
@@ -17,7 +15,17 @@ const readPlaces = () =>
       : `${picture?.textContent} ${picture?.getAttribute('title')}`,
   );
 
+const employee = {
+  account_id: 8,
+  display_name: 'Łukasz Nowak',
+  abbr: 'ŁN',
+  _links: { photo_href: '/8.png' },
+};
+const applicants = [{ account_id: '9', first_name: 'Ana', last_name: 'Silva' }];
+
 let user: object;
+let canDelete: boolean;
+let deleted: string[];
 let photos: UserPhotoServiceClass;
 const heard = vi.fn();
 const hearPhoto = ({ accountId }: PhotoChange) => heard('photo', accountId);
@@ -27,18 +35,17 @@ beforeEach(() => {
   document.body.append(places);
   user = { account_id: 7, full_name: 'Zoë "Z" <b>', first_name: 'Zoë', last_name: 'Ibáñez' };
   User.set({ account_id: 7, photo_href: undefined });
-  fakeService(({ url }) =>
-    url.endsWith('.png') ? new Response(new Blob(['x'])) : Response.json(user),
-  );
-  Object.assign(photoSlots, {
-    getEmployee: async (id: number) => ({
-      account_id: id,
-      display_name: 'Łukasz Nowak',
-      abbr: 'ŁN',
-      _links: { photo_href: '/8.png' },
-    }),
-    lookupApplicants: async () => [{ account_id: '9', first_name: 'Ana', last_name: 'Silva' }],
-    deleteFile: vi.fn(async () => 'deleted'),
+  canDelete = true;
+  deleted = [];
+  fakeService(({ url, method }) => {
+    const path = new URL(url).pathname.replace('/ta/rest/ui', '');
+    if (method === 'DELETE') {
+      deleted.push(path);
+      return Response.json({ success: canDelete }, { status: canDelete ? 200 : 400 });
+    }
+    if (path.endsWith('.png')) return new Response(new Blob(['x']));
+    if (path === '/employees/8') return Response.json(employee);
+    return Response.json(path === '/recruitment/lookup/applicants' ? { applicants } : user);
   });
   photos = new UserPhotoServiceClass();
   heard.mockClear();
@@ -48,7 +55,6 @@ beforeEach(() => {
 afterEach(() => {
   photos.unsubscribe('photoUpdated', hearPhoto);
   photos.unsubscribe('applicantPhotoUpdated', hearApplicant);
-  Object.assign(photoSlots, emptySlots);
   places.remove();
   vi.restoreAllMocks();
 });
@@ -80,16 +86,19 @@ test('somebody else has places of their own; an applicant has none', async () =>
 
 test('a deletion goes to the address of the person, and fails softly when the rest does', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  expect(await photos.removePicture(7)).toBe('deleted');
-  expect(await photos.removePicture(8, true)).toBe('deleted');
+  const answer = { success: true };
+  expect(await photos.removePicture(7)).toEqual(answer);
+  expect(await photos.removePicture(8, true)).toEqual(answer);
   expect(await photos.removeApplicantPicture(10, true)).toEqual({ success: false });
-  expect(vi.mocked(photoSlots.deleteFile).mock.calls.flat()).toEqual([
-    '/ui/my-profile/personal/photo',
-    '/ui/employees/8/profile/photo',
-    '/ui/recruitment/applicants/10/profile/photo',
+  expect(deleted).toEqual([
+    '/my-profile/personal/photo',
+    '/employees/8/profile/photo',
+    '/recruitment/applicants/10/profile/photo',
   ]);
-  vi.mocked(photoSlots.deleteFile).mockRejectedValue('no');
-  await expect(photos.removePicture(7)).rejects.toBe('no');
+  canDelete = false;
+  heard.mockClear();
+  await expect(photos.removePicture(7)).rejects.toMatchObject({ status: 400 });
+  expect(heard).not.toHaveBeenCalled();
 });
 
 test('a phone keeps the own photo for the time without a network', async () => {

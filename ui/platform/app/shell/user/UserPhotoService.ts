@@ -6,7 +6,9 @@ import { ImageCacheService } from '../../../core/device/ImageCacheService';
 import { safehtml } from '../../../core/dom/sanitizeHtml';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { Device } from '../../../core/shell/Device';
-import { photoSlots } from './photoSlots';
+import { DocumentUploadService } from '../../../services/documents/DocumentUploadService';
+import { DashboardService } from '../../../services/employees/DashboardService';
+import { EmployeesService } from '../../../services/employees/EmployeesService';
 import { refreshUser } from './UserInfoService';
 import {
   type AccountId,
@@ -52,15 +54,15 @@ export class UserPhotoServiceClass {
   /** Gives the answer to the deletion, or `{success: false}` when the pictures couldn't follow. */
   async removePicture(accountId: AccountId, isOther = false) {
     const path = isOther
-      ? `/ui/employees/${accountId}/profile/photo`
+      ? `/ui/employees/${encodeURIComponent(accountId)}/profile/photo`
       : '/ui/my-profile/personal/photo';
-    const answer = await photoSlots.deleteFile(path);
+    const answer = await DocumentUploadService.deleteFile(path);
     return this.follow(answer, accountId, true, () => this.loadHrefData(accountId, isOther));
   }
 
   async removeApplicantPicture(accountId: AccountId, isOther = false) {
-    const path = `/ui/recruitment/applicants/${accountId}/profile/photo`;
-    const answer = await photoSlots.deleteFile(path);
+    const path = `/ui/recruitment/applicants/${encodeURIComponent(accountId)}/profile/photo`;
+    const answer = await DocumentUploadService.deleteFile(path);
     return this.follow(answer, accountId, !isOther, () =>
       this.loadApplicantData(accountId, isOther),
     );
@@ -85,7 +87,7 @@ export class UserPhotoServiceClass {
 
   async loadHrefData(accountId: AccountId, isOther = false) {
     if (!isOther) return buildModel(await refreshUser());
-    const employee = await photoSlots.getEmployee(accountId);
+    const employee = await DashboardService.getEmployee(accountId);
     const { display_name, _links } = employee ?? {};
     return buildModel(
       employee && { ...employee, full_name: display_name, photo_href: _links?.photo_href },
@@ -94,8 +96,8 @@ export class UserPhotoServiceClass {
 
   async loadApplicantData(accountId: AccountId, isOther = false) {
     if (!isOther) return buildModel(await refreshUser());
-    const applicants = await photoSlots.lookupApplicants();
-    const applicant = applicants?.find(({ account_id }) => isSame(account_id, accountId));
+    const answer = await EmployeesService.lookupApplicants();
+    const applicant = answer?.applicants?.find(({ account_id }) => isSame(account_id, accountId));
     if (!applicant) throw new Error(`There is no applicant ${accountId}.`);
     return buildModel({ ...applicant, ...applicant._links });
   }

@@ -105,12 +105,12 @@ export class ViewLoader {
   }
 
   /** Does something while the page is away, then brings it back, whatever became of the task. */
-  async reload(task?: () => unknown) {
+  async reload<Result>(task?: () => Result) {
     const { shown } = this;
     await this.unloadView();
     const { turn } = this;
     try {
-      await task?.();
+      return await task?.();
     } finally {
       if (shown && turn === this.turn) this.loadView(shown.view, shown.route);
     }

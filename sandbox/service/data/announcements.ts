@@ -1,0 +1,73 @@
+import { HALDEN } from './companies';
+import { type Text, text } from './languages';
+
+export interface Announcement {
+  id: number;
+  headline: Text;
+  body?: Text;
+  /** Account ids of who wrote it, and of whom it shows a picture. */
+  author: number;
+  picture?: number;
+  severity: 'INFORMATION' | 'WARNING' | 'ERROR';
+  isPopup: boolean;
+  /** In days before and after today. */
+  age: number;
+  lasts?: number;
+  /** Until when it counts down: so many hours from now. */
+  countdown?: { interval: 'DAY' | 'HOUR' | 'MINUTE'; hours: number };
+}
+
+/** By company. A new one has nothing to tell yet. */
+export const announcements: Record<number, Announcement[] | undefined> = {
+  [HALDEN]: [
+    {
+      id: 1,
+      headline: text(
+        'The east gate is closed on Friday',
+        'Das Osttor ist am Freitag geschlossen',
+        'Le portail est sera fermé vendredi',
+      ),
+      body: text(
+        '<p>A crane is being set up there. Use the <b>north gate</b> & sign in at the desk.</p>',
+        '<p>Dort wird ein Kran aufgestellt. Nehmen Sie das <b>Nordtor</b> & melden Sie sich am Empfang.</p>',
+        '<p>On y monte une grue. Prenez le <b>portail nord</b> & signalez-vous à l’accueil.</p>',
+      ),
+      ...{ author: 1002, severity: 'WARNING', isPopup: true, age: 1, lasts: 5 },
+    },
+    {
+      id: 2,
+      headline: text('Summer party', 'Sommerfest', 'Fête d’été'),
+      body: text(
+        '<p>At the quay, with families.</p>',
+        '<p>Am Kai, mit Familien.</p>',
+        '<p>Sur le quai, en famille.</p>',
+      ),
+      ...{ author: 1001, severity: 'INFORMATION', isPopup: false, age: 6 },
+      countdown: { interval: 'DAY', hours: 9 * 24 },
+    },
+    {
+      id: 3,
+      headline: text(
+        'Welcome, Ioana Pătrașcu',
+        'Willkommen, Ioana Pătrașcu',
+        'Bienvenue à Ioana Pătrașcu',
+      ),
+      ...{ author: 1001, picture: 1005, severity: 'INFORMATION', isPopup: false, age: 3 },
+    },
+    {
+      id: 4,
+      headline: text(
+        'Payroll closes today',
+        'Heute ist Abrechnungsschluss',
+        'Clôture de la paie aujourd’hui',
+      ),
+      body: text(
+        '<p>Check your timesheet before that.</p>',
+        '<p>Prüfen Sie vorher Ihren Stundenzettel.</p>',
+        '<p>Vérifiez votre feuille de temps avant.</p>',
+      ),
+      ...{ author: 1001, severity: 'ERROR', isPopup: true, age: 0, lasts: 1 },
+      countdown: { interval: 'HOUR', hours: 6 },
+    },
+  ],
+};

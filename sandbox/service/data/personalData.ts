@@ -1,0 +1,162 @@
+import { Temporal } from 'temporal-polyfill';
+import type {
+  NationalIdNumbers,
+  NationalIdTypeConfig,
+} from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
+import type { Employee } from './employees';
+import { type Text, text } from './languages';
+
+interface Phone {
+  /** A calling code; 0 for none. */
+  code: number;
+  number: string;
+  primary: boolean;
+}
+
+/** What the company knows of a person besides their work. */
+export interface PersonalData {
+  /** A day: YYYY-MM-DD. */
+  birth_date: string | null;
+  address: Record<string, string>;
+  phones: Record<'work_phone' | 'home_phone' | 'cell_phone', Phone>;
+  national_id_numbers: NationalIdNumbers;
+}
+
+type IdType = Omit<NationalIdTypeConfig, 'display_name'> & { label: Text };
+
+/**
+ * The kinds of identity numbers in the company, each with other rights: hidden, free, only to be read,
+ * defined by the company, and not to be seen at all.
+ */
+export const nationalIdTypes: IdType[] = [
+  {
+    id: 'SSN',
+    label: text('Social security number', 'US-Sozialversicherungsnummer', 'Numéro SSN américain'),
+    _access: { view: true, edit: true, masked: true },
+  },
+  {
+    id: 'SIN',
+    label: text(
+      'Canadian insurance number',
+      'Kanadische Versicherungsnummer',
+      'Numéro d’assurance sociale canadien',
+    ),
+    _access: { view: true, edit: true, masked: false },
+  },
+  {
+    id: 'NSS',
+    label: text(
+      'French social security number',
+      'Französische Sozialversicherungsnummer',
+      'Numéro de sécurité sociale',
+    ),
+    _access: { view: true, edit: false, masked: false },
+  },
+  {
+    id: 'OTHER_1',
+    label: text('German tax ID', 'Steuer-Identifikationsnummer', 'Identifiant fiscal allemand'),
+    _access: { view: true, edit: true, masked: false },
+    format: { type: 'NUMERIC', min_length: 11, max_length: 11 },
+  },
+  {
+    id: 'OTHER_2',
+    label: text('Indian tax number', 'Indische Steuernummer', 'Numéro fiscal indien'),
+    _access: { view: true, edit: true, masked: true },
+    format: { type: 'ALPHANUMERIC', min_length: 10, max_length: 10 },
+  },
+  {
+    id: 'OTHER_3',
+    label: text('Guard register', 'Bewacherregister', 'Registre des gardiens'),
+    _access: { view: false, edit: false, masked: true },
+  },
+  {
+    id: 'NO_ID_NEEDED',
+    label: text('No number needed', 'Keine Nummer nötig', 'Aucun numéro nécessaire'),
+    _access: { view: true, edit: true, masked: false },
+  },
+];
+
+/** By employer; one after the other of its people lives there. */
+const ADDRESSES: Record<number, Record<string, string>[]> = {
+  1: [
+    {
+      ...{ country: 'USA', address_line_1: '418 Ferry Street', address_line_2: 'Apt 3B' },
+      ...{ zip: '07105', city: 'Newark', state: 'NJ' },
+    },
+    {
+      ...{ country: 'USA', address_line_1: '77 Nassau Avenue' },
+      ...{ zip: '11222', city: 'Brooklyn', state: 'NY' },
+    },
+  ],
+  2: [
+    {
+      ...{ country: 'DEU', address_line_1: 'Große Elbstraße', number: '145a' },
+      ...{ zip: '22767', city: 'Hamburg', state: 'HH' },
+    },
+    {
+      ...{ country: 'NLD', address_line_1: 'Oosterhaven', number: '12', number_addition: 'bis' },
+      ...{ zip: '9723 AS', city: 'Groningen', state: 'GR' },
+    },
+  ],
+  3: [
+    {
+      ...{ country: 'FRA', address_line_1: '12 rue Mercière', address_line_2: 'Bâtiment C' },
+      ...{ zip: '69002', city: 'Lyon', state: 'ARA' },
+    },
+  ],
+  4: [
+    {
+      ...{ country: 'USA', address_line_1: '1240 Peralta Street' },
+      ...{ zip: '94607', city: 'Oakland', state: 'CA' },
+    },
+  ],
+  5: [
+    {
+      ...{ country: 'IND', address_line_1: 'Flat 4, Sai Residency', address_line_2: 'Aundh Road' },
+      ...{ zip: '411007', city: 'Pune', state: 'MH' },
+    },
+  ],
+  6: [
+    {
+      ...{ country: 'GBR', address_line_1: 'Flat 2, Quay House', address_line_2: '8 Harbour Road' },
+      ...{ zip: 'BS1 5UH', city: 'Bristol', state: 'Bristol' },
+    },
+  ],
+};
+
+/** No authority has given out these numbers: most are the examples from its own forms. */
+const NUMBERS: Record<number, NationalIdNumbers> = {
+  2: { primary_number: { type: 'OTHER_1', value: '86095742719' } },
+  3: { primary_number: { type: 'NSS', value: '269054958815780' } },
+  5: { primary_number: { type: 'OTHER_2', value: 'ABCDE1234F' } },
+  6: { primary_number: { type: 'NO_ID_NEEDED', value: '' } },
+};
+
+/** The first user has worked in many countries. */
+const MORE_NUMBERS = [
+  { type: 'NSS', value: '269054958815780' },
+  { type: 'OTHER_1', value: '47036892816' },
+  { type: 'OTHER_2', value: 'ABCDE1234F' },
+  { type: 'OTHER_3', value: 'G-2231' },
+];
+
+export function createPersonalData({ account_id, ein_id }: Employee): PersonalData {
+  const addresses = ADDRESSES[ein_id] ?? [];
+  const born = Temporal.PlainDate.from('1961-05-14').add({ days: (account_id * 211) % 14_000 });
+  const numbers = NUMBERS[ein_id] ?? {
+    primary_number: { type: 'SSN', value: `90055${account_id}` },
+  };
+  return {
+    birth_date: born.toString(),
+    address: { ...addresses[account_id % addresses.length] },
+    phones: {
+      work_phone: { code: 1, number: `555 01${account_id % 100}`, primary: true },
+      home_phone: { code: 0, number: '', primary: false },
+      cell_phone: { code: 49, number: `1512 ${account_id}55`, primary: false },
+    },
+    national_id_numbers: {
+      ...numbers,
+      secondary_numbers: account_id === 1001 ? structuredClone(MORE_NUMBERS) : [],
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import type { NextFunction, Request, Response } from 'express';
+import { fail } from '../refusals';
+import type { Service } from '../Service';
+
+/** Lets only signed-in users through, and writes only with the token that the page was given. */
+export function checkSession({ sessions }: Service) {
+  return (request: Request, _response: Response, next: NextFunction) => {
+    const { token } = sessions.require(request);
+    const isRead = ['GET', 'HEAD'].includes(request.method);
+    if (!isRead && request.get('X-XSRF-TOKEN') !== token) {
+      throw fail(403, 'INVALID_TOKEN', 'The request carries no valid XSRF token.');
+    }
+    next();
+  };
+}
+
+/** Lets nobody into another company than the session's. */
+export function checkCompany({ sessions }: Service) {
+  return (request: Request<{ companyId: string }>, _response: Response, next: NextFunction) => {
+    if (Number(request.params.companyId) !== sessions.require(request).company_id) {
+      throw fail(403, 'OTHER_COMPANY', 'This session belongs to another company.');
+    }
+    next();
+  };
+}

@@ -1,0 +1,113 @@
+import express, { type Request, Router } from 'express';
+import type { StoredDocument } from '../data/documents';
+import { fail, notFound, Refusal } from '../refusals';
+import type { Service } from '../Service';
+import { checkSession } from './checkSession';
+
+const IDS = '/v2/companies/:companyId/ids';
+const LARGEST = 5_000_000;
+
+function findDocument(service: Service, request: Request) {
+  const { company_id } = service.sessions.require(request);
+  const document = service.data.documents.find(({ id }) => id === Number(request.params.id));
+  if (document?.company_id !== company_id) throw notFound(`The document ${request.params.id}`);
+  return document;
+}
+
+function findOwn(service: Service, request: Request) {
+  const document = findDocument(service, request);
+  if (document.owner === service.sessions.require(request).account_id) return document;
+  throw fail(403, 'NOT_YOURS', 'Only the owner changes a document.');
+}
+
+/** What is said about documents. */
+export function documentRoutes(service: Service) {
+  const router = Router();
+
+  const toRecord = (document: StoredDocument, request: Request) => {
+    const { content, company_id, owner, ...fields } = document;
+    const link = `${request.protocol}://${request.get('host')}/ta/content/${document.id}`;
+    const isOwn = owner === service.sessions.require(request).account_id;
+    return {
+      ...fields,
+      _links: isOwn
+        ? { content_rw: link, delete: `/v2/companies/${company_id}/ids/${document.id}` }
+        : { content_r: link },
+    };
+  };
+  const readFields = ({ body }: Request) => {
+    const { linked_id, type, file_name, file_size } = body ?? {};
+    if (!linked_id || !type || !file_name || !(file_size >= 0)) {
+      throw fail(400, 'INCOMPLETE', 'Send "linked_id", "type", "file_name" and "file_size".');
+    }
+    return {
+      ...{ linked_id: String(linked_id), type, file_name, file_size },
+      display_name: body.display_name ?? file_name,
+      description: body.description,
+      document_type: body.document_type,
+      file_date: body.file_date,
+    };
+  };
+
+  router
+    .route(IDS)
+    .get((request, response) => {
+      const { linked_id, type } = request.query;
+      const { company_id } = service.sessions.require(request);
+      const found = service.data.documents.filter(
+        (document) =>
+          document.company_id === company_id &&
+          document.content &&
+          document.linked_id === linked_id &&
+          (!type || document.type === type),
+      );
+      const documents = found.map((document) => toRecord(document, request));
+      response.json({ documents, canCreate: true });
+    })
+    .post((request, response) => {
+      const { account_id: owner, company_id } = service.sessions.require(request);
+      const id = Math.max(0, ...service.data.documents.map((document) => document.id)) + 1;
+      service.data.documents.push({ id, company_id, owner, ...readFields(request) });
+      response.status(201).location(`/v2/companies/${company_id}/ids/${id}`).json({ id });
+    });
+
+  router
+    .route(`${IDS}/:id`)
+    .get((request, response) => {
+      response.json(toRecord(findDocument(service, request), request));
+    })
+    .put((request, response) => {
+      const document = Object.assign(findOwn(service, request), readFields(request));
+      response.json(toRecord(document, request));
+    })
+    .delete((request, response) => {
+      const document = findOwn(service, request);
+      service.data.documents = service.data.documents.filter((other) => other !== document);
+      response.status(204).end();
+    });
+  return router;
+}
+
+/** The content itself, which lies outside the REST interface. */
+export function contentRoutes(service: Service) {
+  const router = Router();
+  router.use(checkSession(service));
+  router
+    .route('/:id')
+    .get((request, response) => {
+      const { content, file_name } = findDocument(service, request);
+      if (!content) throw notFound('The content');
+      // Whoever sent it must not run scripts in other people's pages.
+      response.set('X-Content-Type-Options', 'nosniff').attachment(file_name).type(content.type);
+      response.send(content.data);
+    })
+    .post(express.raw({ type: () => true, limit: '30mb' }), (request, response) => {
+      const document = findOwn(service, request);
+      const data = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
+      if (data.length > LARGEST) throw new Refusal(413, { message: 'Files may have up to 5 MB.' });
+      document.content = { type: request.get('Content-Type') ?? 'application/octet-stream', data };
+      document.file_size = data.length;
+      response.status(204).end();
+    });
+  return router;
+}

@@ -1,0 +1,116 @@
+import { beforeEach, expect, test } from 'vitest';
+import { callSandbox, runService, TestBrowser } from './TestBrowser';
+
+runService();
+beforeEach(() => callSandbox('POST', 'reset'));
+
+test.each([
+  ['/ui/lookup/usa-cities?zip=00000', 0, undefined],
+  ['/ui/lookup/usa-cities?zip=07105-1234', 1, 'Newark'],
+  ['/ui/lookup/usa-cities?zip=01002', 3, 'Amherst'],
+  ['/ui/lookup/usa-cities?zip=73949', 2, 'Texhoma'],
+  ['/ui/lookup/states?q=new&sort=-display_name&size=1', 4, 'New York'],
+  ['/ui/lookup/profiles/pay-grades', 5, 'Grade 1'],
+  ['/v2/companies/4200/lookup/eins?q=gmbh', 1, 'Halden & Voss GmbH'],
+  ['/ui/lookup/international-fields?international_field_type=CITIZENSHIP', 5, 'Not specified'],
+  ['/ui/recruitment/lookup/offer-letter-templates', 3, 'Apprenticeship'],
+])('the list %s has %i rows', async (path, total, name) => {
+  const browser = await TestBrowser.signIn();
+  const { items, _total_count } = await browser.get(path);
+  expect([_total_count, items[0]?.display_name]).toEqual([total, name]);
+});
+
+test('there are no other lists, and none of another company', async () => {
+  const browser = await TestBrowser.signIn();
+  for (const [path, status] of [
+    ['/ui/lookup/constructor', 404],
+    ['/v2/companies/4201/lookup/eins', 403],
+  ] as const) {
+    expect((await browser.call('GET', path)).status).toBe(status);
+  }
+});
+
+test('identity numbers keep to the rights that people have on them', async () => {
+  const browser = await TestBrowser.signIn();
+  const path = '/ui/my-profile/personal';
+  const data = await browser.get(path);
+  const { primary_number, secondary_numbers } = data.national_id_numbers;
+  expect(primary_number).toEqual({ type: 'SSN', value: '*****1001' });
+  expect(secondary_numbers.map(({ type }: { type: string }) => type)).toEqual([
+    'NSS',
+    'OTHER_1',
+    'OTHER_2',
+  ]);
+  const save = (numbers: object, others = {}) =>
+    browser.call('PUT', path, {
+      national_id_numbers: { ...data.national_id_numbers, ...numbers },
+      ...others,
+    });
+  // Saved as it was shown, everything stays.
+  expect((await save({})).body).toEqual(data);
+  const changed = secondary_numbers.map((entry: object) => ({ ...entry, value: '65929970489' }));
+  const { body } = await save({ secondary_numbers: changed.slice(0, 2) });
+  expect(body.national_id_numbers.secondary_numbers).toEqual([
+    { type: 'NSS', value: '269054958815780' },
+    { type: 'OTHER_1', value: '65929970489' },
+  ]);
+  const typedOver = { primary_number: { type: 'SSN', value: '*****100' } };
+  const refused = await save(typedOver, { birth_date: '2999-01-01', address: { country: 'USA' } });
+  expect(refused.body.user_messages).toHaveLength(3);
+});
+
+test('a document gets its content at its own address, and only its owner changes it', async () => {
+  const browser = await TestBrowser.signIn();
+  const ids = '/v2/companies/4200/ids';
+  const metadata = { linked_id: 1001, type: 'GENERAL', file_name: 'Ünit #5.txt', file_size: 3 };
+  const { headers } = await browser.call('POST', ids, metadata);
+  const { _links } = await browser.get(headers.location ?? '');
+  const { pathname } = new URL(_links.content_rw);
+  const list = async () => (await browser.get(`${ids}?linked_id=1001&type=GENERAL`)).documents;
+  expect(await list()).toHaveLength(2);
+
+  const send = (body: string, headers = {}) =>
+    browser.visit(pathname, {
+      method: 'POST',
+      headers: { 'X-XSRF-TOKEN': browser.token, 'Content-Type': 'application/json', ...headers },
+      body,
+    });
+  expect(await send('[1]', { 'X-XSRF-TOKEN': 'wrong' })).toContain('INVALID_TOKEN');
+  expect(await send('x'.repeat(5_000_001))).toContain('5 MB');
+  expect(await send('[1]')).toBe('');
+  expect(await browser.visit(pathname)).toBe('[1]');
+  expect(await list()).toMatchObject([{}, {}, { display_name: 'Ünit #5.txt', file_size: 3 }]);
+
+  await browser.visit('/ta/acme.home');
+  const other = await TestBrowser.signIn(1002);
+  expect((await other.call('DELETE', _links.delete)).status).toBe(403);
+  expect((await other.get(_links.delete))._links).toEqual({ content_r: _links.content_rw });
+  expect((await browser.call('DELETE', _links.delete)).status).toBe(204);
+  expect(await list()).toHaveLength(2);
+});
+
+test('an announcement pops up until the person has had enough of it', async () => {
+  const browser = await TestBrowser.signIn();
+  const path = '/v2/companies/4200/employees/1001/announcements';
+  const listPopups = async () =>
+    (await browser.get(`${path}?is_popup=true`)).announcements.map(({ id }: { id: number }) => id);
+  expect(await listPopups()).toEqual([1, 4]);
+  expect((await browser.call('DELETE', `${path}/4/popup`)).status).toBe(204);
+  expect(await listPopups()).toEqual([1]);
+  expect((await browser.get(path)).announcements).toHaveLength(4);
+  expect((await browser.call('GET', path.replace('1001', '1002'))).status).toBe(404);
+});
+
+test('a changed preference comes with the user', async () => {
+  const browser = await TestBrowser.signIn();
+  const change = { name: 'REPORT_COMPACT_VIEW', value: true };
+  await browser.call('POST', '/ui/accounts/1001/preferences', change);
+  expect((await browser.get('/ui/bootstrap/me')).preferences).toEqual([change]);
+});
+
+test('an address comes back as the post would write it', async () => {
+  const browser = await TestBrowser.signIn();
+  const address = { country: 'USA', address_line_1: ' 1  Quay ', zip: '07105', city: 'newark' };
+  const { body } = await browser.call('POST', '/ui/addresses/recommend', address);
+  expect(body.address).toMatchObject({ address_line_1: '1 Quay', city: 'Newark', state: 'NJ' });
+});

@@ -1,0 +1,27 @@
+export const NATIONAL_ID_CONSTANTS = {
+  /** Companies define kinds of their own, "OTHER_1" to "OTHER_10". */
+  CUSTOM_KINDS_COUNT: 10,
+  /** For numbers of such a kind whose format has no limits. */
+  DEFAULT_MIN_LENGTH: 1,
+  DEFAULT_MAX_LENGTH: 25,
+  /** In place of a kind: the person needs no number. */
+  NO_ID_NEEDED: 'NO_ID_NEEDED',
+} as const;
+
+/**
+ * The kinds that every company knows: how their numbers are typed, in the notation of pattern inputs,
+ * and the sign between their groups, which isn't stored.
+ */
+export const NATIONAL_ID_PATTERNS = {
+  SSN: { PATTERN_VALUE: '000-00-0000', PATTERN_SEPARATOR: '-', PLACEHOLDER: '999-99-9999' },
+  BSN: { PATTERN_VALUE: '000 000 000', PATTERN_SEPARATOR: ' ', PLACEHOLDER: '999-999-999' },
+  SIN: { PATTERN_VALUE: '000-000-000', PATTERN_SEPARATOR: '-', PLACEHOLDER: '999-999-999' },
+  NIN: { PATTERN_VALUE: 'AA 00 00 00 A', PATTERN_SEPARATOR: ' ', PLACEHOLDER: 'AA 00 00 00 A' },
+  NSS: {
+    PATTERN_VALUE: '000000#000000 00',
+    PATTERN_SEPARATOR: ' ',
+    PLACEHOLDER: '9999999999999 99',
+  },
+  TFN: { PATTERN_VALUE: '000 000 000', PATTERN_SEPARATOR: ' ', PLACEHOLDER: '999 999 999' },
+} as const;
+export type StandardNationalIdKind = keyof typeof NATIONAL_ID_PATTERNS;

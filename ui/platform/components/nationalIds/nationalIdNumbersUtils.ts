@@ -1,0 +1,81 @@
+import { NATIONAL_ID_CONSTANTS } from './nationalIdConstants';
+
+export interface NationalIdNumber {
+  /** "SSN", "OTHER_3" and the like. */
+  type: string;
+  value?: string | null;
+}
+
+/** All identity numbers of a person, each kind once. */
+export interface NationalIdNumbers {
+  primary_number?: NationalIdNumber | null;
+  secondary_numbers?: NationalIdNumber[] | null;
+}
+
+/** A kind that the company allows, and what the user may do with its numbers. */
+export interface NationalIdTypeConfig {
+  id: string;
+  display_name: string;
+  _access?: { view?: boolean; edit?: boolean; masked?: boolean };
+  /** Of kinds that the company defines. */
+  format?: {
+    type?: 'NUMERIC' | 'CHARACTERS' | 'ALPHANUMERIC' | 'ANY';
+    min_length?: number;
+    max_length?: number;
+  };
+}
+
+type Numbers = NationalIdNumbers | null | undefined;
+type Entry = NationalIdNumber | null | undefined;
+type Configs = readonly NationalIdTypeConfig[] | null | undefined;
+
+/** The primary number first. */
+export function getNationalIdNumbersList(numbers: Numbers) {
+  const { primary_number, secondary_numbers } = numbers ?? {};
+  return [...(primary_number ? [primary_number] : []), ...(secondary_numbers ?? [])];
+}
+
+export function areAllNationalIdsFilled(numbers: Numbers) {
+  return getNationalIdNumbersList(numbers).every(
+    ({ type, value }) => value || type === NATIONAL_ID_CONSTANTS.NO_ID_NEEDED,
+  );
+}
+
+export function getNationalIdTypes(numbers: Numbers) {
+  return getNationalIdNumbersList(numbers).flatMap(({ type }) => type || []);
+}
+
+export function getNationalIdsByType(numbers: Numbers): Record<string, NationalIdNumber> {
+  return Object.fromEntries(getNationalIdNumbersList(numbers).map((entry) => [entry.type, entry]));
+}
+
+/** What the first record holds wins, and says which number is the primary one. */
+export function mergeNationalIdNumbers(numbers: Numbers, others: Numbers): Numbers {
+  if (!numbers || !others) return numbers;
+  const byType = { ...getNationalIdsByType(others), ...getNationalIdsByType(numbers) };
+  const primaryType = numbers.primary_number?.type;
+  return {
+    primary_number: primaryType ? byType[primaryType] : undefined,
+    secondary_numbers: Object.values(byType).filter(({ type }) => type !== primaryType),
+  };
+}
+
+export function hasNationalIdType(numbers: Numbers, entry: Entry) {
+  return getNationalIdNumbersList(numbers).some(({ type }) => type === entry?.type);
+}
+
+/** The order of a record's fields counts. */
+export function isNationalIdNumbersEqual(numbers: Numbers, others: Numbers) {
+  return numbers === others || JSON.stringify(numbers) === JSON.stringify(others);
+}
+
+export function canEditNationalIdType(entry: Entry, configs: Configs) {
+  if (!entry?.type) return false;
+  return Boolean(configs?.find(({ id }) => id === entry.type)?._access?.edit);
+}
+
+/** Whether the user could edit a number of another kind. */
+export function hasOtherEditableNationalIdType(configs: Configs, entry: Entry) {
+  if (!entry || !configs) return false;
+  return configs.some(({ id, _access }) => id !== entry.type && _access?.edit);
+}

@@ -1,0 +1,81 @@
+import { AnswerCache } from '../AnswerCache';
+import { DataService } from '../DataService';
+import { encodeQuery } from '../encodeQuery';
+import { getLayout, getMaxLengths, getZipSettings } from './addressLayouts';
+import {
+  type CitiesAndStates,
+  CitiesStatesTransformer,
+  type StateRecord,
+  type ZipAnswer,
+} from './CitiesStatesTransformer';
+import { listCountries } from './countries';
+import { listStates } from './states';
+
+export { ADDRESS_FIELD_KEY, type AddressFieldEntry } from './addressLayouts';
+export type { AddressOption } from './states';
+
+/** An address by field key. */
+export type AddressRecord = { country?: string } & Record<string, string | null | undefined>;
+
+type Country = string | null | undefined;
+
+/** The country of an address that has none. */
+export const getDefaultCountry = () => 'USA';
+export const getDefaultAddressCountry = getDefaultCountry;
+
+/** How addresses are written in each country, and what belongs to a zip code. */
+class AddressServiceClass extends DataService {
+  private readonly zips = new AnswerCache<CitiesAndStates>();
+
+  get Countries() {
+    return listCountries();
+  }
+
+  getCountryStates(country: Country) {
+    return country ? listStates(country) : null;
+  }
+
+  getCountryProvincies(country: Country) {
+    return this.getCountryStates(country);
+  }
+
+  getZip(country: Country) {
+    return country ? getZipSettings(country) : null;
+  }
+
+  getFieldsMaxLength(country: Country) {
+    return country ? getMaxLengths(country) : null;
+  }
+
+  /** The fields of an address, in the order in which people write them. */
+  getAddressFieldSettings(country: Country) {
+    return country ? getLayout(country) : [];
+  }
+
+  /** In the United States. */
+  getStatesAndCitiesByZip(zip: string) {
+    return this.zips.read(zip, async () =>
+      CitiesStatesTransformer.getCitiesAndStates(
+        await this.read<ZipAnswer>('/ui/lookup/usa-cities', encodeQuery({ zip })),
+      ),
+    );
+  }
+
+  /** Without an answer there are none. */
+  async fetchStatesForDropdown() {
+    try {
+      const { items } = await this.read<{ items?: StateRecord[] }>('/ui/lookup/states');
+      return CitiesStatesTransformer.transformStates(items);
+    } catch (error) {
+      console.error('Error fetching states:', error);
+      return [];
+    }
+  }
+
+  /** The address as the post would write it. */
+  getRecommendAddress(address: AddressRecord) {
+    return this.post('/ui/addresses/recommend', address);
+  }
+}
+
+export const AddressService = new AddressServiceClass();

@@ -1,0 +1,136 @@
+import { localize } from '@tovu/i18n';
+import { formatDate } from '../../core/dates/dateFormatUtils';
+import { readDateValue, toMoment } from '../../core/dates/dateValues';
+import { toDay } from '../../core/dates/days';
+import { parseText } from '../../core/text/messages';
+import './texts';
+
+type Id = string | number;
+type Unit = 'day' | 'hour' | 'minute';
+
+export interface ServerAnnouncement {
+  id: Id;
+  headline: string;
+  body?: string | null;
+  created_by?: { _links?: { photo_href?: string }; [field: string]: unknown };
+  available_from?: string | null;
+  available_to?: string | null;
+  created_at?: string | null;
+  countdown?: { interval: string; to?: string | null } | null;
+  show_as_popup?: boolean;
+  /** "INFORMATION", "WARNING" or "ERROR". */
+  show_on_dashboard_as?: string;
+  documents?: unknown[];
+  display_type?: string;
+  _links?: { image_href?: string };
+}
+
+export interface AnnouncementsAnswer {
+  announcements: ServerAnnouncement[];
+  has_announcement_permission?: boolean;
+  announcements_link?: string;
+}
+
+/** An announcement as screens show it. */
+export interface AnnouncementItem {
+  /** "info", "warning" or "danger". */
+  iconclass: string;
+  author: ServerAnnouncement['created_by'];
+  id: Id;
+  headline: string;
+  authorPhoto?: string;
+  /** Dates in the user's format, or empty. */
+  available_to: string;
+  available_from: string;
+  created_at: string;
+  body: string;
+  /** How long something takes to begin: "3 hours left". */
+  counter: string;
+  /** Pops up when the user signs in. */
+  asModal?: boolean;
+  /** Has been read on this page. */
+  checked: boolean;
+  documents?: unknown[];
+  linkPicture?: string;
+  isExpanded: boolean;
+  displayType?: string;
+}
+
+export interface AnnouncementsResult {
+  announcements: AnnouncementItem[];
+  /** Whether the user may write announcements, and where. */
+  perms?: boolean;
+  confLink?: string;
+}
+
+const ICONS = new Map([
+  ['INFORMATION', 'info'],
+  ['WARNING', 'warning'],
+  ['ERROR', 'danger'],
+]);
+
+const UNITS = new Map<string, Unit>([
+  ['DAY', 'day'],
+  ['HOUR', 'hour'],
+  ['MINUTE', 'minute'],
+]);
+
+export const AnnouncementsTransformer = {
+  announcements(answer: AnnouncementsAnswer): AnnouncementsResult {
+    return {
+      announcements: answer.announcements.map(toItem),
+      perms: answer.has_announcement_permission,
+      confLink: answer.announcements_link,
+    };
+  },
+
+  /** Empty once the moment has passed. */
+  getCounter({ countdown }: Pick<ServerAnnouncement, 'countdown'>) {
+    const unit = UNITS.get(countdown?.interval ?? '');
+    const distance = unit && countdown?.to ? measure(countdown.to, unit) : undefined;
+    if (!unit || distance === undefined || distance < 0) return '';
+    if (distance === 0) return localize('dashboard.happeningNow');
+    const word = AnnouncementsTransformer.getIntUnit(distance, unit);
+    return `${Math.ceil(distance)} ${word} ${localize('dashboard.left')}`;
+  },
+
+  getIntUnit(distance: number, unit: Unit) {
+    return localize(`dashboard.${unit}${Math.abs(distance) > 1 ? 's' : ''}`);
+  },
+
+  getLoginAnnouncements: (items: readonly AnnouncementItem[]) =>
+    items.filter(({ asModal }) => asModal),
+};
+
+/** Days are those of the calendar; hours and minutes come with their fraction. */
+function measure(to: string, unit: Unit) {
+  const moment = readDateValue(to);
+  const day = toDay(to);
+  if (!moment || !day) return undefined;
+  if (unit === 'day') return Temporal.Now.plainDateISO().until(day).days;
+  return Temporal.Now.instant().until(toMoment(moment).toInstant()).total(unit);
+}
+
+function toItem(announcement: ServerAnnouncement): AnnouncementItem {
+  // Whoever handed the record in shows it, too.
+  announcement.body ??= '';
+  const { created_by, countdown } = announcement;
+  return {
+    iconclass: ICONS.get(announcement.show_on_dashboard_as ?? '') ?? '',
+    author: created_by,
+    id: announcement.id,
+    headline: parseText(announcement.headline),
+    authorPhoto: created_by?._links?.photo_href,
+    available_to: formatDate(announcement.available_to) ?? '',
+    available_from: formatDate(announcement.available_from) ?? '',
+    created_at: formatDate(announcement.created_at) ?? '',
+    body: announcement.body,
+    counter: countdown ? AnnouncementsTransformer.getCounter(announcement) : '',
+    asModal: announcement.show_as_popup,
+    checked: false,
+    documents: announcement.documents,
+    linkPicture: announcement._links?.image_href,
+    isExpanded: true,
+    displayType: announcement.display_type,
+  };
+}

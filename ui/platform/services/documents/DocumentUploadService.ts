@@ -1,0 +1,172 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { isUnreachable, isWebPage } from '../../core/http/BaseService';
+import type { FullResponse } from '../../core/http/requestTypes';
+import { ServerErrorHandler } from '../../core/http/ServerErrorHandler';
+import {
+  createFailure,
+  type HeaderRecord,
+  type RequestFailure,
+  sendRequest,
+} from '../../core/http/transport';
+import { isObject } from '../../runtime/objects/objectUtils';
+import { DataService } from '../DataService';
+import type {
+  DocumentUploadRequest,
+  UploadedDocuments,
+  UploadedFileRecord,
+  UploadResult,
+} from './uploadedFiles';
+import './texts';
+
+type Id = string | number;
+type Metadata = Record<string, unknown> & { isApplicantView?: boolean };
+
+/**
+ * Documents and what is said about them. A new one is registered first; its content then goes to the
+ * address that its record names, which may lie elsewhere.
+ */
+class DocumentUploadServiceClass extends DataService {
+  readonly uploadFile = async (request: DocumentUploadRequest): Promise<UploadResult> => {
+    const { file, isApplicantView, isReturnErrors } = request;
+    const metadata = { ...toMetadata(request), isApplicantView };
+    const { headers } = await this.createUploadDocumentMetadata(metadata, isReturnErrors);
+    const record = await this.getUploadDocumentMetadata(
+      headers.location ?? '',
+      toProfileHeader(isApplicantView),
+    );
+    const { content_rw, content_w } = record._links;
+    try {
+      return await sendContent(content_rw || content_w, file, record);
+    } catch (failure) {
+      // Nobody wants a document without content.
+      if (record._links.delete) await this.discard(record._links.delete);
+      return this.documentOperationErrorHandler(failure as RequestFailure, isReturnErrors);
+    }
+  };
+
+  /** Resolves with nothing when only what is said about the document changes. */
+  async updateFile(request: DocumentUploadRequest, id: Id) {
+    const { file, isReturnErrors, isFileHasChanged = true } = request;
+    await this.updateDocumentMetadata(toMetadata(request), id);
+    if (!isFileHasChanged) return undefined;
+    const record = await this.getFileMetaById(id);
+    return this.upload(record._links.content_rw, file, record, isReturnErrors);
+  }
+
+  readonly getUploadedDocumentByDocId = (id: Id) =>
+    this.read<UploadedFileRecord>(getDocumentsPath(id));
+
+  getFileMetaById(id: Id) {
+    return this.getUploadedDocumentByDocId(id);
+  }
+
+  /** All documents of one kind that belong to something. */
+  readonly getUploadedDocuments = (ownerId: Id, type = '') =>
+    this.read<UploadedDocuments>(getDocumentsPath(), {
+      linked_id: encodeURIComponent(ownerId),
+      type: encodeURIComponent(type),
+    });
+
+  readonly deleteFileById = (id: Id) => this.delete(getDocumentsPath(id));
+
+  /** Takes the delete link of a record, or any path of the service under which a file lies. */
+  deleteFile(address: string) {
+    return this.delete(address, undefined, undefined, {
+      errorHandler: (failure) => this.documentOperationErrorHandler(failure),
+    });
+  }
+
+  createUploadDocumentMetadata(
+    { isApplicantView, ...metadata }: Metadata,
+    isReturnErrors?: boolean,
+  ) {
+    return this.post<FullResponse>(getDocumentsPath(), metadata, toProfileHeader(isApplicantView), {
+      isReturnErrors,
+      fullResponse: true,
+    });
+  }
+
+  updateDocumentMetadata(metadata: Metadata, id: Id) {
+    return this.put(getDocumentsPath(id), metadata);
+  }
+
+  getUploadDocumentMetadata(address: string, headers?: HeaderRecord) {
+    return this.read<UploadedFileRecord>(address, undefined, headers);
+  }
+
+  /** Gives a document its content. A failure leaves the document as it was. */
+  async upload(
+    link: string | undefined,
+    file: File,
+    record: UploadedFileRecord,
+    isReturnErrors?: boolean,
+  ): Promise<UploadResult> {
+    try {
+      return await sendContent(link, file, record);
+    } catch (failure) {
+      return this.documentOperationErrorHandler(failure as RequestFailure, isReturnErrors);
+    }
+  }
+
+  /** Shows why a file was refused, or rejects with the messages. */
+  documentOperationErrorHandler(failure: RequestFailure, isReturnErrors = false): Promise<never> {
+    if (isUnreachable(failure)) return ServerErrorHandler.offlineHandler(!isReturnErrors);
+    const explained = { ...failure, responseJSON: explain(failure.responseJSON) };
+    return isReturnErrors
+      ? ServerErrorHandler.rawErrorsHandler(explained)
+      : ServerErrorHandler.handler(explained);
+  }
+
+  private async discard(address: string) {
+    try {
+      await this.delete(address, undefined, undefined, { isBackground: true });
+    } catch (error) {
+      console.warn('A document without content stays behind', error);
+    }
+  }
+}
+
+function getDocumentsPath(id?: Id) {
+  const path = `/v2/companies/${User.company?.id}/ids`;
+  return id === undefined ? path : `${path}/${encodeURIComponent(id)}`;
+}
+
+const toProfileHeader = (isApplicantView = false) => ({
+  'X-User-Profile-Type': isApplicantView ? 'Applicant' : 'Employee',
+});
+
+function toMetadata(request: DocumentUploadRequest): Metadata {
+  const { id, type, file, documentType } = request;
+  const optional = {
+    description: request.description,
+    attributes: request.attributes,
+    document_type: documentType && { id: documentType },
+    display_name: request.displayName,
+    file_date: request.fileDate,
+  };
+  return {
+    linked_id: id,
+    file_name: file.name,
+    file_size: file.size,
+    type,
+    ...Object.fromEntries(Object.entries(optional).filter(([, value]) => value)),
+  };
+}
+
+/** The file goes as it is, and its failures are the caller's: the address may not be the service's. */
+async function sendContent(link: string | undefined, file: File, meta: UploadedFileRecord) {
+  if (!link) throw createFailure({ status: 403 });
+  const answer = await sendRequest({ method: 'POST', url: link, body: file }).promise;
+  if (isWebPage(answer.data)) throw createFailure({ ...answer, text: String(answer.data) });
+  return { success: true, meta };
+}
+
+function explain(body: unknown) {
+  if (!isObject(body)) return toMessages(localize('core.theFileWasRejected'));
+  return body.message ? toMessages(String(body.message)) : body;
+}
+
+const toMessages = (text: string) => ({ user_messages: [{ severity: 'ERROR', text }] });
+
+export const DocumentUploadService = new DocumentUploadServiceClass();

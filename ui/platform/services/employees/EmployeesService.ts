@@ -1,0 +1,180 @@
+import { Observer } from '../../core/collections/Observer';
+import type { Query } from '../../core/http/requestTypes';
+import { AnswerCache } from '../AnswerCache';
+import { DataService } from '../DataService';
+import { encodeQuery } from '../encodeQuery';
+
+type Id = string | number;
+type Links = Record<string, unknown>;
+
+export interface EmployeeRecord {
+  account_id: Id;
+  display_name?: string;
+  /** The initials. */
+  abbr?: string;
+  _links?: { photo_href?: string };
+  [field: string]: unknown;
+}
+
+export interface ApplicantRecord {
+  account_id: Id;
+  first_name?: string;
+  last_name?: string;
+  full_name?: string;
+  _links?: { photo_href?: string };
+  [field: string]: unknown;
+}
+
+interface EmployeesAnswer {
+  employees?: EmployeeRecord[] | null;
+  _links?: Links | null;
+}
+
+interface ApplicantsAnswer {
+  applicants?: ApplicantRecord[] | null;
+  _total_count?: number;
+}
+
+interface PageOfList {
+  sorting?: { name: string; isDescending?: boolean };
+  /** Pages count from 1. */
+  pagination?: { pageNumber?: number; rowsOnPage?: number };
+}
+
+interface EmployeeSearch extends PageOfList {
+  query?: string;
+  terminatedStatus?: boolean | string;
+  onlyAccountsWithoutAllEins?: boolean;
+  limit?: number;
+  includeAll?: boolean;
+}
+
+interface ApplicantSearch extends PageOfList {
+  query?: string;
+  hired?: boolean;
+  /** Null leaves it to the service. */
+  allOrNothing?: boolean | null;
+  searchMode?: string;
+}
+
+/** The company's people: whole lists, kept in memory, and searches. */
+class EmployeesServiceClass extends Observer {
+  private readonly service = new DataService();
+  private readonly lists = new AnswerCache<ReturnType<typeof readEmployees>>();
+  /** By the same keys. */
+  private readonly pending = new Map<string, Promise<EmployeeRecord[] | undefined>>();
+
+  constructor() {
+    super({ events: ['employees'] });
+  }
+
+  /** After a failure, which people have been told of, there is no list. */
+  async getEmployees(
+    isFromMemory = true,
+    isPublished = false,
+    isWithMcc = false,
+    isPrimaryAccountOnly = false,
+  ) {
+    const query = encodeQuery({
+      include_mcc: isWithMcc || undefined,
+      is_primary_account_only: isPrimaryAccountOnly || undefined,
+    });
+    const key = Object.keys(query).join();
+    const known = isFromMemory ? this.lists.get(key)?.employees : undefined;
+    if (known) {
+      if (isPublished) this.publish('employees', known);
+      return known;
+    }
+    const question = this.pending.get(key) ?? this.load(key, query, isPublished);
+    this.pending.set(key, question);
+    return question;
+  }
+
+  private async load(key: string, query: Query, isPublished: boolean) {
+    try {
+      const question = this.service.read<EmployeesAnswer>('/ui/employees', query);
+      const { employees } = await this.lists.ask(key, question.then(readEmployees));
+      if (isPublished) this.publish('employees', employees);
+      return employees;
+    } catch (error) {
+      console.error(error);
+      return undefined;
+    } finally {
+      this.pending.delete(key);
+    }
+  }
+
+  /** What the user may do with the list. */
+  async getLinks(isFromMemory = true) {
+    await this.getEmployees(isFromMemory);
+    return this.lists.getNewest()?.links ?? {};
+  }
+
+  lookupEmployees({
+    query,
+    terminatedStatus,
+    onlyAccountsWithoutAllEins,
+    limit,
+    includeAll,
+    sorting,
+    pagination,
+  }: EmployeeSearch) {
+    const page = pagination?.pageNumber || undefined;
+    return this.service.get<{ employees: EmployeeRecord[]; _total_count?: number }>(
+      '/ui/lookup/employees',
+      encodeQuery({
+        sort: toSortText(sorting),
+        q: query,
+        'status.terminated': terminatedStatus,
+        accounts_without_all_eins: onlyAccountsWithoutAllEins,
+        size: page ? pagination?.rowsOnPage : limit,
+        include_all: includeAll,
+        page,
+      }),
+    );
+  }
+
+  lookupApplicants({
+    query,
+    hired,
+    allOrNothing = true,
+    sorting,
+    pagination,
+    searchMode,
+  }: ApplicantSearch = {}) {
+    return this.service.get<ApplicantsAnswer>(
+      '/ui/recruitment/lookup/applicants',
+      encodeQuery({
+        sort: toSortText(sorting),
+        q: query,
+        hired,
+        page: pagination?.pageNumber,
+        size: pagination?.rowsOnPage,
+        'all-or-nothing': allOrNothing === null ? undefined : Number(allOrNothing),
+        'search-mode': searchMode,
+      }),
+    );
+  }
+
+  /** After a failure, which people have been told of, there is no list. */
+  async getApplicants(isHired = false) {
+    try {
+      const path = `/ui/recruitment/lookup/applicants?hired=${isHired}`;
+      const { applicants } = await this.service.read<ApplicantsAnswer>(path);
+      return [...(applicants ?? [])];
+    } catch (error) {
+      console.error(error);
+      return undefined;
+    }
+  }
+}
+
+const readEmployees = ({ employees, _links }: EmployeesAnswer) => ({
+  employees: employees ?? [],
+  links: _links ?? {},
+});
+
+const toSortText = (sorting: PageOfList['sorting']) =>
+  sorting && `${sorting.isDescending ? '-' : ''}${sorting.name}`;
+
+export const EmployeesService = new EmployeesServiceClass();

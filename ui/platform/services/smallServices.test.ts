@@ -1,0 +1,36 @@
+import { User } from '@tovu/runtime';
+import { afterEach, expect, test, vi } from 'vitest';
+import { fakeService } from '../core/http/fakeService';
+import { MapCredentialsService } from './MapCredentialsService';
+import { PreferencesService } from './PreferencesService';
+
+afterEach(() => vi.restoreAllMocks());
+
+test('the keys for maps are asked for until there are some', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  fakeService(() => Response.json({}, { status: 500 }));
+  await expect(MapCredentialsService.getMapClientId()).rejects.toBeTruthy();
+  const requests = fakeService(() => Response.json({ map_browser_key: 'key', map_region: 'eu' }));
+  const credentials = { serverKey: 'key', clientId: undefined };
+  expect(await MapCredentialsService.getMapClientId()).toEqual(credentials);
+  expect(await MapCredentialsService.getMapClientId()).toEqual(credentials);
+  expect(requests).toHaveLength(1);
+});
+
+test('a switch is turned over here and on the service', async () => {
+  User.set({ account_id: 7, preferences: [{ name: 'COMPACT', value: true }] });
+  const requests = fakeService(() => Response.json({}));
+  const preferences = new PreferencesService();
+  for (const preferenceName of ['COMPACT', 'COMPACT', 'UNKNOWN']) {
+    await preferences.togglePreference({ preferenceName });
+  }
+  expect(requests[0]?.url).toContain('/ui/accounts/7/preferences');
+  expect(await Promise.all(requests.map((request) => request.json()))).toEqual([
+    { name: 'COMPACT', value: false },
+    { name: 'COMPACT', value: true },
+    { name: 'UNKNOWN' },
+  ]);
+  fakeService(() => Response.json({ errors: [{ message: 'No' }] }, { status: 400 }));
+  const failing = preferences.togglePreference({ preferenceName: 'COMPACT' });
+  await expect(failing).rejects.toMatchObject({ errors: [{ message: 'No' }] });
+});

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { newestOnly } from '../../core/async/newestOnly';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { LookupsService } from '../../services/lookups/LookupsService';
+import type {
+  InternationalField,
+  InternationalFieldType,
+} from '../../services/lookups/lookupTypes';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import type { ComboValue } from './comboBoxUtils';
-import {
-  getInternationalFields,
-  type InternationalField,
-  type InternationalFieldType,
-} from './getInternationalFields';
 import { SimpleComboBoxControl, type SimpleComboBoxControlProps } from './SimpleComboBoxControl';
 
 type PersonCodes = Readonly<Record<string, unknown>>;
@@ -40,7 +40,7 @@ export function InternationalFieldControl({
   value,
   einId,
   accountId,
-  getOptions = getInternationalFields,
+  getOptions = LookupsService.getInternationalFieldsListOptions,
   name,
   required = false,
   disabled = false,

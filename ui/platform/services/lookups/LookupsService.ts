@@ -7,6 +7,8 @@ import type {
   EmployerChoice,
   FieldOfList,
   Id,
+  InternationalField,
+  InternationalFieldType,
   LookupAnswer,
   LookupConverter,
   LookupParams,
@@ -17,7 +19,7 @@ class LookupsServiceClass extends DataService {
   /** The choices for a person's citizenship or ethnicity, under the laws that bind the employer. */
   readonly getInternationalFieldsListOptions = async (
     einId: Id,
-    type: 'CITIZENSHIP' | 'ETHNICITY',
+    type: InternationalFieldType,
     accountId?: Id | null,
   ) => {
     const query = encodeQuery({
@@ -26,7 +28,7 @@ class LookupsServiceClass extends DataService {
       account_id: accountId || undefined,
     });
     const path = '/ui/lookup/international-fields';
-    const { items } = await this.read<LookupAnswer>(path, query);
+    const { items } = await this.read<LookupAnswer<InternationalField>>(path, query);
     return { options: items ?? [] };
   };
 

@@ -19,6 +19,13 @@ export type LookupConverter<Answer, Result> = (answer: Answer) => Result;
 
 export type Id = string | number;
 
+/** A code of the law that binds an employer. */
+export interface InternationalField {
+  id: Id;
+  display_name: string;
+}
+export type InternationalFieldType = 'CITIZENSHIP' | 'ETHNICITY';
+
 /** An employer's id, alone or as `ein_id` among further parameters. */
 export type EmployerChoice = Id | ({ ein_id?: Id } & LookupParams);
 

@@ -1,3 +1,5 @@
+import './texts';
+
 export const COLOR_BRIGHTNESS = { LIGHT: 'light', DARK: 'dark', DEFAULT: 'default' } as const;
 export type ColorBrightness = (typeof COLOR_BRIGHTNESS)[keyof typeof COLOR_BRIGHTNESS];
 

@@ -8,6 +8,7 @@ import type {
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { Session } from '../../../ui/platform/core/session/Session';
 import { escapeHTML } from '../../../ui/platform/core/text/escapeHTML';
+import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
 
 /** For what people do by pressing a button: dialogs tell why it failed. */

@@ -38,6 +38,9 @@ test('on a phone the page brings its own keys, which the mask hears of', async (
   );
   const field = page.getByLabelText('Rate');
   await field.click();
+  // Behind two decimals it can only begin another amount.
+  await press('7');
+  await expect.element(field).toHaveValue('7');
   expect(page.getByRole('button', { name: 'Minus' }).elements()).toEqual([]);
   await press('Clear', '1', '2', '3', '4', 'Decimal sign', '5', '6', '7', 'Delete last character');
   await expect.element(field).toHaveValue('1,234.5');

@@ -21,11 +21,13 @@ interface CustomKeyboardProps {
   /** The field that it types into, always at the end. */
   input: HTMLInputElement;
   mask: Mask;
+  /** Something has been typed since the field was entered. */
+  isTyping: boolean;
   onClose: () => void;
 }
 
 /** The keypad for numbers that opens beside its field on a phone, in place of the device's own. */
-export function CustomKeyboard({ input, mask, onClose }: CustomKeyboardProps) {
+export function CustomKeyboard({ input, mask, isTyping, onClose }: CustomKeyboardProps) {
   const ref = useRef<HTMLDivElement>(null);
   const close = useEvent(onClose);
   usePageClosing(ref, close, {
@@ -49,7 +51,7 @@ export function CustomKeyboard({ input, mask, onClose }: CustomKeyboardProps) {
     if (kind === 'ok') onClose();
     else if (kind === 'clear-all') deleteAll(input);
     else if (kind === 'backspace') deleteLast(input);
-    else typeKey(input, text);
+    else typeKey(input, text, isTyping);
   };
 
   return createPortal(

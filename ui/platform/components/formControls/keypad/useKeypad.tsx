@@ -12,6 +12,8 @@ export const isCustomKeyboardUsed = () => Device.mobile;
 
 interface KeypadOptions {
   mask: Mask;
+  /** Something has been typed since the field was entered. */
+  isTyping: boolean;
   /** Makes a value of what was typed; the field isn't left yet when it is told so. */
   onComplete: (isLeft?: boolean) => void;
   /** Nothing can be typed into the field. */
@@ -19,7 +21,7 @@ interface KeypadOptions {
 }
 
 /** The keypad of a field: what the input has to hear, and the keypad itself while it is open. */
-export function useKeypad({ mask, onComplete, isOff }: KeypadOptions) {
+export function useKeypad({ mask, isTyping, onComplete, isOff }: KeypadOptions) {
   /** The input that the keypad is open for. */
   const [input, setInput] = useState<HTMLInputElement | null>(null);
   const isUsed = isCustomKeyboardUsed() && !isOff;
@@ -47,7 +49,7 @@ export function useKeypad({ mask, onComplete, isOff }: KeypadOptions) {
       const { key, currentTarget: field } = event;
       const isShortcut = event.ctrlKey || event.metaKey || event.altKey;
       if (!isUsed || isShortcut || !(field instanceof HTMLInputElement)) return;
-      if (key.length === 1) typeKey(field, key);
+      if (key.length === 1) typeKey(field, key, isTyping);
       else if (key === 'Backspace') deleteLast(field);
       else if (key === 'Delete') deleteAll(field);
       else if (key !== 'Enter' || !input) return;
@@ -59,6 +61,6 @@ export function useKeypad({ mask, onComplete, isOff }: KeypadOptions) {
     handleBlur({ relatedTarget }: FocusEvent) {
       if (input && relatedTarget && !relatedTarget.closest('.c-keypad')) close();
     },
-    keypad: input && isUsed && <CustomKeyboard input={input} mask={mask} onClose={close} />,
+    keypad: input && isUsed && <CustomKeyboard {...{ input, mask, isTyping }} onClose={close} />,
   };
 }

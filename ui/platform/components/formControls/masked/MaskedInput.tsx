@@ -28,6 +28,7 @@ export function MaskedInput({ mask, typed, hasKeypad, ...props }: MaskedInputPro
   const { isReadOnly, isDisabled } = props;
   const keypad = useKeypad({
     mask,
+    isTyping: typed.isTyping,
     onComplete: typed.settle,
     isOff: !hasKeypad || isReadOnly || isDisabled,
   });

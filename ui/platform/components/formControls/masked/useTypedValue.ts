@@ -56,6 +56,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   const { value, typing } = current;
   return {
     text: typing ? typing.text : write(value),
+    isTyping: typing !== undefined,
     /** What the text stands for, whether the owner knows it yet or not. */
     value: typing ? read(typing.text, typing.before) : value,
     before: typing ? typing.before : value,
@@ -76,5 +77,5 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
 
 export type TypedValue = Pick<
   ReturnType<typeof useTypedValue<unknown>>,
-  'text' | 'type' | 'settle'
+  'text' | 'isTyping' | 'type' | 'settle'
 >;

@@ -53,7 +53,7 @@ export class CurrencyMask implements Mask {
     const left = toPlainNotation(text.slice(0, start)) + toPlainNotation(piece);
     const right = toPlainNotation(text.slice(end));
     const number = left + right;
-    if (!isTypedNumber(number) || (number.startsWith('-') && !this.negative)) return null;
+    if (!isTypedNumber(number)) return null;
 
     // What is wrong with a pasted amount is for the form to tell; and the last digits can always go.
     const isFree = inserted ? piece.length > 1 : end === text.length;

@@ -8,13 +8,14 @@ test('plain inputs are masked as their attributes tell', async () => {
   Config.set({ ampm: false, dateFormat: 'MM/DD/YYYY', separator: '.' });
   User.set({ locale: {} });
   DataMaskListener.start();
+  // The masks are loaded with the first input, which may take a moment.
+  await import('./markedInputs');
   const form = document.createElement('form');
   document.body.append(form);
   const type = async (markup: string, keys: string) => {
     form.innerHTML = markup;
     const [input] = form.getElementsByTagName('input');
     input?.focus();
-    // The masks are loaded with the first one.
     await vi.waitFor(async () => {
       if (input) input.value = '';
       await userEvent.keyboard('x');

@@ -21,6 +21,7 @@ export class NumericMask implements Mask {
   readonly fraction: number;
   readonly negative: boolean;
   readonly range: NumberRange;
+  private readonly isSignTaken: boolean;
   private readonly isFixedFraction: boolean;
   private readonly maxlength: number;
 
@@ -35,8 +36,9 @@ export class NumericMask implements Mask {
   }: NumericMaskSettings = {}) {
     this.separator = separator;
     this.fraction = fraction;
-    // A bound such as -0.5 begins with a sign, too.
-    this.negative = negative && min < 1;
+    this.negative = negative && min < 0;
+    // Without its sign a number that is too small would become another one.
+    this.isSignTaken = negative && min < 1;
     this.range = { min, max };
     this.isFixedFraction = isFixedFraction;
     this.maxlength = maxlength;
@@ -74,7 +76,7 @@ export class NumericMask implements Mask {
     return (
       isTypedNumber(number) &&
       text.length <= this.maxlength &&
-      (this.negative || !number.startsWith('-')) &&
+      (this.isSignTaken || !number.startsWith('-')) &&
       (decimals === undefined || (this.fraction > 0 && decimals.length <= most)) &&
       canReachRange(number, this.range, isInFraction)
     );

@@ -1,5 +1,6 @@
 import { Config, User } from '@tovu/runtime';
 import { beforeEach, expect, test } from 'vitest';
+import { msToFormattedHrs } from '../../../core/dates/decimalHours';
 import { BulkTimeMask } from './BulkTimeMask';
 import { MilitaryTimeMask } from './MilitaryTimeMask';
 import { typeInto, typeText } from './typeInto';
@@ -74,10 +75,13 @@ test('an amount is deleted and pasted as its sign tells', () => {
   expect(typeInto(mask, '08:00|', '7.5')).toBe('7.5|');
 });
 
-test('a minute stays one where totals are decimal', () => {
-  Config.set({ timeTotal: true });
-  const minutes = Array.from({ length: 60 }, (_, index) => index);
-  const read = (minute: number) =>
-    new BulkTimeMask().read(`0:${String(minute).padStart(2, '0')}`, true);
-  expect(minutes.map(read)).toEqual(minutes.map((minute) => minute * 60_000));
+test.each([false, true])('each minute of a break is kept (decimal totals: %s)', (timeTotal) => {
+  Config.set({ timeTotal });
+  const mask = new BulkTimeMask();
+  const minutes = Array.from({ length: 59 }, (_, index) => index + 1);
+  const breaks = minutes.map((minute) => `0:${String(minute).padStart(2, '0')}`);
+  const saved = breaks.map((text) => mask.read(typeText(mask, text).replace('|', ''), true));
+  expect(saved).toEqual(minutes.map((minute) => minute * 60_000));
+  if (!timeTotal)
+    expect(saved.map((ms) => msToFormattedHrs(ms))).toEqual(breaks.map((text) => `0${text}`));
 });

@@ -34,7 +34,9 @@ describe('money', () => {
     ['12|', 'a', null],
     ['1,234|', '-', null],
     ['|1,234', '-', '-|1,234'],
-    ['|', '-', null, { min: 0 }],
+    ['|', '-', '-|', { min: 0 }],
+    ['-|', '5', null, { min: 0 }],
+    ['|', '-5', '-5|', { min: 0 }],
     ['12.|', '5', null, { decimalLength: 0 }],
     // What is pasted may be in groups, and have more decimals.
     ['|', '$1,234,567.899', '1,234,567.89|'],
@@ -96,6 +98,7 @@ describe('numbers', () => {
     ['1.12', '1.2|', { min: 1.2, max: 5 }],
     ['.5', '.5|', { min: 0.25 }],
     ['-0.5', '-0.5|', { min: -0.5 }],
+    ['-5', '-|', { min: 0 }],
     ['-5', '5|', { min: 1 }],
     ['-5', '5|', { negative: false }],
     ['12', '1|', { min: 0, max: 9, fraction: 0, maxlength: 1 }],

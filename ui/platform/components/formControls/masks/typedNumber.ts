@@ -19,7 +19,8 @@ export function canReachRange(plain: string, { min, max }: NumberRange, isInFrac
     const bound = toPlainText(value < min ? min : max);
     return bound.startsWith(plain.replace(/^(-?)\./, '$10.'));
   }
-  return min > 0 ? value <= max : max < 0 && value >= min;
+  if (min > 0) return value <= max && !plain.startsWith('-');
+  return max < 0 && value >= min;
 }
 
 /**

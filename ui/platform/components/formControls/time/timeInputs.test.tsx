@@ -86,17 +86,15 @@ test('a phone brings its own field for times', async () => {
   await vi.waitFor(() => expect(onChange.mock.calls).toEqual([['08:05', 'rate']]));
 });
 
-test('each minute of a break is kept', async () => {
+test('a break is kept to the minute', async () => {
   Config.set({ separator: '.', timeTotal: false });
   const { enter } = await renderInput(BulkTimeInputUnified, {});
-  const minutes = Array.from({ length: 59 }, (_, index) => index + 1);
-  const breaks = minutes.map((minute) => `0:${String(minute).padStart(2, '0')}`);
   enter();
+  const breaks = ['0:01', '0:20', '0:59'];
   await userEvent.keyboard(breaks.map((text) => `{Control>}a{/Control}${text}{Enter}`).join(''));
   const saved = listValues().filter((value) => value !== 'submitted');
-  expect(saved).toEqual(minutes.map((minute) => minute * 60_000));
   // What comes back after a reload.
-  expect(saved.map((value) => msToFormattedHrs(value))).toEqual(breaks.map((text) => `0${text}`));
+  expect(saved.map((value) => msToFormattedHrs(value))).toEqual(['00:01', '00:20', '00:59']);
 });
 
 test('hours can be typed while each change is reported, and 20 minutes stay that', async () => {

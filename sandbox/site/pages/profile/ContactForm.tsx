@@ -43,7 +43,7 @@ export function ContactForm({ person }: { person: Person }) {
     }
   };
   const save = () => {
-    // The keyboard sends the form, too.
+    // Enter sends the form while the button is at work, too.
     if (isSaving) return;
     setFailures([]);
     setState('checked');
@@ -80,6 +80,8 @@ export function ContactForm({ person }: { person: Person }) {
         <TextInputControl {...field('email')} type="email" required />
         <TextInputControl {...field('phone')} type="tel" />
       </LayoutColumns>
+      {/* With it, Enter sends the form. */}
+      <button type="submit" hidden />
       <FormActions>
         <StyledButton
           primary

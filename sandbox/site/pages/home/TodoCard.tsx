@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { counters } from '../../data/counters';
 import { loadTodo } from '../../data/todo';
@@ -7,6 +8,7 @@ import { Loaded } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
 import { Skeleton } from '../../parts/Skeleton';
 import { TodoRows } from '../todo/TodoRows';
+import '../todo/texts';
 import './texts';
 
 const SHOWN = 3;
@@ -24,7 +26,14 @@ export function TodoCard() {
   return (
     <Card title={localize('site.home.todo')} extra={extra}>
       <Loaded load={() => loadTodo('todoList')} skeleton={<Skeleton rows={SHOWN} />}>
-        {({ items }) => <TodoRows list="todoList" items={items} most={SHOWN} />}
+        {({ items }) => (
+          <TodoRows
+            list="todoList"
+            items={items}
+            most={SHOWN}
+            empty={<NoData message={localize('site.todo.todoList.nothing')} hasNoBorder />}
+          />
+        )}
       </Loaded>
     </Card>
   );

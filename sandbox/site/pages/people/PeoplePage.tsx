@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { findPeople, PAGE_SIZE, type PeopleQuery } from '../../data/people';
 import { LoadFailure } from '../../parts/Loaded';
@@ -43,7 +43,9 @@ export function PeoplePage() {
       {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
       {!result && isLoading && <Skeleton lines={12} />}
       {result && result.total === 0 && (
-        <NoData message={localize('site.people.nobody', { text: query.q })} />
+        <EmptyNotice illustration="magnifying-glass">
+          {localize('site.people.nobody', { text: query.q })}
+        </EmptyNotice>
       )}
       {result && result.total > 0 && (
         <div className={classNames('site-people', isLoading && 'm-loading')}>

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { InlineButton } from '../../../../ui/platform/components/buttons/InlineButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import {
@@ -12,6 +13,8 @@ import { explainFailure } from '../../data/siteService';
 import { Card } from '../../parts/Card';
 import { FormMessages } from '../../parts/FormMessages';
 import { PageHead } from '../../parts/PageHead';
+import { usePassFocusOn } from '../../parts/usePassFocusOn';
+import { useSaving } from '../../parts/useSaving';
 import './RecalculationPage.css';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
@@ -49,23 +52,32 @@ export function RecalculationPage() {
           {completion && <Outcome completion={completion} />}
           {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={setCompletion} />}
           {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
-          {isRunning ? (
-            <StyledButton
-              label={localize('actions.cancel')}
-              onClick={() => cancelJob(job.id).catch(console.error)}
-            />
-          ) : (
-            <StyledButton
-              primary
-              label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
-              disabled={isStarting}
-              onClick={start}
-            />
-          )}
         </div>
+        <FormActions>
+          <StyledButton
+            primary
+            label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
+            aria-busy={isStarting || isRunning}
+            onClick={start}
+          />
+          {isRunning && <CancelButton job={job} />}
+        </FormActions>
         <FormMessages failures={failures} />
       </Card>
     </div>
+  );
+}
+
+function CancelButton({ job }: { job: Job }) {
+  const button = usePassFocusOn<HTMLButtonElement>();
+  const [isSaving, cancel] = useSaving(() => cancelJob(job.id));
+  return (
+    <StyledButton
+      buttonRef={button}
+      label={localize('actions.cancel')}
+      aria-busy={isSaving}
+      onClick={cancel}
+    />
   );
 }
 

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import { UserLoader } from '../../../../ui/platform/app/shell/user/UserLoader';
+import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import type { FormControlHandle } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
@@ -11,7 +12,7 @@ import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { type ContactData, type Person, saveContactData } from '../../data/people';
 import { explainFailure } from '../../data/siteService';
 import { FormMessages } from '../../parts/FormMessages';
-import './ContactForm.css';
+import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
 
@@ -23,6 +24,7 @@ export function ContactForm({ person }: { person: Person }) {
   const [failures, setFailures] = useState<string[]>([]);
   const [isDirty, setIsDirty] = useState(false);
   const form = useRef<FormControlHandle>(null);
+  const isSaving = state === 'saving';
 
   /** Who types on while the form is being saved has unsaved changes again. */
   const isNewest = useEvent((sent: ContactData) => sent === data);
@@ -41,12 +43,20 @@ export function ContactForm({ person }: { person: Person }) {
     }
   };
   const save = () => {
+    // Enter sends the form while the button is at work, too.
+    if (isSaving) return;
     setFailures([]);
     setState('checked');
     form.current?.validate(({ valid }) => {
       if (valid) send();
       else form.current?.focus(true);
     });
+  };
+  const discard = () => {
+    setData(saved);
+    setFailures([]);
+    setState('');
+    form.current?.markAsClean();
   };
   const field = (name: keyof ContactData) => ({
     name,
@@ -70,22 +80,39 @@ export function ContactForm({ person }: { person: Person }) {
         <TextInputControl {...field('email')} type="email" required />
         <TextInputControl {...field('phone')} type="tel" />
       </LayoutColumns>
-      <div className="site-form-buttons">
+      {/* With it, Enter sends the form. */}
+      <button type="submit" hidden />
+      <FormActions>
         <StyledButton
           primary
           label={localize('actions.save')}
-          disabled={state === 'saving'}
+          aria-busy={isSaving}
           onClick={save}
         />
-        {isDirty && (
-          <StyledButton label={localize('site.profile.discard')} onClick={() => setData(saved)} />
-        )}
-      </div>
+        {isDirty && <DiscardButton isDisabled={isSaving} onClick={discard} />}
+      </FormActions>
       <FormMessages failures={failures}>
         {state === 'saved' && (
           <InlineMessages.Success>{localize('site.profile.saved')}</InlineMessages.Success>
         )}
       </FormMessages>
     </FormControl>
+  );
+}
+
+interface DiscardButtonProps {
+  isDisabled: boolean;
+  onClick: () => void;
+}
+
+function DiscardButton({ isDisabled, onClick }: DiscardButtonProps) {
+  const button = usePassFocusOn<HTMLButtonElement>();
+  return (
+    <StyledButton
+      buttonRef={button}
+      label={localize('site.profile.discard')}
+      disabled={isDisabled}
+      onClick={onClick}
+    />
   );
 }

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { RadioButton } from '../../../../ui/platform/components/selection/RadioButton';
 import { RadioButtonGroup } from '../../../../ui/platform/components/selection/RadioButtonGroup';
@@ -36,32 +37,37 @@ function PreferencesForm({ settings }: { settings: Settings }) {
     await saveSettings(chosen).catch(() => setIsSaving(false));
   };
   return (
-    <div className="site-preferences">
-      <RadioButtonGroup
-        label={localize('site.language')}
-        name="locale"
-        value={chosen.locale}
-        onChange={(locale) => setChosen({ ...chosen, locale: String(locale) })}
-      >
-        {LANGUAGES.map(({ locale, name }) => (
-          <RadioButton key={locale} label={name} value={locale} />
-        ))}
-      </RadioButtonGroup>
-      <SelectUnified
-        label={localize('site.settings.firstDay')}
-        options={getLocalizedWeekdays({ firstWeekDayNumber: 1 }).map(({ id, label }) => ({
-          value: id,
-          label,
-        }))}
-        value={chosen.first_week_day}
-        onChange={(day) => setChosen({ ...chosen, first_week_day: String(day) })}
-      />
-      <StyledButton
-        primary
-        label={localize('actions.save')}
-        disabled={!isDirty || isSaving}
-        onClick={save}
-      />
-    </div>
+    <>
+      <div className="site-preferences">
+        <RadioButtonGroup
+          label={localize('site.language')}
+          name="locale"
+          value={chosen.locale}
+          onChange={(locale) => setChosen({ ...chosen, locale: String(locale) })}
+        >
+          {LANGUAGES.map(({ locale, name }) => (
+            <RadioButton key={locale} label={name} value={locale} />
+          ))}
+        </RadioButtonGroup>
+        <SelectUnified
+          label={localize('site.settings.firstDay')}
+          options={getLocalizedWeekdays({ firstWeekDayNumber: 1 }).map(({ id, label }) => ({
+            value: id,
+            label,
+          }))}
+          value={chosen.first_week_day}
+          onChange={(day) => setChosen({ ...chosen, first_week_day: String(day) })}
+        />
+      </div>
+      <FormActions>
+        <StyledButton
+          primary
+          label={localize('actions.save')}
+          disabled={!isDirty}
+          aria-busy={isSaving}
+          onClick={save}
+        />
+      </FormActions>
+    </>
   );
 }

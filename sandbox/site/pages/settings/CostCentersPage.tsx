@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { ButtonsTabs } from '../../../../ui/platform/components/display/ButtonsTabs';
-import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { findCostCenters } from '../../data/costCenters';
 import { LoadFailure } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
@@ -49,13 +49,9 @@ export function CostCentersPage() {
       {!result && error === undefined && <Skeleton lines={10} />}
       {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
       {result?.total === 0 && (
-        <NoData
-          message={
-            q
-              ? localize('site.costCenters.notFound', { text: q })
-              : localize('site.costCenters.nothing')
-          }
-        />
+        <EmptyNotice illustration={q ? 'magnifying-glass' : 'empty'}>
+          {localize(q ? 'site.costCenters.notFound' : 'site.costCenters.nothing', { text: q })}
+        </EmptyNotice>
       )}
       {result && result.total > 0 && (
         <>

@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { InlineCalendar } from '../../../../ui/platform/components/formControls/calendar/InlineCalendar';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../data/siteService';
-import { requestTimeOff, type TimeOff } from '../../data/time';
+import { loadTimeOff, requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatPeriod, getToday } from '../../parts/formats';
 import { useDirtyState } from '../../parts/useDirtyState';
@@ -45,6 +46,8 @@ export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
     } catch (failure) {
       setFailures(explainFailure(failure));
       setState('');
+      // The request may be there all the same, or another one in its way.
+      loadTimeOff().then(onChange, () => {});
     }
   };
   return (
@@ -68,14 +71,17 @@ export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
         <p className="u-second" aria-live="polite">
           {days ? formatPeriod(from, to) : localize('site.timeOff.noDays')}
         </p>
+      </div>
+      <FormActions>
         <StyledButton
           primary
           isFullWidth
           label={localize('site.timeOff.send')}
-          disabled={!days || !kind || state === 'saving'}
+          disabled={!days || !kind}
+          aria-busy={state === 'saving'}
           onClick={send}
         />
-      </div>
+      </FormActions>
       <FormMessages failures={failures}>
         {state === 'sent' && (
           <InlineMessages.Success>{localize('site.timeOff.sent')}</InlineMessages.Success>

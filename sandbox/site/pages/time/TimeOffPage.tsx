@@ -11,6 +11,8 @@ import { formatPeriod, getDayUnit, getToday } from '../../parts/formats';
 import { LoadFailure } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
+import { usePassFocusOn } from '../../parts/usePassFocusOn';
+import { useSaving } from '../../parts/useSaving';
 import { Balances } from './Balances';
 import { TimeOffForm } from './TimeOffForm';
 import '../../parts/rows.css';
@@ -67,25 +69,15 @@ const Requests = ({ requests, onChange }: RequestsProps) =>
     <NoData message={localize('site.timeOff.noRequests')} hasNoBorder />
   );
 
-function Request({
-  request,
-  onChange,
-}: {
+interface RequestProps extends Pick<RequestsProps, 'onChange'> {
   request: TimeOffRequest;
-  onChange: RequestsProps['onChange'];
-}) {
-  const [isSaving, setIsSaving] = useState(false);
+}
+
+function Request({ request, onChange }: RequestProps) {
   const { id, label, from, to, days, status } = request;
   const period = formatPeriod(from, to);
-  const withdraw = async () => {
-    setIsSaving(true);
-    try {
-      onChange(await withdrawTimeOff(id));
-    } catch {
-      // The client has told why; the request stands.
-    }
-    setIsSaving(false);
-  };
+  const row = usePassFocusOn<HTMLLIElement>();
+  const [isSaving, withdraw] = useSaving(async () => onChange(await withdrawTimeOff(id)));
   const ask = () =>
     Modal.confirm({
       title: localize('site.timeOff.withdrawTitle'),
@@ -94,7 +86,7 @@ function Request({
       onOk: withdraw,
     });
   return (
-    <li>
+    <li ref={row}>
       <div className="site-rows__text">
         <strong>{period}</strong>
         <span>
@@ -109,7 +101,7 @@ function Request({
         <StyledButton
           label={localize('site.timeOff.withdraw')}
           ariaLabel={`${localize('site.timeOff.withdraw')}: ${period}`}
-          disabled={isSaving}
+          aria-busy={isSaving}
           onClick={ask}
         />
       )}

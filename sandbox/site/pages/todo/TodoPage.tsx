@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { loadTodo, type TodoList } from '../../data/todo';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
@@ -6,6 +7,13 @@ import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
 import { TodoRows } from './TodoRows';
 import './texts';
+
+const ILLUSTRATIONS = {
+  todoList: 'to-do',
+  mailbox: 'envelope',
+  palloAlerts: 'bell',
+  checklists: 'status-success',
+} as const;
 
 /** One of the lists of what waits for the person. */
 export const TodoPage = ({ list }: { list: TodoList }) => (
@@ -16,7 +24,16 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
     />
     <Card>
       <Loaded load={() => loadTodo(list)} skeleton={<Skeleton rows={2} />}>
-        {({ items }) => <TodoRows {...{ list, items }} />}
+        {({ items }) => (
+          <TodoRows
+            {...{ list, items }}
+            empty={
+              <EmptyNotice illustration={ILLUSTRATIONS[list]}>
+                {localize(`site.todo.${list}.nothing`)}
+              </EmptyNotice>
+            }
+          />
+        )}
       </Loaded>
     </Card>
   </div>

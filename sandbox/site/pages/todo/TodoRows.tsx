@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
 import { finishTodo, type TodoItem, type TodoList } from '../../data/todo';
 import { openSitePage } from '../../parts/SitePageLink';
+import { usePassFocusOn } from '../../parts/usePassFocusOn';
+import { useSaving } from '../../parts/useSaving';
 import '../../parts/rows.css';
 import './TodoRows.css';
 import './texts';
@@ -14,35 +15,41 @@ interface TodoRowsProps {
   items: TodoItem[];
   /** How many to show at once. */
   most?: number;
+  /** Stands there when nothing waits any more. */
+  empty: ReactNode;
 }
 
-export function TodoRows({ list, items, most = items.length }: TodoRowsProps) {
+export function TodoRows({ list, items, most = items.length, empty }: TodoRowsProps) {
   const [finished, setFinished] = useState<number[]>([]);
   const open = items.filter(({ id }) => !finished.includes(id));
-  const finish = async (id: number) => {
-    await finishTodo(list, id);
-    setFinished((ids) => [...ids, id]);
-  };
-  if (!open.length) return <NoData message={localize(`site.todo.${list}.nothing`)} hasNoBorder />;
+  if (!open.length) return empty;
   return (
     <ul className="site-rows site-todo-rows">
       {open.slice(0, most).map((item) => (
-        <Row key={item.id} item={item} onFinish={() => finish(item.id)} />
+        <Row
+          key={item.id}
+          {...{ list, item }}
+          onFinish={() => setFinished((ids) => [...ids, item.id])}
+        />
       ))}
     </ul>
   );
 }
 
-function Row({ item, onFinish }: { item: TodoItem; onFinish: () => Promise<void> }) {
-  const [isSaving, setIsSaving] = useState(false);
+interface RowProps extends Pick<TodoRowsProps, 'list'> {
+  item: TodoItem;
+  onFinish: () => void;
+}
+
+function Row({ list, item, onFinish }: RowProps) {
+  const row = usePassFocusOn<HTMLLIElement>();
+  const [isSaving, finish] = useSaving(async () => {
+    await finishTodo(list, item.id);
+    onFinish();
+  });
   const { icon, urgent, title, detail, action } = item;
-  const finish = () => {
-    setIsSaving(true);
-    // The client tells why it failed; the task stays.
-    onFinish().catch(() => setIsSaving(false));
-  };
   return (
-    <li>
+    <li ref={row}>
       <Icon icon={icon} className={urgent ? 'm-urgent' : undefined} />
       <div className="site-rows__text">
         <strong>{title}</strong>
@@ -58,7 +65,7 @@ function Row({ item, onFinish }: { item: TodoItem; onFinish: () => Promise<void>
         <StyledButton
           label={localize('site.todo.done')}
           ariaLabel={`${localize('site.todo.done')}: ${title}`}
-          disabled={isSaving}
+          aria-busy={isSaving}
           onClick={finish}
         />
       )}

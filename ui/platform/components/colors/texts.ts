@@ -1,11 +1,11 @@
 import { addTexts } from '../../core/i18n/addTexts';
 import { capitalize } from '../../core/text/stringUtils';
 import { COLOR_SHADES } from './baseColors';
-import { CUSTOM_SHADE_LABELS } from './customShades';
+import { COLOR_BRIGHTNESS, getCustomShadeLabels } from './customShades';
 
 const PALETTE = [
   ...Object.values(COLOR_SHADES).flatMap((shades) => shades.map(({ tooltip }) => tooltip)),
-  ...Object.values(CUSTOM_SHADE_LABELS).flat(),
+  ...Object.values(COLOR_BRIGHTNESS).flatMap(getCustomShadeLabels),
 ].map((key) => key.replace('core.colors.', ''));
 const NAMED = ['gray', 'lightGray', 'lightRed', 'lightGreen', 'lightYellow'];
 

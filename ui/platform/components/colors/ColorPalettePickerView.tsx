@@ -13,7 +13,13 @@ import {
   type ColorShade,
 } from './baseColors';
 import { ColorPicker } from './ColorPicker';
-import { CUSTOM_SHADE_LABELS, getBrightness, getLuma, LUMA_DARK, LUMA_LIGHT } from './customShades';
+import {
+  getBrightness,
+  getCustomShadeLabels,
+  getLuma,
+  LUMA_DARK,
+  LUMA_LIGHT,
+} from './customShades';
 import './ColorPalettePicker.css';
 import './texts';
 
@@ -140,7 +146,7 @@ export function ColorPalettePickerView({
 ColorPalettePickerView.displayName = 'ColorPalettePickerView';
 
 function describeCustomShades(color: string, shades: readonly string[]): ColorShade[] {
-  const labels = CUSTOM_SHADE_LABELS[getBrightness(color)];
+  const labels = getCustomShadeLabels(getBrightness(color));
   return shades.map((shade, index) => ({
     color: shade,
     isBlackCheck: getLuma(shade) >= LUMA_DARK,

@@ -19,18 +19,17 @@ const STEPS: Record<ColorBrightness, { size: number; counts: readonly number[] }
 };
 
 const number = (name: string, count: number) =>
-  Array.from({ length: count }, (_, index) => `core.colors.${name}${index + 1}`);
+  Array.from({ length: count }, (_, index) => `${name}${index + 1}`);
 
-/** The keys of what such shades are called, in their order. */
-export const CUSTOM_SHADE_LABELS: Record<ColorBrightness, readonly string[]> = {
-  light: ['core.colors.customColor', ...number('lightCustomColor', 7)],
-  dark: [...number('darkCustomColor', 7), 'core.colors.customColor'],
-  default: [
-    ...number('lightCustomColor', 4),
-    'core.colors.customColor',
-    ...number('darkCustomColor', 3),
-  ],
+const LABELS: Record<ColorBrightness, readonly string[]> = {
+  light: ['customColor', ...number('lightCustomColor', 7)],
+  dark: [...number('darkCustomColor', 7), 'customColor'],
+  default: [...number('lightCustomColor', 4), 'customColor', ...number('darkCustomColor', 3)],
 };
+
+/** The keys of what the shades of such a colour are called, in their order. */
+export const getCustomShadeLabels = (brightness: ColorBrightness) =>
+  LABELS[brightness].map((key) => `core.colors.${key}`);
 
 const readChannels = (color: string) =>
   [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));

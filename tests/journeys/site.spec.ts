@@ -164,6 +164,37 @@ test('in an outage each press of a button is answered', async ({ page, request }
   }
 });
 
+test('clocking in counts once, moves no button, and keeps the focus', async ({ page, request }) => {
+  await open(page);
+  const clock = page.getByRole('button', { name: /^Clock/ });
+  await expect(clock).toBeEnabled();
+  const readPlaces = () =>
+    page
+      .getByRole('main')
+      .getByRole('button', { name: /^(Request|Clock)/ })
+      .evaluateAll((buttons) => buttons.map((button) => button.getBoundingClientRect().toJSON()));
+  const places = await readPlaces();
+  await fail(request, { match: 'PUT /ta/rest/ui/time/clock', delay: 500 });
+  await clock.click();
+  await clock.click();
+  await expect(page.getByText(/^At work since/)).toBeVisible();
+  await expect(clock).toHaveText(/Clock out/);
+  await expect(clock).toBeFocused();
+  expect(await readPlaces()).toEqual(places);
+  const saves = (await listRequests(request)).filter(({ path }) => path.endsWith('/clock'));
+  expect(saves).toHaveLength(1);
+});
+
+test('a request for time off whose answer is lost is in the list', async ({ page, request }) => {
+  await open(page, 'time/timeoff');
+  await page.getByRole('button', { name: 'Show next' }).click();
+  await page.getByRole('gridcell', { name: '15' }).click();
+  await fail(request, { match: 'POST /ta/rest/ui/time/off', lose: true });
+  await page.getByRole('button', { name: 'Send request' }).click();
+  await expect(page.getByText('The service can’t be reached')).toBeVisible();
+  await expect(page.getByText('Waiting')).toBeVisible();
+});
+
 test('who is no longer signed in gets to the login page', async ({ page, request }) => {
   await open(page);
   await fail(request, { match: 'GET /ta/rest/ui/lookup/employees', status: 401, times: 1 });

@@ -97,6 +97,8 @@ export const texts = {
       increased: 'Jetzt bei {percentage} %',
     },
     progressingMsg: '{0} von {1} fertig',
+    reloadClient:
+      'Vielleicht gibt es eine neue Version. Laden Sie die Seite neu, um sie zu bekommen.',
     requestId: 'Anfragenummer',
     retryLimitExceededMessage: 'Versuchen Sie es in ein paar Minuten noch einmal.',
     saving: 'Wird gespeichert ...',

@@ -96,6 +96,7 @@ export const texts = {
       increased: 'Maintenant à {percentage} %',
     },
     progressingMsg: '{0} sur {1}',
+    reloadClient: 'Il y a peut-être une nouvelle version. Rechargez la page pour l’obtenir.',
     requestId: 'numéro de la demande',
     retryLimitExceededMessage: 'Réessayez dans quelques minutes.',
     saving: 'Enregistrement...',

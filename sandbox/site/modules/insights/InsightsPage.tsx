@@ -59,18 +59,18 @@ async function loadGrowth(signal: AbortSignal): Promise<Growth | Failure> {
 const REASONS = {
   unreachable: 'core.checkConnection',
   refused: 'core.serverError',
-  signedOut: 'site.insights.signedOut',
+  signedOut: 'core.sessionEnded.text',
 };
 
 function FailureNotice({ failure, onRetry }: { failure: Failure; onRetry: () => void }) {
   const isSignedOut = failure === 'signedOut';
   return (
     <div className="insights__failure" role="alert">
-      <h2>{localize('core.pageNotLoaded')}</h2>
+      <h2>{localize(isSignedOut ? 'core.sessionEnded.title' : 'core.pageNotLoaded')}</h2>
       <p className="u-second">{localize(REASONS[failure])}</p>
       {/* The service leads from the reloaded page to the login. */}
       <button type="button" onClick={isSignedOut ? () => location.reload() : onRetry}>
-        {localize(isSignedOut ? 'actions.reloadPage' : 'actions.tryAgain')}
+        {localize(isSignedOut ? 'actions.signInAgain' : 'actions.tryAgain')}
       </button>
     </div>
   );

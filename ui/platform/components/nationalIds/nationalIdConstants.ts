@@ -25,3 +25,20 @@ export const NATIONAL_ID_PATTERNS = {
   TFN: { PATTERN_VALUE: '000 000 000', PATTERN_SEPARATOR: ' ', PLACEHOLDER: '999 999 999' },
 } as const;
 export type StandardNationalIdKind = keyof typeof NATIONAL_ID_PATTERNS;
+
+export const isStandardKind = (kind: string): kind is StandardNationalIdKind =>
+  Object.hasOwn(NATIONAL_ID_PATTERNS, kind);
+
+export const CUSTOM_NATIONAL_ID_KINDS: readonly string[] = Array.from(
+  { length: NATIONAL_ID_CONSTANTS.CUSTOM_KINDS_COUNT },
+  (_, index) => `OTHER_${index + 1}`,
+);
+
+/** What numbers of the company's own kinds consist of: the rest can't be typed. */
+export const NATIONAL_ID_FORMATS = {
+  NUMERIC: { PLACEHOLDER: '0', OTHERS: /\D/g },
+  CHARACTERS: { PLACEHOLDER: 'A', OTHERS: /[^a-z]/gi },
+  ALPHANUMERIC: { PLACEHOLDER: 'X', OTHERS: /[^a-z\d]/gi },
+  // A star stands for what is hidden.
+  ANY: { PLACEHOLDER: 'X', OTHERS: /\*/g },
+} as const;

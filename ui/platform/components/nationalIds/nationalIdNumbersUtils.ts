@@ -1,4 +1,4 @@
-import { NATIONAL_ID_CONSTANTS } from './nationalIdConstants';
+import { NATIONAL_ID_CONSTANTS, type NATIONAL_ID_FORMATS } from './nationalIdConstants';
 
 export interface NationalIdNumber {
   /** "SSN", "OTHER_3" and the like. */
@@ -19,7 +19,7 @@ export interface NationalIdTypeConfig {
   _access?: { view?: boolean; edit?: boolean; masked?: boolean };
   /** Of kinds that the company defines. */
   format?: {
-    type?: 'NUMERIC' | 'CHARACTERS' | 'ALPHANUMERIC' | 'ANY';
+    type?: keyof typeof NATIONAL_ID_FORMATS;
     min_length?: number;
     max_length?: number;
   };

@@ -93,7 +93,7 @@ function DrawnSelect({
       base={BASES.SELECT}
       name={name}
       value={isReadOnly ? shown.label : toText(shown.value)}
-      valueText={shown.label}
+      valueText={props.valueText ?? shown.label}
       iconsConfig={mergeIconsConfig({
         customConfig: customIconsConfig,
         componentConfig: clearIcon && { right: { icons: [clearIcon] } },

@@ -6,7 +6,7 @@ import {
   type FormControlContextValue,
   type FormItem,
 } from './FormControlContext';
-import { areErrorsEqual, type FieldErrors, hasFieldErrors } from './fieldErrors';
+import { areErrorsEqual, type FieldErrors, hasFieldErrors, isCodeList } from './fieldErrors';
 import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
 import { callOnChange } from './inputUtils';
@@ -18,7 +18,7 @@ type Held<Value> = Value | null | undefined;
 export interface FormItemProps<Value> extends RequiredProps {
   value?: Value | null;
   /** What the owner has to say against the value, as after a refused save: it goes before the field's own. */
-  errors?: readonly string[] | null;
+  errors?: FieldErrors;
   name?: string;
   label?: ReactNode;
   /** Replaces the field's own rule, which it gets as its third argument. */
@@ -114,6 +114,10 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     return props.value;
   }
 
+  protected isChange(value: Held<Value>, ofOwner: Held<Value>) {
+    return value !== ofOwner;
+  }
+
   /** The field's own rule. */
   validate(value: Held<Value>, props: object): FieldErrors {
     return FormItemControl.validate({ value, props });
@@ -131,7 +135,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     const errors = this.getValueState(value, props);
     return {
       value,
-      dirty: wasDirty || value !== this.getOwnerValue(props),
+      dirty: wasDirty || this.isChange(value, this.getOwnerValue(props)),
       valid: !errors,
       errors,
     };
@@ -139,12 +143,20 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
 
   /** For the input's `onChange`. */
   onChange(value: Value) {
+    this.takeValue(value, true);
+  }
+
+  /** Takes a value from the input. One that nobody has entered leaves nothing to save. */
+  protected takeValue(value: Value, isEntered: boolean) {
     // The owner may render at once, and its new value is no longer a change.
     const { props } = this;
     callOnChange(value, props);
     const next = this.getItemState(value, props);
     // An earlier change of the same moment may not have been applied yet.
-    this.setState(({ dirty }) => ({ ...next, dirty: dirty || next.dirty }), this.notifyForm);
+    this.setState(
+      ({ dirty }) => ({ ...next, dirty: dirty || (isEntered && next.dirty) }),
+      this.notifyForm,
+    );
   }
 
   /** For the input's `inputRef`. */
@@ -174,7 +186,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   protected getInputProps() {
     const errors = this.getErrors();
     const ofOwner = this.props.errors;
-    const texts = ofOwner?.length ? ofOwner : this.describeErrors(errors);
+    const texts = isCodeList(ofOwner) && ofOwner.length ? ofOwner : this.describeErrors(errors);
     return {
       value: this.state.value,
       // Marks the input as wrong and says why below it.

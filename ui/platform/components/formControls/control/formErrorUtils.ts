@@ -4,7 +4,7 @@ import { distinctErrors } from '../../../core/text/validators';
 import { ERROR_MESSAGES } from '../../LibraryConstants';
 import type { FormError } from '../../messages/FormError';
 import type { FormItem } from './FormControlContext';
-import { type FieldErrors, isCodeList } from './fieldErrors';
+import { type FieldErrors, type FieldPartErrors, isCodeList } from './fieldErrors';
 import { getLabelText } from './getLabelText';
 import { ValidationMessages } from './ValidationMessages';
 
@@ -45,6 +45,12 @@ export function listErrorTexts(errors: FieldErrors, label: ReactNode) {
     const isWhole = fieldLabel || !text.includes('{fieldLabel}');
     return isWhole ? [buildMessage(text, { fieldLabel })] : [];
   });
+}
+
+/** What the input of a part is told of the errors there. */
+export function describePartErrors(part: FieldPartErrors | undefined) {
+  const errors = part ? listErrorTexts(part.errorCodes, part.fieldLabel) : [];
+  return { error: Boolean(part), errors, isErrorIconShown: errors.length > 0 };
 }
 
 /** What the fields of a form come to. Internal errors are told, but make nothing invalid. */

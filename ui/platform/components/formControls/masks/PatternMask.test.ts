@@ -30,10 +30,10 @@ test.each([
 
 test.each([
   [SSN, '123456789', '123-45-6789'],
-  [SSN, '123-45-67890', '123-45-6789'],
+  [SSN, '123-45-67890', '123-45-67890'],
   [SSN, '1234', '123-4'],
   [SSN, '123', '123'],
-  [SSN, '12a', ''],
+  [SSN, '12a', '12a'],
   [NIN, 'ab123456c', 'ab 12 34 56 c'],
 ])('%s shows the value %s as %s', (pattern, value, text) => {
   expect(new PatternMask(pattern).format(value)).toBe(text);

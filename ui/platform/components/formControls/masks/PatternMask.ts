@@ -46,7 +46,10 @@ export class PatternMask implements Mask {
     return text;
   }
 
-  /** Lays a value over the pattern, whether it brings the characters between its parts or not. */
+  /**
+   * Lays a value over the pattern, whether it brings the characters between its parts or not. One that
+   * doesn't fit stays as it is, or its field would look empty.
+   */
   format(value: string) {
     let text = '';
     let rest = value;
@@ -54,11 +57,15 @@ export class PatternMask implements Mask {
       const mark = this.pattern.charAt(text.length);
       const [first = ''] = rest;
       const slot = SLOTS[mark];
-      if (slot && !slot.accepts.test(first)) return '';
+      if (slot && !slot.accepts.test(first)) return value;
       text += slot ? first : mark;
       if (slot || first === mark) rest = rest.slice(1);
     }
-    return text;
+    return rest ? value : text;
+  }
+
+  get length() {
+    return this.pattern.length;
   }
 
   /** Only digits are typed into it. */

@@ -1,123 +1,17 @@
-import { localize } from '@tovu/i18n';
-import { memo, useState } from 'react';
-import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
-import { getMaskedValue } from '../../../core/text/stringUtils';
-import { EyeIconButton } from '../../buttons/EyeIconButton';
+import { memo } from 'react';
 import { baseInputStatics } from '../baseInput/baseInputStatics';
-import {
-  CustomIconBuilder,
-  ICON_TYPE,
-  type IconsConfig,
-  mergeIconsConfig,
-} from '../baseInput/iconBuilders';
-import { type InputProps, toFieldProps } from '../baseInput/inputProps';
-import { getLabelText } from '../control/getLabelText';
-import { callOnChange } from '../control/inputUtils';
-import { MaskedInput } from '../masked/MaskedInput';
-import { useTypedValue } from '../masked/useTypedValue';
-import type { Mask } from '../masks/Mask';
 import { PatternMask } from '../masks/PatternMask';
-import '../texts';
+import { HideableInput, type HideableInputProps } from './HideableInput';
 
-interface Masking {
-  /** All but the last four characters can be hidden, and an eye shows them. */
-  enabled?: boolean;
-  /** The eye works. */
-  canMask?: boolean;
-  /** It works in a disabled field, too. */
-  canUnmaskDisabled?: boolean;
-  /** Hides the text when the field is left, instead of when the text is complete. */
-  isMaskingEnabledOnBlur?: boolean;
-}
-
-export interface PatternInputProps extends InputProps<string> {
+export interface PatternInputProps extends HideableInputProps {
   /** "0" stands for a digit, "a" and "A" for a letter, "*" and "#" for either; the rest for itself. */
   pattern: string;
-  /** The value comes hidden. One with a "*" in it always does. */
-  mask?: boolean;
-  masking?: Masking;
-  placeholder?: string;
-  /** Names the eye. */
-  buttonAriaLabel?: string;
 }
 
-function DrawnPatternInput(props: PatternInputProps) {
-  const { pattern, name = '', masking = {} } = props;
-  const { enabled, isMaskingEnabledOnBlur: isHiddenOnLeaving } = masking;
-  const [isEyeClosed, setIsEyeClosed] = useState(true);
-  const [isForeign, setIsForeign] = useFollowedValue(props.mask);
-  const mask = new PatternMask(pattern);
-  const typed = useTypedValue({
-    value: props.value ?? '',
-    write: (value) => (value.includes('*') ? value : mask.format(value)),
-    // Stars are part of no number.
-    read: (text, before) => (text.includes('*') ? before : text),
-    report: (value) => callOnChange(value, { onChange: props.onChange, name }),
-  });
-
-  const { text } = typed;
-  const isSecret = isForeign || text.includes('*');
-  const isWhole = isHiddenOnLeaving || text.length >= pattern.length;
-  const isHidden = enabled && isEyeClosed && isWhole && !isSecret;
-  const hiddenMask: Mask = {
-    // A text that can't be read can only be replaced.
-    edit: (change) => mask.edit({ ...change, text: '', start: 0, end: 0 }),
-    complete: mask.complete,
-  };
-
-  return (
-    <MaskedInput
-      componentName="PatternInput"
-      {...toFieldProps(props)}
-      name={name}
-      mask={isHidden || isSecret ? hiddenMask : mask}
-      typed={{
-        ...typed,
-        text: isHidden ? getMaskedValue(text) : text,
-        type(next, isComposing) {
-          if (isHiddenOnLeaving) setIsEyeClosed(false);
-          setIsForeign(false);
-          typed.type(next, isComposing);
-        },
-      }}
-      placeHolder={props.placeholder}
-      inputAttrs={{ inputMode: mask.isNumeric ? 'numeric' : undefined }}
-      iconsConfig={mergeIconsConfig({
-        customConfig: props.customIconsConfig,
-        componentConfig: enabled
-          ? buildEye(props, isEyeClosed, () => setIsEyeClosed(!isEyeClosed))
-          : null,
-      })}
-      onBlur={(event) => {
-        if (isHiddenOnLeaving) setIsEyeClosed(true);
-        props.onBlur?.(event);
-      }}
-    />
-  );
-}
+const DrawnPatternInput = ({ pattern, ...props }: PatternInputProps) => (
+  <HideableInput {...props} textMask={new PatternMask(pattern)} />
+);
 DrawnPatternInput.displayName = 'PatternInput';
-
-function buildEye(props: PatternInputProps, isClosed: boolean, onClick: () => void): IconsConfig {
-  const { masking = {}, disabled, isDisabled, label } = props;
-  const isReachable = masking.canUnmaskDisabled || !(disabled || isDisabled);
-  const eye = new CustomIconBuilder()
-    .setId('eyeIconButton')
-    .setType(ICON_TYPE.BUTTON)
-    .setComponent(EyeIconButton)
-    .setComponentProps({
-      isCanMask: masking.canMask && isReachable,
-      isMaskIconToggle: isClosed,
-      isInsideFormControl: true,
-      ariaLabel:
-        props.buttonAriaLabel ||
-        localize('core.icons.showAriaLabel', { name: getLabelText(label) }),
-      onClick,
-    })
-    .setIsInReadonlyVisible(true)
-    .setIsInReadonlyClickable(true)
-    .build();
-  return { right: { icons: [eye] } };
-}
 
 /** A text of a fixed shape, such as an identity number, which can be hidden from others. */
 export const PatternInput = Object.assign(memo(DrawnPatternInput), baseInputStatics);

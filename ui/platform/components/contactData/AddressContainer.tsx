@@ -1,0 +1,97 @@
+import { useMemo } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useEditedRecord } from '../../core/react/hooks/useEditedRecord';
+import {
+  type AddressRecord,
+  AddressService,
+  getDefaultCountry,
+} from '../../services/address/AddressService';
+import { AddressView, type AddressViewProps } from './AddressView';
+import { useZipSearch } from './useZipSearch';
+
+/** What travels with a change. */
+export interface AddressChangeOptions {
+  /** The zip code of an address that was just opened has told something. */
+  isOnUserChange: boolean;
+}
+
+type OfView =
+  'layoutWrapperProps' | 'isRequired' | 'isDisabled' | 'isReadOnly' | 'isCountryHidden' | 'errors';
+
+export interface AddressContainerProps extends Pick<AddressViewProps, OfView> {
+  /** Without a country it gets the default one. */
+  value?: AddressRecord | null;
+  name?: string;
+  /** Stands before the keys of the fields in what is reported. */
+  fieldPath?: string;
+  /** Looks up the states and cities of zip codes. */
+  isEnabledZipSearch?: boolean;
+  /** Gets the whole address, and the field in capitals: none when a zip code has filled some in. */
+  onChange?: (
+    address: AddressRecord,
+    name: string | undefined,
+    fullName: string,
+    options?: AddressChangeOptions,
+  ) => void;
+}
+
+/** An address. Its fields are those of the country that is chosen first. */
+export function AddressContainer({
+  value,
+  name,
+  fieldPath = '',
+  isEnabledZipSearch = true,
+  layoutWrapperProps,
+  onChange,
+  ...ofView
+}: AddressContainerProps) {
+  const given = useMemo(
+    () => (value?.country ? value : { ...value, country: getDefaultCountry() }),
+    [value],
+  );
+  const { record: address, isOwners, change } = useEditedRecord<AddressRecord>(given);
+  const { country } = address;
+  const layout = useMemo(() => AddressService.getAddressFieldSettings(country), [country]);
+
+  const report = (key: string, update: (old: AddressRecord) => AddressRecord) =>
+    onChange?.(change(update), name, (fieldPath ? `${fieldPath}.${key}` : key).toUpperCase());
+  const changeField = useEvent((text: string, key: string) =>
+    report(key, (old) => ({ ...old, [key]: text })),
+  );
+  const changeCountry = useEvent((next: string) => {
+    const fields = AddressService.getAddressFieldSettings(next);
+    const empty = Object.fromEntries(fields.map(({ key }) => [key, '']));
+    report('country', () => ({ ...empty, country: next }));
+  });
+
+  const { states, cities } = useZipSearch({
+    address,
+    isOwners,
+    isEnabled: isEnabledZipSearch && !ofView.isDisabled && !ofView.isReadOnly,
+    fill: useEvent((update, isOfOwner) => {
+      let old = address;
+      const filled = change((newest) => {
+        old = newest;
+        return update(newest);
+      });
+      const options = isOfOwner ? { isOnUserChange: false } : undefined;
+      if (filled !== old) onChange?.(filled, name, '', options);
+      return filled;
+    }),
+  });
+
+  return (
+    <AddressView
+      {...ofView}
+      address={address}
+      layout={layout}
+      states={states}
+      cities={cities}
+      layoutWrapperProps={{ isForm: true, classNames: 'm-bottom-align', ...layoutWrapperProps }}
+      onChange={changeField}
+      onCountryChanged={changeCountry}
+    />
+  );
+}
+AddressContainer.displayName = 'AddressContainer';
+AddressContainer.getDefaultCountry = getDefaultCountry;

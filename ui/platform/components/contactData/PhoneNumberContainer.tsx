@@ -1,0 +1,33 @@
+import { PhoneNumberView, type PhoneNumberViewProps } from './PhoneNumberView';
+import { NO_PHONE, PHONE_TYPE, type PhoneNumbers } from './phoneNumbers';
+
+export interface PhoneNumberContainerProps
+  extends Omit<PhoneNumberViewProps, 'phoneData' | 'onPhoneChange'> {
+  value?: PhoneNumbers | null;
+  onChange?: (value: PhoneNumbers) => void;
+}
+
+/** A person's phones, one of them preferred. They are what their owner says. */
+export function PhoneNumberContainer({ value, onChange, ...ofView }: PhoneNumberContainerProps) {
+  const phones = value ?? {};
+  return (
+    <PhoneNumberView
+      {...ofView}
+      phoneData={phones}
+      onPhoneChange={(type, field, part) => {
+        const changed = { ...(phones[type] ?? NO_PHONE), [field]: part };
+        onChange?.({ ...phones, ...(field === 'primary' && unmark(phones)), [type]: changed });
+      }}
+    />
+  );
+}
+PhoneNumberContainer.displayName = 'PhoneNumberContainer';
+
+/** All three phones, none of them preferred. */
+const unmark = (phones: PhoneNumbers): PhoneNumbers =>
+  Object.fromEntries(
+    Object.values(PHONE_TYPE).map((type) => [
+      type,
+      { ...(phones[type] ?? NO_PHONE), primary: false },
+    ]),
+  );

@@ -1,0 +1,27 @@
+import { localize } from '@tovu/i18n';
+import { type AddressRecord, AddressService } from '../../services/address/AddressService';
+import { type Candidate, checkRequired, type RequiredProps } from '../formControls/control/checks';
+import {
+  type FieldErrors,
+  type FieldErrorsMap,
+  type FieldPartErrors,
+  isCodeList,
+} from '../formControls/control/fieldErrors';
+import './texts';
+
+/** What a country needs has to be there as soon as the address has. The errors come by field. */
+export function checkAddress({ value, props }: Candidate<RequiredProps>): FieldErrorsMap | null {
+  const address = (value ?? {}) as AddressRecord;
+  const errors: Record<string, FieldPartErrors> = {};
+  const add = (key: string, fieldLabel: string, codes: FieldErrors) => {
+    if (codes && isCodeList(codes)) errors[key] = { errorCodes: codes, fieldLabel };
+  };
+  const check = (key: string, isNeeded = true) =>
+    checkRequired({ value: address[key], props: isNeeded ? props : {} });
+  add('country', localize('employee.country'), check('country'));
+  for (const field of AddressService.getAddressFieldSettings(address.country)) {
+    const { key, control, label = '', required } = field;
+    if (control !== 'select') add(key, label, check(key, required));
+  }
+  return Object.keys(errors).length ? errors : null;
+}

@@ -1,0 +1,13 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: { code: 'Code' },
+  employee: {
+    country: 'Country',
+    work_phone: 'Work phone',
+    home_phone: 'Home phone',
+    cell_phone: 'Mobile phone',
+    primary: 'Preferred',
+    primary_phone: 'Preferred phone',
+  },
+});

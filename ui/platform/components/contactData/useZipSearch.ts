@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { newestOnly } from '../../core/async/newestOnly';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import {
+  type AddressOption,
+  type AddressRecord,
+  AddressService,
+} from '../../services/address/AddressService';
+import type { CitiesAndStates } from '../../services/address/CitiesStatesTransformer';
+import { withOption } from './withOption';
+
+interface ZipSearchOptions {
+  address: AddressRecord;
+  /** Nobody has changed the address yet: then only what it lacks is filled in. */
+  isOwners: boolean;
+  isEnabled: boolean;
+  /** Gives the address after the update. */
+  fill: (update: (address: AddressRecord) => AddressRecord, isOwners: boolean) => AddressRecord;
+}
+
+const NOTHING: Found = { zip: '' };
+
+interface Found {
+  zip: string;
+  cities?: readonly AddressOption[];
+  states?: readonly AddressOption[];
+}
+
+/** Looks up the states and cities of a zip code in the United States, and fills in what is certain. */
+export function useZipSearch({ address, isOwners, isEnabled, fill }: ZipSearchOptions) {
+  // The digits behind the fifth only tell the street.
+  const wanted = isEnabled && address.country === 'USA' ? (address.zip ?? '').slice(0, 5) : '';
+  const zip = wanted.length === 5 ? wanted : '';
+  const [found, setFound] = useState(NOTHING);
+  const [newest] = useState(newestOnly);
+
+  const search = useEvent(async () => {
+    const answer = (await newest(AddressService.getStatesAndCitiesByZip(zip)))?.answer;
+    // Of most codes the service knows nothing.
+    if (!answer?.cities.length) return;
+    const { state, city } = fill(
+      (current) => fillIn(current, { asked: address, ...answer, isOwners }),
+      isOwners,
+    );
+    setFound({
+      zip,
+      cities: withOption(answer.cities, city),
+      states: withOption(answer.states, state, AddressService.getCountryStates('USA')),
+    });
+  });
+  useEffect(() => {
+    // The service has told why it failed.
+    if (zip) search().catch(() => {});
+    return newest.cancel;
+  }, [zip, search, newest]);
+  return found.zip === zip ? found : NOTHING;
+}
+
+interface Answer extends CitiesAndStates {
+  /** The address when the question was asked. */
+  asked: AddressRecord;
+  isOwners: boolean;
+}
+
+/** Gives back the same record when there is nothing to fill in. */
+function fillIn(address: AddressRecord, { asked, states, cities, isOwners }: Answer) {
+  const changes = Object.entries({ state: states, city: cities }).flatMap(([key, options]) => {
+    const value = address[key] ?? '';
+    const isTypedSince = value !== (asked[key] ?? '');
+    if (isTypedSince || (isOwners && value)) return [];
+    const isPossible = options.some((option) => option.value === value);
+    const next = options.length === 1 ? options[0]?.value : isPossible ? value : '';
+    return next === value ? [] : [[key, next]];
+  });
+  return changes.length ? { ...address, ...Object.fromEntries(changes) } : address;
+}

@@ -1,0 +1,12 @@
+import type { AddressOption } from '../../services/address/AddressService';
+
+/** Options that a value is among, whatever it is; `known` may have its label. */
+export function withOption(
+  options: readonly AddressOption[],
+  value: string | null | undefined,
+  known: readonly AddressOption[] | null = null,
+): readonly AddressOption[] {
+  if (!value || options.some((option) => option.value === value)) return options;
+  const own = known?.find((option) => option.value === value) ?? { value, label: value };
+  return [own, ...options];
+}

@@ -1,0 +1,60 @@
+import { type ComponentType, createRef } from 'react';
+import type { Candidate } from './checks';
+import { FormItemControl, type FormItemProps } from './FormItemControl';
+import { areErrorsEqual, type FieldErrors, type FieldErrorsMap, isCodeList } from './fieldErrors';
+import { focusField } from './focusField';
+
+/**
+ * The field of a form whose value is a record with an input for each part, such as an address. Its
+ * errors, and those of its owner, stand beside the parts.
+ */
+export function bindPartsToForm<Value, InputProps extends object>(
+  name: string,
+  Input: ComponentType<InputProps>,
+  check: (candidate: Candidate<InputProps>) => FieldErrors,
+) {
+  type Props = Omit<InputProps, keyof FormItemProps<Value>> & FormItemProps<Value>;
+  // What an input takes and what a field hands on can't be told from each other's types here.
+  const AnyInput = Input as ComponentType<object>;
+
+  return class BoundParts extends FormItemControl<Value, Props> {
+    static override displayName = name;
+    private readonly root = createRef<HTMLDivElement>();
+
+    static override validate(candidate: Candidate<object>) {
+      return check(candidate as Candidate<InputProps>);
+    }
+
+    override validate(value: Value | null | undefined, props: object) {
+      return check({ value, props: props as InputProps });
+    }
+
+    /** Inputs make a new record for each change, also for one that is taken back. */
+    protected override isChange(value: unknown, ofOwner: unknown) {
+      return !areErrorsEqual(value, ofOwner);
+    }
+
+    override focus() {
+      const { current } = this.root;
+      const wrong = current?.querySelector('[aria-invalid=true]');
+      focusField(wrong ?? current?.querySelector('input, select'));
+    }
+
+    override render() {
+      const { value = undefined } = this.state;
+      return (
+        <div ref={this.root}>
+          <AnyInput
+            {...this.props}
+            {...(value && { value })}
+            errors={{ ...toMap(this.getErrors()), ...toMap(this.props.errors) }}
+            onChange={this.onChange}
+          />
+        </div>
+      );
+    }
+  };
+}
+
+const toMap = (errors: FieldErrors): FieldErrorsMap =>
+  errors && !isCodeList(errors) ? errors : {};

@@ -1,0 +1,86 @@
+import { localize } from '@tovu/i18n';
+import { LayoutColumns } from '../layout/LayoutColumns';
+import { SelectUnified } from '../selection/SelectUnified';
+import { NATIONAL_ID_CONSTANTS } from './nationalIdConstants';
+import { NATIONAL_ID_KINDS } from './nationalIdKinds';
+import type { NationalIdTypeConfig } from './nationalIdNumbersUtils';
+import { VerificationLink } from './VerificationLink';
+import type { NationalIdRowProps } from './withNationalIdRowProps';
+import './texts';
+
+type OfNumber =
+  | 'value'
+  | 'onBlur'
+  | 'showError'
+  | 'errors'
+  | 'isErrorIconShown'
+  | 'isReadonly'
+  | 'isMaskedControl'
+  | 'isCanMask'
+  | 'warnings'
+  | 'hasWarning'
+  | 'isWarningIconShown';
+
+/** What the rows of both sorts hand on to the input of a number. */
+export interface NumberRowProps extends Pick<NationalIdRowProps, OfNumber> {
+  /** Offers to verify a social security number with the authority. */
+  isVeifySSNLinkShown?: boolean;
+}
+
+interface PrimaryRowProps extends NumberRowProps {
+  type?: string;
+  /** The kinds to choose from. */
+  configSet: readonly NationalIdTypeConfig[];
+  isTypeReadonly?: boolean;
+  isRequired?: boolean;
+  onTypeChanged: (type: string) => void;
+  onValueChanged: (value: string) => void;
+}
+
+/** A person's main number, and the choice of its kind. */
+export function PrimaryNationalIdNumberRow({
+  type,
+  configSet,
+  isTypeReadonly = false,
+  isRequired = false,
+  isVeifySSNLinkShown,
+  onTypeChanged,
+  onValueChanged,
+  ...number
+}: PrimaryRowProps) {
+  const { NO_ID_NEEDED } = NATIONAL_ID_CONSTANTS;
+  const find = (wanted?: string) => configSet.find(({ id }) => id === wanted);
+  const current = find(type);
+  if (isTypeReadonly && !current) return null;
+  const shown = current ?? find(NO_ID_NEEDED);
+  const hasNumber = shown?.id !== NO_ID_NEEDED && shown?._access?.view;
+  const NumberInput = hasNumber ? NATIONAL_ID_KINDS[shown.id]?.component : undefined;
+  const { showError, errors, isErrorIconShown } = number;
+  return (
+    <LayoutColumns isForm classNames="m-bottom-align">
+      <SelectUnified
+        label={localize('employee.primaryIdNumber')}
+        options={configSet.map(({ id, display_name }) => ({ value: id, label: display_name }))}
+        value={shown?.id}
+        // Without a kind the first one would look chosen.
+        allowEmpty={!shown}
+        hideEmpty
+        required={isRequired}
+        isReadOnly={number.isReadonly || isTypeReadonly}
+        {...(shown?.id === NO_ID_NEEDED && { error: showError, errors, isErrorIconShown })}
+        onChange={onTypeChanged}
+      />
+      {NumberInput && shown && (
+        <NumberInput
+          {...number}
+          // A number of another kind is another number.
+          key={shown.id}
+          name={shown.id}
+          config={shown}
+          onChange={onValueChanged}
+        />
+      )}
+      {isVeifySSNLinkShown && type === 'SSN' && <VerificationLink />}
+    </LayoutColumns>
+  );
+}

@@ -1,0 +1,66 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
+import { IconButton } from '../buttons/IconButton';
+import { CompactFontIconButtonsOn } from '../density/Density';
+import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
+import { FormGridItemCombo } from '../layout/FormGridItemCombo';
+import { LayoutColumns } from '../layout/LayoutColumns';
+import { NATIONAL_ID_KINDS } from './nationalIdKinds';
+import type { NationalIdTypeConfig } from './nationalIdNumbersUtils';
+import type { NumberRowProps } from './PrimaryNationalIdNumberRow';
+import { VerificationLink } from './VerificationLink';
+import './texts';
+
+interface SecondaryRowProps extends NumberRowProps {
+  config: NationalIdTypeConfig;
+  /** It has just been added, to be typed into. */
+  isNew?: boolean;
+  onChange: (type: string, value: string) => void;
+  onDeleteItem: (type: string) => void;
+}
+
+/** One of a person's further numbers. */
+export function SecondaryNationalIdNumberRow({
+  config,
+  isNew,
+  isVeifySSNLinkShown,
+  onChange,
+  onDeleteItem,
+  ...number
+}: SecondaryRowProps) {
+  const { id, display_name, _access } = config;
+  const input = useRef<FieldElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the row comes.
+  useEffect(() => {
+    if (isNew) input.current?.focus();
+  }, []);
+  const NumberInput = NATIONAL_ID_KINDS[id]?.component;
+  if (!NumberInput) return null;
+  return (
+    <>
+      <LayoutColumns isForm classNames="m-bottom-align">
+        <FormGridItemCombo.InputInlineAction>
+          <NumberInput
+            {...number}
+            displayLabel
+            name={id}
+            config={config}
+            inputRef={input}
+            onChange={(value) => onChange(id, value)}
+          />
+          {!number.isReadonly && _access?.edit && (
+            <CompactFontIconButtonsOn>
+              <IconButton
+                iconName="icon-delete"
+                title={localize('core.delete')}
+                ariaLabel={`${localize('core.delete')}: ${display_name}`}
+                onClick={() => onDeleteItem(id)}
+              />
+            </CompactFontIconButtonsOn>
+          )}
+        </FormGridItemCombo.InputInlineAction>
+      </LayoutColumns>
+      {isVeifySSNLinkShown && id === 'SSN' && <VerificationLink isBlock />}
+    </>
+  );
+}

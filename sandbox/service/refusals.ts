@@ -12,7 +12,18 @@ export class Refusal extends Error {
 
 /** Tells the person what to change, in the service's own words. */
 export function refuse(...texts: string[]) {
-  return new Refusal(400, { user_messages: texts.map((text) => ({ severity: 'ERROR', text })) });
+  return refuseFields(...texts.map((text) => ({ text })));
+}
+
+/** The same, with the path of the field that each text is about. */
+export function refuseFields(...complaints: { text: string; field?: string }[]) {
+  return new Refusal(400, {
+    user_messages: complaints.map(({ text, field }) => ({
+      severity: 'ERROR',
+      text,
+      ...(field && { details: { field } }),
+    })),
+  });
 }
 
 /** Tells a program what went wrong. */

@@ -9,6 +9,7 @@ export const pages = [
   new StaticBundleRef('time/timesheet', () => [import('./views/timesheet')]),
   new StaticBundleRef('time/timeoff', () => [import('./views/timeoff')]),
   new StaticBundleRef('employee/home', () => [import('./views/contactData')]),
+  new StaticBundleRef('employee/personal', () => [import('./views/personalData')]),
   new StaticBundleRef('employee/settings', () => [import('./views/preferences')]),
   new StaticBundleRef('team/people', () => [import('./views/people')]),
   new StaticBundleRef('team/timesheets', () => [import('./views/recalculation')]),

@@ -60,6 +60,10 @@ export const employeeMenu: MenuItem[] = [
     defaultURL: 'employee/home',
     children: [
       { url: 'employee/home', label: text('Contact data', 'Kontaktdaten', 'Coordonnées') },
+      {
+        url: 'employee/personal',
+        label: text('Personal data', 'Persönliche Daten', 'Données personnelles'),
+      },
       { url: 'employee/settings', label: text('Preferences', 'Einstellungen', 'Préférences') },
     ],
   },

@@ -11,7 +11,7 @@ import {
 import { languageOf, type Text, text } from '../data/languages';
 import { createPersonalData, nationalIdTypes, type PersonalData } from '../data/personalData';
 import { getLocalTime, getSignedIn } from '../people';
-import { refuse } from '../refusals';
+import { refuseFields } from '../refusals';
 import type { Service } from '../Service';
 
 /** The signed-in person's own data, as one record, with the kinds of identity numbers that there are. */
@@ -36,12 +36,22 @@ export function personalRoutes(service: Service) {
       const sent: PersonalData = { ...toRecord(data, request), ...request.body };
       const today = getLocalTime(service, request).toPlainDate();
       const numbers = mergeNumbers(data.national_id_numbers, sent.national_id_numbers);
-      const complaints = [
-        !isBirthday(sent.birth_date, today) && TEXTS.birthDate,
-        !(sent.address?.address_line_1?.trim() && sent.address.city?.trim()) && TEXTS.address,
-        !getNationalIdNumbersList(numbers).every(isComplete) && TEXTS.number,
-      ].filter((complaint) => complaint !== false);
-      if (complaints.length) throw refuse(...complaints.map((each) => each[languageOf(request)]));
+      const complaints: { field: string; text: Text }[] = [];
+      if (!isBirthday(sent.birth_date, today)) {
+        complaints.push({ field: 'birth_date', text: TEXTS.birthDate });
+      }
+      const missing = ['address_line_1', 'city'].find((part) => !sent.address?.[part]?.trim());
+      if (missing) complaints.push({ field: `address.${missing}`, text: TEXTS.address });
+      for (const number of getNationalIdNumbersList(numbers)) {
+        if (isComplete(number)) continue;
+        complaints.push({ field: `national_id_numbers.${number.type}`, text: TEXTS.number });
+      }
+      if (complaints.length) {
+        const language = languageOf(request);
+        throw refuseFields(
+          ...complaints.map(({ field, text }) => ({ field, text: text[language] })),
+        );
+      }
       const { birth_date, address, phones } = sent;
       Object.assign(data, { birth_date, address, phones, national_id_numbers: numbers });
       response.json(toRecord(data, request));
@@ -125,8 +135,8 @@ const TEXTS = {
     'L’adresse doit avoir une rue et une ville.',
   ),
   number: text(
-    'An identity number isn’t complete.',
-    'Eine Identitätsnummer ist nicht vollständig.',
-    'Un numéro d’identité est incomplet.',
+    'This number isn’t complete.',
+    'Diese Nummer ist nicht vollständig.',
+    'Ce numéro est incomplet.',
   ),
 } satisfies Record<string, Text>;

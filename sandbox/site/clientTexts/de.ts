@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    add: 'Hinzufügen',
     backToTop: 'Nach oben',
     cancel: 'Abbrechen',
     clearSearch: 'Suche leeren',
@@ -56,7 +57,9 @@ export const texts = {
     calendarControl: 'Monat',
     checkConnection: 'Prüfen Sie die Verbindung, und versuchen Sie es noch einmal.',
     chooseFromMenu: 'Wählen Sie eine Seite im Menü.',
+    choosePlaceholder: 'Auswählen oder tippen',
     close: 'Schließen',
+    code: 'Vorwahl',
     collapse: 'Einklappen',
     companySwitched: {
       title: 'Hier geht es nicht weiter',
@@ -67,7 +70,9 @@ export const texts = {
     contactSystemAdmin: 'Wenn es wieder geschieht, sagen Sie es Ihrer Administration.',
     costCenters: 'Kostenstellen',
     day: 'Tag',
+    delete: 'Löschen',
     dismiss: 'Ausblenden',
+    done: 'Fertig',
     error: 'Fehler',
     errorCode: 'Code',
     expand: 'Ausklappen',
@@ -116,8 +121,11 @@ export const texts = {
     submenu: 'Menü',
     theFileWasRejected:
       'Der Dienst hat die Datei abgelehnt. Versuchen Sie es noch einmal, oder nehmen Sie eine andere.',
+    toggleDropdown: 'Liste für {NAME}',
     unableToProcessRequest: 'Etwas ist schiefgegangen.',
     validationErrors: {
+      invalidFormat: '{fieldLabel} hat nicht die richtige Form.',
+      invalidSSNValue: 'Das sieht nicht wie eine US-Sozialversicherungsnummer aus.',
       required: '{fieldLabel} ist erforderlich.',
       requiredMultiple: '{amount} Pflichtfelder sind leer.',
     },
@@ -125,6 +133,17 @@ export const texts = {
     whoops: 'Bitte beachten',
     yes: 'Ja',
     youLoseNotSavedChanges: 'Wenn Sie OK wählen, geht verloren, was Sie geändert haben.',
+  },
+  employee: {
+    cell_phone: 'Mobiltelefon',
+    country: 'Land',
+    home_phone: 'Telefon privat',
+    primary: 'Bevorzugt',
+    primary_phone: 'Bevorzugtes Telefon',
+    primaryIdNumber: 'Wichtigste Identitätsnummer',
+    primaryIdNumberType: 'Art der Identitätsnummer',
+    ssnvs: { ssnvsLink: 'Diese Nummer prüfen' },
+    work_phone: 'Telefon geschäftlich',
   },
   dashboard: {
     happeningNow: 'Jetzt',

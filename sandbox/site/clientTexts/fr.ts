@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    add: 'Ajouter',
     backToTop: 'Haut de page',
     cancel: 'Annuler',
     clearSearch: 'Effacer la recherche',
@@ -56,7 +57,9 @@ export const texts = {
     calendarControl: 'Mois',
     checkConnection: 'Vérifiez votre connexion, puis réessayez.',
     chooseFromMenu: 'Choisissez une page dans le menu.',
+    choosePlaceholder: 'Choisir ou saisir',
     close: 'Fermer',
+    code: 'Indicatif',
     collapse: 'Réduire',
     companySwitched: {
       title: 'Cette page s’arrête ici',
@@ -66,7 +69,9 @@ export const texts = {
     contactSystemAdmin: 'Si cela se reproduit, prévenez votre administrateur.',
     costCenters: 'centres de coûts',
     day: 'Jour',
+    delete: 'Supprimer',
     dismiss: 'Masquer',
+    done: 'Terminé',
     error: 'Erreur',
     errorCode: 'code',
     expand: 'Développer',
@@ -113,8 +118,11 @@ export const texts = {
     startFailed: 'Worvio n’a pas pu démarrer',
     submenu: 'menu',
     theFileWasRejected: 'Le service a refusé le fichier. Réessayez, ou choisissez-en un autre.',
+    toggleDropdown: 'Liste pour {NAME}',
     unableToProcessRequest: 'Un problème est survenu.',
     validationErrors: {
+      invalidFormat: '{fieldLabel} n’a pas la bonne forme.',
+      invalidSSNValue: 'Cela ne ressemble pas à un numéro de sécurité sociale américain.',
       required: '{fieldLabel} est obligatoire.',
       requiredMultiple: '{amount} champs obligatoires sont vides.',
     },
@@ -122,6 +130,17 @@ export const texts = {
     whoops: 'Attention',
     yes: 'Oui',
     youLoseNotSavedChanges: 'Si vous choisissez OK, vos modifications seront perdues.',
+  },
+  employee: {
+    cell_phone: 'Téléphone portable',
+    country: 'Pays',
+    home_phone: 'Téléphone personnel',
+    primary: 'Préféré',
+    primary_phone: 'Téléphone préféré',
+    primaryIdNumber: 'Numéro d’identité principal',
+    primaryIdNumberType: 'Type de numéro d’identité',
+    ssnvs: { ssnvsLink: 'Vérifier ce numéro' },
+    work_phone: 'Téléphone professionnel',
   },
   dashboard: {
     happeningNow: 'En ce moment',

@@ -41,3 +41,23 @@ export function explainFailure(failure: unknown) {
   const messages = errors.map(({ message }) => escapeHTML(message));
   return messages.length ? messages : [localize('core.serverError')];
 }
+
+/** What the service has against the entries of a form. */
+export interface Refusal {
+  /** By the path of the field that it names, such as "address.city". */
+  fields: Record<string, string[]>;
+  others: string[];
+}
+
+/** The same for forms, which show beside a field what the service has against it. */
+export function explainRefusal(failure: unknown): Refusal {
+  const { errors = [] } = (failure ?? {}) as Partial<RawServerError>;
+  const fields: Refusal['fields'] = {};
+  const others = errors.filter(({ details, message }) => {
+    const { field } = (details ?? {}) as { field?: string };
+    if (field) fields[field] = [...(fields[field] ?? []), message];
+    return !field;
+  });
+  const isTold = errors.length > 0 && others.length === 0;
+  return { fields, others: isTold ? [] : explainFailure({ ...Object(failure), errors: others }) };
+}

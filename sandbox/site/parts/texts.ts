@@ -4,6 +4,7 @@ export const texts = addSiteTexts({
   en: {
     site: {
       notLoaded: 'This didn’t load',
+      discardChanges: 'Discard changes',
       list: {
         pages: 'Pages of the list',
         range: '{from} to {to} of {all}',
@@ -15,6 +16,7 @@ export const texts = addSiteTexts({
   de: {
     site: {
       notLoaded: 'Das wurde nicht geladen',
+      discardChanges: 'Änderungen verwerfen',
       list: {
         pages: 'Seiten der Liste',
         range: '{from} bis {to} von {all}',
@@ -26,6 +28,7 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       notLoaded: 'Le chargement a échoué',
+      discardChanges: 'Annuler les modifications',
       list: {
         pages: 'Pages de la liste',
         range: '{from} à {to} sur {all}',

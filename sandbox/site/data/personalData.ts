@@ -1,0 +1,26 @@
+import type { PhoneNumbers } from '../../../ui/platform/components/contactData/phoneNumbers';
+import type {
+  NationalIdNumbers,
+  NationalIdTypeConfig,
+} from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
+import type { AddressRecord } from '../../../ui/platform/services/address/AddressService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+/** What the company knows of the signed-in person besides their work. */
+export interface PersonalData {
+  /** A day: YYYY-MM-DD. */
+  birth_date: string | null;
+  address: AddressRecord;
+  phones: PhoneNumbers;
+  /** Those that the person may not read come hidden, and stay when they are sent back so. */
+  national_id_numbers: NationalIdNumbers;
+  /** The kinds that the company allows. */
+  national_id_types: NationalIdTypeConfig[];
+}
+
+const PATH = '/ui/my-profile/personal';
+
+export const loadPersonalData = () => read<PersonalData>(PATH);
+
+export const savePersonalData = (data: PersonalData) =>
+  quietService.put<PersonalData>(PATH, data, undefined, TOLD_IN_FORM);

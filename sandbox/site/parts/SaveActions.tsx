@@ -1,0 +1,54 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { FormActions } from '../../../ui/platform/components/buttonRows/FormActions';
+import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { InlineMessages } from '../../../ui/platform/components/messages/InlineMessages';
+import { FormMessages } from './FormMessages';
+import { usePassFocusOn } from './usePassFocusOn';
+import type { SavedForm } from './useSavedForm';
+import '../../../ui/platform/components/modals/texts';
+import './texts';
+
+interface SaveActionsProps
+  extends Pick<SavedForm, 'save' | 'discard' | 'isDirty' | 'isSaving' | 'isSaved'> {
+  failures: string[];
+  /** What is said once all is saved. */
+  children: ReactNode;
+}
+
+/** The end of a form whose entries are saved together. */
+export const SaveActions = ({ failures, children, ...form }: SaveActionsProps) => (
+  <>
+    {/* With it, Enter sends the form. */}
+    <button type="submit" hidden />
+    <FormActions>
+      <StyledButton
+        primary
+        label={localize('actions.save')}
+        aria-busy={form.isSaving}
+        onClick={form.save}
+      />
+      {form.isDirty && <DiscardButton isDisabled={form.isSaving} onClick={form.discard} />}
+    </FormActions>
+    <FormMessages failures={failures}>
+      {form.isSaved && <InlineMessages.Success>{children}</InlineMessages.Success>}
+    </FormMessages>
+  </>
+);
+
+interface DiscardButtonProps {
+  isDisabled: boolean;
+  onClick: () => void;
+}
+
+function DiscardButton({ isDisabled, onClick }: DiscardButtonProps) {
+  const button = usePassFocusOn<HTMLButtonElement>();
+  return (
+    <StyledButton
+      buttonRef={button}
+      label={localize('site.discardChanges')}
+      disabled={isDisabled}
+      onClick={onClick}
+    />
+  );
+}

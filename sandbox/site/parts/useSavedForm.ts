@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import type { FormControlHandle } from '../../../ui/platform/components/formControls/control/FormControl';
+import { focusField } from '../../../ui/platform/components/formControls/control/focusField';
+import { useEvent } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { explainRefusal, type Refusal } from '../data/siteService';
+
+const NOTHING_REFUSED: Refusal = { fields: {}, others: [] };
+
+/**
+ * The entries of a form, and what becomes of them: a refused save keeps all, with the service's words.
+ * `send` gives the record as it is stored now.
+ */
+export function useSavedForm<Data extends object>(
+  loaded: Data,
+  send: (data: Data) => Promise<Data>,
+) {
+  const [saved, setSaved] = useState(loaded);
+  const [data, setData] = useState(loaded);
+  const [state, setState] = useState<'' | 'checked' | 'saving' | 'saved'>('');
+  const [refusal, setRefusal] = useState(NOTHING_REFUSED);
+  const [isDirty, setIsDirty] = useState(false);
+  const form = useRef<FormControlHandle>(null);
+  const isJustRefused = useRef(false);
+  useEffect(() => {
+    // The button stands below the form, and the field in question may be far above.
+    if (isJustRefused.current) focusField(document.querySelector('form [aria-invalid=true]'));
+    isJustRefused.current = false;
+  });
+
+  /** Who types on while the form is being saved has unsaved changes again. */
+  const isNewest = useEvent((sent: Data) => sent === data);
+  const submit = async () => {
+    setState('saving');
+    try {
+      const stored = await send(data);
+      setSaved(stored);
+      if (!isNewest(data)) return setState('');
+      setData(stored);
+      setState('saved');
+      await form.current?.markAsClean();
+    } catch (failure) {
+      isJustRefused.current = true;
+      setRefusal(explainRefusal(failure));
+      setState('checked');
+    }
+  };
+  const save = () => {
+    // Enter sends the form while the button is at work, too.
+    if (state === 'saving') return;
+    setRefusal(NOTHING_REFUSED);
+    setState('checked');
+    form.current?.validate(({ valid }) => {
+      if (valid) submit();
+      else form.current?.focus(true);
+    });
+  };
+
+  return {
+    data,
+    refusal,
+    isDirty,
+    isSaving: state === 'saving',
+    isSaved: state === 'saved',
+    save,
+    change(part: Partial<Data>) {
+      setData((old) => ({ ...old, ...part }));
+      setState((old) => (old === 'saved' ? '' : old));
+      const isAbout = (field: string) => Object.hasOwn(part, field.split('.')[0] ?? '');
+      setRefusal(({ fields, others }) => ({
+        fields: Object.fromEntries(Object.entries(fields).filter(([field]) => !isAbout(field))),
+        others,
+      }));
+    },
+    async discard() {
+      setData(saved);
+      setRefusal(NOTHING_REFUSED);
+      setState('');
+      await form.current?.markAsClean();
+    },
+    formProps: {
+      ref: form,
+      displayErrors: state === 'checked',
+      onSubmit: save,
+      onChange: (_isValid: boolean, isChanged: boolean) => setIsDirty(isChanged),
+    },
+  };
+}
+
+export type SavedForm = ReturnType<typeof useSavedForm>;

@@ -1,0 +1,4 @@
+import { PersonalDataPage } from '../pages/profile/PersonalDataPage';
+import { sitePage } from './sitePage';
+
+export const personal = sitePage(<PersonalDataPage />);

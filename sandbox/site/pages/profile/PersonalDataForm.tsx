@@ -17,7 +17,7 @@ import './texts';
 export function PersonalDataForm({ stored }: { stored: PersonalData }) {
   const { data, refusal, change, save, ...form } = useSavedForm(stored, savePersonalData);
   return (
-    <FormControl {...form.formProps} className="site-personal-data">
+    <FormControl {...form.formProps}>
       <LayoutColumns isForm layout={2}>
         <TextInputControl
           name="birth_date"

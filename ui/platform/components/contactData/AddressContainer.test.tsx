@@ -1,0 +1,143 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { fakeService } from '../../core/http/fakeService';
+import { FormControl } from '../formControls/control/FormControl';
+import { AddressContainer, type AddressContainerProps } from './AddressContainer';
+import { AddressControl } from './AddressControl';
+
+const STATES = { NJ: 'New Jersey', NY: 'New York', MT: 'Montana', ND: 'North Dakota' };
+const ZIPS: Record<string, [city: string, state: keyof typeof STATES][]> = {
+  '07105': [['Newark', 'NJ']],
+  '10001': [['New York', 'NY']],
+  '59221': [
+    ['Fairview', 'MT'],
+    ['Fairview', 'ND'],
+    ['Cartwright', 'ND'],
+  ],
+};
+
+/** Zip codes whose answers wait until they are called. */
+const waiting = new Map<string, () => void>();
+const onChange = vi.fn();
+
+beforeEach(() => {
+  onChange.mockClear();
+  waiting.clear();
+  fakeService(async ({ url }) => {
+    const zip = new URL(url).searchParams.get('zip') ?? '';
+    if (zip.startsWith('8')) await new Promise<void>((resolve) => waiting.set(zip, resolve));
+    const found = ZIPS[zip] ?? ZIPS[`0${zip.slice(1)}`] ?? [];
+    return Response.json({
+      items: found.map(([display_name, id]) => ({
+        display_name,
+        state: { id, display_name: STATES[id] },
+      })),
+    });
+  });
+});
+
+const BROOKLYN = { country: 'USA', zip: '11222', city: 'Brooklyn', state: 'NY' };
+const draw = (value: AddressContainerProps['value'], props: AddressContainerProps = {}) =>
+  render(<AddressContainer {...props} name="home" value={value} onChange={onChange} />);
+const field = (name: string) => page.getByLabelText(name, { exact: true });
+const read = () =>
+  ['City', 'State'].map((name) => (field(name).element() as HTMLInputElement).value);
+const typeZip = async (zip: string) => {
+  await userEvent.clear(field('ZIP code'));
+  await userEvent.type(field('ZIP code'), zip);
+};
+const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+test('another country empties the address, and brings its own fields', async () => {
+  await draw(BROOKLYN, { fieldPath: 'employee' });
+  await userEvent.selectOptions(field('Country'), 'NLD');
+  const [address, name, fullName] = onChange.mock.lastCall ?? [];
+  expect([name, fullName]).toEqual(['home', 'EMPLOYEE.COUNTRY']);
+  expect(address).toMatchObject({ country: 'NLD', zip: '', city: '', number: '' });
+  await userEvent.type(field('House number'), '7');
+  expect(onChange.mock.lastCall).toEqual([{ ...address, number: '7' }, 'home', 'EMPLOYEE.NUMBER']);
+});
+
+test('a zip code fills in what is certain, and offers the rest', async () => {
+  await draw(BROOKLYN);
+  await typeZip('07105');
+  await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New Jersey']));
+  expect(onChange.mock.lastCall).toEqual([
+    { ...BROOKLYN, zip: '07105', city: 'Newark', state: 'NJ' },
+    'home',
+    '',
+    undefined,
+  ]);
+  await typeZip('59221');
+  await vi.waitFor(() => expect(read()).toEqual(['', '']));
+  await userEvent.click(field('State'));
+  await userEvent.keyboard('{ArrowDown}');
+  const listRows = () =>
+    page
+      .getByRole('listbox')
+      .getByRole('option')
+      .elements()
+      .map((row) => row.textContent);
+  await vi.waitFor(() => expect(listRows()).toEqual(['Montana', 'North Dakota']));
+});
+
+test('an unknown zip code, and one that can’t be looked up, change nothing', async () => {
+  await draw(BROOKLYN);
+  await typeZip('99999');
+  await pause();
+  expect(read()).toEqual(['Brooklyn', 'New York']);
+  fakeService(() => Response.json({}, { status: 500 }));
+  await typeZip('99998');
+  await pause();
+  expect(read()).toEqual(['Brooklyn', 'New York']);
+});
+
+test('an answer counts for its own zip code only, and not over what was typed since', async () => {
+  await draw(BROOKLYN);
+  await typeZip('87105');
+  await vi.waitFor(() => expect(waiting.has('87105')).toBe(true));
+  await typeZip('10001');
+  await vi.waitFor(() => expect(read()).toEqual(['New York', 'New York']));
+  waiting.get('87105')?.();
+  await pause();
+  expect(read()).toEqual(['New York', 'New York']);
+
+  await typeZip('87105');
+  await userEvent.fill(field('City'), 'Ironbound');
+  waiting.get('87105')?.();
+  await vi.waitFor(() => expect(read()).toEqual(['Ironbound', 'New Jersey']));
+});
+
+test('an address that opens keeps what it has, and gets what it lacks', async () => {
+  await draw({ ...BROOKLYN, zip: '07105-1234', city: '' });
+  await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New York']));
+  expect(onChange.mock.calls).toEqual([
+    [{ ...BROOKLYN, zip: '07105-1234', city: 'Newark' }, 'home', '', { isOnUserChange: false }],
+  ]);
+});
+
+test('a stored value that fits neither list nor pattern can be seen', async () => {
+  await draw({ country: 'DEU', zip: 'D-22767', state: 'Holstein' });
+  await expect.element(field('Postal code')).toHaveValue('D-22767');
+  await expect.element(field('Federal state')).toHaveValue('Holstein');
+});
+
+test('in a form, what a country needs is missed, and a zip code alone leaves nothing to save', async () => {
+  const onFormChange = vi.fn();
+  const draw = (value: AddressContainerProps['value']) => (
+    <FormControl displayErrors onChange={onFormChange}>
+      <AddressControl isRequired value={value} />
+    </FormControl>
+  );
+  const screen = await render(draw({ country: 'USA', address_line_1: '1 Ferry St', zip: '07105' }));
+  await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New Jersey']));
+  await vi.waitFor(() => expect(onFormChange.mock.lastCall?.slice(0, 2)).toEqual([true, false]));
+  await screen.rerender(draw({ country: 'GBR', address_line_1: ' ' }));
+  const wrong = () =>
+    [...screen.container.querySelectorAll('[aria-invalid=true]')].map((input) =>
+      input.getAttribute('name'),
+    );
+  expect(wrong()).toEqual(['address_line_1', 'city', 'zip']);
+  await expect.element(field('Postcode')).toHaveAccessibleDescription('Postcode is required.');
+});

@@ -140,7 +140,7 @@ export const texts = {
     home_phone: 'Telefon privat',
     primary: 'Bevorzugt',
     primary_phone: 'Bevorzugtes Telefon',
-    primaryIdNumber: 'Wichtigste Identitätsnummer',
+    primaryIdNumber: 'Haupt-Identitätsnummer',
     primaryIdNumberType: 'Art der Identitätsnummer',
     ssnvs: { ssnvsLink: 'Diese Nummer prüfen' },
     work_phone: 'Telefon geschäftlich',

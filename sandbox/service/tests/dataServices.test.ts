@@ -56,7 +56,13 @@ test('identity numbers keep to the rights that people have on them', async () =>
   ]);
   const typedOver = { primary_number: { type: 'SSN', value: '*****100' } };
   const refused = await save(typedOver, { birth_date: '2999-01-01', address: { country: 'USA' } });
-  expect(refused.body.user_messages).toHaveLength(3);
+  const fields = refused.body.user_messages.map(
+    ({ details }: { details: { field: string } }) => details.field,
+  );
+  expect(fields).toEqual([
+    ...['birth_date', 'address.address_line_1'],
+    ...['national_id_numbers.SSN', 'national_id_numbers.OTHER_2'],
+  ]);
 });
 
 test('a document gets its content at its own address, and only its owner changes it', async () => {

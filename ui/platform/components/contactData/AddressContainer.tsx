@@ -49,7 +49,7 @@ export function AddressContainer({
     () => (value?.country ? value : { ...value, country: getDefaultCountry() }),
     [value],
   );
-  const { record: address, isOwners, change } = useEditedRecord<AddressRecord>(given);
+  const { record: address, isOwners, getNewest, change } = useEditedRecord<AddressRecord>(given);
   const { country } = address;
   const layout = useMemo(() => AddressService.getAddressFieldSettings(country), [country]);
 
@@ -68,15 +68,15 @@ export function AddressContainer({
     address,
     isOwners,
     isEnabled: isEnabledZipSearch && !ofView.isDisabled && !ofView.isReadOnly,
-    fill: useEvent((update, isOfOwner) => {
-      let old = address;
-      const filled = change((newest) => {
-        old = newest;
-        return update(newest);
-      });
+    getNewest,
+    fill: useEvent((found, isOfOwner) => {
       const options = isOfOwner ? { isOnUserChange: false } : undefined;
-      if (filled !== old) onChange?.(filled, name, '', options);
-      return filled;
+      onChange?.(
+        change((old) => ({ ...old, ...found })),
+        name,
+        '',
+        options,
+      );
     }),
   });
 

@@ -14,8 +14,9 @@ interface ZipSearchOptions {
   /** Nobody has changed the address yet: then only what it lacks is filled in. */
   isOwners: boolean;
   isEnabled: boolean;
-  /** Gives the address after the update. */
-  fill: (update: (address: AddressRecord) => AddressRecord, isOwners: boolean) => AddressRecord;
+  /** The address as it is when the answer comes. */
+  getNewest: () => AddressRecord;
+  fill: (found: AddressRecord, isOwners: boolean) => void;
 }
 
 const NOTHING: Found = { zip: '' };
@@ -27,7 +28,7 @@ interface Found {
 }
 
 /** Looks up the states and cities of a zip code in the United States, and fills in what is certain. */
-export function useZipSearch({ address, isOwners, isEnabled, fill }: ZipSearchOptions) {
+export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: ZipSearchOptions) {
   // The digits behind the fifth only tell the street.
   const wanted = isEnabled && address.country === 'USA' ? (address.zip ?? '').slice(0, 5) : '';
   const zip = wanted.length === 5 ? wanted : '';
@@ -38,10 +39,10 @@ export function useZipSearch({ address, isOwners, isEnabled, fill }: ZipSearchOp
     const answer = (await newest(AddressService.getStatesAndCitiesByZip(zip)))?.answer;
     // Of most codes the service knows nothing.
     if (!answer?.cities.length) return;
-    const { state, city } = fill(
-      (current) => fillIn(current, { asked: address, ...answer, isOwners }),
-      isOwners,
-    );
+    const current = getNewest();
+    const changes = findChanges(current, { ...answer, asked: address, isOwners });
+    if (Object.keys(changes).length) fill(changes, isOwners);
+    const { state, city } = { ...current, ...changes };
     setFound({
       zip,
       cities: withOption(answer.cities, city),
@@ -62,8 +63,10 @@ interface Answer extends CitiesAndStates {
   isOwners: boolean;
 }
 
-/** Gives back the same record when there is nothing to fill in. */
-function fillIn(address: AddressRecord, { asked, states, cities, isOwners }: Answer) {
+function findChanges(
+  address: AddressRecord,
+  { asked, states, cities, isOwners }: Answer,
+): AddressRecord {
   const changes = Object.entries({ state: states, city: cities }).flatMap(([key, options]) => {
     const value = address[key] ?? '';
     const isTypedSince = value !== (asked[key] ?? '');
@@ -72,5 +75,5 @@ function fillIn(address: AddressRecord, { asked, states, cities, isOwners }: Ans
     const next = options.length === 1 ? options[0]?.value : isPossible ? value : '';
     return next === value ? [] : [[key, next]];
   });
-  return changes.length ? { ...address, ...Object.fromEntries(changes) } : address;
+  return Object.fromEntries(changes);
 }

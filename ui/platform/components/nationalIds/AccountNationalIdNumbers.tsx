@@ -84,11 +84,6 @@ function DrawnNumbers({
     ({ id, _access }) =>
       _access?.edit && id !== NO_ID_NEEDED && id !== primary?.type && !secondary[id],
   );
-  const getRowProps = (type = '') => ({
-    ...ofNumber,
-    ...toRowErrors(errors?.[type]),
-    isReadonly: ofNumber.isReadonly || readonlySecondaryTypes.includes(type),
-  });
   const changeSecondary = (update: (numbers: NationalIdNumber[]) => NationalIdNumber[]) =>
     change((old) => ({ ...old, secondary_numbers: update(old.secondary_numbers ?? []) }));
 
@@ -97,8 +92,8 @@ function DrawnNumbers({
       <div className={spacing}>
         {isPrimaryRowVisible && (
           <PrimaryNationalIdNumberRow
-            {...getRowProps(primary?.type)}
-            isReadonly={ofNumber.isReadonly}
+            {...ofNumber}
+            {...toRowErrors(errors?.[primary?.type ?? ''])}
             type={primary?.type}
             value={primary?.value}
             configSet={offered}
@@ -128,8 +123,10 @@ function DrawnNumbers({
             .filter(({ id, _access }) => id !== NO_ID_NEEDED && _access?.view && secondary[id])
             .map((config) => (
               <SecondaryNationalIdNumberRow
-                {...getRowProps(config.id)}
+                {...ofNumber}
+                {...toRowErrors(errors?.[config.id])}
                 key={config.id}
+                isReadonly={ofNumber.isReadonly || readonlySecondaryTypes.includes(config.id)}
                 config={config}
                 value={secondary[config.id]?.value}
                 isCanMask={!config._access?.masked}

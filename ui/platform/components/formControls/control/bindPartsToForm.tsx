@@ -1,7 +1,8 @@
 import { type ComponentType, createRef } from 'react';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { Candidate } from './checks';
 import { FormItemControl, type FormItemProps } from './FormItemControl';
-import { areErrorsEqual, type FieldErrors, type FieldErrorsMap, isCodeList } from './fieldErrors';
+import { type FieldErrors, type FieldErrorsMap, isCodeList } from './fieldErrors';
 import { focusField } from './focusField';
 
 /**
@@ -31,7 +32,7 @@ export function bindPartsToForm<Value, InputProps extends object>(
 
     /** Inputs make a new record for each change, also for one that is taken back. */
     protected override isChange(value: unknown, ofOwner: unknown) {
-      return !areErrorsEqual(value, ofOwner);
+      return !deepEqual(value, ofOwner);
     }
 
     override focus() {
@@ -41,12 +42,14 @@ export function bindPartsToForm<Value, InputProps extends object>(
     }
 
     override render() {
-      const { value = undefined } = this.state;
+      const { required, isRequired, disabled, isDisabled } = this.props;
       return (
         <div ref={this.root}>
           <AnyInput
             {...this.props}
-            {...(value && { value })}
+            value={this.state.value}
+            isRequired={required || isRequired}
+            isDisabled={disabled || isDisabled}
             errors={{ ...toMap(this.getErrors()), ...toMap(this.props.errors) }}
             onChange={this.onChange}
           />

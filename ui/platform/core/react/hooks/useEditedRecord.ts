@@ -31,6 +31,7 @@ export function useEditedRecord<Record>(given: Record) {
   return {
     record: current.record,
     isOwners: current.isOwners,
+    getNewest: () => newest.current,
     /** Makes a new record of the newest one, and returns it. */
     change(update: (old: Record) => Record) {
       const record = update(newest.current);

@@ -42,6 +42,7 @@ export const ERROR_MESSAGES = createMessageTable({
   [ERROR_CODE.INVALID_DATES_RANGE]: 'core.validationErrors.invalidDatesRange',
   [ERROR_CODE.DUPLICATE_ROWS]: 'core.validationErrors.duplicateRows',
   [ERROR_CODE.NOT_ZERO]: 'core.validationErrors.notZero',
+  [ERROR_CODE.INVALID_INPUT_DATE_FORMAT]: 'core.validationErrors.invalidInputDateFormat',
 });
 
 /** Texts by validation code, looked up whenever they are read. */

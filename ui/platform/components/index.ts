@@ -38,6 +38,8 @@ export { Form } from './formControls/control/Form';
 export { FormControl } from './formControls/control/FormControl';
 export { FormItemControl } from './formControls/control/FormItemControl';
 export { buildInternalErrors } from './formControls/control/fieldErrors';
+export { DatePickerControl } from './formControls/dates/DatePickerControl';
+export { DatePickerUnified } from './formControls/dates/DatePickerUnified';
 export { FieldGroup } from './formControls/inputs/FieldGroup';
 export { TextAreaUnified } from './formControls/inputs/TextAreaUnified';
 export { TextAreaUnifiedControl } from './formControls/inputs/TextAreaUnifiedControl';

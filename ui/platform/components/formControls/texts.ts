@@ -16,6 +16,14 @@ export const texts = addTexts({
     selectDays: 'Choose a day',
     day: 'Day',
     close: 'Close',
+    today: 'Today',
+    selected: 'selected',
+    month: 'month',
+    year: 'year',
+    chooseCalendarPeriod: 'choose another {DATE_PERIOD}',
+    openCalendarDatePicker: 'Open calendar',
+    dateFormatIsDateFormat: 'Write it as {DateFormat}.',
+    restorePreviousValue: 'Restore date',
     passwordInput: {
       followCriteria: 'Your new password needs:',
       errorMetCriteria: 'Not met:',
@@ -39,5 +47,6 @@ export const texts = addTexts({
     changeTimeAM: 'Change to am',
     changeTimePM: 'Change to pm',
   },
+  employee: { clear: 'Clear' },
   actions: { clearSearch: 'Clear search' },
 });

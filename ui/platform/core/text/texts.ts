@@ -19,7 +19,7 @@ export const texts = addTexts({
       invalidDatesRange: 'The end date must not be before the start date.',
       duplicateRows: 'Some rows are the same. Change or delete the repeated ones.',
       notZero: '{fieldLabel} must not be zero.',
-      invalidInputDateFormat: '{FieldName} is not a valid date.',
+      invalidInputDateFormat: '{fieldLabel} is not a valid date.',
       dateComparisonError: '{0} must be later than {1}.',
       invalidSSNValue: 'This does not look like a valid Social Security number.',
       securityError: '{fieldLabel} must not contain HTML.',

@@ -47,23 +47,35 @@ export function getMarker(events: readonly CalendarEvent[] = []) {
   return marked.length ? { classes: join('classes'), label: join('label') } : undefined;
 }
 
-type Move = (day: Temporal.PlainDate, weekday: number) => Temporal.PlainDate;
+/** How the cells of a calendar follow one another, and how far it is to the next page. */
+export interface CalendarSteps {
+  unit: 'days' | 'months' | 'years';
+  columns: number;
+  page: Temporal.DurationLike;
+}
 
-/** Where a key leads from a day, which is the given one in its week, counted from 0. */
-const MOVES: Readonly<Record<string, Move>> = {
-  ArrowLeft: (day) => day.subtract({ days: 1 }),
-  ArrowRight: (day) => day.add({ days: 1 }),
-  ArrowUp: (day) => day.subtract({ weeks: 1 }),
-  ArrowDown: (day) => day.add({ weeks: 1 }),
-  Home: (day, weekday) => day.subtract({ days: weekday }),
-  End: (day, weekday) => day.add({ days: 6 - weekday }),
-  PageUp: (day) => day.subtract({ months: 1 }),
-  PageDown: (day) => day.add({ months: 1 }),
-};
+const DAYS: CalendarSteps = { unit: 'days', columns: 7, page: { months: 1 } };
 
-export function moveByKey(date: string, key: string, weekday: number) {
+/** Where a key leads from a date, which stands in the given column, counted from 0. */
+export function moveByKey(
+  date: string,
+  key: string,
+  column: number,
+  { unit, columns, page }: CalendarSteps = DAYS,
+) {
   const day = toDay(date);
-  return day && MOVES[key]?.(day, weekday).toString();
+  if (key === 'PageUp') return day?.subtract(page).toString();
+  if (key === 'PageDown') return day?.add(page).toString();
+  const steps: Readonly<Record<string, number>> = {
+    ArrowLeft: -1,
+    ArrowRight: 1,
+    ArrowUp: -columns,
+    ArrowDown: columns,
+    Home: -column,
+    End: columns - 1 - column,
+  };
+  const step = steps[key];
+  return step === undefined ? undefined : day?.add({ [unit]: step }).toString();
 }
 
 export function addMonths(date: string, months: number) {

@@ -18,8 +18,10 @@ export function useMask(
   const tellNewest = useEvent(onComposed);
   return useMemo(() => {
     const attach = (element: FieldElement | null) => {
-      // The time field of a phone has neither a text nor a selection.
-      if (!(element instanceof HTMLInputElement) || element.type === 'time') return undefined;
+      // The fields that phones bring for dates and times have neither a text nor a selection.
+      if (!(element instanceof HTMLInputElement) || /date|month|time/.test(element.type)) {
+        return undefined;
+      }
       return maskField(element, getNewest, tellNewest);
     };
     return mergeRefs<FieldElement>(attach, inputRef, otherRef);

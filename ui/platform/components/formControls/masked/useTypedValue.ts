@@ -11,6 +11,8 @@ interface TypedValueOptions<Value> {
   finish?(text: string, before: Value): Value;
   /** The owner hears of a change only when the field is left. */
   isReportedLate?: boolean;
+  /** A text that stands for nothing stays when the field is left, instead of going. */
+  isUnreadKept?: boolean;
   report(value: Value): void;
 }
 
@@ -68,7 +70,10 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     /** Makes a value of what was typed; the text stays as it is when the field isn't left yet. */
     settle(isLeft = true) {
       const { typing: typed } = latest.current;
-      if (typed) change(finish(typed.text, typed.before), isLeft ? undefined : typed);
+      if (!typed) return;
+      const next = finish(typed.text, typed.before);
+      const isKept = options.isUnreadKept && write(next) === '';
+      change(next, isLeft && !isKept ? undefined : typed);
     },
     /** Takes a value that wasn't typed. */
     set: (next: Value) => change(next),

@@ -1,6 +1,6 @@
 import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
 import { formatPattern, readDate } from '../../../core/dates/datePatterns';
-import { DATE_FORMAT } from '../../../core/UiConstants';
+import { chooseCentury, readWrittenDate } from '../../../core/dates/writtenDates';
 import type { EditedText, Mask, TextChange } from './Mask';
 
 const EMPTY = '_';
@@ -10,7 +10,11 @@ export class DateEditMask implements Mask {
   readonly separator: string;
   private readonly pattern: string;
 
-  constructor(pattern = getUserDatePattern()) {
+  /** `latest` is the last possible day, "YYYY-MM-DD": it tells the century of a short year. */
+  constructor(
+    pattern = getUserDatePattern(),
+    private readonly latest?: string,
+  ) {
     this.pattern = pattern.toLowerCase();
     this.separator = /[^ymd]/.exec(this.pattern)?.[0] ?? '';
   }
@@ -18,18 +22,24 @@ export class DateEditMask implements Mask {
   edit({ text, start, end, inserted, isBackward }: TextChange): EditedText {
     const cleared = this.fill(text, start, end);
     if (!inserted) return finish({ text: cleared, caret: isBackward ? start : end });
-    // Dates of web pages and tables may be in the order of the service.
-    const date = /^\d{4}-\d\d-\d\d/.test(inserted) ? readDate(inserted, DATE_FORMAT) : undefined;
+    const { latest } = this;
+    const pattern = this.pattern.toUpperCase();
+    // A date that comes as a whole may be written in another way.
+    const date = inserted.length > 1 ? readWrittenDate(inserted, { pattern, latest }) : undefined;
     if (date) {
-      const whole = formatPattern(date, this.pattern.toUpperCase());
+      const whole = formatPattern(date, pattern);
       return { text: whole, caret: whole.length };
     }
     const characters = [...inserted];
     return finish(characters.reduce(this.type, { text: cleared, caret: start }));
   }
 
+  /** Two digits are enough for a year. */
   complete(text: string) {
-    return text;
+    const pattern = this.pattern.toUpperCase();
+    const short = pattern.replace('YYYY', 'YY');
+    const date = readDate(text.replace(EMPTY + EMPTY, ''), short, { strict: true });
+    return date ? formatPattern(chooseCentury(date, text, this.latest), pattern) : text;
   }
 
   /** The whole pattern with the digits of a text, but for those of a piece. */

@@ -29,8 +29,21 @@ test.each([
   ['|', 'a', '|'],
   ['|', '1/2/2024', '01/02/2024|'],
   ['1|_/__/____', '2024-03-05', '03/05/2024|'],
+  ['|', 'March 5th, 24', '03/05/2024|'],
+  ['|', '2/30/2024', '02/30/2024|'],
 ])('%s, then "%s": %s', (marked, input, expected) => {
   expect(typeInto(new DateEditMask(), marked, input)).toBe(expected);
+});
+
+test.each([
+  ['03/05/24__', '03/05/2024'],
+  ['03/05/45__', '1945'],
+  ['02/29/23__', '02/29/23__'],
+  ['03/05/2___', '03/05/2___'],
+  ['03/__/2024', '03/__/2024'],
+  ['3_/05/2024', '3_/05/2024'],
+])('%s is left, and becomes %s', (text, expected) => {
+  expect(new DateEditMask('MM/DD/YYYY', '2027-01-14').complete(text)).toContain(expected);
 });
 
 test('a date without separators is typed without them', () => {

@@ -1,0 +1,19 @@
+/** What one pick in the calendar chooses. */
+export const CALENDAR_STEP = { DAY: 'day', MONTH: 'month' } as const;
+export type CalendarStep = (typeof CALENDAR_STEP)[keyof typeof CALENDAR_STEP];
+
+export const CALENDAR_VIEW = { DAYS: 'days', MONTHS: 'months', YEARS: 'years' } as const;
+export type CalendarView = (typeof CALENDAR_VIEW)[keyof typeof CALENDAR_VIEW];
+
+/** The view in which the calendar opens, and in which a pick ends it. */
+export const STEP_TO_VIEW = { day: CALENDAR_VIEW.DAYS, month: CALENDAR_VIEW.MONTHS } as const;
+/** The field that phones bring themselves. */
+export const STEP_TO_INPUT_TYPE = { day: 'date', month: 'month' } as const;
+
+export const MIN_DATE = '1900-12-31';
+export const MAX_DATE = '9999-12-31';
+/** The last day on which a dated row can begin. */
+export const MAX_EFFECTIVE_DATE = '2079-06-05';
+
+/** What the month field of a phone holds. */
+export const MONTH_VALUE_FORMAT = 'YYYY-MM';

@@ -1,0 +1,58 @@
+import { type Ref, useEffect, useLayoutEffect } from 'react';
+import { createPortal } from 'react-dom';
+import { endForComponents } from '../../../core/react/endForComponents';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
+import { PORTAL_IDS } from '../../../core/UiConstants';
+import { PopoverSurface } from '../../popovers/panel/PopoverSurface';
+import { useFocusReturn } from '../../popovers/panel/useFocusReturn';
+import { usePageClosing } from '../../popovers/panel/usePageClosing';
+import { openLayer } from '../../popups/stack/layers';
+import { DatePickerCalendar, type DatePickerCalendarProps } from './DatePickerCalendar';
+import { positionCalendar } from './positionCalendar';
+
+interface DatePickerDropdownProps extends DatePickerCalendarProps {
+  input: HTMLElement;
+  calendarRef?: Ref<HTMLDivElement>;
+}
+
+/** The open calendar of a date field. It takes the focus, and gives it back when it goes. */
+export function DatePickerDropdown({ input, calendarRef, ...props }: DatePickerDropdownProps) {
+  const [calendar, setCalendar] = useSharedRef(calendarRef);
+  const field = input.closest('.c-form-control__field') ?? input;
+  const close = useEvent(() => props.onClose());
+  usePageClosing(calendar, close, {
+    relativeTo: input,
+    rootToIgnoreOutsideClick: field,
+    isIgnoredClosePopupWhenHideKeyboard: true,
+  });
+  useEffect(() => openLayer({ element: calendar.current, onEscape: close }), [calendar, close]);
+
+  const { markFocus } = useFocusReturn(calendar);
+  useLayoutEffect(() => {
+    const place = () => calendar.current && positionCalendar(field, calendar.current);
+    const followFocus = ({ target }: FocusEvent) => {
+      const isHere = [field, calendar.current].some((element) => element?.contains(target as Node));
+      if (!isHere) close();
+    };
+    markFocus();
+    place();
+    document.addEventListener('focusin', followFocus);
+    window.addEventListener('resize', place);
+    return () => {
+      document.removeEventListener('focusin', followFocus);
+      window.removeEventListener('resize', place);
+    };
+  }, [calendar, field, markFocus, close]);
+
+  return createPortal(
+    <PopoverSurface isDark={false}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only keeps presses to itself. */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
+      <div ref={setCalendar} className="c-date-picker" onClick={endForComponents}>
+        <DatePickerCalendar {...props} />
+      </div>
+    </PopoverSurface>,
+    document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
+  );
+}

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { Device } from '../../../core/shell/Device';
+import { callOnChange, callOnInternalErrorsChange } from '../control/inputUtils';
+import { useTypedValue } from '../masked/useTypedValue';
+import { DateEditMask } from '../masks/DateEditMask';
+import { CALENDAR_STEP } from './DatePickerConstants';
+import type { DatePickerProps } from './DatePickerUnified';
+import { parseDate, toNativeValue } from './datePickerUtils';
+import { validateInputDateFormat } from './dateRangeValidators';
+import { useMessageStage } from './useMessageStage';
+
+/** The text of a date field, the date in it, and what its owner has to hear of both. */
+export function useDateText(props: DatePickerProps, maxDate: string) {
+  const { name = '', calendarStep = CALENDAR_STEP.DAY } = props;
+  const mask = new DateEditMask(undefined, maxDate);
+  const read = (text: string) => parseDate(text, maxDate);
+  // The wheels of iPhones report each date that they pass.
+  const isReportedLate = Device.mobile ? Device.ios : Boolean(props.isApplyChangeOnBlur);
+  const typed = useTypedValue<string>({
+    value: props.value ?? '',
+    write(value) {
+      const date = read(value);
+      if (!date) return value;
+      return Device.mobile ? toNativeValue(date, calendarStep) : formatDate(date);
+    },
+    read,
+    finish: (text) => read(mask.complete(text)),
+    isUnreadKept: true,
+    isReportedLate,
+    report: (value) => callOnChange(value, { onChange: props.onChange, name }),
+  });
+
+  const date = read(typed.value);
+  const [lastDate, setLastDate] = useState(date);
+  if (date && date !== lastDate) setLastDate(date);
+
+  const isUnread = typed.text !== '' && !date;
+  const stage = useMessageStage(isUnread);
+  const errors = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
+  const isReported = useRef(false);
+  useEffect(() => {
+    const isWaiting = isReportedLate && !stage.isLeft;
+    if (isWaiting || isReported.current === Boolean(errors)) return;
+    isReported.current = Boolean(errors);
+    callOnInternalErrorsChange(errors, { ...props, name });
+  });
+
+  return {
+    mask,
+    typed: {
+      ...typed,
+      type(text: string, isComposing?: boolean) {
+        stage.noteTyping();
+        typed.type(text, isComposing);
+      },
+      settle(isLeft = true) {
+        if (isLeft) stage.noteLeaving();
+        typed.settle(isLeft);
+      },
+    },
+    date,
+    /** The newest date that the field had. */
+    lastDate,
+    /** The text is no date, and that is to be told: as a hint, or as an error. */
+    isHintShown: stage.isShown,
+    isError: isUnread && (stage.isLeft || Boolean(props.error)),
+  };
+}

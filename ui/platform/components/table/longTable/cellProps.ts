@@ -16,9 +16,13 @@ export const spanColumns = (count: number) => ({
   style: { gridColumn: `span ${count}` },
 });
 
-/** For a cell of a frozen column; the columns are counted from 1, from the left. */
-export const freezeCell = (side: 'left' | 'right', column: number) => ({
+/**
+ * For a cell of a frozen column; the columns are counted from 1, from the left. The one next to those that
+ * scroll is at the edge.
+ */
+export const freezeCell = (side: 'left' | 'right', column: number, isAtEdge?: boolean) => ({
   [`data-${side}-frozen-column`]: column,
+  'data-frozen-edge': isAtEdge || undefined,
   style: { [side]: `var(--${side}-of-column-${column})` },
 });
 

@@ -58,7 +58,13 @@ export function layOutTable(
     columns.some(({ frozen }) => frozen),
   );
   setVariables(box, { '--head-height': `${table.tHead?.offsetHeight ?? 0}px` });
+  writeBoxWidth(box);
   box.style.minHeight = '';
+}
+
+/** For what stands below a row, and is to be read without scrolling sideways. */
+export function writeBoxWidth(box: HTMLElement) {
+  box.style.setProperty('--box-width', `${box.clientWidth}px`);
 }
 
 function measure(

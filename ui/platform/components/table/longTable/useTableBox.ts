@@ -1,8 +1,10 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
-import { type ColumnShape, layOutTable, markSample } from './layOutTable';
+import { type ColumnShape, layOutTable, markSample, writeBoxWidth } from './layOutTable';
 import './tableBox.css';
+
+export type { ColumnShape };
 
 interface TableBoxOptions {
   /** One for each cell of the head's first row. Another list is measured anew. */
@@ -41,10 +43,14 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
   useEffect(() => {
     const element = box.current;
     if (!element) return undefined;
-    // In a folded section the table has no boxes at first.
-    const observer = new ResizeObserver(() => {
-      if (!isMeasured.current) requestAnimationFrame(measure);
-    });
+    // Not at once, or the box would change its size while that is reported.
+    const observer = new ResizeObserver(() =>
+      requestAnimationFrame(() => {
+        writeBoxWidth(element);
+        // In a folded section the table has no boxes at first.
+        if (!isMeasured.current) measure();
+      }),
+    );
     observer.observe(element);
     document.fonts.addEventListener('loadingdone', measure);
     return () => {

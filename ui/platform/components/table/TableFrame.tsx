@@ -5,6 +5,7 @@ import { CompactScopeToggle } from '../density/Density';
 import { useCompactModifiers } from '../density/useDensity';
 import { withThemedStyles } from '../theming/withThemedStyles';
 import { pickWidest } from './longTable/pickWidest';
+import { SidewaysScrollbar } from './longTable/SidewaysScrollbar';
 import { useRowSections } from './longTable/useRowSections';
 import { type ColumnShape, useTableBox } from './longTable/useTableBox';
 import { TableBody } from './TableBody';
@@ -104,6 +105,7 @@ export const TableFrame = withRowColors(function TableFrame({
           </table>
         </div>
       </div>
+      <SidewaysScrollbar />
     </div>
   );
 });

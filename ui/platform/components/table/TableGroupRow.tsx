@@ -32,6 +32,7 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
   const isSelectable = selection === 'checkbox';
   const { renderActions, isAlignColumnsByGroupRow } = grouping;
   const hasGroupCells = columns.some(({ groupCellRender }, index) => index > 0 && groupCellRender);
+  const titleLength = setup.isFirstColumnFreeze ? 1 : countTitleColumns(columns, data);
   const hasActionsCell = !hasGroupCells && renderActions && isAlignColumnsByGroupRow;
   return (
     <tr
@@ -60,8 +61,12 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
           verticalAlignmentClass(columns[0]?.groupRowVerticalAlignment),
         )}
         {...getTitleSpan(setup, {
-          isOneCell: hasGroupCells || (isAlignColumnsByGroupRow && !renderActions),
           hasActionsCell,
+          length: hasGroupCells
+            ? titleLength
+            : isAlignColumnsByGroupRow && !renderActions
+              ? 1
+              : undefined,
         })}
       >
         <GroupTitle {...{ setup, grouping, data, isCollapsed, titleId }}>
@@ -74,7 +79,7 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
       </td>
       {hasGroupCells &&
         columns
-          .slice(1)
+          .slice(titleLength)
           .map((column) => <TableGroupCell key={column.name} column={column} data={data} />)}
       {hasActionsCell && <td className="div-table-cell for-buttons">{renderActions({ data })}</td>}
     </tr>
@@ -91,12 +96,22 @@ function isWithoutChoice(
   return Boolean(rowDisabledKey) && listEnabledKeys(rows, { rowKey, rowDisabledKey }).length === 0;
 }
 
+/** The title takes the room of the columns after it that say nothing of the group. */
+function countTitleColumns(columns: readonly TableColumn[], group: object) {
+  const next = columns.findIndex(
+    ({ groupCellRender, name }, index) =>
+      index > 0 && (groupCellRender || readField(group, name) !== undefined),
+  );
+  return next < 0 ? columns.length : next;
+}
+
 function getTitleSpan(
   setup: TableSetup,
-  { isOneCell, hasActionsCell }: { isOneCell?: boolean; hasActionsCell?: unknown },
+  { length, hasActionsCell }: { length?: number; hasActionsCell?: unknown },
 ) {
   const first = hasSelectionCell(setup) ? 2 : 1;
-  if (isOneCell) return setup.isFirstColumnFreeze ? freezeCell('left', first, true) : {};
+  if (length && length > 1) return spanColumns(length);
+  if (length) return setup.isFirstColumnFreeze ? freezeCell('left', first, true) : {};
   return hasActionsCell ? spanColumns(setup.columns.length - 1) : fillRow(first);
 }
 

@@ -28,8 +28,13 @@ export function TableMobileRow({
   children,
 }: TableMobileRowProps) {
   const { columns, foldedColumns, selection } = setup;
-  const heads = foldedColumns.filter(({ isHeaderOnMobile }) => isHeaderOnMobile);
-  const others = foldedColumns.filter(({ isHeaderOnMobile }) => !isHeaderOnMobile);
+  const lines = foldedColumns
+    .map((column) => ({ ...column, content: getCellContent(column, row) }))
+    // A label alone says nothing.
+    .filter(({ content }) => Boolean(content) || content === 0);
+  const heads = lines.filter(({ isHeaderOnMobile }) => isHeaderOnMobile);
+  const others = lines.filter(({ isHeaderOnMobile }) => !isHeaderOnMobile);
+  if (lines.length === 0 && columns.length > 0) return null;
   return (
     <tr
       className={classNames('div-table-row div-table-row-details', {
@@ -47,18 +52,15 @@ export function TableMobileRow({
         {...fillRow(columns.length === 0 && hasSelectionCell(setup) ? 2 : 1)}
       >
         <ul>
-          {heads.map((column) => (
-            <li
-              key={column.name}
-              className={classNames(column.overflowLineClasses, 'm-mobile-header')}
-            >
-              <div className="value">{getCellContent(column, row)}</div>
+          {heads.map(({ name, overflowLineClasses, content }) => (
+            <li key={name} className={classNames(overflowLineClasses, 'm-mobile-header')}>
+              <div className="value">{content}</div>
             </li>
           ))}
-          {others.map((column) => (
-            <li key={column.name} className={column.overflowLineClasses}>
-              {column.label && <div className="label">{column.label}</div>}
-              <div className="value">{getCellContent(column, row)}</div>
+          {others.map(({ name, label, overflowLineClasses, content }) => (
+            <li key={name} className={overflowLineClasses}>
+              {label && <div className="label">{label}</div>}
+              <div className="value">{content}</div>
             </li>
           ))}
         </ul>

@@ -37,6 +37,8 @@ export const employers: Employer[] = [
   employer(3, HALDEN, 'Halden & Voss France SAS', 'FR 32 552 100 554', 'Europe/Paris'),
   employer(4, HALDEN, 'Halden & Voss Pacific LLC', '91-0425694', 'America/Los_Angeles'),
   employer(5, HALDEN, 'Halden & Voss India Pvt. Ltd.', 'AAACH 1925 Q', 'Asia/Kolkata'),
+  // Founded for a warehouse that isn't open yet.
+  employer(7, HALDEN, 'Halden & Voss Iberia S.L.', 'ES B-8612 4471', 'Europe/Madrid'),
   employer(6, MARINE, 'Voss Marine Ltd.', 'GB 365 4621 33', 'Europe/London'),
 ];
 

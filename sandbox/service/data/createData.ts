@@ -29,6 +29,8 @@ export interface Data {
   dismissedPopups: Map<number, Set<number>>;
   /** Changed ones, by account. */
   preferences: Map<number, Record<string, unknown>>;
+  /** The rows of the team's hours that are approved, each with its first day in front. */
+  approvedHours: Set<string>;
   /** Since when each account is at work: a moment in UTC. */
   clockedIn: Map<number, string>;
   biometrics: BiometricsConfig[];
@@ -50,6 +52,7 @@ export function createData(): Data {
     documents: createDocuments(),
     dismissedPopups: new Map(),
     preferences: new Map(),
+    approvedHours: new Set(),
     clockedIn: new Map(),
     biometrics: [],
     pushTokens: new Map(),

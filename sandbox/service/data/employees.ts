@@ -52,7 +52,7 @@ const CHOSEN_NAMES = [
   ['100%25', 'a+b=c?'],
 ] as const;
 
-const JOBS =
+export const JOBS =
   'Warehouse operative|Forklift driver|Crane mechanic|Payroll specialist|Buyer|Electrician|Team lead|Planner|Safety officer|Sales & service|Controller'.split(
     '|',
   );

@@ -76,6 +76,7 @@ export const managerMenu: MenuItem[] = [
     defaultURL: 'team/people',
     children: [
       { url: 'team/people', label: text('People', 'Personen', 'Personnes') },
+      { url: 'team/hours', label: text('Hours', 'Stunden', 'Heures') },
       {
         url: 'team/timesheets',
         label: text('Recalculate hours', 'Stunden neu berechnen', 'Recalculer les heures'),

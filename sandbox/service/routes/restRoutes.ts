@@ -19,6 +19,7 @@ import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { screenRoutes } from './screenRoutes';
 import { settingsRoutes } from './settingsRoutes';
 import { surveyRoutes } from './surveyRoutes';
+import { teamHoursRoutes } from './teamHoursRoutes';
 import { timeOffRoutes } from './timeOffRoutes';
 import { timeRoutes } from './timeRoutes';
 import { todoRoutes } from './todoRoutes';
@@ -48,6 +49,7 @@ export function restRoutes(service: Service) {
   router.use(navigationRoutes(service));
   router.use(todoRoutes(service));
   router.use(timeRoutes(service));
+  router.use(teamHoursRoutes(service));
   router.use(timeOffRoutes(service));
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));

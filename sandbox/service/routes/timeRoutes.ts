@@ -3,6 +3,7 @@ import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import type { Employee } from '../data/employees';
 import { startOfWeek } from '../data/timeOff';
+import { getWorkedMinutes } from '../data/workdays';
 import { getLocalTime, getSignedIn } from '../people';
 import type { Service } from '../Service';
 
@@ -77,7 +78,7 @@ function describeWork(
   isAtWork: boolean,
 ) {
   const today = now.toPlainDate();
-  const planned = (employee.workedMinutes[(index * 3 + date.month) % 5] ?? 0) - 30;
+  const planned = getWorkedMinutes(employee, date);
   const start = 475 + ((index * 7 + employee.account_id) % 25);
   // Last Wednesday the person forgot to clock out, of which they find an alert.
   if (date.equals(startOfWeek(today).subtract({ days: 5 }))) {

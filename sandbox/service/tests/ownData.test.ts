@@ -71,3 +71,22 @@ test('the timesheet lacks the punch that the alerts name, and no other', async (
     [3],
   );
 });
+
+test('managers approve the hours of a pay period, which stay approved', async () => {
+  const browser = await TestBrowser.signIn();
+  const { from, to, employers } = await browser.get('/ui/time/team');
+  expect(Temporal.PlainDate.from(from).until(to).days).toBe(27);
+  const sizes: number[] = employers.map(({ rows }: { rows: unknown[] }) => rows.length);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeGreaterThan(499);
+  expect(sizes).toContain(0);
+
+  const [first, second] = employers[0].rows;
+  const approve = (rows: unknown) => browser.call('POST', '/ui/time/team/approvals', { rows });
+  expect((await approve([first.key])).body.employers[0].rows[0].approved).toBe(true);
+  expect((await approve([second.key, 'nobody'])).status).toBe(400);
+  const again = await browser.get('/ui/time/team');
+  expect(again.employers[0].rows.slice(0, 2)).toEqual([{ ...first, approved: true }, second]);
+
+  const other = await TestBrowser.signIn(1003);
+  expect((await other.call('GET', '/ui/time/team')).status).toBe(400);
+});

@@ -1,32 +1,26 @@
 import { localize } from '@tovu/i18n';
+import { useState } from 'react';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
-import { findPeople, PAGE_SIZE, type PeopleQuery } from '../../data/people';
+import { findPeople, PAGE_SIZE } from '../../data/people';
 import { LoadFailure } from '../../parts/Loaded';
+import { LoadingTable } from '../../parts/LoadingTable';
 import { PageHead } from '../../parts/PageHead';
 import { Pager } from '../../parts/Pager';
-import { Skeleton } from '../../parts/Skeleton';
-import { SortableHead } from '../../parts/SortableHead';
+import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
-import { useStickyHead } from '../../parts/useStickyHead';
-import { PersonRow } from './PersonRow';
-import '../../parts/table.css';
+import { getPeopleColumns } from './peopleColumns';
 import './PeoplePage.css';
 import './texts';
-
-const COLUMNS = [
-  { column: 'display_name' },
-  { column: 'employee_id', className: 'm-wide' },
-  { column: 'ein', className: 'm-wide' },
-  { column: 'hired_on', className: 'm-wide' },
-];
 
 /** Everybody who works for the company. */
 export function PeoplePage() {
   const [query, change] = useListQuery({ sort: 'display_name' });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
+  const [columns] = useState(getPeopleColumns);
   return (
     <>
       <PageHead title={localize('site.people.title')}>
@@ -41,7 +35,7 @@ export function PeoplePage() {
         </div>
       </PageHead>
       {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
-      {!result && isLoading && <Skeleton lines={12} />}
+      {!result && isLoading && <LoadingTable columns={columns} rows={PAGE_SIZE} hasPictures />}
       {result && result.total === 0 && (
         <EmptyNotice illustration="magnifying-glass">
           {localize('site.people.nobody', { text: query.q })}
@@ -49,7 +43,13 @@ export function PeoplePage() {
       )}
       {result && result.total > 0 && (
         <div className={classNames('site-people', isLoading && 'm-loading')}>
-          <PeopleTable {...{ result, query, change }} />
+          <Table
+            columns={columns}
+            data={result.people}
+            rowKey="account_id"
+            sorting={toSorting(query.sort)}
+            onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
+          />
           <Pager
             page={query.page}
             size={PAGE_SIZE}
@@ -59,40 +59,5 @@ export function PeoplePage() {
         </div>
       )}
     </>
-  );
-}
-
-interface PeopleTableProps {
-  result: Awaited<ReturnType<typeof findPeople>>;
-  query: PeopleQuery;
-  change: (changes: Partial<PeopleQuery>) => void;
-}
-
-function PeopleTable({ result, query, change }: PeopleTableProps) {
-  const table = useStickyHead();
-  return (
-    <table ref={table} className="site-table">
-      <thead>
-        <tr>
-          {COLUMNS.map(({ column, className }) => (
-            <SortableHead
-              key={column}
-              {...{ column, className }}
-              label={localize(`site.people.columns.${column}`)}
-              sort={query.sort}
-              onSort={(sort) => change({ sort })}
-            />
-          ))}
-          <th scope="col">
-            <span className="u-visually-hidden">{localize('site.people.actions')}</span>
-          </th>
-        </tr>
-      </thead>
-      <tbody>
-        {result.people.map((person) => (
-          <PersonRow key={person.account_id} person={person} />
-        ))}
-      </tbody>
-    </table>
   );
 }

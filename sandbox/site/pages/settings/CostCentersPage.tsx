@@ -9,7 +9,6 @@ import { Pager } from '../../parts/Pager';
 import { Skeleton } from '../../parts/Skeleton';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
-import '../../parts/table.css';
 import './CostCentersPage.css';
 import '../../../../ui/platform/components/formControls/texts';
 import './texts';

@@ -3,6 +3,7 @@ import { FormControl } from '../formControls/control/FormControl';
 import { CheckBox, type CheckBoxProps } from './CheckBox';
 import { CheckBoxControl } from './CheckBoxControl';
 import { CheckBoxGroup } from './CheckBoxGroup';
+import { Pill } from './Pill';
 import { RadioButton } from './RadioButton';
 import { RadioButtonGroup } from './RadioButtonGroup';
 import { RadioButtonGroupControl } from './RadioButtonGroupControl';
@@ -158,3 +159,13 @@ export function Cards() {
     </div>
   );
 }
+
+export const Pills = () => (
+  <div style={row}>
+    <Pill value="Nights" isSelected />
+    <Pill value="Weekends" />
+    <Pill value="Holidays" isDisabled />
+    <Pill value="Europe" modifiers="m-blue" onClose={() => {}} />
+    <Pill value="First aid" modifiers="m-medium" isPlainText />
+  </div>
+);

@@ -2,6 +2,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
+    delete: 'Delete',
     selectAll: 'Select all',
     all: 'All',
     choiceRequired: 'This is required.',

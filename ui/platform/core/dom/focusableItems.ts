@@ -33,6 +33,7 @@ export function focusFirstFocusableItemInContainer(container?: ParentNode | null
   findFocusableItems(container)[0]?.focus();
 }
 
+/** Without looking at boxes, which would lay out all that the browser skips while it is out of sight. */
 function isShown(element: HTMLElement) {
-  return element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible';
+  return element.checkVisibility({ visibilityProperty: true });
 }

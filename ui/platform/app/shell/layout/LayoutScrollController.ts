@@ -7,6 +7,7 @@ import { miniHeader } from '../../../core/scrolling/miniHeader';
 import { Scroll } from '../../../core/scrolling/Scroll';
 import { type ScrollListener, ScrollObserver } from '../../../core/scrolling/ScrollObserver';
 import { getOffsetTop } from '../../../core/scrolling/scrollGeometry';
+import { stickyElements } from '../../../core/scrolling/stickyElements';
 import { Device } from '../../../core/shell/Device';
 import { isCareersOrJobsUrl } from '../../../core/text/urlUtils';
 import { AppShell } from '../AppShell';
@@ -50,6 +51,7 @@ export class LayoutScrollControllerClass {
     isFooterShown: false,
   };
   private headerHeight = 0;
+  private stuckHeight = '0px';
   /** Measured again when a page comes or the user turns back. */
   private footerHeight?: number;
   private isMobile?: boolean;
@@ -78,6 +80,7 @@ export class LayoutScrollControllerClass {
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();
+    stickyElements.makeSticky = (sticky) => this.makeSticky(sticky);
     dynamicFooterPort.follow = followPopupFooter;
   }
 
@@ -235,6 +238,13 @@ export class LayoutScrollControllerClass {
 
   private update(state: Partial<StickyState>) {
     this.state = { ...this.state, ...state };
+    const { stickyHeaderHeight, stickySubHeaderHeight } = this.getStuckHeights();
+    const height = `${stickyHeaderHeight + stickySubHeaderHeight}px`;
+    if (height === this.stuckHeight) return;
+    this.stuckHeight = height;
+    // What sticks by a style rule does so below the headers.
+    const layout = this.parts?.elements.layout;
+    writeAfterReading(() => layout?.style.setProperty('--stuck-height', height));
   }
 
   private adjustStickyElements() {
@@ -242,13 +252,20 @@ export class LayoutScrollControllerClass {
   }
 
   private getSurroundings() {
-    const { elements } = this.parts ?? {};
-    const { scrollOffset, hasStickyHeader, hasStickySubHeader, isFooterShown } = this.state;
+    const { scrollOffset, isFooterShown } = this.state;
+    const { footer } = this.parts?.elements ?? {};
     return {
       scrollOffset,
-      stickyHeaderHeight: hasStickyHeader ? (elements?.miniHeaderHeight ?? 0) : 0,
+      ...this.getStuckHeights(),
+      footerHeight: isFooterShown ? (footer?.offsetHeight ?? 0) : 0,
+    };
+  }
+
+  private getStuckHeights() {
+    const { hasStickyHeader, hasStickySubHeader } = this.state;
+    return {
+      stickyHeaderHeight: hasStickyHeader ? (this.parts?.elements.miniHeaderHeight ?? 0) : 0,
       stickySubHeaderHeight: hasStickySubHeader ? MINI_SUB_HEADER_HEIGHT : 0,
-      footerHeight: isFooterShown ? (elements?.footer.offsetHeight ?? 0) : 0,
     };
   }
 

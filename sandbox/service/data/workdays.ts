@@ -1,0 +1,73 @@
+import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
+import { type Employee, JOBS } from './employees';
+import { startOfWeek } from './timeOff';
+
+/** What somebody has worked on a day. All hours of the company are made of these. */
+export interface Workday {
+  account_id: number;
+  /** The employer. */
+  ein_id: number;
+  /** A day: YYYY-MM-DD. */
+  date: string;
+  minutes: number;
+  job: { id: number; display_name: string };
+  /** Some people belong to none. */
+  department: { id: number; display_name: string } | null;
+}
+
+const DEPARTMENTS = ['Inbound', 'Outbound', 'Returns <i>&</i> repairs', 'Maintenance', 'Office'];
+const DAY = { days: 1 };
+
+/** The workdays from one day to another, both included. There are two years of them, up to yesterday. */
+export function listWorkdays(
+  employees: readonly Employee[],
+  { from, to }: { from: Temporal.PlainDate; to: Temporal.PlainDate },
+): Workday[] {
+  const today = now().toZonedDateTimeISO('UTC').toPlainDate();
+  const [first] = [from, today.subtract({ years: 2 })].sort(Temporal.PlainDate.compare).slice(-1);
+  const [last] = [to, today.subtract(DAY)].sort(Temporal.PlainDate.compare);
+  const workdays: Workday[] = [];
+  for (
+    let day = first ?? from;
+    Temporal.PlainDate.compare(day, last ?? to) <= 0;
+    day = day.add(DAY)
+  ) {
+    const date = day.toString();
+    for (const employee of employees) {
+      const minutes = getWorkedMinutes(employee, day);
+      if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
+      const { account_id, ein_id } = employee;
+      workdays.push({
+        ...{ account_id, ein_id, date, minutes },
+        job: getJob(employee, day),
+        department: getDepartment(employee),
+      });
+    }
+  }
+  return workdays;
+}
+
+/** The same for a day whenever it is asked for. Most people have weekends, and some a Saturday now and then. */
+export function getWorkedMinutes({ account_id, workedMinutes }: Employee, day: Temporal.PlainDate) {
+  const { dayOfWeek, month, weekOfYear = 0 } = day;
+  if (dayOfWeek > 5) {
+    return dayOfWeek === 6 && (account_id + weekOfYear) % 23 === 0 ? 240 : 0;
+  }
+  return (workedMinutes[((dayOfWeek - 1) * 3 + month) % 5] ?? 0) - 30;
+}
+
+/** In the warehouse people take turns; whoever signs in to the sandbox always does the same. */
+export function getJob({ account_id, job }: Employee, day: Temporal.PlainDate) {
+  if (account_id < 1004) return job;
+  const week = Math.floor(startOfWeek(day).since('2020-01-06').days / 7);
+  const turn = day.dayOfWeek === 5 ? 4 : week % 4;
+  const index = (job.id - 1 + turn) % JOBS.length;
+  return { id: index + 1, display_name: JOBS[index] ?? '' };
+}
+
+function getDepartment({ account_id }: Employee) {
+  const index = account_id % (DEPARTMENTS.length + 1);
+  const display_name = DEPARTMENTS[index];
+  return display_name ? { id: index + 1, display_name } : null;
+}

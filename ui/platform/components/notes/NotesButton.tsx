@@ -1,0 +1,26 @@
+import { localize } from '@tovu/i18n';
+import type { ComponentProps } from 'react';
+import { StateIconButton } from '../display/StateIconButton';
+import './texts';
+
+interface NotesButtonProps
+  extends Omit<ComponentProps<typeof StateIconButton>, 'iconName' | 'isDisabled'> {
+  disabled?: boolean;
+}
+
+/** Opens the notes on a record, and says how many there are. */
+export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: NotesButtonProps) {
+  return (
+    <StateIconButton
+      {...props}
+      iconName="icon-note"
+      counter={counter}
+      isDisabled={disabled}
+      attrs={{
+        'aria-label': `${counter} ${localize('core.unread')} ${localize('core.notes')}`,
+        ...{ 'data-counter': counter },
+        ...attrs,
+      }}
+    />
+  );
+}

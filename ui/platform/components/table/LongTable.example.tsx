@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { flushSync } from 'react-dom';
+import { Table } from './Table';
+import type { TableColumn } from './TableColumn';
+
+const DAYS = Array.from({ length: 28 }, (_, index) => index + 1);
+const toHours = (minutes: number) =>
+  `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+
+interface Sheet {
+  id: string;
+  name: string;
+  total: number;
+  [day: `day${number}`]: number;
+}
+
+/** A month of 500 people, the same at every start. */
+const SHEETS = Array.from({ length: 500 }, (_, index): Sheet => {
+  const days = DAYS.map((day) => (day % 7 > 4 ? 0 : 420 + ((index * 7 + day * 13) % 9) * 15));
+  return {
+    id: `person ${index + 1}`,
+    name: index === 480 ? 'Oyelaran-Fitzgerald, Oluwaseun' : `Person ${index + 1}`,
+    total: days.reduce((sum, minutes) => sum + minutes, 0),
+    ...Object.fromEntries(days.map((minutes, day) => [`day${day + 1}`, minutes])),
+  };
+});
+
+const renderHours: TableColumn<Sheet>['cellRender'] = ({ data, column }) => {
+  const minutes = Reflect.get(data, column.name);
+  return minutes ? toHours(minutes) : '';
+};
+const COLUMNS: TableColumn<Sheet>[] = [
+  { name: 'name', label: 'Employee', isSortable: true },
+  ...DAYS.map((day) => ({
+    name: `day${day}`,
+    label: `${day}`,
+    alignment: 'right' as const,
+    isTransformOnMobile: true,
+    cellRender: renderHours,
+  })),
+  { name: 'total', label: 'Total', alignment: 'right', cellRender: renderHours },
+];
+
+let show: (table: { isFrozen: boolean } | undefined) => void;
+
+/** The hours of 500 people, with a column for each day. */
+export function AMonth() {
+  const [table, setTable] = useState<{ isFrozen: boolean } | undefined>({ isFrozen: true });
+  const [selected, setSelected] = useState<unknown[]>([]);
+  show = setTable;
+  return (
+    table && (
+      <Table
+        columns={COLUMNS}
+        data={SHEETS}
+        rowKey="id"
+        isSelectableRows
+        selectedRows={selected}
+        onRowSelectionChange={setSelected}
+        isFirstColumnFreeze={table.isFrozen}
+      />
+    )
+  );
+}
+
+const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+const findBoxes = () => document.querySelectorAll<HTMLElement>('.div-table-row input');
+const round = (time: number) => `${Math.round(time)} ms`;
+
+/** How long the page works in the frame that shows a change. */
+function time(act: () => void) {
+  return new Promise<number>((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    requestAnimationFrame(() => {
+      const start = performance.now();
+      port1.onmessage = () => resolve(performance.now() - start);
+      act();
+      port2.postMessage(null);
+    });
+  });
+}
+
+async function drawAnew(isFrozen: boolean) {
+  flushSync(() => show(undefined));
+  return time(() => flushSync(() => show({ isFrozen })));
+}
+
+async function measureArrival() {
+  const first = await drawAnew(true);
+  const start = performance.now();
+  let [last, slowest] = [start, 0];
+  while (findBoxes().length <= SHEETS.length) {
+    await nextFrame();
+    slowest = Math.max(slowest, performance.now() - last);
+    last = performance.now();
+  }
+  return `${round(first)} the first, ${round(first + last - start)} all, ${round(slowest)} the slowest frame in between`;
+}
+
+async function measureScrolling() {
+  const box = document.querySelector('.c-table-box');
+  const scroller = document.scrollingElement;
+  let slowest = 0;
+  for (let step = 1; step <= 60; step++) {
+    const frame = await time(() => {
+      if (scroller) scroller.scrollTop = step * 250;
+      if (box) box.scrollLeft = step * 20;
+    });
+    slowest = Math.max(slowest, frame);
+  }
+  if (scroller) scroller.scrollTop = 0;
+  return `${round(slowest)} the slowest frame`;
+}
+
+async function measureTicks(isFrozen: boolean) {
+  await drawAnew(isFrozen);
+  while (findBoxes().length <= SHEETS.length) await nextFrame();
+  const times: number[] = [];
+  for (let row = 1; row <= 15; row++) times.push(await time(() => findBoxes()[row]?.click()));
+  times.sort((a, b) => a - b);
+  return `${round(times[7] ?? 0)}, ${round(times.at(-1) ?? 0)} the slowest`;
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    '500 rows by 30 columns': measureArrival,
+    'Scrolling there, both ways at once': measureScrolling,
+    'A tick there': () => measureTicks(false),
+    'A tick beside frozen columns': () => measureTicks(true),
+    'A tick for all rows': async () => round(await time(() => findBoxes()[0]?.click())),
+  },
+});

@@ -1,0 +1,73 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useMemo } from 'react';
+import { joinClassNames } from '../../core/react/classNames';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { useCompactModifiers } from '../density/useDensity';
+import { useFixedConfig } from './columnsConfig';
+import { splitColumns } from './splitColumns';
+import { TableBody } from './TableBody';
+import type { TableColumn } from './TableColumn';
+import { TableHeader } from './TableHeader';
+import type { TableSetup } from './TableSetup';
+import { TABLE_MAX_WIDTH, type TableMaxWidth } from './tableConstants';
+import { listEntries } from './tableEntries';
+import '../wrappers/texts';
+import './Table.css';
+
+interface SimpleTableProps {
+  columns: readonly TableColumn[];
+  data?: readonly object[];
+  /** Names the field that identifies a row. */
+  rowKey: string;
+  rowDisabledKey?: string;
+  noDataMessage?: ReactNode;
+  isNoDataMessageVisible?: boolean;
+  /** All columns have the same width. */
+  isTableLayoutFixed?: boolean;
+  tableMaxWidth?: TableMaxWidth;
+}
+
+const NO_KEYS: ReadonlySet<string> = new Set();
+const ignore = () => {};
+
+/** A table to read: it has nothing to select, sort or fold. */
+export function SimpleTable({
+  columns: given,
+  data,
+  rowKey,
+  noDataMessage = localize('core.noDataToDisplay'),
+  isNoDataMessageVisible,
+  isTableLayoutFixed,
+  tableMaxWidth,
+}: SimpleTableProps) {
+  const { columns } = useFixedConfig(given);
+  const isMobile = useIsMobileBreakpoint();
+  const setup = useMemo(
+    (): TableSetup => ({
+      ...splitColumns(columns, isMobile),
+      ...{ rowKey, selection: 'none' },
+      ...{ selectRow: ignore, selectGroup: ignore, toggleGroup: ignore, focusRow: ignore },
+    }),
+    [columns, isMobile, rowKey],
+  );
+  const entries = listEntries({ data, rowKey, noDataMessage, isNoDataMessageVisible });
+  return (
+    <table
+      className={joinClassNames('c-simple-table', useCompactModifiers(), {
+        'm-fixed-layout': isTableLayoutFixed,
+        [TABLE_MAX_WIDTH.WIDTH_800]: tableMaxWidth === TABLE_MAX_WIDTH.WIDTH_800,
+      })}
+    >
+      {setup.columns.length > 0 && (
+        <thead>
+          <TableHeader columns={setup.columns} selection="none" />
+        </thead>
+      )}
+      <TableBody
+        setup={setup}
+        sections={[{ id: 0, rows: entries, size: entries.length }]}
+        selectedKeys={NO_KEYS}
+      />
+    </table>
+  );
+}

@@ -1,0 +1,255 @@
+import { useState } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../popups/fakePage';
+import { Table, type TableProps } from './Table';
+import type { TableColumn, TableGrouping } from './TableColumn';
+
+interface Person {
+  id: number | string;
+  name: string;
+  city?: string;
+  isFixed?: boolean;
+}
+const COLUMNS: TableColumn<Person>[] = [
+  { name: 'name', label: 'Name', isSortable: true },
+  { name: 'city', label: 'City', isTransformOnMobile: true },
+];
+const PEOPLE: Person[] = [
+  { id: 1, name: 'Amélie', city: 'Gdańsk' },
+  { id: 2, name: 'Bram', city: 'Malmö', isFixed: true },
+  { id: 'team 3', name: 'Ioana', city: 'Łódź' },
+];
+const TEAMS = [
+  { team: 'Days', people: PEOPLE.slice(0, 2) },
+  { team: 'Nights', people: PEOPLE.slice(2) },
+  { team: 'Holidays', people: [], noDataMessage: 'Nobody works then.' },
+];
+const GROUPING: TableGrouping = {
+  isEnabled: true,
+  groupRowKey: 'team',
+  groupDataPropName: 'team',
+  subItemsPropName: 'people',
+};
+
+setUpPopupPage();
+afterEach(() => page.viewport(1280, 800));
+
+const base = { columns: COLUMNS, data: PEOPLE, rowKey: 'id' };
+const box = (name: string) => page.getByRole('checkbox', { name, exact: true });
+const rows = () =>
+  page
+    .getByRole('row')
+    .elements()
+    .map((row) => row.textContent);
+
+/** Keeps what is selected, as owners do. */
+function Owned({ onRowSelectionChange, selectedRows = [], ...props }: Partial<TableProps>) {
+  const [selected, setSelected] = useState(selectedRows);
+  const change = (keys: unknown[]) => {
+    setSelected(keys);
+    onRowSelectionChange?.(keys);
+  };
+  return <Table {...base} {...props} selectedRows={selected} onRowSelectionChange={change} />;
+}
+
+test('rows, groups and all that can be are ticked, and what is not in sight stays so', async () => {
+  const onChange = vi.fn();
+  const props = { onRowSelectionChange: onChange, isSelectableRows: true };
+  await render(
+    <Owned
+      {...props}
+      data={TEAMS}
+      grouping={GROUPING}
+      rowDisabledKey="isFixed"
+      selectedRows={['2', 'gone']}
+    />,
+  );
+  const last = () => onChange.mock.lastCall?.[0];
+  await box('Ioana').click();
+  expect(last()).toEqual(['2', 'gone', 'team 3']);
+  await box('Days').click();
+  expect(last()).toEqual(['2', 'gone', 'team 3', 1]);
+  await expect.element(box('Select all rows')).toBeChecked();
+  await expect.element(box('Holidays')).toBeDisabled();
+  // The fixed row leaves with its group, but not with all.
+  await box('Select all rows').click();
+  expect(last()).toEqual(['2', 'gone']);
+  await box('Select all rows').click();
+  await box('Days').click();
+  expect(last()).toEqual(['gone', 'team 3']);
+  await expect.element(box('Select all rows')).toBePartiallyChecked();
+});
+
+test('of two ticks in one moment none is lost', async () => {
+  const onChange = vi.fn();
+  await render(<Owned onRowSelectionChange={onChange} isSelectableRows />);
+  const boxes = document.querySelectorAll<HTMLElement>('tbody input');
+  for (const input of boxes) input.click();
+  expect(onChange).toHaveBeenLastCalledWith([1, 2, 'team 3']);
+});
+
+test('a tick draws its own row only, and none of the cells', async () => {
+  const draw = vi.fn();
+  const columns: TableColumn<Person>[] = [
+    {
+      name: 'name',
+      cellRender: ({ data }) => {
+        draw();
+        return data.name;
+      },
+    },
+  ];
+  await render(<Owned columns={columns} isSelectableRows />);
+  draw.mockClear();
+  await box('Select all rows').click();
+  await expect.element(box('Ioana')).toBeChecked();
+  expect(draw).not.toHaveBeenCalled();
+});
+
+test('one row is chosen by keyboard, with one stop for Tab', async () => {
+  const onChange = vi.fn();
+  await render(
+    <>
+      <Owned onRowSelectionChange={onChange} />
+      <button type="button">Close</button>
+    </>,
+  );
+  await userEvent.tab(); // The head sorts.
+  await userEvent.tab();
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowUp}{Enter}');
+  expect(onChange).toHaveBeenLastCalledWith([2]);
+  await expect.element(page.getByRole('row', { selected: true })).toHaveTextContent('Bram');
+  await userEvent.keyboard(' ');
+  expect(onChange).toHaveBeenLastCalledWith([]);
+  await userEvent.tab();
+  await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus();
+  await userEvent.tab({ shift: true });
+  await expect.element(page.getByRole('row', { name: /Bram/ })).toHaveFocus();
+});
+
+test('controls in a row that can be pressed keep their clicks and keys', async () => {
+  const onChange = vi.fn();
+  const columns: TableColumn<Person>[] = [
+    {
+      name: 'name',
+      cellRender: ({ data }) => <a href={`#${data.id}`}>{data.name}</a>,
+    },
+    { name: 'city', cellRender: ({ data }) => <input aria-label={`City of ${data.name}`} /> },
+    { name: 'id' },
+  ];
+  await render(<Owned columns={columns} onRowSelectionChange={onChange} />);
+  const field = page.getByRole('textbox', { name: 'City of Bram' });
+  await field.click();
+  await userEvent.keyboard('New York{Enter}{ArrowDown}');
+  await expect.element(field).toHaveValue('New York');
+  await expect.element(field).toHaveFocus();
+  await userEvent.tab({ shift: true });
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(location.hash).toBe('#2'));
+  expect(onChange).not.toHaveBeenCalled();
+  await page.getByRole('gridcell', { name: '2' }).click();
+  expect(onChange).toHaveBeenLastCalledWith([2]);
+});
+
+test('arrow keys lead through buttons in front of the rows without choosing', async () => {
+  const onChange = vi.fn();
+  await render(
+    <Owned onRowSelectionChange={onChange} isSingleRowRadioSelectable rowDisabledKey="isFixed" />,
+  );
+  page.getByRole('radio', { name: 'Amélie' }).element().focus();
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(page.getByRole('radio', { name: 'Ioana' })).toHaveFocus();
+  expect(onChange).not.toHaveBeenCalled();
+  await userEvent.keyboard(' ');
+  expect(onChange).toHaveBeenCalledWith(['team 3']);
+});
+
+test('groups fold one by one or all at once, and keep that while they stay', async () => {
+  const screen = await render(<Table {...base} data={TEAMS} grouping={GROUPING} />);
+  const toggleAll = page.getByRole('columnheader').first().getByRole('button').first();
+  const toggle = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  expect(rows()).toEqual([
+    ...['NameCity', 'Days', 'AmélieGdańsk', 'BramMalmö'],
+    ...['Nights', 'IoanaŁódź', 'Holidays', 'Nobody works then.'],
+  ]);
+  await toggle('Days');
+  expect(rows()).not.toContain('BramMalmö');
+  await toggle('Nights');
+  await expect.element(toggleAll).toHaveAccessibleName('Collapse');
+  await toggle('Holidays');
+  await expect.element(toggleAll).toHaveAccessibleName('Expand');
+  await toggle('Nights');
+  await expect.element(toggleAll).toHaveAccessibleName('Expand');
+
+  await screen.rerender(<Table {...base} data={TEAMS.slice(0, 2)} grouping={GROUPING} />);
+  expect(rows()).toEqual(['NameCity', 'Days', 'Nights', 'IoanaŁódź']);
+  await screen.rerender(<Table {...base} data={TEAMS} grouping={{ ...GROUPING }} />);
+  expect(rows()).toContain('BramMalmö');
+});
+
+test('three presses on a head sort up, down and not at all', async () => {
+  const onSortChange = vi.fn();
+  const Sorted = () => {
+    const [sorting, setSorting] = useState<TableProps['sorting']>([]);
+    const change: TableProps['onSortChange'] = (next) => {
+      setSorting(next);
+      onSortChange(next);
+    };
+    return <Table {...base} sorting={sorting} onSortChange={change} />;
+  };
+  await render(<Sorted />);
+  const head = page.getByRole('columnheader', { name: 'Name' });
+  const orders: (string | null)[] = [];
+  for (let press = 0; press < 3; press++) {
+    await page.getByRole('button', { name: 'Sort' }).click();
+    orders.push(head.element().getAttribute('aria-sort'));
+  }
+  expect(orders).toEqual(['ascending', 'descending', null]);
+  expect(onSortChange.mock.calls.flat()).toEqual([
+    [{ name: 'name', isDescending: false }],
+    [{ name: 'name', isDescending: true }],
+    [],
+  ]);
+});
+
+test('on a phone, what has no room stands under its row, and what is being typed survives the turn', async () => {
+  const columns: TableColumn<Person>[] = [
+    { name: 'name', cellRender: ({ data }) => <input aria-label={data.name} /> },
+    { name: 'city', label: 'City', isTransformOnMobile: true },
+  ];
+  await render(<Table {...base} columns={columns} />);
+  const field = page.getByRole('textbox', { name: 'Bram' });
+  await field.click();
+  await userEvent.keyboard('Early shift{ArrowLeft}{ArrowLeft}');
+  await page.viewport(360, 800);
+  await expect.element(page.getByText('City').nth(1)).toBeVisible();
+  expect(rows().slice(0, 3)).toEqual(['', '', 'CityGdańsk']);
+  await userEvent.keyboard('!');
+  await expect.element(field).toHaveValue('Early shi!ft');
+  await page.viewport(1280, 800);
+  await expect.element(field).toHaveFocus();
+});
+
+test('each total stands below its column, and comes in a panel on phones', async () => {
+  const tableTotalsCellRender: TableColumn['tableTotalsCellRender'] = ({ data }) =>
+    `${data.length} cities`;
+  const columns = [COLUMNS[0], { ...COLUMNS[1], tableTotalsCellRender }] as TableColumn[];
+  await render(<Owned columns={columns} isSelectableRows />);
+  const total = page.getByRole('cell', { name: '3 cities' }).element();
+  const head = page.getByRole('columnheader', { name: 'City' }).element();
+  expect(total.getBoundingClientRect().left).toBe(head.getBoundingClientRect().left);
+  await page.viewport(360, 800);
+  await page.getByRole('button', { name: 'View totals' }).click();
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('CityTable totals3 cities');
+});
+
+test('an empty table says so across all its columns, or says nothing', async () => {
+  const screen = await render(<Owned data={[]} isSelectableRows noDataMessage="" />);
+  const cell = page.getByRole('cell', { name: 'No data to display' });
+  expect(cell.element()).toHaveProperty('colSpan', 3);
+  await expect.element(box('Select all rows')).toBeDisabled();
+  await screen.rerender(<Owned data={[]} isSelectableRows isNoDataMessageVisible={false} />);
+  expect(rows()).toEqual(['NameCity']);
+});

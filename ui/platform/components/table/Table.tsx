@@ -1,0 +1,192 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useMemo, useState } from 'react';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { DesktopCompactOn } from '../density/Density';
+import { useIsCompact } from '../density/useDensity';
+import { ContextBaseInputTableWidth } from '../formControls/baseInput/inputWidthContext';
+import { ThemeOverride } from '../theming/ThemeOverride';
+import { useFixedConfig } from './columnsConfig';
+import { splitColumns } from './splitColumns';
+import type { TableColumn, TableGrouping, TableSortItem } from './TableColumn';
+import { TableFrame } from './TableFrame';
+import { TableHeader } from './TableHeader';
+import type { SelectionMode } from './TableSetup';
+import { listEntries } from './tableEntries';
+import { useAllRowsState, useTableSelection } from './tableSelection';
+import { TableTotalsSection } from './totals/TableTotalsSection';
+import { useGroupFolding } from './useGroupFolding';
+import { useTabStop } from './useTabStop';
+import '../wrappers/texts';
+import './texts';
+
+export { COLUMN_ALIGNMENT } from './tableConstants';
+
+/** Lists and records have to be the same until something in them changes, or all rows are drawn anew. */
+export interface TableProps {
+  columns: readonly TableColumn[];
+  /** The rows, or groups of them. The owner sorts, filters and pages. */
+  data?: readonly object[];
+  /** Names the field that identifies a row. */
+  rowKey: string;
+  /** Names the field that is set in rows that can't be selected. */
+  rowDisabledKey?: string;
+  grouping?: TableGrouping;
+
+  /** Any number of rows can be selected. */
+  isSelectableRows?: boolean;
+  /** The keys of the selected rows. */
+  selectedRows?: readonly unknown[];
+  /** Gets the whole new list. Without `isSelectableRows`, one row at most can be selected. */
+  onRowSelectionChange?: (keys: unknown[]) => void;
+  /** That one row is chosen by a button in front of it, not by a press on it. */
+  isSingleRowRadioSelectable?: boolean;
+  /** The head offers to select all rows. */
+  isShowCheckboxForMultiSelect?: boolean;
+  /** Nothing can be pressed. */
+  isViewMode?: boolean;
+
+  sorting?: readonly TableSortItem[];
+  /** Gets the one column to sort by, or none. */
+  onSortChange?: (sorting: TableSortItem[]) => void;
+  onClearColumn?: (column: { name: string }) => void;
+
+  noDataMessage?: ReactNode;
+  isNoDataMessageVisible?: boolean;
+  /** What it returns stands below the row. */
+  renderCustomRow?(options: { row: object }): ReactNode;
+  isShowPageTotals?: boolean;
+  /** With an empty label, the totals stand without a heading. */
+  pageTotalsLabel?: string;
+  tableTotalsLabel?: string;
+
+  /** The head stays in sight. */
+  isHeaderFixed?: boolean;
+  /** It stays in sight while the table scrolls sideways. */
+  isFirstColumnFreeze?: boolean;
+  hasInternalPaddingsMobile?: boolean;
+  tableClasses?: string;
+  className?: string;
+}
+
+const NONE: readonly never[] = [];
+
+/** Shows rows, and reports what somebody wants to see or select; it sorts and filters nothing itself. */
+export function Table(props: TableProps) {
+  // Controls in it are small anyway; the rows are only where all else is, too.
+  const hasLowRows = useIsCompact();
+  return (
+    <DesktopCompactOn>
+      {/* On a dark page it is a light card. */}
+      <ThemeOverride newTheme={LIGHT}>
+        <ContextBaseInputTableWidth>
+          <TableState {...props} hasLowRows={hasLowRows} />
+        </ContextBaseInputTableWidth>
+      </ThemeOverride>
+    </DesktopCompactOn>
+  );
+}
+const LIGHT = { isDarkBackground: false };
+
+function TableState({
+  columns: givenColumns,
+  data,
+  rowKey,
+  rowDisabledKey,
+  grouping: givenGrouping,
+  isSelectableRows = false,
+  selectedRows = NONE,
+  onRowSelectionChange,
+  isSingleRowRadioSelectable,
+  isShowCheckboxForMultiSelect = true,
+  isViewMode,
+  sorting = NONE,
+  onSortChange,
+  onClearColumn,
+  noDataMessage,
+  isNoDataMessageVisible = true,
+  renderCustomRow,
+  isShowPageTotals = true,
+  pageTotalsLabel = localize('core.pageTotals'),
+  tableTotalsLabel = localize('core.tableTotals'),
+  isFirstColumnFreeze,
+  ...look
+}: TableProps & { hasLowRows: boolean }) {
+  const isMobile = useIsMobileBreakpoint();
+  const { columns, grouping } = useFixedConfig(givenColumns, givenGrouping);
+  const rows = { data, grouping, rowKey, rowDisabledKey };
+
+  const [isSingle] = useState(() => Boolean(onRowSelectionChange) && !isSelectableRows);
+  const singleMode = isSingleRowRadioSelectable ? 'radio' : 'press';
+  const selection: SelectionMode = isSelectableRows ? 'checkbox' : isSingle ? singleMode : 'none';
+  const { selectedKeys, selectRow, selectGroup, selectAll } = useTableSelection({
+    ...{ ...rows, selectedRows, isSingle },
+    onChange: onRowSelectionChange,
+  });
+  const allRows = useAllRowsState(rows, selectedKeys);
+
+  const { collapsed, isAllCollapsed, toggleGroup, toggleAllGroups } = useGroupFolding(
+    data,
+    grouping,
+  );
+  const message = noDataMessage || localize('core.noDataToDisplay');
+  const entries = useMemo(() => {
+    const messages = { noDataMessage: message, isNoDataMessageVisible };
+    return listEntries({ data, grouping, rowKey, collapsed, ...messages });
+  }, [data, grouping, rowKey, collapsed, message, isNoDataMessageVisible]);
+
+  const { tabStop, focusRow } = useTabStop(entries, { selectedKeys, rowDisabledKey, selection });
+  const setup = useMemo(
+    () => ({
+      ...splitColumns(columns, isMobile),
+      ...{ rowKey, rowDisabledKey, grouping, selection },
+      ...{ isFirstColumnFreeze, isViewMode, renderCustomRow },
+      ...{ selectRow, selectGroup, toggleGroup, focusRow },
+    }),
+    [
+      columns,
+      isMobile,
+      rowKey,
+      rowDisabledKey,
+      grouping,
+      selection,
+      isFirstColumnFreeze,
+      isViewMode,
+      renderCustomRow,
+      selectRow,
+      selectGroup,
+      toggleGroup,
+      focusRow,
+    ],
+  );
+  const hasPageTotals =
+    isShowPageTotals && columns.some(({ pageTotalsCellRender }) => pageTotalsCellRender);
+  const hasTableTotals = columns.some(({ tableTotalsCellRender }) => tableTotalsCellRender);
+
+  return (
+    <TableFrame
+      {...look}
+      {...{ setup, entries, selectedKeys, tabStop, isMobile }}
+      header={
+        <TableHeader
+          columns={setup.columns}
+          {...{ selection, sorting, isFirstColumnFreeze, isShowCheckboxForMultiSelect }}
+          isAllRowsSelected={allRows.isAllSelected}
+          isSomeRowSelected={allRows.isSomeSelected}
+          isDisableCheckbox={allRows.isDisabled}
+          isGroupingEnabled={grouping?.isEnabled}
+          isAllGroupsCollapsed={isAllCollapsed}
+          onSelectAll={selectAll}
+          {...{ onSortChange, onClearColumn }}
+          onToggleAllGroups={toggleAllGroups}
+        />
+      }
+    >
+      {(hasPageTotals || hasTableTotals) && data && data.length > 0 && (
+        <TableTotalsSection
+          {...{ setup, data, columns, hasPageTotals, hasTableTotals, isMobile }}
+          {...{ pageTotalsLabel, tableTotalsLabel }}
+        />
+      )}
+    </TableFrame>
+  );
+}

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { NoData } from '../display/NoData';
+import { sectionProps, spanColumns } from './longTable/cellProps';
+import type { RowSection } from './longTable/useRowSections';
+import { readGroupRows } from './TableColumn';
+import { TableGroupContent } from './TableGroupContent';
+import { TableGroupRow } from './TableGroupRow';
+import { TableRow } from './TableRow';
+import { countCells, type TableSetup } from './TableSetup';
+import type { TableEntry } from './tableEntries';
+import { isGroupSelected } from './tableSelection';
+
+interface TableBodyProps {
+  setup: TableSetup;
+  sections: readonly RowSection<TableEntry>[];
+  selectedKeys: ReadonlySet<string>;
+  /** The row at which Tab stops. */
+  tabStop?: string;
+  /** Rows that follow all others. */
+  children?: ReactNode;
+}
+
+/** The rows of a table, which stand in several parts when there are many. */
+export const TableBody = ({ sections, children, ...props }: TableBodyProps) =>
+  sections.map((section, index) => (
+    <tbody key={section.id} className="div-table-body" {...sectionProps(section)}>
+      {section.rows.map((entry) => (
+        <Entry key={entry.key} entry={entry} {...props} />
+      ))}
+      {index === sections.length - 1 && children}
+    </tbody>
+  ));
+
+interface EntryProps extends Pick<TableBodyProps, 'setup' | 'selectedKeys' | 'tabStop'> {
+  entry: TableEntry;
+}
+
+function Entry({ entry, setup, selectedKeys, tabStop }: EntryProps) {
+  if (entry.kind === 'row') {
+    return (
+      <TableRow
+        setup={setup}
+        row={entry.row}
+        textKey={entry.key}
+        isSelected={selectedKeys.has(entry.key)}
+        isTabStop={entry.key === tabStop}
+      />
+    );
+  }
+  if (entry.kind === 'noData') {
+    return (
+      <tr className="div-table-row m-no-hover-highlight">
+        <td className="div-table-cell" {...spanColumns(countCells(setup))}>
+          <NoData message={entry.message} />
+        </td>
+      </tr>
+    );
+  }
+  if (entry.kind === 'content') {
+    return (
+      <TableGroupContent setup={setup} group={entry.group}>
+        {entry.content}
+      </TableGroupContent>
+    );
+  }
+  const { grouping } = setup;
+  if (!grouping) return null;
+  const isSelected =
+    setup.selection === 'checkbox' &&
+    isGroupSelected(readGroupRows(entry.group, grouping), setup, selectedKeys);
+  return (
+    <TableGroupRow
+      {...{ setup, grouping, isSelected }}
+      data={entry.group}
+      isCollapsed={entry.isCollapsed}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { classNames } from '../../core/dom/domUtils';
+import { getCellContent } from './getCellContent';
+import { freezeCell } from './longTable/cellProps';
+import type { TableColumn } from './TableColumn';
+import { verticalAlignmentClass } from './tableConstants';
+
+interface TableCellProps {
+  column: TableColumn;
+  /** The row. */
+  data: object;
+  /** It stands under the button that folds its group. */
+  hasChevron?: boolean;
+  id?: string;
+  /** Its place in the row, from 1, when it stays in sight. */
+  frozenAt?: number;
+}
+
+export function TableCell({ column, data, hasChevron, id, frozenAt }: TableCellProps) {
+  return (
+    <td
+      id={id}
+      className={classNames(
+        'div-table-cell',
+        column.isTransformOnMobile && 'tb-desktop',
+        column.isWidthByContent && 'fluid-width',
+        column.cellClasses,
+        hasChevron ? 'tb-chevron' : column.isSortable && 'tb-sortable',
+        column.alignment === 'right' && 'to-right',
+        verticalAlignmentClass(column.verticalAlignment),
+        column.noPaddings && 'm-no-paddings',
+      )}
+      {...(frozenAt && freezeCell('left', frozenAt, true))}
+    >
+      <span className="div-table-cell-wrapper">{getCellContent(column, data)}</span>
+    </td>
+  );
+}

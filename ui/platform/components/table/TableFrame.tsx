@@ -1,0 +1,129 @@
+import { type ReactNode, useMemo } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { addStyle } from '../../core/text/stringUtils';
+import { CompactScopeToggle } from '../density/Density';
+import { useCompactModifiers } from '../density/useDensity';
+import { withThemedStyles } from '../theming/withThemedStyles';
+import { pickWidest } from './longTable/pickWidest';
+import { SidewaysScrollbar } from './longTable/SidewaysScrollbar';
+import { useRowSections } from './longTable/useRowSections';
+import { type ColumnShape, useTableBox } from './longTable/useTableBox';
+import { TableBody } from './TableBody';
+import { countCells, hasSelectionCell, type TableSetup } from './TableSetup';
+import { reckonLength, type TableEntry } from './tableEntries';
+import { moveBetweenRows } from './useTabStop';
+import './Table.css';
+
+interface TableFrameProps {
+  setup: TableSetup;
+  entries: readonly TableEntry[];
+  selectedKeys: ReadonlySet<string>;
+  tabStop?: string;
+  isMobile: boolean;
+  header: ReactNode;
+  /** Rows below all others. */
+  children: ReactNode;
+  isHeaderFixed?: boolean;
+  hasInternalPaddingsMobile?: boolean;
+  hasLowRows: boolean;
+  tableClasses?: string;
+  className?: string;
+}
+
+const withRowColors = withThemedStyles(({ theme: { main } }) => {
+  const [selected, hovered] = [main?.tertiary1, main?.tertiary2].map((color) =>
+    addStyle('background-color', color, true),
+  );
+  return [
+    selected &&
+      `.div-table-row.tb-selected, .div-table-row.tb-selected.group-head td { ${selected} }`,
+    hovered && `.div-table-row:not(.m-no-hover-highlight):hover { ${hovered} }`,
+    hovered &&
+      `.div-table-row.tb-selected + .div-table-row-details + .div-table-custom-row { ${hovered} }`,
+  ]
+    .filter(Boolean)
+    .join(' ');
+});
+
+const getEntryKey = ({ key }: TableEntry) => key;
+
+/** The table in the box that scrolls it sideways. Its state is apart from that of the rows' owner. */
+export const TableFrame = withRowColors(function TableFrame({
+  setup,
+  entries,
+  selectedKeys,
+  tabStop,
+  isMobile,
+  header,
+  children,
+  isHeaderFixed = true,
+  hasInternalPaddingsMobile = true,
+  hasLowRows,
+  tableClasses,
+  className,
+}: TableFrameProps) {
+  const { columns, selection, isFirstColumnFreeze, isViewMode } = setup;
+  const { sections, page, isLong } = useRowSections(entries, {
+    getKey: getEntryKey,
+    findWidest: (all) => pickWidest(all, columns, reckonLength),
+  });
+  const shapes = useMemo(
+    () => getColumnShapes({ columns, selection, isFirstColumnFreeze }),
+    [columns, selection, isFirstColumnFreeze],
+  );
+  const box = useTableBox({ columns: shapes, page, isLong });
+  const isGrid = selection === 'press' && !isViewMode;
+  return (
+    <div
+      ref={box}
+      className={classNames(
+        'div-table-wrapper clear-margin-f c-table-box',
+        tableClasses,
+        className,
+        !isHeaderFixed && 'no-header-fixed',
+        !hasInternalPaddingsMobile && 'm-no-internal-paddings',
+        hasLowRows && 'm-low-rows',
+      )}
+    >
+      <div className="div-table-border">
+        <div className="div-table-box">
+          <table
+            className={classNames(
+              'div-table no-swipe c-measured-table',
+              isFirstColumnFreeze && 'm-frozen-first-column',
+              useCompactModifiers(),
+            )}
+            role={isGrid ? 'grid' : undefined}
+            onKeyDown={moveBetweenRows}
+          >
+            {countCells(setup) > 0 && <thead className="div-table-heading">{header}</thead>}
+            <CompactScopeToggle scope="ICON_BUTTON" isToggleOn={!isMobile}>
+              <CompactScopeToggle scope="RADIO_BUTTON" isToggleOn={!isMobile}>
+                <TableBody {...{ setup, sections, selectedKeys, tabStop }}>{children}</TableBody>
+              </CompactScopeToggle>
+            </CompactScopeToggle>
+          </table>
+        </div>
+      </div>
+      <SidewaysScrollbar />
+    </div>
+  );
+});
+
+/** The widths that a head's classes ask for count, too. */
+const NARROW = /\b(fluid-width|for-buttons)\b/;
+
+function getColumnShapes({
+  columns,
+  selection,
+  isFirstColumnFreeze,
+}: Pick<TableSetup, 'columns' | 'selection' | 'isFirstColumnFreeze'>): ColumnShape[] {
+  const frozen = isFirstColumnFreeze ? 'left' : undefined;
+  const shapes = columns.map(
+    ({ isWidthByContent, headerCellClasses = '' }, index): ColumnShape => ({
+      isNarrow: isWidthByContent || NARROW.test(headerCellClasses),
+      frozen: index === 0 ? frozen : undefined,
+    }),
+  );
+  return hasSelectionCell({ selection }) ? [{ isNarrow: true, frozen }, ...shapes] : shapes;
+}

@@ -1,0 +1,165 @@
+import { memo, type ReactNode, useId } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { CheckBox } from '../selection/CheckBox';
+import { ExpandCollapseButton } from './ExpandCollapseButton';
+import { toContent } from './getCellContent';
+import { fillRow, freezeCell, spanColumns } from './longTable/cellProps';
+import {
+  readField,
+  readGroupRows,
+  readKey,
+  type TableColumn,
+  type TableGrouping,
+} from './TableColumn';
+import { hasSelectionCell, type TableSetup } from './TableSetup';
+import { verticalAlignmentClass } from './tableConstants';
+import { listEnabledKeys } from './tableSelection';
+
+interface TableGroupRowProps {
+  setup: TableSetup;
+  grouping: TableGrouping;
+  /** The group. */
+  data: object;
+  isCollapsed: boolean;
+  isSelected: boolean;
+}
+
+/** The head row of a group: its title, which folds it, and what the columns say of it as a whole. */
+export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowProps) {
+  const { setup, grouping, data, isCollapsed, isSelected } = props;
+  const { columns, selection } = setup;
+  const titleId = useId();
+  const isSelectable = selection === 'checkbox';
+  const { renderActions, isAlignColumnsByGroupRow } = grouping;
+  const hasGroupCells = columns.some(({ groupCellRender }, index) => index > 0 && groupCellRender);
+  const titleLength = setup.isFirstColumnFreeze ? 1 : countTitleColumns(columns, data);
+  const hasActionsCell = !hasGroupCells && renderActions && isAlignColumnsByGroupRow;
+  return (
+    <tr
+      className={classNames('div-table-row group-head', {
+        open: !isCollapsed,
+        'tb-selected': isSelectable && isSelected,
+      })}
+    >
+      {isSelectable && (
+        <td
+          className="div-table-cell for-buttons buttons-checkbox"
+          {...(setup.isFirstColumnFreeze && freezeCell('left', 1))}
+        >
+          <CheckBox
+            modifiers="m-box"
+            checked={isSelected}
+            labelledBy={titleId}
+            disabled={isWithoutChoice(data, grouping, setup)}
+            onChange={(isTicked) => setup.selectGroup(isTicked, data)}
+          />
+        </td>
+      )}
+      <td
+        className={classNames(
+          'div-table-cell tb-action m-expand-container',
+          verticalAlignmentClass(columns[0]?.groupRowVerticalAlignment),
+        )}
+        {...getTitleSpan(setup, {
+          hasActionsCell,
+          length: hasGroupCells
+            ? titleLength
+            : isAlignColumnsByGroupRow && !renderActions
+              ? 1
+              : undefined,
+        })}
+      >
+        <GroupTitle {...{ setup, grouping, data, isCollapsed, titleId }}>
+          {renderActions && !isAlignColumnsByGroupRow && (
+            <div className="group-row-inline-actions" data-test="group-inline-actions">
+              {renderActions({ data })}
+            </div>
+          )}
+        </GroupTitle>
+      </td>
+      {hasGroupCells &&
+        columns
+          .slice(titleLength)
+          .map((column) => <TableGroupCell key={column.name} column={column} data={data} />)}
+      {hasActionsCell && <td className="div-table-cell for-buttons">{renderActions({ data })}</td>}
+    </tr>
+  );
+});
+
+/** A box for a group in which nothing can be ticked. */
+function isWithoutChoice(
+  group: object,
+  grouping: TableGrouping,
+  { rowKey, rowDisabledKey }: TableSetup,
+) {
+  const rows = readGroupRows(group, grouping);
+  return Boolean(rowDisabledKey) && listEnabledKeys(rows, { rowKey, rowDisabledKey }).length === 0;
+}
+
+/** The title takes the room of the columns after it that say nothing of the group. */
+function countTitleColumns(columns: readonly TableColumn[], group: object) {
+  const next = columns.findIndex(
+    ({ groupCellRender, name }, index) =>
+      index > 0 && (groupCellRender || readField(group, name) !== undefined),
+  );
+  return next < 0 ? columns.length : next;
+}
+
+function getTitleSpan(
+  setup: TableSetup,
+  { length, hasActionsCell }: { length?: number; hasActionsCell?: unknown },
+) {
+  const first = hasSelectionCell(setup) ? 2 : 1;
+  if (length && length > 1) return spanColumns(length);
+  if (length) return setup.isFirstColumnFreeze ? freezeCell('left', first, true) : {};
+  return hasActionsCell ? spanColumns(setup.columns.length - 1) : fillRow(first);
+}
+
+interface GroupTitleProps extends Omit<TableGroupRowProps, 'isSelected'> {
+  titleId: string;
+  /** Actions beside the title. */
+  children: ReactNode;
+}
+
+function GroupTitle({ setup, grouping, data, isCollapsed, titleId, children }: GroupTitleProps) {
+  const { groupRowKey, groupDataPropName, groupRender, isShowSubItemsQuantity } = grouping;
+  return (
+    <div className="group-head__actions">
+      <div className="group-head__title">
+        <ExpandCollapseButton
+          isCollapsed={isCollapsed}
+          ariaLabelledby={titleId}
+          onClick={() => setup.toggleGroup(readKey(data, groupRowKey))}
+        />
+        <span className="value" id={titleId}>
+          {groupRender ? groupRender({ data }) : toContent(readField(data, groupDataPropName))}
+        </span>
+        {isShowSubItemsQuantity && (
+          <span className="qty">({readGroupRows(data, grouping).length})</span>
+        )}
+      </div>
+      {children}
+    </div>
+  );
+}
+
+function TableGroupCell({ column, data }: { column: TableColumn; data: object }) {
+  return (
+    <td
+      className={classNames(
+        'div-table-cell',
+        column.isGroupCellTotals && 'div-table-group-cell-total',
+        column.isWidthByContent && 'fluid-width',
+        column.alignment === 'right' && 'to-right',
+        column.isTransformOnMobile && 'tb-desktop',
+        verticalAlignmentClass(column.groupRowVerticalAlignment),
+        column.groupCellClasses,
+      )}
+    >
+      <span className="div-table-cell-wrapper">{getGroupCellContent(column, data)}</span>
+    </td>
+  );
+}
+
+export const getGroupCellContent = ({ groupCellRender, name }: TableColumn, group: object) =>
+  groupCellRender ? groupCellRender({ data: group }) : toContent(readField(group, name));

@@ -1,0 +1,169 @@
+import { type KeyboardEvent, memo, type SyntheticEvent, useId, useMemo } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { CheckBox } from '../selection/CheckBox';
+import { RadioButton } from '../selection/RadioButton';
+import { isForRow } from './isForRow';
+import { fillRow, freezeCell } from './longTable/cellProps';
+import { TableCell } from './TableCell';
+import { readField } from './TableColumn';
+import { TableMobileRow } from './TableMobileRow';
+import { hasSelectionCell, type TableSetup } from './TableSetup';
+import { isRowDisabled } from './tableSelection';
+
+export interface TableRowProps {
+  setup: TableSetup;
+  row: object;
+  /** The row's key as a text. */
+  textKey: string;
+  isSelected: boolean;
+  /** The one row of the table at which Tab stops. */
+  isTabStop: boolean;
+}
+
+/** A record: its row, what stands under it on phones, and what the owner adds below. */
+export const TableRow = memo(function TableRow(props: TableRowProps) {
+  const { setup, row, textKey, isSelected } = props;
+  const { columns, foldedColumns, renderCustomRow, selection } = setup;
+  const id = useId();
+  const customContent = useMemo(() => renderCustomRow?.({ row }), [renderCustomRow, row]);
+  const hasCustomContent = Boolean(customContent);
+  const pressProps = getPressProps(props);
+  return (
+    <>
+      {columns.length > 0 && (
+        <tr
+          className={classNames(
+            'div-table-row open',
+            selection === 'press' && !setup.isViewMode && 'pointer',
+            isSelected && selection !== 'none' && 'tb-selected',
+            foldedColumns.length === 0 && 'no-mobile-row',
+            hasCustomContent && 'm-has-custom-content',
+            setup.isViewMode && 'm-no-hover-highlight',
+          )}
+          data-row-key={textKey}
+          {...pressProps}
+        >
+          <SelectionCell {...props} id={id} />
+          <RowCells setup={setup} row={row} id={id} />
+        </tr>
+      )}
+      {foldedColumns.length > 0 && (
+        <TableMobileRow
+          {...{ setup, row, textKey, isSelected, hasCustomContent, id }}
+          // One of the two can be reached by keyboard.
+          pressProps={columns.length > 0 ? { onClick: pressProps?.onClick } : pressProps}
+        >
+          {columns.length === 0 && <SelectionCell {...props} id={id} />}
+        </TableMobileRow>
+      )}
+      {hasCustomContent && (
+        <tr
+          className={classNames('div-table-row div-table-row-details div-table-custom-row', {
+            'm-selected': isSelected,
+            'm-has-checkbox': hasSelectionCell(setup),
+          })}
+        >
+          {hasSelectionCell(setup) && (
+            <td className="div-table-cell for-buttons buttons-checkbox tb-desktop m-d-desktop" />
+          )}
+          <td
+            className={classNames('div-table-cell', columns[0]?.isSortable && 'tb-sortable')}
+            {...fillRow(hasSelectionCell(setup) ? 2 : 1)}
+          >
+            <div>{customContent}</div>
+          </td>
+        </tr>
+      )}
+    </>
+  );
+});
+
+interface RowCellsProps {
+  setup: TableSetup;
+  row: object;
+  id: string;
+}
+
+/** Apart from the row, so that a tick draws none of them. */
+const RowCells = memo(function RowCells({ setup, row, id }: RowCellsProps) {
+  const { columns, grouping, isFirstColumnFreeze } = setup;
+  return columns.map((column, index) => (
+    <TableCell
+      key={column.name}
+      column={column}
+      data={row}
+      id={index === 0 ? `${id}-0` : undefined}
+      hasChevron={index === 0 && grouping?.isEnabled}
+      frozenAt={isFirstColumnFreeze && index === 0 ? (hasSelectionCell(setup) ? 2 : 1) : undefined}
+    />
+  ));
+});
+
+/** What lets a row be pressed, where that selects it. */
+function getPressProps({ setup, row, textKey, isSelected, isTabStop }: TableRowProps) {
+  if (setup.selection !== 'press' || setup.isViewMode) return undefined;
+  const select = () => setup.selectRow(!isSelected, readField(row, setup.rowKey));
+  return {
+    'data-row-stop': '',
+    tabIndex: isTabStop ? 0 : -1,
+    'aria-selected': isSelected,
+    onFocus: () => setup.focusRow(textKey),
+    onClick: (event: SyntheticEvent) => {
+      if (isForRow(event)) select();
+    },
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.target !== event.currentTarget || ![' ', 'Enter'].includes(event.key)) return;
+      event.stopPropagation();
+      event.preventDefault();
+      select();
+    },
+  };
+}
+
+function SelectionCell({
+  setup,
+  row,
+  textKey,
+  isSelected,
+  isTabStop,
+  id,
+}: TableRowProps & { id: string }) {
+  if (!hasSelectionCell(setup)) return null;
+  const key = readField(row, setup.rowKey);
+  const shared = {
+    modifiers: 'm-box',
+    checked: isSelected,
+    disabled: isRowDisabled(row, setup.rowDisabledKey),
+    labelledBy: `${id}-0`,
+  };
+  return (
+    <td
+      className="div-table-cell for-buttons buttons-checkbox"
+      {...(setup.isFirstColumnFreeze && freezeCell('left', 1))}
+    >
+      <RowStyleMarker row={row} />
+      {setup.selection === 'checkbox' ? (
+        <CheckBox {...shared} onChange={(isTicked) => setup.selectRow(isTicked, key)} />
+      ) : (
+        // In one group, an arrow key would choose at once.
+        <RadioButton
+          {...shared}
+          name={id}
+          value={textKey}
+          data-row-stop=""
+          tabIndex={isTabStop ? 0 : -1}
+          onFocus={() => setup.focusRow(textKey)}
+          onChange={() => setup.selectRow(!isSelected, key)}
+        />
+      )}
+    </td>
+  );
+}
+
+/** The colour that a record brings along. */
+function RowStyleMarker({ row }: { row: object }) {
+  const style = readField(row, '_rowStyle');
+  const color = style instanceof Object ? readField(style, 'background-color') : undefined;
+  if (typeof color !== 'string' || !color) return null;
+  return <div className="row-style" style={{ backgroundColor: color }} />;
+}

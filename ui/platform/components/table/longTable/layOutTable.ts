@@ -1,0 +1,107 @@
+import { getOuterWidth } from '../../buttonRows/collapsible/measureButtonWidths';
+
+/** A column as the layout sees it. */
+export interface ColumnShape {
+  /** As wide as its content; the others share what is left. */
+  isNarrow?: boolean;
+  /** It stays in sight while the table scrolls sideways. */
+  frozen?: 'left' | 'right';
+}
+
+interface Layout {
+  columns: readonly ColumnShape[];
+  isLong: boolean;
+}
+
+/** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
+const TEXT_LIMITS = { least: 160, natural: 480 };
+
+/** Marks the rows that are in the table now as those by which it is measured, also later. */
+export function markSample(table: HTMLTableElement) {
+  for (const row of table.rows) row.toggleAttribute('data-sample', true);
+}
+
+/**
+ * Writes the widths of the columns into variables of the box, and the places of frozen ones. A long
+ * table becomes a grid of them, whose rows can be skipped; another one stays as the browser lays it out.
+ */
+export function layOutTable(
+  box: HTMLElement,
+  table: HTMLTableElement,
+  { columns, isLong }: Layout,
+) {
+  const heads = [...(table.tHead?.rows[0]?.cells ?? [])];
+  // Whoever has scrolled down stays there while most rows are away.
+  box.style.minHeight = `${box.offsetHeight}px`;
+  const natural = measure(box, table, heads, TEXT_LIMITS.natural);
+  const rowHeight = measureRowHeight(table);
+  const least = measure(box, table, heads, TEXT_LIMITS.least).map((width, index) =>
+    columns[index]?.isNarrow ? (natural[index] ?? width) : width,
+  );
+  delete table.dataset.measuring;
+
+  const tracks = least.map((width, index) =>
+    columns[index]?.isNarrow ? `${width}px` : `minmax(${width}px, ${natural[index]}fr)`,
+  );
+  setVariables(box, {
+    '--table-columns': tracks.join(' '),
+    '--table-width': `${sum(least)}px`,
+    '--row-height': `${rowHeight}px`,
+    ...placeFrozen(columns, least),
+  });
+  for (const [index, { style }] of heads.entries()) {
+    style.minWidth = isLong ? '' : `${least[index]}px`;
+  }
+  table.toggleAttribute('data-long', isLong);
+  table.toggleAttribute(
+    'data-frozen',
+    columns.some(({ frozen }) => frozen),
+  );
+  setVariables(box, { '--head-height': `${table.tHead?.offsetHeight ?? 0}px` });
+  writeBoxWidth(box);
+  box.style.minHeight = '';
+}
+
+/** For what stands below a row, and is to be read without scrolling sideways. */
+export function writeBoxWidth(box: HTMLElement) {
+  box.style.setProperty('--box-width', `${box.clientWidth}px`);
+}
+
+function measure(
+  box: HTMLElement,
+  table: HTMLTableElement,
+  heads: readonly HTMLElement[],
+  textLimit: number,
+) {
+  table.dataset.measuring = '';
+  box.style.setProperty('--text-limit', `${textLimit}px`);
+  return heads.map((head) => Math.ceil(getOuterWidth(head)));
+}
+
+/** Each frozen column stands behind those before it. They are numbered from 1, from the left. */
+function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[]) {
+  const variables: Record<string, string> = {};
+  for (const side of ['left', 'right'] as const) {
+    const frozen = [...columns.keys()].filter((index) => columns[index]?.frozen === side);
+    if (side === 'right') frozen.reverse();
+    let offset = 0;
+    for (const index of frozen) {
+      variables[`--${side}-of-column-${index + 1}`] = `${offset}px`;
+      offset += widths[index] ?? 0;
+    }
+    variables[`--frozen-${side}`] = `${offset}px`;
+  }
+  return variables;
+}
+
+/** An average, by which rows are reckoned that were never in sight. */
+function measureRowHeight(table: HTMLTableElement) {
+  const [section] = table.tBodies;
+  return section ? section.offsetHeight / (Number(section.dataset.drawn) || 1) : 0;
+}
+
+function setVariables({ style }: HTMLElement, variables: Record<string, string>) {
+  for (const [name, value] of Object.entries(variables)) style.setProperty(name, value);
+}
+
+const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);

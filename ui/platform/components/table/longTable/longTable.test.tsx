@@ -1,0 +1,129 @@
+import { useLayoutEffect } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { stickyElements } from '../../../core/scrolling/stickyElements';
+import { fillRow, freezeCell, sectionProps } from './cellProps';
+import { useRowSections } from './useRowSections';
+import { useTableBox } from './useTableBox';
+
+const COLUMNS = Array.from({ length: 20 }, (_, index) => (index < 2 ? { frozen: 'left' } : {}));
+type Row = { id: number; values: string[] };
+const makeRows = (count: number): Row[] =>
+  Array.from({ length: count }, (_, id) => ({
+    id,
+    values: COLUMNS.map((_, column) =>
+      id === 180 && column === 2 ? 'A much longer value' : `${id}.${column}`,
+    ),
+  }));
+const MANY = makeRows(200);
+
+function Sheet({ rows, overflow }: { rows: readonly Row[]; overflow?: 'auto' }) {
+  const { sections, page, isLong } = useRowSections(rows, {
+    getKey: ({ id }) => String(id),
+    findWidest: (all) => all.filter(({ id }) => id === 180),
+  });
+  const box = useTableBox({ columns: COLUMNS as [], page, isLong });
+  const freeze = (column: number) => (column < 2 ? freezeCell('left', column + 1) : {});
+  return (
+    <div ref={box} className="c-table-box" style={{ width: 600, overflow }}>
+      <table className="c-measured-table">
+        <thead>
+          <tr style={{ background: 'white' }}>
+            {COLUMNS.map((_, column) => (
+              <th key={column} {...freeze(column)}>
+                <div>Column {column}</div>
+              </th>
+            ))}
+          </tr>
+        </thead>
+        {sections.map((section) => (
+          <tbody key={section.id} {...sectionProps(section)}>
+            {section.rows.map(({ id, values }) => (
+              <tr key={id} style={{ background: 'white' }}>
+                {values.map((value, column) => (
+                  <td key={column} {...freeze(column)}>
+                    <div>{column === 3 ? <button type="button">{value}</button> : value}</div>
+                  </td>
+                ))}
+              </tr>
+            ))}
+          </tbody>
+        ))}
+        <tbody>
+          <tr>
+            <td {...fillRow()}>
+              <div>All that there is to say about these rows, which takes more than a column</div>
+            </td>
+          </tr>
+        </tbody>
+      </table>
+    </div>
+  );
+}
+
+const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+const getBox = (element: Element) => element.getBoundingClientRect();
+const getHeads = () => [...document.querySelectorAll('th')].map((head) => getBox(head));
+
+test('all rows arrive, and no column moves meanwhile', async () => {
+  const countRows = () => document.querySelectorAll('tbody tr').length;
+  let atFirst = { rows: 0, heads: getHeads() };
+  const FirstSight = () => {
+    useLayoutEffect(() => {
+      atFirst = { rows: countRows(), heads: getHeads() };
+    }, []);
+    return <Sheet rows={MANY} />;
+  };
+  await render(<FirstSight />);
+  await vi.waitFor(() => expect(countRows()).toBe(201));
+  expect(atFirst.rows).toBeLessThan(100);
+  expect(getHeads()).toEqual(atFirst.heads);
+  // The longest value, far below, has fitted from the first.
+  const longest = page.getByText('A much longer value').element();
+  expect(longest.scrollWidth).toBeLessThanOrEqual(longest.clientWidth);
+  expect(getBox(longest).height).toBeLessThan(25);
+});
+
+test('the head and the frozen columns stay in sight, and the focus goes below neither', async () => {
+  await render(<Sheet rows={MANY} />);
+  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
+  const box = document.querySelector('.c-table-box');
+  if (!box) throw new Error('No table');
+  const scroller = document.scrollingElement ?? document.body;
+  scroller.scrollTop = 2500;
+  box.scrollLeft = 400;
+  await nextFrame();
+  const [first, second, third] = getHeads();
+  expect(first?.top).toBe(0);
+  expect(first?.left).toBe(getBox(box).left);
+  expect(second?.left).toBe(first?.right);
+  expect(third?.left).toBeLessThan(second?.right ?? 0);
+
+  const button = page.getByRole('button', { name: '80.3', exact: true }).element() as HTMLElement;
+  button.focus();
+  await nextFrame();
+  expect(getBox(button).left).toBeGreaterThanOrEqual(second?.right ?? 0);
+  expect(getBox(button).top).toBeGreaterThanOrEqual(first?.bottom ?? 0);
+  scroller.scrollTop = 0;
+});
+
+test('a table that is drawn in a folded section is measured when it opens', async () => {
+  const Folded = ({ isOpen }: { isOpen: boolean }) => (
+    <div hidden={!isOpen}>
+      <Sheet rows={MANY} />
+    </div>
+  );
+  const screen = await render(<Folded isOpen={false} />);
+  await screen.rerender(<Folded isOpen={true} />);
+  const table = document.querySelector('table');
+  await vi.waitFor(() => expect(table?.hasAttribute('data-long')).toBe(true));
+  expect(getHeads()[2]?.width).toBeGreaterThan(120);
+});
+
+test('where the browser lets the head stick to the box only, the layout moves it', async () => {
+  const makeSticky = vi.spyOn(stickyElements, 'makeSticky');
+  await render(<Sheet rows={makeRows(3)} overflow="auto" />);
+  expect(makeSticky).toHaveBeenCalledOnce();
+  makeSticky.mockRestore();
+});

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { drawMore, isAllDrawn, planRows, type RowPlan } from './planRows';
+
+const range = (from: number, to: number) =>
+  Array.from({ length: to - from }, (_, index) => String(from + index));
+const options = { screenful: 20, findWidest: () => ['180'] };
+const drawAll = (plan: RowPlan) => drawMore(plan, Number.POSITIVE_INFINITY);
+const sizes = ({ sections }: RowPlan) => sections.map(({ keys }) => keys.length);
+
+test('a screenful comes first, with the widest rows, and the others follow in order', () => {
+  const first = planRows(range(0, 200), options);
+  expect(sizes(first)).toEqual([50, 50, 50, 50]);
+  expect([...first.drawn]).toEqual([...range(0, 20), '180']);
+  const second = drawMore(first, 50);
+  expect([...second.drawn]).toEqual([...range(0, 20), '180', ...range(20, 70)]);
+  expect([isAllDrawn(second), isAllDrawn(drawAll(second))]).toEqual([false, true]);
+  expect(isAllDrawn(planRows(range(0, 50), options))).toBe(true);
+});
+
+test('rows that come and go draw no other row anew', () => {
+  const whole = drawAll(planRows(range(0, 200), options));
+  const cases: [string, string[]][] = [
+    ['one goes', range(1, 200)],
+    ['one comes in front', ['new', ...range(0, 200)]],
+    ['one comes in between', [...range(0, 60), 'new', ...range(60, 200)]],
+    ['one comes at the end', [...range(0, 200), 'new']],
+  ];
+  for (const [name, keys] of cases) {
+    const plan = planRows(keys, options, whole);
+    const moved = keys.filter(
+      (key) => key !== 'new' && plan.places.get(key) !== whole.places.get(key),
+    );
+    expect([name, moved, plan.page, isAllDrawn(plan)]).toEqual([name, [], 1, true]);
+  }
+});
+
+test('a page of other rows begins with a screenful again', () => {
+  const whole = drawAll(planRows(range(0, 200), options));
+  const next = planRows(range(200, 400), options, whole);
+  expect([next.page, next.drawn.size]).toEqual([2, 21]);
+  // In another order, most rows would change their section.
+  const keys = range(0, 200).sort((a, b) => (Number(a) % 7) - (Number(b) % 7));
+  const sorted = planRows(keys, options, whole);
+  expect(sorted.page).toBe(1);
+  expect(sorted.drawn.size).toBeLessThan(100);
+  expect(sorted.sections.flatMap((section) => section.keys)).toEqual(keys);
+});
+
+test('a long table stays one as it loses rows, until another page comes', () => {
+  const long = planRows(range(0, 51), options);
+  const shorter = planRows(range(0, 40), options, long);
+  expect([long.isLong, shorter.isLong]).toEqual([true, true]);
+  expect(planRows(range(100, 140), options, shorter).isLong).toBe(false);
+});

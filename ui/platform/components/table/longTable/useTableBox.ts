@@ -1,0 +1,72 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { stickyElements } from '../../../core/scrolling/stickyElements';
+import { type ColumnShape, layOutTable, markSample, writeBoxWidth } from './layOutTable';
+import './tableBox.css';
+
+export type { ColumnShape };
+
+interface TableBoxOptions {
+  /** One for each cell of the head's first row. Another list is measured anew. */
+  columns: readonly ColumnShape[];
+  /** Another page of data is measured anew; rows that change, come or go aren't. */
+  page?: number;
+  /** The rows are skipped while they are out of sight. */
+  isLong?: boolean;
+}
+
+/**
+ * Lays a table out by the widths that its columns need. The reference goes to the box around it, of the
+ * class "c-table-box"; the table's class is "c-measured-table".
+ */
+export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) {
+  const box = useRef<HTMLDivElement>(null);
+  const isMeasured = useRef(false);
+
+  const findTable = () => box.current?.querySelector<HTMLTableElement>('.c-measured-table');
+  const measure = useEvent(() => {
+    const table = findTable();
+    if (!box.current || !table || table.getClientRects().length === 0) return;
+    layOutTable(box.current, table, { columns, isLong });
+    isMeasured.current = true;
+  });
+
+  // All of this before the browser paints, so that nobody sees a column move.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the sample is taken from each new page.
+  useLayoutEffect(() => {
+    const table = findTable();
+    if (table) markSample(table);
+  }, [page]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a layout is good for.
+  useLayoutEffect(measure, [columns, page, isLong]);
+
+  useEffect(() => {
+    const element = box.current;
+    if (!element) return undefined;
+    // Not at once, or the box would change its size while that is reported.
+    const observer = new ResizeObserver(() =>
+      requestAnimationFrame(() => {
+        writeBoxWidth(element);
+        // In a folded section the table has no boxes at first.
+        if (!isMeasured.current) measure();
+      }),
+    );
+    observer.observe(element);
+    document.fonts.addEventListener('loadingdone', measure);
+    return () => {
+      observer.disconnect();
+      document.fonts.removeEventListener('loadingdone', measure);
+    };
+  }, [measure]);
+
+  useEffect(() => {
+    const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');
+    if (!box.current || !table?.tHead) return undefined;
+    // Only a box that clips in height lets the head stick to what is around it.
+    const isLetThrough = getComputedStyle(box.current).overflowY === 'clip';
+    const isStuck = getComputedStyle(table.tHead).position === 'sticky';
+    if (isLetThrough || !isStuck) return undefined;
+    return stickyElements.makeSticky({ element: table, subSelector: 'thead', extraHeight: -1 });
+  }, []);
+  return box;
+}

@@ -1,0 +1,78 @@
+import { isValidElement, type ReactNode } from 'react';
+import { getLabelText } from '../formControls/control/getLabelText';
+import { getCellContent } from './getCellContent';
+import {
+  readField,
+  readGroupRows,
+  readKey,
+  type TableColumn,
+  type TableGrouping,
+} from './TableColumn';
+
+/** What a table draws one below the other. Keys are unique among all kinds. */
+export type TableEntry =
+  | { kind: 'row'; key: string; row: object }
+  | { kind: 'group'; key: string; group: object; isCollapsed: boolean }
+  /** Stands in place of a group's rows. */
+  | { kind: 'content'; key: string; group: object; content: ReactNode }
+  | { kind: 'noData'; key: string; message: ReactNode };
+
+interface EntryOptions {
+  data?: readonly object[];
+  rowKey: string;
+  grouping?: TableGrouping;
+  collapsed?: ReadonlySet<string>;
+  noDataMessage?: ReactNode;
+  isNoDataMessageVisible?: boolean;
+}
+
+export function listEntries({ data = [], grouping, ...options }: EntryOptions): TableEntry[] {
+  if (!grouping?.isEnabled || data.length === 0) {
+    return listRows(data, { ...options, noDataKey: '_table_no_data' });
+  }
+  return data.flatMap((group) => {
+    const groupKey = readKey(group, grouping.groupRowKey);
+    const isCollapsed = options.collapsed?.has(groupKey) ?? false;
+    const head = { kind: 'group', key: `_${groupKey}_group`, group, isCollapsed } as const;
+    if (isCollapsed) return [head];
+    const content = grouping.contentRender?.({ group });
+    if (content) return [head, { kind: 'content', key: `_${groupKey}_content`, group, content }];
+    const ownMessage = readField(group, 'noDataMessage');
+    const rows = listRows(readGroupRows(group, grouping), {
+      ...options,
+      noDataMessage: (ownMessage as ReactNode) || options.noDataMessage,
+      noDataKey: `_group_no_data_${groupKey}`,
+    });
+    return [head, ...rows];
+  });
+}
+
+function listRows(
+  rows: readonly object[],
+  {
+    rowKey,
+    noDataMessage,
+    noDataKey,
+    isNoDataMessageVisible = true,
+  }: EntryOptions & { noDataKey: string },
+): TableEntry[] {
+  if (rows.length > 0) return rows.map((row) => ({ kind: 'row', key: readKey(row, rowKey), row }));
+  if (!isNoDataMessageVisible) return [];
+  return [{ kind: 'noData', key: noDataKey, message: noDataMessage }];
+}
+
+/** About how many characters an entry shows in a column. */
+export function reckonLength(entry: TableEntry, column: TableColumn) {
+  if (entry.kind === 'row') {
+    const value = readField(entry.row, column.name);
+    // However it is written out, the greater number takes more room.
+    if (typeof value === 'number') return String(Math.trunc(value)).length;
+    return getTextLength(getCellContent(column, entry.row));
+  }
+  if (entry.kind !== 'group' || !column.groupCellRender) return 0;
+  return getTextLength(column.groupCellRender({ data: entry.group }));
+}
+
+function getTextLength(content: ReactNode) {
+  return isValidElement(content) ? getLabelText(content).length : String(content ?? '').length;
+}

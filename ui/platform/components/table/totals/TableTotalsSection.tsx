@@ -1,0 +1,125 @@
+import { localize } from '@tovu/i18n';
+import { memo } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { Button } from '../../buttons/Button';
+import { SidePanelService } from '../../popups/SidePanelService';
+import { fillRow, freezeCell, spanColumns } from '../longTable/cellProps';
+import { hasSelectionCell, type TableSetup } from '../TableSetup';
+import {
+  getTotalsCellContent,
+  type TotalsCell,
+  type TotalsOptions,
+  type TotalsRenderName,
+} from './buildTotalsSidePanelTable';
+import { TableTotalsSidePanel } from './TableTotalsSidePanel';
+import '../texts';
+
+interface TableTotalsSectionProps extends TotalsOptions {
+  setup: TableSetup;
+  hasTableTotals: boolean;
+  isMobile: boolean;
+}
+
+/** What the columns come to, below all rows; on phones a link to it. */
+export const TableTotalsSection = memo(function TableTotalsSection({
+  setup,
+  hasTableTotals,
+  isMobile,
+  ...totals
+}: TableTotalsSectionProps) {
+  const { data, hasPageTotals, pageTotalsLabel, tableTotalsLabel } = totals;
+  if (isMobile) {
+    const show = () =>
+      SidePanelService.showSidePanel({ componentElement: <TableTotalsSidePanel {...totals} /> });
+    return <TableTotalsMobileRow onClick={show} />;
+  }
+  return (
+    <>
+      {hasPageTotals && (
+        <TableTotalsRows
+          {...{ setup, data }}
+          label={pageTotalsLabel}
+          cellRenderName="pageTotalsCellRender"
+        />
+      )}
+      {hasTableTotals && (
+        <TableTotalsRows
+          {...{ setup, data }}
+          label={tableTotalsLabel}
+          cellRenderName="tableTotalsCellRender"
+        />
+      )}
+    </>
+  );
+});
+
+interface TableTotalsRowsProps {
+  setup: TableSetup;
+  data: readonly object[];
+  /** An empty one takes no row. */
+  label?: string;
+  cellRenderName: TotalsRenderName;
+}
+
+function TableTotalsRows({ setup, data, label, cellRenderName }: TableTotalsRowsProps) {
+  return (
+    <>
+      {label && (
+        <tr className="div-table-row table-totals-name-row m-no-hover-highlight">
+          <td className="div-table-cell" {...fillRow()}>
+            <span className="div-table-cell-wrapper">{label}</span>
+          </td>
+        </tr>
+      )}
+      <tr className="div-table-row table-totals-values-row m-no-hover-highlight">
+        {setup.columns.map((column, index) => (
+          <TableTotalsCell
+            key={column.name}
+            {...{ column, data, cellRenderName }}
+            // The first one stands below the boxes, too.
+            isWide={index === 0 && hasSelectionCell(setup)}
+            isFrozen={index === 0 && setup.isFirstColumnFreeze}
+          />
+        ))}
+      </tr>
+    </>
+  );
+}
+
+interface TableTotalsCellProps extends TotalsCell {
+  isWide?: boolean;
+  isFrozen?: boolean;
+}
+
+function TableTotalsCell({ isWide, isFrozen, ...cell }: TableTotalsCellProps) {
+  const { column } = cell;
+  const span = isWide ? spanColumns(2) : undefined;
+  const frozen = isFrozen ? freezeCell('left', 1, true) : undefined;
+  return (
+    <td
+      className={classNames('div-table-cell div-table-totals-cell', {
+        'fluid-width': column.isWidthByContent,
+        'to-right': column.alignment === 'right',
+        'tb-sortable': column.isSortable,
+      })}
+      {...span}
+      {...frozen}
+      style={{ ...span?.style, ...frozen?.style }}
+    >
+      <span className="div-table-cell-wrapper">{getTotalsCellContent(cell)}</span>
+    </td>
+  );
+}
+
+const TableTotalsMobileRow = ({ onClick }: { onClick: () => void }) => (
+  <tr className="div-table-row table-totals-mobile-row m-no-hover-highlight">
+    <td className="div-table-cell center view-totals" {...fillRow()}>
+      <Button
+        noPresetStyles
+        buttonClasses="btn-link"
+        label={localize('core.viewTotals')}
+        onClick={onClick}
+      />
+    </td>
+  </tr>
+);

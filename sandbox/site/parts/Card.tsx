@@ -1,27 +1,23 @@
 import type { ReactNode } from 'react';
-import { classNames } from '../../../ui/platform/core/dom/domUtils';
-import { useRandomId } from '../../../ui/platform/core/react/hooks/useRandomId';
+import { Card2Body } from '../../../ui/platform/components/cards/Card2Body';
+import { Card2Frame } from '../../../ui/platform/components/cards/Card2Frame';
+import { Card2Header } from '../../../ui/platform/components/cards/Card2Header';
 import './Card.css';
 
 interface CardProps {
   /** A card without one is a plain surface. */
-  title?: string;
-  /** Stands beside the title. */
+  title?: ReactNode;
+  /** Stands at the end of the title's line. */
   extra?: ReactNode;
-  className?: string;
   children: ReactNode;
 }
 
-export function Card({ title, extra, className, children }: CardProps) {
-  const id = `card-${useRandomId()}`;
-  if (!title) return <div className={classNames('site-card', className)}>{children}</div>;
-  return (
-    <section className={classNames('site-card', className)} aria-labelledby={id}>
-      <div className="site-card__head">
-        <h2 id={id}>{title}</h2>
-        {extra}
-      </div>
-      {children}
-    </section>
+export const Card = ({ title, extra, children }: CardProps) =>
+  title ? (
+    <Card2Frame>
+      <Card2Header title={title}>{extra}</Card2Header>
+      <Card2Body>{children}</Card2Body>
+    </Card2Frame>
+  ) : (
+    <div className="site-card">{children}</div>
   );
-}

@@ -15,16 +15,18 @@ const SHOWN = 3;
 
 export function TodoCard() {
   const count = useObservableValue(counters).TODO;
-  const extra = (
+  const title = (
     <>
-      {count ? <span className="site-count">{count}</span> : null}
-      <SitePageLink to="todo/todoList" className="site-card__link">
-        {localize('site.home.viewAll')}
-      </SitePageLink>
+      {localize('site.home.todo')} {count ? <span className="site-count">{count}</span> : null}
     </>
   );
+  const link = (
+    <SitePageLink to="todo/todoList" className="site-card__link">
+      {localize('site.home.viewAll')}
+    </SitePageLink>
+  );
   return (
-    <Card title={localize('site.home.todo')} extra={extra}>
+    <Card title={title} extra={link}>
       <Loaded load={() => loadTodo('todoList')} skeleton={<Skeleton rows={SHOWN} />}>
         {({ items }) => (
           <TodoRows

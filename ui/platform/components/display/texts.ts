@@ -5,6 +5,8 @@ export const texts = addTexts({
     NEW: 'New',
     open: 'Open',
     showMore: 'Show {0} more',
+    countSupportingDocuments: 'Supporting documents ({count})',
+    supportingDocuments: 'Supporting documents',
     progressingMsg: '{0} of {1} done',
     progressBar: {
       increased: 'Now at {percentage}%',

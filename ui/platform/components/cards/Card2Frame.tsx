@@ -1,0 +1,112 @@
+import { localize } from '@tovu/i18n';
+import { isValidElement, type ReactElement, type ReactNode, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
+import { listChildren } from '../../core/react/listChildren';
+import { randomString } from '../../core/text/stringUtils';
+import { hasNewLook } from '../../core/user/companyLook';
+import { useCompactModifiers } from '../density/useDensity';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
+import { Card2Body } from './Card2Body';
+import { Card2Footer } from './Card2Footer';
+import { Card2Header, Card2IdContext } from './Card2Header';
+import type { ShapeColor, SurfaceColor } from './cardColors';
+import './Card2Frame.css';
+import './texts';
+
+export interface CardModifications {
+  surface?: { bgColor?: SurfaceColor };
+  shape?: { bgColor?: ShapeColor };
+  /** By default, as the company's look has it. */
+  hasBorder?: boolean;
+  /** The footer follows the end of the body, and not that of the card. */
+  isDynamicContent?: boolean;
+  isSummaryCard?: boolean;
+}
+
+interface Card2Props {
+  modifications?: CardModifications;
+  isSelected?: boolean;
+  /** `Card2.Header`, `Card2.Body` and `Card2.Footer` elements. */
+  children?: ReactNode;
+}
+
+/**
+ * A tile for things that belong together, a light one on every surface. `Card2` is the same with all
+ * that the library prepares for its parts; first screens take the parts that they need.
+ */
+export function Card2Frame({ modifications = {}, isSelected, children }: Card2Props) {
+  const [titleId] = useState(() => `card2-${randomString(10)}`);
+  const { surface, shape, isSummaryCard, hasBorder = hasNewLook() } = modifications;
+  const parts = listChildren(children).map(checkPart);
+  const title = parts.find(isHeader);
+  const isDynamic = Boolean(modifications.isDynamicContent) && hasOneBodyAndFooter(parts);
+  const drawPart = (part: ReactElement) =>
+    // Several parts with one id would leave the card's name to chance.
+    isHeader(part) && part !== title ? (
+      <Card2IdContext key={part.key} value="">
+        {part}
+      </Card2IdContext>
+    ) : (
+      part
+    );
+  return (
+    <LightBackgroundThemingComp>
+      <section
+        className={classNames(
+          useVisualRefreshModifier(),
+          'c-card',
+          {
+            'm-border': hasBorder,
+            'm-selected': isSelected,
+            'm-dynamic-content': isDynamic,
+            'm-summary': isSummaryCard,
+          },
+          surface?.bgColor,
+          shape?.bgColor && ['m-shape', shape.bgColor],
+          useCompactModifiers(),
+        )}
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: keys lead from card to card.
+        tabIndex={0}
+        data-card
+        aria-labelledby={titleId}
+      >
+        {!title && (
+          <span id={titleId} className="u-visually-hidden">
+            {localize('core.informationTile')}
+          </span>
+        )}
+        <Card2IdContext value={titleId}>
+          <div className="c-card__box" data-test="card-content">
+            {isDynamic ? (
+              <>
+                {parts.filter(isHeader).map(drawPart)}
+                <div className="c-card__dynamic-container">
+                  <div className="c-card__dynamic-wrapper">
+                    {parts.filter(isBody)}
+                    {parts.filter(isFooter)}
+                  </div>
+                </div>
+              </>
+            ) : (
+              parts.map(drawPart)
+            )}
+          </div>
+        </Card2IdContext>
+      </section>
+    </LightBackgroundThemingComp>
+  );
+}
+Card2Frame.displayName = 'Card2';
+
+const isHeader = ({ type }: ReactElement) => type === Card2Header;
+const isBody = ({ type }: ReactElement) => type === Card2Body;
+const isFooter = ({ type }: ReactElement) => type === Card2Footer;
+
+const hasOneBodyAndFooter = (parts: readonly ReactElement[]) =>
+  parts.filter(isBody).length === 1 && parts.filter(isFooter).length === 1;
+
+function checkPart(part: ReactNode): ReactElement {
+  if (isValidElement(part) && (isHeader(part) || isBody(part) || isFooter(part))) return part;
+  throw new Error('Card2 contains unexpected children');
+}

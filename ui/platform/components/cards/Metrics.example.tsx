@@ -1,0 +1,27 @@
+import { AttachmentsButton } from '../display/AttachmentsButton';
+import { MetricLabel } from './MetricLabel';
+
+const row = { display: 'flex', flexWrap: 'wrap', gap: 32, alignItems: 'end' } as const;
+
+export const Metrics = () => (
+  <div style={row}>
+    <MetricLabel value="38:30" label="This week" unit="hours" modifiers="m-large-value" />
+    <MetricLabel
+      value="1,204.50"
+      label={{ value: 'Overtime', isIconVisible: true }}
+      icon={{ iconTooltipTitle: 'Overtime', iconTooltipText: 'Paid at one and a half times.' }}
+      unit={{ value: 'USD', position: 'right' }}
+      modifiers="m-medium-value"
+    />
+    <MetricLabel value={17} label={{ value: 'Days left', position: 'bottom' }} />
+    <MetricLabel value={3} label="Absences" modifiers="m-extra-small-value m-text-align-right" />
+  </div>
+);
+
+export const Attachments = () => (
+  <div style={row}>
+    <AttachmentsButton counter={4} />
+    <AttachmentsButton />
+    <AttachmentsButton counter={2} disabled />
+  </div>
+);

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { hasNewLook } from '../../core/user/companyLook';
+import { Card2Frame, type CardModifications } from './Card2Frame';
+import { SURFACE_COLOR } from './cardColors';
+
+interface SummaryCardProps {
+  /** Laid over the look of a summary. */
+  modifications?: CardModifications;
+  children?: ReactNode;
+}
+
+/** A card for a figure or two above the details. */
+export const SummaryCard = ({ modifications, children }: SummaryCardProps) => (
+  <Card2Frame modifications={{ ...getSummaryLook(), ...modifications }}>{children}</Card2Frame>
+);
+
+const getSummaryLook = (): CardModifications =>
+  hasNewLook()
+    ? { isSummaryCard: true, hasBorder: false, surface: { bgColor: SURFACE_COLOR.THEMED } }
+    : { surface: { bgColor: SURFACE_COLOR.GREY } };

@@ -1,0 +1,126 @@
+import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+
+/** What the service's classic pages offer to who frames them. */
+interface ClassicWindow extends Window {
+  /** Tells whether the form has changed. */
+  ADMIN_CHECK_PAGE_CHANGES?: (form: HTMLFormElement | undefined) => boolean;
+  adminNeedsSaving?: boolean;
+  _getFrameByName?: (name: string, second?: unknown) => unknown;
+}
+
+export interface IframeHandle {
+  getFrame(): HTMLIFrameElement | null;
+  getWindow(): Window | null | undefined;
+  getDocument(): Document | undefined;
+  /** The main form of a classic page. */
+  getForm(): HTMLFormElement | undefined;
+  getFrameByName(name: string, second?: unknown): unknown;
+  /** In px. */
+  setSize(width: number, height: number): void;
+  /** Whether a classic page has unsaved changes. */
+  isDirty(): boolean;
+}
+
+interface IframeProps {
+  /** An address, or the page itself where the type is "html"; scripts in that don't run. */
+  src?: string;
+  frameType?: 'uri' | 'html';
+  name?: string;
+  /** Tells what is in it to who can't see it. */
+  title?: string;
+  scroll?: 'auto' | 'yes' | 'no';
+  className?: string;
+  onLoad?: () => void;
+  /** The page is left for another one, or loaded anew. */
+  onReload?: () => void;
+  /** Gets the messages of this frame. */
+  onMessage?: (event: MessageEvent) => void;
+  ref?: Ref<IframeHandle>;
+}
+
+/** A page within the page. */
+export function Iframe({
+  src,
+  frameType = 'uri',
+  name,
+  title,
+  scroll = 'auto',
+  className,
+  onLoad,
+  onReload,
+  onMessage,
+  ref,
+}: IframeProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const isMounted = useRef(false);
+  const reportReload = useEvent(() => {
+    if (isMounted.current) onReload?.();
+  });
+  const handleMessage = useEvent((event: MessageEvent) => {
+    if (event.source && event.source === frame.current?.contentWindow) onMessage?.(event);
+  });
+  useEffect(() => {
+    window.addEventListener('message', handleMessage);
+    return () => window.removeEventListener('message', handleMessage);
+  }, [handleMessage]);
+
+  const handleLoad = () => {
+    onLoad?.();
+    // A page of another origin can't be followed.
+    if (!getDocument(frame.current)) return;
+    frame.current?.contentWindow?.addEventListener('pagehide', reportReload);
+  };
+  // With its element the page goes, too, but that is no reload.
+  useLayoutEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  useImperativeHandle(ref, () => {
+    const getWindow = () => frame.current?.contentWindow as ClassicWindow | null | undefined;
+    const getForm = () => {
+      const form = getDocument(frame.current)?.forms.namedItem('TheForm');
+      return form ?? undefined;
+    };
+    return {
+      getFrame: () => frame.current,
+      getWindow,
+      getDocument: () => getDocument(frame.current),
+      getForm,
+      getFrameByName: (frameName, second) => getWindow()?._getFrameByName?.(frameName, second),
+      setSize(width, height) {
+        if (!frame.current) return;
+        frame.current.style.width = `${width}px`;
+        frame.current.style.height = `${height}px`;
+      },
+      isDirty() {
+        const page = getDocument(frame.current) && getWindow();
+        if (!page?.ADMIN_CHECK_PAGE_CHANGES) return false;
+        return page.adminNeedsSaving === true || Boolean(page.ADMIN_CHECK_PAGE_CHANGES(getForm()));
+      },
+    };
+  });
+
+  const isHtml = frameType === 'html';
+  return (
+    <iframe
+      ref={frame}
+      src={isHtml ? undefined : src}
+      srcDoc={isHtml ? src : undefined}
+      sandbox={isHtml ? 'allow-same-origin' : undefined}
+      name={name}
+      title={title}
+      className={className}
+      frameBorder="0"
+      scrolling={scroll}
+      onLoad={handleLoad}
+    />
+  );
+}
+
+function getDocument(frame: HTMLIFrameElement | null) {
+  return frame?.contentDocument ?? undefined;
+}

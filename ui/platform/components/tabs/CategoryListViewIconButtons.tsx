@@ -1,0 +1,68 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { hasNewLook } from '../../core/user/companyLook';
+import { Button } from '../buttons/Button';
+import { IconButton } from '../buttons/IconButton';
+import { MenuPopover } from '../popovers/menus/MenuPopover';
+import type { MenuItem } from '../popovers/menus/menuLevels';
+import './texts';
+
+interface CategoryListViewIconButtonsProps {
+  onEdit?: () => void;
+  trackingId?: string;
+  /** With entries, the edit action is the first of them. */
+  menuItems?: readonly MenuItem[];
+  isMobileView: boolean;
+  isShowEditButtonLabel: boolean;
+  /** Further buttons. */
+  children?: ReactNode;
+}
+
+/** What can be done with the tabs, at the end of their strip. */
+export function CategoryListViewIconButtons({
+  onEdit,
+  trackingId,
+  menuItems = [],
+  isMobileView,
+  isShowEditButtonLabel,
+  children,
+}: CategoryListViewIconButtonsProps) {
+  // Alone, the further buttons have their place here on phones only.
+  if (!onEdit && !menuItems.length && !(isMobileView && children)) return null;
+  const label = localize('core.editTab');
+  const isNewLook = hasNewLook();
+  const edit: MenuItem = {
+    component: Button,
+    props: { key: 'editTab', label, noPresetStyles: true, onClick: onEdit },
+  };
+  return (
+    <div className="c-page-tabs__icon-buttons">
+      {menuItems.length > 0 ? (
+        <MenuPopover
+          ariaLabel={label}
+          menuItems={onEdit ? [edit, ...menuItems] : menuItems}
+          isScrollLargeContent
+          isCapitalizeItems
+          hideIfEmpty
+          iconName="icon-settings"
+          iconClasses={!isNewLook || isMobileView ? 'icon-field-dpd' : ''}
+        />
+      ) : (
+        onEdit && (
+          <IconButton
+            iconName="icon-settings"
+            rightIcon={isNewLook && isMobileView ? 'icon-field-dpd' : undefined}
+            modifiers={isNewLook ? 'm-monochrome' : undefined}
+            title={label}
+            ariaLabel={label}
+            trackingId={trackingId}
+            onClick={onEdit}
+          >
+            {isShowEditButtonLabel && !isMobileView && <span>{label}</span>}
+          </IconButton>
+        )
+      )}
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,9 @@
+import { createContext } from 'react';
+
+interface PageLayoutTabs {
+  hasTabs: boolean;
+  onToggleTabs: (hasTabs: boolean) => void;
+}
+
+/** Lets the tabs in a page's header tell the content that it is their panel. */
+export const PageLayoutTabsContext = createContext<PageLayoutTabs | undefined>(undefined);

@@ -1,0 +1,36 @@
+/** What the frame of a page and the tabs in it share. */
+export const PAGE_LAYOUT_CONSTANTS = {
+  STYLING: {
+    DEFAULT: 'default',
+    GRAY: 'gray',
+    GRAY_WHITE: 'gray-white',
+    SVG_BACKGROUND: 'svg-background',
+    LIGHT_GRAY: 'light-gray',
+    THEMED: 'themed',
+  },
+  STYLING_CLASSES: {
+    default: 'm-styling-default',
+    gray: 'm-styling-gray',
+    'svg-background': 'm-svg-background',
+    'light-gray': 'm-styling-light-gray',
+    themed: 'm-styling-themed',
+  },
+  PADDINGS: { NO: 'no', SMALL: 'small', BIG: 'big' },
+  PADDING_CLASSES: { no: 'm-no-padding', small: 'm-small-padding', big: 'm-big-padding' },
+  APPEARANCE: { DEFAULT: 'DEFAULT', DASHBOARD: 'DASHBOARD', WORKSPACE: 'WORKSPACE' },
+  /** Ids of the further rows of the footer, and of those that stay in sight. */
+  EXTRA_ROW_IDS: {
+    MOBILE: 'page_layout_extra_row_mobile',
+    DESKTOP: 'page_layout_extra_row_desktop',
+  },
+  FIXED_EXTRA_ROW_IDS: {
+    MOBILE: 'page_layout_extra_row_fixed_mobile',
+    DESKTOP: 'page_layout_extra_row_fixed_desktop',
+  },
+  /** How much of the background picture its gradient covers. */
+  BACKGROUND_HEIGHT_FACTOR: 0.4,
+} as const;
+
+type Constants = typeof PAGE_LAYOUT_CONSTANTS;
+export type PageAppearance = keyof Constants['APPEARANCE'];
+export type PageStyling = Constants['STYLING'][keyof Constants['STYLING']];

@@ -1,0 +1,9 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    contentTabs: 'Tabs',
+    editTab: 'Edit tabs',
+    moreTabs: 'More tabs',
+  },
+});

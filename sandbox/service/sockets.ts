@@ -5,6 +5,7 @@ import { WebSocket, WebSocketServer } from 'ws';
 import type { Faults } from './faults';
 import type { RequestLog } from './requestLog';
 import type { Session, Sessions } from './sessions';
+import { isSpeechTopic, transcribe } from './speech';
 
 interface Frame {
   '@type': string;
@@ -39,7 +40,8 @@ export class Sockets {
       if (fault) await wait(fault.delay ?? 0);
       if (fault?.drop || fault?.lose || fault?.status) return stream.destroy();
       this.server.handleUpgrade(request, stream, head, (socket) => {
-        const session = sessions.findById(searchParams.get('asid') ?? '');
+        const id = searchParams.get('asid');
+        const session = id ? sessions.findById(id) : sessions.find(request);
         if (!session || session.token !== searchParams.get('sft')) {
           return socket.close(POLICY_VIOLATION, 'No such session');
         }
@@ -69,7 +71,9 @@ export class Sockets {
       send(socket, { '@type': 'UNSUBSCRIBED', headers });
     }
     if (type === 'PUBLISH' && destination.startsWith(userTopics(session))) {
-      this.publish(destination, body);
+      // Others hear what is published there; of speech, the speaker hears what was understood.
+      if (!isSpeechTopic(destination)) this.publish(destination, body);
+      else for (const answer of transcribe(body ?? {})) this.publish(destination, answer);
     }
   }
 

@@ -24,6 +24,8 @@ export interface Data {
   todoItems: Map<number, TodoItem[]>;
   timeOffRequests: Map<number, TimeOffRequest[]>;
   personalData: Map<number, PersonalData>;
+  /** The newest code that was sent to a phone, by account. */
+  phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
   /** The announcements that no longer pop up, by account. */
   dismissedPopups: Map<number, Set<number>>;
@@ -49,6 +51,7 @@ export function createData(): Data {
     todoItems: new Map(),
     timeOffRequests: new Map(),
     personalData: new Map(),
+    phoneCodes: new Map(),
     documents: createDocuments(),
     dismissedPopups: new Map(),
     preferences: new Map(),

@@ -15,9 +15,11 @@ import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
 import { navigationRoutes } from './navigationRoutes';
 import { personalRoutes } from './personalRoutes';
+import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { screenRoutes } from './screenRoutes';
 import { settingsRoutes } from './settingsRoutes';
+import { speechRoutes } from './speechRoutes';
 import { surveyRoutes } from './surveyRoutes';
 import { teamHoursRoutes } from './teamHoursRoutes';
 import { timeOffRoutes } from './timeOffRoutes';
@@ -54,6 +56,7 @@ export function restRoutes(service: Service) {
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));
   router.use(personalRoutes(service));
+  router.use(phoneRoutes(service));
   router.use(photoRoutes(service));
   router.use(documentRoutes(service));
   router.use(addressRoutes());
@@ -63,6 +66,7 @@ export function restRoutes(service: Service) {
   router.use(insightRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
+  router.use(speechRoutes());
   router.use(surveyRoutes(service));
   router.use((request) => {
     throw notFound(`${request.method} ${request.path}`);

@@ -85,6 +85,24 @@ test('a socket serves its own user, as long as the session lasts', async () => {
   expect(await stranger.closed).toBe(1008);
 });
 
+test('who dictates reads a sentence that grows until it is whole', async () => {
+  const browser = await TestBrowser.signIn();
+  const { heard, send } = await openSocket(browser.socketAddress);
+  const topic = '/users/1001/speech/transcription';
+  send('SUBSCRIBE', topic);
+  for (let offset = 0; offset < 60; offset++) send('PUBLISH', topic, { offset, chunk: 'AAAA' });
+  send('PUBLISH', topic, { close: true });
+  await vi.waitFor(() => expect(heard.at(-1)?.body).toEqual({ type: 'client-closed' }));
+  const results = heard.map(({ body }) => body?.result as { message?: string; complete?: boolean });
+  expect(results.slice(1, 4).map((result) => result.message)).toEqual([
+    'Who',
+    'Who has',
+    'Who has the',
+  ]);
+  expect(results.filter((result) => result?.complete)).toHaveLength(1);
+  expect(heard.at(-2)?.body).toMatchObject({ type: 'transcription-complete' });
+});
+
 test.each([
   [{ code: 1012 }, 1012],
   [{}, 1006],

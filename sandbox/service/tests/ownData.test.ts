@@ -90,3 +90,18 @@ test('managers approve the hours of a pay period, which stay approved', async ()
   const other = await TestBrowser.signIn(1003);
   expect((await other.call('GET', '/ui/time/team')).status).toBe(400);
 });
+
+test('a phone is verified by the newest code', async () => {
+  const browser = await TestBrowser.signIn();
+  const sendCode = async (phone: string) =>
+    (await browser.call('POST', '/ui/my-profile/phone/code', { phone })).body.code;
+  const verify = async (code: string) =>
+    (await browser.call('POST', '/ui/my-profile/phone/verification', { code: Number(code) })).body;
+  const old = await sendCode('+31 20 555 0199');
+  expect(old).toMatch(/^0\d{5}$/);
+  const code = await sendCode('+31 20 555 0199');
+  expect((await verify(old)).user_messages[0].text).toBe('This isn’t the code that we sent last.');
+  expect(await verify(code)).toEqual({ status: 'SUCCESS' });
+  const { phone } = await browser.get('/ui/employees/1002');
+  expect(await verify(await sendCode(phone))).toMatchObject({ status: 'WARN' });
+});

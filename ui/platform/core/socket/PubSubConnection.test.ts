@@ -94,8 +94,12 @@ test('subscribers of one topic are independent of each other', async () => {
   expect(first.states).toEqual(['PENDING', 'ACTIVE']);
 
   const { subId, topic } = first.subscription;
+  connection.publish(topic, 'Goodbye');
   const ended = connection.unsubscribe(first.subscription);
-  expect(latest().take()).toEqual([['UNSUBSCRIBE', topic, subId]]);
+  expect(latest().take()).toEqual([
+    ['PUBLISH', topic, undefined],
+    ['UNSUBSCRIBE', topic, subId],
+  ]);
   await expect(connection.unsubscribe(first.subscription)).rejects.toBe(
     'unsubscription has been pending already',
   );

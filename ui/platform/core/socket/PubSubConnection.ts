@@ -78,11 +78,11 @@ export class PubSubConnection {
     });
   }
 
-  /** Fulfils when the message is on its way. */
+  /** Fulfils when the message is on its way: at once, and so in its order, while the socket is open. */
   async publish(topic: string, body: unknown): Promise<void> {
     if (typeof topic !== 'string') return Promise.reject('topic must be a string');
-    const isSent = (await this.opening) && this.send('PUBLISH', { destination: topic }, body);
-    if (!isSent) return Promise.reject('could not publish');
+    const send = () => this.send('PUBLISH', { destination: topic }, body);
+    if (!send() && !((await this.opening) && send())) return Promise.reject('could not publish');
   }
 
   /** For good: who still waits for a subscription is refused. */

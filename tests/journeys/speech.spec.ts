@@ -1,0 +1,14 @@
+import { expect, test } from '@playwright/test';
+import { findBrowser } from '../../tools/browser.js';
+
+const args = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+test.use({ launchOptions: { executablePath: findBrowser(), args } });
+
+test('what is said appears while one speaks, until one stops', async ({ page }) => {
+  await page.goto('/gallery/?page=Speech&bare=1');
+  await page.getByRole('button', { name: 'Dictate' }).click();
+  await expect(page.getByText('Who has the early')).toBeVisible();
+  await page.getByRole('button', { name: 'Stop' }).click();
+  await expect(page.getByRole('button', { name: 'Dictate' })).toBeVisible();
+  await expect(page.getByText('Listening')).toBeHidden();
+});

@@ -1,0 +1,136 @@
+import { localize } from '@tovu/i18n';
+import type { MouseEvent, Ref } from 'react';
+import { InlineButton } from '../buttons/InlineButton';
+import { StyledButton } from '../buttons/StyledButton';
+import { FormControl, type FormControlHandle } from '../formControls/control/FormControl';
+import type { FormError } from '../messages/FormError';
+import { InlineMessages } from '../messages/InlineMessages';
+import { PopupWrapper } from '../popups/PopupWrapper';
+import { ResendCodeTimer } from './ResendCodeTimer';
+import type { CodeDigit } from './SingleCharInputComp';
+import { SingleCharInputsGroupControl } from './SingleCharInputsGroupControl';
+import { isFilled } from './SingleCharInputsGroupView';
+import '../modals/texts';
+import './PhoneNumberVerificationPopup.css';
+import './texts';
+
+/** The number of digits in a code. */
+export const REQUIRED_LENGTH = 6;
+
+export interface PhoneNumberVerificationState {
+  codeDigits: readonly CodeDigit[];
+  /** New codes that the user may still ask for. */
+  sendAttemptsLeft: number;
+  isDisplaySuccessMessage: boolean;
+  /** Set once all checks are used up. */
+  infoMessage: string;
+  errors: readonly FormError[];
+  /** What the last check has failed with. */
+  errorMessage: string;
+  isDisplayErrors: boolean;
+}
+
+interface PhoneNumberVerificationPopupViewProps extends PhoneNumberVerificationState {
+  phoneNumber?: string;
+  timeSecLimit?: number;
+  formRef?: Ref<FormControlHandle>;
+  onCodeChange: (digits: readonly CodeDigit[]) => void;
+  onFormChange: (valid: boolean, dirty: boolean, errors?: FormError[]) => void;
+  onDismissSuccessMessage: () => void;
+  onResendCode: () => void;
+  onChangePhone?: () => void;
+  onVerify: () => void;
+  onClose: (event?: MouseEvent) => void;
+}
+
+/** Draws the popup, and holds no state. */
+export function PhoneNumberVerificationPopupView({
+  codeDigits,
+  sendAttemptsLeft,
+  isDisplaySuccessMessage,
+  infoMessage,
+  errors,
+  errorMessage,
+  isDisplayErrors,
+  phoneNumber,
+  timeSecLimit,
+  formRef,
+  onCodeChange,
+  onFormChange,
+  onDismissSuccessMessage,
+  onResendCode,
+  onChangePhone,
+  onVerify,
+  onClose,
+}: PhoneNumberVerificationPopupViewProps) {
+  const isComplete = codeDigits.filter(isFilled).length === REQUIRED_LENGTH;
+  const canVerify = isComplete && !infoMessage;
+  const { SuccessPersistent } = InlineMessages;
+  return (
+    <PopupWrapper width={PopupWrapper.WIDTH.SMALL} onClose={onClose}>
+      <PopupWrapper.Header title={localize('core.verifyYourPhoneNumber')} />
+      <PopupWrapper.Body>
+        <div className="c-phone-verification">
+          <InlineMessages>
+            {isDisplaySuccessMessage && (
+              <SuccessPersistent key="sent" onDismiss={onDismissSuccessMessage}>
+                {localize('core.securityCodeWasSentToNumber', { PHONE_NUMBER: phoneNumber })}
+              </SuccessPersistent>
+            )}
+            {isDisplaySuccessMessage && (
+              <SuccessPersistent key="left" onDismiss={onDismissSuccessMessage}>
+                {localize('core.attemptsLeftToRequestNewCode', {
+                  ATTEMPTS_NUMBER: sendAttemptsLeft,
+                })}
+              </SuccessPersistent>
+            )}
+            {isDisplayErrors && <InlineMessages.Validation errors={errors} />}
+            {infoMessage && <InlineMessages.Info>{infoMessage}</InlineMessages.Info>}
+            {errorMessage && <InlineMessages.Error>{errorMessage}</InlineMessages.Error>}
+          </InlineMessages>
+          <div className="mb-2">
+            <FormControl
+              ref={formRef}
+              displayErrors={isDisplayErrors}
+              onChange={onFormChange}
+              onSubmit={onVerify}
+            >
+              <SingleCharInputsGroupControl
+                name="securityCode"
+                value={codeDigits}
+                charInputsNumber={REQUIRED_LENGTH}
+                isRequired
+                isDisplayErrors={isDisplayErrors}
+                onChange={onCodeChange}
+              />
+              {/* With it, Enter verifies the code. */}
+              <button type="submit" hidden disabled={!canVerify} />
+            </FormControl>
+          </div>
+          {sendAttemptsLeft > 0 && !infoMessage && (
+            <ResendCodeTimer timeSecLimit={timeSecLimit} onResendButtonClick={onResendCode} />
+          )}
+          {onChangePhone && (
+            <InlineButton onClick={onChangePhone}>{localize('core.changePhone')}</InlineButton>
+          )}
+          {sendAttemptsLeft === 0 && <p>{localize('core.maximumAttemptsNumberReached')}</p>}
+        </div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={localize('actions.cancel')}
+          ariaLabel={localize('actions.cancel')}
+          onClick={onClose}
+        />
+        <StyledButton
+          primary
+          label={localize('actions.verify')}
+          ariaLabel={localize('actions.verify')}
+          disabled={!canVerify}
+          onClick={onVerify}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+PhoneNumberVerificationPopupView.displayName = 'PhoneNumberVerificationPopupView';

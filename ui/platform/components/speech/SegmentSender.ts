@@ -1,0 +1,59 @@
+/** When sending falls behind, the oldest segments go. */
+const MOST_WAITING = 20;
+/** How many bytes become text at once. */
+const SLICE = 32_768;
+
+export interface SpokenSegment {
+  /** Base64. */
+  chunk: string;
+  mime: string;
+  /** The segment's number within its recording. */
+  offset: number;
+}
+
+/** Sends the segments of one recording, one after the other and numbered in their order. */
+export class SegmentSender {
+  private readonly waiting: Blob[] = [];
+  private offset = 0;
+  private isBusy = false;
+  private isStopped = false;
+
+  constructor(
+    private readonly mime: string,
+    private readonly publish: (segment: SpokenSegment) => void,
+  ) {}
+
+  add(segment: Blob) {
+    if (this.isStopped || !segment.size) return;
+    if (this.waiting.length >= MOST_WAITING) this.waiting.shift();
+    this.waiting.push(segment);
+    this.sendNext();
+  }
+
+  stop() {
+    this.isStopped = true;
+  }
+
+  private async sendNext() {
+    const segment = this.isBusy || this.isStopped ? undefined : this.waiting.shift();
+    if (!segment) return;
+    this.isBusy = true;
+    try {
+      const chunk = toBase64(new Uint8Array(await segment.arrayBuffer()));
+      if (!this.isStopped) this.publish({ chunk, mime: this.mime, offset: this.offset++ });
+    } catch (error) {
+      console.error('Audio processing error:', error);
+    }
+    this.isBusy = false;
+    // The recorder and the socket have their turn in between.
+    if (this.waiting.length) setTimeout(() => this.sendNext());
+  }
+}
+
+function toBase64(bytes: Uint8Array) {
+  let text = '';
+  for (let start = 0; start < bytes.length; start += SLICE) {
+    text += String.fromCharCode(...bytes.subarray(start, start + SLICE));
+  }
+  return btoa(text);
+}

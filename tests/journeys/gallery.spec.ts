@@ -70,6 +70,7 @@ test('what opens above the page is accessible', async ({ page }) => {
     ['Popup', 'Filter employees'],
     ['ToastMessages', 'New role'],
     ['SplitButton', 'More options'],
+    ['Dates', 'Open calendar'],
   ]) {
     await openExamples(page, `?page=${example}`);
     for (const name of buttons)

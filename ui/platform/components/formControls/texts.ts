@@ -16,6 +16,7 @@ export const texts = addTexts({
     selectDays: 'Choose a day',
     day: 'Day',
     close: 'Close',
+    delete: 'Delete',
     today: 'Today',
     selected: 'selected',
     month: 'month',
@@ -48,5 +49,5 @@ export const texts = addTexts({
     changeTimePM: 'Change to pm',
   },
   employee: { clear: 'Clear' },
-  actions: { clearSearch: 'Clear search' },
+  actions: { clear: 'Clear', clearSearch: 'Clear search' },
 });

@@ -3,6 +3,7 @@ import { FormControl } from '../formControls/control/FormControl';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { AccountNationalIdNumbers } from './AccountNationalIdNumbers';
 import { AccountNationalIdNumbersControl } from './AccountNationalIdNumbersControl';
+import { DocumentId } from './DocumentId';
 import { NATIONAL_ID_KINDS } from './nationalIdKinds';
 import type { NationalIdNumbers, NationalIdTypeConfig } from './nationalIdNumbersUtils';
 
@@ -77,6 +78,18 @@ export function EachKind() {
           />
         );
       })}
+    </LayoutColumns>
+  );
+}
+
+export function DocumentNumbers() {
+  const [passport, setPassport] = useState('C01X00T47');
+  const [permit, setPermit] = useState('884213');
+  return (
+    <LayoutColumns isForm noPadding>
+      <DocumentId label="Passport" value={passport} isCanMask onChange={setPassport} />
+      <DocumentId label="Work permit" value={permit} required onChange={setPermit} />
+      <DocumentId label="Driving licence" value="B072RRE2I55" isCanMask disabled />
     </LayoutColumns>
   );
 }

@@ -4,9 +4,17 @@ import { ContextBaseInputFullWidth, ContextBaseInputTableWidth } from './inputWi
 
 const LabelHiddenContext = createContext(false);
 
+interface LabelHiddenProps {
+  /** A row that becomes the first one shows its labels again. */
+  isHidden?: boolean;
+  children?: ReactNode;
+}
+
 /** Hides the labels of all inputs in it: the first of several equal rows has them already. */
-const ContextBaseInputLabelHidden = ({ children }: { children?: ReactNode }) => (
-  <LabelHiddenContext value={true}>{children}</LabelHiddenContext>
+const ContextBaseInputLabelHidden = ({ isHidden = true, children }: LabelHiddenProps) => (
+  <LabelHiddenContext value={useContext(LabelHiddenContext) || isHidden}>
+    {children}
+  </LabelHiddenContext>
 );
 ContextBaseInputLabelHidden.displayName = 'ContextBaseInputLabelHidden';
 

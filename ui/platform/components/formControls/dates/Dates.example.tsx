@@ -13,6 +13,8 @@ export const Dates = () => (
     <DateField label="Last day" minDate="2027-03-15" underneathText="Empty while it goes on" />
     <DateField label="Date of birth" maxDate="2027-01-14" value="1986-02-28" />
     <DateField label="Month of the report" calendarStep="month" value="2027-02-01" />
+    <DateField label="Seniority" value="2019-10-01" disabled />
+    <DateField label="Hired" value="2019-10-01" isReadOnly />
     <DateField label="Passport valid until" value="2027-02-30" />
     <DateField
       label="Probation ends"
@@ -21,7 +23,5 @@ export const Dates = () => (
       errors={['Before the first day']}
       isErrorIconShown
     />
-    <DateField label="Seniority" value="2019-10-01" disabled />
-    <DateField label="Hired" value="2019-10-01" isReadOnly />
   </LayoutColumns>
 );

@@ -53,7 +53,7 @@ export const CALENDAR_RULES: Readonly<Record<CalendarView, ViewRules>> = {
     page: { months: 1 },
     precision: 10,
     text: 'D',
-    name: 'DD MMMM YYYY',
+    name: 'D MMMM YYYY',
     getPage(date) {
       const firstWeekDayNumber = getFirstWeekdayNumber({ isUseLocaleByDefault: true });
       const days = getMonthOnDate({

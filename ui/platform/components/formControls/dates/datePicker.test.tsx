@@ -117,7 +117,7 @@ test('the keys find a date', async () => {
   await userEvent.keyboard(' ');
   expect([field.ariaExpanded, getFocusedName()]).toEqual(['true', '30 March 2027 selected']);
   await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowDown}{PageDown}{Home}');
-  expect(getFocusedName()).toBe('02 May 2027');
+  expect(getFocusedName()).toBe('2 May 2027');
   await userEvent.keyboard('{Enter}');
   expect([field.value, ...listValues()]).toEqual(['05/02/2027', '2027-05-02']);
   expect([field.ariaExpanded, document.activeElement]).toEqual(['false', field]);

@@ -40,7 +40,7 @@ export function useDateText(props: DatePickerProps, maxDate: string) {
   const errors = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
   const isReported = useRef(false);
   useEffect(() => {
-    const isWaiting = isReportedLate && !stage.isLeft;
+    const isWaiting = isReportedLate && stage.isTyping;
     if (isWaiting || isReported.current === Boolean(errors)) return;
     isReported.current = Boolean(errors);
     callOnInternalErrorsChange(errors, { ...props, name });
@@ -64,6 +64,6 @@ export function useDateText(props: DatePickerProps, maxDate: string) {
     lastDate,
     /** The text is no date, and that is to be told: as a hint, or as an error. */
     isHintShown: stage.isShown,
-    isError: isUnread && (stage.isLeft || Boolean(props.error)),
+    isError: stage.isError || (isUnread && Boolean(props.error)),
   };
 }

@@ -1,14 +1,8 @@
 import { localize } from '@tovu/i18n';
 import type { ReactElement } from 'react';
-import { EyeIconButton } from '../../buttons/EyeIconButton';
+import { buildEyeIcon } from '../baseInput/buildEyeIcon';
 import { buildClearIcon } from '../baseInput/ClearIcon';
-import {
-  CustomIconBuilder,
-  ICON_TYPE,
-  type IconItem,
-  type IconsConfig,
-  SimpleIconBuilder,
-} from '../baseInput/iconBuilders';
+import { type IconItem, type IconsConfig, SimpleIconBuilder } from '../baseInput/iconBuilders';
 import type { InputProps } from '../baseInput/inputProps';
 import { getLabelText } from '../control/getLabelText';
 import '../texts';
@@ -27,8 +21,10 @@ type OwnerProps = TextInputIconProps & InputProps<string>;
 /** The icons that a text input brings itself. */
 export function buildTextInputIcons(props: OwnerProps, clear: () => void): IconsConfig {
   const right: IconItem[] = [];
-  if (props.isMaskedControl) right.push(buildEyeIcon(props));
-  else if (props.isClearable && props.value && !props.isReadOnly) {
+  if (props.isMaskedControl) {
+    const ariaLabel = localize('core.icons.showAriaLabel', { name: getLabelText(props.label) });
+    right.push(buildEyeIcon({ ...props.renderEyeIcon?.().props.children.props, ariaLabel }));
+  } else if (props.isClearable && props.value && !props.isReadOnly) {
     right.push(buildClearIcon({ onClick: clear, isDisabled: props.disabled }));
   }
   const document = new SimpleIconBuilder().setId('leftIcon').setIconName('icon-document');
@@ -36,19 +32,4 @@ export function buildTextInputIcons(props: OwnerProps, clear: () => void): Icons
     ...(right.length && { right: { icons: right } }),
     ...(props.leftIcon && { left: { icons: [document.build()] } }),
   };
-}
-
-function buildEyeIcon({ renderEyeIcon, label }: OwnerProps) {
-  return new CustomIconBuilder()
-    .setId('eyeIconButton')
-    .setType(ICON_TYPE.BUTTON)
-    .setComponent(EyeIconButton)
-    .setComponentProps({
-      ...renderEyeIcon?.().props.children.props,
-      ariaLabel: localize('core.icons.showAriaLabel', { name: getLabelText(label) }),
-      isInsideFormControl: true,
-    })
-    .setIsInReadonlyVisible(true)
-    .setIsInReadonlyClickable(true)
-    .build();
 }

@@ -2,13 +2,8 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { getMaskedValue } from '../../../core/text/stringUtils';
-import { EyeIconButton } from '../../buttons/EyeIconButton';
-import {
-  CustomIconBuilder,
-  ICON_TYPE,
-  type IconsConfig,
-  mergeIconsConfig,
-} from '../baseInput/iconBuilders';
+import { buildEyeIcon } from '../baseInput/buildEyeIcon';
+import { type IconsConfig, mergeIconsConfig } from '../baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { getLabelText } from '../control/getLabelText';
 import { callOnChange } from '../control/inputUtils';
@@ -26,6 +21,8 @@ export interface Masking {
   canUnmaskDisabled?: boolean;
   /** Hides the text when the field is left, instead of when the text is complete. */
   isMaskingEnabledOnBlur?: boolean;
+  /** There is no eye. */
+  isEyeHidden?: boolean;
 }
 
 /** A mask that knows whole texts, too. */
@@ -48,8 +45,9 @@ export interface HideableInputProps extends InputProps<string> {
 /** Draws a text that can be hidden from others. Any change to a hidden one begins another. */
 export function HideableInput({
   textMask: mask,
+  hide = getMaskedValue,
   ...props
-}: HideableInputProps & { textMask: TextMask }) {
+}: HideableInputProps & { textMask: TextMask; hide?: (text: string) => string }) {
   const { name = '', masking = {} } = props;
   const { enabled, isMaskingEnabledOnBlur: isHiddenOnLeaving } = masking;
   const [isEyeClosed, setIsEyeClosed] = useState(true);
@@ -80,7 +78,7 @@ export function HideableInput({
       mask={isHidden || isSecret ? hiddenMask : mask}
       typed={{
         ...typed,
-        text: isHidden ? getMaskedValue(text) : text,
+        text: isHidden ? hide(text) : text,
         type(next, isComposing) {
           if (isHiddenOnLeaving) setIsEyeClosed(false);
           setIsForeign(false);
@@ -91,9 +89,12 @@ export function HideableInput({
       inputAttrs={{ inputMode: mask.isNumeric ? 'numeric' : undefined }}
       iconsConfig={mergeIconsConfig({
         customConfig: props.customIconsConfig,
-        componentConfig: enabled
-          ? buildEye(props, { isClosed: isEyeClosed, isSecret }, () => setIsEyeClosed(!isEyeClosed))
-          : null,
+        componentConfig:
+          enabled && !masking.isEyeHidden
+            ? buildEye(props, { isClosed: isEyeClosed, isSecret }, () =>
+                setIsEyeClosed(!isEyeClosed),
+              )
+            : null,
       })}
       onBlur={(event) => {
         if (isHiddenOnLeaving) setIsEyeClosed(true);
@@ -111,21 +112,12 @@ function buildEye(
 ): IconsConfig {
   const { masking = {}, disabled, isDisabled, label } = props;
   const isReachable = masking.canUnmaskDisabled || !(disabled || isDisabled);
-  const eye = new CustomIconBuilder()
-    .setId('eyeIconButton')
-    .setType(ICON_TYPE.BUTTON)
-    .setComponent(EyeIconButton)
-    .setComponentProps({
-      isCanMask: masking.canMask && isReachable && !isSecret,
-      isMaskIconToggle: isClosed,
-      isInsideFormControl: true,
-      ariaLabel:
-        props.buttonAriaLabel ||
-        localize('core.icons.showAriaLabel', { name: getLabelText(label) }),
-      onClick,
-    })
-    .setIsInReadonlyVisible(true)
-    .setIsInReadonlyClickable(true)
-    .build();
+  const eye = buildEyeIcon({
+    isCanMask: masking.canMask && isReachable && !isSecret,
+    isMaskIconToggle: isClosed,
+    ariaLabel:
+      props.buttonAriaLabel || localize('core.icons.showAriaLabel', { name: getLabelText(label) }),
+    onClick,
+  });
   return { right: { icons: [eye] } };
 }

@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { classNames, getActiveElement } from '../../../core/dom/domUtils';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { AddButton } from '../../buttons/AddButton';
+import { useCompactModifiers } from '../../density/useDensity';
+import { BaseInputContext } from '../baseInput/baseInputContexts';
+import { InputGroupsListRow } from './InputGroupsListRow';
+import {
+  type InputGroupHandlers,
+  type InputGroupItem,
+  type InputGroupRowsProps,
+  withInputGroupsListFunctionality,
+} from './inputGroupRows';
+import './InputGroupsList.css';
+
+interface InputGroupsListProps extends Pick<InputGroupRowsProps, 'onChange'>, InputGroupHandlers {
+  configItems: readonly InputGroupItem[];
+  title?: string;
+  isDisabled?: boolean;
+  isReadOnly?: boolean;
+  maxRows?: number;
+  /** The only row goes when it is cleared, instead of being emptied. */
+  isRemoveLastRowOnClear?: boolean;
+  /** What is wrong has an entry: the row's index, "_" and the item's name. */
+  errors?: Readonly<Record<string, unknown>> | null;
+}
+
+function DrawnList({
+  rows,
+  rowKeys,
+  title,
+  maxRows,
+  isRemoveLastRowOnClear,
+  onAddItem,
+  onDeleteItem,
+  onClearLastItem,
+  ...rowProps
+}: InputGroupsListProps) {
+  const list = useRef<HTMLDivElement>(null);
+  const removed = useRef<number>(undefined);
+  const isSingle = rows.length === 1;
+  const remove = useEvent((index: number) => {
+    removed.current = index;
+    if (isSingle && !isRemoveLastRowOnClear) onClearLastItem();
+    else onDeleteItem(index);
+  });
+
+  // The button that was pressed has gone with its row. The next one takes the focus.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has gone when the keys are new.
+  useEffect(() => {
+    const { current: index } = removed;
+    removed.current = undefined;
+    if (index === undefined || getActiveElement() !== document.body) return;
+    const buttons = list.current?.querySelectorAll<HTMLElement>(
+      '.c-input-groups-list__button-delete > button, .c-input-groups-list__buttons-area > button',
+    );
+    buttons?.[index]?.focus();
+  }, [rowKeys]);
+
+  return (
+    <div className="c-group-section m-small-border">
+      {title && (
+        <h3 className="title" data-test="title">
+          {title}
+        </h3>
+      )}
+      <div ref={list} className={classNames('c-input-groups-list', useCompactModifiers())}>
+        <div className="c-input-groups-list__grid">
+          {rows.map(({ values, rowKey }, index) => (
+            <BaseInputContext.LabelHidden key={rowKey ?? rowKeys[index]} isHidden={index > 0}>
+              <InputGroupsListRow
+                {...rowProps}
+                index={index}
+                values={values}
+                isSingle={isSingle}
+                onRemove={remove}
+              />
+            </BaseInputContext.LabelHidden>
+          ))}
+        </div>
+        {(!maxRows || rows.length < maxRows) && (
+          <span className="c-input-groups-list__buttons-area">
+            <AddButton
+              isDisabled={rowProps.isDisabled || rowProps.isReadOnly}
+              onClick={onAddItem}
+              ignorePaddingsMode="LEFT"
+            />
+          </span>
+        )}
+      </div>
+    </div>
+  );
+}
+DrawnList.displayName = 'InputGroupsList';
+
+/** Rows that all have the same inputs, such as several pairs of a type and a date. */
+export const InputGroupsList = withInputGroupsListFunctionality()(DrawnList);

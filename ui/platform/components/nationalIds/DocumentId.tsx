@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { Device } from '../../core/shell/Device';
+import { getConditionalMaskedValue } from '../../core/text/stringUtils';
+import type { InputProps } from '../formControls/baseInput/inputProps';
+import { HideableInput } from '../formControls/patterns/HideableInput';
+import { CharactersMask } from './CharactersMask';
+
+interface DocumentIdProps extends Omit<InputProps<string>, 'onChange'> {
+  maxLength?: number;
+  /** The eye works, which shows the number. Phones have none. */
+  isCanMask?: boolean;
+  onChange?: (value: string, name?: string, label?: ReactNode) => void;
+}
+
+/** The number of a document. All but its end is hidden while nobody types it. */
+export const DocumentId = ({
+  maxLength = 256,
+  isCanMask = false,
+  onChange,
+  ...props
+}: DocumentIdProps) => (
+  <HideableInput
+    {...props}
+    textMask={new CharactersMask({ max_length: maxLength })}
+    masking={{
+      enabled: true,
+      canMask: isCanMask,
+      canUnmaskDisabled: true,
+      isMaskingEnabledOnBlur: true,
+      isEyeHidden: Device.mobile,
+    }}
+    hide={getConditionalMaskedValue}
+    onChange={(value, name) => onChange?.(value, name, props.label)}
+  />
+);
+DocumentId.displayName = 'DocumentId';

@@ -5,5 +5,13 @@ export const texts = addTexts({
     dayOfOne: 'day',
     days: 'days',
     informationTile: 'Information',
+    of: 'of',
+    slider: {
+      backToFirstSlide: 'Back to the first page',
+      items: 'items',
+      nextSlide: 'Next page',
+      prevSlide: 'Previous page',
+    },
   },
+  hr: { total: 'Total' },
 });

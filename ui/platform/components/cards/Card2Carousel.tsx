@@ -1,0 +1,147 @@
+import { localize } from '@tovu/i18n';
+import { type CSSProperties, type ReactNode, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { getKey, listChildren } from '../../core/react/listChildren';
+import { AutoSizer } from '../display/AutoSizer';
+import { Icon } from '../icons/Icon';
+import { Slider } from '../slides/Slider';
+import type { SliderControl } from '../slides/useSlider';
+import { CAROUSEL_SIZES, countCardsPerPage, fitsIntoList, isOnPage } from './cardCarouselRules';
+import './Card2Carousel.css';
+import './texts';
+
+interface Card2CarouselProps {
+  /** The cards. */
+  children?: ReactNode;
+  /** What there is a total of. */
+  totalItemsName?: string;
+  /** Keeps all cards equally wide, and lets those of other pages be seen at the sides. */
+  isFixedCardWidthWithOffset?: boolean;
+  trackingIds: { backToFirstBtn: string; prevBtn: string; nextBtn: string };
+}
+
+/** Pages through cards, or lists them when they all fit. */
+export function Card2Carousel({
+  children,
+  totalItemsName = localize('core.slider.items'),
+  isFixedCardWidthWithOffset = false,
+  trackingIds,
+}: Card2CarouselProps) {
+  const cards = listChildren(children);
+  const slider = useRef<SliderControl>(null);
+  const [width, setWidth] = useState<number>();
+  const [reachedPage, setPage] = useState(1);
+  const perPage = countCardsPerPage(width, isFixedCardWidthWithOffset);
+  const pageCount = Math.ceil(cards.length / perPage);
+  // A wider carousel has fewer pages.
+  const page = Math.min(reachedPage, pageCount);
+
+  const { MIN_CARD_WIDTH, MAX_CARD_WIDTH, SIDE_MARGIN } = CAROUSEL_SIZES;
+  const style: CSSProperties & Record<`--${string}`, string> = {
+    '--card-carousel-min-width': `${MIN_CARD_WIDTH}px`,
+    '--card-carousel-max-width': `${MAX_CARD_WIDTH}px`,
+    '--card-carousel-side-margin-pos': `${SIDE_MARGIN}px`,
+    '--card-carousel-side-margin-neg': `${-SIDE_MARGIN}px`,
+  };
+  const isList = fitsIntoList(width, cards.length);
+  return (
+    <div className={classNames('c-card-carousel', useBackgroundModifiers())} style={style}>
+      <AutoSizer isHeightDisabled onResize={(size) => size.width && setWidth(size.width)} />
+      {isList ? (
+        <div className="c-card-carousel__card-list">
+          {cards.map((card, index) => (
+            <div key={getKey(card, index)} className="c-card-carousel__card-list-item">
+              {card}
+            </div>
+          ))}
+        </div>
+      ) : (
+        <>
+          <Slider
+            slidesToShow={perPage}
+            slidesToScroll={perPage}
+            isPaginationShown={false}
+            isArrowsShown={false}
+            isBottomPadding={false}
+            isInfinite={false}
+            withSlideWrapper={false}
+            isVariableWidth={isFixedCardWidthWithOffset}
+            isSidesOverflow={isFixedCardWidthWithOffset}
+            speed={500}
+            sliderControlRef={slider}
+            onBeforeChange={(_, next) => setPage(Math.ceil(next / perPage) + 1)}
+          >
+            {cards.map((card, index) => (
+              <div
+                key={getKey(card, index)}
+                className="c-card-carousel-slider-card-wrapper"
+                style={{
+                  width: isFixedCardWidthWithOffset ? CAROUSEL_SIZES.CARD_SLOT : '100%',
+                }}
+                inert={!isOnPage(index, { page, pageCount, perPage, cardCount: cards.length })}
+              >
+                <div className="c-card-carousel-slider-card">{card}</div>
+              </div>
+            ))}
+          </Slider>
+          <div className="c-card-carousel__slider-footer">
+            <div className="c-card-carousel__pagination">
+              <div className="c-card-carousel__buttons-list">
+                {page === pageCount && (
+                  <CarouselButton
+                    icon="icon-double-caret-left"
+                    label={localize('core.slider.backToFirstSlide')}
+                    trackingId={trackingIds.backToFirstBtn}
+                    onClick={() => slider.current?.goTo(0)}
+                  />
+                )}
+                <CarouselButton
+                  icon="icon-back-link-arrow"
+                  label={localize('core.slider.prevSlide')}
+                  trackingId={trackingIds.prevBtn}
+                  isDisabled={page === 1}
+                  onClick={() => slider.current?.goPrev()}
+                />
+                <CarouselButton
+                  icon="icon-link-arrow"
+                  label={localize('core.slider.nextSlide')}
+                  trackingId={trackingIds.nextBtn}
+                  isDisabled={page === pageCount}
+                  onClick={() => slider.current?.goNext()}
+                />
+              </div>
+              <div className="c-card-carousel__pagination-text">
+                {page} {localize('core.of')} {pageCount}
+              </div>
+            </div>
+            <div className="c-card-carousel__total">
+              {localize('hr.total')}: {cards.length} {totalItemsName}
+            </div>
+          </div>
+        </>
+      )}
+    </div>
+  );
+}
+
+interface CarouselButtonProps {
+  icon: string;
+  label: string;
+  trackingId: string;
+  isDisabled?: boolean;
+  onClick: () => void;
+}
+
+const CarouselButton = ({ icon, label, trackingId, isDisabled, onClick }: CarouselButtonProps) => (
+  <button
+    type="button"
+    className="c-card-carousel__button"
+    aria-label={label}
+    data-tracking-id={trackingId}
+    disabled={isDisabled}
+    onClick={onClick}
+  >
+    <Icon icon={icon} />
+  </button>
+);

@@ -1,0 +1,39 @@
+import { Card2 } from './Card2';
+import { Card2Carousel } from './Card2Carousel';
+import { Card2Grid } from './Card2Grid';
+
+const { Header, Body, Footer } = Card2;
+const trackingIds = { backToFirstBtn: 'first', prevBtn: 'previous', nextBtn: 'next' };
+
+const drawCards = (count: number) =>
+  ['Health', 'Dental', 'Vision', 'Pension', 'Life', 'Travel', 'Bicycle']
+    .slice(0, count)
+    .map((name) => (
+      <Card2 key={name}>
+        <Header title={name} secondaryTitle="From January 1, 2027" />
+        <Body>You and your family are covered.</Body>
+        <Footer>
+          <Footer.SelectionAction />
+        </Footer>
+      </Card2>
+    ));
+
+export const Carousel = () => (
+  <Card2Carousel trackingIds={trackingIds} totalItemsName="plans">
+    {drawCards(7)}
+  </Card2Carousel>
+);
+
+export const OfFixedWidth = () => (
+  <div style={{ overflow: 'hidden' }}>
+    <Card2Carousel trackingIds={trackingIds} isFixedCardWidthWithOffset>
+      {drawCards(7)}
+    </Card2Carousel>
+  </div>
+);
+
+export const AllThatThereAre = () => (
+  <Card2Carousel trackingIds={trackingIds}>{drawCards(2)}</Card2Carousel>
+);
+
+export const Grid = () => <Card2Grid>{drawCards(5)}</Card2Grid>;

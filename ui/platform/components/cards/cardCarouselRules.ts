@@ -1,0 +1,40 @@
+/** All in px; a slot is a card with its margins. */
+export const CAROUSEL_SIZES = {
+  MIN_CARD_WIDTH: 250,
+  MAX_CARD_WIDTH: 560,
+  SIDE_MARGIN: 8,
+  CARD_SLOT: 266,
+} as const;
+
+const MOST_PER_PAGE = 3;
+/** How far the outer cards may stick out when all have their fixed width. */
+const OFFSET = 24;
+
+/** The width that cards need beside one another, without the outer margins. */
+const getWidthOf = (count: number) =>
+  count * CAROUSEL_SIZES.CARD_SLOT - 2 * CAROUSEL_SIZES.SIDE_MARGIN;
+
+export function countCardsPerPage(width: number | undefined, hasOffset: boolean) {
+  if (width === undefined) return MOST_PER_PAGE;
+  const room = width + (hasOffset ? OFFSET : 0);
+  if (room >= getWidthOf(3)) return 3;
+  return room >= getWidthOf(2) ? 2 : 1;
+}
+
+/** Whether there is nothing to page through, as far as is known before the first measuring. */
+export const fitsIntoList = (width: number | undefined, cardCount: number) =>
+  cardCount <= MOST_PER_PAGE && (width === undefined || getWidthOf(cardCount) <= width);
+
+interface Paging {
+  /** From 1. */
+  page: number;
+  pageCount: number;
+  perPage: number;
+  cardCount: number;
+}
+
+/** The last page is full, too: it begins with cards of the one before it. */
+export function isOnPage(index: number, { page, pageCount, perPage, cardCount }: Paging) {
+  if (page === pageCount) return index >= cardCount - perPage;
+  return index >= (page - 1) * perPage && index < page * perPage;
+}

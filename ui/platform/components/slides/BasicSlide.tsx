@@ -1,0 +1,62 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { Button } from '../buttons/Button';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { SliderShowMorePopupContainer } from './SliderShowMorePopupView';
+import './BasicSlide.css';
+import './texts';
+
+interface BasicSlideProps {
+  children?: ReactNode;
+  /** Offers the whole content in a popup when it is higher than the slide. */
+  isUseShowMore?: boolean;
+  showMorePopupTitle?: ReactNode;
+}
+
+export function BasicSlide({
+  children,
+  isUseShowMore = true,
+  showMorePopupTitle,
+}: BasicSlideProps) {
+  const slide = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  const [isFit, setIsFit] = useState(true);
+  useLayoutEffect(() => {
+    const [outer, inner] = [slide.current, content.current];
+    if (!outer || !inner) return undefined;
+    const check = () => setIsFit(outer.clientHeight >= inner.offsetHeight);
+    check();
+    const observer = new ResizeObserver(check);
+    observer.observe(outer);
+    observer.observe(inner);
+    return () => observer.disconnect();
+  }, []);
+
+  const showAll = () =>
+    ViewPopupService.showPopup({
+      baseId: 'slide',
+      componentElement: (
+        <SliderShowMorePopupContainer title={showMorePopupTitle} content={children} />
+      ),
+    });
+  return (
+    <div className={classNames('c-basic-slide', isFit && 'm-content-fit')}>
+      <div ref={slide} className="c-basic-slide__content-wrapper">
+        <div ref={content} className="c-basic-slide__content">
+          {children}
+        </div>
+      </div>
+      {!isFit && isUseShowMore && (
+        <Button
+          noPresetStyles
+          buttonClasses="c-basic-slide__show-more-btn"
+          label={localize('actions.showMore')}
+          title={localize('actions.showMore')}
+          trackingId="5020ce92-ffdf-4ebe-a9ac-54aeb83f34f0"
+          onClick={showAll}
+        />
+      )}
+    </div>
+  );
+}

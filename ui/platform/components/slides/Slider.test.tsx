@@ -1,0 +1,143 @@
+import { createRef, type RefObject } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../popups/fakePage';
+import { SlideCarousel } from './SlideCarousel';
+import { Slider } from './Slider';
+import type { SliderControl } from './useSlider';
+
+setUpPopupPage();
+
+const DAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+const slides = DAYS.map((day) => (
+  <div key={day} style={{ height: 40 }}>
+    {day}
+  </div>
+));
+
+/** The slides of which most can be seen. */
+function listVisible() {
+  const viewport = document.querySelector('.c-slider__viewport')?.getBoundingClientRect();
+  return [...document.querySelectorAll('.c-slider__slide')]
+    .filter((slide) => {
+      const { left, right } = slide.getBoundingClientRect();
+      return viewport && left > viewport.left - 5 && right < viewport.right + 5;
+    })
+    .map(({ textContent }) => textContent);
+}
+
+async function waitForEngine(control: RefObject<SliderControl | null>) {
+  await vi.waitFor(() => expect(control.current).not.toBeNull());
+}
+
+test('arrows, markers and the owner turn the pages; the last one is full', async () => {
+  const control = createRef<SliderControl>();
+  const [onBeforeChange, onAfterChange] = [vi.fn(), vi.fn()];
+  const screen = await render(
+    <Slider
+      slidesToShow={3}
+      slidesToScroll={3}
+      isInfinite={false}
+      sliderControlRef={control}
+      {...{ onBeforeChange, onAfterChange }}
+    >
+      {slides}
+    </Slider>,
+  );
+  expect(listVisible()).toEqual(['Mon', 'Tue', 'Wed']);
+  await waitForEngine(control);
+  await expect.element(page.getByRole('button', { name: 'Previous' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Next' }).click();
+  expect(onBeforeChange).toHaveBeenCalledExactlyOnceWith(0, 3);
+  await vi.waitFor(() => expect(listVisible()).toEqual(['Thu', 'Fri', 'Sat']));
+  await vi.waitFor(() => expect(onAfterChange).toHaveBeenCalledWith(3));
+  await page.getByRole('button', { name: 'Page 3' }).click();
+  await vi.waitFor(() => expect(listVisible()).toEqual(['Fri', 'Sat', 'Sun']));
+  await expect.element(page.getByRole('button', { name: 'Next' })).toBeDisabled();
+  control.current?.goTo(0);
+  await vi.waitFor(() => expect(listVisible()).toEqual(['Mon', 'Tue', 'Wed']));
+  await screen.unmount();
+  expect(control.current).toBeNull();
+});
+
+test('an endless slider goes on from its end, without a second copy of any slide', async () => {
+  const control = createRef<SliderControl>();
+  await render(
+    <Slider initialSlideIndex={6} sliderControlRef={control}>
+      {slides}
+    </Slider>,
+  );
+  await waitForEngine(control);
+  await vi.waitFor(() => expect(listVisible()).toEqual(['Sun']));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await vi.waitFor(() => expect(listVisible()).toEqual(['Mon']));
+  expect(document.querySelectorAll('.c-slider__slide')).toHaveLength(7);
+});
+
+test('a slider plays until it is paused', async () => {
+  const control = createRef<SliderControl>();
+  const onBeforeChange = vi.fn();
+  await render(
+    <Slider isAutoplayEnabled autoplaySpeed={60} sliderControlRef={control} {...{ onBeforeChange }}>
+      {slides}
+    </Slider>,
+  );
+  await vi.waitFor(() => expect(onBeforeChange.mock.calls.length).toBeGreaterThan(1));
+  control.current?.pause();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const { length } = onBeforeChange.mock.calls;
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(onBeforeChange).toHaveBeenCalledTimes(length);
+});
+
+test('what is too high for its slide opens in a popup', async () => {
+  await render(
+    <div style={{ height: 150 }}>
+      <Slider showMorePopupTitle="Travel policy">
+        <div style={{ height: 400 }}>Book early</div>
+      </Slider>
+    </div>,
+  );
+  await page.getByRole('button', { name: 'Show more' }).click();
+  const popup = page.getByRole('dialog', { name: 'Travel policy' });
+  await expect.element(popup).toHaveTextContent('Book early');
+  await popup.getByText('Close', { exact: true }).click();
+  await expect.element(popup).not.toBeInTheDocument();
+});
+
+test('shadows lie over the neighbours, as wide as these can be seen', async () => {
+  const draw = (centerPadding: string) => (
+    <Slider isCenterMode withSideShadows centerPadding={centerPadding}>
+      {slides}
+    </Slider>
+  );
+  const screen = await render(draw('60px'));
+  const listShadows = () => [...document.querySelectorAll<HTMLElement>('.c-slider__side-shadows')];
+  expect(listShadows().map(({ offsetWidth }) => offsetWidth)).toEqual([60, 60]);
+  await screen.rerender(draw('0px'));
+  expect(listShadows()).toEqual([]);
+});
+
+test('a strip has arrows while it doesn’t fit; each step is a tenth of all', async () => {
+  const draw = (width: number) => (
+    <div style={{ width }}>
+      <SlideCarousel>
+        <div style={{ width: 1000, height: 20 }} />
+      </SlideCarousel>
+    </div>
+  );
+  const screen = await render(draw(1000));
+  const next = page.getByRole('button', { name: 'Next' });
+  await new Promise(requestAnimationFrame);
+  expect(next.elements()).toEqual([]);
+  await screen.rerender(draw(850));
+  await expect.element(page.getByRole('button', { name: 'Previous' })).toBeDisabled();
+  const strip = document.querySelector('.c-slide-carousel__container');
+  await next.click();
+  await vi.waitFor(() => expect(strip?.scrollLeft).toBe(100));
+  await next.click();
+  await next.click();
+  await expect.element(next).toBeDisabled();
+  await expect.element(page.getByRole('button', { name: 'Previous' })).toBeEnabled();
+});

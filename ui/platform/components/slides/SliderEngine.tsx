@@ -1,0 +1,20 @@
+import useEmblaCarousel from 'embla-carousel-react';
+import { useEffect, useLayoutEffect } from 'react';
+
+type EngineOptions = NonNullable<Parameters<typeof useEmblaCarousel>[0]>;
+export type EngineApi = NonNullable<ReturnType<typeof useEmblaCarousel>[1]>;
+
+export interface SliderEngineProps {
+  viewport: HTMLElement | null;
+  options: EngineOptions;
+  /** Returns what ends the owner's use of the engine. */
+  onReady: (api: EngineApi) => () => void;
+}
+
+/** Moves the slides in a viewport that its owner has drawn. */
+export function SliderEngine({ viewport, options, onReady }: SliderEngineProps) {
+  const [setViewport, api] = useEmblaCarousel(options);
+  useLayoutEffect(() => setViewport(viewport), [setViewport, viewport]);
+  useEffect(() => api && onReady(api), [api, onReady]);
+  return null;
+}

@@ -1,0 +1,12 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    slider: {
+      nextFrame: 'Next',
+      page: 'Page {number}',
+      prevFrame: 'Previous',
+    },
+  },
+  actions: { close: 'Close', showMore: 'Show more' },
+});

@@ -1,0 +1,32 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
+
+export interface AutoplayOptions {
+  isEnabled: boolean;
+  /** In ms. */
+  interval: number;
+  /** The slider, and selectors of states in which it waits. */
+  root: RefObject<Element | null>;
+  pauseStates: readonly (string | false)[];
+  goOn: () => void;
+}
+
+/** Goes on to the next page now and then; each change of `page` starts the wait anew. */
+export function useAutoplay(
+  page: number,
+  { isEnabled, interval, root, pauseStates, goOn }: AutoplayOptions,
+) {
+  const [isPlaying, setIsPlaying] = useState(isEnabled && !PREFERS_REDUCED_MOTION);
+  const proceed = useEvent(() => {
+    const isHeld = pauseStates.some((state) => state && root.current?.matches(state));
+    if (!isHeld) goOn();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that has just come stays its time.
+  useEffect(() => {
+    if (!isPlaying) return undefined;
+    const timer = setInterval(proceed, interval);
+    return () => clearInterval(timer);
+  }, [isPlaying, interval, page, proceed]);
+  return { play: () => setIsPlaying(true), pause: () => setIsPlaying(false) };
+}

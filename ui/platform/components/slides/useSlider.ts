@@ -1,0 +1,89 @@
+import { type RefObject, useRef, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import type { EngineApi } from './SliderEngine';
+import { type AutoplayOptions, useAutoplay } from './useAutoplay';
+
+/** What moves a slider from outside. */
+export interface SliderControl {
+  /** Takes the index of a slide. */
+  goTo(index: number): void;
+  goNext(): void;
+  goPrev(): void;
+  play(): void;
+  pause(): void;
+}
+
+interface SliderOptions {
+  slideCount: number;
+  initialSlideIndex: number;
+  slidesToScroll: number;
+  isAdaptiveHeightEnabled: boolean;
+  autoplay: Omit<AutoplayOptions, 'goOn'>;
+  onBeforeChange?: (current: number, next: number) => void;
+  onAfterChange?: (current: number) => void;
+  sliderControlRef?: RefObject<SliderControl | null>;
+}
+
+/** Follows the engine of a slider, and passes on what is asked of it. */
+export function useSlider({
+  slideCount,
+  initialSlideIndex,
+  slidesToScroll,
+  isAdaptiveHeightEnabled,
+  autoplay,
+  onBeforeChange,
+  onAfterChange,
+  sliderControlRef,
+}: SliderOptions) {
+  const engine = useRef<EngineApi>(undefined);
+  const [{ page, pageCount }, setPlace] = useState({
+    page: Math.floor(initialSlideIndex / slidesToScroll),
+    pageCount: Math.ceil(slideCount / slidesToScroll),
+  });
+
+  const goNext = () => engine.current?.scrollNext();
+  const goPrev = () => engine.current?.scrollPrev();
+  const goToPage = (next: number) => engine.current?.scrollTo(next);
+  const goTo = useEvent((index: number) => goToPage(Math.floor(index / slidesToScroll)));
+  const { play, pause } = useAutoplay(page, {
+    ...autoplay,
+    goOn: () => (engine.current?.canScrollNext() ? goNext() : goToPage(0)),
+  });
+
+  const follow = useEvent((api: EngineApi) => {
+    setPlace({ page: api.selectedScrollSnap(), pageCount: api.scrollSnapList().length });
+    if (isAdaptiveHeightEnabled) fitHeight(api);
+  });
+  const handleSelect = useEvent((api: EngineApi) => {
+    const [current, next] = [api.previousScrollSnap(), api.selectedScrollSnap()];
+    if (current !== next) onBeforeChange?.(current * slidesToScroll, next * slidesToScroll);
+    follow(api);
+  });
+  const handleSettle = useEvent((api: EngineApi) => {
+    onAfterChange?.(api.selectedScrollSnap() * slidesToScroll);
+  });
+
+  /** Takes the engine once it is there; returns what lets it go. */
+  const connect = useEvent((api: EngineApi) => {
+    engine.current = api;
+    if (sliderControlRef) sliderControlRef.current = { goTo, goNext, goPrev, play, pause };
+    if (page > 0) api.scrollTo(page, true);
+    follow(api);
+    api.on('reInit', follow).on('select', handleSelect).on('settle', handleSettle);
+    return () => {
+      engine.current = undefined;
+      if (sliderControlRef) sliderControlRef.current = null;
+    };
+  });
+  return { page, pageCount, goNext, goPrev, goToPage, connect };
+}
+
+/** Makes the viewport as high as what can be seen in it. */
+function fitHeight(api: EngineApi) {
+  const seen = api.internalEngine().slideRegistry[api.selectedScrollSnap()] ?? [];
+  const heights = seen.map((index) => {
+    const content = api.slideNodes()[index]?.firstElementChild;
+    return content ? content.getBoundingClientRect().height : 0;
+  });
+  api.rootNode().style.height = `${Math.max(...heights)}px`;
+}

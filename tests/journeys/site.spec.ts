@@ -2,6 +2,7 @@ import {
   type APIRequestContext,
   expect,
   type FrameLocator,
+  type Locator,
   type Page,
   test,
 } from '@playwright/test';
@@ -389,3 +390,60 @@ test('on a phone the menu slides over the page, and goes with a choice or Escape
   const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth);
   expect(overflow).toBeLessThanOrEqual(0);
 });
+
+// The second person reads a 24-hour clock, and hours with decimals.
+for (const { language, user, first, second, saved, texts } of [
+  {
+    language: 'English',
+    user: 1001,
+    first: { typed: '530p', kept: '05:30' },
+    second: '5.5p',
+    saved: { end: '5:30 pm', pause: '0:59' },
+    texts: { add: /^Add end/, save: 'Save', refused: 'The break must be shorter than the day.' },
+  },
+  {
+    language: 'German',
+    user: 1002,
+    first: { typed: '1730', kept: '17:30' },
+    second: '24:00',
+    saved: { end: '00:00', pause: '0,98' },
+    texts: { add: /^Ergänzen/, save: 'Speichern', refused: 'Die Pause muss kürzer sein' },
+  },
+]) {
+  test(`a forgotten clock-out is made up for, and its alert goes: ${language}`, async ({
+    page,
+    request,
+  }) => {
+    await request.post('/sandbox/user', { data: { id: user } });
+    await open(page, 'todo/palloAlerts');
+    await page
+      .getByRole('listitem')
+      .getByRole('button', { name: /Wednesday|Mittwoch/ })
+      .click();
+    const add = page.getByRole('button', { name: texts.add });
+    await add.click();
+
+    const popup = page.getByRole('dialog');
+    const [end, pause] = [popup.getByRole('textbox').nth(1), popup.getByRole('textbox').nth(2)];
+    const type = async (field: Locator, text: string) => {
+      await field.press('ControlOrMeta+a');
+      await field.pressSequentially(text);
+    };
+    await type(end, first.typed);
+    await type(pause, '23:00');
+    await pause.press('Enter');
+    await expect(popup).toContainText(texts.refused);
+    await expect(end).toHaveValue(first.kept);
+    await type(end, second);
+    await type(pause, '0:59');
+    await popup.getByRole('button', { name: texts.save }).click();
+    await expect(popup).toHaveCount(0);
+    await expect(add).toHaveCount(0);
+    await page.reload();
+    await expect(page.getByRole('row').filter({ hasText: saved.pause })).toContainText(saved.end);
+
+    await open(page, 'todo/palloAlerts');
+    await expect(page.getByText(/^(All is well|Mit Ihren Stunden stimmt alles)/)).toBeVisible();
+    await request.post('/sandbox/user', { data: { id: 1001 } });
+  });
+}

@@ -1,3 +1,4 @@
+import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
@@ -33,6 +34,8 @@ export interface Data {
   preferences: Map<number, Record<string, unknown>>;
   /** The rows of the team's hours that are approved, each with its first day in front. */
   approvedHours: Set<string>;
+  /** By account and date. */
+  enteredDays: Map<number, Map<string, EnteredDay>>;
   /** Since when each account is at work: a moment in UTC. */
   clockedIn: Map<number, string>;
   biometrics: BiometricsConfig[];
@@ -56,6 +59,7 @@ export function createData(): Data {
     dismissedPopups: new Map(),
     preferences: new Map(),
     approvedHours: new Set(),
+    enteredDays: new Map(),
     clockedIn: new Map(),
     biometrics: [],
     pushTokens: new Map(),

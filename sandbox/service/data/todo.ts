@@ -14,6 +14,8 @@ export interface TodoItem {
   action?: { label: Text; url: string };
   /** Leads to a page that others don't have. */
   isForManagers?: boolean;
+  /** Goes when the day is completed on which the person forgot to clock out. */
+  isAboutForgottenDay?: boolean;
   isDone?: boolean;
 }
 
@@ -93,6 +95,7 @@ export function createTodoItems(): TodoItem[] {
       list: 'palloAlerts',
       icon: 'icon-request',
       isUrgent: true,
+      isAboutForgottenDay: true,
       title: text(
         'A punch is missing on Wednesday',
         'Am Mittwoch fehlt eine Stempelung',

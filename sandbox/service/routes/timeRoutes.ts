@@ -1,11 +1,16 @@
 import { type Request, Router } from 'express';
-import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
-import type { Employee } from '../data/employees';
-import { startOfWeek } from '../data/timeOff';
-import { getWorkedMinutes } from '../data/workdays';
-import { getLocalTime, getSignedIn } from '../people';
+import { languageOf, type Text, text } from '../data/languages';
+import { getSignedIn } from '../people';
+import { refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
+import {
+  countMinutes,
+  type EnteredDay,
+  findForgottenDay,
+  getEnteredDays,
+  listDays,
+} from '../timesheet';
 
 /** Per week, in minutes. */
 const TARGET = 2310;
@@ -15,19 +20,14 @@ const WEEKS = 12;
 export function timeRoutes(service: Service) {
   const router = Router();
 
-  const readDays = (request: Request, weeks: number) => {
-    const employee = getSignedIn(service, request);
-    const isAtWork = service.data.clockedIn.has(employee.account_id);
-    return listDays(employee, getLocalTime(service, request), weeks, isAtWork);
-  };
-
   const readClock = (request: Request) => {
     const { account_id } = getSignedIn(service, request);
     return { clocked_in_at: service.data.clockedIn.get(account_id) ?? null };
   };
 
   router.get('/ui/time/week', (request, response) => {
-    response.json({ days: readDays(request, 1), target_minutes: TARGET, ...readClock(request) });
+    const days = listDays(service, request, 1);
+    response.json({ days, target_minutes: TARGET, ...readClock(request) });
   });
 
   /** `{clocked_in}`: whether the person is at work from now on. */
@@ -40,61 +40,62 @@ export function timeRoutes(service: Service) {
   });
 
   /** The last weeks day by day, the newest first. */
+  const readTimesheet = (request: Request) => ({
+    days: listDays(service, request, WEEKS).reverse(),
+  });
   router.get('/ui/time/timesheet', (request, response) => {
-    response.json({ days: readDays(request, WEEKS).reverse() });
+    response.json(readTimesheet(request));
+  });
+
+  /** `{start, end, break_minutes}`: completes a day on which the person forgot to clock out. */
+  router.put('/ui/time/timesheet/:date', (request, response) => {
+    const { date } = request.params;
+    const entered = getEnteredDays(service, request);
+    const say = (words: Text) => words[languageOf(request)];
+    // Who hasn't heard of a save, or sees a slip of the pen, saves again.
+    const isOpen = entered.has(date) || findForgottenDay(service, request)?.date === date;
+    if (!isOpen) throw refuse(say(TEXTS.closed));
+    const day = readEnteredDay(request);
+    if (!day) throw refuse(say(TEXTS.incomplete));
+    if (countMinutes({ ...day, break_minutes: 0 }) <= 0) {
+      throw refuseFields({ text: say(TEXTS.reversed), field: 'end' });
+    }
+    if (countMinutes(day) <= 0) {
+      throw refuseFields({ text: say(TEXTS.allBreak), field: 'break_minutes' });
+    }
+    entered.set(date, day);
+    response.json(readTimesheet(request));
   });
   return router;
 }
 
-/** The workdays of the last weeks, the present one included, up to its Friday. */
-function listDays(
-  employee: Employee,
-  now: Temporal.PlainDateTime,
-  weeks: number,
-  isAtWork: boolean,
-) {
-  const thisWeek = startOfWeek(now.toPlainDate());
-  const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
-  return Array.from({ length: weeks * 5 }, (_, index) => {
-    const date = firstWeek.add({ weeks: Math.floor(index / 5), days: index % 5 });
-    const work = describeWork(employee, date, index, now, isAtWork);
-    const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end;
-    return {
-      date: date.toString(),
-      ...work,
-      job: employee.job.display_name,
-      status: isApproved ? 'APPROVED' : 'OPEN',
-    };
-  });
+function readEnteredDay({ body }: Request): EnteredDay | undefined {
+  const { start, end, break_minutes = 0 } = body ?? {};
+  const isRight = [start, end].every((time) => /^([01]\d|2[0-3]):[0-5]\d$/.test(time));
+  return isRight && Number.isFinite(break_minutes) && break_minutes >= 0
+    ? { start, end, break_minutes }
+    : undefined;
 }
 
-const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0 };
-
-function describeWork(
-  employee: Employee,
-  date: Temporal.PlainDate,
-  index: number,
-  now: Temporal.PlainDateTime,
-  isAtWork: boolean,
-) {
-  const today = now.toPlainDate();
-  const planned = getWorkedMinutes(employee, date);
-  const start = 475 + ((index * 7 + employee.account_id) % 25);
-  // Last Wednesday the person forgot to clock out, of which they find an alert.
-  if (date.equals(startOfWeek(today).subtract({ days: 5 }))) {
-    return { ...NO_WORK, start: toClock(start) };
-  }
-  if (Temporal.PlainDate.compare(date, today) < 0) {
-    const end = toClock(start + planned + 30);
-    return { minutes: planned, start: toClock(start), end, break_minutes: 30 };
-  }
-  // Nobody has worked longer than the day is old.
-  const soFar = Math.min(Math.round(planned * 0.4), now.hour * 60 + now.minute - start);
-  if (!date.equals(today) || soFar <= 0) return NO_WORK;
-  const end = isAtWork ? null : toClock(start + soFar);
-  return { minutes: soFar, start: toClock(start), end, break_minutes: 0 };
-}
-
-/** Of a day's minute: "08:05". */
-const toClock = (minutes: number) =>
-  `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`;
+const TEXTS = {
+  closed: text(
+    'This day can’t be changed any more.',
+    'Dieser Tag kann nicht mehr geändert werden.',
+    'Ce jour ne peut plus être modifié.',
+  ),
+  incomplete: text(
+    'Enter when the day began and ended.',
+    'Geben Sie Beginn und Ende des Tages ein.',
+    'Saisissez le début et la fin de la journée.',
+  ),
+  reversed: text(
+    'The day must end after it began.',
+    'Der Tag muss enden, nachdem er begonnen hat.',
+    'La journée doit finir après son début.',
+  ),
+  allBreak: text(
+    'The break must be shorter than the day.',
+    'Die Pause muss kürzer sein als der Tag.',
+    'La pause doit être plus courte que la journée.',
+  ),
+} satisfies Record<string, Text>;

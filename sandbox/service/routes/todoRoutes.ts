@@ -5,6 +5,7 @@ import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
+import { findForgottenDay } from '../timesheet';
 
 /** What waits for the signed-in person, by list, and how much of it. */
 export function todoRoutes(service: Service) {
@@ -21,7 +22,11 @@ export function todoRoutes(service: Service) {
   };
 
   router.get('/ui/todo/:list', (request, response) => {
-    const items = listOpenItems(readItems(request), request.params.list, languageOf(request));
+    const isForgotten = Boolean(findForgottenDay(service, request));
+    const current = readItems(request).filter(
+      ({ isAboutForgottenDay }) => !isAboutForgottenDay || isForgotten,
+    );
+    const items = listOpenItems(current, request.params.list, languageOf(request));
     response.json({ items, _total_count: items.length });
   });
 

@@ -58,18 +58,35 @@ test('who has clocked in stays so until they clock out', async () => {
   expect((await clock(false)).body).toEqual({ clocked_in_at: null });
 });
 
-test('the timesheet lacks the punch that the alerts name, and no other', async () => {
+test('the timesheet lacks the punch that the alerts name, until the day is completed', async () => {
   const browser = await TestBrowser.signIn();
   const { days } = await browser.get('/ui/time/timesheet');
   expect(days).toHaveLength(60);
-  const { items } = await browser.get('/ui/todo/palloAlerts');
-  expect(items).toMatchObject([{ title: 'A punch is missing on Wednesday' }]);
-  const open = days.filter(
+  const readAlerts = async () => (await browser.get('/ui/todo/palloAlerts')).items;
+  expect(await readAlerts()).toMatchObject([{ title: 'A punch is missing on Wednesday' }]);
+  const open: { date: string }[] = days.filter(
     (worked: { start?: string; end?: string }) => worked.start && !worked.end,
   );
-  expect(open.map(({ date }: { date: string }) => Temporal.PlainDate.from(date).dayOfWeek)).toEqual(
-    [3],
-  );
+  expect(open.map(({ date }) => Temporal.PlainDate.from(date).dayOfWeek)).toEqual([3]);
+
+  const date = open[0]?.date ?? '';
+  const save = async (entries: object, day = date) => {
+    const { body } = await browser.call('PUT', `/ui/time/timesheet/${day}`, entries);
+    return (
+      body.user_messages?.[0].text ?? body.days.find((saved: typeof body) => saved.date === day)
+    );
+  };
+  const entries = { start: '15:00', end: '00:00', break_minutes: 29 };
+  expect(await save(entries, days.at(-1).date)).toBe('This day can’t be changed any more.');
+  expect(await save({ ...entries, end: '24:30' })).toBe('Enter when the day began and ended.');
+  expect(await save({ ...entries, end: '14:59' })).toBe('The day must end after it began.');
+  expect(await save({ ...entries, break_minutes: 540 })).toMatch(/^The break must be shorter/);
+  expect(await readAlerts()).toHaveLength(1);
+  const saved = { ...entries, minutes: 511, status: 'OPEN' };
+  expect(await save(entries)).toMatchObject(saved);
+  // The first answer may have been lost.
+  expect(await save(entries)).toMatchObject(saved);
+  expect(await readAlerts()).toEqual([]);
 });
 
 test('managers approve the hours of a pay period, which stay approved', async () => {

@@ -84,6 +84,15 @@ export const texts = {
     },
     incorrectEmail: 'Geben Sie eine E-Mail-Adresse wie name@example.com ein.',
     info: 'Information',
+    keypad: {
+      name: 'Zahlenfeld',
+      decimalSign: 'Komma',
+      colon: 'Doppelpunkt',
+      minus: 'Minus',
+      clearAll: 'Leeren',
+      backspace: 'Letztes Zeichen löschen',
+      ok: 'Fertig',
+    },
     loading: 'Wird geladen',
     messageType: {
       complete: 'Fertig',

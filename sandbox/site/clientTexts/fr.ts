@@ -83,6 +83,15 @@ export const texts = {
     },
     incorrectEmail: 'Saisissez une adresse e-mail comme nom@example.com.',
     info: 'Information',
+    keypad: {
+      name: 'Pavé numérique',
+      decimalSign: 'Virgule',
+      colon: 'Deux-points',
+      minus: 'Moins',
+      clearAll: 'Effacer',
+      backspace: 'Effacer le dernier caractère',
+      ok: 'Terminé',
+    },
     loading: 'Chargement',
     messageType: {
       complete: 'Terminé',

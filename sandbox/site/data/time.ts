@@ -21,6 +21,10 @@ export interface WorkWeek extends Clock {
   target_minutes: number;
 }
 
+interface Timesheet {
+  days: WorkDay[];
+}
+
 export interface TimeOff {
   balances: { kind: string; label: string; days_left: number; allowance: number }[];
   requests: TimeOffRequest[];
@@ -37,7 +41,7 @@ export interface TimeOffRequest {
 }
 
 export const loadWeek = () => read<WorkWeek>('/ui/time/week');
-export const loadTimesheet = () => read<{ days: WorkDay[] }>('/ui/time/timesheet');
+export const loadTimesheet = () => read<Timesheet>('/ui/time/timesheet');
 export const loadTimeOff = () => read<TimeOff>('/ui/time/off');
 
 /** A save may be answered with nothing; then what it has changed is read anew. */
@@ -50,3 +54,13 @@ export const requestTimeOff = async (request: Pick<TimeOffRequest, 'kind' | 'fro
 
 export const withdrawTimeOff = async (id: number) =>
   (await siteService.delete<TimeOff | null>(`/ui/time/off/${id}`)) ?? loadTimeOff();
+
+/** Completes a day on which the person forgot to clock out; its end may be "00:00". */
+export const saveWorkDay = async (
+  date: string,
+  day: Pick<WorkDay, 'start' | 'end' | 'break_minutes'>,
+) => {
+  const path = `/ui/time/timesheet/${date}`;
+  const answer = await quietService.put<Timesheet | null>(path, day, undefined, TOLD_IN_FORM);
+  return answer ?? loadTimesheet();
+};

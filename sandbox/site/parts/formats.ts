@@ -54,4 +54,8 @@ export const getDayUnit = (count: number) =>
     .formatToParts(count)
     .find(({ type }) => type === 'unit')?.value;
 
-export const formatMinutes = (minutes: number) => formatDurationToUserFormat(minutes / 60);
+/** Rounded as in fields, where 10 minutes are 0.17 hours. */
+export const formatMinutes = (minutes: number) =>
+  formatDurationToUserFormat(
+    User.locale?.total_time_decimal ? Math.round(minutes / 0.6) / 100 : minutes / 60,
+  );

@@ -15,12 +15,14 @@ import {
 import { Loaded } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { PageHead } from '../../parts/PageHead';
-import './TimesheetPage.css';
+import type { ForgottenDayProps } from './ForgottenDayPopup';
+import { MissingEnd } from './MissingEnd';
 import './texts';
 
 /** The person's days of the last weeks. */
 export function TimesheetPage() {
-  const [columns] = useState(getColumns);
+  const [saved, setSaved] = useState<Week[]>();
+  const [columns] = useState(() => getColumns((days) => setSaved(groupByWeek(days))));
   return (
     <>
       <PageHead
@@ -28,7 +30,9 @@ export function TimesheetPage() {
         subtitle={localize('site.timesheet.subtitle')}
       />
       <Loaded load={loadWeeks} skeleton={<LoadingTable columns={columns} rows={15} />}>
-        {(weeks) => <Table columns={columns} data={weeks} grouping={WEEKS} rowKey="date" />}
+        {(weeks) => (
+          <Table columns={columns} data={saved ?? weeks} grouping={WEEKS} rowKey="date" />
+        )}
       </Loaded>
     </>
   );
@@ -48,7 +52,7 @@ const WEEKS = {
   subItemsPropName: 'days',
 };
 
-const getColumns = (): TableColumn<WorkDay, Week>[] => [
+const getColumns = (onSaved: ForgottenDayProps['onSaved']): TableColumn<WorkDay, Week>[] => [
   {
     ...{ name: 'date', label: localize('site.timesheet.day') },
     cellRender: ({ data }) => formatShortDay(data.date),
@@ -60,11 +64,7 @@ const getColumns = (): TableColumn<WorkDay, Week>[] => [
   {
     ...{ name: 'end', label: localize('site.timesheet.end') },
     cellRender: ({ data }) =>
-      isPunchMissing(data) ? (
-        <span className="site-timesheet__missing">{localize('site.timesheet.missing')}</span>
-      ) : (
-        formatClock(data.end)
-      ),
+      isPunchMissing(data) ? <MissingEnd day={data} onSaved={onSaved} /> : formatClock(data.end),
   },
   {
     ...{ name: 'break_minutes', label: localize('site.timesheet.break') },
@@ -96,8 +96,9 @@ const getColumns = (): TableColumn<WorkDay, Week>[] => [
 /** Whoever is still at work has not forgotten it. */
 const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getToday();
 
-async function loadWeeks() {
-  const { days } = await loadTimesheet();
+const loadWeeks = async () => groupByWeek((await loadTimesheet()).days);
+
+function groupByWeek(days: WorkDay[]) {
   const weeks = new Map<string, WorkDay[]>();
   for (const day of days) {
     const monday = startOfWeek(Temporal.PlainDate.from(day.date), 1).toString();

@@ -1,0 +1,96 @@
+import type { Request } from 'express';
+import { Temporal } from 'temporal-polyfill';
+import type { Employee } from './data/employees';
+import { startOfWeek } from './data/timeOff';
+import { getWorkedMinutes } from './data/workdays';
+import { getLocalTime, getSignedIn } from './people';
+import type { Service } from './Service';
+
+/** A day as the person has entered it: times such as "08:05", of which "00:00" can be the day's end. */
+export interface EnteredDay {
+  start: string;
+  end: string;
+  break_minutes: number;
+}
+
+/** The days that the signed-in person has entered, by date. */
+export function getEnteredDays(service: Service, request: Request) {
+  const { account_id } = getSignedIn(service, request);
+  const { enteredDays } = service.data;
+  const own = enteredDays.get(account_id) ?? new Map<string, EnteredDay>();
+  enteredDays.set(account_id, own);
+  return own;
+}
+
+/** Their workdays of the last weeks, the present one included, up to its Friday. */
+export function listDays(service: Service, request: Request, weeks: number) {
+  const employee = getSignedIn(service, request);
+  const entered = getEnteredDays(service, request);
+  const isAtWork = service.data.clockedIn.has(employee.account_id);
+  const now = getLocalTime(service, request);
+  const thisWeek = startOfWeek(now.toPlainDate());
+  const firstWeek = thisWeek.subtract({ weeks: weeks - 1 });
+  return Array.from({ length: weeks * 5 }, (_, index) => {
+    const date = firstWeek.add({ weeks: Math.floor(index / 5), days: index % 5 });
+    const own = entered.get(date.toString());
+    const work = own
+      ? { ...own, minutes: countMinutes(own) }
+      : describeWork(employee, date, index, now, isAtWork);
+    // What somebody has entered waits for its approval.
+    const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
+    return {
+      date: date.toString(),
+      ...work,
+      job: employee.job.display_name,
+      status: isApproved ? 'APPROVED' : 'OPEN',
+    };
+  });
+}
+
+/** The day on which they forgot to clock out, as long as it isn't completed. */
+export function findForgottenDay(service: Service, request: Request) {
+  const today = getLocalTime(service, request).toPlainDate().toString();
+  return listDays(service, request, 2).find(
+    ({ date, start, end }) => start && !end && date < today,
+  );
+}
+
+/** Not more than 0 when the day ends before it begins, or is all break. */
+export const countMinutes = ({ start, end, break_minutes }: EnteredDay) =>
+  (toMinutes(end) || 24 * 60) - toMinutes(start) - break_minutes;
+
+function toMinutes(time: string) {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return hours * 60 + minutes;
+}
+
+const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0 };
+
+function describeWork(
+  employee: Employee,
+  date: Temporal.PlainDate,
+  index: number,
+  now: Temporal.PlainDateTime,
+  isAtWork: boolean,
+) {
+  const today = now.toPlainDate();
+  const planned = getWorkedMinutes(employee, date);
+  const start = 475 + ((index * 7 + employee.account_id) % 25);
+  // Last Wednesday the person forgot to clock out, of which they find an alert.
+  if (date.equals(startOfWeek(today).subtract({ days: 5 }))) {
+    return { ...NO_WORK, start: toClock(start) };
+  }
+  if (Temporal.PlainDate.compare(date, today) < 0) {
+    const end = toClock(start + planned + 30);
+    return { minutes: planned, start: toClock(start), end, break_minutes: 30 };
+  }
+  // Nobody has worked longer than the day is old.
+  const soFar = Math.min(Math.round(planned * 0.4), now.hour * 60 + now.minute - start);
+  if (!date.equals(today) || soFar <= 0) return NO_WORK;
+  const end = isAtWork ? null : toClock(start + soFar);
+  return { minutes: soFar, start: toClock(start), end, break_minutes: 0 };
+}
+
+/** Of a day's minute: "08:05". */
+const toClock = (minutes: number) =>
+  `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`;

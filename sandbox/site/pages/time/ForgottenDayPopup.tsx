@@ -1,0 +1,104 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { BulkTimeInputControl } from '../../../../ui/platform/components/formControls/time/BulkTimeInputControl';
+import { TimeInputControl } from '../../../../ui/platform/components/formControls/time/TimeInputControl';
+import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
+import { PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
+import { loadTimesheet, saveWorkDay, type WorkDay } from '../../data/time';
+import { FormMessages } from '../../parts/FormMessages';
+import { formatLongDay } from '../../parts/formats';
+import { useSavedForm } from '../../parts/useSavedForm';
+import '../../../../ui/platform/components/modals/texts';
+import './texts';
+
+const MINUTE = 60_000;
+
+export interface ForgottenDayProps {
+  day: WorkDay;
+  /** Gets all days of the timesheet as they are now. */
+  onSaved: (days: WorkDay[]) => void;
+}
+
+/** Asks when a day ended on which the person didn't clock out. */
+export function ForgottenDayPopup({
+  day: { date, start, end, break_minutes },
+  onSaved,
+  close,
+  ref,
+}: ForgottenDayProps & ShownInPopup & { ref?: Ref<object> }) {
+  const isSaved = useRef(false);
+  const { data, refusal, change, ...form } = useSavedForm(
+    { start, end, break_minutes },
+    async (entries) => {
+      try {
+        const { days } = await saveWorkDay(date, entries);
+        isSaved.current = true;
+        close?.();
+        onSaved(days);
+        return entries;
+      } catch (failure) {
+        // It may be saved all the same.
+        loadTimesheet().then(
+          ({ days }) => onSaved(days),
+          () => {},
+        );
+        throw failure;
+      }
+    },
+  );
+  useImperativeHandle(ref, () => ({
+    componentClose: () => (isSaved.current ? undefined : LeaveGuard.leavePopup()),
+  }));
+
+  const time = (name: 'start' | 'end') => ({
+    name,
+    label: localize(`site.timesheet.${name}`),
+    value: data[name],
+    errors: refusal.fields[name],
+    timeFormatterType: 'TIMESHEET_TIME' as const,
+    required: true,
+    onChange: (value: string) => change({ [name]: value }),
+  });
+  return (
+    <PopupWrapper width={PopupWrapper.WIDTH.SMALL} onClose={() => close?.()}>
+      <PopupWrapper.Header
+        title={formatLongDay(date)}
+        description={localize('site.timesheet.forgotten')}
+      />
+      <PopupWrapper.Body>
+        <FormControl {...form.formProps}>
+          <LayoutColumns isForm isDoubleColumn>
+            <TimeInputControl {...time('start')} />
+            <TimeInputControl {...time('end')} startTime={data.start} />
+            <BulkTimeInputControl
+              name="break_minutes"
+              label={localize('site.timesheet.break')}
+              value={data.break_minutes * MINUTE}
+              errors={refusal.fields.break_minutes}
+              min={0}
+              max={24}
+              onChange={(duration) => change({ break_minutes: (duration ?? 0) / MINUTE })}
+            />
+          </LayoutColumns>
+          {/* With it, Enter sends the form. */}
+          <button type="submit" hidden />
+          <FormActions>
+            <StyledButton
+              primary
+              label={localize('actions.save')}
+              aria-busy={form.isSaving}
+              onClick={form.save}
+            />
+            <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+          </FormActions>
+          <FormMessages failures={refusal.others} />
+        </FormControl>
+      </PopupWrapper.Body>
+    </PopupWrapper>
+  );
+}

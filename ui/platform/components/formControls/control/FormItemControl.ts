@@ -11,6 +11,9 @@ import { focusField } from './focusField';
 import { haveValidationPropsChanged, listErrorTexts } from './formErrorUtils';
 import { callOnChange } from './inputUtils';
 
+/** More than anyone types before the first one comes back. */
+const AWAITED_COUNT = 50;
+
 /** Records of the service have null for what is empty. */
 type Held<Value> = Value | null | undefined;
 
@@ -58,6 +61,8 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   /** Callers that wait for the state to be applied, which never comes once the field has gone. */
   private readonly waiting = new Set<() => void>();
   private isUnmounted = false;
+  /** The newest values that were reported and haven't come back: an owner may store them late. */
+  private awaited: Value[] = [];
 
   static validate(candidate: Candidate<RequiredProps>): FieldErrors {
     return checkRequired(candidate);
@@ -80,15 +85,15 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   override componentDidUpdate(previousProps: Props) {
     const { props } = this;
     const value = this.getOwnerValue(props);
-    const isChanged =
-      !Object.is(this.getOwnerValue(previousProps), value) ||
-      haveValidationPropsChanged(previousProps, props);
-    if (!isChanged) return;
+    const isNewValue = !Object.is(this.getOwnerValue(previousProps), value);
+    if (!isNewValue && !haveValidationPropsChanged(previousProps, props)) return;
+    const isOutdated = isNewValue && this.isOutdated(value);
 
     const { valid, errors } = this.state;
     this.setState(
       (state) => {
-        const next = { ...this.getItemState(value, props), dirty: state.dirty };
+        const newest = isOutdated ? state.value : value;
+        const next = { ...this.getItemState(newest, props), dirty: state.dirty };
         // The same list again spares the field a second drawing.
         return areErrorsEqual(state.errors, next.errors) ? { ...next, errors: state.errors } : next;
       },
@@ -112,6 +117,13 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   /** The value that the owner holds, for fields that don't call it `value`. */
   protected getOwnerValue(props: Props): Held<Value> {
     return props.value;
+  }
+
+  /** Whether the owner gives back what the field held some keys ago, while more is typed. */
+  private isOutdated(value: Held<Value>) {
+    const place = this.awaited.findIndex((reported) => Object.is(reported, value));
+    this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
+    return this.awaited.length > 0 && this.input === document.activeElement;
   }
 
   protected isChange(value: Held<Value>, ofOwner: Held<Value>) {
@@ -150,6 +162,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   protected takeValue(value: Value, isEntered: boolean) {
     // The owner may render at once, and its new value is no longer a change.
     const { props } = this;
+    this.awaited = [...this.awaited, value].slice(-AWAITED_COUNT);
     callOnChange(value, props);
     const next = this.getItemState(value, props);
     // An earlier change of the same moment may not have been applied yet.

@@ -18,7 +18,10 @@ interface TypedValueOptions<Value> {
 
 interface TypedState<Value> {
   given: Value;
+  /** What the owner holds, or will as soon as it has stored all that was reported. */
   value: Value;
+  /** What was reported while typing and hasn't come back yet: an owner may store it late. */
+  awaited: readonly Value[];
   /** What is being typed, and the value before that; nothing once the field was left. */
   typing?: { text: string; before: Value };
 }
@@ -34,12 +37,19 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     text === write(before) ? before : options.read(text, before);
   const finish: typeof options.read = (text, before) =>
     text === write(before) ? before : (options.finish ?? options.read)(text, before);
-  const [state, setState] = useState<TypedState<Value>>({ given, value: given });
+  const [state, setState] = useState<TypedState<Value>>({ given, value: given, awaited: [] });
   let current = state;
   if (!Object.is(given, state.given)) {
     const { typing } = state;
-    const isMeant = typing && Object.is(read(typing.text, typing.before), given);
-    current = { given, value: given, typing: isMeant ? typing : undefined };
+    const place = state.awaited.findIndex((reported) => write(reported) === write(given));
+    const awaited = place < 0 ? [] : state.awaited.slice(place + 1);
+    const isMeant = place >= 0 || (typing && Object.is(read(typing.text, typing.before), given));
+    current = {
+      given,
+      value: awaited.length ? state.value : given,
+      awaited,
+      typing: isMeant ? typing : undefined,
+    };
     setState(current);
   }
 
@@ -50,9 +60,11 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
   });
   const change = (value: Value, typing?: TypedState<Value>['typing']) => {
     const previous = latest.current;
-    latest.current = { ...previous, value, typing };
+    const isNew = !Object.is(value, previous.value);
+    const awaited = isNew ? [...previous.awaited, value] : previous.awaited;
+    latest.current = { ...previous, value, awaited: typing ? awaited : [], typing };
     setState(latest.current);
-    if (!Object.is(value, previous.value)) report(value);
+    if (isNew) report(value);
   };
 
   const { value, typing } = current;

@@ -1,0 +1,41 @@
+import { User } from '@tovu/runtime';
+import { type ComponentType, useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { SSNInput } from '../../nationalIds/nationalIdInputs';
+import { TextInputControl } from '../inputs/TextInputControl';
+import { CurrencyInput } from '../numbers/CurrencyInput';
+import { CurrencyInputControl } from '../numbers/CurrencyInputControl';
+
+test.each<[string, ComponentType<never>, string, string]>([
+  ['an amount', CurrencyInput, '1234.56', '1,234.56'],
+  ['an amount in a form', CurrencyInputControl, '1234.56', '1,234.56'],
+  ['a text in a form', TextInputControl, 'Hello', 'Hello'],
+  ['an identity number', SSNInput, '123456789', '123-45-6789'],
+])(
+  '%s stays as it is typed, though its owner stores each change late',
+  async (_, Input, keys, text) => {
+    User.set({ locale: { decimal_separator: '.', group_separator: ',' } });
+    const AnyInput = Input as ComponentType<object>;
+    const stored: (() => void)[] = [];
+    function Owner() {
+      const [value, setValue] = useState<unknown>(null);
+      const onChange = (next: unknown) => stored.push(() => setValue(next));
+      return <AnyInput label="Rate" value={value} onChange={onChange} />;
+    }
+    await render(<Owner />);
+    const field = page.getByLabelText('Rate');
+    await field.click();
+    for (const key of keys) {
+      await userEvent.keyboard(key);
+      // The owner is two keys behind.
+      if (stored.length > 2) stored.shift()?.();
+    }
+    await expect.element(field).toHaveValue(text);
+    for (const store of stored) {
+      store();
+      await vi.waitFor(() => expect(field.element()).toHaveValue(text));
+    }
+  },
+);

@@ -18,6 +18,12 @@ export function getCurrenciesForSelect() {
   }));
 }
 
+/** Whether a text is the code or the sign of a currency. */
+export function isCurrencyMark(text: string) {
+  const isKnown = CURRENCIES.some(({ code, symbol }) => text === code || text === symbol.trim());
+  return isKnown || /\p{Sc}/u.test(text);
+}
+
 export function getCurrencyByCode(code: string | null | undefined) {
   return code && Object.hasOwn(CURRENCIES_BY_CODE, code) ? CURRENCIES_BY_CODE[code] : undefined;
 }

@@ -38,10 +38,13 @@ export function toPlainNotation(
     groupSeparator = User.locale?.group_separator,
   }: NumberNotation = {},
 ) {
-  // Locales group with one of several blanks, people type the one on their keyboard.
-  const separator = groupSeparator && !groupSeparator.trim() ? /\s/g : (groupSeparator ?? '');
-  return text.replaceAll(separator, '').replace(decimalSeparator, '.');
+  const separator = groupSeparator ?? '';
+  return text.replaceAll(findAlike(separator) ?? separator, '').replace(decimalSeparator, '.');
 }
+
+/** Locales group with one of several blanks or apostrophes, people type the one on their keyboard. */
+export const findAlike = (separator: string) =>
+  [/\s/g, /['’]/g].find((alike) => separator.search(alike) === 0);
 
 /** Cuts the fraction, or fills it with zeros, to a number of digits. */
 export function formatToPrecision(value: number | string, digits: number) {

@@ -9,6 +9,7 @@ const NOTATIONS = {
   en: { decimal_separator: '.', group_separator: ',' },
   de: { decimal_separator: ',', group_separator: '.' },
   fr: { decimal_separator: ',', group_separator: '\u202f' },
+  ch: { decimal_separator: '.', group_separator: '’' },
 };
 function setNotation(notation: keyof typeof NOTATIONS) {
   User.set({ locale: NOTATIONS[notation] });
@@ -42,7 +43,12 @@ describe('money', () => {
     ['|', '$1,234,567.899', '1,234,567.89|'],
     ['|', '12.345 €', '12.34|'],
     ['|', '1,23', null],
+    ['|', '-$1,234', '-1,234|'],
+    ['|', 'EUR 12.5', '12.5|'],
+    ['|', '12 kr', '12|'],
     ['|', '€', null],
+    ['|', '12 m', null],
+    ['|', '12$50', null],
     // Into the range, or on the way there.
     ['|', '1', '1|', { min: 10 }],
     ['1|', '.', null, { min: 10 }],
@@ -72,6 +78,10 @@ describe('money', () => {
     // The keys beside a French keyboard's digits have a point.
     expect(typeText(new CurrencyMask(), '1234.5')).toBe('1\u202f234,5|');
     expect(typeInto(new CurrencyMask(), '|', '1 234,50')).toBe('1\u202f234,50|');
+    // Swiss keyboards have a plain apostrophe.
+    setNotation('ch');
+    expect(typeInto(new CurrencyMask(), '|', "CHF 1'234.50")).toBe('1’234.50|');
+    expect(typeInto(new NumericMask(), '|', "1'234.50")).toBe('1234.50|');
   });
 
   test('a text that is no number completes to nothing', () => {

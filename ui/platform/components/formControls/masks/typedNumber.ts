@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
-import { toPlainNotation } from '../../../core/numbers/numberFormatUtils';
+import { isCurrencyMark } from '../../../core/numbers/currencyUtils';
+import { findAlike, toPlainNotation } from '../../../core/numbers/numberFormatUtils';
 import { toPlainText } from '../../../core/numbers/numberUtils';
 import { sanitizeForRegExp } from '../../../core/text/stringUtils';
 
@@ -23,15 +24,21 @@ export function canReachRange(plain: string, { min, max }: NumberRange, isInFrac
   return max < 0 && value >= min;
 }
 
+/** A currency stands at either end of its amount. */
+const CURRENCY = /^(-?)([^-\d.,\s]+)\s?|\s?([^-\d.,\s]+)$/;
+
 /**
- * What comes into a number, without a currency's sign. Groups as the user writes them are closed up;
+ * What comes into a number, without its currency. Groups as the user writes them are closed up;
  * others stay, since what groups for one sets the decimals off for another.
  */
 export function closeGroups(text: string) {
-  const bare = text.replace(/^\p{Sc}\s?|\s?\p{Sc}$/gu, '') || text;
+  const bare =
+    text.replace(CURRENCY, (mark, minus = '', before, after) =>
+      isCurrencyMark(before ?? after) ? minus : mark,
+    ) || text;
   const separator = User.locale?.group_separator;
   if (!separator) return bare;
-  const group = separator.trim() ? sanitizeForRegExp(separator) : '\\s';
+  const group = findAlike(separator)?.source ?? sanitizeForRegExp(separator);
   const isGrouped = new RegExp(`^-?\\d{1,3}(${group}\\d{3})+(?!\\d|${group})`).test(bare);
   return isGrouped ? bare.replace(new RegExp(group, 'g'), '') : bare;
 }

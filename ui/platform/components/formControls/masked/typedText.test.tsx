@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { compose, endComposing } from '../../../core/dom/fakeInputMethod';
 import { CurrencyInput } from '../numbers/CurrencyInput';
+import { PatternInput } from '../patterns/PatternInput';
 import { TimeInput2 } from '../time/TimeInput2';
 import { onChange, renderInput } from './renderInput';
 
@@ -90,6 +91,17 @@ test('a time moves in full to another field, by clipboard or mouse', async () =>
   });
   await expect.element(note).toHaveValue('02:15 pm');
   expect([field.value, ...listValues()]).toEqual(['', '', '14:15', '']);
+});
+
+test('a copy of a hidden number is no number', async () => {
+  const { field, enter } = await renderInput(PatternInput, {
+    pattern: '000-00-0000',
+    masking: { enabled: true },
+    value: '123456789',
+  });
+  enter();
+  await userEvent.keyboard('{Control>}acv{/Control}');
+  expect([field.value, ...listValues()]).toEqual(['*******6789']);
 });
 
 test('what a browser fills in passes the mask, too', async () => {

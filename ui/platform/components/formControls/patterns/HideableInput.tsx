@@ -64,9 +64,13 @@ export function HideableInput({
   const isSecret = isForeign || text.includes('*');
   const isWhole = isHiddenOnLeaving || text.length >= mask.length;
   const isHidden = enabled && isEyeClosed && isWhole && !isSecret;
-  const hiddenMask: Mask = {
-    // A text that can't be read can only be replaced.
-    edit: (change) => mask.edit({ ...change, text: '', start: 0, end: 0 }),
+  const ownMask: Mask = {
+    edit(change) {
+      // What was copied from a hidden number is only the end of it.
+      if (change.inserted.includes('*')) return null;
+      // A text that can't be read can only be replaced.
+      return mask.edit(isHidden || isSecret ? { ...change, text: '', start: 0, end: 0 } : change);
+    },
     complete: mask.complete,
   };
 
@@ -75,7 +79,7 @@ export function HideableInput({
       componentName="PatternInput"
       {...toFieldProps(props)}
       name={name}
-      mask={isHidden || isSecret ? hiddenMask : mask}
+      mask={ownMask}
       typed={{
         ...typed,
         text: isHidden ? hide(text) : text,

@@ -8,7 +8,13 @@ import { TextInputControl } from '../inputs/TextInputControl';
 import { CurrencyInput } from '../numbers/CurrencyInput';
 import { CurrencyInputControl } from '../numbers/CurrencyInputControl';
 
-test.each<[string, ComponentType<never>, string, string]>([
+interface Props {
+  label: string;
+  value: unknown;
+  onChange(value: unknown): void;
+}
+
+test.each<[string, unknown, string, string]>([
   ['an amount', CurrencyInput, '1234.56', '1,234.56'],
   ['an amount in a form', CurrencyInputControl, '1234.56', '1,234.56'],
   ['a text in a form', TextInputControl, 'Hello', 'Hello'],
@@ -17,11 +23,11 @@ test.each<[string, ComponentType<never>, string, string]>([
   '%s stays as it is typed, though its owner stores each change late',
   async (_, Input, keys, text) => {
     User.set({ locale: { decimal_separator: '.', group_separator: ',' } });
-    const AnyInput = Input as ComponentType<object>;
+    const AnyInput = Input as ComponentType<Props>;
     const stored: (() => void)[] = [];
     function Owner() {
       const [value, setValue] = useState<unknown>(null);
-      const onChange = (next: unknown) => stored.push(() => setValue(next));
+      const onChange = (next: unknown) => void stored.push(() => setValue(next));
       return <AnyInput label="Rate" value={value} onChange={onChange} />;
     }
     await render(<Owner />);

@@ -69,6 +69,18 @@ test('an input method gives plain digits, and its letters change nothing', async
   ]);
 });
 
+test('Enter that ends an input method finds the amount', async () => {
+  const { field, enter } = await renderInput(CurrencyInput, { value: 12 });
+  enter(0);
+  const pressEnter = () =>
+    field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+  field.addEventListener('compositionend', pressEnter);
+  await compose('９');
+  await endComposing('９');
+  await vi.waitFor(() => expect(field.value).toBe('912.00'));
+  expect(onChange.mock.calls).toEqual([[912, 'rate']]);
+});
+
 test('a time moves in full to another field, by clipboard or mouse', async () => {
   Config.set({ ampm: true });
   const { field, enter } = await renderInput(TimeInput2, { value: '14:15' });

@@ -80,6 +80,8 @@ export function maskField(
     input: handleInput,
     compositionstart: stopWaiting,
     compositionend: waitForEnd,
+    // Enter may follow at once, and submit the form.
+    keydown: (event: KeyboardEvent) => event.isComposing || checkAfterwards(),
     blur: checkAfterwards,
   };
   for (const [name, listener] of Object.entries(listeners)) {

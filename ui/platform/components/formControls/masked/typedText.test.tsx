@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { compose, endComposing } from '../../../core/dom/fakeInputMethod';
 import { CurrencyInput } from '../numbers/CurrencyInput';
 import { PatternInput } from '../patterns/PatternInput';
+import { BulkTimeInputUnified } from '../time/BulkTimeInputUnified';
 import { TimeInput2 } from '../time/TimeInput2';
 import { onChange, renderInput } from './renderInput';
 
@@ -103,6 +104,31 @@ test('a time moves in full to another field, by clipboard or mouse', async () =>
   });
   await expect.element(note).toHaveValue('02:15 pm');
   expect([field.value, ...listValues()]).toEqual(['', '', '14:15', '']);
+});
+
+test('a time that is dropped into a field is reported at once, too', async () => {
+  const { field } = await renderInput(TimeInput2, { value: '08:00', isApplyChangeOnBlur: true });
+  const note = page.getByLabelText('Note');
+  await userEvent.fill(note, '14:15');
+  (note.element() as HTMLInputElement).select();
+  await userEvent.dragAndDrop(note, page.getByLabelText('Rate'), {
+    sourcePosition: { x: 20, y: 10 },
+  });
+  await vi.waitFor(() => expect(listValues()).toEqual(['14:15']));
+  expect(document.activeElement).toBe(field);
+});
+
+test('pasted hours are reported at once, though typed ones wait', async () => {
+  Config.set({ separator: '.', timeTotal: false });
+  const { enter, leave } = await renderInput(BulkTimeInputUnified, { value: 5_400_000 });
+  enter();
+  await userEvent.keyboard('{Control>}ac{/Control}2');
+  expect(onChange).not.toHaveBeenCalled();
+  await userEvent.keyboard('{Control>}a{/Control}3');
+  await leave();
+  enter();
+  await userEvent.keyboard('{Control>}av{/Control}');
+  await vi.waitFor(() => expect(listValues()).toEqual([10_800_000, 5_400_000]));
 });
 
 test('a copy of a hidden number is no number', async () => {

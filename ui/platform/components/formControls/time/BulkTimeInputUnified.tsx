@@ -70,6 +70,11 @@ function DrawnBulkTimeInput({ min = -99999.99, max = 99999.99, ...props }: BulkT
         event.clipboardData.setData('text/plain', mask.complete(typed.text));
         props.onCopy?.(event);
       }}
+      onPaste={(event) => {
+        // What comes as a whole doesn't wait for the field to be left.
+        setTimeout(() => typed.settle(false));
+        props.onPaste?.(event);
+      }}
     />
   );
 }

@@ -105,6 +105,8 @@ function DrawnTimeInput(props: TimeInputProps) {
       }}
       onDrop={(event) => {
         isDroppedHere.current = true;
+        // It has gone from the other field, so it doesn't wait for this one to be left.
+        setTimeout(() => typed.settle(false));
         props.onDrop?.(event);
       }}
       onDragEnd={(event) => {

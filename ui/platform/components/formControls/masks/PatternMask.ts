@@ -36,7 +36,7 @@ export class PatternMask implements Mask {
     for (const character of characters) {
       // Of a text that is too long the beginning will do.
       if (isPasted && edited.caret >= this.pattern.length && edited.caret > start) break;
-      edited = this.type(edited, character);
+      edited = (isPasted && this.passMark(edited, character)) || this.type(edited, character);
       if (!edited) return null;
     }
     return characters ? edited : null;
@@ -71,6 +71,17 @@ export class PatternMask implements Mask {
   /** Only digits are typed into it. */
   get isNumeric() {
     return [...this.pattern].every((mark) => mark === '0' || !SLOTS[mark]);
+  }
+
+  /** A whole text may bring what stands for itself, as the 1 of "+1 000 0000". */
+  private passMark({ text, caret }: EditedText, character: string): EditedText | null {
+    const [marks = ''] = this.pattern.slice(caret).split(/[0aA*#]/, 1);
+    const end = caret + marks.indexOf(character) + 1;
+    if (end === caret) return null;
+    return {
+      text: text.slice(0, caret) + this.pattern.slice(caret, end) + text.slice(end),
+      caret: end,
+    };
   }
 
   /** Puts a character into the next free place, or over what stands there. */

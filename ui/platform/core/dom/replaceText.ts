@@ -34,10 +34,16 @@ export function findChangedPiece(before: string, after: string, caret: number): 
     before.at(-kept - 1) === after.at(-kept - 1)
   )
     kept++;
+  if (isSecondHalf(before, before.length - kept)) kept--;
   let start = 0;
   while (start < most - kept && before[start] === after[start]) start++;
+  if (isSecondHalf(before, start) || isSecondHalf(after, start)) start--;
   return { start, end: before.length - kept, inserted: after.slice(start, after.length - kept) };
 }
+
+/** Emojis are pairs, of which many share a half; a half alone is no character. */
+const isSecondHalf = (text: string, place: number) =>
+  place > 0 && /[\uDC00-\uDFFF]/.test(text.charAt(place));
 
 function writeValue(field: TextField, text: string) {
   // React keeps a setter of its own at the element, and takes what goes through it for its own doing.

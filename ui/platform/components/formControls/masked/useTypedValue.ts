@@ -18,7 +18,7 @@ interface TypedValueOptions<Value> {
 
 interface TypedState<Value> {
   given: Value;
-  /** What the owner holds, or will as soon as it has stored all that was reported. */
+  /** What the owner has heard of last; it may store that later, or in another form. */
   value: Value;
   /** What was reported while typing and hasn't come back yet: an owner may store it late. */
   awaited: readonly Value[];
@@ -46,7 +46,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     const isMeant = place >= 0 || (typing && Object.is(read(typing.text, typing.before), given));
     current = {
       given,
-      value: awaited.length ? state.value : given,
+      value: place < 0 ? given : state.value,
       awaited,
       typing: isMeant ? typing : undefined,
     };

@@ -5,7 +5,7 @@ import { ERROR_CODE } from '../../LibraryConstants';
 import { onChange, renderInput } from '../masked/renderInput';
 import { CurrencyInputControl } from './CurrencyInputControl';
 import { DecimalInput } from './DecimalInput';
-import { NumInput } from './NumInput';
+import { NumInput, type NumInputProps } from './NumInput';
 
 const ENGLISH = { decimal_separator: '.', group_separator: ',' };
 beforeEach(() => {
@@ -39,6 +39,18 @@ test('a number is as it was typed until the field is left, and its bounds count 
     [null, 'rate'],
     [10, 'rate'],
   ]);
+});
+
+test('a number can be typed though its owner keeps it as text', async () => {
+  const KeptAsText = ({ onChange: tell, ...props }: NumInputProps) => (
+    <NumInput {...props} onChange={(value) => tell?.(String(value) as unknown as number)} />
+  );
+  const { field, enter, leave } = await renderInput(KeptAsText, {});
+  enter();
+  await userEvent.keyboard('12.5');
+  await leave();
+  expect(field.value).toBe('12.50');
+  expect(onChange.mock.calls.map(([value]) => value)).toEqual(['1', '12', '12.5']);
 });
 
 test('a form that is submitted by key has the number that waits for its field to be left', async () => {

@@ -53,8 +53,11 @@ export class DateEditMask implements Mask {
   }
 
   private type = (edited: EditedText, character: string): EditedText => {
-    const { text, caret } = edited;
     if (/^[-./]$/.test(character) || character === this.separator) return this.endPart(edited);
+    const { text } = edited;
+    // Behind a gap one means the gap: a press beside the text puts the caret at its end.
+    const gap = edited.caret === text.length ? /\D*$/ : /_*$/;
+    const caret = text.slice(0, edited.caret).search(gap);
     const place = /\d/.test(character) ? this.pattern.slice(caret).search(/[ymd]/) + caret : -1;
     if (place < caret) return edited;
     return { text: text.slice(0, place) + character + text.slice(place + 1), caret: place + 1 };

@@ -6,7 +6,7 @@ import { joinClassNames } from '../../../core/react/classNames';
 import { Device } from '../../../core/shell/Device';
 import { baseInputStatics } from '../baseInput/baseInputStatics';
 import { buildStatusConfigs } from '../baseInput/fieldStatus';
-import { mergeIconsConfig } from '../baseInput/iconBuilders';
+import { type IconsConfig, mergeIconsConfig } from '../baseInput/iconBuilders';
 import { type InputProps, toFieldProps } from '../baseInput/inputProps';
 import { getLabelText } from '../control/getLabelText';
 import { callOnChange } from '../control/inputUtils';
@@ -33,6 +33,8 @@ export interface TimeInputProps extends InputProps<string>, TimeInputIconProps {
   dataMaskAmPm?: boolean;
   /** Reports the time only when the field is left. */
   isApplyChangeOnBlur?: boolean;
+  /** Icons beside the field's own. */
+  customConfig?: IconsConfig | null;
 }
 
 /** A time of day, "13:30" to its owner on every clock. Phones bring a field of their own for it. */
@@ -82,7 +84,7 @@ function DrawnTimeInput(props: TimeInputProps) {
       inputAttrs={isPhone ? { type: 'time' } : undefined}
       modifiers={joinClassNames('m-numeric', props.modifiers)}
       iconsConfig={mergeIconsConfig({
-        customConfig: props.customIconsConfig,
+        customConfig: props.customConfig ?? props.customIconsConfig,
         componentConfig: buildTimeInputIcons(props, {
           half,
           isFixed,

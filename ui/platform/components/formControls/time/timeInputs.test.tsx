@@ -121,6 +121,15 @@ test('hours can be typed while each change is reported, and 20 minutes stay that
   ]);
 });
 
+test.each([
+  ['times', TimeInput2],
+  ['hours', BulkTimeInputUnified],
+])('an owner adds icons to a field for %s', async (_, Input) => {
+  const icon = new Input.SimpleIconBuilder().setId('lock').setIconName('icon-lock').build();
+  await renderInput(Input as typeof TimeInput2, { customConfig: { right: { icons: [icon] } } });
+  expect(document.querySelector('.icon-lock')).not.toBeNull();
+});
+
 test('the bounds of an amount are in hours', () => {
   const validate = (hours: number, props: object) =>
     BulkTimeInputControl.validate({ value: hours * 3_600_000, props });

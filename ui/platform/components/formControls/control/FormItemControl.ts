@@ -221,6 +221,7 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
 
   /** The form asks for this, and isn't told. */
   markAsClean() {
+    this.awaited = [];
     return this.applyState(({ dirty }) => (dirty ? { dirty: false } : null));
   }
 

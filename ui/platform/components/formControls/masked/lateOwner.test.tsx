@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, createRef, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -45,3 +45,24 @@ test.each<[string, unknown, string, string]>([
     }
   },
 );
+
+test('after saving, the next record shows its own number, whatever was typed before', async () => {
+  User.set({ locale: { decimal_separator: '.', group_separator: ',' } });
+  const control = createRef<CurrencyInputControl>();
+  // This owner reads the fields only when it saves.
+  const draw = (value: number) => (
+    <>
+      <CurrencyInput label="Rate" value={value} />
+      <CurrencyInputControl ref={control} label="Bonus" value={value} />
+    </>
+  );
+  const { rerender } = await render(draw(7));
+  for (const label of ['Rate', 'Bonus']) {
+    await page.getByLabelText(label).click();
+    await userEvent.keyboard('{Control>}a{/Control}52{Enter}');
+  }
+  await control.current?.markAsClean();
+  await rerender(draw(5));
+  await expect.element(page.getByLabelText('Rate')).toHaveValue('5.00');
+  await expect.element(page.getByLabelText('Bonus')).toHaveValue('5.00');
+});

@@ -62,7 +62,7 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     const previous = latest.current;
     const isNew = !Object.is(value, previous.value);
     const awaited = isNew ? [...previous.awaited, value] : previous.awaited;
-    latest.current = { ...previous, value, awaited: typing ? awaited : [], typing };
+    latest.current = { ...previous, value, awaited, typing };
     setState(latest.current);
     if (isNew) report(value);
   };
@@ -83,6 +83,8 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     settle(isLeft = true) {
       const { typing: typed } = latest.current;
       if (!typed) return;
+      // What comes from now on may be the value of another record.
+      latest.current = { ...latest.current, awaited: [] };
       const next = finish(typed.text, typed.before);
       const isKept = options.isUnreadKept && write(next) === '';
       change(next, isLeft && !isKept ? undefined : typed);

@@ -9,6 +9,7 @@ import { openPage } from '../platform/core/navigation/openPage';
 import { Session } from '../platform/core/session/Session';
 import { SessionTokens } from '../platform/core/session/SessionTokens';
 import { DirtyStateService } from '../platform/core/unsavedChanges/DirtyStateService';
+import { LeaveGuard } from '../platform/core/unsavedChanges/LeaveGuard';
 import { startOnlineClient } from './online';
 
 vi.mock('../platform/core/navigation/openPage', () => ({ openPage: vi.fn() }));
@@ -62,7 +63,7 @@ test('from then on the client speaks through dialogs', async () => {
 
   const form = DirtyStateService.registerPlugin();
   form.setDirty(true);
-  const leaving = messagePort.leavePage({ content: 'Leave the form?' });
+  const leaving = LeaveGuard.leavePage({ content: 'Leave the form?' });
   const refusal = expect(leaving).rejects.toBe('dirty_check');
   await expect.element(page.getByText('Leave the form?')).toBeVisible();
   // A message in between takes nothing away from the question.

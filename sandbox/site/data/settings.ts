@@ -1,4 +1,5 @@
 import { reloadPage } from '../../../ui/platform/core/http/reloadPage';
+import { agreeToExit } from '../../../ui/platform/core/unsavedChanges/guardExit';
 import { LeaveGuard } from '../../../ui/platform/core/unsavedChanges/LeaveGuard';
 import { read, siteService } from './siteService';
 
@@ -22,6 +23,7 @@ export const loadSettings = () => read<Settings>(PATH);
 /** All texts and dates follow them, so the page is loaded anew. */
 export async function saveSettings(settings: Partial<Settings>) {
   await siteService.put(PATH, settings);
+  agreeToExit();
   reloadPage();
 }
 

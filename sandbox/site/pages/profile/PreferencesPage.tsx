@@ -30,7 +30,7 @@ function PreferencesForm({ settings }: { settings: Settings }) {
   const [chosen, setChosen] = useState(settings);
   const [isSaving, setIsSaving] = useState(false);
   const isDirty = JSON.stringify(chosen) !== JSON.stringify(settings);
-  useDirtyState(isDirty && !isSaving);
+  useDirtyState(isDirty);
   const save = async () => {
     setIsSaving(true);
     // After a success the page is loaded anew; the client tells of a failure.

@@ -13,6 +13,7 @@ import { openPage } from '../../core/navigation/openPage';
 import { type RouteInfo, Router } from '../../core/router/Router';
 import { describeRoute } from '../../core/router/routes';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { AppShellClass } from './AppShell';
 import type { LoadableView } from './views/LoadableView';
@@ -167,6 +168,33 @@ test('typed text in a popup without a word of its own is asked about, too', asyn
   ask.mockImplementation(({ onOk }) => onOk());
   await shell.unloadView();
   expect([ask.mock.calls.length, listPopups()]).toEqual([2, []]);
+});
+
+test('when the page stays, so do its popups, though they had agreed to go', async () => {
+  const typed = DirtyStateService.registerPlugin();
+  typed.setDirty(true);
+  answer = () =>
+    createView('b', async () => {
+      await LeaveGuard.leavePage();
+      // As a popup does that the page draws.
+      PopupService.closeById('editor');
+    });
+  await shell.render(toRoute('a/b'));
+  const calls: string[] = [];
+  openOver('editor', calls);
+  DirtyStateService.registerPlugin().setDirty(true);
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
+  ask.mockImplementationOnce(({ onOk }) => onOk());
+  ask.mockImplementationOnce(({ onCancel }) => onCancel());
+  await expect(shell.unloadView()).rejects.toBe('dirty_check');
+  expect([ask.mock.calls.length, listPopups()]).toEqual([2, ['editor']]);
+
+  // What the popup holds is asked about once, and not again with the page.
+  typed.unRegister();
+  ask.mockImplementation(({ onOk }) => onOk());
+  await shell.unloadView();
+  expect([ask.mock.calls.length, listPopups()]).toEqual([3, []]);
+  expect(calls).toEqual(['editor?', 'editor?', 'editor']);
 });
 
 test('handlers run in turn, each once, and a failure stops nobody', async () => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../components/popups/fakePage';
+import { PopupService } from '../../components/popups/PopupService';
 import { BaseService } from '../../core/http/BaseService';
 import { fakeService } from '../../core/http/fakeService';
 import { Router } from '../../core/router/Router';
@@ -59,6 +60,16 @@ test('who has unsaved entries keeps them, and is told at each save and at the ne
   expect(Router.toLoginPage).toHaveBeenCalledWith({ withMobileTicket: true, sid: 's1' });
   await expect.element(dialog).not.toBeInTheDocument();
   form.unRegister();
+});
+
+test('a popup that may hold unsaved entries of its own keeps the page, too', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 600_000 });
+  PopupService.openPopup((popup) => popup.setOnBeforeClose(() => false));
+  service.get('/a');
+  await expect.element(dialog).toHaveTextContent('Copy what you typed');
+  await press('Not now');
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(Router.toLoginPage).not.toHaveBeenCalled();
 });
 
 test('a phone signs in again by itself, but not for ever', async () => {

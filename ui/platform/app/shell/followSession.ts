@@ -40,7 +40,7 @@ export function followSession() {
 export const leaveEndedSession = () =>
   ask(async () => {
     const isExpired = Session.getState() === 'EXPIRED';
-    if (!isExpired || DirtyStateService.isDirty || (await wouldRepeat())) return offer();
+    if (!isExpired || DirtyStateService.mayLoseChanges || (await wouldRepeat())) return offer();
     await signIn();
     return false;
   });
@@ -64,7 +64,7 @@ async function wouldRepeat() {
 async function offer() {
   const way = Session.getState() === 'EXPIRED' ? describeSignIn() : describeHomePage();
   // Without a page, or entries beside it, there is nothing to stay for.
-  const canWait = AppShell.hasView || DirtyStateService.isDirty;
+  const canWait = AppShell.hasView || DirtyStateService.mayLoseChanges;
   const isTaken = await offerInDialog({ ...way, canWait });
   if (isTaken) {
     agreeToExit();
@@ -77,7 +77,7 @@ const describeSignIn = () => ({
   id: 'session_ended',
   title: localize('core.sessionEnded.title'),
   content: localize(
-    DirtyStateService.isDirty ? 'core.sessionEnded.unsaved' : 'core.sessionEnded.text',
+    DirtyStateService.mayLoseChanges ? 'core.sessionEnded.unsaved' : 'core.sessionEnded.text',
   ),
   label: localize('actions.signInAgain'),
   open: signIn,

@@ -2,6 +2,10 @@ import { type ReactElement, type Ref, useImperativeHandle } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
+import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
+import { FormControl } from '../formControls/control/FormControl';
+import { TextInputControl } from '../formControls/inputs/TextInputControl';
 import { listPopups, setUpPopupPage } from './fakePage';
 import { PopupService } from './PopupService';
 import { SidePanel } from './SidePanel';
@@ -104,6 +108,31 @@ test('another panel takes its place only when it agrees, or opens that one itsel
   await expect.element(getPanel('Filters')).toBeVisible();
   await chooseColumns.click();
   await expect.element(getPanel('Columns')).toBeVisible();
+});
+
+test('an answer that comes late asks before it takes the place of what is being typed', async () => {
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation((question) => {
+    question.onCancel();
+  });
+  const form = (
+    <FormControl>
+      <TextInputControl name="name" label="Name of the filter" />
+    </FormControl>
+  );
+  SidePanelService.showSidePanel({ componentElement: form });
+  const name = page.getByLabelText('Name of the filter');
+  await name.fill('Late shifts');
+  await vi.waitFor(() => expect(DirtyStateService.isLatestDirty).toBe(true));
+  await expect.element(name).toHaveFocus();
+  const showAnswer = () =>
+    SidePanelService.showSidePanel({ componentElement: <Filters title="Filters" /> });
+  showAnswer();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  await expect.element(name).toHaveValue('Late shifts');
+  ask.mockImplementation(({ onOk }) => onOk());
+  showAnswer();
+  await expect.element(page.getByRole('dialog', { name: 'Filters' })).toBeVisible();
+  ask.mockRestore();
 });
 
 test('the focus returns to who asked, also on the page beside it', async () => {

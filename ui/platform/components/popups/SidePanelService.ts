@@ -2,7 +2,6 @@ import { askShownComponent } from './askShownComponent';
 import { PopupService } from './PopupService';
 import type { PopupFactory } from './stack/GenericPopup';
 import { PopupStack } from './stack/PopupStack';
-import { POPUP_CLOSE_REASON } from './stack/popupConstants';
 import type { ViewPopupOptions } from './ViewPopupService';
 import { withInnerProps } from './withInnerProps';
 
@@ -22,13 +21,12 @@ export const SidePanelService = {
     onBeforeCloseCallbackName = 'componentClose',
     onAfterClose,
   }: SidePanelOptions) {
-    const { ref, onBeforeClose } = askShownComponent(onBeforeCloseCallbackName);
     replace(id, (popup) => {
       popup.setId(id);
       popup.setCustomFocusReturn(customFocusReturn);
       popup.setContextClassName(context);
       popup.setIsCloseOnOutsideClick(isCloseOnOutsideClick);
-      popup.setOnBeforeClose(onBeforeClose);
+      const ref = askShownComponent(popup, onBeforeCloseCallbackName);
       popup.setOnAfterClose(onAfterClose);
       popup.setContentFrame((content) => withInnerProps(content, { close: popup.close, ref }));
       popup.setContent(componentElement);
@@ -45,10 +43,10 @@ export const SidePanelService = {
 };
 
 /** Opens a panel in place of the one with its id, which is asked first unless it opens the next itself. */
-function replace(id: string, factory: PopupFactory) {
+async function replace(id: string, factory: PopupFactory) {
   const stack = PopupStack.get();
-  const open = () => PopupService.openSidePanel(factory);
   const panel = stack.findGenericPopupById(id);
-  if (!panel || stack.holdsFocus(panel)) open();
-  else panel.askToClose({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, open);
+  const mayOpen = !panel || stack.isActing(panel) || panel.mayGiveWay();
+  // What is known at once is done at once.
+  if (mayOpen === true || (await mayOpen)) PopupService.openSidePanel(factory);
 }

@@ -55,12 +55,11 @@ class ViewPopupServiceClass {
     isInGlobalPanel = false,
   }: ViewPopupOptions) {
     if (id && baseId) throw new Error('Please specify only one parameter: id or baseId');
-    const { ref, onBeforeClose } = askShownComponent(onBeforeCloseCallbackName);
     return PopupService.openPopup((popup) => {
       popup.setId(baseId ? this.generateId(baseId) : (id ?? DEFAULT_ID));
       popup.setIsCloseOnOutsideClick(isCloseOnOutsideClick);
       popup.setContextClassName(noScroll ? `${context} m-popup-noscroll` : context);
-      popup.setOnBeforeClose(onBeforeClose);
+      const ref = askShownComponent(popup, onBeforeCloseCallbackName);
       popup.setOnAfterClose(onAfterClose);
       popup.setCustomFocusReturn(customFocusReturn);
       popup.setIsInGlobalPanel(isInGlobalPanel);

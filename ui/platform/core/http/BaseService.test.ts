@@ -2,6 +2,8 @@ import { $headers } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Session } from '../session/Session';
 import { Device } from '../shell/Device';
+import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
+import { leaveDialogs } from '../unsavedChanges/leaveDialogs';
 import { AbortableCollection } from './AbortableCollection';
 import { BaseService } from './BaseService';
 import { fakeService } from './fakeService';
@@ -358,19 +360,23 @@ test('a page of a replaced session sends nothing more, and asks before it reload
   await service.get('/a');
   defaultHeaders['X-XSRF-TOKEN'] = 'mine';
   setTokenCookie('other');
-  const leavePage = vi.spyOn(messagePort, 'leavePage').mockRejectedValue('dirty_check');
+  // A popup that tells of its changes only when it is asked to close.
+  const popup = DirtyStateService.createScope({ hasOwnWord: () => true, hasAgreed: false });
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
+  ask.mockImplementation(({ onCancel }) => onCancel());
   const rejected = { rejected: undefined };
   expect(await Promise.all([outcome(service.post('/a')), outcome(service.get('/a'))])).toEqual([
     rejected,
     rejected,
   ]);
-  expect(leavePage).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
   expect(await outcome(service.get('/a'))).toEqual(rejected);
-  expect(leavePage).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
   expect(reloadPage).not.toHaveBeenCalled();
 
-  leavePage.mockResolvedValue(undefined);
+  ask.mockImplementation(({ onOk }) => onOk());
   expect(await outcome(service.post('/a'))).toEqual(rejected);
   expect(reloadPage).toHaveBeenCalledTimes(1);
   expect(requests).toHaveLength(1);
+  DirtyStateService.dropScope(popup);
 });

@@ -10,11 +10,6 @@ export interface NetworkMessages {
    */
   warning(dialog: { id: string; content: string }): unknown;
   /**
-   * Asks whether the page may be left: fulfils when it may, at once when nothing is unsaved, and
-   * rejects when the person stays.
-   */
-  leavePage(question: { content: ReactNode }): Promise<unknown>;
-  /**
    * Says that the session has ended, as somebody tries to save. Fulfils when they stay on the page all
    * the same.
    */
@@ -25,6 +20,5 @@ export interface NetworkMessages {
 export const messagePort: NetworkMessages = {
   error: () => undefined,
   warning: () => undefined,
-  leavePage: () => Promise.resolve(),
   sessionEnded: () => new Promise(() => {}),
 };

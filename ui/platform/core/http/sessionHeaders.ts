@@ -1,7 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { getCookie } from '../dom/getCookie';
 import { SessionTokens } from '../session/SessionTokens';
-import { messagePort } from './messagePort';
+import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
+import { agreeToExit } from '../unsavedChanges/guardExit';
+import { LeaveGuard } from '../unsavedChanges/LeaveGuard';
 import { reloadPage } from './reloadPage';
 import { serviceAddress } from './serviceAddress';
 import { defaultHeaders, type HeaderRecord } from './transport';
@@ -52,10 +54,13 @@ export async function rejectForReload(isWrite: boolean): Promise<never> {
 
 async function askToReload() {
   try {
-    await messagePort.leavePage({ content: localize('core.sessionReplaced') });
+    // Given, or a report would offer to save first, which waits for this very question.
+    const isDirty = DirtyStateService.mayLoseChanges;
+    await LeaveGuard.leavePage({ content: localize('core.sessionReplaced'), isDirty });
   } catch {
     isStaying = true;
     return;
   }
+  agreeToExit();
   reloadPage();
 }

@@ -105,11 +105,20 @@ test('a replacement takes the place in the same scope, else it enters the latest
 test('a plugin that names its scope keeps to it, and a popup below another is judged by its own', () => {
   const service = new DirtyStateServiceClass();
   const [below, above] = [service.createScope(), service.createScope()];
-  service.registerPlugin({ scope: service.pageScope }).setDirty(true);
+  const onDirtyActionCallback = () => {};
+  const { pageScope } = service;
+  service.registerPositiveCheckPlugin({ onDirtyActionCallback, scope: pageScope }).setDirty(true);
   const isDirty = (scope = above) => service.judgeBy(scope, () => service.isLatestDirty);
   expect([isDirty(below), isDirty()]).toEqual([false, false]);
   service.registerPlugin({ scope: below }).setDirty(true);
   expect([isDirty(below), isDirty(), service.isLatestDirty]).toEqual([true, false, false]);
+  // One that never answers hides nothing of those that open later.
+  service.judgeBy(above, () => new Promise(() => {}));
+  expect(service.isLatestDirty).toBe(false);
+  const latest = service.createScope();
+  registerDirty(service);
+  expect(service.isLatestDirty).toBe(true);
+  service.dropScope(latest);
   service.dropScope(above);
   service.dropScope(below);
   expect(service.isDirty).toBe(true);

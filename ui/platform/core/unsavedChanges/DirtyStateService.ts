@@ -1,3 +1,4 @@
+import { isPromise } from '../async/isPromise';
 import { Observer } from '../collections/Observer';
 import { DirtyStatePlugin, type PositiveDirtyAction } from './DirtyStatePlugin';
 
@@ -12,17 +13,37 @@ export interface DirtyState {
 
 const CLEAN: DirtyState = { isDirty: false, positiveDirtyActions: null };
 
-/** What the plugins of the page, or of one popup, have in common. */
-export type DirtyScope = Set<DirtyStatePlugin>;
+/** A popup, as far as its unsaved changes are concerned. */
+interface ScopeOwner {
+  /** Whether it may hold changes of which it tells only when it is asked to close. */
+  hasOwnWord(): boolean;
+  /** It has been asked, and is about to go. */
+  readonly hasAgreed: boolean;
+}
 
-/** Knows whether anything on the page, or in the popup on top of it, holds unsaved changes. */
+/** What the plugins of the page, or of one popup, have in common. */
+export interface DirtyScope {
+  readonly plugins: Set<DirtyStatePlugin>;
+  /** The page has none. */
+  readonly owner?: ScopeOwner;
+}
+
+interface PluginOptions {
+  pluginToReplace?: DirtyStatePlugin;
+  /** Without one the plugin enters the latest, which is right for what has just opened. */
+  scope?: DirtyScope;
+}
+
+/** Knows whether anything on the page, or in a popup over it, holds unsaved changes. */
 export class DirtyStateServiceClass {
   readonly POSITIVE_CHEK_PATTERN = { PRIMARY_DISCARD: 'PRIMARY_DISCARD' } as const;
 
-  readonly pageScope: DirtyScope = new Set();
+  readonly pageScope: DirtyScope = { plugins: new Set() };
   /** The page's scope, then one for each open popup. */
   private scopes: readonly DirtyScope[] = [this.pageScope];
-  /** The scope of a popup that is being asked whether it may close. */
+  /** Who has been asked whether it may go, and hasn't answered yet. */
+  private asked: readonly { scope: DirtyScope }[] = [];
+  /** Who is being asked right now. */
   private judged?: DirtyScope;
   /** The content of a closing popup goes after its scope. */
   private readonly dropped = new WeakSet<DirtyStatePlugin>();
@@ -43,23 +64,53 @@ export class DirtyStateServiceClass {
     throw new Error('Not supported!');
   }
 
-  /** The state of the whole page, or that of the given plugins alone. */
+  /** Whether unsaved changes would be lost, or may be, if all that is open went away. */
+  get mayLoseChanges() {
+    return judge(this.scopes).isDirty || this.scopes.some(({ owner }) => owner?.hasOwnWord());
+  }
+
+  /** What is lost when the page is left. Its popups have answered by the time that it is asked itself. */
+  getLeaveState(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
+    if (plugins.length) return this.getIsDirty(plugins);
+    if (this.asked.some(({ scope }) => scope === this.pageScope)) return judge([this.pageScope]);
+    // A popup that is being asked gives its own word.
+    if (this.isDirty || this.asked.length) return this.overall;
+    return { ...CLEAN, isDirty: this.mayLoseChanges };
+  }
+
+  /** The state of all forms, or that of the given plugins alone. */
   getIsDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
     return plugins.length ? getState(this.listPlugins(), plugins) : this.overall;
   }
 
-  /** The same for the latest scope, or for that of the popup that is being asked. */
+  /** The same for the latest scope, or for that of who is being asked. */
   getIsLatestDirty(plugins: readonly DirtyStatePlugin[] = []): DirtyState {
-    return getState([...(this.judged ?? this.getLatestScope())], plugins);
+    if (this.judged) return judge([this.judged], plugins);
+    // Who calls now can't be told: one that took its time to answer, or the popup on top.
+    const scopes = [this.getLatestScope(), ...this.asked.map(({ scope }) => scope)];
+    return judge(
+      scopes.filter(({ owner }) => !owner?.hasAgreed),
+      plugins,
+    );
   }
 
-  /** Asks a popup whether it may close, which is judged by its own scope, whatever lies above it. */
-  judgeBy<Answer>(scope: DirtyScope | undefined, ask: () => Answer): Answer {
+  /** Asks the page or a popup whether it may go, which is judged by its own scope, whatever lies above it. */
+  judgeBy<Answer>(scope = this.getLatestScope(), ask: () => Answer): Answer {
+    const outer = this.judged;
+    const question = { scope };
+    const end = () => {
+      this.asked = this.asked.filter((other) => other !== question);
+    };
+    this.asked = [...this.asked, question];
     this.judged = scope;
+    let answer: Answer | undefined;
     try {
-      return ask();
+      answer = ask();
+      return answer;
     } finally {
-      this.judged = undefined;
+      this.judged = outer;
+      if (isPromise(answer)) answer.then(end, end);
+      else end();
     }
   }
 
@@ -71,31 +122,27 @@ export class DirtyStateServiceClass {
     this.observer.unsubscribe(DIRTY_STATE_CHANGE, listener);
   }
 
-  /** Without a scope the plugin enters the latest, which is right for what has just opened. */
-  registerPlugin(options: { pluginToReplace?: DirtyStatePlugin; scope?: DirtyScope } = {}) {
+  registerPlugin(options: PluginOptions = {}) {
     return this.register(options);
   }
 
   /** For a plugin that can save before the page is left. It decides alone whether the page is dirty. */
   registerPositiveCheckPlugin({
-    onDirtyActionCallback,
-    positiveCheckPattern,
-    pluginToReplace,
-  }: {
+    onDirtyActionCallback: positiveDirtyAction,
+    ...options
+  }: PluginOptions & {
     onDirtyActionCallback: PositiveDirtyAction;
     positiveCheckPattern?: string;
-    pluginToReplace?: DirtyStatePlugin;
   }) {
-    if (!onDirtyActionCallback) {
+    if (!positiveDirtyAction) {
       throw new Error('[registerPositiveCheckPlugin] onDirtyActionCallback is required.');
     }
-    const positiveDirtyAction = onDirtyActionCallback;
-    return this.register({ pluginToReplace, positiveDirtyAction, positiveCheckPattern });
+    return this.register({ ...options, positiveDirtyAction });
   }
 
   /** Opens a scope, which takes the plugins that register from now on. */
-  createScope() {
-    const scope: DirtyScope = new Set();
+  createScope(owner?: ScopeOwner) {
+    const scope: DirtyScope = { plugins: new Set(), owner };
     this.scopes = [...this.scopes, scope];
     return scope;
   }
@@ -106,15 +153,16 @@ export class DirtyStateServiceClass {
 
   /** For a popup that has saved its changes and is about to close. */
   forceCleanLatestScope() {
-    for (const plugin of this.getLatestScope()) plugin.setDirty(false);
+    for (const plugin of this.getLatestScope().plugins) plugin.setDirty(false);
     this.recalculate();
   }
 
   /** Takes this very scope away, whichever others have opened since. The page's own stays. */
   dropScope(scope: DirtyScope) {
     if (scope === this.pageScope) return;
-    for (const plugin of scope) this.dropped.add(plugin);
+    for (const plugin of scope.plugins) this.dropped.add(plugin);
     this.scopes = this.scopes.filter((other) => other !== scope);
+    this.asked = this.asked.filter((question) => question.scope !== scope);
     this.recalculate();
   }
 
@@ -122,9 +170,7 @@ export class DirtyStateServiceClass {
     pluginToReplace,
     scope = this.getLatestScope(),
     ...positive
-  }: {
-    pluginToReplace?: DirtyStatePlugin;
-    scope?: DirtyScope;
+  }: PluginOptions & {
     positiveDirtyAction?: PositiveDirtyAction;
     positiveCheckPattern?: string;
   }) {
@@ -135,7 +181,7 @@ export class DirtyStateServiceClass {
     });
     const scopeOfReplaced = pluginToReplace && this.findScope(pluginToReplace);
     if (scopeOfReplaced) {
-      scopeOfReplaced.delete(pluginToReplace);
+      scopeOfReplaced.plugins.delete(pluginToReplace);
     } else if (pluginToReplace) {
       console.warn(
         '[DirtyStatePluginsList] Unable to find pluginToReplace, probably it has been already unregistered',
@@ -143,7 +189,7 @@ export class DirtyStateServiceClass {
     }
     const place = scopeOfReplaced ?? scope;
     // The popup may be on its way out.
-    (this.scopes.includes(place) ? place : this.dropped).add(plugin);
+    (this.scopes.includes(place) ? place.plugins : this.dropped).add(plugin);
     this.recalculate();
     return plugin;
   }
@@ -153,12 +199,12 @@ export class DirtyStateServiceClass {
     if (!scope && !this.dropped.delete(plugin)) {
       console.warn("Unable to unregister plugin, because it wasn't found in any scope");
     }
-    scope?.delete(plugin);
+    scope?.plugins.delete(plugin);
     this.recalculate();
   }
 
   private findScope(plugin: DirtyStatePlugin) {
-    return this.scopes.find((scope) => scope.has(plugin));
+    return this.scopes.find(({ plugins }) => plugins.has(plugin));
   }
 
   private getLatestScope() {
@@ -166,7 +212,7 @@ export class DirtyStateServiceClass {
   }
 
   private listPlugins() {
-    return this.scopes.flatMap((scope) => [...scope]);
+    return this.scopes.flatMap(({ plugins }) => [...plugins]);
   }
 
   private recalculate() {
@@ -174,6 +220,12 @@ export class DirtyStateServiceClass {
     this.overall = getState(this.listPlugins());
     if (this.isDirty !== wasDirty) this.observer.publish(DIRTY_STATE_CHANGE, this.isDirty);
   }
+}
+
+/** A plugin that can save speaks for its own scope, and not for a popup over its page. */
+function judge(scopes: readonly DirtyScope[], filter?: readonly DirtyStatePlugin[]): DirtyState {
+  const states = scopes.map(({ plugins }) => getState([...plugins], filter));
+  return states.find(({ isDirty }) => isDirty) ?? states[0] ?? CLEAN;
 }
 
 function getState(

@@ -2,6 +2,7 @@ import { Config } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { DirtyStateService } from './DirtyStateService';
 import { ExternalLeaveMode } from './ExternalLeaveMode';
+import { guardExit } from './guardExit';
 import { LeaveGuard, type LeavePageOptions } from './LeaveGuard';
 import { type LeaveDialogs, leaveDialogs } from './leaveDialogs';
 
@@ -104,6 +105,19 @@ test('a popup is judged by itself', async () => {
   expect(await leave({}, LeaveGuard.leavePopup)).toBe('asked stay dirty_check');
   expect(await leave({ plugins: [page] }, LeaveGuard.leavePopup)).toBe('asked leave left');
   expect(await leave({ isDirty: false }, LeaveGuard.leavePopup)).toBe('asked leave left');
+});
+
+test('a popup that tells of its changes only when it is asked counts for who takes all away', async () => {
+  answer('onCancel');
+  guardExit();
+  const reload = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
+  expect([await leave(), reload()]).toEqual(['asked leave left', false]);
+  const scope = DirtyStateService.createScope({ hasOwnWord: () => true, hasAgreed: false });
+  expect([await leave(), reload()]).toEqual(['asked stay dirty_check', true]);
+  // It has agreed by the time that the page is asked.
+  const { pageScope } = DirtyStateService;
+  expect(await DirtyStateService.judgeBy(pageScope, leave)).toBe('asked leave left');
+  DirtyStateService.dropScope(scope);
 });
 
 test('a page that embeds the client can ask in its place', async () => {

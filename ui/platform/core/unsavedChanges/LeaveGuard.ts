@@ -22,7 +22,7 @@ export interface LeavePageOptions {
 export const LeaveGuard = {
   /** Fulfils when the page may be left, and rejects with `DIRTY_CHECK_REJECTION` when the user stays. */
   leavePage(options: LeavePageOptions = {}): Promise<void> {
-    return leave(options, () => DirtyStateService.getIsDirty(options.plugins));
+    return leave(options, () => DirtyStateService.getLeaveState(options.plugins));
   },
 
   /** The same for the popup on top: what lies below it doesn't count. */

@@ -6,7 +6,7 @@ let isAgreed = false;
 /** A reload or a closed tab takes unsaved entries along. Browsers ask about that in words of their own. */
 export function guardExit() {
   window.addEventListener('beforeunload', (event) => {
-    if (!DirtyStateService.isDirty || isAgreed) return;
+    if (!DirtyStateService.mayLoseChanges || isAgreed) return;
     if (!ExternalLeaveMode.isHandledExternally()) event.preventDefault();
   });
 }

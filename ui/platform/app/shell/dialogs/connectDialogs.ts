@@ -1,5 +1,4 @@
 import { messagePort, type NetworkMessages } from '../../../core/http/messagePort';
-import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import { type LeaveDialogs, leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import { loadModal } from './loadModal';
 
@@ -12,7 +11,6 @@ export function connectDialogs() {
       if (modal) await new Promise<unknown>((onClose) => modal.warning({ ...dialog, onClose }));
       else window.alert(dialog.content);
     },
-    leavePage: (question) => LeaveGuard.leavePage(question),
   } satisfies Partial<NetworkMessages>);
 
   // Without a network the dialogs may not come, and the page must still be left or kept.

@@ -86,19 +86,16 @@ export class ViewLoader {
   }
 
   private async takeAway(options?: HostUnloadOptions) {
-    const mayLeave = options?.isSkipDirtyCheck || (await PopupService.mayLeavePage());
-    if (!mayLeave) throw DIRTY_CHECK_REJECTION;
-    PopupService.closeWithPage();
-    this.turn += 1;
-    let result: unknown = 'nothing to unload';
-    try {
-      if (this.shown) result = await this.shown.view.unload(options);
-    } catch (reason) {
-      if (reason === DIRTY_CHECK_REJECTION) throw reason;
-      console.error('The page failed to go. It is taken away all the same.', reason);
-    }
-    // The page may have taken its time.
-    PopupService.closeWithPage();
+    const unload = async () => {
+      this.turn += 1;
+      try {
+        return this.shown ? await this.shown.view.unload(options) : 'nothing to unload';
+      } catch (reason) {
+        if (reason === DIRTY_CHECK_REJECTION) throw reason;
+        console.error('The page failed to go. It is taken away all the same.', reason);
+      }
+    };
+    const result = await PopupService.goWithPage(unload, options);
     this.shown = undefined;
     showSpinner();
     return result;

@@ -1,4 +1,5 @@
 import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { isPromise } from '../../../core/async/isPromise';
 import { dispatchEvent } from '../../../core/dom/domUtils';
 import { POPUP_OPEN_EVENT } from '../../../core/UiConstants';
 import { type DirtyScope, DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
@@ -18,7 +19,8 @@ type ContentFrame = (content: ReactElement) => ReactNode;
 export interface PopupControls {
   hide(): void;
   close(data?: unknown): void;
-  setOnBeforeClose(onBeforeClose?: BeforeClose): void;
+  /** `hasOwnWord` tells whether it has a say by now; without it, it always has. */
+  setOnBeforeClose(onBeforeClose?: BeforeClose, hasOwnWord?: () => boolean): void;
   setOnAfterClose(onAfterClose?: AfterClose): void;
   setOnCatch(onCatch?: OnCatch): void;
   setCustomFocusReturn(returnFocus?: () => void): void;
@@ -60,6 +62,9 @@ export class GenericPopup {
   dirtyScope?: DirtyScope;
   customFocusReturnFn?: () => void;
   onBeforeCloseFn: BeforeClose = doNothing;
+  hasOwnWord = () => false;
+  /** It goes with its page if that goes, and isn't asked again until this is known. */
+  hasAgreed = false;
   onAfterCloseFn: AfterClose = doNothing;
   onCatch: OnCatch = doNothing;
   contentFrame?: ContentFrame;
@@ -71,7 +76,10 @@ export class GenericPopup {
       close: (data) => popup.close({ data }),
       setContent: (content) => popup.setContent(content),
       setContentFrame: (contentFrame) => set({ contentFrame }),
-      setOnBeforeClose: (onBeforeCloseFn = doNothing) => set({ onBeforeCloseFn }),
+      setOnBeforeClose: (
+        onBeforeCloseFn = doNothing,
+        hasOwnWord = () => onBeforeCloseFn !== doNothing,
+      ) => set({ onBeforeCloseFn, hasOwnWord }),
       setOnAfterClose: (onAfterCloseFn = doNothing) => set({ onAfterCloseFn }),
       setOnCatch: (onCatch = doNothing) => set({ onCatch }),
       setCustomFocusReturn: (customFocusReturnFn) => set({ customFocusReturnFn }),
@@ -102,7 +110,7 @@ export class GenericPopup {
     dispatchEvent({ name: POPUP_OPEN_EVENT });
     this.isVisible = true;
     // Before the content is drawn, since forms register while they are.
-    if (!this.isModal) this.dirtyScope = DirtyStateService.createScope();
+    if (!this.isModal) this.dirtyScope = DirtyStateService.createScope(this);
     stack.render(this).then(() => stack.initFocus(this));
     return this.isLegacy ? stack.getLegacyInterface(this) : undefined;
   }
@@ -124,38 +132,35 @@ export class GenericPopup {
 
   close({ data, closeReason = POPUP_CLOSE_REASON.DEFAULT }: Partial<CloseRecord> = {}) {
     const record = { data, closeReason };
-    if (closeReason === POPUP_CLOSE_REASON.FORCED) this.finishClose(record);
-    else this.askToClose(record, () => this.finishClose(record));
+    const isSettled = this.hasAgreed || closeReason === POPUP_CLOSE_REASON.FORCED;
+    const answer = isSettled || this.ask(record);
+    if (answer === true) this.finishClose(record);
+    else if (answer) answer.then((agrees) => agrees && this.finishClose(record));
   }
 
-  /** Goes on once the popup has agreed, which may be at once. */
-  askToClose(record: CloseRecord, onAgreed: () => void) {
-    // Another popup may have taken its place.
-    if (!PopupStack.get().has(this)) return;
-    const answer = this.ask(record);
-    const finish = (verdict: unknown) => {
-      if (verdict !== false) onAgreed();
-    };
-    if (isPromise(answer)) answer.then(finish, doNothing);
-    else finish(answer);
+  /** For what takes its place, or its page. Without a word of its own it is judged by its forms. */
+  mayGiveWay() {
+    const judgeForms = () =>
+      this.dirtyScope && DirtyStateService.isLatestDirty ? LeaveGuard.leavePopup() : undefined;
+    return this.ask({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, judgeForms);
   }
 
-  /** For a page that is about to go. One that has no word of its own is judged by its forms. */
-  async mayGoWithPage() {
-    // It may have closed while one above it was asked.
+  /** Whether it agrees to close, which may be known at once. */
+  private ask(record: CloseRecord, judgeForms = doNothing): boolean | Promise<boolean> {
+    // It may have closed meanwhile, or another one taken its place.
     if (!PopupStack.get().has(this)) return true;
-    const judgeForms = () => (this.dirtyScope ? LeaveGuard.leavePopup() : undefined);
-    try {
-      return (await this.ask({ closeReason: POPUP_CLOSE_REASON.DEFAULT }, judgeForms)) !== false;
-    } catch (reason) {
-      if (reason !== DIRTY_CHECK_REJECTION) console.error('A popup keeps the page.', reason);
+    const refuse = (reason: unknown) => {
+      if (reason !== DIRTY_CHECK_REJECTION) console.error('A popup stays open.', reason);
       return false;
+    };
+    try {
+      const ask = () => this.onBeforeCloseFn(record) ?? judgeForms();
+      const answer = DirtyStateService.judgeBy(this.dirtyScope, ask);
+      if (!isPromise(answer)) return answer !== false;
+      return Promise.resolve(answer).then((verdict) => verdict !== false, refuse);
+    } catch (reason) {
+      return refuse(reason);
     }
-  }
-
-  private ask(record: CloseRecord, getDefault = doNothing) {
-    const ask = () => this.onBeforeCloseFn(record) ?? getDefault();
-    return DirtyStateService.judgeBy(this.dirtyScope, ask);
   }
 
   /** For a press outside it. One press closes one popup, though the next is then on top. */
@@ -188,8 +193,4 @@ export class GenericPopup {
 function pickProps(content: ReactNode, names: readonly string[]) {
   if (!isValidElement<Record<string, unknown>>(content)) return {};
   return Object.fromEntries(names.map((name) => [name, content.props[name]]));
-}
-
-function isPromise(value: unknown): value is PromiseLike<unknown> {
-  return typeof (value as PromiseLike<unknown> | undefined)?.then === 'function';
 }

@@ -88,9 +88,13 @@ export class PopupFocus {
     element.focus();
   }
 
-  /** Also in a menu that was opened from it. */
   holdsFocus() {
-    return Boolean(this.getPopup()?.contains(findPopoverOpener(getActiveElement())));
+    return this.holds(getActiveElement());
+  }
+
+  /** Also in a menu that was opened from it. */
+  holds(element: Element) {
+    return Boolean(this.getPopup()?.contains(findPopoverOpener(element)));
   }
 
   private getPopup() {

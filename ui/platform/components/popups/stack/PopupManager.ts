@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../../../core/events/RuntimeEvents';
+import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
+import { DIRTY_CHECK_REJECTION } from '../../../core/unsavedChanges/LeaveGuard';
 import { GenericPopup, type PopupFactory } from './GenericPopup';
 import { PopupStack } from './PopupStack';
 import { POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants';
@@ -55,14 +57,30 @@ export class PopupManager {
     }
   }
 
-  /** Asks the popups of a page that is about to go, the top one first. False when one stays. */
-  async mayLeavePage() {
-    for (const popup of listPopupsOfPage()) if (!(await popup.mayGoWithPage())) return false;
-    return true;
+  /**
+   * Takes a page away with its popups. First all are asked: the popups, the top one first, then the page
+   * itself. When one stays, all do, and this rejects with `DIRTY_CHECK_REJECTION`.
+   */
+  async goWithPage<Result>(
+    unload: () => Promise<Result>,
+    { isSkipDirtyCheck = false }: { isSkipDirtyCheck?: boolean } = {},
+  ) {
+    const popups = listPopupsOfPage();
+    try {
+      for (const popup of popups) {
+        if (!isSkipDirtyCheck && !(await popup.mayGiveWay())) throw DIRTY_CHECK_REJECTION;
+        popup.hasAgreed = true;
+      }
+      const result = await DirtyStateService.judgeBy(DirtyStateService.pageScope, unload);
+      this.closeWithPage();
+      return result;
+    } finally {
+      for (const popup of popups) popup.hasAgreed = false;
+    }
   }
 
-  /** The page goes, and takes its popups along, also those that open because another closes. */
-  closeWithPage() {
+  /** Also closes those that open because another closes. */
+  private closeWithPage() {
     // One that opens itself anew each time must not hold the page for ever.
     for (let round = 0; round < 10; round += 1) {
       for (const popup of listPopupsOfPage()) {

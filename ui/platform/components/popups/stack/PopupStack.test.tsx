@@ -4,6 +4,8 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../../../core/events/RuntimeEvents';
 import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
+import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
+import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import { listPopups, setUpPopupPage } from '../fakePage';
 import { PopupService } from '../PopupService';
 import type { PopupFactory } from './GenericPopup';
@@ -191,6 +193,24 @@ test('each popup takes its own unsaved changes along', async () => {
   expect(DirtyStateService.isLatestDirty).toBe(true);
   PopupService.closeById('above');
   expect(DirtyStateService.isDirty).toBe(false);
+});
+
+test('a popup below another is asked about its own changes, also when it takes its time', async () => {
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
+  ask.mockImplementation(({ onCancel }) => onCancel());
+  await open('below', (popup) => {
+    popup.setContent(<Form name="below" />);
+    popup.setOnBeforeClose(async () => {
+      await new Promise((resolve) => setTimeout(resolve));
+      await LeaveGuard.leavePopup();
+    });
+  });
+  await page.getByRole('button', { name: 'below' }).click();
+  await open('above');
+  PopupService.closeById('below');
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  expect(listPopups()).toEqual(['below', 'above']);
+  ask.mockRestore();
 });
 
 test('content that cannot be drawn leaves a way out, and the id usable', async () => {

@@ -70,8 +70,10 @@ export class PopupStack {
     return this.getAllPopups().some(({ isVisible, isModal }) => isVisible && !isModal);
   }
 
-  holdsFocus(popup: GenericPopup) {
-    return this.findItem(popup.uniqueId)?.holdsFocus() ?? false;
+  /** Whether what runs now answers a press or a key in this popup. */
+  isActing({ uniqueId }: GenericPopup) {
+    const target = window.event?.target;
+    return target instanceof Element && Boolean(this.findItem(uniqueId)?.holds(target));
   }
 
   getLegacyInterface({ uniqueId }: GenericPopup) {

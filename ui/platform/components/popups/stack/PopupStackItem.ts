@@ -80,6 +80,10 @@ export class PopupStackItem {
     return this.popupFocus.holdsFocus();
   }
 
+  holds(element: Element) {
+    return this.popupFocus.holds(element);
+  }
+
   private bindHandlers() {
     const { isVisible, isCloseOnOutsideClick } = this.genericPopup;
     if (!isVisible) {

@@ -94,7 +94,7 @@ const CountButton = ({ icon, label, count, onClick }: CountButtonProps) => (
     type="button"
     className={classNames('notes-request', count > 0 && 'notes-unread')}
     aria-haspopup
-    aria-label={label}
+    aria-label={`${count} ${label}`}
     onClick={onClick}
   >
     <span className="counter">{count}</span>

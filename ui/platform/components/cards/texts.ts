@@ -3,11 +3,11 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   actions: { delete: 'Delete' },
   core: {
-    attachments: 'Attachments',
+    attachments: 'attachments',
     dayOfOne: 'day',
     days: 'days',
     informationTile: 'Information',
-    notes: 'Notes',
+    notes: 'notes',
     of: 'of',
     slider: {
       backToFirstSlide: 'Back to the first page',

@@ -13,7 +13,8 @@ const FOLDERS = {
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
-    speech phoneVerification colors dragging comboBoxes nationalIds contactData slides cards tabs pagination table
+    speech phoneVerification colors dragging comboBoxes nationalIds contactData slides cards tabs
+    sorting pagination table
     timesheetTable notes markdown chat share eventsCalendar hierarchyChart map
     lookups lookupsReportBased costCenters customFields files landing fatItem
     objectScroller employeeLinks advanceTable table2 pageLayout globalPanel sections

@@ -51,10 +51,8 @@ test('cards of other pages can’t be reached; widened at its end, the carousel 
   await expect.element(page.getByText('1 of 3')).toBeVisible();
   expect(listReachable()).toBe('AB');
   const next = page.getByRole('button', { name: 'Next page' });
-  await vi.waitFor(async () => {
-    await next.click();
-    expect(listReachable()).toBe('CD');
-  });
+  await next.click();
+  await vi.waitFor(() => expect(listReachable()).toBe('CD'));
   await next.click();
   await vi.waitFor(() => expect(listReachable()).toBe('DE'));
   await expect.element(next).toBeDisabled();

@@ -112,7 +112,7 @@ const ICONS = [
   { label: 'Print', iconClass: 'icon-print' },
   { label: 'Share', iconClass: 'icon-share' },
   { label: 'Delete', iconClass: 'icon-delete' },
-].map((action) => ({ ...action, ariaLabel: action.label }));
+];
 const QUICK = { iconActions: ICONS, labelActions: [{ label: 'Move to another team' }] };
 
 const Acting = ({ title, children }: { title: string; children: ReactNode }) => (

@@ -1,4 +1,5 @@
 import { AttachmentsButton } from '../display/AttachmentsButton';
+import { MetaData } from '../display/MetaData';
 import { MetricLabel } from './MetricLabel';
 
 const row = { display: 'flex', flexWrap: 'wrap', gap: 32, alignItems: 'end' } as const;
@@ -24,4 +25,14 @@ export const Attachments = () => (
     <AttachmentsButton />
     <AttachmentsButton counter={2} disabled />
   </div>
+);
+
+export const Facts = () => (
+  <MetaData
+    metadata={[
+      { text: 'Warehouse 4', icon: 'icon-location' },
+      { text: 'Approved', icon: 'icon-success', colorToken: 'qnt_sys_color_success' },
+      { text: 'Since March 1, 2024' },
+    ]}
+  />
 );

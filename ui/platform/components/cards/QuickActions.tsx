@@ -77,7 +77,7 @@ const getCollapsedLook = ({ label, counter, unread }: QuickAction) => ({
   unreadCollapsed: unread,
 });
 
-const getAttributes = ({ counter, ariaLabel }: QuickAction) => ({
+const getAttributes = ({ label, counter, ariaLabel }: QuickAction) => ({
   'data-counter': counter,
-  'aria-label': ariaLabel,
+  'aria-label': ariaLabel ?? (counter ? `${counter} ${label}` : label),
 });

@@ -1,10 +1,13 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
+  actions: { delete: 'Delete' },
   core: {
+    attachments: 'attachments',
     dayOfOne: 'day',
     days: 'days',
     informationTile: 'Information',
+    notes: 'notes',
     of: 'of',
     slider: {
       backToFirstSlide: 'Back to the first page',

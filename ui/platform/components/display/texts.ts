@@ -5,7 +5,7 @@ export const texts = addTexts({
     NEW: 'New',
     open: 'Open',
     showMore: 'Show {0} more',
-    countSupportingDocuments: 'Supporting documents ({count})',
+    countSupportingDocuments: '{count} supporting documents',
     supportingDocuments: 'Supporting documents',
     progressingMsg: '{0} of {1} done',
     progressBar: {

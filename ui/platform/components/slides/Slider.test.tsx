@@ -1,4 +1,4 @@
-import { createRef, type RefObject } from 'react';
+import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -27,10 +27,6 @@ function listVisible() {
     .map(({ textContent }) => textContent);
 }
 
-async function waitForEngine(control: RefObject<SliderControl | null>) {
-  await vi.waitFor(() => expect(control.current).not.toBeNull());
-}
-
 test('arrows, markers and the owner turn the pages; the last one is full', async () => {
   const control = createRef<SliderControl>();
   const [onBeforeChange, onAfterChange] = [vi.fn(), vi.fn()];
@@ -46,7 +42,6 @@ test('arrows, markers and the owner turn the pages; the last one is full', async
     </Slider>,
   );
   expect(listVisible()).toEqual(['Mon', 'Tue', 'Wed']);
-  await waitForEngine(control);
   await expect.element(page.getByRole('button', { name: 'Previous' })).toBeDisabled();
   await page.getByRole('button', { name: 'Next' }).click();
   expect(onBeforeChange).toHaveBeenCalledExactlyOnceWith(0, 3);
@@ -68,7 +63,6 @@ test('an endless slider goes on from its end, without a second copy of any slide
       {slides}
     </Slider>,
   );
-  await waitForEngine(control);
   await vi.waitFor(() => expect(listVisible()).toEqual(['Sun']));
   await page.getByRole('button', { name: 'Next' }).click();
   await vi.waitFor(() => expect(listVisible()).toEqual(['Mon']));

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type CSSProperties, type ReactNode, type Ref, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../core/react/listChildren';
@@ -57,8 +57,8 @@ interface SliderProps {
   /** Get the indexes of slides. */
   onBeforeChange?: (current: number, next: number) => void;
   onAfterChange?: (current: number) => void;
-  /** Gets what moves the slider, once it can be moved. */
-  sliderControlRef?: RefObject<SliderControl | null>;
+  /** Gets what moves the slider. */
+  sliderControlRef?: Ref<SliderControl>;
   className?: string;
 }
 

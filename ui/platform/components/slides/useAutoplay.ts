@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 
@@ -28,5 +28,7 @@ export function useAutoplay(
     const timer = setInterval(proceed, interval);
     return () => clearInterval(timer);
   }, [isPlaying, interval, page, proceed]);
-  return { play: () => setIsPlaying(true), pause: () => setIsPlaying(false) };
+  const play = useCallback(() => setIsPlaying(true), []);
+  const pause = useCallback(() => setIsPlaying(false), []);
+  return { play, pause };
 }

@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { EngineApi } from './SliderEngine';
 import { type AutoplayOptions, useAutoplay } from './useAutoplay';
@@ -21,7 +21,7 @@ interface SliderOptions {
   autoplay: Omit<AutoplayOptions, 'goOn'>;
   onBeforeChange?: (current: number, next: number) => void;
   onAfterChange?: (current: number) => void;
-  sliderControlRef?: RefObject<SliderControl | null>;
+  sliderControlRef?: Ref<SliderControl>;
 }
 
 /** Follows the engine of a slider, and passes on what is asked of it. */
@@ -41,14 +41,34 @@ export function useSlider({
     pageCount: Math.ceil(slideCount / slidesToScroll),
   });
 
-  const goNext = () => engine.current?.scrollNext();
-  const goPrev = () => engine.current?.scrollPrev();
-  const goToPage = (next: number) => engine.current?.scrollTo(next);
+  const goToPage = useEvent((next: number) => {
+    if (engine.current) {
+      engine.current.scrollTo(next);
+      return;
+    }
+    // The engine begins there once it has been loaded.
+    const wanted = (next + pageCount) % pageCount;
+    onBeforeChange?.(page * slidesToScroll, wanted * slidesToScroll);
+    setPlace({ page: wanted, pageCount });
+  });
+  const goNext = useEvent(() =>
+    engine.current ? engine.current.scrollNext() : goToPage(page + 1),
+  );
+  const goPrev = useEvent(() =>
+    engine.current ? engine.current.scrollPrev() : goToPage(page - 1),
+  );
   const goTo = useEvent((index: number) => goToPage(Math.floor(index / slidesToScroll)));
   const { play, pause } = useAutoplay(page, {
     ...autoplay,
-    goOn: () => (engine.current?.canScrollNext() ? goNext() : goToPage(0)),
+    goOn: () => (engine.current?.canScrollNext() === false ? goToPage(0) : goNext()),
   });
+  useImperativeHandle(sliderControlRef, () => ({ goTo, goNext, goPrev, play, pause }), [
+    goTo,
+    goNext,
+    goPrev,
+    play,
+    pause,
+  ]);
 
   const follow = useEvent((api: EngineApi) => {
     setPlace({ page: api.selectedScrollSnap(), pageCount: api.scrollSnapList().length });
@@ -66,13 +86,11 @@ export function useSlider({
   /** Takes the engine once it is there; returns what lets it go. */
   const connect = useEvent((api: EngineApi) => {
     engine.current = api;
-    if (sliderControlRef) sliderControlRef.current = { goTo, goNext, goPrev, play, pause };
     if (page > 0) api.scrollTo(page, true);
     follow(api);
     api.on('reInit', follow).on('select', handleSelect).on('settle', handleSettle);
     return () => {
       engine.current = undefined;
-      if (sliderControlRef) sliderControlRef.current = null;
     };
   });
   return { page, pageCount, goNext, goPrev, goToPage, connect };

@@ -13,6 +13,7 @@ import { CategoryListViewIconButtons } from './CategoryListViewIconButtons';
 import { CategoryView } from './CategoryView';
 import { OverflowTab } from './OverflowTab';
 import type { CategoryId, CategoryRecord } from './parseCategories';
+import './tabBase.css';
 import './CrudPageCategories.css';
 
 export interface StripProps {

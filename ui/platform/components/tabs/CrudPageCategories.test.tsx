@@ -97,6 +97,7 @@ test('the popover has the tabs without room, and its button the name of the chos
       <Record first={0} />
     </div>,
   );
+  await waitForPicture();
   const visible = listTabs();
   expect(visible.length).toBeGreaterThan(1);
   const hidden = TITLES.slice(visible.length);

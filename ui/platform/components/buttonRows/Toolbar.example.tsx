@@ -1,0 +1,11 @@
+import { StyledButton } from '../buttons/StyledButton';
+import { Toolbar } from './Toolbar';
+
+const draw = (labels: string[]) =>
+  labels.map((label) => <StyledButton key={label} label={label} />);
+const left = { children: draw(['Approve', 'Send back', 'Forward', 'Lock']), hasSpaces: true };
+const right = { children: draw(['Print', 'Export', 'Share']), hasSpaces: true };
+
+export const BothEnds = () => <Toolbar leftSection={left} rightSection={right} />;
+
+export const OneEnd = () => <Toolbar rightSection={right} />;

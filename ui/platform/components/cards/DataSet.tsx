@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { IconButton } from '../buttons/IconButton';
+import { useColorModeModifier } from '../colorMode/ColorMode';
+import { Tooltip } from '../popovers/tooltips/Tooltip';
+import './DataSet.css';
+
+interface DetailsProps {
+  data?: ReactNode;
+  isCompact?: boolean;
+  title?: string;
+}
+
+interface DataSetItemProps extends DetailsProps {
+  type: 'NUMBER' | 'EMAIL' | 'PHONE' | 'STEPS' | 'TEXT';
+}
+
+const getClass = (modifier: string, isCompact?: boolean) =>
+  classNames('c-data-set__details', modifier, isCompact && 'm-compact');
+
+/** Where there is little room, an icon shows the value when it is asked. */
+const createContact = (modifier: string, iconName: string) =>
+  function Contact({ data, isCompact }: DetailsProps) {
+    return (
+      <div className={getClass(modifier, isCompact)}>
+        {isCompact ? (
+          <Tooltip text={data} contentStyle={Tooltip.STYLE.WHITE} isTabbable={false}>
+            <IconButton iconName={iconName} modifiers="m-small-items" ariaLabel={String(data)} />
+          </Tooltip>
+        ) : (
+          data
+        )}
+      </div>
+    );
+  };
+
+const createValue = (modifier: string) =>
+  function Value({ data, isCompact, title }: DetailsProps) {
+    return (
+      <div className={getClass(modifier, isCompact)} title={title}>
+        {data}
+      </div>
+    );
+  };
+
+/** The value stands on the second of four steps. */
+const Steps = ({ data, isCompact, title }: DetailsProps) => (
+  <ul className={getClass('m-steps', isCompact)} title={title}>
+    <li />
+    <li>{data}</li>
+    <li />
+    <li />
+  </ul>
+);
+
+const DETAILS = {
+  NUMBER: createValue('m-number'),
+  EMAIL: createContact('m-email', 'icon-email'),
+  PHONE: createContact('m-phone', 'icon-phone'),
+  STEPS: Steps,
+  TEXT: createValue('m-text'),
+};
+
+export function DataSetItem({ type, ...details }: DataSetItemProps) {
+  const Details = DETAILS[type];
+  return Details && <Details {...details} />;
+}
+
+interface DataSetProps {
+  /** One without `data` isn't shown. */
+  items: readonly Pick<DataSetItemProps, 'type' | 'data' | 'title'>[];
+  isCompact?: boolean;
+  isTooltipMode?: boolean;
+}
+
+/** A few values of different kinds. */
+export const DataSet = ({ items, isCompact, isTooltipMode }: DataSetProps) => (
+  <ul
+    className={classNames('c-data-set', isTooltipMode && 'm-tooltip-mode', useColorModeModifier())}
+  >
+    {items.map(
+      ({ type, data, title }, index) =>
+        data !== undefined && (
+          <li key={index}>
+            <DataSetItem {...{ type, data, title, isCompact }} />
+          </li>
+        ),
+    )}
+  </ul>
+);

@@ -1,0 +1,43 @@
+import { classNames } from '../../core/dom/domUtils';
+import type { ModifiersValue } from '../../core/react/classNames';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { Icon } from '../icons/Icon';
+import { getColorTokenByName } from '../theming/tokensUtils';
+import './MetaData.css';
+
+export interface MetaDataItem {
+  text: string;
+  icon?: string;
+  /** The name of a colour token. */
+  colorToken?: string;
+}
+
+const validator = new ModifiersValidator({ 'm-spacing-max': true });
+
+interface MetaDataProps {
+  metadata?: readonly MetaDataItem[];
+  /** "m-spacing-max" */
+  modifiers?: ModifiersValue;
+}
+
+/** A row of small facts. */
+export function MetaData({ metadata = [], modifiers }: MetaDataProps) {
+  const surface = useBackgroundModifiers();
+  // The colours of tokens are made for light surfaces.
+  const getColor = (token?: string) => (surface.length ? undefined : getColorTokenByName(token));
+  return (
+    <ul className={classNames('c-metadata', surface, validator.getModifiers(modifiers))}>
+      {metadata.map(({ text, icon, colorToken }, index) => (
+        <li
+          key={`${text}_${index}`}
+          className="c-metadata__item"
+          style={{ color: getColor(colorToken) || undefined }}
+        >
+          {icon && <Icon icon={icon} />}
+          <span className="c-metadata__text">{text}</span>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,160 @@
+import { localize } from '@tovu/i18n';
+import type { MouseEvent, ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { type TextAreaProps, TextAreaUnified } from '../formControls/inputs/TextAreaUnified';
+import { ExternalLink } from '../links/ExternalLink';
+import { SimpleLink } from '../links/SimpleLink';
+import { InlineMessages } from '../messages/InlineMessages';
+import './OneColumnLayout.css';
+import '../wrappers/texts';
+
+interface LabelLayout {
+  /** Puts the label above the value. */
+  isLabelStacked?: boolean;
+  isLabelFixedWidth?: boolean;
+}
+
+interface TextItem {
+  type: 'text';
+  value?: ReactNode;
+}
+
+interface ButtonItem {
+  type: 'button';
+  value?: ReactNode;
+  title?: string;
+  handler?: (event: MouseEvent<HTMLAnchorElement>) => void;
+  classNames?: string;
+}
+
+interface LinkItem {
+  type: 'link';
+  value?: ReactNode;
+  link?: string;
+  linkClasses?: string;
+  arialabel?: string;
+  isDisabled?: boolean;
+}
+
+interface ImageItem {
+  type: 'image';
+  /** An address. */
+  value?: string;
+}
+
+interface TextAreaItem
+  extends Pick<
+    TextAreaProps,
+    'name' | 'isReadOnly' | 'disabled' | 'isFullArea' | 'error' | 'backgroundColor'
+  > {
+  type: 'textArea';
+  value?: string;
+  maxLength?: number;
+}
+
+interface CustomItem {
+  type: 'custom';
+  component?: ReactNode;
+}
+
+type Value = TextItem | ButtonItem | LinkItem | ImageItem | TextAreaItem | CustomItem;
+/** A row; its own layout wins over that of the list. */
+export type OneColumnItemRecord = Value & LabelLayout & { label?: ReactNode };
+
+const IMAGE_WIDTH = 83;
+
+/** Labels with values of many kinds, one below another. */
+export function OneColumnLayout({
+  values = [],
+  ...layout
+}: LabelLayout & { values?: readonly OneColumnItemRecord[] }) {
+  const backgroundModifiers = useBackgroundModifiers();
+  if (!values.length) {
+    return (
+      <InlineMessages>
+        <InlineMessages.Info>{localize('core.noDataToDisplay')}</InlineMessages.Info>
+      </InlineMessages>
+    );
+  }
+  return (
+    <div className={classNames('c-one-column-layout', backgroundModifiers)}>
+      <ul>
+        {values.map((item) => (
+          <OneColumnItem key={String(item.label)} {...layout} {...item} />
+        ))}
+      </ul>
+    </div>
+  );
+}
+
+export function OneColumnItem(item: OneColumnItemRecord) {
+  const { type, label, isLabelStacked = false, isLabelFixedWidth = false } = item;
+  const isFluid = isLabelStacked && 'm-fluid';
+  return (
+    <li
+      className={classNames(
+        'c-one-column-layout__list-item',
+        type !== 'text' && 'm-vertical-center',
+        isFluid,
+      )}
+    >
+      <span
+        className={classNames(
+          'c-one-column-layout__label',
+          isFluid,
+          isLabelFixedWidth && !isLabelStacked && 'm-fixed',
+        )}
+      >
+        {label}
+      </span>
+      <span className={classNames('c-one-column-layout__value', isFluid)}>{drawValue(item)}</span>
+    </li>
+  );
+}
+
+function drawValue(item: OneColumnItemRecord): ReactNode {
+  switch (item.type) {
+    case 'text':
+      return item.value;
+    case 'button':
+      return (
+        <SimpleLink
+          title={item.title}
+          classNames={item.classNames}
+          onClick={(event) => {
+            event.preventDefault();
+            item.handler?.(event);
+          }}
+        >
+          {item.value}
+        </SimpleLink>
+      );
+    case 'link':
+      return (
+        <ExternalLink
+          label={item.value}
+          link={item.link}
+          linkClasses={item.linkClasses}
+          ariaLabel={item.arialabel}
+          isDisabled={item.isDisabled}
+        />
+      );
+    case 'image':
+      return <img src={item.value} alt="" width={IMAGE_WIDTH} />;
+    case 'textArea': {
+      const { name, value, label, isReadOnly, disabled, isFullArea, error, backgroundColor } = item;
+      return (
+        <TextAreaUnified
+          {...{ name, value, label, isReadOnly, disabled, isFullArea, error, backgroundColor }}
+          maxlength={item.maxLength}
+          displayLabel={false}
+        />
+      );
+    }
+    case 'custom':
+      return item.component;
+    default:
+      throw new Error('No Component Match with this type');
+  }
+}

@@ -1,0 +1,112 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
+import { IconButton } from '../buttons/IconButton';
+import { Icon } from '../icons/Icon';
+import { List } from '../layout/List';
+import { CheckBox } from '../selection/CheckBox';
+import { DirectionSign } from './DirectionSign';
+import { type Sorting, SortingOption } from './SortingOption';
+import './Sorting.css';
+import './texts';
+
+interface SortingProps {
+  sorting: Sorting;
+  onSortingChange: (sorting: Sorting) => void;
+}
+
+interface SortingPopoverProps extends SortingProps {
+  sortingsSettings: readonly SortingOption[];
+  onCloseClick: () => void;
+}
+
+/** All that a list can be sorted by, in both directions. */
+export function SortingPopover({
+  sortingsSettings,
+  sorting,
+  onSortingChange,
+  onCloseClick,
+}: SortingPopoverProps) {
+  const closeButton = useRef<HTMLButtonElement>(null);
+  useEffect(() => closeButton.current?.focus(), []);
+  return (
+    <div id="sortingPopover" className="sorting-box" data-focus-loop>
+      <div className="action-head">
+        <div className="box-title">
+          <Icon icon="icon-sorting" />
+          <span className="has-colon title">{localize('core.sortBy')}</span>
+          <span className="info">
+            <Icon icon={sorting.direction ? 'icon-ascending' : 'icon-descending'} />
+          </span>
+        </div>
+        <div className="controls">
+          <IconButton
+            buttonRef={closeButton}
+            iconName="icon-waived"
+            ariaLabel={localize('core.close')}
+            onClick={onCloseClick}
+          />
+        </div>
+      </div>
+      <div className="action-wrap">
+        <div className="action-body">
+          <List listClass="content-side">
+            {sortingsSettings.map((setting) => (
+              <SortingSwitcher
+                key={setting.sortingKey}
+                {...{ setting, sorting, onSortingChange }}
+              />
+            ))}
+          </List>
+        </div>
+      </div>
+    </div>
+  );
+}
+
+const { ASCENDING, DESCENDING } = SortingOption.Direction;
+
+const SortingSwitcher = ({
+  setting,
+  sorting,
+  onSortingChange,
+}: SortingProps & { setting: SortingOption }) => (
+  <div className="data-area">
+    <ul className="options-list">
+      {[ASCENDING, DESCENDING].map((direction) => (
+        <DirectionSelector
+          key={String(direction)}
+          {...{ setting, direction }}
+          checked={setting.sortingKey === sorting.key && direction === sorting.direction}
+          onChange={() => onSortingChange({ key: setting.sortingKey, direction })}
+        />
+      ))}
+    </ul>
+  </div>
+);
+
+interface DirectionSelectorProps {
+  setting: SortingOption;
+  direction: boolean;
+  checked: boolean;
+  onChange: () => void;
+}
+
+function DirectionSelector({ setting, direction, checked, onChange }: DirectionSelectorProps) {
+  const { title } = setting;
+  const order = localize(direction ? 'core.ascending' : 'core.descending');
+  const tip = `${localize('core.sortBy')} ${title} ${order}`;
+  return (
+    <li title={tip}>
+      <CheckBox
+        ariaLabel={tip}
+        checked={checked}
+        onChange={onChange}
+        label={
+          <>
+            {title}, <DirectionSign {...{ setting, direction }} />
+          </>
+        }
+      />
+    </li>
+  );
+}

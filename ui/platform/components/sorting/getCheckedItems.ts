@@ -1,0 +1,24 @@
+/** The items whose state is ticked, in the order of the states. */
+export function getCheckedItems<Item>(
+  states: Readonly<Record<string, { checked?: boolean }>>,
+  items: Readonly<Record<string, Item>>,
+) {
+  return pick(items, states, ({ checked }) => Boolean(checked));
+}
+
+/** The same for states that are ticks themselves. */
+export function getTruthyItems<Item>(
+  states: Readonly<Record<string, unknown>>,
+  items: Readonly<Record<string, Item>>,
+) {
+  return pick(items, states, Boolean);
+}
+
+function pick<Item, State>(
+  items: Readonly<Record<string, Item>>,
+  states: Readonly<Record<string, State>>,
+  isChosen: (state: State) => boolean,
+) {
+  const keys = Object.keys(states).filter((key) => isChosen(states[key] as State));
+  return keys.map((key) => items[key]);
+}

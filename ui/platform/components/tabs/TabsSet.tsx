@@ -1,0 +1,140 @@
+import { Children, isValidElement, type ReactNode, type Ref, useId } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { rovingFocusKeyDown } from '../../core/dom/rovingFocus';
+import type { ModifiersValue } from '../../core/react/classNames';
+import {
+  useBackgroundModifiers,
+  useVisualRefreshModifier,
+} from '../../core/react/hooks/modifierHooks';
+import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { Icon } from '../icons/Icon';
+import { InlineMessages } from '../messages/InlineMessages';
+import type { InlineMessageItem } from '../messages/messageKinds';
+import './tabBase.css';
+import './TabsSet.css';
+
+interface TabProps {
+  id: string;
+  label: ReactNode;
+  /** The content of the panel. */
+  children?: ReactNode;
+  /** Marks a tab in which something is wrong. */
+  indicator?: 'error';
+  /** Shown above the panel. */
+  inlineMessages?: readonly InlineMessageItem[];
+  trackingId: string;
+}
+
+/** Declares a tab with its panel; `TabsSet` draws them. */
+export const Tab = (_props: TabProps) => null;
+
+const validator = new ModifiersValidator({
+  'm-gray-tabs': true,
+  'm-no-padding': true,
+  'm-full-area': true,
+});
+
+interface TabsSetProps {
+  /** `Tab` elements, at least one. */
+  children?: ReactNode;
+  /** The tab to select; whenever it changes it is selected anew. */
+  selectedTab?: string;
+  onChange?: (id: string) => void;
+  /** False while the user has to stay. */
+  canTabChange?: boolean;
+  /** "m-gray-tabs", "m-no-padding", "m-full-area". */
+  modifiers?: ModifiersValue;
+  /** Stands after the tabs. */
+  navigation?: ReactNode;
+  tabsContentRef?: Ref<HTMLDivElement>;
+}
+
+/** Tabs above their panels. */
+export function TabsSet({
+  children,
+  selectedTab,
+  onChange,
+  canTabChange = true,
+  modifiers,
+  navigation,
+  tabsContentRef,
+}: TabsSetProps) {
+  const ownId = useId();
+  const [wantedId, setWantedId] = useFollowedValue(selectedTab);
+  const tabs = Children.toArray(children)
+    .filter((child) => isValidElement<TabProps>(child))
+    .map(({ props }) => props);
+  const selected = tabs.find(({ id }) => id === wantedId) ?? tabs[0];
+  const select = (id?: string) => {
+    if (id === undefined || id === selected?.id || !canTabChange) return;
+    setWantedId(id);
+    onChange?.(id);
+  };
+  return (
+    <div
+      className={classNames(
+        useVisualRefreshModifier(),
+        validator.getModifiers(modifiers),
+        'c-tabs-set',
+        useBackgroundModifiers(),
+      )}
+    >
+      <ul
+        className="c-tabs-set__tabs"
+        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a list of tabs is one.
+        role="tablist"
+        onKeyDown={(event) => {
+          const position = rovingFocusKeyDown({ event, ref: { current: event.currentTarget } });
+          if (position !== undefined) select(tabs[position]?.id);
+        }}
+      >
+        {tabs.map(({ id, label, indicator, trackingId }) => {
+          const isSelected = id === selected?.id;
+          return (
+            <li
+              key={id}
+              role="none"
+              className={classNames('c-tabs-set__tab', isSelected && 'm-selected')}
+            >
+              <button
+                type="button"
+                id={`${ownId}${id}`}
+                className="c-tabs-set__tab-button"
+                role="tab"
+                aria-selected={isSelected}
+                aria-controls={isSelected ? `${ownId}panel` : undefined}
+                tabIndex={isSelected ? 0 : -1}
+                data-tracking-id={trackingId}
+                onClick={() => select(id)}
+              >
+                {indicator === 'error' && (
+                  <Icon icon="icon-error-message-filled" className="c-tabs-set__tab-error-icon" />
+                )}
+                <span className="c-tabs-set__tab-button-text">{label}</span>
+              </button>
+            </li>
+          );
+        })}
+      </ul>
+      {navigation && <div className="c-tabs-set__navigation">{navigation}</div>}
+      {Boolean(selected?.inlineMessages?.length) && (
+        <div className="c-tabs-set__bar">
+          <InlineMessages>
+            <InlineMessages.Messages messages={selected?.inlineMessages} />
+          </InlineMessages>
+        </div>
+      )}
+      <div
+        key={selected?.id}
+        ref={tabsContentRef}
+        id={`${ownId}panel`}
+        className="c-tabs-set__content"
+        role="tabpanel"
+        aria-labelledby={`${ownId}${selected?.id}`}
+      >
+        {selected?.children}
+      </div>
+    </div>
+  );
+}

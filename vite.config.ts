@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { glyphs } from './tools/glyphs.js';
 import { pageParts } from './tools/pageParts.js';
+import { runEarly } from './tools/runEarly.js';
 
 const page = (path: string) => resolve(import.meta.dirname, path);
 
@@ -39,7 +40,14 @@ const products: Record<string, Product> = {
       site: page('sandbox/site/site.html'),
       host: page('sandbox/site/host/host.html'),
     },
-    files: { start: /ui\/start\/online\.|site\/layout\/drawLayout\./ },
+    files: {
+      // Runs while the others are on their way; what it shares with them stands apart.
+      early: /preload-helper|ui\/start\/prefetchStart\.|clientTexts\/addClientTexts\./,
+      prefetch: /sandbox\/site\/prefetch\./,
+      start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
+      // The page that most people start with.
+      home: /site\/views\/home\./,
+    },
   },
   /** The sandbox's own pages. */
   sandbox: {
@@ -71,7 +79,7 @@ const splitCode = (files: Product['files']) => ({
 export default defineConfig(({ mode }) => {
   const product = products[mode];
   return {
-    plugins: [react(), glyphs(), pageParts()],
+    plugins: [react(), glyphs(), pageParts(), runEarly('prefetch')],
     root: product?.root,
     base: product?.base,
     publicDir: false,

@@ -1,14 +1,30 @@
 import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { findBrowser } from './tools/browser.js';
 import { glyphs } from './tools/glyphs.js';
 
+/** Without a watch nothing changes: browsers then ask for each module once, not for each test file. */
+const cacheModules: Plugin = {
+  name: 'worvio:cache-modules',
+  configureServer({ middlewares }) {
+    if (!process.argv.includes('run')) return;
+    middlewares.use((_request, response, next) => {
+      const setHeader = response.setHeader.bind(response);
+      response.setHeader = (name, value) =>
+        setHeader(name, value === 'no-cache' ? 'max-age=3600' : value);
+      next();
+    });
+  },
+};
+
 export default defineConfig({
   test: {
+    silent: 'passed-only',
     projects: [
       {
-        plugins: [react(), glyphs()],
+        plugins: [react(), glyphs(), cacheModules],
         optimizeDeps: {
           include: [
             'react/jsx-dev-runtime',
@@ -24,6 +40,9 @@ export default defineConfig({
           name: 'client',
           include: ['ui/**/*.test.{ts,tsx}', 'sandbox/{phone,site,gallery}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
+          // A busy machine takes its time. What a test does after its end, it does to the next one.
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,
             headless: true,

@@ -26,10 +26,16 @@ const PAGES = {
 } as const;
 
 /**
- * These can run on the phone, whose simulator must come before their first script. It also brings the
- * service's time.
+ * The app's page and those of the site can run on the phone, whose simulator must come before their first
+ * script. It also brings the service's time. Who types the site's address is in a browser.
  */
-const isPhonePage = (address: string) => /^\/app\/|\.home$/.test(address);
+function getPhoneScript(address: string, referrer?: string) {
+  const isSite = address.endsWith('.home');
+  if (!isSite && address !== '/app/') return '';
+  const ahead = getTimeAhead();
+  if (isSite && !referrer && !ahead) return "<script>window.name = ''</script>";
+  return `<script src="/sandbox/shell.js"${ahead ? ` data-ahead="${ahead}"` : ''}></script>`;
+}
 
 /** Serves the built client, or in development its sources with hot reload. */
 export async function servePages(app: Express, server: Server) {
@@ -43,10 +49,8 @@ export async function servePages(app: Express, server: Server) {
   for (const [address, page] of Object.entries(PAGES)) {
     app.get(address, async (request, response) => {
       const html = fillIn(await render(page, request.originalUrl), response.locals.homePage);
-      const time = getTimeAhead() ? ` data-ahead="${getTimeAhead()}"` : '';
-      const script = `<script src="/sandbox/shell.js"${time}></script>`;
-      const head = isPhonePage(address) ? `<head>${script}` : '<head>';
-      response.type('html').send(html.replace('<head>', head));
+      const script = getPhoneScript(address, request.get('referer'));
+      response.type('html').send(html.replace('<head>', `<head>${script}`));
     });
   }
 }

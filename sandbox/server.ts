@@ -1,9 +1,10 @@
 import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import express from 'express';
 import { servePages } from './servePages';
 import { createService } from './service/createService';
 
-const port = Number(process.env.PORT ?? 4000);
+const wanted = Number(process.env.PORT ?? 4000);
 const app = express();
 const server = createServer(app);
 
@@ -12,7 +13,14 @@ await servePages(app, server);
 
 server.once('error', (error) => {
   const isTaken = 'code' in error && error.code === 'EADDRINUSE';
-  console.error(isTaken ? `Port ${port} is taken: set PORT to another one.` : error);
+  console.error(isTaken ? `Port ${wanted} is taken: set PORT to another one.` : error);
   process.exit(1);
 });
-server.listen(port, () => console.log(`Worvio runs at http://localhost:${port}/`));
+server.listen(wanted, () => {
+  const { port } = server.address() as AddressInfo;
+  const address = `http://localhost:${port}`;
+  console.log(`Worvio runs at ${address}/`);
+  // A program that has started it wants to know, and takes it along when it ends.
+  process.send?.(address);
+});
+process.once('disconnect', () => process.exit());

@@ -1,8 +1,10 @@
-import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { findBrowser, installBrowser } from './browser.js';
 import { build } from './build.js';
+import { listExamples } from './examples.js';
 import { installPackages } from './install.js';
+import { startSandbox } from './sandbox.js';
 
 installPackages();
 installBrowser();
@@ -10,12 +12,7 @@ await build();
 // Only now, since the packages may have been missing before.
 const { chromium } = await import('playwright');
 
-const port = 4200;
-const site = `http://localhost:${port}`;
-const server = spawn(process.execPath, ['--import', 'tsx', 'sandbox/server.ts'], {
-  env: { ...process.env, PORT: String(port), NODE_ENV: 'production' },
-});
-await new Promise((started) => server.stdout.once('data', started));
+const { address: site, stop } = await startSandbox();
 const browser = await chromium.launch({
   executablePath: findBrowser(),
   // Memory is measured after the garbage has been collected.
@@ -63,14 +60,26 @@ async function loadPage(address, ready, throttling) {
   };
   const weighed = [];
   page.on('response', (response) => weighed.push(weigh(response)));
-  const start = performance.now();
-  await page.goto(site + address);
-  await page.locator(ready).first().waitFor();
-  const time = Math.round(performance.now() - start);
+  await page.addInitScript(watch, ready);
+  await page.goto(site + address, { waitUntil: 'commit' });
+  // Asked for once: who looks again and again slows the page down, and still comes late.
+  const time = Math.round(await page.evaluate(() => window.whenReady));
   await Promise.all(weighed);
   const looks = await page.evaluate(readLooks);
   await context.close();
   return { time, files, ...looks };
+}
+
+/** Runs in the page: notes when the element has been drawn. */
+function watch(selector) {
+  window.whenReady = new Promise((resolve) => {
+    const observer = new MutationObserver(() => {
+      if (!document.querySelector(selector)) return;
+      observer.disconnect();
+      requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
 }
 
 /** Runs in the page. */
@@ -138,10 +147,10 @@ try {
   await measurePage('Phone start page with the region picker', '/app/', '.region-selector', 3000);
   await measurePage('Site home page', '/ta/acme.home?demo=1', '.site-home-cards li');
   await measurePageChange();
-  await measureExamples('Speed');
-  await measureExamples('LongForm');
-  await measureExamples('ManyPopovers');
+  for (const { page, file } of listExamples()) {
+    if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);
+  }
 } finally {
   await browser.close();
-  server.kill();
+  stop();
 }

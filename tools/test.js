@@ -1,73 +1,97 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { readFileSync, rmSync } from 'node:fs';
+import { PassThrough } from 'node:stream';
 import { installBrowser } from './browser.js';
-import { build } from './build.js';
 import { installPackages } from './install.js';
-import { run } from './run.js';
 
 installPackages();
 installBrowser();
 
-const REPORTS = 'test-results';
-const counts = { passed: 0, failed: 0 };
+const TYPES = 'node_modules/typescript/bin/tsc';
+const LINT = 'node_modules/@biomejs/biome/bin/biome';
+const TESTS = 'node_modules/vitest/vitest.mjs';
+const JOURNEYS = 'node_modules/@playwright/test/cli.js';
 
-/** Each step runs only when the ones before it passed. */
+const REPORTS = 'test-results';
+const env = {
+  ...process.env,
+  NODE_ENV: 'test',
+  PLAYWRIGHT_JSON_OUTPUT_NAME: `${REPORTS}/journeys.json`,
+  ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
+};
+/** The first failure ends whatever still runs. */
+const failure = new AbortController();
+
+/** Runs programs one after the other, beside other steps. What they write waits until it is read. */
+function start(programs, previous) {
+  const output = new PassThrough({ highWaterMark: Number.MAX_SAFE_INTEGER });
+  const runAll = async () => {
+    await previous?.done;
+    for (const program of programs) await run(program, output);
+  };
+  return { output, done: runAll().finally(() => output.end()) };
+}
+
+async function run(program, output) {
+  const options = { env, stdio: ['ignore', 'pipe', 'pipe'], signal: failure.signal };
+  const child = spawn(process.execPath, program, options);
+  child.stdout.pipe(output, { end: false });
+  child.stderr.pipe(output, { end: false });
+  const code = await new Promise((resolve) => {
+    // One that is stopped reports that first, and may still write.
+    child.on('error', () => {});
+    child.on('close', resolve);
+  });
+  if (code !== 0) throw new Error(`${program[0]} has failed.`);
+}
+
+rmSync(REPORTS, { recursive: true, force: true });
+const build = start([['tools/build.js']]);
 const steps = {
-  types: () => {
-    run('npx', ['tsc', '-p', 'tsconfig.json']);
-    run('npx', ['tsc', '-p', 'tsconfig.node.json']);
-  },
-  lint: () => run('npx', ['biome', 'check', '--error-on-warnings', '.']),
-  tests: () => {
-    const report = `${REPORTS}/tests.json`;
-    try {
-      run(
-        'npx',
-        ['vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`],
-        { env: { ...process.env, NODE_ENV: 'test' } },
-      );
-    } finally {
-      const { numPassedTests, numFailedTests, numFailedTestSuites } = readReport(report);
-      counts.passed += numPassedTests ?? 0;
-      counts.failed += numFailedTests || numFailedTestSuites || 0;
-    }
-  },
+  types: start([
+    [TYPES, '-p', 'tsconfig.json'],
+    [TYPES, '-p', 'tsconfig.node.json'],
+  ]),
+  lint: start([[LINT, 'check', '--error-on-warnings', '.']]),
+  tests: start([
+    [TESTS, 'run', '--reporter=default', '--reporter=json', `--outputFile=${REPORTS}/tests.json`],
+  ]),
   build,
-  journeys: () => {
-    const report = `${REPORTS}/journeys.json`;
-    try {
-      run('npx', ['playwright', 'test', '--reporter=list,json'], {
-        env: { ...process.env, PLAYWRIGHT_JSON_OUTPUT_NAME: report },
-      });
-    } finally {
-      const { stats } = readReport(report);
-      counts.passed += stats?.expected ?? 0;
-      counts.failed += stats?.unexpected ?? 0;
-    }
-  },
+  journeys: start([[JOURNEYS, 'test', '--reporter=list,json']], build),
 };
 
-function readReport(path) {
+let failed;
+for (const [name, { done }] of Object.entries(steps)) {
+  done.catch(() => {
+    failed ??= name;
+    failure.abort();
+  });
+}
+
+const print = async (name) => {
+  console.log(`\n— ${name}`);
+  steps[name].output.pipe(process.stdout, { end: false });
+  await once(steps[name].output, 'end');
+};
+for (const name in steps) {
+  await print(name);
+  if (!failed) continue;
+  if (failed !== name) await print(failed);
+  console.log(`\nStopped at: ${failed}`);
+  break;
+}
+
+/** A step that didn't get to its end has no report. */
+function readReport(name) {
   try {
-    return JSON.parse(readFileSync(path, 'utf8'));
+    return JSON.parse(readFileSync(`${REPORTS}/${name}.json`, 'utf8'));
   } catch {
     return {};
   }
 }
-
-rmSync(REPORTS, { recursive: true, force: true });
-let failedStep;
-for (const [name, step] of Object.entries(steps)) {
-  console.log(`\n— ${name}`);
-  try {
-    await step();
-  } catch {
-    failedStep = name;
-    break;
-  }
-}
-if (failedStep) {
-  console.log(`\nStopped at: ${failedStep}`);
-  counts.failed ||= 1;
-}
-console.log(`\n${counts.passed} passed, ${counts.failed} failed`);
-process.exit(failedStep ? 1 : 0);
+const { numPassedTests = 0, numFailedTests = 0, numFailedTestSuites = 0 } = readReport('tests');
+const { expected = 0, unexpected = 0 } = readReport('journeys').stats ?? {};
+const failures = (numFailedTests || numFailedTestSuites) + unexpected;
+console.log(`\n${numPassedTests + expected} passed, ${failures || (failed ? 1 : 0)} failed`);
+process.exitCode = failed ? 1 : 0;

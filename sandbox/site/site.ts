@@ -1,9 +1,14 @@
 /** The company's site: the client, with the site's own pages, header and menu. */
+import { StaticBundleRef } from '@tovu/runtime';
 import { startOnlineClient } from '../../ui/start/online';
-import { addClientTexts } from './clientTexts/addClientTexts';
 import './layout/layout.css';
 import { drawLayout } from './layout/drawLayout';
-import { pages } from './sitePages';
+import { clientTexts } from './prefetch';
+import { sitePages } from './sitePages';
 
-await addClientTexts();
+const pages = Object.entries(sitePages).map(
+  ([path, load]) => new StaticBundleRef(path, () => [load()]),
+);
+
+await clientTexts;
 await startOnlineClient({ pages, modules: '#modules', drawLayout });

@@ -1,15 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { expect, type Page, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { listExamples } from '../../tools/examples.js';
+import { expect, test } from './journey';
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 const RULES = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
-const LOOKS = {
-  light: '',
-  'on a dark surface': '&surface=dark',
-  compact: '&density=compact',
-  'in the older look on a dark surface': '&buttons=classic&surface=dark',
-};
+const LOOKS = ['', '&surface=dark', '&density=compact', '&buttons=classic&surface=dark'];
 
 test.beforeEach(({ page }) => page.emulateMedia({ reducedMotion: 'reduce' }));
 
@@ -39,48 +36,38 @@ function findBarriers(page: Page, place: string): Promise<string[]> {
   );
 }
 
-for (const [name, settings] of Object.entries(LOOKS)) {
-  test(`every example is accessible: ${name}`, async ({ page }) => {
-    test.setTimeout(180_000);
-    await page.goto('/gallery/');
-    const links = page.getByRole('navigation', { name: 'Components' }).getByRole('link');
-    await links.nth(1).waitFor();
-    const addresses = await links.evaluateAll((all) =>
-      all.map((a) => a.getAttribute('href') ?? ''),
-    );
+for (const { page: name } of listExamples()) {
+  test(`${name} is accessible in each look`, async ({ page }) => {
     const problems: string[] = [];
-    for (const address of addresses.filter((href) => href.startsWith('?'))) {
-      await openExamples(page, address + settings);
+    for (const look of LOOKS) {
+      await openExamples(page, `?page=${name}${look}`);
       const barriers = await findBarriers(page, '.gallery__surface');
-      problems.push(...barriers.map((barrier) => `${address} ${barrier}`));
+      problems.push(...barriers.map((barrier) => `${look} ${barrier}`));
     }
     expect(problems).toEqual([]);
   });
 }
 
-test('what opens above the page is accessible', async ({ page }) => {
-  const problems: string[] = [];
-  for (const [example, ...buttons] of [
-    ['Modal', 'Error'],
-    ['Modal', 'Session ends'],
-    ['Modal', 'Typed confirmation'],
-    ['Modal', 'Long text'],
-    ['Popup', 'Many rows'],
-    ['Popup', 'Open shift', 'Swap shift', 'Ask Bram Ødegård'],
-    ['Popup', 'Filter employees'],
-    ['ToastMessages', 'New role'],
-    ['SplitButton', 'More options'],
-    ['Dates', 'Open calendar'],
-  ]) {
+for (const [example, ...buttons] of [
+  ['Modal', 'Error'],
+  ['Modal', 'Session ends'],
+  ['Modal', 'Typed confirmation'],
+  ['Modal', 'Long text'],
+  ['Popup', 'Many rows'],
+  ['Popup', 'Open shift', 'Swap shift', 'Ask Bram Ødegård'],
+  ['Popup', 'Filter employees'],
+  ['ToastMessages', 'New role'],
+  ['SplitButton', 'More options'],
+  ['Dates', 'Open calendar'],
+]) {
+  test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);
     for (const name of buttons)
       await page.getByRole('button', { name, exact: true }).last().click();
     await page.locator('.c-toast, [role="menu"], [role$="dialog"]').last().waitFor();
-    const barriers = await findBarriers(page, 'body');
-    problems.push(...barriers.map((barrier) => `${example}, ${buttons.at(-1)}: ${barrier}`));
-  }
-  expect(problems).toEqual([]);
-});
+    expect(await findBarriers(page, 'body')).toEqual([]);
+  });
+}
 
 test('on a phone the list of examples is folded away until it is asked for', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 740 });

@@ -1,4 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(({ request }) => request.post('/sandbox/reset'));
 
 const PAGES = [
   { name: "the phone's start page", address: '/app/', ready: '.offline-landing', kB: 120 },
@@ -43,5 +45,22 @@ for (const { name, address, ready, kB = Number.POSITIVE_INFINITY } of PAGES) {
         icons.map((icon) => getComputedStyle(icon).maskImage).filter((image) => image === 'none'),
       );
     expect(blankIcons).toEqual([]);
+  });
+}
+
+for (const user of [1001, 1002]) {
+  test(`the site asks for everything once, and finds what was asked ahead: user ${user}`, async ({
+    page,
+    request,
+  }) => {
+    await request.post('/sandbox/user', { data: { id: user } });
+    await page.goto('/ta/acme.home?demo=1');
+    await page.locator('.site-home-cards li').first().waitFor();
+    const log: { method: string; path: string }[] = await (
+      await request.get('/sandbox/requests')
+    ).json();
+    const reads = log.filter(({ method }) => method === 'GET').map(({ path }) => path);
+    expect(reads).toContain('/ta/rest/ui/time/week');
+    expect(reads.filter((path, index) => reads.indexOf(path) < index)).toEqual([]);
   });
 }

@@ -1,12 +1,22 @@
-import { expect, type FrameLocator, type Page, test } from '@playwright/test';
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test } from './journey';
 
 // Large enough for the phone in its own size: clicks miss what is in a scaled frame.
 test.use({ viewport: { width: 1280, height: 960 } });
 
-test.beforeEach(async ({ request }) => {
+test.beforeEach(async ({ context, request }) => {
+  await context.addInitScript(hurryStart);
   await request.delete('/sandbox/faults');
   await request.post('/sandbox/reset');
 });
+
+/** Each start of the app has fixed waits of one and three seconds, for links that open it. */
+function hurryStart() {
+  const { setTimeout } = window;
+  const hurried = (run: TimerHandler, time = 0, ...values: unknown[]) =>
+    setTimeout(run, time === 1000 || time === 3000 ? time / 10 : time, ...values);
+  window.setTimeout = hurried as typeof setTimeout;
+}
 
 /** The app on the phone, beside the switches for all that happens around it. */
 async function openPhone(page: Page) {

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
 import { findBrowser } from '../../tools/browser.js';
+import { expect, test } from './journey';
 
 const args = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 test.use({ launchOptions: { executablePath: findBrowser(), args } });

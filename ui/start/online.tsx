@@ -20,6 +20,7 @@ import { OutsideClickService } from '../platform/core/dom/OutsideClickService';
 import { stackTraceLogger } from '../platform/core/errors/stackTraceLogger';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../platform/core/events/RuntimeEvents';
 import { BaseService } from '../platform/core/http/BaseService';
+import { dropPrefetched } from '../platform/core/http/prefetch';
 import { connectClassicHost } from '../platform/core/navigation/classicHost';
 import { followOutsideLinks } from '../platform/core/navigation/outsideLinks';
 import { ZynPortalMessenger } from '../platform/core/navigation/portal/ZynPortalMessenger';
@@ -74,6 +75,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
 
   // From now on pages come and go.
   AppShell.start();
+  AppShell.viewChange(dropPrefetched);
   BackButtonService.start();
   ZynPortalMessenger.start();
   GlobalMessageService.start();

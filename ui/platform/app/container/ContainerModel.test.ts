@@ -112,8 +112,7 @@ test.each([
   report('online');
   fail();
   await press('Go online');
-  await settle();
-  expect(container.$state.get()).toMatchObject({ status, starting: false });
+  await expect.poll(() => container.$state.get()).toMatchObject({ status, starting: false });
   expect(screenOf(container)).toBe('clock');
   expect(visits()).toEqual([]);
 });

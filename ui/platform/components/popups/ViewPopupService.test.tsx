@@ -263,7 +263,11 @@ test('the body says when it is scrolled', async () => {
   await expect.element(page.getByRole('dialog', { name: 'Terms' })).toHaveFocus();
   const body: HTMLElement = bodyRef.mock.calls[0]?.[0];
   body.scrollTop = 1;
-  await vi.waitFor(() => expect(body.className).toContain('m-scrolled'));
+  await vi.waitFor(() => {
+    // The popup has its focus before anybody listens.
+    body.dispatchEvent(new Event('scroll'));
+    expect(body.className).toContain('m-scrolled');
+  });
   body.scrollTop = 0;
   await vi.waitFor(() => expect(body.className).not.toContain('m-scrolled'));
 });

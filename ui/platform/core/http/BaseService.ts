@@ -3,6 +3,7 @@ import { Device } from '../shell/Device';
 import { AbortableCollection } from './AbortableCollection';
 import { messagePort } from './messagePort';
 import { PageExit } from './PageExit';
+import { isSessionReplaced, rejectForReload } from './replacedSession';
 import type {
   AbortedRequest,
   FullResponse,
@@ -12,12 +13,8 @@ import type {
 } from './requestTypes';
 import { ServerErrorHandler } from './ServerErrorHandler';
 import { sendSettings } from './sendSettings';
-import {
-  addDefaultHeaders,
-  addSessionHeaders,
-  isSessionReplaced,
-  rejectForReload,
-} from './sessionHeaders';
+import { BASE_URL } from './serviceAddress';
+import { addDefaultHeaders, addSessionHeaders } from './sessionHeaders';
 import { dropSignature, keepSignature } from './signature';
 import {
   createFailure,
@@ -26,8 +23,6 @@ import {
   type RequestFailure,
   type TransportAnswer,
 } from './transport';
-
-export const BASE_URL = '/ta/rest';
 
 const UNREACHABLE = [0, 502, 503, 504];
 /** How long a read may take to begin its answer, in ms. */

@@ -1,3 +1,6 @@
+/** Where its REST interface begins. */
+export const BASE_URL = '/ta/rest';
+
 /** Where the service lives, besides the page's own site. Set at start, from the build's settings. */
 export const serviceAddress = {
   /** The site that local pages report to, such as "https://secure.example.com". */

@@ -1,13 +1,6 @@
-import { localize } from '@tovu/i18n';
 import { getCookie } from '../dom/getCookie';
 import { SessionTokens } from '../session/SessionTokens';
-import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
-import { agreeToExit } from '../unsavedChanges/guardExit';
-import { LeaveGuard } from '../unsavedChanges/LeaveGuard';
-import { reloadPage } from './reloadPage';
-import { serviceAddress } from './serviceAddress';
 import { defaultHeaders, type HeaderRecord } from './transport';
-import './texts';
 
 /** Adds to the headers of every request to the service; an absent value changes nothing. */
 export function addDefaultHeaders(headers: HeaderRecord = {}) {
@@ -22,45 +15,4 @@ export function addSessionHeaders() {
     'X-XSRF-TOKEN': SessionTokens.getSessionFixationToken(),
     'X-ACTIVE-SESSION-ID': SessionTokens.getActiveSessionId(),
   });
-}
-
-/** Whether another session has taken over the browser since the page was loaded. */
-export function isSessionReplaced() {
-  const own = defaultHeaders['X-XSRF-TOKEN'];
-  const current = getCookie('XSRF-TOKEN');
-  if (!own || !current || own === current) return false;
-  const { embeddedHost } = serviceAddress;
-  if (!embeddedHost || !location.href.includes(embeddedHost)) return true;
-  addSessionHeaders();
-  return false;
-}
-
-let question: Promise<void> | undefined;
-let isStaying = false;
-
-/**
- * Rejects a request that would act for another session, and reloads the page; unsaved changes are
- * asked about first. Who stays is asked again only by a write.
- */
-export async function rejectForReload(isWrite: boolean): Promise<never> {
-  if (isWrite || !isStaying) {
-    question ??= askToReload().finally(() => {
-      question = undefined;
-    });
-    await question;
-  }
-  return Promise.reject();
-}
-
-async function askToReload() {
-  try {
-    // Given, or a report would offer to save first, which waits for this very question.
-    const isDirty = DirtyStateService.mayLoseChanges;
-    await LeaveGuard.leavePage({ content: localize('core.sessionReplaced'), isDirty });
-  } catch {
-    isStaying = true;
-    return;
-  }
-  agreeToExit();
-  reloadPage();
 }

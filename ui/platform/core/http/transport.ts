@@ -1,3 +1,4 @@
+import { fetchPrefetched } from './prefetch';
 import { isServiceAddress } from './serviceAddress';
 
 export type HeaderRecord = Record<string, string | undefined>;
@@ -77,7 +78,7 @@ async function exchange<T>(request: TransportRequest, controller: AbortControlle
   let response: Response;
   let content: string | Blob;
   try {
-    response = await fetch(request.url, {
+    response = await fetchPrefetched(request.url, {
       method: request.method ?? 'GET',
       headers: mergeHeaders(
         isServiceAddress(request.url) ? defaultHeaders : undefined,

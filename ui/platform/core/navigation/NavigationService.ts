@@ -1,9 +1,8 @@
 import { BaseService } from '../http/BaseService';
 import { MenuStateService } from './MenuStateService';
 import { NavigationModel } from './NavigationModel';
-import { MENU_CHOICE_PATH } from './NavigationTabsService';
 import { NavigationTransform } from './NavigationTransform';
-import { type DefaultTab, type MenuTrees, NAV_TABS } from './navItems';
+import { type DefaultTab, MENU_CHOICE_PATH, MENU_PATH, type MenuTrees, NAV_TABS } from './navItems';
 
 /** Loads the main menu. */
 class NavigationServiceClass extends BaseService {
@@ -11,7 +10,7 @@ class NavigationServiceClass extends BaseService {
   async loadNavigation() {
     const options = { isRequired: true };
     const [trees, tab] = await Promise.all([
-      this.get<Partial<MenuTrees>>('/ui/navigation', undefined, undefined, options),
+      this.get<Partial<MenuTrees>>(MENU_PATH, undefined, undefined, options),
       // The menu does without it.
       this.loadDefaultTab().catch(console.error),
     ]);

@@ -1,8 +1,7 @@
 import { BaseService } from '../http/BaseService';
-import type { DefaultTab, MenuRecord } from './navItems';
+import { type DefaultTab, MENU_CHOICE_PATH, type MenuRecord } from './navItems';
 import { isPortalEmbedded } from './portal/portalAddress';
 
-export const MENU_CHOICE_PATH = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 const TODO = 'todo';
 
 /** What the person chooses in the menu, and what a page shows of it. */

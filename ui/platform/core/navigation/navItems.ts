@@ -47,6 +47,9 @@ export interface NavigationTree extends MenuTrees<NavItem> {
   selected?: NavTab;
 }
 
+export const MENU_PATH = '/ui/navigation';
+export const MENU_CHOICE_PATH = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
+
 /** What the person has last chosen in the menu. */
 export interface DefaultTab {
   /** One of `NAV_TAB_IDS`. */

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { dropPrefetched } from '../../../core/http/prefetch';
 import type { OfflineRejection } from '../../../core/http/ServerErrorHandler';
 import { ERROR_KEYS } from '../../../core/UiConstants';
 import { offerRetry } from '../views/featureArea';
@@ -21,6 +22,8 @@ export async function loadUser() {
       return;
     } catch (error) {
       console.error(error);
+      // Another try asks for everything anew.
+      dropPrefetched();
       await offerRetry(localize('core.startFailed'), { text: explain(error) });
     }
   }

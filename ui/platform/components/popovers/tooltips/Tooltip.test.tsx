@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../popups/fakePage';
@@ -44,14 +44,17 @@ test('a pointer that rests opens a tooltip, without taking the focus from who ty
 });
 
 test('a press on what the mouse has just explained leaves the tooltip open', async () => {
+  // However long the presses take to arrive.
+  const now = vi.spyOn(performance, 'now').mockReturnValue(1000);
   await render(<RateField />);
   await rate.hover();
   await expect.element(tooltip).toBeVisible();
   await rate.click();
   await expect.element(tooltip).toBeVisible();
-  await wait(400);
+  now.mockReturnValue(1400);
   await rate.click();
-  expect(tooltip.query()).toBeNull();
+  await expect.element(tooltip).not.toBeInTheDocument();
+  now.mockRestore();
 });
 
 test('keys open and close a tooltip; a dismissed one waits for the focus to come back', async () => {

@@ -1,0 +1,31 @@
+import { test as base, expect } from '@playwright/test';
+import { startSandbox } from '../../tools/sandbox.js';
+
+export { expect };
+
+/** A journey through the sandbox. Those that run side by side have one each, whose data they change. */
+export const test = base.extend<{ texts: undefined }, { sandbox: string }>({
+  sandbox: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it what the fixture needs.
+    async ({}, use) => {
+      const { address, stop } = await startSandbox();
+      await use(address);
+      stop();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ sandbox }, use) => use(sandbox),
+
+  /** A page that looks up a text which isn't there shows its key, and says so in the console. */
+  texts: [
+    async ({ context }, use) => {
+      const missing = new Set<string>();
+      context.on('console', (message) => {
+        if (message.text().startsWith('There is no translation')) missing.add(message.text());
+      });
+      await use(undefined);
+      expect([...missing]).toEqual([]);
+    },
+    { auto: true },
+  ],
+});

@@ -1,0 +1,13 @@
+import { readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
+
+const FOLDERS = ['ui', 'sandbox/gallery'];
+
+/** The pages of the gallery by their names there, each with the file that it is made of. */
+export function listExamples() {
+  return FOLDERS.flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter((path) => path.endsWith('.example.tsx'))
+      .map((path) => ({ page: basename(path, '.example.tsx'), file: join(folder, path) })),
+  );
+}

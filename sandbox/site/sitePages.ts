@@ -12,6 +12,7 @@ export const pages = [
   new StaticBundleRef('employee/personal', () => [import('./views/personalData')]),
   new StaticBundleRef('employee/settings', () => [import('./views/preferences')]),
   new StaticBundleRef('team/people', () => [import('./views/people')]),
+  new StaticBundleRef('team/hours', () => [import('./views/hours')]),
   new StaticBundleRef('team/timesheets', () => [import('./views/recalculation')]),
   new StaticBundleRef('settings/costCenters', () => [import('./views/costCenters')]),
 ];

@@ -107,7 +107,6 @@ const GROUPING = {
   subItemsPropName: 'people',
   isShowSubItemsQuantity: true,
 };
-/** Totals get what the table was given, which may be teams. */
 const listPeople = (rows: readonly (Person | { people: Person[] })[]) =>
   rows.flatMap((row) => ('people' in row ? row.people : row));
 

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { gzipSync } from 'node:zlib';
+import { measurePeer } from './benchPeer.js';
 import { findBrowser, installBrowser } from './browser.js';
 import { build } from './build.js';
 import { installPackages } from './install.js';
@@ -141,6 +142,8 @@ try {
   await measureExamples('Speed');
   await measureExamples('LongForm');
   await measureExamples('ManyPopovers');
+  await measureExamples('LongTable');
+  if (process.argv.includes('--peer')) await measurePeer(browser, print);
 } finally {
   await browser.close();
   server.kill();

@@ -133,9 +133,12 @@ function GroupTitle({ setup, grouping, data, isCollapsed, titleId, children }: G
         />
         <span className="value" id={titleId}>
           {groupRender ? groupRender({ data }) : toContent(readField(data, groupDataPropName))}
-        </span>{' '}
+        </span>
         {isShowSubItemsQuantity && (
-          <span className="qty">({readGroupRows(data, grouping).length})</span>
+          <>
+            {' '}
+            <span className="qty">({readGroupRows(data, grouping).length})</span>
+          </>
         )}
       </div>
       {children}

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
+import { measurePeer } from './benchPeer.js';
 import { findBrowser, installBrowser } from './browser.js';
 import { build } from './build.js';
 import { listExamples } from './examples.js';
@@ -150,6 +151,7 @@ try {
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);
   }
+  if (process.argv.includes('--peer')) await measurePeer(browser, print);
 } finally {
   await browser.close();
   stop();

@@ -13,6 +13,7 @@ export const sitePages: Record<string, () => Promise<Record<string, unknown>>> =
   'employee/personal': () => import('./views/personalData'),
   'employee/settings': () => import('./views/preferences'),
   'team/people': () => import('./views/people'),
+  'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
   'settings/costCenters': () => import('./views/costCenters'),
 };

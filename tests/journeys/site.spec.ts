@@ -328,15 +328,28 @@ test('the team list searches, sorts and pages, and finds its place again', async
   await expect(rows).toHaveCount(26);
   await page.getByRole('button', { name: 'Next page' }).click();
   await expect(page.getByText('26 to 50 of 120')).toBeVisible();
-  await page.getByRole('button', { name: 'Number' }).click();
+  const sort = page.getByRole('columnheader', { name: 'Number' }).getByRole('button');
+  await sort.click();
   await expect(rows.nth(1)).toContainText('HV-0001');
-  await page.getByRole('button', { name: 'Number' }).click();
+  await sort.click();
   await expect(rows.nth(1)).toContainText('HV-0120');
   await page.getByPlaceholder('Search').fill('odegard');
   await expect(rows).toHaveCount(2);
   await expect(rows.nth(1)).toContainText('Bram Ødegård');
   await page.reload();
   await expect(rows).toHaveCount(2);
+});
+
+test('the hours of an employer are found far down, and approved together', async ({ page }) => {
+  await open(page, 'team/hours');
+  // Playwright lays out all rows for each look at them, so it looks once the last is there.
+  await page.waitForFunction(() => document.body.textContent?.includes('Nobody has worked here'));
+  expect(await page.evaluate(() => Reflect.get(window, 'find').call(window, 'Iberia'))).toBe(true);
+
+  const employer = page.getByRole('checkbox', { name: 'Halden & Voss GmbH', exact: true });
+  await employer.click();
+  await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
+  await expect(employer).toBeDisabled();
 });
 
 test('a long page shrinks the header and keeps the head of its table in sight', async ({
@@ -354,7 +367,7 @@ test('a long page shrinks the header and keeps the head of its table in sight', 
 
 test('keys scroll the page, and Back leads to where one was in it', async ({ page }) => {
   await open(page, 'time/timesheet');
-  await expect(page.getByRole('table')).toBeVisible();
+  await expect(page.getByText('Approved').first()).toBeVisible();
   const readPlace = () => page.locator('#_layout').evaluate((layout) => layout.scrollTop);
   await page.keyboard.press('PageDown');
   await expect.poll(readPlace).toBeGreaterThan(300);

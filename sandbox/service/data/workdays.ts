@@ -67,7 +67,7 @@ export function getJob({ account_id, job }: Employee, day: Temporal.PlainDate) {
 }
 
 function getDepartment({ account_id }: Employee) {
-  const index = account_id % (DEPARTMENTS.length + 1);
+  const index = Math.floor(account_id / 7) % (DEPARTMENTS.length + 1);
   const display_name = DEPARTMENTS[index];
   return display_name ? { id: index + 1, display_name } : null;
 }

@@ -45,6 +45,11 @@ export const texts = {
     zipCode: 'ZIP-Code',
   },
   core: {
+    selectAllRows: 'Alle Zeilen auswählen',
+    table: { sort: 'Sortieren' },
+    tableTotals: 'Summe',
+    totals: 'Summen',
+    viewTotals: 'Summen zeigen',
     sessionEnded: {
       title: 'Sie sind abgemeldet',
       text: 'Ihre Sitzung ist beendet, hier kann nichts mehr geladen werden. Wenn eine neue Anmeldung nicht hilft, sagen Sie es Ihrer Administration.',

@@ -45,6 +45,11 @@ export const texts = {
     zipCode: 'Code ZIP',
   },
   core: {
+    selectAllRows: 'Sélectionner toutes les lignes',
+    table: { sort: 'Trier' },
+    tableTotals: 'Total',
+    totals: 'Totaux',
+    viewTotals: 'Afficher les totaux',
     sessionEnded: {
       title: 'Vous êtes déconnecté',
       text: 'Votre session est terminée : rien ne peut plus être chargé ici. Si une nouvelle connexion n’y change rien, prévenez votre administrateur.',

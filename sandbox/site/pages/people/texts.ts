@@ -20,6 +20,22 @@ export const texts = addSiteTexts({
         email: 'Write an email',
         openAccount: 'Open as this person',
       },
+      hours: {
+        title: 'Hours',
+        search: 'Search by name or job',
+        nothing: 'Nothing was found for “{text}”. Check the spelling, or search for a part of it.',
+        noHours: 'Nobody has worked here in this period.',
+        columns: {
+          display_name: 'Name',
+          job: 'Job',
+          department: 'Department',
+          total_minutes: 'Total',
+          approved: 'Status',
+        },
+        total: 'Total',
+        approved: 'Approved',
+        approve: { none: 'Approve', some: 'Approve ({count})' },
+      },
       recalculation: {
         title: 'Recalculate hours',
         subtitle: 'After a change of the rules, work out everybody’s hours of this week anew.',
@@ -52,6 +68,23 @@ export const texts = addSiteTexts({
         actionsFor: 'Aktionen für {name}',
         email: 'E-Mail schreiben',
         openAccount: 'Als diese Person öffnen',
+      },
+      hours: {
+        title: 'Stunden',
+        search: 'Name oder Tätigkeit suchen',
+        nothing:
+          'Nichts gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil davon.',
+        noHours: 'Hier hat in diesem Zeitraum niemand gearbeitet.',
+        columns: {
+          display_name: 'Name',
+          job: 'Tätigkeit',
+          department: 'Abteilung',
+          total_minutes: 'Summe',
+          approved: 'Status',
+        },
+        total: 'Summe',
+        approved: 'Genehmigt',
+        approve: { none: 'Genehmigen', some: 'Genehmigen ({count})' },
       },
       recalculation: {
         title: 'Stunden neu berechnen',
@@ -86,6 +119,23 @@ export const texts = addSiteTexts({
         actionsFor: 'Actions pour {name}',
         email: 'Écrire un e-mail',
         openAccount: 'Ouvrir en tant que cette personne',
+      },
+      hours: {
+        title: 'Heures',
+        search: 'Chercher un nom ou un poste',
+        nothing:
+          'Rien ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du mot.',
+        noHours: 'Personne n’a travaillé ici pendant cette période.',
+        columns: {
+          display_name: 'Nom',
+          job: 'Poste',
+          department: 'Service',
+          total_minutes: 'Total',
+          approved: 'Statut',
+        },
+        total: 'Total',
+        approved: 'Approuvé',
+        approve: { none: 'Approuver', some: 'Approuver ({count})' },
       },
       recalculation: {
         title: 'Recalculer les heures',

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
 import { Tag } from '../display/Tag';
 import { ActionsPopover } from '../popovers/menus/ActionsPopover';
+import { PopupWrapper } from '../popups/PopupWrapper';
+import { ViewPopupService } from '../popups/ViewPopupService';
 import { Table, type TableProps } from './Table';
 import type { TableColumn } from './TableColumn';
 
@@ -107,7 +109,6 @@ const GROUPING = {
   subItemsPropName: 'people',
   isShowSubItemsQuantity: true,
 };
-/** Totals get what the table was given, which may be teams. */
 const listPeople = (rows: readonly (Person | { people: Person[] })[]) =>
   rows.flatMap((row) => ('people' in row ? row.people : row));
 
@@ -160,4 +161,42 @@ export const NotesBelowRows = () => (
 
 export const Empty = () => (
   <Table columns={ACTIONS} data={[]} rowKey="id" noDataMessage="Nobody works here yet." />
+);
+
+const MANY = Array.from({ length: 200 }, (_, index) => ({
+  id: index,
+  name: `Cost center ${index + 1}`,
+  city: ['Gdańsk', 'Malmö', 'Łódź'][index % 3],
+}));
+const PLACES = [
+  { name: 'name', label: 'Name' },
+  { name: 'city', label: 'City' },
+];
+
+function Places() {
+  const [selected, setSelected] = useState<unknown[]>([]);
+  return (
+    <PopupWrapper>
+      <PopupWrapper.Header title="Choose a cost center" />
+      <PopupWrapper.Body>
+        <Table
+          columns={PLACES}
+          data={MANY}
+          rowKey="id"
+          selectedRows={selected}
+          onRowSelectionChange={setSelected}
+        />
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label="Close" onClick={() => ViewPopupService.close()} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+export const ManyRowsInPopup = () => (
+  <StyledButton
+    label="Choose a cost center"
+    onClick={() => ViewPopupService.showPopup({ componentElement: <Places /> })}
+  />
 );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { NoData } from '../display/NoData';
-import { sectionProps, spanColumns } from './longTable/cellProps';
+import { fillRow, sectionProps } from './longTable/cellProps';
 import type { RowSection } from './longTable/useRowSections';
 import { readGroupRows } from './TableColumn';
 import { TableGroupContent } from './TableGroupContent';
@@ -50,7 +50,7 @@ function Entry({ entry, setup, selectedKeys, tabStop }: EntryProps) {
   if (entry.kind === 'noData') {
     return (
       <tr className="div-table-row m-no-hover-highlight">
-        <td className="div-table-cell" {...spanColumns(countCells(setup))}>
+        <td className="div-table-cell" {...fillRow()} colSpan={countCells(setup)}>
           <NoData message={entry.message} />
         </td>
       </tr>

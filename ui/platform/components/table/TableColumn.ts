@@ -10,9 +10,9 @@ export interface TableColumn<Row extends object = object, Group extends object =
   cellRender?(cell: { data: Row; column: TableColumn; highlightQuery?: string }): ReactNode;
   /** What stands in this column in the head row of a group. */
   groupCellRender?(cell: { data: Group }): ReactNode;
-  /** Both get the rows on show. */
-  pageTotalsCellRender?(cell: { data: readonly Row[] }): ReactNode;
-  tableTotalsCellRender?(cell: { data: readonly Row[] }): ReactNode;
+  /** Both get all that the table shows: its rows, or its groups. */
+  pageTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
+  tableTotalsCellRender?(cell: { data: readonly (Row | Group)[] }): ReactNode;
   /** As narrow as its content. */
   isWidthByContent?: boolean;
   /** On phones it stands under its row, with its label. */

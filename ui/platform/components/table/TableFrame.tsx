@@ -30,19 +30,19 @@ interface TableFrameProps {
   className?: string;
 }
 
+/** The theme's colours for rows. Under the pointer they are pale, or the table would flicker. */
 const withRowColors = withThemedStyles(({ theme: { main } }) => {
-  const [selected, hovered] = [main?.tertiary1, main?.tertiary2].map((color) =>
-    addStyle('background-color', color, true),
-  );
+  const paint = (rows: string, color?: string) =>
+    color ? `${rows} { ${addStyle('background-color', color, true)} }` : '';
+  const { tertiary1: selected, tertiary2: hovered } = main ?? {};
   return [
-    selected &&
-      `.div-table-row.tb-selected, .div-table-row.tb-selected.group-head td { ${selected} }`,
-    hovered && `.div-table-row:not(.m-no-hover-highlight):hover { ${hovered} }`,
-    hovered &&
-      `.div-table-row.tb-selected + .div-table-row-details + .div-table-custom-row { ${hovered} }`,
-  ]
-    .filter(Boolean)
-    .join(' ');
+    paint('.div-table-row.tb-selected, .div-table-row.tb-selected.group-head td', selected),
+    paint('.tb-selected + .div-table-row-details + .div-table-custom-row', hovered),
+    paint(
+      '.div-table-body > .div-table-row:not(.m-no-hover-highlight, .tb-selected):hover',
+      hovered && `color-mix(in srgb, ${hovered} 35%, var(--color-surface))`,
+    ),
+  ].join(' ');
 });
 
 const getEntryKey = ({ key }: TableEntry) => key;

@@ -135,7 +135,10 @@ function GroupTitle({ setup, grouping, data, isCollapsed, titleId, children }: G
           {groupRender ? groupRender({ data }) : toContent(readField(data, groupDataPropName))}
         </span>
         {isShowSubItemsQuantity && (
-          <span className="qty">({readGroupRows(data, grouping).length})</span>
+          <>
+            {' '}
+            <span className="qty">({readGroupRows(data, grouping).length})</span>
+          </>
         )}
       </div>
       {children}

@@ -6,6 +6,7 @@ export const FULL_ROW_COLSPAN = 100;
 
 /** For a cell from the named column, counted from 1, to the end of the row. */
 export const fillRow = (from = 1) => ({
+  'data-full-row': '',
   colSpan: FULL_ROW_COLSPAN,
   style: { gridColumn: `${from} / -1` },
 });

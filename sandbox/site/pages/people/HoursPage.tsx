@@ -1,0 +1,129 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { Table } from '../../../../ui/platform/components/table/Table';
+import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
+import {
+  approveHours,
+  loadTeamHours,
+  type TeamEmployer,
+  type TeamHours,
+  type TeamRow,
+} from '../../data/teamHours';
+import { formatPeriod, getToday } from '../../parts/formats';
+import { Loaded } from '../../parts/Loaded';
+import { LoadingTable } from '../../parts/LoadingTable';
+import { PageHead } from '../../parts/PageHead';
+import { fromSorting, toSorting } from '../../parts/sorting';
+import { useListQuery } from '../../parts/useListQuery';
+import { useSaving } from '../../parts/useSaving';
+import { getHoursColumns } from './hoursColumns';
+import './HoursPage.css';
+import './texts';
+
+/** What the team has worked in its last pay period, to be approved. */
+export const HoursPage = () => (
+  <Loaded load={loadTeamHours} skeleton={<LoadingHours />}>
+    {(hours) => <Hours loaded={hours} />}
+  </Loaded>
+);
+
+/** Its frame, with as many days as the period will have. */
+function LoadingHours() {
+  const [columns] = useState(() => {
+    const to = Temporal.PlainDate.from(getToday());
+    return getHoursColumns({ from: to.subtract({ days: 27 }).toString(), to: to.toString() });
+  });
+  return (
+    <>
+      <PageHead title={localize('site.hours.title')} subtitle={'\u00a0'} />
+      <LoadingTable columns={columns} rows={20} isSelectableRows />
+    </>
+  );
+}
+
+const EMPLOYERS = {
+  isEnabled: true,
+  groupRowKey: 'id',
+  groupDataPropName: 'display_name',
+  subItemsPropName: 'rows',
+  isShowSubItemsQuantity: true,
+};
+
+function Hours({ loaded }: { loaded: TeamHours }) {
+  const [{ from, to, employers }, setHours] = useState(loaded);
+  const [selected, setSelected] = useState<unknown[]>([]);
+  const [{ q, sort }, change] = useListQuery({ sort: 'display_name' });
+  const columns = useMemo(() => getHoursColumns({ from, to }), [from, to]);
+  const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
+  const [isSaving, approve] = useSaving(async () => {
+    setHours(await approveHours(selected));
+    setSelected([]);
+  });
+  return (
+    <>
+      <PageHead title={localize('site.hours.title')} subtitle={formatPeriod(from, to)}>
+        <div className="site-hours__search">
+          <RealTimeSearchInput
+            placeholder={localize('site.hours.search')}
+            ariaLabel={localize('site.hours.search')}
+            modifiers="m-no-max-width"
+            value={q}
+            onSearch={(text) => change({ q: text })}
+          />
+        </div>
+        <StyledButton
+          primary
+          label={localize(`site.hours.approve.${selected.length ? 'some' : 'none'}`, {
+            count: selected.length,
+          })}
+          disabled={selected.length === 0}
+          aria-busy={isSaving}
+          onClick={approve}
+        />
+      </PageHead>
+      {found.length === 0 ? (
+        <EmptyNotice illustration="magnifying-glass">
+          {localize('site.hours.nothing', { text: q })}
+        </EmptyNotice>
+      ) : (
+        <Table
+          columns={columns}
+          data={found}
+          rowKey="key"
+          rowDisabledKey="approved"
+          grouping={EMPLOYERS}
+          noDataMessage={localize('site.hours.noHours')}
+          tableTotalsLabel=""
+          isFirstColumnFreeze
+          isSelectableRows
+          selectedRows={selected}
+          onRowSelectionChange={setSelected}
+          sorting={toSorting(sort)}
+          onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
+        />
+      )}
+    </>
+  );
+}
+
+/** Employers without any row stay, unless somebody searches. */
+function findRows(employers: TeamEmployer[], q: string, sort: string): TeamEmployer[] {
+  const isFound = ({ display_name, job, department }: TeamRow) =>
+    containsIgnoreCase(`${display_name} ${job} ${department ?? ''}`, q);
+  const [{ name, isDescending } = { name: sort }] = toSorting(sort);
+  const compare = (a: TeamRow, b: TeamRow) =>
+    name === 'total_minutes'
+      ? a.total_minutes - b.total_minutes
+      : a.display_name.localeCompare(b.display_name);
+  return employers
+    .map((employer) => ({
+      ...employer,
+      rows: employer.rows
+        .filter(isFound)
+        .sort((a, b) => (isDescending ? -compare(a, b) : compare(a, b))),
+    }))
+    .filter(({ rows }) => rows.length > 0 || !q);
+}

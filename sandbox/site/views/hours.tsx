@@ -1,0 +1,4 @@
+import { HoursPage } from '../pages/people/HoursPage';
+import { sitePage } from './sitePage';
+
+export const hours = sitePage(<HoursPage />);

@@ -1,4 +1,4 @@
-import type { ChangeEvent, ReactNode } from 'react';
+import { type ChangeEvent, type ReactNode, useId } from 'react';
 import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { Icon } from '../icons/Icon';
@@ -42,6 +42,7 @@ function DrawnCard({
   trackingId,
   onChange,
 }: SelectableCardProps) {
+  const textId = useId();
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the choice in it is one.
     <label
@@ -74,6 +75,7 @@ function DrawnCard({
           type={mode === MODES.SINGLE ? 'radio' : 'checkbox'}
           name={name}
           ariaLabel={label}
+          aria-describedby={supportingText ? textId : undefined}
           checked={isChecked}
           disabled={isDisabled}
           readOnly={isReadOnly}
@@ -81,7 +83,11 @@ function DrawnCard({
           onChange={onChange}
         />
       </LightBackgroundThemingComp>
-      {supportingText && <span className="c-selectable-card__text">{supportingText}</span>}
+      {supportingText && (
+        <span id={textId} className="c-selectable-card__text">
+          {supportingText}
+        </span>
+      )}
     </label>
   );
 }

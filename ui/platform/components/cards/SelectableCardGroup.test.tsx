@@ -28,7 +28,9 @@ test('of several answers all are reported, with the pressed one turned over', as
   expect(screen.container.querySelector('ul')?.textContent).toBe('EarlyFrom sixLateNever');
   const group = page.getByRole('group', { name: 'Shifts' });
   await expect.element(group).toHaveAccessibleDescription('Choose two.');
-  await expect.element(page.getByRole('checkbox', { name: 'Early' })).toBeChecked();
+  const early = page.getByRole('checkbox', { name: 'Early' });
+  await expect.element(early).toBeChecked();
+  await expect.element(early).toHaveAccessibleDescription('From six');
   await expect.element(page.getByRole('checkbox', { name: 'Never' })).toBeDisabled();
   await page.getByText('From six').click();
   await page.getByText('Late').click();

@@ -3,6 +3,7 @@ import { focusFirstFocusableItemInContainer } from '../../core/dom/focusableItem
 import { type BaseColorName, findBaseColor } from './baseColors';
 import { ColorPalettePickerView } from './ColorPalettePickerView';
 import { buildCustomShades } from './customShades';
+import { readHexColor } from './hexColorMask';
 
 interface ColorPalettePickerProps {
   title?: string;
@@ -19,19 +20,21 @@ export function ColorPalettePickerContainer({
   onSetColorValue,
   ref,
 }: ColorPalettePickerProps) {
-  const color = colorValue ?? '';
+  const color = readHexColor(colorValue);
   const base = findBaseColor(color);
-  const isCustomColor = color.length > 1 && !base;
+  const isCustomColor = color !== '' && !base;
   const [selectedTab, setSelectedTab] = useState<BaseColorName | undefined>(base);
-  const [customShades, setCustomShades] = useState<readonly string[]>([]);
+  const [customShades, setCustomShades] = useState<readonly string[]>(() =>
+    isCustomColor ? buildCustomShades(color) : [],
+  );
   const [lastColor, setLastColor] = useState(color);
   if (color !== lastColor) {
     setLastColor(color);
     // Without a colour the row stays that was opened last.
     if (color) setSelectedTab(base);
+    // Choosing one of the shades around a colour leaves them as they are.
+    if (isCustomColor && !customShades.includes(color)) setCustomShades(buildCustomShades(color));
   }
-  // Choosing one of the shades around a colour leaves them as they are.
-  if (isCustomColor && !customShades.includes(color)) setCustomShades(buildCustomShades(color));
 
   const view = useRef<HTMLDivElement>(null);
   useImperativeHandle(ref, () => {

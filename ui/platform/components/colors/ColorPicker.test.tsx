@@ -18,8 +18,8 @@ test.each([
   ['#188041', '#188041{Tab}', []],
   ['#188041', '{Home}{ArrowRight}{Delete}{Delete}f9{Tab}', ['#F98041']],
 ])('with "%s", %s reports %j', async (color, keys, expected) => {
-  await render(<ColorPicker color={color} onChange={onChange} />);
-  const field = page.getByRole('textbox', { name: 'Color, as # and six digits' });
+  await render(<ColorPicker label="Bars" color={color} onChange={onChange} />);
+  const field = page.getByRole('textbox', { name: 'Bars, as # and six digits' });
   (field.element() as HTMLInputElement).select();
   await userEvent.keyboard(keys);
   expect(onChange.mock.calls).toEqual(expected.map((reported) => [reported]));
@@ -56,6 +56,21 @@ test('a base colour brings its shades, a custom one has shades of its own', asyn
   await page.getByRole('button', { name: 'Dark custom color 1' }).click();
   expect(onChange).toHaveBeenLastCalledWith('#2952A3');
   expect(getShades()).toEqual(shades);
+});
+
+test.each([
+  ['#3366cc', '#3366CC', 'Custom color'],
+  ['911800', '#911800', 'Dark red 1'],
+  ['#369', '#336699', 'Custom color'],
+  ['none', '', undefined],
+])('the stored colour "%s" is shown as "%s"', async (stored, text, shade) => {
+  await render(<ColorPalettePickerContainer title="Line" colorValue={stored} />);
+  await expect.element(page.getByRole('textbox', { name: 'Line' })).toHaveValue(text);
+  await expect
+    .element(page.getByLabelText('Choose a color').first())
+    .toHaveValue(text.toLowerCase() || '#000000');
+  const selected = document.querySelector<HTMLElement>('[data-tooltip][aria-pressed=true]');
+  expect(selected?.dataset.tooltip).toBe(shade);
 });
 
 test('the arrow keys go round a row of colours, which Tab enters once', async () => {

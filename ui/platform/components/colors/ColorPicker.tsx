@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { CustomIconBuilder, ICON_TYPE } from '../formControls/baseInput/iconBuilders';
+import { getLabelText } from '../formControls/control/getLabelText';
 import { INPUT_WIDTH_SETTINGS } from '../LibraryConstants';
 import { ColorPickerControl, type ColorPickerControlProps } from './ColorPickerControl';
+import { readHexColor } from './hexColorMask';
 import './ColorPicker.css';
 import './texts';
 
@@ -10,17 +12,21 @@ import './texts';
 export interface ColorPickerProps extends Omit<ColorPickerControlProps, 'value' | 'iconsConfig'> {
   /** "#" and six digits. */
   color?: string | null;
-  /** What the colour is for. */
+  /** What the colour is for; the label by default. */
   titleText?: string;
 }
 
 function DrawnPicker({ color, titleText, onChange, ...others }: ColorPickerProps) {
-  const title = titleText ?? localize('editor.Color');
+  const title = titleText || getLabelText(others.label) || localize('editor.Color');
   const swatch = new CustomIconBuilder()
     .setId('color-input')
     .setType(ICON_TYPE.BUTTON)
     .setComponent(Swatch)
-    .setComponentProps({ color, isDisabled: others.isDisabled || others.disabled, onChange })
+    .setComponentProps({
+      color: readHexColor(color),
+      isDisabled: others.isDisabled || others.disabled,
+      onChange,
+    })
     .build();
   return (
     <ColorPickerControl

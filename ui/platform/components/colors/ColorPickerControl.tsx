@@ -4,7 +4,7 @@ import type { IconsConfig } from '../formControls/baseInput/iconBuilders';
 import { TextInput, type TextInputProps } from '../formControls/inputs/TextInput';
 import { useMask } from '../formControls/masked/useMask';
 import { useTypedValue } from '../formControls/masked/useTypedValue';
-import { completeHexColor, hexColorMask } from './hexColorMask';
+import { completeHexColor, hexColorMask, readHexColor } from './hexColorMask';
 
 /** All further props go to the text input. */
 export interface ColorPickerControlProps extends Omit<TextInputProps, 'onChange'> {
@@ -24,7 +24,7 @@ export function ColorPickerControl({
   ...others
 }: ColorPickerControlProps) {
   const typed = useTypedValue({
-    value: value ? completeHexColor(value) : '',
+    value: readHexColor(value),
     write: (color) => color,
     read: completeHexColor,
     isReportedLate: true,

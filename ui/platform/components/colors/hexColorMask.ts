@@ -10,6 +10,12 @@ export function completeHexColor(text: string) {
   return color.padEnd(LENGTH, '0');
 }
 
+/** A colour as its owner stores it, in any case or without "#"; empty when it is none. */
+export function readHexColor(text: string | null | undefined) {
+  const color = text ? completeHexColor(text) : '';
+  return /^#[\dA-F]{6}$/.test(color) ? color : '';
+}
+
 /** Takes the digits of a colour, and puts the "#" before them. */
 export const hexColorMask: Mask = {
   edit({ text, start, end, inserted }) {

@@ -178,6 +178,7 @@ function DrawnComboBox({
         <ComboBoxOption
           key={key}
           index={index}
+          count={options.length}
           label={getOptionLabel(option, { labelFieldName })}
           value={optionValue}
           isHighlighted={row.isHighlighted}

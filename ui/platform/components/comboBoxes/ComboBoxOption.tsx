@@ -6,6 +6,8 @@ import type { ComboValue } from './comboBoxUtils';
 interface ComboBoxOptionProps {
   /** Its position in the list, by which the field names it. */
   index?: number;
+  /** How many rows the list has, of which only some may be drawn. */
+  count?: number;
   label?: string;
   value?: ComboValue;
   /** It is where the arrow keys stand. */
@@ -23,6 +25,7 @@ export const getOptionId = (index: number) => `opt_${index}`;
 
 function DrawnOption({
   index,
+  count,
   label = '',
   value = '',
   isHighlighted = false,
@@ -40,6 +43,8 @@ function DrawnOption({
       role="option"
       id={index === undefined ? undefined : getOptionId(index)}
       aria-selected={isSelected && !isEmpty}
+      aria-posinset={index === undefined ? undefined : index + 1}
+      aria-setsize={count}
       className={classNames('c-combobox-option', {
         highlighted: isHighlighted,
         selected: isSelected && !isEmpty,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -115,6 +116,38 @@ test('options that arrive late name the value, but leave typed text alone', asyn
   expect(listRows()).toHaveLength(6);
 });
 
+test('free text stays as it is typed, though its owner stores each change late', async () => {
+  const stored: (() => void)[] = [];
+  function LateOwner() {
+    const [value, setValue] = useState<ComboValue>(2);
+    const change = (next: ComboValue) => void stored.push(() => setValue(next));
+    return (
+      <SimpleComboBox label="City" options={CITIES} isAllowNew {...{ value }} onChange={change} />
+    );
+  }
+  await render(<LateOwner />);
+  await field.click();
+  for (const key of 'Delft') {
+    await userEvent.keyboard(key);
+    // The owner is two keys behind.
+    if (stored.length > 2) flushSync(() => stored.shift()?.());
+    expect(getText().at(-1)).toBe(key);
+  }
+  for (const store of stored) flushSync(store);
+  expect(getText()).toBe('Delft');
+});
+
+test('once the text is settled, the arrow keys offer all options again', async () => {
+  const screen = await render(<Owner value={2} options={[]} />);
+  await screen.rerender(<Owner value={2} />);
+  await field.click();
+  for (const keys of ['', 'new y{ArrowDown}{Enter}', 'zü{Escape}']) {
+    await userEvent.keyboard(`{Control>}a{/Control}${keys}{ArrowDown}`);
+    expect(listRows()).toHaveLength(5);
+    await userEvent.keyboard('{Escape}');
+  }
+});
+
 test('the first press selects the text, a later one puts the caret', async () => {
   await render(<Owner value={2} />);
   const input = field.element() as HTMLInputElement;
@@ -191,7 +224,9 @@ test('a list without room below opens above; of a long one only some rows are dr
   );
 
   list.scrollTop = list.scrollHeight;
-  await expect.element(page.getByRole('option', { name: 'Team 4999' })).toBeVisible();
+  const lastRow = page.getByRole('option', { name: 'Team 4999' });
+  await expect.element(lastRow).toBeVisible();
+  await expect.element(lastRow).toHaveAttribute('aria-posinset', '5000');
   await userEvent.keyboard('{ArrowDown}');
   await expect.element(page.getByRole('option', { name: 'Team 0', exact: true })).toBeVisible();
   await vi.waitFor(() => expect(getCurrent()).toBe('Team 0'));

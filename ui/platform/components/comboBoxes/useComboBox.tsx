@@ -41,6 +41,8 @@ export interface ComboBoxState {
   selectedItem?: ComboOption;
   /** Holds text that was typed, and that neither a pick nor a close has settled yet. */
   isEdited: boolean;
+  /** What the owner has heard of while one types: it may store that late. */
+  reported: readonly string[];
 }
 
 /** What a combobox does. Comboboxes of other kinds replace some of it. */
@@ -74,6 +76,7 @@ export function useComboBox(
     isListOpened: false,
     options,
     isEdited: false,
+    reported: [],
   }));
   const [last, setLast] = useState({ value, options: props.options });
   const hasNewValue = !Object.is(last.value, value);
@@ -90,9 +93,11 @@ export function useComboBox(
     findOption: (wanted) => findOptionByValue(props, wanted),
     type(text) {
       const found = filterOptions(props, text);
-      const changes = { inputValue: text, options: found, isListOpened: found.length > 0 };
-      update({ ...changes, isEdited: true, ...(isAllowNew && { value: text }) });
-      if (isAllowNew) report(text);
+      const isListOpened = found.length > 0;
+      update({ inputValue: text, options: found, isListOpened, isEdited: true });
+      if (!isAllowNew) return;
+      update({ value: text, reported: [...(state.isEdited ? state.reported : []), text] });
+      report(text);
     },
     pressButton() {
       const isShown = state.isListOpened && state.options.length > 0;
@@ -100,7 +105,11 @@ export function useComboBox(
     },
     open() {
       if (Device.mobile) openPopup();
-      else if (state.options.length) update({ isListOpened: true });
+      else {
+        // Only text that is being typed narrows the list.
+        const rows = state.isEdited ? state.options : options;
+        if (rows.length) update({ isListOpened: true, options: rows });
+      }
     },
     pick(picked) {
       const option = steps.findOption(picked);
@@ -192,7 +201,9 @@ function areOptionsEqual(
 /** The state after the owner gave another value or other options. */
 function follow(old: ComboBoxState, props: UseComboBoxProps, hasNewOptions: boolean) {
   // The text of who is typing stays, unless the owner means another value than the one reported.
-  const isKept = old.isEdited && toText(props.value) === toText(old.value);
+  const value = toText(props.value);
+  const isKept = old.isEdited && (value === toText(old.value) || old.reported.includes(value));
   const next = isKept ? old : { ...old, ...getStateFromValue(props.value, props), isEdited: false };
-  return hasNewOptions ? { ...next, options: filterOptions(props, next.inputValue) } : next;
+  if (!hasNewOptions) return next;
+  return { ...next, options: filterOptions(props, next.isEdited ? next.inputValue : '') };
 }

@@ -10,6 +10,7 @@ afterEach(() => void User.set({ firstWeekDayNumber: undefined }));
 test.each([
   ['Monday', ['SUNDAY'], ['MONDAY', 'SUNDAY']],
   ['Tuesday', ['TUESDAY'], []],
+  ['Tuesday', null, ['TUESDAY']],
   ['Friday', ['SATURDAY', 'HOLIDAY', 'MONDAY'], ['MONDAY', 'FRIDAY', 'SATURDAY']],
 ])('a press on %s changes %j to %j', async (day, days, expected) => {
   const onWeekDayChange = vi.fn();

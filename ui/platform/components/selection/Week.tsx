@@ -12,7 +12,7 @@ import './Week.css';
 
 interface WeekProps {
   /** The ticked days, such as "MONDAY". */
-  days?: readonly string[];
+  days?: readonly string[] | null;
   disabled?: boolean;
   label?: string;
   className?: string;
@@ -24,13 +24,14 @@ interface WeekProps {
 const NONE: readonly string[] = [];
 
 function DrawnWeek({
-  days = NONE,
+  days: given,
   disabled = false,
   label,
   className,
   error,
   onWeekDayChange,
 }: WeekProps) {
+  const days = given ?? NONE;
   const [weekDays] = useState(getWeekDays);
   const labelId = useId();
   const switches = useNewBrandingModifiers();

@@ -87,12 +87,13 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
     const value = this.getOwnerValue(props);
     const isNewValue = !Object.is(this.getOwnerValue(previousProps), value);
     if (!isNewValue && !haveValidationPropsChanged(previousProps, props)) return;
-    const isOutdated = isNewValue && this.isOutdated(value);
+    // Other rules for the field change nothing that was entered.
+    const isTaken = isNewValue && !this.isOutdated(value);
 
     const { valid, errors } = this.state;
     this.setState(
       (state) => {
-        const newest = isOutdated ? state.value : value;
+        const newest = isTaken ? value : state.value;
         const next = { ...this.getItemState(newest, props), dirty: state.dirty };
         // The same list again spares the field a second drawing.
         return areErrorsEqual(state.errors, next.errors) ? { ...next, errors: state.errors } : next;

@@ -84,6 +84,10 @@ const VALIDATION_PROPS = [
   'isDisabled',
   'shouldValidateDisabled',
   'validate',
+  'min',
+  'max',
+  'minDate',
+  'maxDate',
 ] as const;
 type ValidationProps = { readonly [Name in (typeof VALIDATION_PROPS)[number]]?: unknown };
 

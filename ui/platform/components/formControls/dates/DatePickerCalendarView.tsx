@@ -96,24 +96,26 @@ export function DatePickerCalendarView({
           carouselClasses="c-date-picker__periods"
           titleClasses="c-date-picker__title"
           title={
-            onTitleClick ? (
-              <Button
-                noPresetStyles
-                buttonClasses="c-date-picker__switcher"
-                ariaLabel={`${page.title}, ${localize('core.chooseCalendarPeriod', {
-                  DATE_PERIOD: localize(view === 'days' ? 'core.month' : 'core.year'),
-                })}`}
-                attrs={{ id: TITLE_ID }}
-                onClick={() => onTitleClick(current)}
-              >
-                {page.title}
-                <Icon icon="icon-field-dpd" />
-              </Button>
-            ) : (
-              <span id={TITLE_ID} className="c-date-picker__switcher m-not-available">
-                {page.title}
-              </span>
-            )
+            <span aria-live="polite">
+              {onTitleClick ? (
+                <Button
+                  noPresetStyles
+                  buttonClasses="c-date-picker__switcher"
+                  ariaLabel={`${page.title}, ${localize('core.chooseCalendarPeriod', {
+                    DATE_PERIOD: localize(view === 'days' ? 'core.month' : 'core.year'),
+                  })}`}
+                  attrs={{ id: TITLE_ID }}
+                  onClick={() => onTitleClick(current)}
+                >
+                  {page.title}
+                  <Icon icon="icon-field-dpd" />
+                </Button>
+              ) : (
+                <span id={TITLE_ID} className="c-date-picker__switcher m-not-available">
+                  {page.title}
+                </span>
+              )}
+            </span>
           }
           prevAriaLabel={localize('core.showPrevious')}
           nextAriaLabel={localize('core.showNext')}

@@ -83,6 +83,14 @@ test('a day that does not exist stays until it is cleared', async () => {
   expect([field.value, field.ariaInvalid, ...listValues()]).toEqual(['', 'false', '']);
 });
 
+test('the date of another record is none to go back to', async () => {
+  const { rerender } = await render(<DatePickerUnified label="Born" value="1980-03-15" />);
+  await rerender(<DatePickerUnified label="Born" value="" />);
+  await page.getByLabelText('Born').click();
+  await userEvent.keyboard('03{Tab}');
+  await expect.element(page.getByRole('button', { name: 'Clear' })).toBeVisible();
+});
+
 test('a bound that comes while one types leaves the text', async () => {
   const draw = (props: DatePickerProps) => (
     <DatePickerUnified label="From" value="2027-03-15" {...props} />
@@ -133,7 +141,10 @@ test('from year to month to day', async () => {
   await renderInput(DatePickerUnified, { value: '2027-03-30', maxDate: '2031-05-10' });
   await page.getByRole('button', { name: 'Open calendar' }).click();
   await page.getByRole('button', { name: 'Show next' }).click();
-  await page.getByRole('button', { name: /^April 2027/ }).click();
+  const month = page.getByRole('button', { name: /^April 2027/ });
+  // The focus stays, so nothing else would tell of the new month.
+  expect(month.element().closest('[aria-live=polite]')).not.toBeNull();
+  await month.click();
   await page.getByRole('button', { name: /^2027,/ }).click();
   await page.getByRole('button', { name: 'Show next' }).click();
   await expect.element(page.getByRole('button', { name: '2032' })).toBeDisabled();
@@ -250,6 +261,31 @@ test('half a date in an optional field keeps the form from being saved', async (
   await userEvent.click(field);
   await userEvent.keyboard('{End}{Control>}a{/Control}{Delete}');
   await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(true, true, []));
+});
+
+test('a date is checked again when its bound moves with another field', async () => {
+  function Period() {
+    const [from, setFrom] = useState('2027-03-15');
+    return (
+      <FormControl onChange={onFormChange}>
+        <DatePickerControl label="From" value={from} onChange={setFrom} />
+        {/* Its owner stores nothing yet. */}
+        <DatePickerControl label="To" value="" minDate={from} />
+      </FormControl>
+    );
+  }
+  await render(<Period />);
+  const type = async (label: string, keys: string) => {
+    await page.getByLabelText(label).click();
+    await userEvent.keyboard(`{Control>}a{/Control}${keys}`);
+  };
+  const getValidity = () => onFormChange.mock.lastCall?.[0];
+  await type('To', '03202027');
+  await type('From', '03252027');
+  await vi.waitFor(() => expect(getValidity()).toBe(false));
+  await type('From', '03102027');
+  await vi.waitFor(() => expect(getValidity()).toBe(true));
+  await expect.element(page.getByLabelText('To')).toHaveValue('03/20/2027');
 });
 
 test.each([

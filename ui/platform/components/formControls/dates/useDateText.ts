@@ -33,7 +33,9 @@ export function useDateText(props: DatePickerProps, maxDate: string) {
 
   const date = read(typed.value);
   const [lastDate, setLastDate] = useState(date);
-  if (date && date !== lastDate) setLastDate(date);
+  // A field that its owner has emptied may show another record by now.
+  const isEmptied = typed.text === '' && !typed.isTyping;
+  if ((date || isEmptied) && date !== lastDate) setLastDate(date);
 
   const isUnread = typed.text !== '' && !date;
   const stage = useMessageStage(isUnread);
@@ -60,7 +62,7 @@ export function useDateText(props: DatePickerProps, maxDate: string) {
       },
     },
     date,
-    /** The newest date that the field had. */
+    /** The newest date that the field had, for who wants to go back. */
     lastDate,
     /** The text is no date, and that is to be told: as a hint, or as an error. */
     isHintShown: stage.isShown,

@@ -65,6 +65,7 @@ test('rows are added up to a limit, and the last one is emptied', async () => {
   await getButtons('Add').click();
   expect(listTypes()).toEqual(['Forklift', '']);
   expect(getButtons('Add').elements()).toEqual([]);
+  await expect.element(page.getByLabelText('Licence').last()).toHaveFocus();
   await getButtons('Delete').last().click();
   // The date has such a button, too.
   await getButtons('Clear').last().click();

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { classNames, getActiveElement } from '../../../core/dom/domUtils';
+import { focusFirstFocusableItemInContainer } from '../../../core/dom/focusableItems';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { AddButton } from '../../buttons/AddButton';
 import { useCompactModifiers } from '../../density/useDensity';
@@ -37,24 +38,30 @@ function DrawnList({
   ...rowProps
 }: InputGroupsListProps) {
   const list = useRef<HTMLDivElement>(null);
-  const removed = useRef<number>(undefined);
+  /** What was pressed last: where a row went, or the button that adds one. */
+  const pressed = useRef<number | 'add'>(undefined);
   const isSingle = rows.length === 1;
   const remove = useEvent((index: number) => {
-    removed.current = index;
+    pressed.current = index;
     if (isSingle && !isRemoveLastRowOnClear) onClearLastItem();
     else onDeleteItem(index);
   });
 
-  // The button that was pressed has gone with its row. The next one takes the focus.
+  // The button that was pressed may have gone. The next one takes the focus, or the new row.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has gone when the keys are new.
   useEffect(() => {
-    const { current: index } = removed;
-    removed.current = undefined;
-    if (index === undefined || getActiveElement() !== document.body) return;
+    const { current: place } = pressed;
+    pressed.current = undefined;
+    if (place === undefined || getActiveElement() !== document.body) return;
+    if (place === 'add') {
+      const newRow = list.current?.querySelector('.c-input-groups-list__grid-row:last-child');
+      focusFirstFocusableItemInContainer(newRow);
+      return;
+    }
     const buttons = list.current?.querySelectorAll<HTMLElement>(
       '.c-input-groups-list__button-delete > button, .c-input-groups-list__buttons-area > button',
     );
-    buttons?.[index]?.focus();
+    buttons?.[place]?.focus();
   }, [rowKeys]);
 
   return (
@@ -82,7 +89,10 @@ function DrawnList({
           <span className="c-input-groups-list__buttons-area">
             <AddButton
               isDisabled={rowProps.isDisabled || rowProps.isReadOnly}
-              onClick={onAddItem}
+              onClick={() => {
+                pressed.current = 'add';
+                onAddItem();
+              }}
               ignorePaddingsMode="LEFT"
             />
           </span>

@@ -7,9 +7,9 @@ import { type DefaultTab, type MenuTrees, NAV_TABS } from './navItems';
 
 /** Loads the main menu. */
 class NavigationServiceClass extends BaseService {
-  /** A failure leaves the menu as it was. */
-  async loadNavigation() {
-    const options = { isRequired: true };
+  /** A failure leaves the menu as it was. In the background nobody hears of it. */
+  async loadNavigation({ isBackground = false } = {}) {
+    const options = { isRequired: true, isBackground };
     const [trees, tab] = await Promise.all([
       this.get<Partial<MenuTrees>>('/ui/navigation', undefined, undefined, options),
       // The menu does without it.

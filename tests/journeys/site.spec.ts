@@ -145,6 +145,44 @@ test('a page tells of an outage in its place, and the next try after it works', 
   await expect(page.getByRole('table')).toBeVisible();
 });
 
+for (const [route, path, body] of [
+  ['reports/insights', 'insights', null],
+  ['team/people', 'lookup/employees', {}],
+] as const) {
+  test(`an answer that can't be drawn leaves the rest of the page: ${path}`, async ({
+    page,
+    request,
+  }) => {
+    await fail(request, { match: `GET /ta/rest/ui/${path}`, status: 200, body });
+    await open(page, route);
+    await expect(page.getByRole('main')).toContainText('This didn’t load');
+    await request.delete('/sandbox/faults');
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('table')).toBeVisible();
+  });
+}
+
+test('Enter in a field saves its form, once', async ({ page, request }) => {
+  const countSaves = async (path: string) =>
+    (await listRequests(request)).filter(
+      (sent) => sent.method === 'PUT' && sent.path.includes(path),
+    ).length;
+  await open(page, 'employee/home');
+  const before = await countSaves('/ui/employees');
+  await page.getByLabel('Phone').fill('+31 20 555 0199');
+  await page.getByLabel('Phone').press('Enter');
+  await expect(page.getByText('Your contact data is saved.')).toBeVisible();
+  expect(await countSaves('/ui/employees')).toBe(before + 1);
+
+  const settings = await countSaves('/ui/settings');
+  await open(page, 'employee/settings');
+  await page.getByRole('radio', { name: 'Deutsch' }).press('Enter');
+  await page.getByText('Deutsch').click();
+  await page.getByRole('radio', { name: 'Deutsch' }).press('Enter');
+  await expect(title(page)).toHaveText('Einstellungen');
+  expect(await countSaves('/ui/settings')).toBe(settings + 1);
+});
+
 test('in an outage each press of a button is answered', async ({ page, request }) => {
   await open(page, 'todo/mailbox');
   await fail(request, { match: 'POST /ta/rest/ui/todo', status: 503 });

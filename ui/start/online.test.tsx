@@ -45,6 +45,7 @@ test('what does not load at the start is told in the page, with another try', as
   const retry = page.getByRole('button', { name: 'Try again' });
   for (const path of [...missing]) {
     await expect.element(retry).toBeVisible();
+    await expect.element(page.getByText('The service can’t be reached right now.')).toBeVisible();
     // One message is enough.
     expect(page.getByRole('alertdialog').query()).toBeNull();
     expect(drawLayout).not.toHaveBeenCalled();

@@ -129,6 +129,8 @@ export const texts = {
       'Sie haben keinen Zugang zu dieser Seite. Fragen Sie Ihre Administration, wenn Sie ihn brauchen.',
     select: 'Auswählen',
     selectDays: 'Wählen Sie einen Tag',
+    serviceUnavailable:
+      'Der Dienst ist gerade nicht erreichbar. Versuchen Sie es gleich noch einmal.',
     serverError: 'Bei uns ist etwas schiefgegangen. Versuchen Sie es gleich noch einmal.',
     sessionReplaced:
       'Sie haben sich in diesem Browser neu angemeldet, deshalb muss die Seite neu geladen werden. Ungespeicherte Änderungen gehen verloren.',

@@ -127,6 +127,7 @@ export const texts = {
       'Vous n’avez pas accès à cette page. Demandez-le à votre administrateur si vous en avez besoin.',
     select: 'Choisir',
     selectDays: 'Choisissez un jour',
+    serviceUnavailable: 'Le service est injoignable pour le moment. Réessayez dans un instant.',
     serverError: 'Un problème est survenu de notre côté. Réessayez dans un instant.',
     sessionReplaced:
       'Vous avez ouvert une autre session dans ce navigateur, la page doit donc être rechargée. Les modifications non enregistrées seront perdues.',

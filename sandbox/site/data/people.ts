@@ -1,4 +1,5 @@
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import type { Sample } from './isLike';
+import { orReadAnew, quietService, read, TOLD_IN_FORM } from './siteService';
 
 export interface Person {
   account_id: number;
@@ -29,6 +30,7 @@ export async function findPeople({ q, sort, page }: PeopleQuery) {
   const query = { q: encodeURIComponent(q), sort, page, size: PAGE_SIZE };
   const answer = await read<{ employees: Person[]; _total_count: number }>(
     '/ui/lookup/employees',
+    { employees: [{ _links: {}, default_job: {}, ein: {}, status: {} }], _total_count: 0 },
     query,
   );
   return { people: answer.employees, total: answer._total_count };
@@ -36,7 +38,11 @@ export async function findPeople({ q, sort, page }: PeopleQuery) {
 
 export type ContactData = Pick<Person, 'first_name' | 'last_name' | 'email' | 'phone'>;
 
-export const loadPerson = (id: number | string) => read<Person>(`/ui/employees/${id}`);
+const PERSON: Sample<Person> = { account_id: null };
+
+export const loadPerson = (id: number | string) => read<Person>(`/ui/employees/${id}`, PERSON);
 
 export const saveContactData = (id: number | string, data: ContactData) =>
-  quietService.put<Person>(`/ui/employees/${id}`, data, undefined, TOLD_IN_FORM);
+  orReadAnew(quietService.put(`/ui/employees/${id}`, data, undefined, TOLD_IN_FORM), PERSON, () =>
+    loadPerson(id),
+  );

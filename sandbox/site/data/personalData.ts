@@ -4,7 +4,8 @@ import type {
   NationalIdTypeConfig,
 } from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
 import type { AddressRecord } from '../../../ui/platform/services/address/AddressService';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import type { Sample } from './isLike';
+import { orReadAnew, quietService, read, TOLD_IN_FORM } from './siteService';
 
 /** What the company knows of the signed-in person besides their work. */
 export interface PersonalData {
@@ -20,7 +21,13 @@ export interface PersonalData {
 
 const PATH = '/ui/my-profile/personal';
 
-export const loadPersonalData = () => read<PersonalData>(PATH);
+const PERSONAL_DATA: Sample<PersonalData> = { national_id_types: [{}] };
+
+export const loadPersonalData = () => read<PersonalData>(PATH, PERSONAL_DATA);
 
 export const savePersonalData = (data: PersonalData) =>
-  quietService.put<PersonalData>(PATH, data, undefined, TOLD_IN_FORM);
+  orReadAnew(
+    quietService.put(PATH, data, undefined, TOLD_IN_FORM),
+    PERSONAL_DATA,
+    loadPersonalData,
+  );

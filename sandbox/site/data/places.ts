@@ -8,8 +8,8 @@ export interface Places {
 
 export async function loadPlaces(): Promise<Places> {
   const [{ companies }, { eins }] = await Promise.all([
-    read<Pick<Places, 'companies'>>('/ui/lookup/companies'),
-    read<Pick<Places, 'eins'>>('/ui/lookup/eins'),
+    read<Pick<Places, 'companies'>>('/ui/lookup/companies', { companies: [{}] }),
+    read<Pick<Places, 'eins'>>('/ui/lookup/eins', { eins: [{}] }),
   ]);
   return { companies, eins };
 }

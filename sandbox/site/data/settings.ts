@@ -18,7 +18,7 @@ export const LANGUAGES = [
 
 const PATH = '/ui/settings/me';
 
-export const loadSettings = () => read<Settings>(PATH);
+export const loadSettings = () => read<Settings>(PATH, { locale: '', first_week_day: '' });
 
 /** All texts and dates follow them, so the page is loaded anew. */
 export async function saveSettings(settings: Partial<Settings>) {

@@ -4,28 +4,54 @@ import type {
   AbortedRequest,
   Query,
   RequestOptions,
+  RequestSettings,
 } from '../../../ui/platform/core/http/requestTypes';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { Session } from '../../../ui/platform/core/session/Session';
 import { escapeHTML } from '../../../ui/platform/core/text/escapeHTML';
+import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
 
+/** Answers with the body alone, whatever the status; null where there is none. */
+class SiteService extends BaseService {
+  override makeRequest<Body>(settings: RequestSettings, options?: RequestOptions) {
+    return super.makeRequest<Body>(settings, { fullResponse: false, ...options });
+  }
+}
+
 /** For what people do by pressing a button: dialogs tell why it failed. */
-export const siteService = new BaseService();
+export const siteService = new SiteService();
 
 /** For pages and forms that tell by themselves what the service refuses. */
-export const quietService = new BaseService({ isReturnErrors: true });
+export const quietService = new SiteService({ isReturnErrors: true });
 
 /** For what also tells by itself when the service can't be reached. */
 export const TOLD_IN_FORM: RequestOptions = { canShowOfflineModal: false };
 
-/** Reads what a page can't do without. The page tells in its own place when it doesn't come. */
-export async function read<Data>(path: string, query?: Query) {
+/**
+ * Reads what a page can't do without. The page tells in its own place when it doesn't come, or isn't
+ * what the page can draw.
+ */
+export async function read<Data>(
+  path: string,
+  sample: NoInfer<Sample<Data>>,
+  query?: Query,
+): Promise<Data> {
   const options = { ...TOLD_IN_FORM, isRequired: true };
-  const data = await quietService.get<Data>(path, query, undefined, options);
-  if (data) return data;
-  throw new Error(`Nothing came from ${path}.`);
+  const data = await quietService.get(path, query, undefined, options);
+  if (isLike<Data>(data, sample)) return data;
+  throw new Error(`What came from ${path} can't be shown.`);
+}
+
+/** What a save has made of a record. Where its answer doesn't tell, the record is read anew. */
+export async function orReadAnew<Data>(
+  answer: Promise<unknown>,
+  sample: NoInfer<Sample<Data>>,
+  readAnew: () => Promise<Data>,
+): Promise<Data> {
+  const stored = await answer;
+  return isLike<Data>(stored, sample) ? stored : readAnew();
 }
 
 /** Why a request has failed, in words for people: the service's own, where it has any. */

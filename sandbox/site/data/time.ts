@@ -1,4 +1,5 @@
-import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import type { Sample } from './isLike';
+import { orReadAnew, quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 
 export interface WorkDay {
   date: string;
@@ -40,27 +41,32 @@ export interface TimeOffRequest {
   status: 'PENDING' | 'APPROVED';
 }
 
-export const loadWeek = () => read<WorkWeek>('/ui/time/week');
-export const loadTimesheet = () => read<Timesheet>('/ui/time/timesheet');
-export const loadTimeOff = () => read<TimeOff>('/ui/time/off');
+const CLOCK: Sample<Clock> = { clocked_in_at: null };
+const TIMESHEET: Sample<Timesheet> = { days: [{ date: '' }] };
+const TIME_OFF: Sample<TimeOff> = { balances: [{}], requests: [{ from: '', to: '' }] };
 
-/** A save may be answered with nothing; then what it has changed is read anew. */
-export const saveClock = async (clocked_in: boolean) =>
-  (await siteService.put<Clock | null>('/ui/time/clock', { clocked_in })) ?? loadWeek();
+export const loadWeek = () =>
+  read<WorkWeek>('/ui/time/week', { ...CLOCK, ...TIMESHEET, target_minutes: 0 });
+export const loadTimesheet = () => read<Timesheet>('/ui/time/timesheet', TIMESHEET);
+export const loadTimeOff = () => read<TimeOff>('/ui/time/off', TIME_OFF);
 
-export const requestTimeOff = async (request: Pick<TimeOffRequest, 'kind' | 'from' | 'to'>) =>
-  (await quietService.post<TimeOff | null>('/ui/time/off', request, undefined, TOLD_IN_FORM)) ??
-  loadTimeOff();
+export const saveClock = (clocked_in: boolean) =>
+  orReadAnew<Clock>(siteService.put('/ui/time/clock', { clocked_in }), CLOCK, loadWeek);
 
-export const withdrawTimeOff = async (id: number) =>
-  (await siteService.delete<TimeOff | null>(`/ui/time/off/${id}`)) ?? loadTimeOff();
+export const requestTimeOff = (request: Pick<TimeOffRequest, 'kind' | 'from' | 'to'>) =>
+  orReadAnew(
+    quietService.post('/ui/time/off', request, undefined, TOLD_IN_FORM),
+    TIME_OFF,
+    loadTimeOff,
+  );
+
+export const withdrawTimeOff = (id: number) =>
+  orReadAnew(siteService.delete(`/ui/time/off/${id}`), TIME_OFF, loadTimeOff);
 
 /** Completes a day on which the person forgot to clock out; its end may be "00:00". */
-export const saveWorkDay = async (
-  date: string,
-  day: Pick<WorkDay, 'start' | 'end' | 'break_minutes'>,
-) => {
-  const path = `/ui/time/timesheet/${date}`;
-  const answer = await quietService.put<Timesheet | null>(path, day, undefined, TOLD_IN_FORM);
-  return answer ?? loadTimesheet();
-};
+export const saveWorkDay = (date: string, day: Pick<WorkDay, 'start' | 'end' | 'break_minutes'>) =>
+  orReadAnew(
+    quietService.put(`/ui/time/timesheet/${date}`, day, undefined, TOLD_IN_FORM),
+    TIMESHEET,
+    loadTimesheet,
+  );

@@ -17,7 +17,7 @@ interface TodoItems {
 
 export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
 
-export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`);
+export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
 
 export async function finishTodo(list: TodoList, id: number) {
   await siteService.post(`/ui/todo/${list}/${id}/done`);

@@ -19,8 +19,6 @@ interface SaveActionsProps
 /** The end of a form whose entries are saved together. */
 export const SaveActions = ({ failures, children, ...form }: SaveActionsProps) => (
   <>
-    {/* With it, Enter sends the form. */}
-    <button type="submit" hidden />
     <FormActions>
       <StyledButton
         primary

@@ -1,12 +1,17 @@
 import { BaseService } from '../core/http/BaseService';
-import type { Query } from '../core/http/requestTypes';
+import type { Query, RequestOptions } from '../core/http/requestTypes';
 import type { HeaderRecord } from '../core/http/transport';
 
 /** For services whose callers can do nothing without an answer, be it in the phone shell. */
 export class DataService extends BaseService {
   /** Rejects when no answer comes. */
-  async read<Answer>(path: string, query?: Query, headers?: HeaderRecord) {
-    const answer = await this.get<Answer>(path, query, headers, { isRequired: true });
+  async read<Answer>(
+    path: string,
+    query?: Query,
+    headers?: HeaderRecord,
+    options?: RequestOptions,
+  ) {
+    const answer = await this.get<Answer>(path, query, headers, { isRequired: true, ...options });
     if (!answer) throw new Error(`Nothing came from ${path}.`);
     return answer;
   }

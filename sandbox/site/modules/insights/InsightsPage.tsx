@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { $headers, User } from '@tovu/runtime';
 import { type CSSProperties, useEffect, useState } from 'react';
+import { isLike, type Sample } from '../../data/isLike';
 import './insights.css';
 import '../../parts/texts';
 import './texts';
@@ -9,8 +10,10 @@ interface Growth {
   years: { year: number; people: number; joined: number }[];
 }
 
+const GROWTH: Sample<Growth> = { years: [{ year: 0, people: 0, joined: 0 }] };
+
 /** Why the figures aren't there. */
-type Failure = 'unreachable' | 'refused' | 'signedOut';
+type Failure = 'unanswered' | 'unavailable' | 'refused' | 'signedOut';
 
 /** How the company has grown. */
 export function InsightsPage() {
@@ -47,31 +50,49 @@ async function loadGrowth(signal: AbortSignal): Promise<Growth | Failure> {
   const session = new URLSearchParams(location.search).get('ActiveSessionId') ?? '';
   const headers = { ...$headers.get(), 'X-ACTIVE-SESSION-ID': session };
   try {
-    const answer = await fetch('/ta/rest/ui/insights/growth', { headers, signal });
-    if (answer.ok) return await answer.json();
-    return answer.status === 401 ? 'signedOut' : 'refused';
-  } catch (error) {
-    // So `fetch` says that no answer came.
-    return error instanceof TypeError ? 'unreachable' : 'refused';
+    const answer = await fetch('/ta/rest/ui/insights/growth', {
+      headers,
+      signal: AbortSignal.any([signal, AbortSignal.timeout(60_000)]),
+    });
+    if (answer.status === 401) return 'signedOut';
+    if ([502, 503, 504].includes(answer.status)) return 'unavailable';
+    const growth: unknown = answer.ok && (await answer.json());
+    return isLike<Growth>(growth, GROWTH) ? growth : 'refused';
+  } catch {
+    // Nothing came, or a page of the network between.
+    return 'unanswered';
   }
 }
 
 const REASONS = {
-  unreachable: 'core.checkConnection',
+  unanswered: 'core.connectionLost',
+  unavailable: 'core.serviceUnavailable',
   refused: 'core.serverError',
   signedOut: 'core.sessionEnded.text',
 };
 
+/** Has the client's look by its class names: what is built apart can't import its components. */
 function FailureNotice({ failure, onRetry }: { failure: Failure; onRetry: () => void }) {
   const isSignedOut = failure === 'signedOut';
   return (
-    <div className="insights__failure" role="alert">
-      <h2>{localize(isSignedOut ? 'core.sessionEnded.title' : 'core.pageNotLoaded')}</h2>
-      <p className="u-second">{localize(REASONS[failure])}</p>
-      {/* The service leads from the reloaded page to the login. */}
-      <button type="button" onClick={isSignedOut ? () => location.reload() : onRetry}>
-        {localize(isSignedOut ? 'actions.signInAgain' : 'actions.tryAgain')}
-      </button>
+    <div className="c-page-notice" role="alert">
+      <span className="c-page-notice__sign">
+        <i className="c-icon icon-exception" aria-hidden="true" />
+      </span>
+      <h2>{localize(isSignedOut ? 'core.sessionEnded.title' : 'site.notLoaded')}</h2>
+      <div className="c-page-notice__text">{localize(REASONS[failure])}</div>
+      <div className="c-page-notice__buttons">
+        {/* The service leads from the reloaded page to the login. */}
+        <button
+          type="button"
+          className="c-button"
+          onClick={isSignedOut ? () => location.reload() : onRetry}
+        >
+          <span className="c-button__label">
+            {localize(isSignedOut ? 'actions.signInAgain' : 'actions.tryAgain')}
+          </span>
+        </button>
+      </div>
     </div>
   );
 }

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { RadioButton } from '../../../../ui/platform/components/selection/RadioButton';
 import { RadioButtonGroup } from '../../../../ui/platform/components/selection/RadioButtonGroup';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
@@ -37,7 +38,7 @@ function PreferencesForm({ settings }: { settings: Settings }) {
     await saveSettings(chosen).catch(() => setIsSaving(false));
   };
   return (
-    <>
+    <FormControl onSubmit={isDirty && !isSaving ? save : undefined}>
       <div className="site-preferences">
         <RadioButtonGroup
           label={localize('site.language')}
@@ -68,6 +69,6 @@ function PreferencesForm({ settings }: { settings: Settings }) {
           onClick={save}
         />
       </FormActions>
-    </>
+    </FormControl>
   );
 }

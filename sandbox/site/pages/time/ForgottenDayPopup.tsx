@@ -87,8 +87,6 @@ export function ForgottenDayPopup({
               onChange={(duration) => change({ break_minutes: (duration ?? 0) / MINUTE })}
             />
           </LayoutColumns>
-          {/* With it, Enter sends the form. */}
-          <button type="submit" hidden />
           <FormActions>
             <StyledButton
               primary

@@ -17,7 +17,7 @@ test('dismissing tells the host, or loads the menu that no longer has the messag
     SHARED_CONTENT: true,
   });
   await messages.dismiss('SHARED_CONTENT', true);
-  expect(loadMenu).toHaveBeenCalledTimes(1);
+  expect(loadMenu.mock.calls).toEqual([[{ isBackground: true }]]);
 
   vi.spyOn(classicHost, 'isInClassicHost').mockReturnValue(true);
   const close = vi.spyOn(classicHost, 'closeGlobalMessage');

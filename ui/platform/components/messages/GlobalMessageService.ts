@@ -42,7 +42,8 @@ export class GlobalMessageServiceClass {
   async dismiss(type: GlobalMessageType, isNavigationReloadSkipped = false) {
     this.setVisible(type, false);
     if (classicHost.isInClassicHost()) classicHost.closeGlobalMessage(type);
-    else if (!isNavigationReloadSkipped) await NavigationService.loadNavigation();
+    else if (!isNavigationReloadSkipped)
+      await NavigationService.loadNavigation({ isBackground: true });
   }
 
   readonly handleDismiss = (type: GlobalMessageType) => {

@@ -93,7 +93,7 @@ export function PhoneNumberVerificationPopupView({
               ref={formRef}
               displayErrors={isDisplayErrors}
               onChange={onFormChange}
-              onSubmit={onVerify}
+              onSubmit={canVerify ? onVerify : undefined}
             >
               <SingleCharInputsGroupControl
                 name="securityCode"
@@ -103,8 +103,6 @@ export function PhoneNumberVerificationPopupView({
                 isDisplayErrors={isDisplayErrors}
                 onChange={onCodeChange}
               />
-              {/* With it, Enter verifies the code. */}
-              <button type="submit" hidden disabled={!canVerify} />
             </FormControl>
           </div>
           {sendAttemptsLeft > 0 && !infoMessage && (

@@ -94,6 +94,8 @@ test('answers of 201 and 204 come whole, others when asked for', async () => {
   const answers = [
     new Response('{"id":1}', { status: 201, headers: { Location: 'a: b' } }),
     new Response(null, { status: 204 }),
+    Response.json({ id: 3 }, { status: 201 }),
+    new Response(null, { status: 204 }),
     Response.json({ id: 2 }),
     Response.json({ id: 2 }),
     new Response(null, { headers: { 'X-Total': '7' } }),
@@ -107,6 +109,9 @@ test('answers of 201 and 204 come whole, others when asked for', async () => {
     config: { type: 'POST', headers: { 'content-type': 'application/json' } },
   });
   expect(await service.put('/a')).toMatchObject({ data: null, statusCode: 204, code: 'nocontent' });
+  const alone = { fullResponse: false };
+  expect(await service.post('/a', {}, {}, alone)).toEqual({ id: 3 });
+  expect(await service.delete('/a', {}, {}, alone)).toBeNull();
   expect(await service.get('/a')).toEqual({ id: 2 });
   expect(await service.get('/a', {}, {}, { fullResponse: true })).toMatchObject({
     data: { id: 2 },
@@ -197,6 +202,17 @@ test('an outage is told to each who saves, but to readers once', async () => {
   expect(await service.get('/a', {}, {}, { offlineHandler })).toBe(0);
 });
 
+test.each([
+  ['The service can’t be reached right now.', () => new Response('', { status: 502 })],
+  ['Check your connection', () => Response.error()],
+  ['Check your connection', () => new Response('<html><title>Our hotel</title>')],
+])('"%s" stands where that is at fault', async (text, answer) => {
+  fakeService(answer);
+  const told = expect.stringContaining(text);
+  expect(await outcome(service.post('/a'))).toMatchObject({ rejected: { response: told } });
+  expect(messagePort.warning).toHaveBeenCalledWith(expect.objectContaining({ content: told }));
+});
+
 test('in the phone shell a read without an answer gives nothing, a write fails', async () => {
   Object.assign(Device, { hybrid: true });
   fakeService(() => new Response('', { status: 503 }));
@@ -218,7 +234,11 @@ test.each([
   ['put', 'text/html', '<html lang="en">', false],
   ['post', 'text/plain', '<HTML>', false],
   ['get', 'text/html', '<!doctype html>', false],
+  ['post', 'application/xhtml+xml', '<?xml version="1.0"?>\n<!DOCTYPE html><html>', false],
+  ['post', 'text/html', '<!-- Lobby --> <!-- v2 --><head>', false],
+  ['put', 'text/html', '<meta http-equiv="refresh">', false],
   ['post', 'text/html', '<p>Saved</p>', true],
+  ['post', 'text/xml', '<?xml version="1.0"?><saved/>', true],
   ['post', 'text/html', '', true],
 ] as const)('%s answered with %s "%s" counts as done: %s', async (verb, type, body, isDone) => {
   fakeService(() => new Response(body, { headers: { 'Content-Type': type } }));

@@ -178,8 +178,8 @@ export class BaseService {
         throw createFailure({ ...answer, text: String(answer.data) });
       }
       ServerErrorHandler.endOutage();
-      const isFull = options.fullResponse || answer.status === 201 || answer.status === 204;
-      return (isFull ? toFullResponse(answer, config) : answer.data) as T;
+      const { fullResponse = answer.status === 201 || answer.status === 204 } = options;
+      return (fullResponse ? toFullResponse(answer, config) : answer.data) as T;
     } catch (failure) {
       return this.handleFailure(failure as RequestFailure, isWrite, options) as Promise<T>;
     } finally {
@@ -200,10 +200,10 @@ export class BaseService {
     }
     if (isUnreachable(failure)) {
       if (Device.hybrid && !isWrite) {
-        return options.isRequired ? ServerErrorHandler.offlineHandler(false) : null;
+        return options.isRequired ? ServerErrorHandler.offlineHandler(false, failure) : null;
       }
       const { canShowOfflineModal = isWrite || !ServerErrorHandler.isOutageKnown } = options;
-      const defaultHandler = () => ServerErrorHandler.offlineHandler(canShowOfflineModal);
+      const defaultHandler = () => ServerErrorHandler.offlineHandler(canShowOfflineModal, failure);
       return options.offlineHandler
         ? options.offlineHandler({ error: failure, defaultHandler })
         : defaultHandler();
@@ -250,7 +250,9 @@ function toAddress(path: string) {
 
 /** What networks put in place of an answer, such as the page where a hotel's guests log in. */
 export function isWebPage(body: unknown) {
-  return typeof body === 'string' && /^\s*<(!doctype html|html)\b/i.test(body);
+  if (typeof body !== 'string' || !/^\s*</.test(body)) return false;
+  const markup = body.replaceAll(/<!--.*?-->|<\?.*?>/gs, '');
+  return /^\s*<(!doctype html|html|head|title|meta|script|body)\b/i.test(markup);
 }
 
 export function isUnreachable({ status, responseText }: RequestFailure) {

@@ -28,9 +28,13 @@ export class ServerErrorHandlerClass {
   readonly rawErrorsHandler = (failure: RequestFailure): Promise<never> =>
     Promise.reject(toRawServerError(failure));
 
-  /** Says that the service can't be reached, unless that is still on the screen. */
-  readonly offlineHandler = (canShow = true): Promise<never> => {
-    const message = localize('core.connectionLost');
+  /**
+   * Says that the service can't be reached, unless that is still on the screen. Where something has
+   * answered in its place, people's own connection is not at fault.
+   */
+  readonly offlineHandler = (canShow = true, failure?: RequestFailure): Promise<never> => {
+    const isAnswered = failure && failure.status >= 500;
+    const message = localize(isAnswered ? 'core.serviceUnavailable' : 'core.connectionLost');
     if (canShow) this.openWarning ??= this.warn(message);
     const errors: OfflineRejection['errors'] = [{ key: ERROR_KEYS.CONNECTION_OFFLINE, message }];
     return Promise.reject<never>({ response: message, errors } satisfies OfflineRejection);

@@ -31,7 +31,10 @@ export interface RequestSettings {
 }
 
 export interface RequestOptions {
-  /** Resolves with a `FullResponse`; answers of 201 and 204 always do. */
+  /**
+   * Resolves with a `FullResponse` in place of the body. Answers of 201 and 204 do so by themselves,
+   * unless this is false: then their body comes alone, too, and null where there is none.
+   */
   fullResponse?: boolean;
   /** A failure rejects with a `RawServerError` and shows nothing. Wins over `errorHandler`. */
   isReturnErrors?: boolean;

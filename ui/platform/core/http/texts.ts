@@ -3,6 +3,7 @@ import { addTexts } from '../i18n/addTexts';
 export const texts = addTexts({
   core: {
     connectionLost: 'The service can’t be reached. Check your connection, then try again.',
+    serviceUnavailable: 'The service can’t be reached right now. Try again in a moment.',
     serverError: 'Something went wrong on our side. Try again in a moment.',
     requestId: 'request id',
     errorCode: 'code',

@@ -6,9 +6,9 @@ import { type DefaultTab, MENU_CHOICE_PATH, MENU_PATH, type MenuTrees, NAV_TABS 
 
 /** Loads the main menu. */
 class NavigationServiceClass extends BaseService {
-  /** A failure leaves the menu as it was. */
-  async loadNavigation() {
-    const options = { isRequired: true };
+  /** A failure leaves the menu as it was. In the background nobody hears of it. */
+  async loadNavigation({ isBackground = false } = {}) {
+    const options = { isRequired: true, isBackground };
     const [trees, tab] = await Promise.all([
       this.get<Partial<MenuTrees>>(MENU_PATH, undefined, undefined, options),
       // The menu does without it.

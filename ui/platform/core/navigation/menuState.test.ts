@@ -61,6 +61,8 @@ test('a menu that does not load leaves the old one', async () => {
     serveMenu({ menu, tab: {} });
     await expect(NavigationService.loadNavigation()).rejects.toThrow('could not be loaded');
   }
+  serveMenu({ menu: new Response('', { status: 401 }), tab: {} });
+  await expect(NavigationService.loadNavigation({ isBackground: true })).rejects.toBeTruthy();
   expect(NavigationModel.getNavItems('a')).toHaveLength(1);
 });
 

@@ -55,10 +55,13 @@ describe.each([
   });
 });
 
-test('on a 24-hour clock a changed time counts as it is typed', () => {
+test('in a 24-hour form a changed time counts as it is typed', () => {
   setClock(false);
   expect(transformer.time2Custom('12:30', 'am')).toBe('12:30');
   expect(transformer.time2Custom('01:30', 'pm')).toBe('01:30');
+  setClock(true, true);
+  expect(transformer.time2Custom('12:30', 'am')).toBe('12:30p');
+  expect(transformer.time2Custom('08:00', 'pm')).toBe('08:00a');
 });
 
 test('no time is an empty one in the morning, and back', () => {

@@ -111,10 +111,14 @@ export class BaseTransformer {
     return [formatPattern(time, Device.mobile ? 'HH:mm' : 'hh:mm'), formatPattern(time, 'a')];
   }
 
-  /** The time and marker of a form as they are stored: "01:30p" or "13:30". */
+  /**
+   * The time and marker of a form as they are stored: "01:30p" or "13:30". Phones have a 24-hour form
+   * for everybody, so there the marker is that of the time before it was changed.
+   */
   time2Custom(time: Text, marker: Text = '') {
     if (!time) return '';
-    const value = readTime(Config.ampm ? `${time} ${marker}` : time, ANY_TIME);
+    const isMarked = Config.ampm && !Device.mobile;
+    const value = readTime(isMarked ? `${time} ${marker}` : time, ANY_TIME);
     if (!value) return INVALID_DATE;
     const text = formatPattern(value, this.getClientTimeFormatNoTimeZone());
     return Config.ampm ? text.slice(0, -1) : text;

@@ -2,6 +2,9 @@ import { Config, User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pretendDevice } from '../../core/device/fakeShell';
 import { fakeService } from '../../core/http/fakeService';
+import { messagePort } from '../../core/http/messagePort';
+import { Session } from '../../core/session/Session';
+import { AnswerCache } from '../AnswerCache';
 import { AnnouncementsService } from './AnnouncementsService';
 import { AnnouncementsTransformer, type ServerAnnouncement } from './AnnouncementsTransformer';
 
@@ -70,6 +73,19 @@ test('a reading that fails or gets no answer leaves the last one', async () => {
     await expect(AnnouncementsService.getAnnouncements(false, true)).rejects.toBeTruthy();
   }
   expect(await AnnouncementsService.getAnnouncements()).toBe(last);
+});
+
+test('what nobody has asked for fails in silence, and leaves the session as it is', async () => {
+  const shown = [vi.spyOn(messagePort, 'warning'), vi.spyOn(messagePort, 'error')];
+  // As on a new page, where nothing has been read.
+  vi.spyOn(AnswerCache.prototype, 'read').mockImplementation((_key, load) => load() as never);
+  for (const status of [401, 422, 503]) {
+    fakeService(() => Response.json({}, { status }));
+    await expect(AnnouncementsService.getLoginAnnouncements()).rejects.toBeTruthy();
+    await expect(AnnouncementsService.seeAnnouncements([])).rejects.toBeTruthy();
+  }
+  expect(shown.flatMap((show) => show.mock.calls)).toEqual([]);
+  expect(Session.isEnded()).toBe(false);
 });
 
 test.each([

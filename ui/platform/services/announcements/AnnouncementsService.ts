@@ -1,4 +1,5 @@
 import { User } from '@tovu/runtime';
+import type { Query, RequestOptions } from '../../core/http/requestTypes';
 import { AnswerCache } from '../AnswerCache';
 import { DataService } from '../DataService';
 import {
@@ -18,22 +19,21 @@ class AnnouncementsServiceClass extends DataService {
 
   /** Reads once; after that only when a new reading is forced, whatever the other flags say. */
   getAnnouncements(isPopup = false, isForced = false, isEmployeeHome = false) {
-    const load = () => this.load(isPopup, isEmployeeHome);
+    const load = () => this.load({ is_popup: isPopup, is_employee_home: isEmployeeHome });
     return isForced ? this.results.ask(CACHE_KEY, load()) : this.results.read(CACHE_KEY, load);
   }
 
-  private async load(is_popup: boolean, is_employee_home: boolean) {
-    const answer = await this.read<AnnouncementsAnswer>(
-      this.getPath(),
-      { is_popup, is_employee_home },
-      { 'X-Client-Type': 'VELQ' },
-    );
+  private async load(query: Query, options?: RequestOptions) {
+    const headers = { 'X-Client-Type': 'VELQ' };
+    const answer = await this.read<AnnouncementsAnswer>(this.getPath(), query, headers, options);
     return AnnouncementsTransformer.announcements(answer);
   }
 
-  /** Those that pop up when the user signs in. */
+  /** Those that pop up when the user signs in, which nobody waits for: a failure only rejects. */
   async getLoginAnnouncements() {
-    const { announcements } = await this.getAnnouncements();
+    const { announcements } = await this.results.read(CACHE_KEY, () =>
+      this.load({ is_popup: false, is_employee_home: false }, { isBackground: true }),
+    );
     return AnnouncementsTransformer.getLoginAnnouncements(announcements);
   }
 
@@ -63,13 +63,14 @@ class AnnouncementsServiceClass extends DataService {
     return Boolean(item);
   }
 
-  /** Counts how often the user has seen each announcement. */
+  /** Counts how often the user has seen each announcement. People hear nothing of a failure. */
   seeAnnouncements(items: readonly { id: Id; totalTimes: number }[], isClosed = false) {
     const statistics = items.map(({ id, totalTimes }) => ({
       announcement_id: id,
       total_times: totalTimes,
     }));
-    return this.put(`${this.getPath()}/statistics?is_close=${isClosed}`, { statistics });
+    const path = `${this.getPath()}/statistics?is_close=${isClosed}`;
+    return this.put(path, { statistics }, undefined, { isBackground: true });
   }
 
   private getPath() {

@@ -111,7 +111,7 @@ class DocumentUploadServiceClass extends DataService {
 
   /** Shows why a file was refused, or rejects with the messages. */
   documentOperationErrorHandler(failure: RequestFailure, isReturnErrors = false): Promise<never> {
-    if (isUnreachable(failure)) return ServerErrorHandler.offlineHandler(!isReturnErrors);
+    if (isUnreachable(failure)) return ServerErrorHandler.offlineHandler(!isReturnErrors, failure);
     const explained = { ...failure, responseJSON: explain(failure.responseJSON) };
     return isReturnErrors
       ? ServerErrorHandler.rawErrorsHandler(explained)

@@ -151,6 +151,18 @@ test('nulls mean that there is none, and an odd punch is kept without being show
   expect(await getPunches()).toEqual([...odd, expect.objectContaining({ raw_type: 'PUNCH_IN' })]);
 });
 
+test.each([{}, 'odd'])('what is no list of punches counts as none: %j', async (odd) => {
+  for (const key of ['punches:7', 'newPunches:7', 'ccMru:7'])
+    await StorageService.setAsync(key, odd);
+  await render(<Clock userConfig={USER} status="offline" />);
+  await press('Clock in');
+  await expect.element(page.getByText('You clocked in at 08:05 Friday').first()).toBeVisible();
+  expect(await getPunches()).toMatchObject([{ raw_type: 'PUNCH_IN' }]);
+  await press('OK');
+  await press('Transfer');
+  await expect.element(page.getByRole('combobox', { name: 'Location' })).toBeVisible();
+});
+
 test('a refused punch says why, and nothing is kept', async () => {
   const userConfig = { ...USER, punchConfig: { ...USER.punchConfig, check_distance: true } };
   await StorageService.setAsync('userConfig', userConfig);

@@ -74,8 +74,10 @@ async function readRecords(userId: string | number, ownEin?: EinRecord | null) {
   };
 }
 
-const readRecentCostCenters = async (userId: string | number) =>
-  (await orNothing(CostCenterMruService.getCostCentersMru(userId))) ?? [];
+async function readRecentCostCenters(userId: string | number) {
+  const stored = await orNothing(CostCenterMruService.getCostCentersMru(userId));
+  return Array.isArray(stored) ? stored : [];
+}
 
 async function orNothing<T>(reading: Promise<T | null | undefined>) {
   try {

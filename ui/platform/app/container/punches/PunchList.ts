@@ -64,6 +64,8 @@ function isSame(one: OfflinePunch | null, other: OfflinePunch | null) {
   return one?.timestamp === other?.timestamp && one?.raw_type === other?.raw_type;
 }
 
+/** What is no list counts as nothing, like a text that is no JSON. */
 async function readPunches(key: string) {
-  return (await StorageService.getAsync<OfflinePunch[]>(key)) || [];
+  const stored = await StorageService.getAsync<OfflinePunch[]>(key);
+  return Array.isArray(stored) ? stored : [];
 }

@@ -12,18 +12,20 @@ export function ArticlePopupContainer({
 }) {
   const { ds_alias: address } = selectedArticleLinkData;
   const load = useCallback(async () => {
+    if (!address) return '';
     try {
-      return address ? await GptwService.getHtmlContent(address) : '';
+      return await GptwService.getHtmlContent(address);
     } catch (error) {
       throwErrorInDev(`GPTW Overview ${error}`);
       throw error;
     }
   }, [address]);
-  const { data: htmlContent = '', isError, refresh } = useAsync(load);
+  const { data: htmlContent = '', isLoading, refresh } = useAsync(load);
   return (
     <ArticlePopupView
       {...{ selectedArticleLinkData, htmlContent }}
-      onRetry={isError ? refresh : undefined}
+      isMissing={!isLoading && !htmlContent.trim()}
+      onRetry={address ? refresh : undefined}
     />
   );
 }

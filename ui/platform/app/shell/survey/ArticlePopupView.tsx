@@ -39,7 +39,9 @@ interface ArticlePopupViewProps {
   selectedArticleLinkData: ArticleLink;
   /** Empty until it has come. */
   htmlContent: string;
-  /** Given when it could not be loaded. */
+  /** It hasn't come, and is not on its way any more. */
+  isMissing?: boolean;
+  /** Given where another try may help. */
   onRetry?: () => void;
 }
 
@@ -48,6 +50,7 @@ const close = () => ViewPopupService.close();
 export function ArticlePopupView({
   selectedArticleLinkData: { label, thumbnail, publishedAt, tag },
   htmlContent,
+  isMissing = false,
   onRetry,
 }: ArticlePopupViewProps) {
   const content = useMemo(() => removeMissingImages(htmlContent), [htmlContent]);
@@ -56,8 +59,9 @@ export function ArticlePopupView({
     <PopupWrapper width={POPUP_WIDTH.XXWIDE} isMaxHeight onClose={close}>
       <PopupWrapper.Header title={label} />
       <PopupWrapper.Body>
-        {!htmlContent && (onRetry ? <Failure onRetry={onRetry} /> : <Spinner />)}
-        {htmlContent && (
+        {isMissing && <Failure onRetry={onRetry} />}
+        {!isMissing && !htmlContent && <Spinner />}
+        {!isMissing && htmlContent && (
           <div className="c-articlepopup__content">
             {thumbnail && <img className="c-articlepopup__thumbnail" src={thumbnail} alt={label} />}
             {tag && (
@@ -89,8 +93,10 @@ export function ArticlePopupView({
   );
 }
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => (
-  <FailureNotice buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}>
+const Failure = ({ onRetry }: Pick<ArticlePopupViewProps, 'onRetry'>) => (
+  <FailureNotice
+    buttons={onRetry && <StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
+  >
     {localize('core.articleNotLoaded')}
   </FailureNotice>
 );

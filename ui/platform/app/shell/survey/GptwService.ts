@@ -19,6 +19,9 @@ interface StatementsQuery {
   applicationSurveyIdentifier?: string;
 }
 
+/** In ms. */
+const ARTICLE_TIMEOUT = 60_000;
+
 const service = new BaseService();
 
 /** What is missing stays out of the address. */
@@ -50,7 +53,7 @@ export const GptwService = {
 
   /** An article stands on the survey's own site, which gets nothing of the session. */
   async getHtmlContent(address: string) {
-    const response = await fetch(address);
+    const response = await fetch(address, { signal: AbortSignal.timeout(ARTICLE_TIMEOUT) });
     if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
     return sanitizeHtml(await response.text());
   },

@@ -38,6 +38,28 @@ test('an article comes without its scripts and the images of its own site', asyn
   expect(screen.container.querySelector('.c-tag')?.className).toContain('m-lime-dark');
 });
 
+test.each([
+  ['comes back empty', () => new Response(' '), 'https://survey.example/a.html', true],
+  [
+    'doesn’t come in time',
+    () => new Promise<never>(() => {}),
+    'https://survey.example/a.html',
+    true,
+  ],
+  ['has no address', () => new Response('Text'), undefined, false],
+])('people hear of an article that %s', async (_how, answer, ds_alias, hasRetry) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const time = new AbortController();
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValue(time.signal);
+  fakeService(answer);
+  await render(
+    <ArticlePopupContainer selectedArticleLinkData={{ label: 'Listening', ds_alias }} />,
+  );
+  time.abort();
+  await expect.element(page.getByText('The article couldn’t be loaded.')).toBeVisible();
+  expect(page.getByRole('button', { name: 'Try again' }).elements()).toHaveLength(Number(hasRetry));
+});
+
 test('an article changes nothing but itself, and covers nothing', async () => {
   const markup = `<style>button { display: none } div { width: 4000px; color: red }</style>
     <div style="position: fixed; inset: 0; z-index: 9999">Buy now</div><button>Order</button>`;

@@ -6,8 +6,8 @@ import { IgnoredMessagesService } from './IgnoredMessagesService';
 /** The one reader of the service's record of the signed-in user. */
 class UserInfoServiceClass extends BaseService {
   /** Fills `User` and `Config`. */
-  async getUserInfo() {
-    const options = { isRequired: true };
+  async getUserInfo({ isBackground = false } = {}) {
+    const options = { isRequired: true, isBackground };
     const record = await this.get<ServerUser>('/ui/bootstrap/me', undefined, undefined, options);
     if (!record?.account_id) throw new Error('The user could not be loaded.');
     SessionTransform.user(record);
@@ -18,8 +18,8 @@ class UserInfoServiceClass extends BaseService {
 export const UserInfoService = new UserInfoServiceClass();
 
 /** Reads the user anew; from now on the service answers in that user's language. */
-export async function refreshUser() {
-  await UserInfoService.getUserInfo();
+export async function refreshUser(options?: { isBackground?: boolean }) {
+  await UserInfoService.getUserInfo(options);
   const { account_id, locale } = User;
   if (account_id) IgnoredMessagesService.setUser(account_id).catch(console.error);
   if (locale?.id) setup({ api: { headers: { 'Accept-Language': locale.id } } });

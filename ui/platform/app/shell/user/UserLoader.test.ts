@@ -76,6 +76,9 @@ test('changed names are told in their order', async () => {
     { accountId: 7, firstName: 'Zoë' },
     { accountId: 7, lastName: 'Ibáñez' },
   ]);
+  // It follows a save that was done, so nobody hears of its failure.
+  fakeService(() => new Response('', { status: 401 }));
+  await expect(UserLoader.updateUser()).rejects.toBeTruthy();
 });
 
 test('dismissed messages belong to one user, and last until the session ends', async () => {

@@ -12,7 +12,7 @@ import { UserNameEvents } from './UserNameEvents';
 class UserLoaderClass extends BaseService {
   /** Follows the host's menu from now on. */
   start() {
-    classicHost.onLoadNavigation(() => NavigationService.loadNavigation());
+    classicHost.onLoadNavigation(() => NavigationService.loadNavigation({ isBackground: true }));
   }
 
   /** Rejects with the first failure. */
@@ -33,8 +33,8 @@ class UserLoaderClass extends BaseService {
     IgnoredMessagesService.init();
   }
 
-  user() {
-    return refreshUser();
+  user(options?: Parameters<typeof refreshUser>[0]) {
+    return refreshUser(options);
   }
 
   /** What else the pages rely on; so far that is the menu alone. */
@@ -51,7 +51,8 @@ class UserLoaderClass extends BaseService {
 
   /** After a change of the user's own record: whoever shows a name or picture hears of it. */
   async updateUser() {
-    const { account_id: accountId, first_name: firstName, last_name: lastName } = await this.user();
+    const user = await this.user({ isBackground: true });
+    const { account_id: accountId, first_name: firstName, last_name: lastName } = user;
     UserNameEvents.publish('firstNameLastName', { accountId, firstName, lastName });
     UserNameEvents.publish('firstName', { accountId, firstName });
     UserNameEvents.publish('lastName', { accountId, lastName });

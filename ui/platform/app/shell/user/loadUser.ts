@@ -7,11 +7,12 @@ import { UserLoader } from './UserLoader';
 import '../texts';
 import '../../../core/http/texts';
 
-/** Only an outage may be the fault of the connection. */
+/** An outage has words of its own. */
 function explain(error: unknown) {
-  const { errors } = (error ?? {}) as Partial<OfflineRejection>;
-  const isOutage = errors?.[0]?.key === ERROR_KEYS.CONNECTION_OFFLINE;
-  return localize(isOutage ? 'core.checkConnection' : 'core.serverError');
+  const [first] = ((error ?? {}) as Partial<OfflineRejection>).errors ?? [];
+  return first?.key === ERROR_KEYS.CONNECTION_OFFLINE
+    ? first.message
+    : localize('core.serverError');
 }
 
 /** Loads the user and the menu, with as many tries as that takes: no page comes without them. */

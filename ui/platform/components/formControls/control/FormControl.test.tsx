@@ -126,6 +126,18 @@ test('errors show after a try to submit, and the first bad field gets the focus'
   await expect.element(page.getByLabelText('Job')).toHaveFocus();
 });
 
+test('Enter in a field sends the form, once, whatever buttons it has', async () => {
+  const onSubmit = vi.fn();
+  const fields = [NAME, { name: 'job', label: 'Job' }];
+  const screen = await renderForm(...fields);
+  const press = () => userEvent.type(page.getByLabelText('Job'), '{Enter}');
+  await press();
+  await screen.update({ onSubmit });
+  await press();
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect(page.getByRole('button').elements()).toEqual([]);
+});
+
 test('each kind of text field says what is wrong with it', async () => {
   await render(
     <FormControl displayErrors>

@@ -15,6 +15,7 @@ import type { DirtyStatePlugin } from '../../../core/unsavedChanges/DirtyStatePl
 import type { FormError } from '../../messages/FormError';
 import { FormControlContext } from './FormControlContext';
 import { FormModel } from './FormModel';
+import './FormControl.css';
 
 export interface FormControlHandle {
   /** Validates all fields again, and then tells the outcome. */
@@ -30,6 +31,7 @@ export interface FormControlProps {
   className?: string;
   /** Lets the fields show their errors; owners turn it on when the user tries to submit. */
   displayErrors?: boolean;
+  /** Called when Enter is pressed in a field; the library's buttons call their owner themselves. */
   onSubmit?: () => void;
   /** Called when one of the three has changed; without a list after the form was marked as clean. */
   onChange?: (valid: boolean, dirty: boolean, errors?: FormError[]) => void;
@@ -103,6 +105,8 @@ export function FormControl({
         )}
       >
         {children}
+        {/* Browsers press it when Enter is pressed in a field. The library's buttons don't submit. */}
+        {onSubmit && <button type="submit" className="component-form__enter" />}
       </form>
     </FormControlContext>
   );

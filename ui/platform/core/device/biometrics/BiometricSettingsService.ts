@@ -1,4 +1,5 @@
 import { BaseService } from '../../http/BaseService';
+import type { RequestOptions } from '../../http/requestTypes';
 import { BIOMETRIC_TYPES, type BiometricsConfiguration } from './BiometricsConfiguration';
 
 interface ServerConfiguration {
@@ -12,24 +13,26 @@ interface Profile {
 }
 
 const CONFIGURATIONS = '/ui/biometrics/config';
+const BODY_ALONE = { fullResponse: false };
 
 /** What the company allows, and the service's record of this phone. */
 class BiometricSettingsServiceClass extends BaseService {
-  async getSettings() {
-    const types = await this.get<string[]>('/ui/my-profile/widgets/biometrics/settings');
+  async getSettings(options?: RequestOptions) {
+    const path = '/ui/my-profile/widgets/biometrics/settings';
+    const types = await this.get<string[]>(path, undefined, undefined, options);
     return {
       authentication: types?.includes(BIOMETRIC_TYPES.AUTHENTICATION) ?? false,
       signature: types?.includes(BIOMETRIC_TYPES.SIGNATURE) ?? false,
     };
   }
 
-  /** Nothing is available to users without the widget, nor after a failure. */
+  /** Nothing is available to users without the widget, nor after a failure, of which nobody hears. */
   async getBiometricWidgetSettings() {
     try {
-      const options = { isReturnErrors: true };
+      const options = { isBackground: true };
       const profile = await this.get<Profile>('/ui/my-profile', undefined, undefined, options);
       if (profile?.widgets?.some(({ widget_id }) => widget_id === 'biometrics')) {
-        const { authentication, signature } = await this.getSettings();
+        const { authentication, signature } = await this.getSettings(options);
         return { isAuthenticationAvailable: authentication, isSignatureAvailable: signature };
       }
     } catch (error) {
@@ -40,19 +43,20 @@ class BiometricSettingsServiceClass extends BaseService {
 
   async createConfiguration({ isEnabled, deviceId }: { isEnabled: boolean; deviceId?: string }) {
     const body = { enabled: isEnabled, device_id: deviceId };
-    return toConfiguration(await this.post<ServerConfiguration>(CONFIGURATIONS, body));
+    return toConfiguration(await this.post(CONFIGURATIONS, body, undefined, BODY_ALONE));
   }
 
   async updateConfiguration({ id, isEnabled }: { id: number | string; isEnabled: boolean }) {
     const path = `${CONFIGURATIONS}/${encodeURIComponent(id)}`;
-    return toConfiguration(await this.put<ServerConfiguration>(path, { enabled: isEnabled }));
+    const change = { enabled: isEnabled };
+    const answer = await this.put<ServerConfiguration | null>(path, change, undefined, BODY_ALONE);
+    return toConfiguration(answer ?? { id, ...change });
   }
 }
 
-function toConfiguration({
-  supported_types,
-  ...configuration
-}: ServerConfiguration): BiometricsConfiguration {
+function toConfiguration(answer: ServerConfiguration | null): BiometricsConfiguration {
+  if (!answer) throw new Error('The service has not told its record of this phone.');
+  const { supported_types, ...configuration } = answer;
   return { ...configuration, supportedTypes: supported_types };
 }
 

@@ -5,6 +5,7 @@ import type { Biometrics } from '../../shell/ShellBridge';
 import { StorageService } from '../../storage/StorageService';
 import { fakeShell, pretendDevice } from '../fakeShell';
 import { BiometricErrors } from './BiometricErrors';
+import { BiometricSettingsService } from './BiometricSettingsService';
 import { BiometricSignatureConfigService } from './BiometricSignatureConfigService';
 import {
   BiometricsService,
@@ -94,6 +95,21 @@ test("a phone's own word counts more than its model", async () => {
   await readBiometryType();
 });
 
+test('the service’s record of the phone comes with its answer, or is what was asked for', async () => {
+  const record = { id: 3, enabled: true, supported_types: ['SIGNATURE'] };
+  const stored = { id: 3, enabled: true, supportedTypes: ['SIGNATURE'] };
+  fakeService(() => Response.json(record, { status: 201 }));
+  const create = () => BiometricSettingsService.createConfiguration({ isEnabled: true });
+  expect(await create()).toEqual(stored);
+  fakeService(() => new Response(null, { status: 204 }));
+  const change = { id: 3, isEnabled: false };
+  expect(await BiometricSettingsService.updateConfiguration(change)).toMatchObject({
+    id: 3,
+    enabled: false,
+  });
+  await expect(create()).rejects.toThrow();
+});
+
 test.each([
   ['offered', ['biometrics'], ['SIGNATURE'], true],
   ['not for signing', ['biometrics'], ['AUTHENTICATION'], false],
@@ -104,7 +120,8 @@ test.each([
   await StorageService.setAsync('biometrics_configuration', { id: 3, enabled: true });
   fakeService(({ url }) => {
     if (url.includes('/ui/my-profile/widgets/biometrics/settings')) return Response.json(types);
-    if (!widgets) return Response.json({}, { status: 500 });
+    // The person is signed in all the same.
+    if (!widgets) return Response.json({}, { status: 401 });
     return Response.json({ widgets: widgets.map((widget_id) => ({ widget_id })) });
   });
   const config = await BiometricSignatureConfigService.getBiometricSignatureConfig();

@@ -16,11 +16,12 @@ export interface PortalMenu {
 }
 
 class NavigationMenuServiceClass extends BaseService {
+  /** Only the portal wants it, so people hear nothing of a failure. */
   getV2Navigation() {
     const company = encodeURIComponent(User.company?.id ?? '');
-    return this.get<PortalMenu>(`/v2/companies/${company}/employees/me/navigation-menu`, {
-      app_id: 'Brolt',
-    });
+    const path = `/v2/companies/${company}/employees/me/navigation-menu`;
+    const options = { isBackground: true };
+    return this.get<PortalMenu>(path, { app_id: 'Brolt' }, undefined, options);
   }
 }
 

@@ -114,7 +114,8 @@ test('navigation and routes are told with the entry that they belong to', async 
 
 test('nothing is sent while the portal’s menu can not be loaded', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  fakeService(() => Response.json({}, { status: 422 }));
+  // It is the portal that wants the menu: people stay signed in without one.
+  fakeService(() => Response.json({}, { status: 401 }));
   await ZynPortalMessenger.fireRouteChangeEvent('a');
   expect(postMessage).not.toHaveBeenCalled();
   serveMenu();

@@ -1,4 +1,5 @@
-import { read, siteService } from './siteService';
+import type { Sample } from './isLike';
+import { orReadAnew, read, siteService } from './siteService';
 
 /** What a person has worked in one job. */
 export interface TeamRow {
@@ -25,9 +26,9 @@ export interface TeamHours {
   employers: TeamEmployer[];
 }
 
-export const loadTeamHours = () => read<TeamHours>('/ui/time/team');
+const HOURS: Sample<TeamHours> = { from: '', to: '', employers: [{ rows: [{ minutes: {} }] }] };
 
-/** A save may be answered with nothing; then what it has changed is read anew. */
-export const approveHours = async (rows: readonly unknown[]) =>
-  (await siteService.post<TeamHours | null>('/ui/time/team/approvals', { rows })) ??
-  loadTeamHours();
+export const loadTeamHours = () => read<TeamHours>('/ui/time/team', HOURS);
+
+export const approveHours = (rows: readonly unknown[]) =>
+  orReadAnew(siteService.post('/ui/time/team/approvals', { rows }), HOURS, loadTeamHours);

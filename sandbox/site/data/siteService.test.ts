@@ -3,6 +3,7 @@ import { fakeService } from '../../../ui/platform/core/http/fakeService';
 import { startJob } from './jobs';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadPersonalData, savePersonalData } from './personalData';
+import { approveHours } from './teamHours';
 import { requestTimeOff, saveClock, saveWorkDay, withdrawTimeOff } from './time';
 import { loadTodo } from './todo';
 
@@ -22,6 +23,7 @@ test.each<[string, () => Promise<unknown>, object]>([
     () => saveWorkDay('2027-01-14', { start: '08:00', end: '16:00', break_minutes: 0 }),
     timesheet,
   ],
+  ['approved hours', () => approveHours([]), { from: '2027-01-01', to: '', employers: [] }],
   ['contact data', () => saveContactData(7, person as never), person],
   ['personal data', () => savePersonalData(personalData as never), personalData],
 ])('%s, saved without a word of it, is read anew', async (_what, save, stored) => {

@@ -4,6 +4,7 @@ import { Tag } from '../display/Tag';
 import { ActionsPopover } from '../popovers/menus/ActionsPopover';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { ViewPopupService } from '../popups/ViewPopupService';
+import { SimpleTable } from './SimpleTable';
 import { Table, type TableProps } from './Table';
 import type { TableColumn } from './TableColumn';
 
@@ -161,6 +162,10 @@ export const NotesBelowRows = () => (
 
 export const Empty = () => (
   <Table columns={ACTIONS} data={[]} rowKey="id" noDataMessage="Nobody works here yet." />
+);
+
+export const OnlyToRead = () => (
+  <SimpleTable columns={ACTIONS.slice(0, 2)} data={PEOPLE.slice(0, 3)} rowKey="id" />
 );
 
 const MANY = Array.from({ length: 200 }, (_, index) => ({

@@ -90,13 +90,13 @@ test('a new number takes the place of a hidden one, and hides when it is saved',
 test('what the service refuses stands beside its field, and all entries stay', async ({ page }) => {
   const birthday = page.getByLabel('Date of birth');
   const phone = page.getByLabel('Home phone').getByRole('textbox');
-  await birthday.fill('2999-01-01');
+  await birthday.fill('01/01/2999');
   await phone.fill('020 555 0199');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(birthday).toHaveAccessibleDescription('This can’t be a date of birth.');
+  await expect(birthday).toHaveAccessibleDescription(/This can’t be a date of birth/);
   await expect(birthday).toBeFocused();
   await expect(phone).toHaveValue('020 555 0199');
-  await birthday.fill('1964-09-07');
-  await expect(birthday).toHaveAccessibleDescription('');
+  await birthday.fill('09/07/1964');
+  await expect(birthday).not.toHaveAccessibleDescription(/can’t be/);
   await save(page);
 });

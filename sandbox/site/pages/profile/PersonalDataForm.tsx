@@ -4,7 +4,7 @@ import { AddressControl } from '../../../../ui/platform/components/contactData/A
 import { PhoneNumbersControl } from '../../../../ui/platform/components/contactData/PhoneNumbersControl';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import type { FieldErrorsMap } from '../../../../ui/platform/components/formControls/control/fieldErrors';
-import { TextInputControl } from '../../../../ui/platform/components/formControls/inputs/TextInputControl';
+import { DatePickerControl } from '../../../../ui/platform/components/formControls/dates/DatePickerControl';
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { AccountNationalIdNumbersControl } from '../../../../ui/platform/components/nationalIds/AccountNationalIdNumbersControl';
 import { type PersonalData, savePersonalData } from '../../data/personalData';
@@ -19,10 +19,10 @@ export function PersonalDataForm({ stored }: { stored: PersonalData }) {
   return (
     <FormControl {...form.formProps}>
       <LayoutColumns isForm layout={2}>
-        <TextInputControl
+        <DatePickerControl
           name="birth_date"
           label={localize('site.personal.birthDate')}
-          value={data.birth_date}
+          value={data.birth_date ?? ''}
           errors={refusal.fields.birth_date}
           onChange={(birth_date) => change({ birth_date: birth_date || null })}
         />

@@ -41,7 +41,7 @@ export default defineConfig({
           include: ['ui/**/*.test.{ts,tsx}', 'sandbox/{phone,site,gallery}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
           // A busy machine takes its time. What a test does after its end, it does to the next one.
-          testTimeout: 60_000,
+          testTimeout: 30_000,
           expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,

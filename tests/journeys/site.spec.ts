@@ -407,8 +407,11 @@ test('keys scroll the page, and Back leads to where one was in it', async ({ pag
   await open(page, 'time/timesheet');
   await expect(page.getByText('Approved').first()).toBeVisible();
   const readPlace = () => page.locator('#_layout').evaluate((layout) => layout.scrollTop);
-  await page.keyboard.press('PageDown');
-  await expect.poll(readPlace).toBeGreaterThan(300);
+  // The page grows while its rows come.
+  await expect(async () => {
+    await page.keyboard.press('PageDown');
+    expect(await readPlace()).toBeGreaterThan(300);
+  }).toPass();
   await page.waitForTimeout(500);
   const left = await readPlace();
   await choose(page, 'Home');

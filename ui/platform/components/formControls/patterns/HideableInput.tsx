@@ -52,11 +52,16 @@ export function HideableInput({
   const { enabled, isMaskingEnabledOnBlur: isHiddenOnLeaving } = masking;
   const [isEyeClosed, setIsEyeClosed] = useState(true);
   const [isForeign, setIsForeign] = useFollowedValue(props.mask);
+  /** What was typed over last. An undo brings the stars back, and means the number behind them. */
+  const [covered, setCovered] = useState({ stars: '', value: '' });
   const typed = useTypedValue({
     value: props.value ?? '',
     write: (value) => (value.includes('*') ? value : mask.format(value)),
-    // Stars are part of no number.
-    read: (text, before) => (text.includes('*') ? before : text),
+    read(text, before) {
+      // Stars are part of no number.
+      if (!text.includes('*')) return text;
+      return text === covered.stars ? covered.value : before;
+    },
     report: (value) => callOnChange(value, { onChange: props.onChange, name }),
   });
 
@@ -64,6 +69,7 @@ export function HideableInput({
   const isSecret = isForeign || text.includes('*');
   const isWhole = isHiddenOnLeaving || text.length >= mask.length;
   const isHidden = enabled && isEyeClosed && isWhole && !isSecret;
+  const shown = isHidden ? hide(text) : text;
   const ownMask: Mask = {
     edit(change) {
       // What was copied from a hidden number is only the end of it.
@@ -82,8 +88,9 @@ export function HideableInput({
       mask={ownMask}
       typed={{
         ...typed,
-        text: isHidden ? hide(text) : text,
+        text: shown,
         type(next, isComposing) {
+          if (shown.includes('*')) setCovered({ stars: shown, value: typed.value });
           if (isHiddenOnLeaving) setIsEyeClosed(false);
           setIsForeign(false);
           typed.type(next, isComposing);

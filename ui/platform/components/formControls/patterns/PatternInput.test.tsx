@@ -41,6 +41,20 @@ test.each([
   }
 });
 
+test.each(['123456789', '*****6789'])(
+  'an undo brings a hidden %s back, also once its field was left',
+  async (value) => {
+    const { field, enter, leave } = await renderInput(PatternInput, { pattern, masking, value });
+    const stars = field.value;
+    enter();
+    await userEvent.keyboard('{Backspace}');
+    await leave();
+    await userEvent.keyboard('{Control>}z{/Control}');
+    await leave();
+    expect([field.value, ...listValues()]).toEqual([stars, '', value]);
+  },
+);
+
 test('what an input method leaves in a hidden number is no part of it', async () => {
   const { field, enter, leave } = await renderInput(PatternInput, {
     pattern,

@@ -124,7 +124,11 @@ export class FormItemControl<Value, Props extends FormItemProps<Value>>
   private isOutdated(value: Held<Value>) {
     const place = this.awaited.findIndex((reported) => Object.is(reported, value));
     this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
-    return this.awaited.length > 0 && this.input === document.activeElement;
+    return this.awaited.length > 0 && this.hasFocus();
+  }
+
+  protected hasFocus() {
+    return this.input === document.activeElement;
   }
 
   protected isChange(value: Held<Value>, ofOwner: Held<Value>) {

@@ -35,6 +35,10 @@ export function bindPartsToForm<Value, InputProps extends object>(
       return !deepEqual(value, ofOwner);
     }
 
+    protected override hasFocus() {
+      return Boolean(this.root.current?.contains(document.activeElement));
+    }
+
     override focus() {
       const { current } = this.root;
       const wrong = current?.querySelector('[aria-invalid=true]');

@@ -3,6 +3,10 @@ import { type ComponentType, createRef, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { AddressContainer } from '../../contactData/AddressContainer';
+import { AddressControl } from '../../contactData/AddressControl';
+import { PhoneNumbersControl } from '../../contactData/PhoneNumbersControl';
+import { AccountNationalIdNumbers } from '../../nationalIds/AccountNationalIdNumbers';
 import { SSNInput } from '../../nationalIds/nationalIdInputs';
 import { TextInputControl } from '../inputs/TextInputControl';
 import { CurrencyInput } from '../numbers/CurrencyInput';
@@ -14,14 +18,27 @@ interface Props {
   onChange(value: unknown): void;
 }
 
-test.each<[string, unknown, string, string]>([
+const TYPES = [{ id: 'SSN', display_name: 'SSN', _access: { view: true, edit: true } }];
+const Numbers = ({ value, ...props }: Parameters<typeof AccountNationalIdNumbers>[0]) => (
+  <AccountNationalIdNumbers
+    {...props}
+    configSet={TYPES}
+    value={value ?? { primary_number: { type: 'SSN' } }}
+  />
+);
+
+test.each<[string, unknown, string, string, string?]>([
   ['an amount', CurrencyInput, '1234.56', '1,234.56'],
   ['an amount in a form', CurrencyInputControl, '1234.56', '1,234.56'],
   ['a text in a form', TextInputControl, 'Hello', 'Hello'],
   ['an identity number', SSNInput, '123456789', '123-45-6789'],
+  ['one of several identity numbers', Numbers, '123456789', '123-45-6789', 'SSN'],
+  ['an address', AddressContainer, 'Ferry St', 'Ferry St', 'Street address'],
+  ['an address in a form', AddressControl, 'Ferry St', 'Ferry St', 'Street address'],
+  ['a phone in a form', PhoneNumbersControl, '555 0142', '555 0142', 'Home phone'],
 ])(
   '%s stays as it is typed, though its owner stores each change late',
-  async (_, Input, keys, text) => {
+  async (_, Input, keys, text, label = 'Rate') => {
     User.set({ locale: { decimal_separator: '.', group_separator: ',' } });
     const AnyInput = Input as ComponentType<Props>;
     const stored: (() => void)[] = [];
@@ -31,7 +48,7 @@ test.each<[string, unknown, string, string]>([
       return <AnyInput label="Rate" value={value} onChange={onChange} />;
     }
     await render(<Owner />);
-    const field = page.getByLabelText('Rate');
+    const field = page.getByRole('textbox', { name: label, exact: true });
     await field.click();
     for (const key of keys) {
       await userEvent.keyboard(key);

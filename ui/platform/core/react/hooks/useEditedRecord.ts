@@ -6,6 +6,8 @@ interface EditedRecord<Record> {
   record: Record;
   /** As the owner gave it. */
   isOwners: boolean;
+  /** What the owner has heard of and hasn't given back yet: it may store that late. */
+  awaited: readonly Record[];
 }
 
 /** A record that is edited here, and replaced whenever its owner has another one. */
@@ -14,12 +16,17 @@ export function useEditedRecord<Record>(given: Record) {
     given,
     record: given,
     isOwners: true,
+    awaited: [],
   });
   let current = state;
   if (!Object.is(given, state.given)) {
     // Owners give back what they hear of, be it as a copy.
-    const isOther = !deepEqual(given, state.given) && !deepEqual(given, state.record);
-    current = isOther ? { given, record: given, isOwners: true } : { ...state, given };
+    const place = state.awaited.findIndex((record) => deepEqual(record, given));
+    const awaited = state.awaited.slice(place + 1);
+    const isOther = place < 0 && !deepEqual(given, state.given);
+    current = isOther
+      ? { given, record: given, isOwners: true, awaited: [] }
+      : { ...state, given, awaited };
     setState(current);
   }
 
@@ -36,7 +43,7 @@ export function useEditedRecord<Record>(given: Record) {
     change(update: (old: Record) => Record) {
       const record = update(newest.current);
       newest.current = record;
-      setState((old) => ({ ...old, record, isOwners: false }));
+      setState((old) => ({ ...old, record, isOwners: false, awaited: [...old.awaited, record] }));
       return record;
     },
   };

@@ -100,6 +100,17 @@ test('wrong codes are told, until there were too many', async () => {
   expect(owner.onVerify).toHaveBeenCalledTimes(2);
 });
 
+test('an empty answer verifies nothing, and leaves the popup ready for another try', async () => {
+  owner.onVerify.mockResolvedValueOnce(null as never);
+  open();
+  await getBox(1).click();
+  await userEvent.keyboard('123456{Enter}');
+  await expect.element(page.getByText('Something went wrong.')).toBeVisible();
+  await expect.element(getBox(1)).toHaveFocus();
+  expect(listPopups()).toHaveLength(1);
+  expect(owner.onClose).not.toHaveBeenCalled();
+});
+
 test('who stays has not closed it', async () => {
   open();
   await getBox(1).click();

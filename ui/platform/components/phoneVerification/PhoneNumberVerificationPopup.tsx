@@ -121,6 +121,8 @@ export function PhoneNumberVerificationPopup({
     let result: VerificationResult;
     try {
       result = await onVerify(Number(state.codeDigits.join('')));
+      // An empty answer proves nothing.
+      if (!result?.status) throw new Error(localize('core.unableToProcessRequest'));
     } catch (error) {
       Modal.close();
       const { message } = (error ?? {}) as Partial<Error>;

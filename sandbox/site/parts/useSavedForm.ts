@@ -19,6 +19,7 @@ export function useSavedForm<Data extends object>(
   const [state, setState] = useState<'' | 'checked' | 'saving' | 'saved'>('');
   const [refusal, setRefusal] = useState(NOTHING_REFUSED);
   const [isDirty, setIsDirty] = useState(false);
+  const [discards, setDiscards] = useState(0);
   const form = useRef<FormControlHandle>(null);
   const isJustRefused = useRef(false);
   useEffect(() => {
@@ -60,7 +61,9 @@ export function useSavedForm<Data extends object>(
     refusal,
     isDirty,
     isSaving: state === 'saving',
-    isSaved: state === 'saved',
+    isSaved: state === 'saved' && !isDirty,
+    /** The key of fields whose text may stand for no value: what is discarded goes with them. */
+    discards,
     save,
     change(part: Partial<Data>) {
       setData((old) => ({ ...old, ...part }));
@@ -73,6 +76,7 @@ export function useSavedForm<Data extends object>(
     },
     async discard() {
       setData(saved);
+      setDiscards((count) => count + 1);
       setRefusal(NOTHING_REFUSED);
       setState('');
       await form.current?.markAsClean();

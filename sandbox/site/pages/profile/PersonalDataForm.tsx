@@ -20,6 +20,7 @@ export function PersonalDataForm({ stored }: { stored: PersonalData }) {
     <FormControl {...form.formProps}>
       <LayoutColumns isForm layout={2}>
         <DatePickerControl
+          key={form.discards}
           name="birth_date"
           label={localize('site.personal.birthDate')}
           value={data.birth_date ?? ''}

@@ -140,4 +140,7 @@ test('in a form, what a country needs is missed, and a zip code alone leaves not
     );
   expect(wrong()).toEqual(['address_line_1', 'city', 'zip']);
   await expect.element(field('Postcode')).toHaveAccessibleDescription('Postcode is required.');
+  await screen.rerender(draw(null));
+  await expect.element(field('Country')).toHaveValue('USA');
+  expect(wrong()).toEqual(['address_line_1', 'zip', 'city', 'state']);
 });

@@ -5,6 +5,7 @@ import {
   type AddressRecord,
   AddressService,
   getDefaultCountry,
+  withCountry,
 } from '../../services/address/AddressService';
 import { AddressView, type AddressViewProps } from './AddressView';
 import { useZipSearch } from './useZipSearch';
@@ -45,10 +46,7 @@ export function AddressContainer({
   onChange,
   ...ofView
 }: AddressContainerProps) {
-  const given = useMemo(
-    () => (value?.country ? value : { ...value, country: getDefaultCountry() }),
-    [value],
-  );
+  const given = useMemo(() => withCountry(value), [value]);
   const { record: address, isOwners, getNewest, change } = useEditedRecord<AddressRecord>(given);
   const { country } = address;
   const layout = useMemo(() => AddressService.getAddressFieldSettings(country), [country]);

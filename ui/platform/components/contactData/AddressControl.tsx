@@ -1,5 +1,8 @@
-import type { AddressRecord } from '../../services/address/AddressService';
-import { getDefaultCountry } from '../../services/address/AddressService';
+import {
+  type AddressRecord,
+  getDefaultCountry,
+  withCountry,
+} from '../../services/address/AddressService';
 import { bindPartsToForm } from '../formControls/control/bindPartsToForm';
 import {
   type AddressChangeOptions,
@@ -15,6 +18,11 @@ export class AddressControl extends bindPartsToForm<AddressRecord, AddressContai
   checkAddress,
 ) {
   static readonly getDefaultCountry = getDefaultCountry;
+
+  /** The country that is shown counts as chosen. */
+  override validate(address: AddressRecord | null | undefined, props: object) {
+    return super.validate(withCountry(address), props);
+  }
 
   override onChange(
     address: AddressRecord,

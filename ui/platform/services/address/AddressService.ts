@@ -23,6 +23,10 @@ type Country = string | null | undefined;
 export const getDefaultCountry = () => 'USA';
 export const getDefaultAddressCountry = getDefaultCountry;
 
+/** An address as editors show it. */
+export const withCountry = (address: AddressRecord | null | undefined): AddressRecord =>
+  address?.country ? address : { ...address, country: getDefaultCountry() };
+
 /** How addresses are written in each country, and what belongs to a zip code. */
 class AddressServiceClass extends DataService {
   private readonly zips = new AnswerCache<CitiesAndStates>();

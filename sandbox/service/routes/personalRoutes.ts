@@ -110,9 +110,10 @@ function isComplete({ type, value }: NationalIdNumber) {
   if (!config || type === 'NO_ID_NEEDED') return Boolean(config);
   const pattern = Object.entries(NATIONAL_ID_PATTERNS).find(([kind]) => kind === type)?.[1];
   const whole = pattern?.PATTERN_VALUE.replaceAll(pattern.PATTERN_SEPARATOR, '').length;
-  const { min_length = whole ?? 1, max_length = whole ?? 25 } = config.format ?? {};
+  const least = config.format?.min_length ?? whole ?? 1;
+  const most = config.format?.max_length ?? whole ?? 25;
   const length = value?.length ?? 0;
-  return !value?.includes('*') && length >= min_length && length <= max_length;
+  return !value?.includes('*') && length >= least && length <= most;
 }
 
 function isBirthday(day: string | null, today: Temporal.PlainDate) {

@@ -6,10 +6,11 @@ import { FormControl } from '../formControls/control/FormControl';
 import { AddressContainer, type AddressContainerProps } from './AddressContainer';
 import { AddressControl } from './AddressControl';
 
-const STATES = { NJ: 'New Jersey', NY: 'New York', MT: 'Montana', ND: 'North Dakota' };
+const STATES = { '': '', NJ: 'New Jersey', NY: 'New York', MT: 'Montana', ND: 'North Dakota' };
 const ZIPS: Record<string, [city: string, state: keyof typeof STATES][]> = {
   '07105': [['Newark', 'NJ']],
   '10001': [['New York', 'NY']],
+  '96799': [['Pago Pago', '']],
   '59221': [
     ['Fairview', 'MT'],
     ['Fairview', 'ND'],
@@ -69,6 +70,8 @@ test('a zip code fills in what is certain, and offers the rest', async () => {
     '',
     undefined,
   ]);
+  await typeZip('96799');
+  await vi.waitFor(() => expect(read()).toEqual(['Pago Pago', 'New Jersey']));
   await typeZip('59221');
   await vi.waitFor(() => expect(read()).toEqual(['', '']));
   await userEvent.click(field('State'));

@@ -70,7 +70,7 @@ function findChanges(
   const changes = Object.entries({ state: states, city: cities }).flatMap(([key, options]) => {
     const value = address[key] ?? '';
     const isTypedSince = value !== (asked[key] ?? '');
-    if (isTypedSince || (isOwners && value)) return [];
+    if (!options.length || isTypedSince || (isOwners && value)) return [];
     const isPossible = options.some((option) => option.value === value);
     const next = options.length === 1 ? options[0]?.value : isPossible ? value : '';
     return next === value ? [] : [[key, next]];

@@ -10,8 +10,9 @@ export class CharactersMask implements TextMask {
   readonly placeholder: string;
   private readonly others: RegExp;
 
-  constructor({ type = 'ANY', max_length }: NonNullable<NationalIdTypeConfig['format']> = {}) {
-    const { PLACEHOLDER, OTHERS } = NATIONAL_ID_FORMATS[type] ?? NATIONAL_ID_FORMATS.ANY;
+  constructor(format: NationalIdTypeConfig['format']) {
+    const { type, max_length } = format ?? {};
+    const { PLACEHOLDER, OTHERS } = NATIONAL_ID_FORMATS[type ?? 'ANY'] ?? NATIONAL_ID_FORMATS.ANY;
     this.length = max_length || NATIONAL_ID_CONSTANTS.DEFAULT_MAX_LENGTH;
     this.isNumeric = type === 'NUMERIC';
     this.placeholder = PLACEHOLDER.repeat(this.length);

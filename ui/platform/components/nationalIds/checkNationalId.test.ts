@@ -33,10 +33,17 @@ test.each([
   ['OTHER_2', 'x'.repeat(25), null],
   ['OTHER_2', 'x'.repeat(26), WRONG],
   ['OTHER_2', '   ', null],
+  ['OTHER_3', 'x', null],
+  ['OTHER_3', 'x'.repeat(26), WRONG],
+  ['OTHER_4', 'x', null],
   ['OTHER_11', 'no such kind', null],
 ])('%s %s: %j', (kind, value, expected) => {
   const format = { min_length: 2, max_length: 5 };
-  const configSet = [{ id: 'OTHER_1', display_name: '', format }];
+  const configSet = [
+    { id: 'OTHER_1', display_name: '', format },
+    { id: 'OTHER_3', display_name: '', format: { min_length: null, max_length: null } },
+    { id: 'OTHER_4', display_name: '', format: null },
+  ];
   expect(checkNationalId(kind, value, false, { configSet })).toEqual(expected);
   expect(checkNationalId(kind, '', true, {})).toEqual(kind === 'OTHER_11' ? null : MISSING);
 });

@@ -61,15 +61,13 @@ export function checkNationalId(
 function checkLength(
   value: unknown,
   isRequired: boolean,
-  format: NationalIdTypeConfig['format'] = {},
+  format: NationalIdTypeConfig['format'],
 ): FieldErrors {
   const { length } = String(value ?? '').trim();
   if (!length) return isRequired ? [ERROR_CODE.REQUIRED] : null;
-  const {
-    min_length = NATIONAL_ID_CONSTANTS.DEFAULT_MIN_LENGTH,
-    max_length = NATIONAL_ID_CONSTANTS.DEFAULT_MAX_LENGTH,
-  } = format;
-  return length >= min_length && length <= max_length ? null : [ERROR_CODE.INVALID_FORMAT];
+  const least = format?.min_length ?? NATIONAL_ID_CONSTANTS.DEFAULT_MIN_LENGTH;
+  const most = format?.max_length ?? NATIONAL_ID_CONSTANTS.DEFAULT_MAX_LENGTH;
+  return length >= least && length <= most ? null : [ERROR_CODE.INVALID_FORMAT];
 }
 
 /** A social security number that could be one; the authority gives no others out. */

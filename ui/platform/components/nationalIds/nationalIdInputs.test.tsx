@@ -57,6 +57,14 @@ test('a number of the company’s own kind takes its characters, up to its lengt
   expect([field.value, listValues().at(-1)]).toEqual(['19823', '19823']);
 });
 
+test('a kind without a format takes any characters', async () => {
+  const props = { config: { ...config, format: null } };
+  const { field, enter } = await renderInput(CustomNationalIdNumberInput, props);
+  enter();
+  await userEvent.keyboard('G-22/31');
+  expect(field.value).toBe('G-22/31');
+});
+
 test.each(['1234567890', '******7890'])(
   'a hidden %s stays so in its field, and any change begins another number',
   async (value) => {

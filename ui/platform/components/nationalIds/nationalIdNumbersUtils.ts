@@ -19,10 +19,10 @@ export interface NationalIdTypeConfig {
   _access?: { view?: boolean; edit?: boolean; masked?: boolean };
   /** Of kinds that the company defines. */
   format?: {
-    type?: keyof typeof NATIONAL_ID_FORMATS;
-    min_length?: number;
-    max_length?: number;
-  };
+    type?: keyof typeof NATIONAL_ID_FORMATS | null;
+    min_length?: number | null;
+    max_length?: number | null;
+  } | null;
 }
 
 type Numbers = NationalIdNumbers | null | undefined;

@@ -119,6 +119,14 @@ test('no answer is not an answer without cities', async () => {
   expect((await look()).cities).toHaveLength(1);
 });
 
+test('a city whose state isn’t known leaves the states open', () => {
+  const items = [{ display_name: 'Diego Garcia', state: null }];
+  expect(CitiesStatesTransformer.getCitiesAndStates({ items })).toEqual({
+    cities: [{ value: 'Diego Garcia', label: 'Diego Garcia' }],
+    states: [],
+  });
+});
+
 test('states for a list come by name behind an empty one', () => {
   const empty = { value: '', label: '' };
   const states = [

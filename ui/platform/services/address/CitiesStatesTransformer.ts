@@ -7,7 +7,7 @@ export interface StateRecord {
 }
 
 export interface ZipAnswer {
-  items?: { display_name: string; state: StateRecord }[] | null;
+  items?: { display_name: string; state?: StateRecord | null }[] | null;
 }
 
 export interface CitiesAndStates {
@@ -22,22 +22,26 @@ export const CitiesStatesTransformer = {
     const found = items ?? [];
     return {
       cities: toOptions(found.map(({ display_name }) => ({ id: display_name, display_name }))),
-      states: toOptions(found.map(({ state }) => state)),
+      states: toOptions(found.map(({ state }) => state ?? {})),
     };
   },
 
   /** By name, behind an empty option. */
   transformStates(states: unknown): AddressOption[] {
     const options = Array.isArray(states) ? toOptions(states as StateRecord[]) : [];
-    const named = options.filter(({ value, label }) => value && label);
+    const named = options.filter(({ label }) => label);
     return [{ value: '', label: '' }, ...named.sort((a, b) => a.label.localeCompare(b.label))];
   },
 };
 
+/** What has no value can't be chosen. */
 function toOptions(records: StateRecord[]): AddressOption[] {
   const options = records.map(({ id, display_name }) => ({
     value: id ?? '',
     label: display_name ?? '',
   }));
-  return unique(options, ({ value }) => value);
+  return unique(
+    options.filter(({ value }) => value),
+    ({ value }) => value,
+  );
 }

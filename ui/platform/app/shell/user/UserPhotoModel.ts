@@ -4,9 +4,9 @@ export type AccountId = string | number;
 export interface UserPhotoModel {
   /** Null for a person without a photo. */
   photo_href: string | null;
-  full_name?: string;
-  first_name?: string;
-  last_name?: string;
+  full_name?: string | null;
+  first_name?: string | null;
+  last_name?: string | null;
   id?: AccountId | null;
   /** The initials. */
   abbr: string;
@@ -20,7 +20,7 @@ export interface PersonRecord extends Partial<Omit<UserPhotoModel, 'id'>> {
 export function buildModel(person?: PersonRecord | null): UserPhotoModel | null {
   if (!person) return null;
   const { photo_href, full_name, first_name, last_name, account_id: id, abbr } = person;
-  const initials = [first_name, last_name].map((name = '') => [...name][0] ?? '').join('');
+  const initials = [first_name, last_name].map((name) => [...(name ?? '')][0] ?? '').join('');
   return {
     ...{ full_name, first_name, last_name, id },
     photo_href: getImgSrc(photo_href),
@@ -33,12 +33,13 @@ export function getImgSrc(address?: string | null) {
 }
 
 /** The picture as markup: the photo, or the initials in its place. */
-export function getTemplate({ photo_href, full_name = '', abbr }: UserPhotoModel) {
+export function getTemplate({ photo_href, full_name, abbr }: UserPhotoModel) {
+  const name = full_name ?? '';
   if (photo_href) {
     const photo = document.createElement('img');
-    return Object.assign(photo, { alt: full_name, src: photo_href }).outerHTML;
+    return Object.assign(photo, { alt: name, src: photo_href }).outerHTML;
   }
   const initials = document.createElement('span');
   initials.ariaHidden = 'true';
-  return Object.assign(initials, { title: full_name, textContent: abbr }).outerHTML;
+  return Object.assign(initials, { title: name, textContent: abbr }).outerHTML;
 }

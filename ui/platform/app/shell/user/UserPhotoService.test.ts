@@ -21,7 +21,10 @@ const employee = {
   abbr: 'ŁN',
   _links: { photo_href: '/8.png' },
 };
-const applicants = [{ account_id: '9', first_name: 'Ana', last_name: 'Silva' }];
+const applicants = [
+  { account_id: '9', first_name: 'Ana', last_name: 'Silva' },
+  { account_id: 11, first_name: 'Suharto', last_name: null },
+];
 
 let user: object;
 let canDelete: boolean;
@@ -77,10 +80,12 @@ test('somebody else has places of their own; an applicant has none', async () =>
   await photos.updatePicture(8, true);
   expect(readPlaces()).toEqual([...Array(2).fill('undefined undefined'), '/8.png Łukasz Nowak']);
   expect(await photos.updateApplicantPicture(9, true)).toMatchObject({ abbr: 'AS' });
+  expect(await photos.updateApplicantPicture(11, true)).toMatchObject({ abbr: 'S' });
   await expect(photos.updateApplicantPicture(10, true)).rejects.toThrow('10');
   expect(heard.mock.calls).toEqual([
     ['photo', 8],
     ['applicant', 9],
+    ['applicant', 11],
   ]);
 });
 

@@ -51,7 +51,7 @@ export function checkNationalIdNumber(
   const config = configSet.find(({ id }) => id === type);
   if (isSkipValidation ?? !config?._access?.edit) return null;
   // It came hidden, and nobody has typed over it.
-  if (config?._access?.masked && value?.includes('*')) return null;
+  if (config?._access?.masked && String(value).includes('*')) return null;
   if (type === NATIONAL_ID_CONSTANTS.NO_ID_NEEDED) {
     if (configSet.isNoIdNeededEnabled || configSet.length === 1) return null;
     const fieldLabel = localize('employee.primaryIdNumberType');

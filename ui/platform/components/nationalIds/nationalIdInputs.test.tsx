@@ -31,7 +31,7 @@ test('a social security number that can’t be one brings a warning, but not whi
   await leave();
   expect(isWarned()).toBe(true);
   await cleanup();
-  for (const value of ['219099998', '*****6789', '']) {
+  for (const value of ['219099998', 219099998 as never, '*****6789', '']) {
     const { field: other } = await renderInput(SSNInput, { value });
     expect(other.closest('.m-warning')).toBeNull();
     await cleanup();

@@ -59,7 +59,7 @@ const PlainSSNInput = createInput('SSN');
 /** Warns of numbers that the authority doesn't give out. */
 const WarningSSNInput = ({ customWarningMsg, ...props }: NationalIdInputProps) => {
   const [isFocused, setIsFocused] = useState(false);
-  const number = (props.value ?? '').replaceAll('-', '');
+  const number = String(props.value ?? '').replaceAll('-', '');
   // Nobody is told that the number lacks digits while they type it.
   const isUnfinished = isFocused && number.length < 9;
   const isFine = isUnfinished || hasWarnings(props) || isPlausibleSSN(number);
@@ -111,7 +111,7 @@ export function getWarnings({
   hasWarning,
   isWarningIconShown,
 }: NationalIdInputProps): StatusProps {
-  if (showError || !value || value.includes('*')) {
+  if (showError || !value || String(value).includes('*')) {
     return { warnings: [], hasWarning: false, isWarningIconShown: false };
   }
   return { warnings, hasWarning, isWarningIconShown };

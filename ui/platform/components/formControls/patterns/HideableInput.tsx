@@ -55,7 +55,8 @@ export function HideableInput({
   /** What was typed over last. An undo brings the stars back, and means the number behind them. */
   const [covered, setCovered] = useState({ stars: '', value: '' });
   const typed = useTypedValue({
-    value: props.value ?? '',
+    // Some records have digits as a number.
+    value: String(props.value ?? ''),
     write: (value) => (value.includes('*') ? value : mask.format(value)),
     read(text, before) {
       // Stars are part of no number.

@@ -90,6 +90,8 @@ test('each number that comes is shown, hidden ones as they are', async () => {
   await expect.element(field).toHaveValue('*****2222');
   await rerender(<PatternInput label="SSN" pattern={pattern} value="333333333" />);
   await expect.element(field).toHaveValue('333-33-3333');
+  await rerender(<PatternInput label="SSN" pattern={pattern} value={444444444 as never} />);
+  await expect.element(field).toHaveValue('444-44-4444');
 });
 
 test('without the right to it the eye is off', async () => {

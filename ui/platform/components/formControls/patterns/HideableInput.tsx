@@ -66,6 +66,13 @@ export function HideableInput({
     report: (value) => callOnChange(value, { onChange: props.onChange, name }),
   });
 
+  const [given, setGiven] = useState(props.value);
+  if (given !== props.value) {
+    setGiven(props.value);
+    // It may be another person's.
+    if (!typed.isTyping) setIsEyeClosed(true);
+  }
+
   const { text } = typed;
   const isSecret = isForeign || text.includes('*');
   const isWhole = isHiddenOnLeaving || text.length >= mask.length;

@@ -94,6 +94,16 @@ test('each number that comes is shown, hidden ones as they are', async () => {
   await expect.element(field).toHaveValue('444-44-4444');
 });
 
+test('the eye that shows one number doesn’t show the next person’s', async () => {
+  const draw = (value: string) => <PatternInput label="SSN" {...{ pattern, masking, value }} />;
+  const { rerender } = await render(draw('123456789'));
+  const field = page.getByLabelText('SSN', { exact: true });
+  await page.getByRole('button', { name: 'Show SSN' }).click();
+  await expect.element(field).toHaveValue('123-45-6789');
+  await rerender(draw('222222222'));
+  await expect.element(field).toHaveValue('*******2222');
+});
+
 test('without the right to it the eye is off', async () => {
   await render(
     <>

@@ -123,6 +123,8 @@ export const texts = {
       'Vielleicht gibt es eine neue Version. Laden Sie die Seite neu, um sie zu bekommen.',
     requestId: 'Anfragenummer',
     retryLimitExceededMessage: 'Versuchen Sie es in ein paar Minuten noch einmal.',
+    saveUnanswered:
+      'Der Dienst hat nicht geantwortet, also weiß niemand, ob das gespeichert ist. Sehen Sie nach, bevor Sie es noch einmal versuchen.',
     saving: 'Wird gespeichert ...',
     search: 'Suchen',
     securityViolationContactSysAdmin:

@@ -121,6 +121,8 @@ export const texts = {
     reloadClient: 'Il y a peut-être une nouvelle version. Rechargez la page pour l’obtenir.',
     requestId: 'numéro de la demande',
     retryLimitExceededMessage: 'Réessayez dans quelques minutes.',
+    saveUnanswered:
+      'Le service n’a pas répondu\u00a0: personne ne sait si c’est enregistré. Vérifiez-le avant de réessayer.',
     saving: 'Enregistrement...',
     search: 'Rechercher',
     securityViolationContactSysAdmin:

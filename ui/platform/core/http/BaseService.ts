@@ -25,8 +25,8 @@ import {
 } from './transport';
 
 const UNREACHABLE = [0, 502, 503, 504];
-/** How long a read may take to begin its answer, in ms. */
-const ANSWER_TIMEOUT = 60_000;
+/** How long a request may take to begin its answer, in ms. No sound save takes that of a write. */
+const ANSWER_TIMEOUTS = { read: 60_000, write: 180_000 };
 
 /**
  * The road to the service's REST interface. Data services extend it or hold one, and name what they
@@ -165,11 +165,8 @@ export class BaseService {
       return rejectAborted();
     }
 
-    const { answerTimeout = ANSWER_TIMEOUT } = options;
-    const { config, signature, handle } = sendSettings(
-      settings,
-      isWrite ? undefined : answerTimeout,
-    );
+    const { answerTimeout = ANSWER_TIMEOUTS[isWrite ? 'write' : 'read'] } = options;
+    const { config, signature, handle } = sendSettings(settings, answerTimeout);
     if (!handle) return rejectAborted();
     this.abortableContext?.add(handle);
     try {
@@ -203,7 +200,8 @@ export class BaseService {
         return options.isRequired ? ServerErrorHandler.offlineHandler(false, failure) : null;
       }
       const { canShowOfflineModal = isWrite || !ServerErrorHandler.isOutageKnown } = options;
-      const defaultHandler = () => ServerErrorHandler.offlineHandler(canShowOfflineModal, failure);
+      const defaultHandler = () =>
+        ServerErrorHandler.offlineHandler(canShowOfflineModal, failure, isWrite);
       return options.offlineHandler
         ? options.offlineHandler({ error: failure, defaultHandler })
         : defaultHandler();

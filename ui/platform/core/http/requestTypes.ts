@@ -57,7 +57,10 @@ export interface RequestOptions {
   isBackground?: boolean;
   /** A read that its caller can't do without: in an outage it rejects inside the phone shell, too. */
   isRequired?: boolean;
-  /** How long a read may take to begin its answer, in ms: a minute, unless its caller expects more. */
+  /**
+   * How long the answer may take to begin, in ms: a minute for a read, three for a write. Uploads, and
+   * whoever expects more, say so.
+   */
   answerTimeout?: number;
 }
 

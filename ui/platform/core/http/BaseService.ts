@@ -146,8 +146,8 @@ export class BaseService {
   }
 
   /**
-   * For requests that the verbs don't cover. After the session's end it doesn't settle, but for a write
-   * of somebody who stays on the page.
+   * For requests that the verbs don't cover. After the session's end it doesn't settle, unless somebody
+   * who stays on the page saves or can't do without what is read.
    */
   async makeRequest<T = unknown>(
     settings: RequestSettings,
@@ -158,7 +158,9 @@ export class BaseService {
     const options = callOptions.isBackground
       ? { ...callOptions, isReturnErrors: true, canShowOfflineModal: false }
       : callOptions;
-    if (Session.isEnded()) return options.isBackground ? rejectAborted() : dropRequest(isWrite);
+    if (Session.isEnded()) {
+      return options.isBackground ? rejectAborted() : dropRequest(isWrite, options);
+    }
     if (isSessionReplaced()) return rejectForReload(isWrite);
     if (this.abortableContext?.isDestroyed()) {
       console.debug('[BaseService] Context was destroyed, therefore the request is skipped');
@@ -193,7 +195,7 @@ export class BaseService {
     await PageExit.whenStaying();
     if (failure.status === 401 && !options.isBackground) {
       Session.expire(false);
-      return dropRequest(isWrite);
+      return dropRequest(isWrite, options);
     }
     if (isUnreachable(failure)) {
       if (Device.hybrid && !isWrite) {
@@ -275,10 +277,10 @@ function never() {
   return new Promise<never>(() => {});
 }
 
-/** Its session has ended. Who was saving hears of that, and gets the request back when they stay. */
-async function dropRequest(isWrite: boolean) {
-  if (!isWrite) return never();
-  await messagePort.sessionEnded();
+/** Its session has ended. Who needs it gets it back when the person stays. */
+async function dropRequest(isWrite: boolean, { isRequired }: RequestOptions) {
+  if (!isWrite && !isRequired) return never();
+  await messagePort.sessionEnded(isWrite);
   return rejectAborted();
 }
 

@@ -55,7 +55,10 @@ export interface RequestOptions {
    * `RawServerError` and shows nothing, and a 401 doesn't end the session.
    */
   isBackground?: boolean;
-  /** A read that its caller can't do without: in an outage it rejects inside the phone shell, too. */
+  /**
+   * A read that its caller can't do without: in an outage it rejects inside the phone shell, too, and
+   * after the session's end once the person stays on the page.
+   */
   isRequired?: boolean;
   /**
    * How long the answer may take to begin, in ms: a minute for a read, three for a write. Uploads, and

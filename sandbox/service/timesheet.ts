@@ -35,7 +35,7 @@ export function listDays(service: Service, request: Request, weeks: number) {
     const own = entered.get(date.toString());
     const work = own
       ? { ...own, minutes: countMinutes(own) }
-      : describeWork(employee, date, index, now, isAtWork);
+      : describeWork(employee, date, now, isAtWork);
     // What somebody has entered waits for its approval.
     const isApproved = Temporal.PlainDate.compare(date, thisWeek) < 0 && work.end && !own;
     return {
@@ -69,13 +69,12 @@ const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0 };
 function describeWork(
   employee: Employee,
   date: Temporal.PlainDate,
-  index: number,
   now: Temporal.PlainDateTime,
   isAtWork: boolean,
 ) {
   const today = now.toPlainDate();
   const planned = getWorkedMinutes(employee, date);
-  const start = 475 + ((index * 7 + employee.account_id) % 25);
+  const start = 475 + ((date.dayOfYear * 7 + employee.account_id) % 25);
   // Last Wednesday the person forgot to clock out, of which they find an alert.
   if (date.equals(startOfWeek(today).subtract({ days: 5 }))) {
     return { ...NO_WORK, start: toClock(start) };

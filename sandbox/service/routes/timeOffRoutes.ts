@@ -40,6 +40,7 @@ export function timeOffRoutes(service: Service) {
         other.status !== 'WITHDRAWN' && other.from <= String(to) && other.to >= String(from),
     );
     const say = (text: Text) => text[languageOf(request)];
+    if (!days) throw refuse(say(TEXTS.noWorkdays));
     if (isTaken) throw refuse(say(TEXTS.taken));
     const left = countLeft(requests, kind);
     if (days > left) throw refuse(say(TEXTS.tooLong).replace('{left}', String(left)));
@@ -127,6 +128,11 @@ const TEXTS = {
     en: 'You already have time off on some of these days.',
     de: 'An einigen dieser Tage haben Sie schon frei.',
     fr: 'Vous êtes déjà absent certains de ces jours.',
+  },
+  noWorkdays: {
+    en: 'You don’t work on these days anyway.',
+    de: 'An diesen Tagen arbeiten Sie ohnehin nicht.',
+    fr: 'Vous ne travaillez pas ces jours-là.',
   },
   tooLong: {
     en: 'You have {left} days left.',

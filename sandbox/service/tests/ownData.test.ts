@@ -31,6 +31,7 @@ test('time off costs workdays, and what can’t be is refused', async () => {
   const [{ days_left }] = balances;
   expect(await ask(day(2), day(3, 1))).toBe(days_left - 7);
   expect(await ask(day(3), day(3, 4))).toBe('You already have time off on some of these days.');
+  expect(await ask(day(4, 5), day(4, 6))).toBe('You don’t work on these days anyway.');
   expect(await ask(day(20), day(40))).toBe(`You have ${days_left - 7} days left.`);
   expect(await ask(day(5), day(4))).toMatch(/must come after/);
   expect(await ask(day(-2), day(4))).toBe('The first day is in the past.');
@@ -56,6 +57,14 @@ test('who has clocked in stays so until they clock out', async () => {
   expect((await clock(true)).body).toEqual(body);
   expect(await browser.get('/ui/time/week')).toMatchObject(body);
   expect((await clock(false)).body).toEqual({ clocked_in_at: null });
+});
+
+test('a day that has begun is as long in the week as in the timesheet', async () => {
+  const browser = await TestBrowser.signIn(1002);
+  await callSandbox('POST', 'clock', { now: '2027-03-17T08:30+01:00' });
+  const week = await browser.get('/ui/time/week');
+  const { days } = await browser.get('/ui/time/timesheet');
+  expect(week.days).toEqual(days.slice(0, 5).reverse());
 });
 
 test('the timesheet lacks the punch that the alerts name, until the day is completed', async () => {

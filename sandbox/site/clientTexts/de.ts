@@ -128,6 +128,8 @@ export const texts = {
     requestId: 'Anfragenummer',
     restorePreviousValue: 'Datum wiederherstellen',
     retryLimitExceededMessage: 'Versuchen Sie es in ein paar Minuten noch einmal.',
+    saveUnanswered:
+      'Der Dienst hat nicht geantwortet, also weiß niemand, ob das gespeichert ist. Sehen Sie nach, bevor Sie es noch einmal versuchen.',
     saving: 'Wird gespeichert ...',
     search: 'Suchen',
     securityViolationContactSysAdmin:

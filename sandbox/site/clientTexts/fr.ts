@@ -126,6 +126,8 @@ export const texts = {
     requestId: 'numéro de la demande',
     restorePreviousValue: 'Rétablir la date',
     retryLimitExceededMessage: 'Réessayez dans quelques minutes.',
+    saveUnanswered:
+      'Le service n’a pas répondu\u00a0: personne ne sait si c’est enregistré. Vérifiez-le avant de réessayer.',
     saving: 'Enregistrement...',
     search: 'Rechercher',
     securityViolationContactSysAdmin:

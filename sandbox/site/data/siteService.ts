@@ -54,13 +54,15 @@ export async function orReadAnew<Data>(
   return isLike<Data>(stored, sample) ? stored : readAnew();
 }
 
+/** Whether a request came back since the session has ended. */
+export const isAborted = (failure: unknown) =>
+  Boolean((failure as Partial<AbortedRequest> | undefined)?.isHttpRequestAborted);
+
 /** Why a request has failed, in words for people: the service's own, where it has any. */
 export function explainFailure(failure: unknown) {
-  const { errors = [], isHttpRequestAborted } = (failure ?? {}) as Partial<
-    RawServerError & AbortedRequest
-  >;
+  const { errors = [] } = (failure ?? {}) as Partial<RawServerError>;
   // A dialog has told of the session's end, and this stays when that is gone.
-  if (isHttpRequestAborted) {
+  if (isAborted(failure)) {
     const isSwitched = Session.getState() === 'SWITCHED';
     return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
   }

@@ -11,7 +11,7 @@ export interface TodoItem {
   action?: { label: string; url: string };
 }
 
-interface TodoItems {
+export interface TodoItems {
   items: TodoItem[];
 }
 
@@ -19,7 +19,8 @@ export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
 
 export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
 
-export async function finishTodo(list: TodoList, id: number) {
-  await siteService.post(`/ui/todo/${list}/${id}/done`);
-  loadCounters();
+export async function finishTodo(list: TodoList, id: number): Promise<Partial<TodoItems>> {
+  // Also when its answer is lost.
+  await siteService.post(`/ui/todo/${list}/${id}/done`).finally(loadCounters);
+  return {};
 }

@@ -1,57 +1,80 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useState } from 'react';
+import { describeWayOn } from '../../../ui/platform/app/shell/followSession';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { ErrorBoundary } from '../../../ui/platform/components/messages/ErrorBoundary';
 import { FailureNotice } from '../../../ui/platform/components/messages/FailureNotice';
-import { useAsync } from '../../../ui/platform/core/react/hooks/commonHooks';
-import type { AsyncState } from '../../../ui/platform/core/react/hooks/useAsync';
-import { explainFailure } from '../data/siteService';
+import { explainFailure, isAborted } from '../data/siteService';
 import { Skeleton } from './Skeleton';
+import { type Save, type Stored, useStored } from './useStored';
 import '../../../ui/platform/app/shell/texts';
 import './texts';
 
-interface LoadedProps<Data> {
-  /** Read once, when the part is first drawn. */
-  load: () => Promise<Data>;
+interface PartProps<Data> {
   /** Has the shape of what comes. */
   skeleton?: ReactNode;
-  children: (data: Data) => ReactNode;
+  children: (data: Data, save: Save<Data>) => ReactNode;
 }
 
-export function Loaded<Data>({ load, ...props }: LoadedProps<Data>) {
+interface LoadedProps<Data> extends PartProps<Data> {
+  /** Read once, when the part is first drawn. */
+  load: () => Promise<Data>;
+}
+
+export function Loaded<Data extends object>({ load, ...props }: LoadedProps<Data>) {
   const [read] = useState(() => load);
-  return <Arriving {...props} answer={useAsync(read)} />;
+  return <Arriving {...props} stored={useStored(read)} />;
 }
 
-interface ArrivingProps<Data> extends Omit<LoadedProps<Data>, 'load'> {
-  answer: AsyncState<[], Data>;
+interface ArrivingProps<Data extends object> extends PartProps<Data> {
+  stored: Stored<Data>;
 }
 
-/** Keeps the room for what is on its way, and offers another try when it doesn't come. */
-export function Arriving<Data>({ answer, skeleton = <Skeleton />, children }: ArrivingProps<Data>) {
-  const { data, error, isError, isLoading, refresh } = answer;
-  if (data !== undefined) return children(data);
-  return isError && !isLoading ? <LoadFailure error={error} onRetry={refresh} /> : skeleton;
+/**
+ * Keeps the room for what is on its way, and offers another try when it doesn't come or can't be drawn.
+ * The rest of the page stays as it is.
+ */
+export function Arriving<Data extends object>({
+  stored: { data, save, error, isError, isLoading, refresh },
+  skeleton = <Skeleton />,
+  children,
+}: ArrivingProps<Data>) {
+  const [attempt, setAttempt] = useState(0);
+  const retry = async () => {
+    await refresh();
+    setAttempt(attempt + 1);
+  };
+  if (isError && !isLoading) return <LoadFailure error={error} onRetry={retry} />;
+  if (!data) return skeleton;
+  return (
+    <ErrorBoundary key={attempt} renderError={() => <LoadFailure onRetry={retry} />}>
+      {children(data, save)}
+    </ErrorBoundary>
+  );
 }
 
 interface LoadFailureProps {
-  error: unknown;
+  error?: unknown;
   onRetry: () => unknown;
 }
 
 /** Stands in place of what didn't come. */
-export const LoadFailure = ({ error, onRetry }: LoadFailureProps) => {
-  const retry = async () => onRetry();
+export function LoadFailure({ error, onRetry }: LoadFailureProps) {
+  const way = isAborted(error)
+    ? describeWayOn()
+    : {
+        title: localize('site.notLoaded'),
+        content: explainFailure(error).join(' '),
+        label: localize('actions.tryAgain'),
+        open: onRetry,
+      };
+  const goOn = async () => way.open();
   return (
     <FailureNotice
-      title={localize('site.notLoaded')}
-      buttons={
-        <StyledButton
-          label={localize('actions.tryAgain')}
-          onClick={() => retry().catch(console.error)}
-        />
-      }
+      title={way.title}
+      buttons={<StyledButton label={way.label} onClick={() => goOn().catch(console.error)} />}
     >
-      {explainFailure(error).join(' ')}
+      {way.content}
     </FailureNotice>
   );
-};
+}

@@ -2,18 +2,19 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { type Clock, saveClock } from '../../data/time';
 import { useSaving } from '../../parts/useSaving';
+import type { Save } from '../../parts/useStored';
 import './texts';
 
 interface ClockButtonProps {
   /** Absent until it is known. */
   clock?: Clock;
-  onChange: (clock: Clock) => void;
+  save: Save<Clock>;
 }
 
 /** Begins and ends the person's working time. */
-export function ClockButton({ clock, onChange }: ClockButtonProps) {
+export function ClockButton({ clock, save }: ClockButtonProps) {
   const isAtWork = Boolean(clock?.clocked_in_at);
-  const [isSaving, save] = useSaving(async () => onChange(await saveClock(!isAtWork)));
+  const [isSaving, press] = useSaving(() => save(saveClock(!isAtWork)));
   return (
     <StyledButton
       primary
@@ -26,7 +27,7 @@ export function ClockButton({ clock, onChange }: ClockButtonProps) {
           <span aria-hidden={!isAtWork}>{localize('site.home.clockOut')}</span>
         </span>
       }
-      onClick={save}
+      onClick={press}
     />
   );
 }

@@ -1,13 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
-import { useAsync } from '../../../../ui/platform/core/react/hooks/commonHooks';
-import { type Clock, loadWeek } from '../../data/time';
+import { loadWeek } from '../../data/time';
 import { formatLongDay, formatMoment } from '../../parts/formats';
 import { PageHead } from '../../parts/PageHead';
 import { openSitePage } from '../../parts/SitePageLink';
+import { useStored } from '../../parts/useStored';
 import { ClockButton } from './ClockButton';
 import { TimeOffCard } from './TimeOffCard';
 import { TodoCard } from './TodoCard';
@@ -17,9 +16,8 @@ import './texts';
 
 /** What matters today. */
 export function HomePage() {
-  const week = useAsync(loadWeek);
-  const [changed, setChanged] = useState<Clock>();
-  const clock = changed ?? week.data;
+  const week = useStored(loadWeek);
+  const clock = week.data;
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
   return (
     <>
@@ -39,7 +37,7 @@ export function HomePage() {
           label={localize('site.home.requestTimeOff')}
           onClick={() => openSitePage('time/timeoff')}
         />
-        <ClockButton clock={clock} onChange={setChanged} />
+        <ClockButton clock={clock} save={week.save} />
       </PageHead>
       <div className="site-home-cards">
         <TodoCard />

@@ -28,10 +28,11 @@ export function TodoCard() {
   return (
     <Card title={title} extra={link}>
       <Loaded load={() => loadTodo('todoList')} skeleton={<Skeleton rows={SHOWN} />}>
-        {({ items }) => (
+        {({ items }, save) => (
           <TodoRows
             list="todoList"
             items={items}
+            save={save}
             most={SHOWN}
             empty={<NoData message={localize('site.todo.todoList.nothing')} hasNoBorder />}
           />

@@ -1,16 +1,16 @@
 import { localize } from '@tovu/i18n';
 import type { CSSProperties } from 'react';
-import type { AsyncState } from '../../../../ui/platform/core/react/hooks/useAsync';
 import type { WorkWeek } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatMinutes, formatWeekday, getToday } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { SitePageLink } from '../../parts/SitePageLink';
 import { Skeleton } from '../../parts/Skeleton';
+import type { Stored } from '../../parts/useStored';
 import './texts';
 
 /** The hours of this week, day by day, and how far they are from the week's target. */
-export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (
+export const WeekCard = ({ week }: { week: Stored<WorkWeek> }) => (
   <Card
     title={localize('site.home.thisWeek')}
     extra={
@@ -19,7 +19,7 @@ export const WeekCard = ({ week }: { week: AsyncState<[], WorkWeek> }) => (
       </SitePageLink>
     }
   >
-    <Arriving answer={week} skeleton={<Skeleton lines={6} />}>
+    <Arriving stored={week} skeleton={<Skeleton lines={6} />}>
       {(data) => <Hours week={data} />}
     </Arriving>
   </Card>

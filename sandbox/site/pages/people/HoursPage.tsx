@@ -13,35 +13,37 @@ import {
   type TeamRow,
 } from '../../data/teamHours';
 import { formatPeriod, getToday } from '../../parts/formats';
-import { Loaded } from '../../parts/Loaded';
+import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { PageHead } from '../../parts/PageHead';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useListQuery } from '../../parts/useListQuery';
 import { useSaving } from '../../parts/useSaving';
+import { type Save, useStored } from '../../parts/useStored';
 import { getHoursColumns } from './hoursColumns';
 import './HoursPage.css';
 import './texts';
 
 /** What the team has worked in its last pay period, to be approved. */
-export const HoursPage = () => (
-  <Loaded load={loadTeamHours} skeleton={<LoadingHours />}>
-    {(hours) => <Hours loaded={hours} />}
-  </Loaded>
-);
+export function HoursPage() {
+  const stored = useStored(loadTeamHours);
+  return (
+    <>
+      {!stored.data && <PageHead title={localize('site.hours.title')} subtitle={'\u00a0'} />}
+      <Arriving stored={stored} skeleton={<LoadingHours />}>
+        {(hours, save) => <Hours hours={hours} save={save} />}
+      </Arriving>
+    </>
+  );
+}
 
-/** Its frame, with as many days as the period will have. */
+/** The frame of the table, with as many days as the period will have. */
 function LoadingHours() {
   const [columns] = useState(() => {
     const to = Temporal.PlainDate.from(getToday());
     return getHoursColumns({ from: to.subtract({ days: 27 }).toString(), to: to.toString() });
   });
-  return (
-    <>
-      <PageHead title={localize('site.hours.title')} subtitle={'\u00a0'} />
-      <LoadingTable columns={columns} rows={20} isSelectableRows />
-    </>
-  );
+  return <LoadingTable columns={columns} rows={20} isSelectableRows />;
 }
 
 const EMPLOYERS = {
@@ -52,14 +54,18 @@ const EMPLOYERS = {
   isShowSubItemsQuantity: true,
 };
 
-function Hours({ loaded }: { loaded: TeamHours }) {
-  const [{ from, to, employers }, setHours] = useState(loaded);
+interface HoursProps {
+  hours: TeamHours;
+  save: Save<TeamHours>;
+}
+
+function Hours({ hours: { from, to, employers }, save }: HoursProps) {
   const [selected, setSelected] = useState<unknown[]>([]);
   const [{ q, sort }, change] = useListQuery({ sort: 'display_name' });
   const columns = useMemo(() => getHoursColumns({ from, to }), [from, to]);
   const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
   const [isSaving, approve] = useSaving(async () => {
-    setHours(await approveHours(selected));
+    await save(approveHours(selected));
     setSelected([]);
   });
   return (

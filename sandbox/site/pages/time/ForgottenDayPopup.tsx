@@ -82,8 +82,6 @@ export function ForgottenDayPopup({
               errors={refusal.fields.break_minutes}
               min={0}
               max={24}
-              // A complaint that only went as the field is left would move the button from under the press.
-              isApplyChangeOnBlur={false}
               onChange={(duration) => change({ break_minutes: (duration ?? 0) / MINUTE })}
             />
           </LayoutColumns>

@@ -7,20 +7,21 @@ import { InlineMessages } from '../../../../ui/platform/components/messages/Inli
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
 import { explainFailure } from '../../data/siteService';
-import { loadTimeOff, requestTimeOff, type TimeOff } from '../../data/time';
+import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatPeriod, getToday } from '../../parts/formats';
 import { useDirtyState } from '../../parts/useDirtyState';
+import type { Save } from '../../parts/useStored';
 import './texts';
 
 interface TimeOffFormProps {
   /** Empty until they are known. */
   balances: TimeOff['balances'];
-  onChange: (timeOff: TimeOff) => void;
+  save: Save<TimeOff>;
 }
 
 /** Asks for the kind and the days: the first press in the calendar begins, the second ends. */
-export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
+export function TimeOffForm({ balances, save }: TimeOffFormProps) {
   const [chosenKind, setKind] = useState<string>();
   const [days, setDays] = useState<{ from: string; to?: string }>();
   const [failures, setFailures] = useState<string[]>([]);
@@ -37,17 +38,20 @@ export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
   const from = days?.from ?? '';
   const to = days?.to ?? from;
   const send = async () => {
+    // A button that were disabled until then would lose the focus with each request that is sent.
+    if (!days) {
+      setState('');
+      return setFailures([localize('site.timeOff.noDays')]);
+    }
     setState('saving');
     setFailures([]);
     try {
-      onChange(await requestTimeOff({ kind, from, to }));
+      await save(requestTimeOff({ kind, from, to }));
       setDays((newest) => (newest === days ? undefined : newest));
       setState('sent');
     } catch (failure) {
       setFailures(explainFailure(failure));
       setState('');
-      // The request may be there all the same, or another one in its way.
-      loadTimeOff().then(onChange, () => {});
     }
   };
   return (
@@ -77,7 +81,6 @@ export function TimeOffForm({ balances, onChange }: TimeOffFormProps) {
           primary
           isFullWidth
           label={localize('site.timeOff.send')}
-          disabled={!days || !kind}
           aria-busy={state === 'saving'}
           onClick={send}
         />

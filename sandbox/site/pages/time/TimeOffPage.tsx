@@ -1,18 +1,17 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { Modal } from '../../../../ui/platform/components/modals/Modal';
-import { useAsync } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod, getDayUnit, getToday } from '../../parts/formats';
-import { LoadFailure } from '../../parts/Loaded';
+import { Arriving } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
+import { type Save, useStored } from '../../parts/useStored';
 import { Balances } from './Balances';
 import { TimeOffForm } from './TimeOffForm';
 import '../../parts/rows.css';
@@ -21,9 +20,7 @@ import './texts';
 
 /** What is left, what is planned, and a form to plan more, which can be filled in from the start. */
 export function TimeOffPage() {
-  const { data, error, isError, isLoading, refresh } = useAsync(loadTimeOff);
-  const [changed, setChanged] = useState<TimeOff>();
-  const timeOff = changed ?? data;
+  const stored = useStored(loadTimeOff);
   const waiting = <Skeleton rows={2} />;
   return (
     <>
@@ -32,22 +29,20 @@ export function TimeOffPage() {
         subtitle={localize('site.timeOff.subtitle')}
       />
       <div className="site-time-off">
-        {isError && !isLoading ? (
-          <Card>
-            <LoadFailure error={error} onRetry={refresh} />
+        <div className="site-time-off__side">
+          <Card title={localize('site.timeOff.balance')}>
+            <Arriving stored={stored} skeleton={waiting}>
+              {({ balances }) => <Balances balances={balances} />}
+            </Arriving>
           </Card>
-        ) : (
-          <div className="site-time-off__side">
-            <Card title={localize('site.timeOff.balance')}>
-              {timeOff ? <Balances balances={timeOff.balances} /> : waiting}
-            </Card>
-            <Card title={localize('site.timeOff.requests')}>
-              {timeOff ? <Requests requests={timeOff.requests} onChange={setChanged} /> : waiting}
-            </Card>
-          </div>
-        )}
+          <Card title={localize('site.timeOff.requests')}>
+            <Arriving stored={stored} skeleton={waiting}>
+              {({ requests }, save) => <Requests requests={requests} save={save} />}
+            </Arriving>
+          </Card>
+        </div>
         <Card title={localize('site.timeOff.new')}>
-          <TimeOffForm balances={timeOff?.balances ?? []} onChange={setChanged} />
+          <TimeOffForm balances={stored.data?.balances ?? []} save={stored.save} />
         </Card>
       </div>
     </>
@@ -55,29 +50,29 @@ export function TimeOffPage() {
 }
 
 interface RequestsProps extends Pick<TimeOff, 'requests'> {
-  onChange: (timeOff: TimeOff) => void;
+  save: Save<TimeOff>;
 }
 
-const Requests = ({ requests, onChange }: RequestsProps) =>
+const Requests = ({ requests, save }: RequestsProps) =>
   requests.length ? (
     <ul className="site-rows site-requests">
       {requests.map((request) => (
-        <Request key={request.id} request={request} onChange={onChange} />
+        <Request key={request.id} request={request} save={save} />
       ))}
     </ul>
   ) : (
     <NoData message={localize('site.timeOff.noRequests')} hasNoBorder />
   );
 
-interface RequestProps extends Pick<RequestsProps, 'onChange'> {
+interface RequestProps extends Pick<RequestsProps, 'save'> {
   request: TimeOffRequest;
 }
 
-function Request({ request, onChange }: RequestProps) {
+function Request({ request, save }: RequestProps) {
   const { id, label, from, to, days, status } = request;
   const period = formatPeriod(from, to);
   const row = usePassFocusOn<HTMLLIElement>();
-  const [isSaving, withdraw] = useSaving(async () => onChange(await withdrawTimeOff(id)));
+  const [isSaving, withdraw] = useSaving(() => save(withdrawTimeOff(id)));
   const ask = () =>
     Modal.confirm({
       title: localize('site.timeOff.withdrawTitle'),

@@ -24,9 +24,9 @@ export const TodoPage = ({ list }: { list: TodoList }) => (
     />
     <Card>
       <Loaded load={() => loadTodo(list)} skeleton={<Skeleton rows={2} />}>
-        {({ items }) => (
+        {({ items }, save) => (
           <TodoRows
-            {...{ list, items }}
+            {...{ list, items, save }}
             empty={
               <EmptyNotice illustration={ILLUSTRATIONS[list]}>
                 {localize(`site.todo.${list}.nothing`)}

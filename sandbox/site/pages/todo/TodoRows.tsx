@@ -2,10 +2,11 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
-import { finishTodo, type TodoItem, type TodoList } from '../../data/todo';
+import { finishTodo, type TodoItem, type TodoItems, type TodoList } from '../../data/todo';
 import { openSitePage } from '../../parts/SitePageLink';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
+import type { Save } from '../../parts/useStored';
 import '../../parts/rows.css';
 import './TodoRows.css';
 import './texts';
@@ -13,13 +14,14 @@ import './texts';
 interface TodoRowsProps {
   list: TodoList;
   items: TodoItem[];
+  save: Save<TodoItems>;
   /** How many to show at once. */
   most?: number;
   /** Stands there when nothing waits any more. */
   empty: ReactNode;
 }
 
-export function TodoRows({ list, items, most = items.length, empty }: TodoRowsProps) {
+export function TodoRows({ list, items, save, most = items.length, empty }: TodoRowsProps) {
   const [finished, setFinished] = useState<number[]>([]);
   const open = items.filter(({ id }) => !finished.includes(id));
   if (!open.length) return empty;
@@ -28,7 +30,7 @@ export function TodoRows({ list, items, most = items.length, empty }: TodoRowsPr
       {open.slice(0, most).map((item) => (
         <Row
           key={item.id}
-          {...{ list, item }}
+          {...{ list, item, save }}
           onFinish={() => setFinished((ids) => [...ids, item.id])}
         />
       ))}
@@ -36,15 +38,15 @@ export function TodoRows({ list, items, most = items.length, empty }: TodoRowsPr
   );
 }
 
-interface RowProps extends Pick<TodoRowsProps, 'list'> {
+interface RowProps extends Pick<TodoRowsProps, 'list' | 'save'> {
   item: TodoItem;
   onFinish: () => void;
 }
 
-function Row({ list, item, onFinish }: RowProps) {
+function Row({ list, item, save, onFinish }: RowProps) {
   const row = usePassFocusOn<HTMLLIElement>();
   const [isSaving, finish] = useSaving(async () => {
-    await finishTodo(list, item.id);
+    await save(finishTodo(list, item.id));
     onFinish();
   });
   const { icon, urgent, title, detail, action } = item;

@@ -27,7 +27,9 @@ export function followSession() {
   Session.subscribe(SessionExpiredEvent.TYPE_ID, leaveEndedSession);
   Session.subscribe(SessionSwitchedEvent.TYPE_ID, offerWayOn);
   // Who has stayed is asked again at the next page, which can't load any more, and when saving.
-  messagePort.sessionEnded = offerWayOn;
+  messagePort.sessionEnded = async (isSaving) => {
+    if (isSaving || question) await offerWayOn();
+  };
   AppShell.viewChange(() => {
     if (Session.isEnded()) offerWayOn();
   });
@@ -62,7 +64,7 @@ async function wouldRepeat() {
 }
 
 async function offer() {
-  const way = Session.getState() === 'EXPIRED' ? describeSignIn() : describeHomePage();
+  const way = describeWayOn();
   // Without a page, or entries beside it, there is nothing to stay for.
   const canWait = AppShell.hasView || DirtyStateService.mayLoseChanges;
   const isTaken = await offerInDialog({ ...way, canWait });
@@ -72,6 +74,10 @@ async function offer() {
   }
   return !isTaken;
 }
+
+/** What to tell people whose session has ended, and what to offer them. */
+export const describeWayOn = () =>
+  Session.getState() === 'EXPIRED' ? describeSignIn() : describeHomePage();
 
 const describeSignIn = () => ({
   id: 'session_ended',

@@ -2,13 +2,16 @@ import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
+import { StyledButton } from '../buttons/StyledButton';
 import { LayoutColumns } from '../layout/LayoutColumns';
 import { setUpPopupPage } from '../popups/fakePage';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { FormControl } from './control/FormControl';
+import { DatePickerControl } from './dates/DatePickerControl';
 import { TextInput } from './inputs/TextInput';
 import { TextInputControl } from './inputs/TextInputControl';
+import { NumInputControl } from './numbers/NumInputControl';
 
 setUpPopupPage();
 
@@ -51,6 +54,36 @@ test('a form of the page keeps its guard, though a popup was open when it came',
   ViewPopupService.close();
   expect(DirtyStateService.isDirty).toBe(true);
 });
+
+test.each([
+  ['goes', NumInputControl, '7'],
+  ['comes', DatePickerControl, '0315'],
+])(
+  'a press on Save counts, though a complaint above it %s with the focus',
+  async (how, Field, typed) => {
+    const save = vi.fn();
+    const isGoing = how === 'goes';
+    const componentElement = (
+      <PopupWrapper>
+        <PopupWrapper.Body>
+          <FormControl displayErrors>
+            <Field label="Answer" required={isGoing} isApplyChangeOnBlur />
+            <StyledButton label="Save" onClick={save} />
+          </FormControl>
+        </PopupWrapper.Body>
+      </PopupWrapper>
+    );
+    ViewPopupService.showPopup({ componentElement });
+    await userEvent.type(page.getByLabelText('Answer'), typed);
+    const button = page.getByRole('button', { name: 'Save' });
+    const { top, height } = button.element().getBoundingClientRect();
+    // The edge that moves away from under the mouse.
+    const position = { x: 10, y: isGoing ? height - 3 : 3 };
+    await userEvent.click(button, { delay: 150, position });
+    expect(save).toHaveBeenCalledTimes(1);
+    await vi.waitFor(() => expect(button.element().getBoundingClientRect().top).not.toBe(top));
+  },
+);
 
 const FormWithName = ({ label }: { label: string }) => (
   <FormControl>

@@ -204,6 +204,7 @@ test('an outage is told to each who saves, but to readers once', async () => {
 
 test.each([
   ['The service can’t be reached right now.', () => new Response('', { status: 502 })],
+  ['nobody knows whether this was saved', () => new Response('', { status: 504 })],
   ['Check your connection', () => Response.error()],
   ['Check your connection', () => new Response('<html><title>Our hotel</title>')],
 ])('"%s" stands where that is at fault', async (text, answer) => {
@@ -248,7 +249,7 @@ test.each([
   else expect(result).toMatchObject(offline);
 });
 
-test('a read whose answer does not begin counts as an outage; a write is waited for', async () => {
+test('a request whose answer does not begin counts as an outage, a write after three minutes', async () => {
   vi.useFakeTimers();
   const slowBody = () =>
     new Response(
@@ -259,18 +260,22 @@ test('a read whose answer does not begin counts as an outage; a write is waited 
   const follow = (name: string, request: Promise<unknown>) =>
     request.then(
       () => ended.push(`${name} done`),
-      ({ errors }) => ended.push(`${name} ${errors[0].key}`),
+      ({ response }) => ended.push(`${name}: ${response}`),
     );
   follow('read', service.get('/a'));
   follow('report', service.get('/a', {}, {}, { answerTimeout: 80_000 }));
   follow('long answer', service.get('/slow'));
   follow('save', service.post('/a'));
+  follow('upload', service.post('/a', {}, {}, { answerTimeout: 400_000 }));
   await vi.advanceTimersByTimeAsync(59_000);
   expect(ended).toEqual([]);
   await vi.advanceTimersByTimeAsync(2000);
-  expect(ended).toEqual(['read 0']);
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(ended).toEqual(['read 0', 'report 0', 'long answer done']);
+  const unreached = 'The service can’t be reached. Check your connection, then try again.';
+  expect(ended).toEqual([`read: ${unreached}`]);
+  await vi.advanceTimersByTimeAsync(118_000);
+  expect(ended.splice(1)).toEqual([`report: ${unreached}`, 'long answer done']);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(ended.splice(1)).toEqual([expect.stringMatching(/^save: .*nobody knows whether/)]);
 });
 
 test('an upload goes as it is; its caller has the last word, and hears of its end', async () => {

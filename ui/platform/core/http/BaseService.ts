@@ -25,8 +25,8 @@ import {
 } from './transport';
 
 const UNREACHABLE = [0, 502, 503, 504];
-/** How long a read may take to begin its answer, in ms. */
-const ANSWER_TIMEOUT = 60_000;
+/** How long a request may take to begin its answer, in ms. No sound save takes that of a write. */
+const ANSWER_TIMEOUTS = { read: 60_000, write: 180_000 };
 
 /**
  * The road to the service's REST interface. Data services extend it or hold one, and name what they
@@ -146,8 +146,8 @@ export class BaseService {
   }
 
   /**
-   * For requests that the verbs don't cover. After the session's end it doesn't settle, but for a write
-   * of somebody who stays on the page.
+   * For requests that the verbs don't cover. After the session's end it doesn't settle, unless somebody
+   * who stays on the page saves or can't do without what is read.
    */
   async makeRequest<T = unknown>(
     settings: RequestSettings,
@@ -158,18 +158,17 @@ export class BaseService {
     const options = callOptions.isBackground
       ? { ...callOptions, isReturnErrors: true, canShowOfflineModal: false }
       : callOptions;
-    if (Session.isEnded()) return options.isBackground ? rejectAborted() : dropRequest(isWrite);
+    if (Session.isEnded()) {
+      return options.isBackground ? rejectAborted() : dropRequest(isWrite, options);
+    }
     if (isSessionReplaced()) return rejectForReload(isWrite);
     if (this.abortableContext?.isDestroyed()) {
       console.debug('[BaseService] Context was destroyed, therefore the request is skipped');
       return rejectAborted();
     }
 
-    const { answerTimeout = ANSWER_TIMEOUT } = options;
-    const { config, signature, handle } = sendSettings(
-      settings,
-      isWrite ? undefined : answerTimeout,
-    );
+    const { answerTimeout = ANSWER_TIMEOUTS[isWrite ? 'write' : 'read'] } = options;
+    const { config, signature, handle } = sendSettings(settings, answerTimeout);
     if (!handle) return rejectAborted();
     this.abortableContext?.add(handle);
     try {
@@ -196,14 +195,15 @@ export class BaseService {
     await PageExit.whenStaying();
     if (failure.status === 401 && !options.isBackground) {
       Session.expire(false);
-      return dropRequest(isWrite);
+      return dropRequest(isWrite, options);
     }
     if (isUnreachable(failure)) {
       if (Device.hybrid && !isWrite) {
         return options.isRequired ? ServerErrorHandler.offlineHandler(false, failure) : null;
       }
       const { canShowOfflineModal = isWrite || !ServerErrorHandler.isOutageKnown } = options;
-      const defaultHandler = () => ServerErrorHandler.offlineHandler(canShowOfflineModal, failure);
+      const defaultHandler = () =>
+        ServerErrorHandler.offlineHandler(canShowOfflineModal, failure, isWrite);
       return options.offlineHandler
         ? options.offlineHandler({ error: failure, defaultHandler })
         : defaultHandler();
@@ -277,10 +277,10 @@ function never() {
   return new Promise<never>(() => {});
 }
 
-/** Its session has ended. Who was saving hears of that, and gets the request back when they stay. */
-async function dropRequest(isWrite: boolean) {
-  if (!isWrite) return never();
-  await messagePort.sessionEnded();
+/** Its session has ended. Who needs it gets it back when the person stays. */
+async function dropRequest(isWrite: boolean, { isRequired }: RequestOptions) {
+  if (!isWrite && !isRequired) return never();
+  await messagePort.sessionEnded(isWrite);
   return rejectAborted();
 }
 

@@ -29,12 +29,14 @@ export class ServerErrorHandlerClass {
     Promise.reject(toRawServerError(failure));
 
   /**
-   * Says that the service can't be reached, unless that is still on the screen. Where something has
-   * answered in its place, people's own connection is not at fault.
+   * Says that the service can't be reached, unless that is still on the screen.
    */
-  readonly offlineHandler = (canShow = true, failure?: RequestFailure): Promise<never> => {
-    const isAnswered = failure && failure.status >= 500;
-    const message = localize(isAnswered ? 'core.serviceUnavailable' : 'core.connectionLost');
+  readonly offlineHandler = (
+    canShow = true,
+    failure?: RequestFailure,
+    isWrite = false,
+  ): Promise<never> => {
+    const message = explainOutage(failure, isWrite);
     if (canShow) this.openWarning ??= this.warn(message);
     const errors: OfflineRejection['errors'] = [{ key: ERROR_KEYS.CONNECTION_OFFLINE, message }];
     return Promise.reject<never>({ response: message, errors } satisfies OfflineRejection);
@@ -51,6 +53,15 @@ export class ServerErrorHandlerClass {
   endOutage() {
     this.isOutageKnown = false;
   }
+}
+
+function explainOutage(failure: RequestFailure | undefined, isWrite: boolean) {
+  // We, or a gateway, have waited long enough, and it may be done all the same.
+  const isUnanswered = failure?.statusText === 'timeout' || failure?.status === 504;
+  if (isWrite && isUnanswered) return localize('core.saveUnanswered');
+  // Where something has answered in the service's place, people's own connection is not at fault.
+  const isAnswered = failure && failure.status >= 500;
+  return localize(isAnswered ? 'core.serviceUnavailable' : 'core.connectionLost');
 }
 
 /** Dialogs are loaded when they are needed, which can fail too. */

@@ -10,10 +10,10 @@ export interface NetworkMessages {
    */
   warning(dialog: { id: string; content: string }): unknown;
   /**
-   * Says that the session has ended, as somebody tries to save. Fulfils when they stay on the page all
-   * the same.
+   * Called for what a request was to do after the session's end. Says so to who tries to save; a page
+   * that reads only waits for what is being said. Fulfils when the person stays all the same.
    */
-  sessionEnded(): Promise<unknown>;
+  sessionEnded(isSaving: boolean): Promise<unknown>;
 }
 
 /** Filled in at start by what draws dialogs: `Object.assign(messagePort, { ... })`. */

@@ -55,9 +55,15 @@ export interface RequestOptions {
    * `RawServerError` and shows nothing, and a 401 doesn't end the session.
    */
   isBackground?: boolean;
-  /** A read that its caller can't do without: in an outage it rejects inside the phone shell, too. */
+  /**
+   * A read that its caller can't do without: in an outage it rejects inside the phone shell, too, and
+   * after the session's end once the person stays on the page.
+   */
   isRequired?: boolean;
-  /** How long a read may take to begin its answer, in ms: a minute, unless its caller expects more. */
+  /**
+   * How long the answer may take to begin, in ms: a minute for a read, three for a write. Uploads, and
+   * whoever expects more, say so.
+   */
   answerTimeout?: number;
 }
 

@@ -4,6 +4,8 @@ export const texts = addTexts({
   core: {
     connectionLost: 'The service can’t be reached. Check your connection, then try again.',
     serviceUnavailable: 'The service can’t be reached right now. Try again in a moment.',
+    saveUnanswered:
+      'The service didn’t answer, so nobody knows whether this was saved. Check that before you try again.',
     serverError: 'Something went wrong on our side. Try again in a moment.',
     requestId: 'request id',
     errorCode: 'code',

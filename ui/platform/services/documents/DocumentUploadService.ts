@@ -19,6 +19,9 @@ import type {
 } from './uploadedFiles';
 import './texts';
 
+/** How long a file may be on its way, in ms. */
+const UPLOAD_TIMEOUT = 3_600_000;
+
 type Id = string | number;
 type Metadata = Record<string, unknown> & { isApplicantView?: boolean };
 
@@ -111,7 +114,9 @@ class DocumentUploadServiceClass extends DataService {
 
   /** Shows why a file was refused, or rejects with the messages. */
   documentOperationErrorHandler(failure: RequestFailure, isReturnErrors = false): Promise<never> {
-    if (isUnreachable(failure)) return ServerErrorHandler.offlineHandler(!isReturnErrors, failure);
+    if (isUnreachable(failure)) {
+      return ServerErrorHandler.offlineHandler(!isReturnErrors, failure, true);
+    }
     const explained = { ...failure, responseJSON: explain(failure.responseJSON) };
     return isReturnErrors
       ? ServerErrorHandler.rawErrorsHandler(explained)
@@ -157,7 +162,8 @@ function toMetadata(request: DocumentUploadRequest): Metadata {
 /** The file goes as it is, and its failures are the caller's: the address may not be the service's. */
 async function sendContent(link: string | undefined, file: File, meta: UploadedFileRecord) {
   if (!link) throw createFailure({ status: 403 });
-  const answer = await sendRequest({ method: 'POST', url: link, body: file }).promise;
+  const request = { method: 'POST', url: link, body: file, answerTimeout: UPLOAD_TIMEOUT };
+  const answer = await sendRequest(request).promise;
   if (isWebPage(answer.data)) throw createFailure({ ...answer, text: String(answer.data) });
   return { success: true, meta };
 }

@@ -16,6 +16,7 @@ import { pickFieldStyles, pickLabelStyles } from './customStyles';
 import { readErrors, readWarnings } from './fieldStatus';
 import { useIconItems, useStatusIconItems } from './iconItems';
 import { useFieldClassNames } from './useFieldClassNames';
+import { holdFooters, useSteadyFooter } from './useSteadyFooter';
 import './BaseInput.css';
 
 export interface BaseInputHandle {
@@ -42,8 +43,18 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
   const isWarning = Boolean(warnings.ofIcon);
   const shownBase = getShownBase(props.base, isReadOnly);
   const classes = useFieldClassNames(props, { shownBase, isError, isWarning });
-  const hasFooter = Boolean(underneathText || errors.lines.length || warnings.lines.length);
   const footerId = `${id}-messages`;
+  const hasFooter = Boolean(underneathText || errors.lines.length || warnings.lines.length);
+  const footer = useSteadyFooter(
+    hasFooter && (
+      <BaseInputMessages
+        id={footerId}
+        errors={errors.lines}
+        warnings={warnings.lines}
+        underneathText={underneathText}
+      />
+    ),
+  );
 
   const leftIcons = useIconItems(iconsConfig?.left?.icons, { name, isReadOnly, isLeft: true });
   const rightIcons = useStatusIconItems(
@@ -61,7 +72,7 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
   };
 
   return (
-    <span className={classes.root} data-component={props.componentName}>
+    <span className={classes.root} data-component={props.componentName} onBlurCapture={holdFooters}>
       {isLabelShown && (
         <BaseInputLabel
           {...labelProps}
@@ -88,7 +99,7 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
           textAlign={customProps.textAlign}
           isInvalid={isError}
           ariaLabel={props.ariaLabel || labelProps.ariaLabel || hiddenLabel}
-          ariaDescribedby={joinClassNames(props.ariaDescribedby, hasFooter ? footerId : '')}
+          ariaDescribedby={joinClassNames(props.ariaDescribedby, footer ? footerId : '')}
           elementRef={setInput}
         />
         {rightIcons}
@@ -107,14 +118,7 @@ function DrawnInput({ ref, ...props }: BaseInputProps & { ref?: Ref<BaseInputHan
           </BaseInputIconItem>
         )}
       </span>
-      {hasFooter && (
-        <BaseInputMessages
-          id={footerId}
-          errors={errors.lines}
-          warnings={warnings.lines}
-          underneathText={underneathText}
-        />
-      )}
+      {footer}
     </span>
   );
 }

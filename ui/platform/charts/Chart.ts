@@ -34,7 +34,7 @@ export interface Chart {
   setCaption(text: string | null): void;
   destroy(): void;
   /** The chart as it is now, as a drawing of its own. */
-  toSvg(options?: ExportOptions): string;
+  toSvg(options?: ExportOptions): Promise<string>;
   toPng(options?: ExportOptions): Promise<Blob>;
 }
 

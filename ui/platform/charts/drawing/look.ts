@@ -1,0 +1,49 @@
+import { getBrightness } from '../model/colors';
+
+/** What drawings take of the page: they can't read style sheets. */
+export interface Look {
+  isDark: boolean;
+  ink: string;
+  second: string;
+  line: string;
+  /** Behind the chart, for the gaps between slices. */
+  surface: string;
+  hover: string;
+  brand: string;
+  font: string;
+}
+
+/** Dark surfaces have light text. Paper is white, wherever the chart stands. */
+export function readLook(container: Element, isPaper = false): Look {
+  const style = getComputedStyle(container);
+  const isDark = !isPaper && getBrightness(style.color) > 0.6;
+  const read = (name: string, other: string) => style.getPropertyValue(name).trim() || other;
+  const brand = read('--color-brand-edge', 'hsl(187 66% 36%)');
+  return {
+    isDark,
+    ink: isDark ? '#fff' : read('--color-ink', '#16252b'),
+    second: isDark ? 'rgba(255,255,255,0.8)' : read('--color-ink-second', '#4b5d66'),
+    line: isDark ? 'rgba(255,255,255,0.2)' : read('--color-line', '#dfe6e9'),
+    surface: isDark ? findSurface(container) : read('--color-surface', '#fff'),
+    hover: isDark ? 'rgba(255,255,255,0.1)' : 'rgba(22,37,43,0.05)',
+    brand: resolveColor(container, isDark ? 'var(--color_theme_400, #ade2eb)' : brand),
+    font: read('--font-family', 'system-ui, sans-serif'),
+  };
+}
+
+/** Tokens may be mixed from others; the browser works them out. */
+function resolveColor(container: Element, color: string) {
+  const probe = document.createElement('span');
+  probe.style.color = color;
+  container.append(probe);
+  const resolved = getComputedStyle(probe).color;
+  probe.remove();
+  return resolved;
+}
+
+function findSurface(element: Element | null): string {
+  if (!element) return '#16252b';
+  const { backgroundColor } = getComputedStyle(element);
+  const isClear = backgroundColor === 'transparent' || backgroundColor.endsWith(', 0)');
+  return isClear ? findSurface(element.parentElement) : backgroundColor;
+}

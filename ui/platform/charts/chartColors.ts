@@ -1,4 +1,4 @@
-/** Of series and slices in turn, after the brand's own. */
+/** The colours that builders choose from. */
 export const chartColors = [
   '#8BC53F',
   '#188041',
@@ -13,3 +13,6 @@ export const chartColors = [
   '#EE3D83',
   '#B51E00',
 ];
+
+/** The same, after the brand's own colour and in an order in which neighbours differ most. */
+export const drawnColors = [2, 4, 8, 3, 0, 9, 6, 1, 10, 7, 5, 11].map((i) => chartColors[i] ?? '');

@@ -1,30 +1,11 @@
 import type { Chart } from '../Chart';
 import type { DataLabelOptions } from '../ChartOptions';
-import { type ChartModel, getAmount, type PointModel, type SeriesModel } from '../model/ChartModel';
+import { type ChartModel, getAmount, type PointModel } from '../model/ChartModel';
 import { formatTemplate, writeNumber } from '../model/formatTemplate';
-import { listLayers } from '../model/kindOptions';
-import { escapeMarkup, readMarkup, type TextPiece } from '../model/markup';
-import { isRecord, layOver, readNumber, toList } from '../model/values';
+import { escapeMarkup, readMarkup, type TextPiece, toPlainLabel } from '../model/markup';
+import { layOver, readNumber } from '../model/values';
 import type { Look } from './look';
 import { LABEL_SIZE } from './measureText';
-
-/**
- * The labels that are on. Builders switch them off for all kinds, and on for one of them or for all:
- * then they are on, unless the series itself says no.
- */
-export function readLabels(model: ChartModel, series: SeriesModel): DataLabelOptions[] {
-  const layers = listLayers(model.options, series).map(({ dataLabels }) =>
-    toList(dataLabels).filter(isRecord),
-  );
-  const own = toList(series.options.dataLabels)[0]?.enabled;
-  const several = layers.find((list) => list.length > 1);
-  const common = layOver(...layers.flatMap((list) => (list === several ? [] : list)));
-  const isOn = own ?? layers.some((list) => list.some(({ enabled }) => enabled));
-  if (!isOn) return [];
-  return several
-    ? several.filter(({ enabled }) => enabled !== false).map((one) => layOver(common, one))
-    : [common];
-}
 
 /** A point's label as markup. */
 export function writeLabel(
@@ -66,6 +47,11 @@ export class RichTexts {
 
   get rich() {
     return this.isRich ? this.styles : undefined;
+  }
+
+  /** Without bold and colour. */
+  get plain() {
+    return this.markups.map(toPlainLabel);
   }
 
   list() {

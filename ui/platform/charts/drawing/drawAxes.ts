@@ -1,5 +1,5 @@
 import type { XAXisComponentOption, YAXisComponentOption } from 'echarts';
-import { type AxisModel, type ChartModel, isColumn } from '../model/ChartModel';
+import type { AxisModel, ChartModel } from '../model/ChartModel';
 import type { AxisLayout } from './layout';
 import { LABEL_SIZE, LINE_HEIGHT } from './measureText';
 import type { Scene } from './Scene';
@@ -34,7 +34,7 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     offset: place?.offset ?? 0,
     min: axis.min,
     max: axis.max,
-    axisTick: { show: false },
+    axisTick: { show: false, customValues: axis.type === 'category' ? undefined : axis.ticks },
     axisPointer: { label: { show: false } },
   };
   if (axis.type === 'category') {
@@ -53,7 +53,8 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
       splitLine: { show: false },
     };
   }
-  const hasLines = axis.isX ? !model.series.some(isColumn) : axis === findLinedAxis(model);
+  const isDotted = model.series.some(({ type }) => type === 'scatter' || type === 'bubble');
+  const hasLines = axis.isX ? isDotted : axis === findLinedAxis(model);
   return {
     ...common,
     type: 'value',
@@ -62,7 +63,6 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     axisLine: { show: axis.isX, onZero: false, lineStyle: { color: look.line } },
     splitLine: {
       show: hasLines,
-      customValues: axis.ticks,
       lineStyle: { color: look.line, width: 1 },
     },
   };

@@ -3,9 +3,10 @@ import { getAmount, type PointModel, type SeriesModel } from '../model/ChartMode
 import { getBrightness, readColor } from '../model/colors';
 import { placeTiles, type Tile } from '../model/placeTiles';
 import { placeWords } from '../model/placeWords';
+import { readLabels } from '../model/readLabels';
 import { readNumber } from '../model/values';
 import { getCellColor, getColorScale } from './cellColors';
-import { RichTexts, readLabels, toLabelStyle, writeLabel } from './dataLabels';
+import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
 import { toPixel } from './layout';
 import { measureText, shorten } from './measureText';
 import type { Scene } from './Scene';
@@ -47,7 +48,7 @@ export function drawTreeMap(scene: Scene, series: SeriesModel) {
 
 function drawTiles(scene: Scene, series: SeriesModel, places: (Tile | undefined)[]) {
   const { chart, model, look } = scene;
-  const labels = readLabels(model, series);
+  const labels = readLabels(model.options, series);
   const texts = new RichTexts(
     series.points.map((point) => writeLabel(chart, model, point, labels)),
   );

@@ -1,6 +1,14 @@
+import { localize } from '@tovu/i18n';
+import '../texts';
 import type { Chart } from '../Chart';
 import type { PlotLineOptions } from '../ChartOptions';
-import { type AxisModel, type ChartModel, isColumn, type SeriesModel } from '../model/ChartModel';
+import {
+  type AxisModel,
+  type ChartModel,
+  hasPoints,
+  isColumn,
+  type SeriesModel,
+} from '../model/ChartModel';
 import { readColor } from '../model/colors';
 import { formatTemplate, writeNumber } from '../model/formatTemplate';
 import { toPlainLabel } from '../model/markup';
@@ -30,6 +38,8 @@ interface TextOptions {
   align?: 'left' | 'center' | 'right';
   verticalAlign?: 'top' | 'middle' | 'bottom';
   rotation?: number;
+  stroke?: string;
+  lineWidth?: number;
 }
 
 const drawText = ({ x, y, rotation, ...style }: TextOptions) => ({
@@ -51,6 +61,7 @@ export const drawGraphics = (scene: Scene) => [
   ...drawTotals(scene),
   ...drawPlotLines(scene),
   ...drawColorStrip(scene),
+  ...drawEmptyNote(scene),
 ];
 
 function drawBorder({ model, layout: { plot }, look }: Scene) {
@@ -113,18 +124,28 @@ function drawAxisTitles({ model, layout, look }: Scene) {
         align: 'center',
       });
     }
-    const side = titled.filter(
-      ([other, { isOpposite }]) => other.isX === axis.isX && isOpposite === place.isOpposite,
-    );
-    const rank = side.findIndex(([other]) => other === axis);
-    const most = (width / (titled.length > 1 ? 2 : 1) - 16) / side.length;
+    const { isOpposite, isTurned, offset, reach } = place;
+    if (isTurned) {
+      const distance = offset + reach - LINE_HEIGHT / 2;
+      return drawText({
+        x: isOpposite ? plot.left + plot.width + distance : plot.left - distance,
+        y: plot.top + plot.height / 2,
+        text: shorten(text, plot.height, measure),
+        fill: look.second,
+        font,
+        align: 'center',
+        verticalAlign: 'middle',
+        rotation: isOpposite ? -Math.PI / 2 : Math.PI / 2,
+      });
+    }
+    const isAlone = titled.filter(([other]) => other.isX === axis.isX).length < 2;
     return drawText({
-      x: place.isOpposite ? width - 8 - rank * most : 4 + rank * most,
-      y: plot.top - LINE_HEIGHT - 8,
-      text: shorten(text, most - 8, measure),
+      x: isOpposite ? plot.left + plot.width + offset + reach : plot.left - offset - reach,
+      y: plot.top - LINE_HEIGHT - 12,
+      text: shorten(text, width / (isAlone ? 1 : 2) - 16, measure),
       fill: look.second,
       font,
-      align: place.isOpposite ? 'right' : 'left',
+      align: isOpposite ? 'right' : 'left',
     });
   });
 }
@@ -212,8 +233,11 @@ function drawPlotLines({ lines, look }: Scene) {
               x: x1 + 4 + (readNumber(line.label?.x) ?? 0),
               y: y1 - LINE_HEIGHT - 2 + (readNumber(line.label?.y) ?? 0),
               text: String(text),
-              fill: look.second,
-              font: `${LABEL_SIZE}px ${look.font}`,
+              fill: look.ink,
+              font: `500 ${LABEL_SIZE}px ${look.font}`,
+              // Keeps it legible above columns.
+              stroke: look.surface,
+              lineWidth: 3,
             }),
           ]
         : []),
@@ -285,6 +309,16 @@ function writeTotal(chart: Chart, { options }: ChartModel, axis: AxisModel, tota
   return format
     ? toPlainLabel(formatTemplate(format, { total }, options.lang))
     : writeNumber(total, options.lang);
+}
+
+function drawEmptyNote({ model, layout: { plot }, look }: Scene) {
+  if (hasPoints(model)) return [];
+  const place = { x: plot.left + plot.width / 2, y: plot.top + plot.height / 2 };
+  const font = `14px ${look.font}`;
+  const text = localize('charts.noData');
+  return [
+    drawText({ ...place, text, fill: look.second, font, align: 'center', verticalAlign: 'middle' }),
+  ];
 }
 
 /** The legend of colours that stand for values. */

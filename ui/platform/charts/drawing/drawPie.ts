@@ -2,8 +2,10 @@ import type { PieSeriesOption } from 'echarts';
 import type { SeriesModel } from '../model/ChartModel';
 import { readColor } from '../model/colors';
 import { getKindOptions } from '../model/kindOptions';
+import { readLabels } from '../model/readLabels';
 import { readNumber } from '../model/values';
-import { RichTexts, readLabels, toLabelStyle, writeLabel } from './dataLabels';
+import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
+import { measureText } from './measureText';
 import type { Scene } from './Scene';
 
 const DISTANCE = 16;
@@ -16,7 +18,7 @@ export function drawPie(
 ): PieSeriesOption {
   const { plot } = layout;
   const kind = getKindOptions(model, series);
-  const labels = readLabels(model, series);
+  const labels = readLabels(model.options, series);
   const texts = new RichTexts(
     series.points.map((point) => writeLabel(chart, model, point, labels)),
   );
@@ -26,7 +28,13 @@ export function drawPie(
   const { ownColor, ...style } = toLabelStyle(labels, look);
 
   const most = Math.min(plot.width, plot.height);
-  const wanted = isOutside ? Math.min(most - 2 * (distance + 16), plot.width * 0.56) : most - 16;
+  const font = `${style.fontWeight} ${style.fontSize}px ${look.font}`;
+  const lines = texts.plain.flatMap((text) => text.split('\n'));
+  const widest = lines.reduce((width, line) => Math.max(width, measureText(line, font)), 0);
+  const side = Math.min(widest, plot.width * 0.3) + distance + 8;
+  const wanted = isOutside
+    ? Math.min(plot.height - 2 * (distance + 8), plot.width - 2 * side)
+    : most - 16;
   const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
   return {
     type: 'pie',
@@ -53,7 +61,9 @@ export function drawPie(
       position: isOutside ? 'outside' : 'inside',
       formatter: ({ dataIndex }) => list[dataIndex] ?? '',
       rich: texts.rich,
-      overflow: 'break',
+      lineHeight: style.fontSize + 4,
+      width: isOutside ? Math.max((plot.width - diameter) / 2 - distance - 8, 24) : undefined,
+      overflow: 'truncate',
     },
     labelLine: {
       show: isOutside,

@@ -8,16 +8,17 @@ import {
 } from '../model/ChartModel';
 import { readColor } from '../model/colors';
 import { getKindOptions } from '../model/kindOptions';
+import { readLabels } from '../model/readLabels';
 import { getStacking, getStackKey } from '../model/stacks';
 import { readNumber } from '../model/values';
-import { RichTexts, readLabels, toLabelStyle, writeLabel } from './dataLabels';
+import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
 import type { Scene } from './Scene';
 
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
 const WIDEST_COLUMN = 56;
 const SMALL_DOT = 6;
 /** Beyond it, lines without their dots are easier to read. */
-const MOST_DOTS = 40;
+const MOST_DOTS = 24;
 const BUBBLES = { least: 10, most: 48 };
 
 export const toSymbol = (symbol: string) => ({
@@ -52,6 +53,10 @@ function toPlace({ options, isLying }: ChartModel, point: PointModel) {
   const isShare = getStacking(options, point.series) === 'percent';
   const y = (isShare && point.y !== null ? point.percentage : point.y) ?? '-';
   const value = isLying ? [y, point.x] : [point.x, y];
+  if (isColumn(point.series) && (point.y ?? 0) < 0 && !isShare) {
+    const position = isLying ? ('left' as const) : ('bottom' as const);
+    return { value, itemStyle: { color: point.color }, label: { position } };
+  }
   return point.color === point.series.color
     ? { value }
     : { value, itemStyle: { color: point.color } };
@@ -89,7 +94,7 @@ function drawLine(scene: Scene, series: SeriesModel, common: Common): LineSeries
   const { points, options, type } = series;
   const { model } = scene;
   const stacking = getStacking(model.options, series);
-  const hasDots = options.marker?.enabled ?? points.length <= MOST_DOTS;
+  const hasDots = options.marker?.enabled ?? (type !== 'area' && points.length <= MOST_DOTS);
   const isAlone = ({ index }: PointModel) =>
     (points[index - 1]?.y ?? null) === null && (points[index + 1]?.y ?? null) === null;
   return {
@@ -131,7 +136,7 @@ function drawDots({ model }: Scene, series: SeriesModel, common: Common): Scatte
 }
 
 function drawLabels({ chart, model, look }: Scene, series: SeriesModel) {
-  const labels = readLabels(model, series);
+  const labels = readLabels(model.options, series);
   if (labels.length === 0) return { label: { show: false } };
   const texts = new RichTexts(
     series.points.map((point) => writeLabel(chart, model, point, labels)),

@@ -1,10 +1,19 @@
+import { getDateNames } from '../../core/dates/dateNames';
+import { getDateLocale } from '../../core/dates/datePatterns';
 import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
 import { type AxisModel, type ChartModel, hasAxes, isLine } from '../model/ChartModel';
 import { readNumber } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
 import type { Look } from './look';
-import { LABEL_SIZE, LINE_HEIGHT, type Measure, measureText, wrapText } from './measureText';
+import {
+  LABEL_SIZE,
+  LINE_HEIGHT,
+  type Measure,
+  measureText,
+  shorten,
+  wrapText,
+} from './measureText';
 
 export interface Box {
   left: number;
@@ -22,6 +31,8 @@ export interface AxisLayout {
   /** How far the labels reach from the axis. */
   reach: number;
   isOpposite: boolean;
+  /** With several axes on a side, titles stand beside their labels. */
+  isTurned: boolean;
 }
 
 export interface Layout {
@@ -43,6 +54,7 @@ const AXIS_TITLE = 20;
 const WIDEST_CATEGORY = 160;
 const TILTED_LENGTH = 96;
 const MOST_LINES = 3;
+const LABEL_GAP = 20;
 
 /** The text of a title that is to be seen; transparent ones are for screen readers only. */
 export function getVisibleText(options?: CaptionOptions) {
@@ -115,13 +127,17 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
       isTilted: false,
       offset: 0,
       reach: 0,
-      isOpposite: axis.options.opposite === true,
+      isOpposite: isOpposite(axis),
+      isTurned: standing.filter((one) => isOpposite(one) === isOpposite(axis)).length > 1,
     });
   }
 
   // Room for the titles above the plot, and for half of the topmost label.
-  plot.top += standing.some(getAxisTitle) ? AXIS_TITLE : 4;
-  plot.height -= standing.some(getAxisTitle) ? AXIS_TITLE : 4;
+  const above = standing.some((axis) => getAxisTitle(axis) && !axes.get(axis)?.isTurned)
+    ? AXIS_TITLE + 4
+    : 4;
+  plot.top += above;
+  plot.height -= above;
   const below = lying.reduce((sum, axis) => sum + (getAxisTitle(axis) ? AXIS_TITLE : 0), 0);
   const room = plot.height - below - LINE_HEIGHT - GAP;
   for (const axis of standing) {
@@ -143,22 +159,24 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
     place.reach = Math.ceil(Math.max(0, ...widths)) + GAP;
   }
   giveWay(standing, axes, width);
-  for (const isOpposite of [false, true]) {
+  for (const side of [false, true]) {
     let offset = 0;
     for (const axis of standing) {
       const place = axes.get(axis);
-      if (place?.isOpposite !== isOpposite) continue;
+      if (place?.isOpposite !== side) continue;
       place.offset = offset;
-      offset += place.reach + (place.reach && offset ? GAP : 0);
+      if (place.isTurned && getAxisTitle(axis)) place.reach += AXIS_TITLE;
+      offset += place.reach + (place.reach ? GAP : 0);
     }
-    if (!isOpposite) plot.left += offset;
+    offset = Math.max(offset - GAP, 0);
+    if (!side) plot.left += offset;
     plot.width -= offset;
   }
 
   for (const axis of lying) {
     const place = axes.get(axis);
     if (!place) continue;
-    if (hasLabels(axis)) placeLabelsBelow(request, axis, place, plot.width, measure, write);
+    if (hasLabels(axis)) placeLabelsBelow(request, axis, place, plot, measure, write);
     const size = place.reach + (getAxisTitle(axis) ? AXIS_TITLE : 0);
     place.offset = lying
       .slice(0, lying.indexOf(axis))
@@ -169,6 +187,8 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
   }
 }
 
+const isOpposite = ({ options }: AxisModel) => options.opposite === true;
+
 /** A value axis without series tells something only when its ends are set. */
 const hasLabels = ({ options, hasSeries }: AxisModel) =>
   options.labels?.enabled !== false &&
@@ -178,8 +198,8 @@ const hasLabels = ({ options, hasSeries }: AxisModel) =>
 function giveWay(standing: AxisModel[], axes: Layout['axes'], width: number) {
   const places = standing.flatMap((axis) => axes.get(axis) ?? []);
   if (places.reduce((sum, { reach }) => sum + reach, 0) < width / 2) return;
-  for (const isOpposite of [false, true]) {
-    for (const place of places.filter((one) => one.isOpposite === isOpposite).slice(1)) {
+  for (const side of [false, true]) {
+    for (const place of places.filter((one) => one.isOpposite === side).slice(1)) {
       place.labels.clear();
       place.reach = 0;
     }
@@ -190,28 +210,28 @@ function placeLabelsBelow(
   { model }: LayoutRequest,
   axis: AxisModel,
   place: AxisLayout,
-  plotWidth: number,
+  plot: Box,
   measure: Measure,
   write: (axis: AxisModel, tick: number) => string,
 ) {
-  const band = plotWidth / Math.max(axis.ticks.length, 1);
+  const band = plot.width / Math.max(axis.ticks.length, 1);
+  const isCategory = axis.type === 'category';
   // Thousands of labels are measured only where they can stand.
   const sparse = Math.max(Math.floor(8 / band), 1);
   const texts = axis.ticks.filter((_, i) => i % sparse === 0).map((tick) => write(axis, tick));
-  const words = texts.flatMap((text) => (axis.type === 'category' ? text.split(/\s+/) : text));
-  const longest = Math.min(Math.max(0, ...words.map(measure)), TILTED_LENGTH);
-  let step = Math.max(Math.ceil((longest + GAP) / band), 1);
-  const isOrdered = model.series.filter(hasAxes).every(isLine);
-  if (step > 1 && axis.type === 'category' && !isOrdered && band >= LINE_HEIGHT) {
-    place.isTilted = true;
-    step = 1;
-  }
-  const room = place.isTilted ? TILTED_LENGTH : band * step - GAP;
-  const lines = place.isTilted || axis.type !== 'category' ? 1 : MOST_LINES;
+  const getWidest = (parts: string[]) => Math.max(0, ...parts.map(measure));
+  const canWrap = isCategory && getWidest(texts.flatMap((text) => text.split(/\s+/))) + GAP <= band;
+  const isOrdered = model.series.filter(hasAxes).every(isLine) || isSequence(texts);
+  place.isTilted = isCategory && !canWrap && !isOrdered && band >= LINE_HEIGHT;
+  const isFull = canWrap || place.isTilted;
+  const step = isFull ? 1 : Math.max(Math.ceil((getWidest(texts) + LABEL_GAP) / band), 1);
   for (const [i, tick] of axis.ticks.entries()) {
     if (i % step > 0) continue;
     const text = write(axis, tick);
-    place.labels.set(tick, axis.type === 'category' ? wrapText(text, room, lines, measure) : text);
+    // Tilted ones begin at the chart's edge at the earliest.
+    const length = Math.min(TILTED_LENGTH, (plot.left + band * (i + 0.5)) * Math.SQRT2 - GAP);
+    if (place.isTilted) place.labels.set(tick, shorten(text, length, measure));
+    else place.labels.set(tick, canWrap ? wrapText(text, band - GAP, MOST_LINES, measure) : text);
   }
   const labels = [...place.labels.values()];
   place.reach =
@@ -219,6 +239,16 @@ function placeLabelsBelow(
     (place.isTilted
       ? Math.max(0, ...labels.map(measure)) * Math.SQRT1_2 + LINE_HEIGHT / 2
       : Math.max(1, ...labels.map((text) => text.split('\n').length)) * LINE_HEIGHT);
+}
+
+/** Labels of which one can be left out, since its neighbours tell it: numbers, times and months. */
+function isSequence(texts: string[]) {
+  // Services write them in English, too.
+  const months = [getDateLocale(), 'en-US'].flatMap((locale) => [
+    ...getDateNames('MMM', locale),
+    ...getDateNames('MMMM', locale),
+  ]);
+  return texts.every((text) => /\d/.test(text) || months.includes(text));
 }
 
 /** Where a place on an axis stands in the drawing, in pixels. */

@@ -1,4 +1,5 @@
-import { getBrightness } from '../model/colors';
+import { drawnColors } from '../chartColors';
+import { getBrightness, mixColors } from '../model/colors';
 
 /** What drawings take of the page: they can't read style sheets. */
 export interface Look {
@@ -10,6 +11,8 @@ export interface Look {
   surface: string;
   hover: string;
   brand: string;
+  /** Of series in turn, when their tree has none. */
+  colors: string[];
   font: string;
 }
 
@@ -18,7 +21,10 @@ export function readLook(container: Element, isPaper = false): Look {
   const style = getComputedStyle(container);
   const isDark = !isPaper && getBrightness(style.color) > 0.6;
   const read = (name: string, other: string) => style.getPropertyValue(name).trim() || other;
-  const brand = read('--color-brand-edge', 'hsl(187 66% 36%)');
+  const brand = resolveColor(
+    container,
+    isDark ? 'var(--color_theme_400, #ade2eb)' : read('--color-brand-edge', 'hsl(187 66% 36%)'),
+  );
   return {
     isDark,
     ink: isDark ? '#fff' : read('--color-ink', '#16252b'),
@@ -26,10 +32,15 @@ export function readLook(container: Element, isPaper = false): Look {
     line: isDark ? 'rgba(255,255,255,0.2)' : read('--color-line', '#dfe6e9'),
     surface: isDark ? findSurface(container) : read('--color-surface', '#fff'),
     hover: isDark ? 'rgba(255,255,255,0.1)' : 'rgba(22,37,43,0.05)',
-    brand: resolveColor(container, isDark ? 'var(--color_theme_400, #ade2eb)' : brand),
+    brand,
+    colors: [brand, ...(isDark ? drawnColors.map(toLight) : drawnColors)],
     font: read('--font-family', 'system-ui, sans-serif'),
   };
 }
+
+/** Deep colours can't be seen on a dark surface. */
+const toLight = (color: string) =>
+  mixColors(color, '#fff', Math.max(0.75 - getBrightness(color), 0));
 
 /** Tokens may be mixed from others; the browser works them out. */
 function resolveColor(container: Element, color: string) {

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { Chart, ExportOptions } from '../Chart';
 import type { ChartOptions, PlotLineOptions } from '../ChartOptions';
-import { chartColors } from '../chartColors';
 import { getColorScale } from '../drawing/cellColors';
 import { placePlotLines } from '../drawing/drawGraphics';
 import { listLegendEntries } from '../drawing/drawLegend';
@@ -291,7 +290,7 @@ export class DrawnChart implements Chart {
       state,
       width,
       height,
-      colors: [look.brand, ...chartColors],
+      colors: look.colors,
       getActions: this.getAxisActions,
     });
     const hasStrip =

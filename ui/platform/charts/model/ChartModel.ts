@@ -79,6 +79,9 @@ export const isColumn = ({ type }: { type: string }) => type === 'column' || typ
 
 export const isLine = ({ type }: { type: string }) => ['line', 'spline', 'area'].includes(type);
 
+export const hasPoints = ({ series }: ChartModel) =>
+  series.some(({ points }) => points.some((point) => getAmount(point) !== null));
+
 /** The number that a point is about. */
 export function getAmount({ y, value, series }: PointModel) {
   return ['heatmap', 'treemap', 'wordcloud'].includes(series.type) ? (value ?? null) : y;

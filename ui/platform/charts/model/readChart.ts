@@ -19,6 +19,7 @@ import { isRecord, readNumber, toList } from './values';
 /** The room of a tick with its label. */
 const WIDE_TICK = 90;
 const HIGH_TICK = 56;
+const MOST_TICKS = 8;
 const SYMBOLS = ['circle', 'diamond', 'square', 'triangle', 'triangle-down'];
 
 /** How the chart that owns the axes answers their callers. */
@@ -81,7 +82,8 @@ export function readChart(options: ChartOptions, surroundings: Surroundings): Ch
   }
   addShares(options, series);
   const model = { options, series, xAxis, yAxis, isLying: types.includes('bar') };
-  const [across, upright] = [surroundings.width / WIDE_TICK, surroundings.height / HIGH_TICK];
+  const across = Math.min(surroundings.width / WIDE_TICK, MOST_TICKS);
+  const upright = Math.min(surroundings.height / HIGH_TICK, MOST_TICKS);
   const mostTicks = model.isLying ? { x: upright, y: across } : { x: across, y: upright };
   scaleAxes(model, { state, mostTicks });
   return model;

@@ -1,8 +1,11 @@
 import type { AxisModel, ChartModel, ChartState, Extremes, SeriesModel } from './ChartModel';
 import { getAxisKey, isColumn } from './ChartModel';
+import { readLabels } from './readLabels';
 import { alignScales, buildScale, listTimeTicks } from './scales';
 import { getStacking, getStackKey, sumStacks } from './stacks';
 import { isRecord, readNumber } from './values';
+
+const BUBBLE_ROOM = 0.12;
 
 interface Room {
   state: ChartState;
@@ -15,10 +18,10 @@ export function scaleAxes(model: ChartModel, room: Room) {
     if (axis.type === 'category') scaleCategories(axis, room.state);
   }
   const [x] = model.xAxis;
-  if (x && x.type !== 'category') scaleNumbers(x, listPlaces(model, x), room);
+  if (x && x.type !== 'category') scaleNumbers(model, x, listPlaces(model, x), room);
 
   const values = model.yAxis.filter(({ type }) => type !== 'category');
-  for (const axis of values) scaleNumbers(axis, listHeights(model, axis), room);
+  for (const axis of values) scaleNumbers(model, axis, listHeights(model, axis), room);
   const free = values.filter((axis) => axis.hasSeries && !isFixed(axis, room.state));
   if (free.length > 1) {
     for (const [i, scale] of alignScales(free).entries()) Object.assign(free[i] ?? {}, scale);
@@ -48,7 +51,8 @@ function scaleCategories(axis: AxisModel, state: ChartState) {
   axis.ticks = Array.from({ length: axis.max - axis.min + 1 }, (_, i) => axis.min + i);
 }
 
-function scaleNumbers(axis: AxisModel, values: number[], { state, mostTicks }: Room) {
+function scaleNumbers(model: ChartModel, axis: AxisModel, values: number[], room: Room) {
+  const { state, mostTicks } = room;
   const { min, max } = getExtremes(axis, state);
   let [low, high] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
   for (const value of values) {
@@ -56,6 +60,9 @@ function scaleNumbers(axis: AxisModel, values: number[], { state, mostTicks }: R
     high = Math.max(high, value);
   }
   if (low > high) [low, high] = [0, 0];
+  const free = getHeadRoom(model, axis) * (high - Math.min(low, 0));
+  if (high > 0) high += free;
+  if (low < 0) low -= free;
   const most = Math.max(Math.floor(axis.isX ? mostTicks.x : mostTicks.y), 2);
   if (axis.type === 'time') {
     axis.min = min ?? low;
@@ -71,6 +78,7 @@ function scaleNumbers(axis: AxisModel, values: number[], { state, mostTicks }: R
     max,
     tickInterval: readNumber(axis.options.tickInterval),
     hasZero: !axis.isX && values.includes(0),
+    isWhole: values.every(Number.isInteger),
     mostTicks: most,
   });
   Object.assign(axis, scale);
@@ -97,6 +105,17 @@ function listHeights({ options, series }: ChartModel, axis: AxisModel) {
     else for (const { above, below } of totals.get(key)?.values() ?? []) heights.push(above, below);
   }
   return heights;
+}
+
+/** How much of the height is left free at the ends, for labels and for halves of bubbles. */
+function getHeadRoom({ options, series, isLying }: ChartModel, axis: AxisModel) {
+  const shown = series.filter((one) => one.visible && (one.yAxis === axis || one.xAxis === axis));
+  if (shown.some(({ type }) => type === 'bubble')) return BUBBLE_ROOM;
+  const hasLabels = shown.some(
+    (one) => !getStacking(options, one) && isColumn(one) && readLabels(options, one).length > 0,
+  );
+  const hasTotals = axis.options.stackLabels?.enabled;
+  return !axis.isX && (hasLabels || hasTotals) ? (isLying ? 0.08 : 0.05) : 0;
 }
 
 /** Lines of the tree itself are always in sight. */

@@ -15,6 +15,8 @@ interface ScaleRequest {
   tickInterval?: number | null;
   /** Columns stand on zero. */
   hasZero?: boolean;
+  /** People and the like are counted in whole numbers. */
+  isWhole?: boolean;
   mostTicks?: number;
 }
 
@@ -28,18 +30,20 @@ export function buildScale({
   max,
   tickInterval,
   hasZero,
+  isWhole,
   mostTicks = 6,
 }: ScaleRequest): Scale {
   let from = min ?? (hasZero || isNearZero(low, high) ? Math.min(low, 0) : low);
   let to = max ?? (hasZero || isNearZero(-high, -low) ? Math.max(high, 0) : high);
   if (to <= from) {
     // One value, or an end that lies beyond all of them.
-    if (min === null || min === undefined) from = Math.min(from, to) - (to > 0 ? 0 : 1);
     if (max === null || max === undefined || max <= from) to = from + (Math.abs(from) || 1);
+    else from = to - (Math.abs(to) || 1);
   }
   let interval = tickInterval && tickInterval > 0 ? tickInterval : 0;
   if (!interval || (to - from) / interval > MOST_TICKS) {
     interval = findRoundInterval((to - from) / mostTicks);
+    if (isWhole) interval = Math.max(interval, 1);
   }
   const start = min ?? roundTo(Math.floor(from / interval + 1e-9) * interval, interval);
   const end = max ?? roundTo(Math.ceil(to / interval - 1e-9) * interval, interval);
@@ -47,12 +51,13 @@ export function buildScale({
 }
 
 /** Without a deep cut, bars and lines are compared with the full height in mind. */
-const isNearZero = (low: number, high: number) => low >= 0 && low < (high - low) * 1.5;
+const isNearZero = (low: number, high: number) => low >= 0 && low < (high - low) / 2;
 
-/** The next higher of 1, 2, 2.5 and 5 with any number of zeros. */
+/** The next higher of 1, 2 and 5 with any number of zeros; 25 is as round, 2.5 isn't. */
 export function findRoundInterval(least: number) {
   const power = 10 ** Math.floor(Math.log10(least));
-  const factor = [1, 2, 2.5, 5, 10].find((step) => step * power >= least * (1 - 1e-9)) ?? 10;
+  const steps = power >= 10 ? [1, 2, 2.5, 5, 10] : [1, 2, 5, 10];
+  const factor = steps.find((step) => step * power >= least * (1 - 1e-9)) ?? 10;
   return roundTo(factor * power, power / 10);
 }
 

@@ -15,4 +15,4 @@ export const chartColors = [
 ];
 
 /** The same, after the brand's own colour and in an order in which neighbours differ most. */
-export const drawnColors = [2, 4, 8, 3, 0, 9, 6, 1, 10, 7, 5, 11].map((i) => chartColors[i] ?? '');
+export const drawnColors = [3, 9, 2, 8, 5, 0, 10, 1, 6, 7, 4, 11].map((i) => chartColors[i] ?? '');

@@ -123,7 +123,6 @@ export function drawWords({ layout: { plot }, look }: Scene, series: SeriesModel
         align: 'center',
         verticalAlign: 'middle',
       },
-      emphasis: { style: { opacity: 0.7 } },
     };
   });
 }

@@ -29,13 +29,16 @@ export function drawPie(
 
   const most = Math.min(plot.width, plot.height);
   const font = `${style.fontWeight} ${style.fontSize}px ${look.font}`;
-  const lines = texts.plain.flatMap((text) => text.split('\n'));
-  const widest = lines.reduce((width, line) => Math.max(width, measureText(line, font)), 0);
-  const side = Math.min(widest, plot.width * 0.3) + distance + 8;
+  const getWidest = (separator: RegExp) =>
+    texts.plain
+      .flatMap((text) => text.split(separator))
+      .reduce((width, part) => Math.max(width, measureText(part, font)), 0);
+  const side = Math.min(getWidest(/\n/), plot.width * 0.3) + distance + 8;
   const wanted = isOutside
     ? Math.min(plot.height - 2 * (distance + 8), plot.width - 2 * side)
     : most - 16;
   const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
+  const room = Math.max((plot.width - diameter) / 2 - distance - 8, 24);
   return {
     type: 'pie',
     id: String(series.index),
@@ -62,8 +65,8 @@ export function drawPie(
       formatter: ({ dataIndex }) => list[dataIndex] ?? '',
       rich: texts.rich,
       lineHeight: style.fontSize + 4,
-      width: isOutside ? Math.max((plot.width - diameter) / 2 - distance - 8, 24) : undefined,
-      overflow: 'truncate',
+      width: isOutside ? room : undefined,
+      overflow: getWidest(/\s+/) <= room ? 'break' : 'truncate',
     },
     labelLine: {
       show: isOutside,

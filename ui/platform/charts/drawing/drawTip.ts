@@ -34,7 +34,7 @@ export function drawTip({ chart, model, layout, look }: Scene): TooltipComponent
     transitionDuration: 0.1,
     backgroundColor: '',
     borderWidth: 0,
-    padding: 0,
+    padding: [8, 12],
     textStyle: { color: '', fontFamily: look.font, fontSize: 12 },
     extraCssText: `border-radius:${readNumber(tooltip.borderRadius) || 6}px`,
     formatter: (given) => {

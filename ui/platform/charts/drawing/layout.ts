@@ -2,7 +2,7 @@ import { getDateNames } from '../../core/dates/dateNames';
 import { getDateLocale } from '../../core/dates/datePatterns';
 import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
-import { type AxisModel, type ChartModel, hasAxes, isLine } from '../model/ChartModel';
+import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
 import { readNumber } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
 import type { Look } from './look';
@@ -121,6 +121,7 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
   const standing = model.isLying ? model.xAxis : model.yAxis;
   const lying = model.isLying ? model.yAxis : model.xAxis;
   const write = (axis: AxisModel, tick: number) => writeAxisLabel(chart, model, axis, tick);
+  const isEmpty = !hasPoints(model);
   for (const axis of [...standing, ...lying]) {
     axes.set(axis, {
       labels: new Map(),
@@ -142,7 +143,7 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
   const room = plot.height - below - LINE_HEIGHT - GAP;
   for (const axis of standing) {
     const place = axes.get(axis);
-    if (!place || !hasLabels(axis)) continue;
+    if (!place || !hasLabels(axis) || isEmpty) continue;
     const band = room / Math.max(axis.ticks.length, 1);
     const step = Math.ceil(LINE_HEIGHT / Math.max(band, 1));
     const lines = Math.min(Math.max(Math.floor(band / LINE_HEIGHT), 1), MOST_LINES);
@@ -176,7 +177,7 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
   for (const axis of lying) {
     const place = axes.get(axis);
     if (!place) continue;
-    if (hasLabels(axis)) placeLabelsBelow(request, axis, place, plot, measure, write);
+    if (hasLabels(axis) && !isEmpty) placeLabelsBelow(request, axis, place, plot, measure, write);
     const size = place.reach + (getAxisTitle(axis) ? AXIS_TITLE : 0);
     place.offset = lying
       .slice(0, lying.indexOf(axis))

@@ -1,5 +1,5 @@
 import { drawnColors } from '../chartColors';
-import { getBrightness, mixColors } from '../model/colors';
+import { getBrightness, mixColors, readColor } from '../model/colors';
 
 /** What drawings take of the page: they can't read style sheets. */
 export interface Look {
@@ -49,12 +49,13 @@ function resolveColor(container: Element, color: string) {
   container.append(probe);
   const resolved = getComputedStyle(probe).color;
   probe.remove();
-  return resolved;
+  // Mixed colours come in a notation that drawings don't know.
+  return readColor(resolved) ?? color;
 }
 
 function findSurface(element: Element | null): string {
   if (!element) return '#16252b';
   const { backgroundColor } = getComputedStyle(element);
   const isClear = backgroundColor === 'transparent' || backgroundColor.endsWith(', 0)');
-  return isClear ? findSurface(element.parentElement) : backgroundColor;
+  return isClear ? findSurface(element.parentElement) : (readColor(backgroundColor) ?? '#16252b');
 }

@@ -268,7 +268,12 @@ export class DrawnChart implements Chart {
     }
     const wantsAnimation = isAnimated && this.options.chart?.animation !== false;
     const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    this.drawing.setOption(drawScene(scene, wantsAnimation && !isCalm), { notMerge: true });
+    if (scene.model.series.every(({ type }) => isKnownKind(type))) {
+      this.drawing.setOption(drawScene(scene, wantsAnimation && !isCalm), { notMerge: true });
+    } else {
+      // The table stands in for it.
+      this.drawing.clear();
+    }
     this.placeLabels(scene);
     this.fillTable(scene.model);
     this.buttons.show({

@@ -49,6 +49,7 @@ export class ZoomFrame {
     if (!this.hasDragged && Math.max(...shift.map(Math.abs)) < LEAST_DRAG) return;
     if (!this.hasDragged) this.surface.setPointerCapture(event.pointerId);
     this.hasDragged = true;
+    this.surface.classList.add('m-dragged');
     if (this.start.isMoving) {
       this.actions.onMove(shift);
       return;
@@ -68,6 +69,7 @@ export class ZoomFrame {
 
   private cancel = () => {
     this.start = undefined;
+    this.surface.classList.remove('m-dragged');
     this.element.hidden = true;
   };
 

@@ -13,7 +13,7 @@ interface Word {
 
 type Measure = (text: string, size: number) => number;
 
-const SIZES = { least: 12, most: 44 };
+const SIZES = { least: 12, most: 72 };
 const STEP = 0.35;
 
 /** Places words around the middle, the weightiest first, none over another. Some may find no room. */
@@ -22,8 +22,22 @@ export function placeWords(
   { width, height }: { width: number; height: number },
   measure: Measure,
 ): (PlacedWord | undefined)[] {
-  const heaviest = words.reduce((most, { weight }) => Math.max(most, weight), 0) || 1;
-  const most = Math.min(SIZES.most, height / 4, width / 8);
+  let best: (PlacedWord | undefined)[] = [];
+  // As large as they fit.
+  for (let most = Math.min(SIZES.most, height / 3, width / 5); most > SIZES.least; most *= 0.85) {
+    best = tryPlaces(words, { width, height }, measure, most);
+    if (best.every(Boolean)) break;
+  }
+  return best;
+}
+
+function tryPlaces(
+  words: Word[],
+  { width, height }: { width: number; height: number },
+  measure: Measure,
+  most: number,
+) {
+  const heaviest = words.reduce((weightiest, { weight }) => Math.max(weightiest, weight), 0) || 1;
   const order = words
     .map((word, index) => ({ ...word, index }))
     .sort((a, b) => b.weight - a.weight);

@@ -60,9 +60,6 @@ function scaleNumbers(model: ChartModel, axis: AxisModel, values: number[], room
     high = Math.max(high, value);
   }
   if (low > high) [low, high] = [0, 0];
-  const free = getHeadRoom(model, axis) * (high - Math.min(low, 0));
-  if (high > 0) high += free;
-  if (low < 0) low -= free;
   const most = Math.max(Math.floor(axis.isX ? mostTicks.x : mostTicks.y), 2);
   if (axis.type === 'time') {
     axis.min = min ?? low;
@@ -82,6 +79,10 @@ function scaleNumbers(model: ChartModel, axis: AxisModel, values: number[], room
     mostTicks: most,
   });
   Object.assign(axis, scale);
+  const free = getHeadRoom(model, axis) * (scale.max - scale.min);
+  const isBubble = free > 0 && scale.min > 0;
+  if (!isSet(max)) axis.max = Math.max(scale.max, high + free);
+  if (!isSet(min) && (low < 0 || isBubble)) axis.min = Math.min(scale.min, low - free);
 }
 
 /** The places of all points along a number axis. */
@@ -115,7 +116,7 @@ function getHeadRoom({ options, series, isLying }: ChartModel, axis: AxisModel) 
     (one) => !getStacking(options, one) && isColumn(one) && readLabels(options, one).length > 0,
   );
   const hasTotals = axis.options.stackLabels?.enabled;
-  return !axis.isX && (hasLabels || hasTotals) ? (isLying ? 0.08 : 0.05) : 0;
+  return !axis.isX && (hasLabels || hasTotals) ? (isLying ? 0.08 : 0.06) : 0;
 }
 
 /** Lines of the tree itself are always in sight. */

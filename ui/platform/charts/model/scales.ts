@@ -51,7 +51,7 @@ export function buildScale({
 }
 
 /** Without a deep cut, bars and lines are compared with the full height in mind. */
-const isNearZero = (low: number, high: number) => low >= 0 && low < (high - low) / 2;
+const isNearZero = (low: number, high: number) => low >= 0 && low < high - low;
 
 /** The next higher of 1, 2 and 5 with any number of zeros; 25 is as round, 2.5 isn't. */
 export function findRoundInterval(least: number) {

@@ -34,7 +34,8 @@ export function readLook(container: Element, isPaper = false): Look {
     hover: isDark ? 'rgba(255,255,255,0.1)' : 'rgba(22,37,43,0.05)',
     brand,
     colors: [brand, ...(isDark ? drawnColors.map(toLight) : drawnColors)],
-    font: read('--font-family', 'system-ui, sans-serif'),
+    // Exported drawings write it into an attribute as it is.
+    font: read('--font-family', 'system-ui, sans-serif').replace(/["'<>&]/g, ''),
   };
 }
 

@@ -216,6 +216,7 @@ export class DrawnChart implements Chart {
     this.isDestroyed = true;
     this.observer.disconnect();
     this.drawing?.dispose();
+    this.drawing = undefined;
     removeChart(this);
     this.container.removeAttribute(CHART_INDEX);
     if (!this.hasOwnHeight) this.container.style.height = '';

@@ -141,6 +141,7 @@ try {
   await measureExamples('Speed');
   await measureExamples('LongForm');
   await measureExamples('ManyPopovers');
+  await measureExamples('ChartTree');
 } finally {
   await browser.close();
   server.kill();

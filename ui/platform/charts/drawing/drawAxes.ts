@@ -34,7 +34,7 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
     offset: place?.offset ?? 0,
     min: axis.min,
     max: axis.max,
-    axisTick: { show: false, customValues: axis.type === 'category' ? undefined : axis.ticks },
+    axisTick: { show: false, customValues: axis.type === 'category' ? [] : axis.ticks },
     axisPointer: { label: { show: false } },
   };
   if (axis.type === 'category') {
@@ -44,7 +44,7 @@ function drawAxis({ model, layout, look }: Scene, axis: AxisModel) {
       // Categories may be equal; their places aren't.
       data: (axis.categories ?? []).map((_, i) => String(i)),
       boundaryGap: true,
-      axisLabel: { ...label, interval: 0 },
+      axisLabel: { ...label, interval: 0, customValues: [...(place?.labels.keys() ?? [])] },
       axisLine: {
         show: !model.series.some(({ type }) => type === 'heatmap'),
         onZero: false,

@@ -16,6 +16,7 @@ import type { Scene } from './Scene';
 
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
 const WIDEST_COLUMN = 56;
+const MANY_COLUMNS = 150;
 const SMALL_DOT = 6;
 /** Beyond it, lines without their dots are easier to read. */
 const MOST_DOTS = 24;
@@ -76,7 +77,8 @@ function drawColumns({ model, look }: Scene, series: SeriesModel, common: Common
     itemStyle: {
       borderColor: border ?? (stacking ? look.surface : undefined),
       borderWidth: readNumber(series.options.borderWidth) ?? (stacking ? 1 : 0),
-      borderRadius: stacking ? 2 : 3,
+      // Nobody sees the corners of thin ones, but they take long to draw.
+      borderRadius: series.points.length > MANY_COLUMNS ? 0 : stacking ? 2 : 3,
     },
   };
 }

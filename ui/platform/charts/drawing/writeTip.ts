@@ -3,7 +3,7 @@ import { formatPattern } from '../../core/dates/datePatterns';
 import { sanitizeHtml } from '../../core/dom/sanitizeHtml';
 import type { Chart } from '../Chart';
 import type { TooltipOptions } from '../ChartOptions';
-import { type ChartModel, getAmount, type PointModel } from '../model/ChartModel';
+import { type ChartModel, getAmount, type PointModel, type SeriesModel } from '../model/ChartModel';
 import { formatTemplate, toMoment, writeNumber } from '../model/formatTemplate';
 import { listLayers } from '../model/kindOptions';
 import { escapeMarkup } from '../model/markup';
@@ -29,7 +29,7 @@ export function writeTip(
 }
 
 /** The chart's settings, with those of the kind and the series over them. */
-const getTipOptions = (model: ChartModel, { series }: PointModel): TooltipOptions =>
+const getTipOptions = (model: ChartModel, series: SeriesModel): TooltipOptions =>
   layOver(
     model.options.tooltip,
     ...listLayers(model.options, series).map(({ tooltip }) =>
@@ -38,7 +38,7 @@ const getTipOptions = (model: ChartModel, { series }: PointModel): TooltipOption
   );
 
 function writeHeader(model: ChartModel, point: PointModel, isShared: boolean) {
-  const { headerFormat } = getTipOptions(model, point);
+  const { headerFormat } = getTipOptions(model, point.series);
   const { series } = point;
   if (typeof headerFormat === 'string') {
     return formatTemplate(headerFormat, { point, series, key: point.key }, model.options.lang);
@@ -65,7 +65,7 @@ export function writePlace({ options }: ChartModel, { series, name, category, x,
 function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
   const { series } = point;
   const { lang } = model.options;
-  const { pointFormat, pointFormatter } = getTipOptions(model, point);
+  const { pointFormat, pointFormatter } = getTipOptions(model, point.series);
   if (typeof pointFormatter === 'function') {
     return String(pointFormatter({ chart, series, point }) ?? '');
   }
@@ -99,18 +99,21 @@ function listParts(model: ChartModel, point: PointModel): [string, string][] {
     ];
     return series.type === 'bubble' ? [...parts, [series.name || 'z', write(z)]] : parts;
   }
-  return [[series.name, writeAmount(model, point)]];
+  return [[series.name, getAmountWriter(model, series)(point)]];
 }
 
-/** The number that a point is about, as tips and screen readers tell it. */
-export function writeAmount(model: ChartModel, point: PointModel) {
-  const amount = getAmount(point);
-  if (amount === null) return '–';
-  const { valuePrefix, valueSuffix, valueDecimals } = getTipOptions(model, point);
-  const number = writeNumber(amount, model.options.lang, readNumber(valueDecimals));
-  const share =
-    point.series.type === 'pie' && point.percentage !== undefined
-      ? ` (${writeNumber(point.percentage, model.options.lang, 1)}%)`
-      : '';
-  return `${valuePrefix ?? ''}${number}${valueSuffix ?? ''}${share}`;
+/** Writes the numbers that the points of a series are about, as tips and screen readers tell them. */
+export function getAmountWriter(model: ChartModel, series: SeriesModel) {
+  const { lang } = model.options;
+  const { valuePrefix, valueSuffix, valueDecimals } = getTipOptions(model, series);
+  const decimals = readNumber(valueDecimals);
+  return (point: PointModel) => {
+    const amount = getAmount(point);
+    if (amount === null) return '–';
+    const share =
+      series.type === 'pie' && point.percentage !== undefined
+        ? ` (${writeNumber(point.percentage, lang, 1)}%)`
+        : '';
+    return `${valuePrefix ?? ''}${writeNumber(amount, lang, decimals)}${valueSuffix ?? ''}${share}`;
+  };
 }

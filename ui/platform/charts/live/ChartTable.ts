@@ -29,6 +29,9 @@ interface TableContent {
   isVisible: boolean;
 }
 
+/** More rows take longer than the drawing: they come right after it. */
+const MANY_ROWS = 200;
+
 export interface CellPlace {
   row: number;
   column: number;
@@ -39,6 +42,8 @@ export class ChartTable {
   readonly element = document.createElement('div');
   private table?: Table;
   private markup = '';
+  /** Writes the rows that are still to come. */
+  private finish?: () => void;
 
   constructor(actions: TableActions) {
     this.element.addEventListener('keydown', this.move);
@@ -57,6 +62,16 @@ export class ChartTable {
   show(content: TableContent) {
     this.table = content.table;
     this.element.style.cssText = content.isVisible ? SHOWN : HIDDEN;
+    const finish = () => {
+      if (this.finish === finish) this.write(content);
+    };
+    this.finish = finish;
+    if (content.table.rows.length > MANY_ROWS && !this.focusedPlace) setTimeout(finish);
+    else finish();
+  }
+
+  private write(content: TableContent) {
+    this.finish = undefined;
     const markup = writeTable(content);
     if (markup === this.markup) return;
     const place = this.focusedPlace;
@@ -73,6 +88,7 @@ export class ChartTable {
 
   focus(place: CellPlace | undefined) {
     if (!place) return;
+    this.finish?.();
     const cell = this.findCell(place) ?? this.findCell({ row: 0, column: 0 });
     cell?.focus({ preventScroll: true });
   }

@@ -10,7 +10,7 @@ import { getAxisTitle, layOut } from '../drawing/layout';
 import { type Drawing, startDrawing } from '../drawing/library';
 import { type Look, readLook } from '../drawing/look';
 import type { Scene } from '../drawing/Scene';
-import { writeAmount, writePlace } from '../drawing/writeTip';
+import { getAmountWriter, writePlace } from '../drawing/writeTip';
 import { CHART_INDEX, removeChart } from '../liveCharts';
 import {
   type AxisModel,
@@ -120,7 +120,9 @@ export class DrawnChart implements Chart {
     this.draw();
     this.table.focus(focused);
     this.observer = new ResizeObserver(() => {
-      if (!this.fixedSize) this.draw({ isAnimated: false });
+      const isNew =
+        container.clientWidth !== this.chartWidth || container.clientHeight !== this.chartHeight;
+      if (!this.fixedSize && isNew) this.draw({ isAnimated: false });
     });
     this.observer.observe(container);
   }
@@ -420,11 +422,13 @@ export class DrawnChart implements Chart {
       value: localize('charts.value'),
     };
     const texts = [title?.text, caption?.text].filter(Boolean).join('. ');
+    const writers = new Map(model.series.map((one) => [one, getAmountWriter(model, one)]));
+    const pressed = new Set(model.series.filter((one) => canPress(model, one)));
     this.table.show({
       title: texts || localize('charts.unnamedChart'),
       table: listTable(model.series, names, (point) => writePlace(model, point) || point.key),
-      write: (point) => writeAmount(model, point),
-      canPress: (point) => canPress(model, point.series),
+      write: (point) => writers.get(point.series)?.(point) ?? '',
+      canPress: (point) => pressed.has(point.series),
       isVisible: model.series.some(({ type }) => !isKnownKind(type)),
     });
   }

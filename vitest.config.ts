@@ -34,6 +34,9 @@ export default defineConfig({
             'dompurify',
             'nanostores',
             '@nanostores/react',
+            ...['core', 'charts', 'components', 'features', 'renderers'].map(
+              (part) => `echarts/${part}`,
+            ),
           ],
         },
         test: {

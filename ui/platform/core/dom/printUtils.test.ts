@@ -21,3 +21,17 @@ test('one area at a time is in the page, and leaves it a minute after its own pr
   expect(document.body.classList.contains('print-active')).toBe(false);
   expect(print).toHaveBeenCalledTimes(2);
 });
+
+test('who prints with the keys right afterwards gets the page', () => {
+  vi.useFakeTimers();
+  const isPrinting = () => document.body.classList.contains('print-active');
+  vi.spyOn(window, 'print').mockImplementation(() => {
+    window.dispatchEvent(new Event('beforeprint'));
+  });
+  printElement({ printingArea: document.createElement('div') });
+  window.dispatchEvent(new Event('beforeprint'));
+  expect(isPrinting()).toBe(true);
+  vi.advanceTimersByTime(2_000);
+  window.dispatchEvent(new Event('beforeprint'));
+  expect(isPrinting()).toBe(false);
+});

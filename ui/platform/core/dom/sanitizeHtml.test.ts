@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { safeAppend, safehtml, sanitizeHtml } from './sanitizeHtml';
+import { safeAppend, safehtml, sanitizeDocument, sanitizeHtml } from './sanitizeHtml';
 
 beforeEach(() => {
   document.body.innerHTML = '<main></main>';
@@ -57,6 +57,16 @@ test.each([
   getMain().innerHTML = sanitizeHtml(`${markup}<p>x</p>`);
   expect(getMain().querySelector('img')).toBeNull();
   expect(getMain().textContent).toContain('x');
+});
+
+test('a document for a shadow root keeps its style sheets, but nothing that runs', () => {
+  const styles = '<style>@media print { td { margin: 3px } }</style>';
+  const markup = sanitizeDocument(
+    `<html><head>${styles}<script>alert(1)</script></head><body><p onclick="alert(1)">x</p></body></html>`,
+  );
+  expect(markup).toContain(styles);
+  expect(markup).toContain('<p>x</p>');
+  expect(markup).not.toContain('alert');
 });
 
 test('markup is put in place of what is there, or after it', () => {

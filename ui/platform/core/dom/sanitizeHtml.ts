@@ -9,6 +9,7 @@ export type SanitizerOptions = Pick<
 >;
 
 let purifier: Purifier | undefined;
+let documentPurifier: Purifier | undefined;
 
 /** The policy stands before anything is sanitised. */
 function getPurifier() {
@@ -27,6 +28,18 @@ function getPurifier() {
 export function sanitizeHtml(markup: string, options: SanitizerOptions = {}): string {
   // A style sheet at the beginning would be lost without the forced body.
   return getPurifier().sanitize(markup, { ...options, FORCE_BODY: true });
+}
+
+/**
+ * The harmless part of a whole document, for a shadow root: its style sheets stay as they are, since
+ * they can't reach the page from there.
+ */
+export function sanitizeDocument(markup: string): string {
+  if (!documentPurifier) {
+    documentPurifier = DOMPurify(window);
+    documentPurifier.addHook('afterSanitizeAttributes', moveAddress);
+  }
+  return documentPurifier.sanitize(markup, { WHOLE_DOCUMENT: true });
 }
 
 /** Puts outside markup into an element, in place of what is there. */

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import {
+  modifiersToClassNames,
+  useNewBrandingModifiers,
+} from '../../components/theming/themeModifiers';
+import { classNames } from '../../core/dom/domUtils';
+import { joinClassNames } from '../../core/react/classNames';
+import './CardLayout.css';
+
+interface CardLayoutProps {
+  cardTitle?: ReactNode;
+  /** Above the title. */
+  tag?: ReactNode;
+  actions?: ReactNode;
+  filters?: ReactNode;
+  children?: ReactNode;
+  className?: string;
+  isSingleChartMode?: boolean;
+  /** The body has no padding. */
+  isBodyFullSize?: boolean;
+}
+
+/** The frame of a chart or pivot table; printing finds its charts by it. */
+export const CardLayout = ({
+  cardTitle,
+  tag,
+  actions,
+  filters,
+  children,
+  className,
+  isSingleChartMode,
+  isBodyFullSize,
+}: CardLayoutProps) => (
+  <div
+    className={joinClassNames(
+      'c-chart-card',
+      className,
+      modifiersToClassNames(useNewBrandingModifiers()),
+    )}
+  >
+    <div className={classNames('c-chart-card__header', isSingleChartMode && 'm-dashboard-header')}>
+      {tag && <div className="c-chart-card__tag">{tag}</div>}
+      <div className="c-chart-card__header-first-row">
+        {cardTitle}
+        <div className="c-chart-card__actions u-block">{actions}</div>
+      </div>
+      {filters}
+    </div>
+    <div
+      className={classNames(
+        'c-chart-card__body',
+        isSingleChartMode && 'm-with-dashboard-height',
+        isBodyFullSize && 'm-full-size',
+      )}
+    >
+      {children}
+    </div>
+  </div>
+);

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { IconButton } from '../../components/buttons/IconButton';
+import '../../components/links/SimpleLink.css';
+import { CardLayout } from './CardLayout';
+
+interface ChartCardProps {
+  title?: string;
+  onTitleClick?: () => void;
+  renderTitleRightElement?: () => ReactNode;
+  renderActions?: () => ReactNode;
+  renderFilters?: () => ReactNode;
+  renderTag?: () => ReactNode;
+  children?: ReactNode;
+  /** The chart is alone on its page. */
+  isSingleChartMode?: boolean;
+  className?: string;
+}
+
+/** A chart under its title, which is printed with it. */
+export const ChartCard = ({
+  title,
+  onTitleClick,
+  renderTitleRightElement,
+  renderActions,
+  renderFilters,
+  renderTag,
+  children,
+  isSingleChartMode,
+  className,
+}: ChartCardProps) => (
+  <CardLayout
+    cardTitle={
+      <h3 className="c-chart-card__title" title={title} data-chart-title="">
+        <div className="c-chart-card__title-text">
+          <Title {...{ title, onTitleClick, isSingleChartMode }} />
+        </div>
+        {renderTitleRightElement && (
+          <div className="c-chart-card__title-right-elem">{renderTitleRightElement()}</div>
+        )}
+      </h3>
+    }
+    tag={renderTag?.()}
+    actions={renderActions?.()}
+    filters={renderFilters?.()}
+    className={className}
+    isSingleChartMode={isSingleChartMode}
+  >
+    {children}
+  </CardLayout>
+);
+
+function Title({
+  title,
+  onTitleClick,
+  isSingleChartMode,
+}: Pick<ChartCardProps, 'title' | 'onTitleClick' | 'isSingleChartMode'>) {
+  if (!onTitleClick) return title;
+  if (isSingleChartMode) {
+    return (
+      <IconButton
+        iconName="icon-reports"
+        trackingId="d6c68d62-0722-4d1c-869b-b1e4cd3e2ee2"
+        onClick={onTitleClick}
+      >
+        {title}
+      </IconButton>
+    );
+  }
+  return (
+    <button
+      type="button"
+      className="btn-inline"
+      data-tracking-id="2cb31bd8-84f3-4256-830c-0699cf0bd7c8"
+      onClick={onTitleClick}
+    >
+      {title}
+    </button>
+  );
+}

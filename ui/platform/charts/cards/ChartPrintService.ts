@@ -1,0 +1,98 @@
+import type { RefObject } from 'react';
+import { printElement } from '../../core/dom/printUtils';
+import { sanitizeDocument } from '../../core/dom/sanitizeHtml';
+import type { Chart } from '../Chart';
+import { findChart } from '../liveCharts';
+import { ReportDataMode } from './reportDataMode';
+import './ChartPrintService.css';
+
+/** As wide as a page, so that texts keep their size on paper. */
+const PAPER_WIDTH = 700;
+
+interface ReportPrint {
+  viewMode: ReportDataMode;
+  /** The reference holds the one card. */
+  isSingleChartMode?: boolean;
+  reportsFrameworkRef: RefObject<Element | null>;
+  /** The report itself as markup, printed before its charts. */
+  additionalContent?: string | null;
+}
+
+interface PrintedChart {
+  chart: Chart;
+  title?: Element;
+}
+
+/** Prints charts as they are now, each with the title of its card. */
+export const ChartPrintService = {
+  printChartsByReportRef({
+    viewMode,
+    isSingleChartMode,
+    reportsFrameworkRef: { current: report },
+    additionalContent,
+  }: ReportPrint) {
+    if (!report) return;
+    const cards = isSingleChartMode ? [report] : [...report.querySelectorAll('.c-chart-card')];
+    const area = document.createElement('div');
+    if (viewMode !== ReportDataMode.CHARTS && additionalContent) {
+      area.append(showDocument(additionalContent));
+    }
+    print(area, viewMode === ReportDataMode.DATA ? [] : collectCharts(cards));
+  },
+
+  /** The charts in all tiles of the page. */
+  printChartsByDataAttribute() {
+    const tiles = [...document.querySelectorAll('[data-tile]')];
+    print(document.createElement('div'), collectCharts(tiles));
+  },
+};
+
+function collectCharts(cards: Element[]) {
+  return cards.flatMap((card): PrintedChart[] => {
+    const chart = findChart(card);
+    const title = card.querySelector('[data-chart-title]')?.cloneNode(true);
+    return chart ? [{ chart, title: title instanceof Element ? title : undefined }] : [];
+  });
+}
+
+/** With its own style sheets, which don't reach the page. */
+function showDocument(markup: string) {
+  const holder = document.createElement('div');
+  holder.attachShadow({ mode: 'open' }).innerHTML = sanitizeDocument(markup);
+  return holder;
+}
+
+async function print(area: HTMLElement, charts: PrintedChart[]) {
+  area.append(...(await Promise.all(charts.map(drawForPaper))));
+  printElement({ printingArea: area });
+}
+
+async function drawForPaper({ chart, title }: PrintedChart) {
+  const block = document.createElement('div');
+  block.className = 'printable-chart';
+  const picture = document.createElement('div');
+  picture.className = 'printable-chart__image';
+  if (title) block.append(title);
+  block.append(picture);
+  try {
+    const svg = await chart.toSvg({ width: PAPER_WIDTH, height: chart.chartHeight });
+    picture.append(await toImage(svg).catch(() => toDrawing(svg)));
+  } catch (error) {
+    // The others are printed all the same.
+    console.error(error);
+  }
+  return block;
+}
+
+async function toImage(svg: string) {
+  const image = new Image();
+  const bytes = Array.from(new TextEncoder().encode(svg), (byte) => String.fromCharCode(byte));
+  image.src = `data:image/svg+xml;base64,${btoa(bytes.join(''))}`;
+  image.alt = '';
+  await image.decode();
+  return image;
+}
+
+/** Some pages may not show pictures that come with their address. */
+const toDrawing = (svg: string) =>
+  document.importNode(new DOMParser().parseFromString(svg, 'image/svg+xml').documentElement, true);

@@ -1,0 +1,232 @@
+import { User } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import type { Chart } from './Chart';
+import { createChart, drawChart } from './ChartModules';
+import type { ChartOptions } from './ChartOptions';
+import { chartNoDataUtils } from './chartNoDataUtils';
+import { chartTheme } from './chartTheme';
+import { findChart, listCharts } from './liveCharts';
+
+let container: HTMLElement;
+
+beforeEach(() => {
+  document.body.innerHTML = '<main style="width: 600px"><div></div></main>';
+  container = document.querySelector('main > div') as HTMLElement;
+});
+afterEach(() => {
+  for (const chart of listCharts()) chart.destroy();
+  User.set({ locale: {} });
+});
+
+const create = (chartOptions?: ChartOptions, brandingModifiers = {}) =>
+  createChart({
+    chartOptions: { ...chartOptions, chart: { animation: false, ...chartOptions?.chart } },
+    chartContainer: container,
+    brandingModifiers,
+  });
+const readDrawing = () => container.querySelector('svg')?.textContent ?? '';
+const columns: ChartOptions = {
+  chart: { type: 'column' },
+  xAxis: { categories: ['Mon', 'Tue', 'Wed', 'Thu'] },
+  series: [{ name: 'Hours', data: [1, 2, 3, 4] }],
+};
+const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+test('the caller lies over the defaults, the theme over the caller', () => {
+  expect(() => createChart({})).toThrow('chart container not found');
+  const axis = { categories: ['a', 'b'] };
+  const { options } = create(
+    { xAxis: [axis], tooltip: { borderRadius: 10 } },
+    { 'm-rounded': true },
+  );
+  expect(options.xAxis).toEqual([axis]);
+  expect(options.tooltip).toMatchObject({ borderRadius: 4, shared: true });
+  expect(create({ tooltip: { borderRadius: 10 } }).options.tooltip?.borderRadius).toBe(0);
+  expect(chartTheme.DEFAULT_CHART_OPTIONS.tooltip?.borderRadius).toBe(0);
+});
+
+test('numbers are written as the user writes them when the chart is made', () => {
+  const options = {
+    ...columns,
+    series: [{ data: [1234.5] }],
+    plotOptions: { column: { dataLabels: { enabled: true } } },
+  };
+  User.set({ locale: { group_separator: '.', decimal_separator: ',' } });
+  const chart = create(options);
+  expect(readDrawing()).toContain('1.234,5');
+  User.set({ locale: { group_separator: ',', decimal_separator: '.' } });
+  chart.update({});
+  expect(readDrawing()).toContain('1.234,5');
+  create(options);
+  expect(readDrawing()).toContain('1,234.5');
+});
+
+test('labels that are off for each kind and on for all are on', () => {
+  const plotOptions = structuredClone({ ...chartTheme.DEFAULT_CHART_OPTIONS.plotOptions });
+  const format = '{point.y} hours';
+  plotOptions.series = { ...plotOptions.series, dataLabels: [{ enabled: true, format }] };
+  create({ ...columns, plotOptions });
+  expect(readDrawing()).toContain('4 hours');
+});
+
+test('texts of a tree read as typed, and no colour breaks out', () => {
+  const evil = '"><img src=x onerror="globalThis.isBroken = true">';
+  create({
+    title: { text: '<b>x</b>' },
+    legend: { enabled: true },
+    xAxis: { categories: ['<b>y</b>'], title: { text: evil } },
+    series: [
+      {
+        type: 'column',
+        name: evil,
+        color: `red${evil}`,
+        marker: { symbol: `image://${evil}` },
+        data: [3],
+      },
+    ],
+  });
+  expect(readDrawing()).toContain('<b>x</b>');
+  expect(readDrawing()).toContain('<b>y</b>');
+  expect(container.querySelector('img, image, b')).toBeNull();
+});
+
+test('a chart without points says so, and one that we cannot draw shows its numbers', () => {
+  const empty = create({ series: [{ data: [] }] });
+  expect(chartNoDataUtils.hasNoChartTypes(empty)).toBe(false);
+  expect(chartNoDataUtils.getFirstSeriesPointCount(empty)).toBe(0);
+  expect(readDrawing()).toContain('No data to show');
+  expect(chartNoDataUtils.hasNoChartTypes(create())).toBe(true);
+  create({ series: [{ type: 'sankey' as 'line', name: 'Moves', data: [['Care', 4]] }] });
+  expect(container.querySelector('table')?.getBoundingClientRect().width).toBeGreaterThan(100);
+});
+
+test('the numbers are one tab stop, through which arrow keys lead', async () => {
+  const onClick = vi.fn();
+  create({
+    ...columns,
+    title: { text: 'Overtime', style: { opacity: 0 } },
+    plotOptions: {
+      column: { point: { events: { click: ({ point }) => onClick(point.category) } } },
+    },
+  });
+  expect(readDrawing()).not.toContain('Overtime');
+  expect(container.querySelector('caption')?.textContent).toBe('Overtime');
+  await userEvent.tab();
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}');
+  await settled();
+  expect(document.activeElement?.textContent).toBe('3');
+  expect(container.querySelector('.c-chart-tip')?.textContent).toContain('Wed');
+  await userEvent.keyboard('{Enter}');
+  expect(onClick).toHaveBeenCalledExactlyOnceWith('Wed');
+  // Drawn anew, it keeps the focus.
+  create({ ...columns, series: [{ name: 'Hours', data: [5, 6, 7, 8] }] });
+  expect(document.activeElement?.textContent).toBe('7');
+  await userEvent.tab();
+  expect(container.contains(document.activeElement)).toBe(false);
+});
+
+test('a press on a point opens the level behind it, and there is a way back', async () => {
+  const drilldown = vi.fn();
+  const chart = create({
+    chart: { type: 'column', events: { drilldown } },
+    xAxis: { title: { text: 'Department' } },
+    series: [{ data: [{ name: 'Care', y: 4, drilldown: 'care' }] }],
+    drilldown: { series: [{ id: 'care', axisTitle: 'Shift', data: [['Night', 3]] }] },
+  });
+  chart.yAxis[0]?.setExtremes(0, 50);
+  container.querySelector<HTMLElement>('td button')?.click();
+  expect(readDrawing()).toContain('Shift');
+  expect(readDrawing()).toContain('Night');
+  expect(drilldown).toHaveBeenCalledExactlyOnceWith(chart);
+  expect(chart.yAxis[0]?.max).toBeLessThan(50);
+  await userEvent.click(container.querySelector('.m-back') as Element);
+  expect(readDrawing()).toContain('Department');
+  expect(chart.yAxis[0]?.max).toBe(50);
+});
+
+async function drag(chart: Chart, from: number, to: number, init: PointerEventInit = {}) {
+  const surface = container.firstElementChild as HTMLElement;
+  surface.setPointerCapture = () => {};
+  const { left, top } = surface.getBoundingClientRect();
+  const send = (type: string, share: number) =>
+    surface.dispatchEvent(
+      new PointerEvent(type, {
+        pointerId: 1,
+        pointerType: 'mouse',
+        clientX: left + chart.plotLeft + chart.plotWidth * share,
+        clientY: top + chart.plotTop + 50,
+        bubbles: true,
+        ...init,
+      }),
+    );
+  send('pointerdown', from);
+  send('pointermove', (from + to) / 2);
+  send('pointermove', to);
+  send('pointerup', to);
+}
+
+test('a drag zooms in, with Ctrl it moves, and resetting leads back to what was set', async () => {
+  const chart = create(columns);
+  const read = () => chart.xAxis.map(({ min, max }) => [min, max])[0];
+  chart.yAxis[0]?.setExtremes(0, 20);
+  await drag(chart, 0.3, 0.7);
+  expect(read()).toEqual([1, 2]);
+  await drag(chart, 0.9, 0.3, { ctrlKey: true });
+  expect(read()).toEqual([2, 3]);
+  await userEvent.click(container.querySelector('.c-chart-button') as Element);
+  expect(read()).toEqual([0, 3]);
+  expect(chart.yAxis[0]?.max).toBe(20);
+  // A finger scrolls the page.
+  await drag(chart, 0.3, 0.7, { pointerType: 'touch' });
+  expect(read()).toEqual([0, 3]);
+});
+
+test('a caption can be set from the render event', () => {
+  const render = vi.fn((chart: Chart) => chart.setCaption('Nothing was drawn'));
+  create({ ...columns, chart: { events: { render } } });
+  expect(render).toHaveBeenCalledTimes(1);
+  expect(container.querySelector('caption')?.textContent).toBe('Nothing was drawn');
+});
+
+test('a chart waits for a width, and follows its element', async () => {
+  container.style.width = '0';
+  const load = vi.fn();
+  const chart = drawChart(container, { ...columns, chart: { height: 240, events: { load } } });
+  expect(load).not.toHaveBeenCalled();
+  container.style.width = '300px';
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
+  expect([chart.chartWidth, chart.chartHeight]).toEqual([300, 240]);
+  container.style.width = '500px';
+  await vi.waitFor(() => expect(chart.chartWidth).toBe(500));
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
+test('an exported drawing is whole, with its font and the texts beside its lines', async () => {
+  const chart = create(columns);
+  const element = document.createElement('div');
+  element.innerHTML = '<span>Limit</span> <button>×</button>';
+  chart.yAxis[0]?.addPlotLine({ value: 2, id: 'limit', label: { element, x: 4, y: -20 } });
+  expect(element.isConnected).toBe(true);
+  const svg = await chart.toSvg({ width: 700, height: 450, title: 'Hours & minutes' });
+  const drawing = new DOMParser().parseFromString(svg, 'image/svg+xml');
+  expect(drawing.querySelector('parsererror')).toBeNull();
+  expect(drawing.documentElement.getAttribute('width')).toBe('700');
+  expect(drawing.documentElement.textContent).toContain('Hours & minutes');
+  expect(drawing.documentElement.textContent).toContain('Limit');
+  expect(svg).toContain('font/woff2');
+  expect((await chart.toPng()).size).toBeGreaterThan(1000);
+});
+
+test('a chart is found by its element or one around it, until it is gone', () => {
+  const first = create(columns);
+  expect(findChart(document.querySelector('main'))).toBe(first);
+  const second = create(columns);
+  expect(findChart(container)).toBe(second);
+  expect(listCharts()).toEqual([second]);
+  first.destroy();
+  second.destroy();
+  second.destroy();
+  expect(findChart(container)).toBeUndefined();
+  expect(container.innerHTML).toBe('');
+});

@@ -1,0 +1,32 @@
+import { formatPattern } from '../../core/dates/datePatterns';
+import type { Chart } from '../Chart';
+import type { AxisModel, ChartModel } from '../model/ChartModel';
+import { formatTemplate, toMoment, writeNumber } from '../model/formatTemplate';
+import { toPlainLabel } from '../model/markup';
+import { getStacking } from '../model/stacks';
+
+const TIME_PATTERNS = { minute: 'HH:mm', day: 'D MMM', month: 'MMM YYYY', year: 'YYYY' };
+
+/** The text at a tick, as its owner wants it. */
+export function writeAxisLabel(chart: Chart, model: ChartModel, axis: AxisModel, tick: number) {
+  const text = writeTick(model, axis, tick);
+  const { formatter, format } = axis.options.labels ?? {};
+  const value = axis.categories?.[tick] ?? tick;
+  if (typeof formatter === 'function') {
+    return toPlainLabel(String(formatter({ chart, axis, value, text }) ?? ''));
+  }
+  if (!format) return text;
+  return toPlainLabel(formatTemplate(format, { value, text }, model.options.lang));
+}
+
+export function writeTick({ options, series }: ChartModel, axis: AxisModel, tick: number) {
+  if (axis.categories) return axis.categories[tick] ?? '';
+  if (axis.timeUnit) {
+    const moment = toMoment(tick);
+    return moment ? formatPattern(moment, TIME_PATTERNS[axis.timeUnit]) : '';
+  }
+  const isShare = series.some(
+    (one) => one.yAxis === axis && getStacking(options, one) === 'percent',
+  );
+  return writeNumber(tick, options.lang) + (isShare ? '%' : '');
+}

@@ -1,0 +1,79 @@
+import type { PieSeriesOption } from 'echarts';
+import type { SeriesModel } from '../model/ChartModel';
+import { readColor } from '../model/colors';
+import { getKindOptions } from '../model/kindOptions';
+import { readLabels } from '../model/readLabels';
+import { readNumber } from '../model/values';
+import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
+import { measureText } from './measureText';
+import type { Scene } from './Scene';
+
+const DISTANCE = 16;
+/** Names of slices, which the legend tells apart by them. */
+export const getSliceName = (series: SeriesModel, index: number) => `${series.index}.${index}`;
+
+export function drawPie(
+  { chart, model, layout, look }: Scene,
+  series: SeriesModel,
+): PieSeriesOption {
+  const { plot } = layout;
+  const kind = getKindOptions(model, series);
+  const labels = readLabels(model.options, series);
+  const texts = new RichTexts(
+    series.points.map((point) => writeLabel(chart, model, point, labels)),
+  );
+  const list = texts.list();
+  const distance = readNumber(labels[0]?.distance) ?? DISTANCE;
+  const isOutside = labels.length > 0 && distance >= 0 && !labels[0]?.inside;
+  const { ownColor, ...style } = toLabelStyle(labels, look);
+
+  const most = Math.min(plot.width, plot.height);
+  const font = `${style.fontWeight} ${style.fontSize}px ${look.font}`;
+  const getWidest = (separator: RegExp) =>
+    texts.plain
+      .flatMap((text) => text.split(separator))
+      .reduce((width, part) => Math.max(width, measureText(part, font)), 0);
+  const side = Math.min(getWidest(/\n/), plot.width * 0.3) + distance + 8;
+  const wanted = isOutside
+    ? Math.min(plot.height - 2 * (distance + 8), plot.width - 2 * side)
+    : most - 16;
+  const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
+  const room = Math.max((plot.width - diameter) / 2 - distance - 8, 24);
+  return {
+    type: 'pie',
+    id: String(series.index),
+    name: String(series.index),
+    center: [plot.left + plot.width / 2, plot.top + plot.height / 2],
+    radius: [0, Math.max(diameter / 2, 8)],
+    selectedMode: kind.allowPointSelect ? 'single' : false,
+    selectedOffset: 8,
+    data: series.points.map((point) => ({
+      name: getSliceName(series, point.index),
+      value: Math.max(point.y ?? 0, 0),
+      itemStyle: { color: point.color },
+    })),
+    itemStyle: {
+      borderColor: readColor(series.options.borderColor) ?? look.surface,
+      borderWidth: readNumber(series.options.borderWidth) ?? 2,
+    },
+    stillShowZeroSum: false,
+    label: {
+      show: labels.length > 0,
+      ...style,
+      color: readColor(ownColor) ?? (isOutside ? look.ink : undefined),
+      position: isOutside ? 'outside' : 'inside',
+      formatter: ({ dataIndex }) => list[dataIndex] ?? '',
+      rich: texts.rich,
+      lineHeight: style.fontSize + 4,
+      width: isOutside ? room : undefined,
+      overflow: getWidest(/\s+/) <= room ? 'break' : 'truncate',
+    },
+    labelLine: {
+      show: isOutside,
+      length: distance * 0.6,
+      length2: distance * 0.6,
+      lineStyle: { color: look.second, opacity: 0.5 },
+    },
+    emphasis: { scaleSize: 4, focus: 'none' },
+  };
+}

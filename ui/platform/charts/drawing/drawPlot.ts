@@ -1,0 +1,168 @@
+import type { BarSeriesOption, LineSeriesOption, ScatterSeriesOption } from 'echarts';
+import {
+  type ChartModel,
+  isColumn,
+  isLine,
+  type PointModel,
+  type SeriesModel,
+} from '../model/ChartModel';
+import { readColor } from '../model/colors';
+import { getKindOptions } from '../model/kindOptions';
+import { readLabels } from '../model/readLabels';
+import { getStacking, getStackKey } from '../model/stacks';
+import { readNumber } from '../model/values';
+import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
+import type { Scene } from './Scene';
+
+const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
+const WIDEST_COLUMN = 56;
+const MANY_COLUMNS = 150;
+const SMALL_DOT = 6;
+/** Beyond it, lines without their dots are easier to read. */
+const MOST_DOTS = 24;
+const BUBBLES = { least: 10, most: 48 };
+
+export const toSymbol = (symbol: string) => ({
+  symbol: SYMBOLS[symbol] ?? symbol,
+  symbolRotate: symbol === 'triangle-down' ? 180 : 0,
+});
+
+/** Lines, areas, columns, bars, dots and bubbles: what stands between two axes. */
+export function drawPlotSeries(scene: Scene, series: SeriesModel) {
+  const common = {
+    id: String(series.index),
+    name: String(series.index),
+    ...toAxisPlaces(scene.model, series),
+    color: series.color,
+    data: series.points.map((point) => toPlace(scene.model, point)),
+    ...drawLabels(scene, series),
+    emphasis: { focus: 'none' as const },
+  };
+  if (isColumn(series)) return drawColumns(scene, series, common);
+  if (isLine(series)) return drawLine(scene, series, common);
+  return drawDots(scene, series, common);
+}
+
+type Common = Omit<BarSeriesOption & LineSeriesOption & ScatterSeriesOption, 'type'>;
+
+const toAxisPlaces = ({ isLying }: ChartModel, { xAxis, yAxis }: SeriesModel) => {
+  const [x, y] = [xAxis?.index ?? 0, yAxis?.index ?? 0];
+  return isLying ? { xAxisIndex: y, yAxisIndex: x } : { xAxisIndex: x, yAxisIndex: y };
+};
+
+function toPlace({ options, isLying }: ChartModel, point: PointModel) {
+  const isShare = getStacking(options, point.series) === 'percent';
+  const y = (isShare && point.y !== null ? point.percentage : point.y) ?? '-';
+  const value = isLying ? [y, point.x] : [point.x, y];
+  if (isColumn(point.series) && (point.y ?? 0) < 0 && !isShare) {
+    const position = isLying ? ('left' as const) : ('bottom' as const);
+    return { value, itemStyle: { color: point.color }, label: { position } };
+  }
+  return point.color === point.series.color
+    ? { value }
+    : { value, itemStyle: { color: point.color } };
+}
+
+function drawColumns({ model, look }: Scene, series: SeriesModel, common: Common): BarSeriesOption {
+  const stacking = getStacking(model.options, series);
+  const border = readColor(series.options.borderColor);
+  const columns = model.series.filter((one) => isColumn(one) && one.visible);
+  return {
+    ...common,
+    type: 'bar',
+    stack: stacking && getStackKey(series),
+    barMaxWidth: WIDEST_COLUMN,
+    barCategoryGap: '32%',
+    barGap: isAlone(columns, stacking) ? '-100%' : '8%',
+    itemStyle: {
+      borderColor: border ?? (stacking ? look.surface : undefined),
+      borderWidth: readNumber(series.options.borderWidth) ?? (stacking ? 1 : 0),
+      // Nobody sees the corners of thin ones, but they take long to draw.
+      borderRadius: series.points.length > MANY_COLUMNS ? 0 : stacking ? 2 : 3,
+    },
+  };
+}
+
+/** Where each category has one column at most, it stands in the middle and has all the room. */
+function isAlone(columns: SeriesModel[], stacking: unknown) {
+  if (stacking || columns.length < 2) return false;
+  const places = columns.flatMap(({ points }) =>
+    points.flatMap(({ x, y }) => (y === null ? [] : x)),
+  );
+  return new Set(places).size === places.length;
+}
+
+function drawLine(scene: Scene, series: SeriesModel, common: Common): LineSeriesOption {
+  const { points, options, type } = series;
+  const { model } = scene;
+  const stacking = getStacking(model.options, series);
+  const hasDots = options.marker?.enabled ?? (type !== 'area' && points.length <= MOST_DOTS);
+  const isAlone = ({ index }: PointModel) =>
+    (points[index - 1]?.y ?? null) === null && (points[index + 1]?.y ?? null) === null;
+  return {
+    ...common,
+    type: 'line',
+    ...toSymbol(series.symbol),
+    symbolSize: (_: unknown, { dataIndex }: { dataIndex: number }) => {
+      const point = points[dataIndex];
+      return hasDots || (point && isAlone(point)) ? SMALL_DOT : 0;
+    },
+    showAllSymbol: true,
+    smooth: type === 'spline' ? 0.4 : false,
+    smoothMonotone: 'x',
+    stack: stacking && getStackKey(series),
+    lineStyle: { width: 2, cap: 'round', join: 'round' },
+    areaStyle: type === 'area' ? { opacity: stacking ? 0.5 : 0.16 } : undefined,
+    emphasis: { focus: 'none', scale: 1.6, lineStyle: { width: 2 } },
+  };
+}
+
+function drawDots({ model }: Scene, series: SeriesModel, common: Common): ScatterSeriesOption {
+  const isBubble = series.type === 'bubble';
+  const sizes = model.series
+    .filter(({ type }) => type === 'bubble')
+    .flatMap(({ points }) => points.map(({ z }) => Math.abs(z ?? 0)));
+  const largest = sizes.reduce((most, size) => Math.max(most, size), 0) || 1;
+  return {
+    ...common,
+    type: 'scatter',
+    ...toSymbol(isBubble ? 'circle' : series.symbol),
+    // The eye compares areas.
+    symbolSize: (_: unknown, { dataIndex }: { dataIndex: number }) => {
+      const share = Math.sqrt(Math.abs(series.points[dataIndex]?.z ?? 0) / largest);
+      return isBubble ? Math.max(BUBBLES.most * share, BUBBLES.least) : 9;
+    },
+    itemStyle: { opacity: isBubble ? 0.6 : 0.8 },
+    emphasis: { scale: 1.15, itemStyle: { opacity: 1 } },
+  };
+}
+
+function drawLabels({ chart, model, look }: Scene, series: SeriesModel) {
+  const labels = readLabels(model.options, series);
+  if (labels.length === 0) return { label: { show: false } };
+  const texts = new RichTexts(
+    series.points.map((point) => writeLabel(chart, model, point, labels)),
+  );
+  const list = texts.list();
+  const { ownColor, ...style } = toLabelStyle(labels, look);
+  const kind = getKindOptions(model, series);
+  const isInside =
+    labels.some(({ inside }) => inside) ||
+    series.type === 'bubble' ||
+    (isColumn(series) && Boolean(kind.stacking));
+  return {
+    label: {
+      show: true,
+      ...style,
+      // On a fill, the package finds what can be read.
+      color: readColor(ownColor) ?? (isInside && isColumn(series) ? undefined : look.ink),
+      position: isInside ? ('inside' as const) : getOutside(model, series),
+      formatter: ({ dataIndex }: { dataIndex: number }) => list[dataIndex] ?? '',
+      rich: texts.rich,
+    },
+    labelLayout: { hideOverlap: !labels.some(({ allowOverlap }) => allowOverlap) },
+  };
+}
+
+const getOutside = ({ isLying }: ChartModel, series: SeriesModel) =>
+  isLying && isColumn(series) ? ('right' as const) : ('top' as const);

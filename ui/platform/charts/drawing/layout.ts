@@ -1,0 +1,264 @@
+import { getDateNames } from '../../core/dates/dateNames';
+import { getDateLocale } from '../../core/dates/datePatterns';
+import type { Chart } from '../Chart';
+import type { CaptionOptions } from '../ChartOptions';
+import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
+import { readNumber } from '../model/values';
+import { writeAxisLabel } from './axisLabels';
+import type { Look } from './look';
+import {
+  LABEL_SIZE,
+  LINE_HEIGHT,
+  type Measure,
+  measureText,
+  shorten,
+  wrapText,
+} from './measureText';
+
+export interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+export interface AxisLayout {
+  /** By tick; ticks without one have no label. */
+  labels: Map<number, string>;
+  isTilted: boolean;
+  /** From the plot's edge, for the second axis on a side and further ones. */
+  offset: number;
+  /** How far the labels reach from the axis. */
+  reach: number;
+  isOpposite: boolean;
+  /** With several axes on a side, titles stand beside their labels. */
+  isTurned: boolean;
+}
+
+export interface Layout {
+  width: number;
+  height: number;
+  plot: Box;
+  axes: Map<AxisModel, AxisLayout>;
+  title: string;
+  caption: string;
+  /** Where the legend begins. */
+  legendTop: number;
+  captionTop: number;
+}
+
+const GAP = 8;
+const TITLE_HEIGHT = 28;
+const LEGEND_HEIGHT = 32;
+const AXIS_TITLE = 20;
+const WIDEST_CATEGORY = 160;
+const TILTED_LENGTH = 96;
+const MOST_LINES = 3;
+const LABEL_GAP = 20;
+
+/** The text of a title that is to be seen; transparent ones are for screen readers only. */
+export function getVisibleText(options?: CaptionOptions) {
+  const isHidden = options?.enabled === false || readNumber(options?.style?.opacity) === 0;
+  const isClear = options?.style?.color === 'transparent';
+  return isHidden || isClear ? '' : String(options?.text ?? '');
+}
+
+export function getAxisTitle({ options: { title } }: AxisModel) {
+  return title?.enabled === false ? '' : String(title?.text ?? '');
+}
+
+export interface LayoutRequest {
+  chart: Chart;
+  model: ChartModel;
+  look: Look;
+  width: number;
+  height: number;
+  hasLegend: boolean;
+  /** Room for buttons above all else. */
+  headRoom?: number;
+  /** Of an exported drawing. */
+  exportTitle?: string;
+}
+
+/** Places everything but the points, so that no text covers another. */
+export function layOut(request: LayoutRequest): Layout {
+  const { model, width, height, hasLegend, headRoom = 0, look, exportTitle } = request;
+  const { chart: frame = {}, title, caption } = model.options;
+  const measure: Measure = (text) => measureText(text, `${LABEL_SIZE}px ${look.font}`);
+  const [top = GAP, right = GAP, bottom = 4, left = 4] = frame.spacing ?? [];
+
+  const titleText = exportTitle ?? getVisibleText(title);
+  const captionText = getVisibleText(caption);
+  const captionTop = height - bottom - (captionText ? LINE_HEIGHT : 0);
+  const legendTop = captionTop - (hasLegend ? LEGEND_HEIGHT : 0);
+  const layout: Layout = {
+    width,
+    height,
+    plot: { left, top: top + headRoom, width: width - left - right, height: 0 },
+    axes: new Map(),
+    title: titleText,
+    caption: captionText,
+    legendTop: legendTop + GAP,
+    captionTop,
+  };
+  const { plot } = layout;
+  if (titleText && (exportTitle || !title?.floating)) plot.top += TITLE_HEIGHT;
+  const floor = caption?.floating ? height - bottom - (hasLegend ? LEGEND_HEIGHT : 0) : legendTop;
+  plot.height = floor - plot.top;
+  if (model.series.some(hasAxes) || model.series.length === 0) placeAxes(request, layout, measure);
+
+  const [marginTop, marginBottom] = [readNumber(frame.marginTop), readNumber(frame.marginBottom)];
+  const end = marginBottom === undefined ? plot.top + plot.height : height - marginBottom;
+  plot.top = Math.max(marginTop ?? 0, plot.top);
+  plot.height = Math.max(Math.min(end, plot.top + plot.height) - plot.top, 20);
+  plot.width = Math.max(plot.width, 20);
+  return layout;
+}
+
+/** Axes that stand at the sides first: they decide how wide those below may be. */
+function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measure: Measure) {
+  const { model, chart } = request;
+  const standing = model.isLying ? model.xAxis : model.yAxis;
+  const lying = model.isLying ? model.yAxis : model.xAxis;
+  const write = (axis: AxisModel, tick: number) => writeAxisLabel(chart, model, axis, tick);
+  const isEmpty = !hasPoints(model);
+  for (const axis of [...standing, ...lying]) {
+    axes.set(axis, {
+      labels: new Map(),
+      isTilted: false,
+      offset: 0,
+      reach: 0,
+      isOpposite: isOpposite(axis),
+      isTurned: standing.filter((one) => isOpposite(one) === isOpposite(axis)).length > 1,
+    });
+  }
+
+  // Room for the titles above the plot, and for half of the topmost label.
+  const above = standing.some((axis) => getAxisTitle(axis) && !axes.get(axis)?.isTurned)
+    ? AXIS_TITLE + 4
+    : 4;
+  plot.top += above;
+  plot.height -= above;
+  const below = lying.reduce((sum, axis) => sum + (getAxisTitle(axis) ? AXIS_TITLE : 0), 0);
+  const room = plot.height - below - LINE_HEIGHT - GAP;
+  for (const axis of standing) {
+    const place = axes.get(axis);
+    if (!place || !hasLabels(axis) || isEmpty) continue;
+    const band = room / Math.max(axis.ticks.length, 1);
+    const step = Math.ceil(LINE_HEIGHT / Math.max(band, 1));
+    const lines = Math.min(Math.max(Math.floor(band / LINE_HEIGHT), 1), MOST_LINES);
+    const widest = Math.min(WIDEST_CATEGORY, width * 0.4);
+    for (const [i, tick] of axis.ticks.entries()) {
+      if (axis.type === 'category' && i % step > 0) continue;
+      const text = write(axis, tick);
+      place.labels.set(
+        tick,
+        axis.type === 'category' ? wrapText(text, widest, lines, measure) : text,
+      );
+    }
+    const widths = [...place.labels.values()].flatMap((text) => text.split('\n').map(measure));
+    place.reach = Math.ceil(Math.max(0, ...widths)) + GAP;
+  }
+  giveWay(standing, axes, width);
+  for (const side of [false, true]) {
+    let offset = 0;
+    for (const axis of standing) {
+      const place = axes.get(axis);
+      if (place?.isOpposite !== side) continue;
+      place.offset = offset;
+      if (place.isTurned && getAxisTitle(axis)) place.reach += AXIS_TITLE;
+      offset += place.reach + (place.reach ? GAP : 0);
+    }
+    offset = Math.max(offset - GAP, 0);
+    if (!side) plot.left += offset;
+    plot.width -= offset;
+  }
+
+  for (const axis of lying) {
+    const place = axes.get(axis);
+    if (!place) continue;
+    if (hasLabels(axis) && !isEmpty) placeLabelsBelow(request, axis, place, plot, measure, write);
+    const size = place.reach + (getAxisTitle(axis) ? AXIS_TITLE : 0);
+    place.offset = lying
+      .slice(0, lying.indexOf(axis))
+      .filter((other) => axes.get(other)?.isOpposite === place.isOpposite)
+      .reduce((sum, other) => sum + (axes.get(other)?.reach ?? 0) + AXIS_TITLE, 0);
+    plot.height -= size;
+    if (place.isOpposite) plot.top += size;
+  }
+}
+
+const isOpposite = ({ options }: AxisModel) => options.opposite === true;
+
+/** A value axis without series tells something only when its ends are set. */
+const hasLabels = ({ options, hasSeries }: AxisModel) =>
+  options.labels?.enabled !== false &&
+  (hasSeries || (readNumber(options.min) !== undefined && readNumber(options.max) !== undefined));
+
+/** Where labels would take half of the width, only the first axis on each side keeps them. */
+function giveWay(standing: AxisModel[], axes: Layout['axes'], width: number) {
+  const places = standing.flatMap((axis) => axes.get(axis) ?? []);
+  if (places.reduce((sum, { reach }) => sum + reach, 0) < width / 2) return;
+  for (const side of [false, true]) {
+    for (const place of places.filter((one) => one.isOpposite === side).slice(1)) {
+      place.labels.clear();
+      place.reach = 0;
+    }
+  }
+}
+
+function placeLabelsBelow(
+  { model }: LayoutRequest,
+  axis: AxisModel,
+  place: AxisLayout,
+  plot: Box,
+  measure: Measure,
+  write: (axis: AxisModel, tick: number) => string,
+) {
+  const band = plot.width / Math.max(axis.ticks.length, 1);
+  const isCategory = axis.type === 'category';
+  // Thousands of labels are measured only where they can stand.
+  const sparse = Math.max(Math.floor(8 / band), 1);
+  const texts = axis.ticks.filter((_, i) => i % sparse === 0).map((tick) => write(axis, tick));
+  const getWidest = (parts: string[]) => Math.max(0, ...parts.map(measure));
+  const canWrap = isCategory && getWidest(texts.flatMap((text) => text.split(/\s+/))) + GAP <= band;
+  const isOrdered = model.series.filter(hasAxes).every(isLine) || isSequence(texts);
+  place.isTilted = isCategory && !canWrap && !isOrdered && band >= LINE_HEIGHT;
+  const isFull = canWrap || place.isTilted;
+  const step = isFull ? 1 : Math.max(Math.ceil((getWidest(texts) + LABEL_GAP) / band), 1);
+  for (const [i, tick] of axis.ticks.entries()) {
+    if (i % step > 0) continue;
+    const text = write(axis, tick);
+    // Tilted ones begin at the chart's edge at the earliest.
+    const length = Math.min(TILTED_LENGTH, (plot.left + band * (i + 0.5)) * Math.SQRT2 - GAP);
+    if (place.isTilted) place.labels.set(tick, shorten(text, length, measure));
+    else place.labels.set(tick, canWrap ? wrapText(text, band - GAP, MOST_LINES, measure) : text);
+  }
+  const labels = [...place.labels.values()];
+  place.reach =
+    GAP +
+    (place.isTilted
+      ? Math.max(0, ...labels.map(measure)) * Math.SQRT1_2 + LINE_HEIGHT / 2
+      : Math.max(1, ...labels.map((text) => text.split('\n').length)) * LINE_HEIGHT);
+}
+
+/** Labels of which one can be left out, since its neighbours tell it: numbers, times and months. */
+function isSequence(texts: string[]) {
+  // Services write them in English, too.
+  const months = [getDateLocale(), 'en-US'].flatMap((locale) => [
+    ...getDateNames('MMM', locale),
+    ...getDateNames('MMMM', locale),
+  ]);
+  return texts.every((text) => /\d/.test(text) || months.includes(text));
+}
+
+/** Where a place on an axis stands in the drawing, in pixels. */
+export function toPixel(axis: AxisModel, value: number, { plot }: Layout, isLying: boolean) {
+  const isAcross = axis.isX !== isLying;
+  const isCategory = axis.type === 'category';
+  const span = isCategory ? axis.max - axis.min + 1 : axis.max - axis.min;
+  const share = (value - axis.min + (isCategory ? 0.5 : 0)) / (span || 1);
+  if (isAcross) return plot.left + share * plot.width;
+  // Categories of lying bars and the rows of a heat map begin at different ends.
+  return plot.top + (isCategory && isLying ? share : 1 - share) * plot.height;
+}

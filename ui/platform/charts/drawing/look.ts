@@ -1,0 +1,62 @@
+import { drawnColors } from '../chartColors';
+import { getBrightness, mixColors, readColor } from '../model/colors';
+
+/** What drawings take of the page: they can't read style sheets. */
+export interface Look {
+  isDark: boolean;
+  ink: string;
+  second: string;
+  line: string;
+  /** Behind the chart, for the gaps between slices. */
+  surface: string;
+  hover: string;
+  brand: string;
+  /** Of series in turn, when their tree has none. */
+  colors: string[];
+  font: string;
+}
+
+/** Dark surfaces have light text. Paper is white, wherever the chart stands. */
+export function readLook(container: Element, isPaper = false): Look {
+  const style = getComputedStyle(container);
+  const isDark = !isPaper && getBrightness(style.color) > 0.6;
+  const read = (name: string, other: string) => style.getPropertyValue(name).trim() || other;
+  const brand = resolveColor(
+    container,
+    isDark ? 'var(--color_theme_400, #ade2eb)' : read('--color-brand-edge', 'hsl(187 66% 36%)'),
+  );
+  return {
+    isDark,
+    ink: isDark ? '#fff' : read('--color-ink', '#16252b'),
+    second: isDark ? 'rgba(255,255,255,0.8)' : read('--color-ink-second', '#4b5d66'),
+    line: isDark ? 'rgba(255,255,255,0.2)' : read('--color-line', '#dfe6e9'),
+    surface: isDark ? findSurface(container) : read('--color-surface', '#fff'),
+    hover: isDark ? 'rgba(255,255,255,0.1)' : 'rgba(22,37,43,0.05)',
+    brand,
+    colors: [brand, ...(isDark ? drawnColors.map(toLight) : drawnColors)],
+    // Exported drawings write it into an attribute as it is.
+    font: read('--font-family', 'system-ui, sans-serif').replace(/["'<>&]/g, ''),
+  };
+}
+
+/** Deep colours can't be seen on a dark surface. */
+const toLight = (color: string) =>
+  mixColors(color, '#fff', Math.max(0.75 - getBrightness(color), 0));
+
+/** Tokens may be mixed from others; the browser works them out. */
+function resolveColor(container: Element, color: string) {
+  const probe = document.createElement('span');
+  probe.style.color = color;
+  container.append(probe);
+  const resolved = getComputedStyle(probe).color;
+  probe.remove();
+  // Mixed colours come in a notation that drawings don't know.
+  return readColor(resolved) ?? color;
+}
+
+function findSurface(element: Element | null): string {
+  if (!element) return '#16252b';
+  const { backgroundColor } = getComputedStyle(element);
+  const isClear = backgroundColor === 'transparent' || backgroundColor.endsWith(', 0)');
+  return isClear ? findSurface(element.parentElement) : (readColor(backgroundColor) ?? '#16252b');
+}

@@ -1,0 +1,119 @@
+import { getUserDatePattern } from '../../core/dates/dateFormatUtils';
+import { formatPattern } from '../../core/dates/datePatterns';
+import { sanitizeHtml } from '../../core/dom/sanitizeHtml';
+import type { Chart } from '../Chart';
+import type { TooltipOptions } from '../ChartOptions';
+import { type ChartModel, getAmount, type PointModel, type SeriesModel } from '../model/ChartModel';
+import { formatTemplate, toMoment, writeNumber } from '../model/formatTemplate';
+import { listLayers } from '../model/kindOptions';
+import { escapeMarkup } from '../model/markup';
+import { isRecord, layOver, readNumber } from '../model/values';
+import { getAxisTitle } from './layout';
+
+/** What a tip tells of one point or of all at a place; the harmless part of it, or nothing. */
+export function writeTip(
+  chart: Chart,
+  model: ChartModel,
+  points: PointModel[],
+  hovered?: PointModel,
+) {
+  const point = hovered ?? points[0];
+  if (!point) return '';
+  const { formatter } = model.options.tooltip ?? {};
+  if (typeof formatter === 'function') {
+    const markup = formatter({ chart, series: point.series, point, points });
+    return markup ? sanitizeHtml(String(markup)) : '';
+  }
+  const rows = points.map((one) => writePoint(chart, model, one));
+  return sanitizeHtml(writeHeader(model, point, points.length > 1) + rows.join(''));
+}
+
+/** The chart's settings, with those of the kind and the series over them. */
+const getTipOptions = (model: ChartModel, series: SeriesModel): TooltipOptions =>
+  layOver(
+    model.options.tooltip,
+    ...listLayers(model.options, series).map(({ tooltip }) =>
+      isRecord(tooltip) ? (tooltip as TooltipOptions) : undefined,
+    ),
+  );
+
+function writeHeader(model: ChartModel, point: PointModel, isShared: boolean) {
+  const { headerFormat } = getTipOptions(model, point.series);
+  const { series } = point;
+  if (typeof headerFormat === 'string') {
+    return formatTemplate(headerFormat, { point, series, key: point.key }, model.options.lang);
+  }
+  const text = isShared || series.xAxis ? writePlace(model, point) : point.key;
+  return text && `<div class="c-chart-tip__title">${escapeMarkup(text)}</div>`;
+}
+
+/** Where a point stands: its category, its day, or the name that it has itself. */
+export function writePlace({ options }: ChartModel, { series, name, category, x, y }: PointModel) {
+  if (series.type === 'heatmap') {
+    return [category, series.yAxis?.categories?.[y ?? 0]].filter(Boolean).join(' · ');
+  }
+  if (series.xAxis?.type === 'time') {
+    const moment = toMoment(x);
+    const isDay = x % 86_400_000 === 0;
+    const pattern = getUserDatePattern();
+    return moment ? formatPattern(moment, isDay ? pattern : `${pattern} HH:mm`) : '';
+  }
+  if (series.type === 'scatter' || series.type === 'bubble') return name ?? category ?? '';
+  return category ?? name ?? writeNumber(x, options.lang);
+}
+
+function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
+  const { series } = point;
+  const { lang } = model.options;
+  const { pointFormat, pointFormatter } = getTipOptions(model, point.series);
+  if (typeof pointFormatter === 'function') {
+    return String(pointFormatter({ chart, series, point }) ?? '');
+  }
+  if (typeof pointFormat === 'string') {
+    return formatTemplate(pointFormat, { point, series }, lang);
+  }
+  const parts = listParts(model, point).map(
+    ([label, value]) =>
+      `<span class="c-chart-tip__name">${escapeMarkup(label)}</span><b>${escapeMarkup(value)}</b>`,
+  );
+  const dot = `<span class="c-chart-tip__dot" style="color:${point.color}">●</span>`;
+  return parts
+    .map(
+      (part, i) => `<div class="c-chart-tip__row">${i === 0 ? dot : '<span></span>'}${part}</div>`,
+    )
+    .join('');
+}
+
+/** A dot has as many numbers as it has places; others have one. */
+function listParts(model: ChartModel, point: PointModel): [string, string][] {
+  const { series, x, y, z } = point;
+  const { lang } = model.options;
+  const write = (value?: number | null) =>
+    value === null || value === undefined ? '' : writeNumber(value, lang);
+  if (series.xAxis?.type === 'value' && ['scatter', 'bubble'].includes(series.type)) {
+    const name = (axis: typeof series.xAxis, other: string) =>
+      (axis && getAxisTitle(axis)) || other;
+    const parts: [string, string][] = [
+      [name(series.xAxis, 'x'), write(x)],
+      [name(series.yAxis, 'y'), write(y)],
+    ];
+    return series.type === 'bubble' ? [...parts, [series.name || 'z', write(z)]] : parts;
+  }
+  return [[series.name, getAmountWriter(model, series)(point)]];
+}
+
+/** Writes the numbers that the points of a series are about, as tips and screen readers tell them. */
+export function getAmountWriter(model: ChartModel, series: SeriesModel) {
+  const { lang } = model.options;
+  const { valuePrefix, valueSuffix, valueDecimals } = getTipOptions(model, series);
+  const decimals = readNumber(valueDecimals);
+  return (point: PointModel) => {
+    const amount = getAmount(point);
+    if (amount === null) return '–';
+    const share =
+      series.type === 'pie' && point.percentage !== undefined
+        ? ` (${writeNumber(point.percentage, lang, 1)}%)`
+        : '';
+    return `${valuePrefix ?? ''}${writeNumber(amount, lang, decimals)}${valueSuffix ?? ''}${share}`;
+  };
+}

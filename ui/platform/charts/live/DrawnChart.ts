@@ -1,0 +1,440 @@
+import { localize } from '@tovu/i18n';
+import type { Chart, ExportOptions } from '../Chart';
+import type { ChartOptions, PlotLineOptions } from '../ChartOptions';
+import { getColorScale } from '../drawing/cellColors';
+import { placePlotLines } from '../drawing/drawGraphics';
+import { listLegendEntries } from '../drawing/drawLegend';
+import { drawScene } from '../drawing/drawScene';
+import { findPoint } from '../drawing/drawTip';
+import { getAxisTitle, layOut } from '../drawing/layout';
+import { type Drawing, startDrawing } from '../drawing/library';
+import { type Look, readLook } from '../drawing/look';
+import type { Scene } from '../drawing/Scene';
+import { getAmountWriter, writePlace } from '../drawing/writeTip';
+import { CHART_INDEX, removeChart } from '../liveCharts';
+import {
+  type AxisModel,
+  type ChartModel,
+  type ChartState,
+  type Extremes,
+  getAxisKey,
+  isKnownKind,
+  type PointModel,
+} from '../model/ChartModel';
+import { openLevel } from '../model/drillDown';
+import { canPress, getClickHandler } from '../model/kindOptions';
+import { listTable } from '../model/listTable';
+import { mergeOptions } from '../model/mergeOptions';
+import { type AxisActions, readChart } from '../model/readChart';
+import { readNumber } from '../model/values';
+import '../texts';
+import { ChartButtons } from './ChartButtons';
+import { type CellPlace, ChartTable } from './ChartTable';
+import { writeFontFaces } from './exportFont';
+import { toPicture } from './toPicture';
+import { ZoomFrame } from './ZoomFrame';
+import { findRanges, moveRanges } from './zoomRanges';
+import './DrawnChart.css';
+
+const OTHER_HEIGHT = 400;
+const HEAD_ROOM = 36;
+
+/** What is shown: the tree itself, or a level behind one of its points. */
+interface Level {
+  options: ChartOptions;
+  state: ChartState;
+  lines: Map<string, PlotLineOptions[]>;
+}
+
+const toLevel = (options: ChartOptions): Level => ({
+  options,
+  state: { shown: new Map(), extremes: new Map(), zoom: new Map() },
+  lines: new Map(),
+});
+
+interface DrawOptions {
+  isAnimated?: boolean;
+  /** Callers that hear of drawings and change the caption would hear of that, too. */
+  isSilent?: boolean;
+}
+
+/** One chart in an element: it keeps what people change, and draws itself whenever anything does. */
+export class DrawnChart implements Chart {
+  private levels: [Level, ...Level[]];
+  private scene?: Scene;
+  private drawing?: Drawing;
+  private readonly host = document.createElement('div');
+  private readonly labels = document.createElement('div');
+  private readonly table: ChartTable;
+  private readonly buttons: ChartButtons;
+  private readonly frame: ZoomFrame;
+  private readonly observer: ResizeObserver;
+  private fixedSize?: { width: number; height: number };
+  private hasOwnHeight = false;
+  private isDestroyed = false;
+  private lastTouched?: PointModel;
+  private isTouched = false;
+  /** What the axes show without a zoom. */
+  private fullRanges = new Map<string, Extremes>();
+
+  constructor(
+    readonly index: number,
+    readonly container: HTMLElement,
+    options: ChartOptions,
+    focused?: CellPlace,
+  ) {
+    this.levels = [toLevel(options)];
+    this.table = new ChartTable({
+      onFocus: this.showTip,
+      onBlur: () => this.drawing?.dispatchAction({ type: 'hideTip' }),
+      onPress: this.press,
+    });
+    this.buttons = new ChartButtons({ onResetZoom: this.resetZoom, onBack: this.goBack });
+    this.frame = new ZoomFrame(this.host, {
+      getRoom: () => (this.model?.options.chart?.zoomType ? this.layout : undefined),
+      isMoving: this.isMoving,
+      onZoom: this.zoom,
+      onMoveStart: () => {
+        this.moveStart = new Map(this.level.state.zoom);
+      },
+      onMove: this.move,
+    });
+    this.host.style.cssText = 'position:absolute;inset:0';
+    this.host.setAttribute('aria-hidden', 'true');
+    this.labels.className = 'c-chart-labels';
+    this.host.addEventListener('pointerdown', ({ pointerType }) => {
+      this.isTouched = pointerType === 'touch';
+    });
+
+    container.setAttribute(CHART_INDEX, String(index));
+    if (getComputedStyle(container).position === 'static') container.style.position = 'relative';
+    container.replaceChildren(
+      this.host,
+      this.frame.element,
+      this.labels,
+      this.buttons.element,
+      this.table.element,
+    );
+    this.hasOwnHeight = container.clientHeight > 0;
+    this.giveHeight();
+    this.draw();
+    this.table.focus(focused);
+    this.observer = new ResizeObserver(() => {
+      const isNew =
+        container.clientWidth !== this.chartWidth || container.clientHeight !== this.chartHeight;
+      if (!this.fixedSize && isNew) this.draw({ isAnimated: false });
+    });
+    this.observer.observe(container);
+  }
+
+  private get level() {
+    return this.levels.at(-1) ?? this.levels[0];
+  }
+
+  private get model() {
+    return this.scene?.model;
+  }
+
+  private get layout() {
+    return this.scene?.layout.plot;
+  }
+
+  get options() {
+    return this.level.options;
+  }
+
+  get series() {
+    return this.model?.series ?? [];
+  }
+
+  get xAxis() {
+    return this.model?.xAxis ?? [];
+  }
+
+  get yAxis() {
+    return this.model?.yAxis ?? [];
+  }
+
+  get types() {
+    return [...new Set(this.series.map(({ type }) => type))];
+  }
+
+  get plotLeft() {
+    return this.layout?.left ?? 0;
+  }
+
+  get plotTop() {
+    return this.layout?.top ?? 0;
+  }
+
+  get plotWidth() {
+    return this.layout?.width ?? 0;
+  }
+
+  get plotHeight() {
+    return this.layout?.height ?? 0;
+  }
+
+  get chartWidth() {
+    return this.scene?.layout.width ?? 0;
+  }
+
+  get chartHeight() {
+    return this.scene?.layout.height ?? 0;
+  }
+
+  get focusedPlace() {
+    return this.table.focusedPlace;
+  }
+
+  update(options: ChartOptions) {
+    this.level.options = mergeOptions(this.level.options, options);
+    this.giveHeight();
+    this.draw();
+  }
+
+  setSize(width: number, height: number) {
+    this.fixedSize = { width, height };
+    this.draw({ isAnimated: false });
+  }
+
+  refit() {
+    this.fixedSize = undefined;
+    if (!this.hasOwnHeight) {
+      this.container.style.height = '';
+      this.hasOwnHeight = this.container.clientHeight > 0;
+    }
+    this.giveHeight();
+    this.draw({ isAnimated: false });
+  }
+
+  setCaption(text: string | null) {
+    this.level.options = mergeOptions(this.level.options, { caption: { text } });
+    this.draw({ isAnimated: false, isSilent: true });
+  }
+
+  destroy() {
+    if (this.isDestroyed) return;
+    this.isDestroyed = true;
+    this.observer.disconnect();
+    this.drawing?.dispose();
+    this.drawing = undefined;
+    removeChart(this);
+    this.container.removeAttribute(CHART_INDEX);
+    if (!this.hasOwnHeight) this.container.style.height = '';
+    this.container.replaceChildren();
+  }
+
+  async toSvg({ width = this.chartWidth, height = this.chartHeight, title }: ExportOptions = {}) {
+    const look = readLook(this.container, true);
+    const drawing = startDrawing(null, width, height);
+    try {
+      const scene = this.buildScene(width, height, look, title);
+      // A picture has no buttons: their texts are written beside the line.
+      const lines = scene.lines.map((placed) => {
+        const text = placed.line.label?.element?.textContent?.trim();
+        return text ? { ...placed, line: { ...placed.line, label: { text } } } : placed;
+      });
+      drawing.setOption(drawScene({ ...scene, lines }, false));
+      const svg = drawing.renderToSVGString();
+      const fonts = await writeFontFaces(svg);
+      return svg.replace(/>/, () => `><style>${fonts}</style>`);
+    } finally {
+      drawing.dispose();
+    }
+  }
+
+  async toPng(options: ExportOptions = {}) {
+    const { width = this.chartWidth, height = this.chartHeight } = options;
+    return toPicture(await this.toSvg(options), width, height);
+  }
+
+  /** An element without a height of its own gets the one that the tree asks for. */
+  private giveHeight() {
+    if (this.hasOwnHeight) return;
+    const height = readNumber(this.options.chart?.height) ?? OTHER_HEIGHT;
+    this.container.style.height = `${height}px`;
+  }
+
+  private draw({ isAnimated = true, isSilent = false }: DrawOptions = {}) {
+    const { clientWidth, clientHeight } = this.container;
+    const { width, height } = this.fixedSize ?? { width: clientWidth, height: clientHeight };
+    if (this.isDestroyed || width === 0 || height === 0) return;
+    const isFirst = !this.drawing;
+    const scene = this.buildScene(width, height, readLook(this.container));
+    this.scene = scene;
+    if (this.level.state.zoom.size === 0) this.fullRanges = readRanges(scene);
+
+    this.drawing ??= this.start(width, height);
+    if (this.drawing.getWidth() !== width || this.drawing.getHeight() !== height) {
+      this.drawing.resize({ width, height });
+    }
+    const wantsAnimation = isAnimated && this.options.chart?.animation !== false;
+    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (scene.model.series.every(({ type }) => isKnownKind(type))) {
+      this.drawing.setOption(drawScene(scene, wantsAnimation && !isCalm), { notMerge: true });
+    } else {
+      // The table stands in for it.
+      this.drawing.clear();
+    }
+    this.placeLabels(scene);
+    this.fillTable(scene.model);
+    this.buttons.show({
+      isZoomed: this.level.state.zoom.size > 0,
+      isDeep: this.levels.length > 1,
+      plot: scene.layout.plot,
+      width,
+      drillUpButton: this.options.drilldown?.drillUpButton,
+    });
+    if (isSilent) return;
+    const { load, render } = this.options.chart?.events ?? {};
+    if (isFirst) load?.(this);
+    render?.(this);
+  }
+
+  private buildScene(width: number, height: number, look: Look, exportTitle?: string): Scene {
+    const { options, state, lines } = this.level;
+    const model = readChart(options, {
+      state,
+      width,
+      height,
+      colors: look.colors,
+      getActions: this.getAxisActions,
+    });
+    const hasStrip =
+      Boolean(options.colorAxis) && options.legend?.enabled !== false && getColorScale(model, look);
+    const hasButton = this.levels.length > 1 && exportTitle === undefined;
+    const layout = layOut({
+      chart: this,
+      model,
+      look,
+      width,
+      height,
+      exportTitle,
+      hasLegend: listLegendEntries(model).length > 0 || Boolean(hasStrip),
+      headRoom: hasButton && !options.drilldown?.drillUpButton?.position ? HEAD_ROOM : 0,
+    });
+    const getAdded = (axis: AxisModel) => lines.get(getAxisKey(axis)) ?? [];
+    return { chart: this, model, layout, look, lines: placePlotLines({ model, layout }, getAdded) };
+  }
+
+  private start(width: number, height: number) {
+    const drawing = startDrawing(this.host, width, height);
+    drawing.on('click', (target) => {
+      const point = this.model && findPoint(this.model, target);
+      if (!point || this.frame.hasDragged) return;
+      // The first tap of a finger shows the tip, as a mouse does on its way.
+      const isFirstTap = this.isTouched && this.lastTouched?.options !== point.options;
+      this.lastTouched = point;
+      if (!isFirstTap) this.press(point);
+    });
+    drawing.on('legendselectchanged', (event) => {
+      const { name, selected } = event as { name: string; selected: Record<string, boolean> };
+      this.level.state.shown.set(name, selected[name] === true);
+      this.draw();
+    });
+    return drawing;
+  }
+
+  private press = (point: PointModel) => {
+    if (!this.model) return;
+    getClickHandler(this.model, point.series)?.({ chart: this, series: point.series, point });
+    const options = openLevel(this.options, point);
+    if (!options || this.isDestroyed) return;
+    this.levels.push(toLevel(options));
+    this.draw();
+    options.chart?.events?.drilldown?.(this);
+  };
+
+  private goBack = () => {
+    if (this.levels.length > 1) this.levels.pop();
+    this.draw();
+  };
+
+  private showTip = (point: PointModel) => {
+    const seriesIndex = this.series
+      .filter(({ type }) => isKnownKind(type))
+      .findIndex((series) => series.index === point.series.index);
+    this.drawing?.dispatchAction({ type: 'showTip', seriesIndex, dataIndex: point.index });
+  };
+
+  private getAxisActions = (key: string): AxisActions => ({
+    setExtremes: (min, max) => {
+      this.level.state.extremes.set(key, { min, max });
+      this.draw();
+    },
+    addPlotLine: (line) => {
+      const lines = this.level.lines.get(key) ?? [];
+      const others = lines.filter(({ id }) => id === undefined || id !== line.id);
+      this.level.lines.set(key, [...others, line]);
+      this.draw({ isAnimated: false });
+    },
+  });
+
+  private isMoving = (event: PointerEvent) => {
+    const { panning, panKey = 'ctrl' } = this.options.chart ?? {};
+    const isOn = typeof panning === 'object' ? panning.enabled !== false : panning;
+    return Boolean(isOn) && this.level.state.zoom.size > 0 && event[`${panKey}Key`];
+  };
+
+  private moveStart = new Map<string, Extremes>();
+
+  private move = (shift: [number, number]) => {
+    if (!this.scene) return;
+    const { layout, model } = this.scene;
+    this.level.state.zoom = moveRanges(layout, model, this.moveStart, this.fullRanges, shift);
+    this.draw({ isAnimated: false });
+  };
+
+  private zoom = (stretch: Parameters<typeof findRanges>[2]) => {
+    if (!this.scene) return;
+    const ranges = findRanges(this.scene.model, this.scene.layout, stretch);
+    for (const [key, range] of ranges) this.level.state.zoom.set(key, range);
+    this.draw();
+  };
+
+  private resetZoom = () => {
+    this.level.state.zoom.clear();
+    this.draw();
+  };
+
+  /** Labels with buttons stand beside their line, above the drawing. */
+  private placeLabels({ lines }: Scene) {
+    const elements = lines.flatMap(({ line: { label }, x1, y1 }) => {
+      if (!label?.element) return [];
+      const [x, y] = [x1 + (readNumber(label.x) ?? 0), y1 + (readNumber(label.y) ?? 0)];
+      label.element.style.cssText += `;position:absolute;left:${x}px;top:${y}px`;
+      return label.element;
+    });
+    const isSame =
+      elements.length === this.labels.childElementCount &&
+      elements.every((element, i) => element === this.labels.children[i]);
+    // Moving them in the page would take the focus from their buttons.
+    if (!isSame) this.labels.replaceChildren(...elements);
+  }
+
+  private fillTable(model: ChartModel) {
+    const { title, caption } = model.options;
+    const [axis] = model.xAxis;
+    const names = {
+      name: (axis && getAxisTitle(axis)) || localize('charts.name'),
+      series: localize('charts.series'),
+      value: localize('charts.value'),
+    };
+    const texts = [title?.text, caption?.text].filter(Boolean).join('. ');
+    const writers = new Map(model.series.map((one) => [one, getAmountWriter(model, one)]));
+    const pressed = new Set(model.series.filter((one) => canPress(model, one)));
+    this.table.show({
+      title: texts || localize('charts.unnamedChart'),
+      table: listTable(model.series, names, (point) => writePlace(model, point) || point.key),
+      write: (point) => writers.get(point.series)?.(point) ?? '',
+      canPress: (point) => pressed.has(point.series),
+      isVisible: model.series.some(({ type }) => !isKnownKind(type)),
+    });
+  }
+}
+
+const readRanges = ({ layout }: Scene) =>
+  new Map(
+    [...layout.axes.keys()].map((axis) => [getAxisKey(axis), { min: axis.min, max: axis.max }]),
+  );

@@ -1,0 +1,88 @@
+import type { ChartAxis, ChartPoint, ChartSeries } from '../Chart';
+import type { ChartKind, ChartOptions } from '../ChartOptions';
+
+type Draft<Record> = { -readonly [Key in keyof Record]: Record[Key] };
+
+export interface PointModel extends Draft<Omit<ChartPoint, 'series'>> {
+  series: SeriesModel;
+  /** A slice that was switched off in the legend. */
+  isHidden?: boolean;
+}
+
+export interface SeriesModel extends Draft<Omit<ChartSeries, 'points' | 'xAxis' | 'yAxis'>> {
+  points: PointModel[];
+  xAxis?: AxisModel;
+  yAxis?: AxisModel;
+}
+
+export interface AxisModel extends Draft<ChartAxis> {
+  type: 'category' | 'value' | 'time';
+  ticks: number[];
+  /** What the ticks of a time axis tell. */
+  timeUnit?: 'minute' | 'day' | 'month' | 'year';
+  hasSeries: boolean;
+}
+
+export interface ChartModel {
+  options: ChartOptions;
+  series: SeriesModel[];
+  xAxis: AxisModel[];
+  yAxis: AxisModel[];
+  /** Bars lie: their categories stand at the side. */
+  isLying: boolean;
+}
+
+export interface Extremes {
+  min?: number | null;
+  max?: number | null;
+}
+
+/** What people and callers have changed since the tree was given. */
+export interface ChartState {
+  /** What was switched on or off in the legend: series, or slices, by their names in the drawing. */
+  shown: Map<string, boolean>;
+  /** By `getAxisKey`; the zoom lies over the other. */
+  extremes: Map<string, Extremes>;
+  zoom: Map<string, Extremes>;
+}
+
+export const getAxisKey = ({ isX, index }: { isX: boolean; index: number }) =>
+  `${isX ? 'x' : 'y'}${index}`;
+
+const KINDS: Record<ChartKind, 'plot' | 'cells' | 'pie' | 'tiles' | 'words'> = {
+  line: 'plot',
+  spline: 'plot',
+  area: 'plot',
+  column: 'plot',
+  bar: 'plot',
+  scatter: 'plot',
+  bubble: 'plot',
+  heatmap: 'cells',
+  pie: 'pie',
+  treemap: 'tiles',
+  wordcloud: 'words',
+};
+
+export const isKnownKind = (type: string): type is ChartKind => Object.hasOwn(KINDS, type);
+
+const getFamily = (type: string) => (isKnownKind(type) ? KINDS[type] : undefined);
+
+/** Whether the series stands between axes. */
+export const hasAxes = ({ type }: { type: string }) =>
+  ['plot', 'cells'].includes(getFamily(type) ?? '');
+
+/** Whether each point has a colour of its own. */
+export const isByPoint = ({ type }: { type: string }) =>
+  ['pie', 'words'].includes(getFamily(type) ?? '');
+
+export const isColumn = ({ type }: { type: string }) => type === 'column' || type === 'bar';
+
+export const isLine = ({ type }: { type: string }) => ['line', 'spline', 'area'].includes(type);
+
+export const hasPoints = ({ series }: ChartModel) =>
+  series.some(({ points }) => points.some((point) => getAmount(point) !== null));
+
+/** The number that a point is about. */
+export function getAmount({ y, value, series }: PointModel) {
+  return ['heatmap', 'treemap', 'wordcloud'].includes(series.type) ? (value ?? null) : y;
+}

@@ -1,0 +1,81 @@
+import { formatPattern } from '../../core/dates/datePatterns';
+import { formatNumber } from '../../core/numbers/numberFormatUtils';
+import { isNumber, roundToText } from '../../core/numbers/numberUtils';
+import type { ChartOptions } from '../ChartOptions';
+import { escapeMarkup } from './markup';
+import { isRecord } from './values';
+
+/** The signs of one chart, which keeps them when the user's change. */
+export type NumberSigns = ChartOptions['lang'];
+
+/** As many decimals as are given, else those that the value has, without the dust of sums. */
+export function writeNumber(value: number, signs: NumberSigns, decimals?: number) {
+  const text =
+    decimals === undefined ? Number(value.toPrecision(12)) : roundToText(value, decimals);
+  return formatNumber(text, {
+    groupSeparator: signs?.thousandsSep,
+    decimalSeparator: signs?.decimalPoint,
+  });
+}
+
+/**
+ * Fills a template such as "{point.y:,.1f} h". The template is markup, what is filled in is text.
+ * Names that lead nowhere leave nothing.
+ */
+export const formatTemplate = (template: string, values: object, signs: NumberSigns) =>
+  template.replace(/\{([\w.]+)(?::([^{}]*))?\}/g, (_, path: string, format = '') =>
+    escapeMarkup(writeValue(readPath(values, path), format, signs)),
+  );
+
+function readPath(values: object, path: string) {
+  let value: unknown = values;
+  for (const name of path.split('.')) {
+    value = isRecord(value) ? value[name] : undefined;
+  }
+  return value;
+}
+
+function writeValue(value: unknown, format: string, signs: NumberSigns) {
+  if (typeof value === 'string') return value;
+  if (!isNumber(value)) return '';
+  if (format.includes('%')) return writeTime(value, format);
+  const [, group, decimals] = /^(,?)(?:\.(\d{1,2}))?f?$/.exec(format) ?? [];
+  // Templates without a comma ask for plain digits.
+  const ownSigns = format && !group ? { ...signs, thousandsSep: '' } : signs;
+  return writeNumber(value, ownSigns, decimals === undefined ? undefined : Number(decimals));
+}
+
+const TIME_CODES: Record<string, string> = {
+  Y: 'YYYY',
+  y: 'YY',
+  B: 'MMMM',
+  b: 'MMM',
+  m: 'MM',
+  d: 'DD',
+  e: 'D',
+  A: 'dddd',
+  a: 'ddd',
+  H: 'HH',
+  I: 'hh',
+  M: 'mm',
+  S: 'ss',
+  p: 'A',
+};
+
+function writeTime(time: number, format: string) {
+  const moment = toMoment(time);
+  return moment
+    ? format.replace(/%([a-zA-Z])/g, (_, code: string) =>
+        TIME_CODES[code] ? formatPattern(moment, TIME_CODES[code]) : '',
+      )
+    : '';
+}
+
+/** Times in a tree are in UTC, and are read there, so that no day moves. */
+export function toMoment(time: number) {
+  try {
+    return Temporal.Instant.fromEpochMilliseconds(Math.round(time)).toZonedDateTimeISO('UTC');
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,24 @@
+import type { ChartOptions, KindOptions } from '../ChartOptions';
+import type { ChartModel, SeriesModel } from './ChartModel';
+import { isRecord, layOver } from './values';
+
+/** The settings for all series, for those of its kind and its own, least special first. */
+export function listLayers(options: ChartOptions, series: SeriesModel): KindOptions[] {
+  const byKind: Record<string, KindOptions | undefined> = options.plotOptions ?? {};
+  return [byKind.series, byKind[series.type], series.options].filter(isRecord);
+}
+
+export const getKindOptions = ({ options }: Pick<ChartModel, 'options'>, series: SeriesModel) =>
+  layOver(...listLayers(options, series));
+
+/** What a click on a point does; the most special handler wins. */
+export const getClickHandler = (model: ChartModel, series: SeriesModel) =>
+  listLayers(model.options, series)
+    .map(({ point }) => point?.events?.click)
+    .findLast((click) => typeof click === 'function');
+
+/** Whether a press on the series' points does something. */
+export const canPress = (model: ChartModel, series: SeriesModel) =>
+  Boolean(getClickHandler(model, series)) ||
+  series.points.some(({ options }) => options.drilldown) ||
+  (series.type === 'pie' && Boolean(getKindOptions(model, series).allowPointSelect));

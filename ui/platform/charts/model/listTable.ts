@@ -1,0 +1,52 @@
+import type { PointModel, SeriesModel } from './ChartModel';
+
+export interface TableCell {
+  point?: PointModel;
+}
+
+export interface ChartTable {
+  /** Above the cells; the first stands over the rows' names. */
+  heads: string[];
+  rows: { name: string; cells: TableCell[] }[];
+}
+
+interface Names {
+  series: string;
+  value: string;
+  name: string;
+}
+
+/** The points as rows and columns: by category and series, by both categories, or one by one. */
+export function listTable(
+  series: SeriesModel[],
+  names: Names,
+  writePlace: (point: PointModel) => string,
+): ChartTable {
+  const [first] = series;
+  if (!first) return { heads: [names.name], rows: [] };
+  if (first.type === 'heatmap' && series.length === 1) return listGrid(first);
+  const isTogether = series.every(({ xAxis }) => xAxis && xAxis === first.xAxis);
+  const rows = new Map<string, { name: string; cells: TableCell[] }>();
+  for (const [column, { points, index }] of series.entries()) {
+    for (const point of points) {
+      const isShared = isTogether && first.xAxis?.type !== 'value';
+      const key = isShared ? `${point.x}` : `${index}.${point.index}`;
+      const row = rows.get(key) ?? { name: writePlace(point), cells: series.map(() => ({})) };
+      rows.set(key, row);
+      row.cells[column] = { point };
+    }
+  }
+  const heads = series.map(({ name }) => name || names.value);
+  return { heads: [names.name, ...heads], rows: [...rows.values()] };
+}
+
+/** Rows from top to bottom, as they are drawn. */
+function listGrid({ points, xAxis, yAxis }: SeriesModel): ChartTable {
+  const columns = xAxis?.categories ?? [];
+  const cells = new Map(points.map((point) => [`${point.x}|${point.y}`, point]));
+  const rows = (yAxis?.categories ?? []).map((name, y) => ({
+    name,
+    cells: columns.map((_, x) => ({ point: cells.get(`${x}|${y}`) })),
+  }));
+  return { heads: ['', ...columns], rows: rows.reverse() };
+}

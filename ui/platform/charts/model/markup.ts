@@ -1,0 +1,49 @@
+import { readColor } from './colors';
+
+const MARKS: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
+
+/** Text that can stand in markup and reads as it was. */
+export const escapeMarkup = (text: unknown) =>
+  String(text ?? '').replace(/[&<>"']/g, (mark) => MARKS[mark] ?? mark);
+
+export interface TextPiece {
+  text: string;
+  isBold?: boolean;
+  color?: string;
+}
+
+const BLOCKS = 'div, p, li, tr';
+
+/** What a drawn label knows of markup: line breaks, bold and coloured words. */
+export function readMarkup(markup: string): TextPiece[] {
+  if (!/[<&]/.test(markup)) return markup ? [{ text: markup }] : [];
+  const body = new DOMParser().parseFromString(markup, 'text/html').body;
+  const pieces: TextPiece[] = [];
+  collectPieces(body, {}, pieces);
+  return pieces;
+}
+
+function collectPieces(parent: Element, style: Omit<TextPiece, 'text'>, pieces: TextPiece[]) {
+  for (const node of parent.childNodes) {
+    if (node instanceof Text && node.data) pieces.push({ ...style, text: node.data });
+    if (!(node instanceof HTMLElement) || node.matches('script, style')) continue;
+    if (node.matches('br') || (node.matches(BLOCKS) && pieces.length > 0)) {
+      pieces.push({ text: '\n' });
+    }
+    const isBold = style.isBold || node.matches('b, strong') || undefined;
+    const color = readColor(node.style.color) ?? style.color;
+    collectPieces(node, { isBold, color }, pieces);
+  }
+}
+
+/** Markup as plain text with line breaks. */
+export const toPlainLabel = (markup: string) =>
+  readMarkup(markup)
+    .map(({ text }) => text)
+    .join('');

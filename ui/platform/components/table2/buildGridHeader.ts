@@ -5,31 +5,21 @@ import { addLook } from './buildGridRows';
 import type { GridTableColumn, SortOrder } from './gridTableTypes';
 import '../table/texts';
 
-interface View {
-  isLightView: boolean;
-  isMobile?: boolean;
-}
-
 /** What the base table needs to know of the columns. */
-export function buildGridColumns(
+export const buildGridColumns = (
   columns: readonly GridTableColumn[],
-  { isLightView, isMobile }: View,
-): BaseTableColumn[] {
-  const isSmall = ({ key, header }: GridTableColumn) =>
-    header?.({ columnKey: key }).modifications?.size === 'SMALL';
-  const isFull = (column: GridTableColumn) => column.isFullAvailableWidth && !isSmall(column);
-  const isAnyFull = columns.some(isFull);
-  return columns.map((column, index) => {
-    const { key, isFrozen, isFrozenFromRightSide, isTransformOnMobile } = column;
-    // When no column is to share the room that is left, the last one has it.
-    const isLastFull = !isAnyFull && index === columns.length - 1;
-    const isStretched = isLightView && !isMobile && Boolean(isFull(column) || isLastFull);
+  isLightView: boolean,
+): BaseTableColumn[] =>
+  columns.map(({ key, header, isFullAvailableWidth, ...column }) => {
+    const isNarrow = header?.({ columnKey: key }).modifications?.size === 'SMALL';
     return {
-      ...{ key, isFrozen, isFrozenFromRightSide, isTransformOnMobile, isStretched },
-      isNarrow: isSmall(column) && !isStretched,
+      ...{ key, isNarrow },
+      isFrozen: column.isFrozen,
+      isFrozenFromRightSide: column.isFrozenFromRightSide,
+      isTransformOnMobile: column.isTransformOnMobile,
+      isStretched: isLightView && !isNarrow && isFullAvailableWidth,
     };
   });
-}
 
 interface HeaderOptions {
   columns: readonly GridTableColumn[];
@@ -66,7 +56,7 @@ export function buildGridHeader({ columns, ...options }: HeaderOptions): BaseTab
     isHeader: true,
     isNoFocus: true,
     cells: Object.fromEntries(cells),
-    cellModifications: { background: 'PRIMARY_DEFAULT' },
+    cellModifications: { background: getHeadBackground(options.isLightView) },
   };
 }
 

@@ -26,10 +26,7 @@ export function useGridParts(props: GridTableProps): TableParts {
   const buildRow = useBodyRows(props, changeData);
   const headerRow = useHeaderRow(props, isLightView);
   const footerRow = useMemo(() => buildGridFooter(columns), [columns]);
-  const baseColumns = useMemo(
-    () => buildGridColumns(columns, { isLightView, isMobile }),
-    [columns, isLightView, isMobile],
-  );
+  const baseColumns = useMemo(() => buildGridColumns(columns, isLightView), [columns, isLightView]);
   const features = [
     useGroupingFeature(props, buildRow),
     useDisablingFeature(props),

@@ -62,7 +62,8 @@ export function layOutTable(
   if (!isLong) {
     for (const [index, { style }] of heads.entries()) {
       style.minWidth = `${least[index]}px`;
-      if (columns[index]?.isFitted) style.width = `${natural[index]}px`;
+      const { isNarrow, isFitted, width = natural[index] } = columns[index] ?? {};
+      if (isNarrow || isFitted) style.width = `${width}px`;
     }
   }
   table.toggleAttribute('data-long', isLong);

@@ -17,7 +17,7 @@ export function FoldedCells({ layout, row, rowProps, pressProps }: FoldedCellsPr
   const { foldedColumns, heads } = layout;
   const lines = foldedColumns.flatMap(({ key }) => {
     const name = String(key);
-    const cell = row.isHeader ? undefined : row.cells[name];
+    const cell = row.cells[name];
     return cell ? [{ name, label: heads?.[name]?.content, content: cell.content }] : [];
   });
   if (lines.length === 0) return null;

@@ -7,7 +7,7 @@ import { DarkBackgroundThemingComp } from '../../theming/themeSurfaces';
 import type { CellContent, CellModifications } from '../cellModel';
 import { getCellClasses } from './cellClasses';
 import type { BaseTableCell, BaseTableColumn, CellControl } from './TableParts';
-import type { TableLayout } from './tableLayout';
+import { getRestStart, type TableLayout } from './tableLayout';
 
 interface TCellProps {
   layout: TableLayout;
@@ -28,7 +28,7 @@ const EMPTY: BaseTableCell = {};
 
 /** A cell, which is drawn anew only when something of its own has changed. */
 export const TCell = memo(function TCell({
-  layout: { freezes, isMobile, isLightView },
+  layout,
   column,
   cell = EMPTY,
   rowModifications,
@@ -38,11 +38,13 @@ export const TCell = memo(function TCell({
   id,
   trackingId,
 }: TCellProps) {
+  const { freezes, isMobile, isLightView } = layout;
   const { leftControl, rightControl } = cell;
   const modifications = { ...rowModifications, ...column?.modifications, ...cell.modifications };
   const freeze = length === 1 ? freezes[start - 1] : undefined;
   // A head without anything in it is none.
-  const Tag = isHeader && (cell.content || leftControl || rightControl) ? 'th' : 'td';
+  const isHead = (isHeader || cell.isRowHead) && (cell.content || leftControl || rightControl);
+  const Tag = isHead ? 'th' : 'td';
 
   const left = <Control control={leftControl} side="left" trackingId={trackingId} />;
   const drawn = drawContent(cell.content);
@@ -50,10 +52,10 @@ export const TCell = memo(function TCell({
   const content = isDark ? <DarkBackgroundThemingComp>{drawn}</DarkBackgroundThemingComp> : drawn;
   return (
     <Tag
-      {...(length === undefined ? fillRow(start) : length > 1 && spanColumns(length))}
+      {...(length === undefined ? fillFrom(layout, start) : length > 1 && spanColumns(length))}
       {...freeze?.cellProps}
       id={id}
-      scope={Tag === 'th' ? 'col' : undefined}
+      scope={isHead ? (isHeader ? 'col' : 'row') : undefined}
       title={isMobile ? undefined : cell.title}
       aria-sort={cell.sort}
       className={classNames(
@@ -84,6 +86,11 @@ export const TCell = memo(function TCell({
     </Tag>
   );
 });
+
+function fillFrom(layout: TableLayout, start: number) {
+  const { style, ...span } = fillRow(start);
+  return { ...span, style: { ...style, '--rest-start': getRestStart(layout, start) } };
+}
 
 /** What a cell shows. A record in place of a text can't be drawn. */
 export const drawContent = ({ Component, componentProps, text }: CellContent = {}) =>

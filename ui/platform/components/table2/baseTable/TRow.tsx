@@ -49,10 +49,16 @@ export const TRow = memo(function TRow({
     onClick &&
     getRowPressProps({ isSelected, isTabStop, onFocus: context.onFocus, onPress: onClick });
   const hasCells = layout.columns.length > 0 || row.singleCell;
+  const isFolded =
+    layout.foldedColumns.length > 0 && !row.isHeader && !row.singleCell && !row.isGroup;
   return (
     <RowContext value={context}>
       {hasCells && (
-        <tr {...rowProps} {...pressProps}>
+        <tr
+          {...rowProps}
+          {...pressProps}
+          className={classNames(rowProps.className, isFolded && 'm-has-details')}
+        >
           {!row.singleCell &&
             layout.columns
               .slice(0, layout.controlCount)
@@ -78,7 +84,7 @@ export const TRow = memo(function TRow({
           />
         </tr>
       )}
-      {layout.foldedColumns.length > 0 && (
+      {isFolded && (
         <FoldedCells
           {...{ layout, row, rowProps }}
           // One of the two can be reached by keyboard.

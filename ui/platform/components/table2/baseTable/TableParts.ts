@@ -35,6 +35,8 @@ export interface BaseTableCell extends Cell {
   /** A cell up to the last column goes on to the end of the row. */
   colSpan?: number;
   title?: string;
+  /** It names its row. */
+  isRowHead?: boolean;
   leftControl?: CellControl;
   rightControl?: CellControl;
   /** How the rows are sorted by the column of this head. */

@@ -20,6 +20,7 @@ export interface TableLayout {
 }
 
 interface Freeze {
+  side: 'left' | 'right';
   className: string;
   cellProps: ReturnType<typeof freezeCell>;
 }
@@ -42,7 +43,10 @@ export function createTableLayout({
     foldedColumns: all.filter(isFolded),
     ...{ heads, isMobile, isLightView },
     freezes: columns.map((_column, index) => (isMobile ? undefined : freeze(columns, index))),
-    hasFiller: !isLightView && !isMobile && columns.some(({ width }) => !width),
+    hasFiller:
+      !isMobile &&
+      columns.every(({ isStretched }) => !isStretched) &&
+      columns.some(({ width }) => !width),
   };
 }
 
@@ -58,9 +62,16 @@ function freeze(columns: readonly BaseTableColumn[], index: number): Freeze | un
   const isAtEdge = beyond.length > 0 && !beyond.some((column) => getSide(column) === side);
   const shadow = side === 'left' ? 'm-right-shadow' : 'm-left-shadow';
   return {
+    side,
     cellProps: freezeCell(side, index + 1, isAtEdge),
     className: `m-${side}-frozen-column${isAtEdge ? ` ${shadow}` : ''}`,
   };
+}
+
+/** Where the content of a cell that goes on to the end of the row stays in sight: behind the frozen cells before it. */
+export function getRestStart({ freezes }: TableLayout, start: number) {
+  const next = freezes.findIndex((freeze, index) => index >= start - 1 && freeze?.side === 'left');
+  return next < 0 ? 'var(--frozen-left, 0px)' : `var(--left-of-column-${next + 1}, 0px)`;
 }
 
 /** How wide the columns are. */

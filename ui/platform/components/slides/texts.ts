@@ -7,6 +7,8 @@ export const texts = addTexts({
       page: 'Page {number}',
       prevFrame: 'Previous',
     },
+    leftScroll: 'Scroll left',
+    rightScroll: 'Scroll right',
   },
   actions: { close: 'Close', showMore: 'Show more' },
 });

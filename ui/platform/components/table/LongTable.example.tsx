@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
+import { nextFrame, round, time, timeEach } from './longTable/measureFrames.example';
 import { Table } from './Table';
 import type { TableColumn } from './TableColumn';
 
@@ -63,23 +64,7 @@ export function AMonth() {
   );
 }
 
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 const findBoxes = () => document.querySelectorAll<HTMLElement>('.div-table-row input');
-const round = (time: number) => `${Math.round(time)} ms`;
-
-/** How long the page works in the frame that shows a change. */
-function time(act: () => void) {
-  return new Promise<number>((resolve) => {
-    const { port1, port2 } = new MessageChannel();
-    requestAnimationFrame(() => {
-      const start = performance.now();
-      port1.onmessage = () => resolve(performance.now() - start);
-      act();
-      port2.postMessage(null);
-    });
-  });
-}
-
 async function drawAnew(isFrozen: boolean) {
   flushSync(() => show(undefined));
   return time(() => flushSync(() => show({ isFrozen })));
@@ -115,10 +100,8 @@ async function measureScrolling() {
 async function measureTicks(isFrozen: boolean) {
   await drawAnew(isFrozen);
   while (findBoxes().length <= SHEETS.length) await nextFrame();
-  const times: number[] = [];
-  for (let row = 1; row <= 15; row++) times.push(await time(() => findBoxes()[row]?.click()));
-  times.sort((a, b) => a - b);
-  return `${round(times[7] ?? 0)}, ${round(times.at(-1) ?? 0)} the slowest`;
+  const boxes = [...findBoxes()].slice(1, 16);
+  return timeEach(boxes.map((box) => () => box.click()));
 }
 
 // `npm run bench` runs and prints these.

@@ -1,8 +1,8 @@
-import { type KeyboardEvent, memo, type SyntheticEvent, useId, useMemo } from 'react';
+import { memo, useId, useMemo } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { CheckBox } from '../selection/CheckBox';
 import { RadioButton } from '../selection/RadioButton';
-import { isForRow } from './isForRow';
+import { getRowPressProps } from './getRowPressProps';
 import { fillRow, freezeCell } from './longTable/cellProps';
 import { TableCell } from './TableCell';
 import { readField } from './TableColumn';
@@ -102,22 +102,11 @@ const RowCells = memo(function RowCells({ setup, row, id }: RowCellsProps) {
 /** What lets a row be pressed, where that selects it. */
 function getPressProps({ setup, row, textKey, isSelected, isTabStop }: TableRowProps) {
   if (setup.selection !== 'press' || setup.isViewMode) return undefined;
-  const select = () => setup.selectRow(!isSelected, readField(row, setup.rowKey));
-  return {
-    'data-row-stop': '',
-    tabIndex: isTabStop ? 0 : -1,
-    'aria-selected': isSelected,
+  return getRowPressProps({
+    ...{ isSelected, isTabStop },
     onFocus: () => setup.focusRow(textKey),
-    onClick: (event: SyntheticEvent) => {
-      if (isForRow(event)) select();
-    },
-    onKeyDown: (event: KeyboardEvent) => {
-      if (event.target !== event.currentTarget || ![' ', 'Enter'].includes(event.key)) return;
-      event.stopPropagation();
-      event.preventDefault();
-      select();
-    },
-  };
+    onPress: () => setup.selectRow(!isSelected, readField(row, setup.rowKey)),
+  });
 }
 
 function SelectionCell({

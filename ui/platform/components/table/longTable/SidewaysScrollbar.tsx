@@ -9,8 +9,15 @@ export function SidewaysScrollbar() {
   useEffect(() => {
     const [own, box] = [bar.current, bar.current?.parentElement];
     if (!own || !box) return undefined;
-    const followBox = () => moveTo(own, box.scrollLeft);
-    const followBar = () => moveTo(box, own.scrollLeft);
+    // Where one was moved to by the other: it mustn't hold that back with where it was a frame ago.
+    const moved = new Map<Element, number>();
+    const lead = (leader: Element, follower: Element) => () => {
+      const left = leader.scrollLeft;
+      if (isSame(left, moved.get(leader)) || isSame(left, follower.scrollLeft)) return;
+      moved.set(follower, left);
+      follower.scrollLeft = left;
+    };
+    const [followBox, followBar] = [lead(box, own), lead(own, box)];
     box.addEventListener('scroll', followBox, { passive: true });
     own.addEventListener('scroll', followBar, { passive: true });
     return () => {
@@ -25,7 +32,5 @@ export function SidewaysScrollbar() {
   );
 }
 
-/** Both scroll each other, and round their positions. */
-function moveTo(element: Element, left: number) {
-  if (Math.abs(element.scrollLeft - left) > 1) element.scrollLeft = left;
-}
+/** The browser rounds positions. */
+const isSame = (one: number, other?: number) => other !== undefined && Math.abs(one - other) <= 1;

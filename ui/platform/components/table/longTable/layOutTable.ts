@@ -4,6 +4,10 @@ import { getOuterWidth } from '../../buttonRows/collapsible/measureButtonWidths'
 export interface ColumnShape {
   /** As wide as its content; the others share what is left. */
   isNarrow?: boolean;
+  /** No wider than its content, but narrower where there is less room. */
+  isFitted?: boolean;
+  /** In px, whatever it holds. */
+  width?: number;
   /** It stays in sight while the table scrolls sideways. */
   frozen?: 'left' | 'right';
 }
@@ -30,34 +34,47 @@ export function layOutTable(
   table: HTMLTableElement,
   { columns, isLong }: Layout,
 ) {
-  const heads = [...(table.tHead?.rows[0]?.cells ?? [])];
+  const heads = findHeads(table);
   // Whoever has scrolled down stays there while most rows are away.
   box.style.minHeight = `${box.offsetHeight}px`;
+  for (const { style } of heads) style.minWidth = style.width = '';
   const natural = measure(box, table, heads, TEXT_LIMITS.natural);
   const rowHeight = measureRowHeight(table);
-  const least = measure(box, table, heads, TEXT_LIMITS.least).map((width, index) =>
-    columns[index]?.isNarrow ? (natural[index] ?? width) : width,
+  const least = measure(box, table, heads, TEXT_LIMITS.least).map(
+    (width, index) =>
+      columns[index]?.width ?? (columns[index]?.isNarrow ? (natural[index] ?? width) : width),
   );
   delete table.dataset.measuring;
 
-  const tracks = least.map((width, index) =>
-    columns[index]?.isNarrow ? `${width}px` : `minmax(${width}px, ${natural[index]}fr)`,
-  );
+  const tracks = least.map((width, index) => {
+    const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
+    if (isNarrow || fixed) return `${width}px`;
+    // A column without content takes what the others leave.
+    return `minmax(${width}px, ${isFitted ? `${natural[index]}px` : `${natural[index] || 1}fr`})`;
+  });
   setVariables(box, {
     '--table-columns': tracks.join(' '),
     '--table-width': `${sum(least)}px`,
     '--row-height': `${rowHeight}px`,
     ...placeFrozen(columns, least),
   });
-  for (const [index, { style }] of heads.entries()) {
-    style.minWidth = isLong ? '' : `${least[index]}px`;
+  box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least)}`;
+  if (!isLong) {
+    for (const [index, { style }] of heads.entries()) {
+      style.minWidth = `${least[index]}px`;
+      const { isNarrow, isFitted, width = natural[index] } = columns[index] ?? {};
+      if (isNarrow || isFitted) style.width = `${width}px`;
+    }
   }
   table.toggleAttribute('data-long', isLong);
   table.toggleAttribute(
     'data-frozen',
     columns.some(({ frozen }) => frozen),
   );
-  setVariables(box, { '--head-height': `${table.tHead?.offsetHeight ?? 0}px` });
+  setVariables(box, {
+    '--head-height': `${table.tHead?.offsetHeight ?? 0}px`,
+    '--foot-height': `${measureStuckFoot(table)}px`,
+  });
   writeBoxWidth(box);
   box.style.minHeight = '';
 }
@@ -65,6 +82,17 @@ export function layOutTable(
 /** For what stands below a row, and is to be read without scrolling sideways. */
 export function writeBoxWidth(box: HTMLElement) {
   box.style.setProperty('--box-width', `${box.clientWidth}px`);
+  box.toggleAttribute('data-crowded', box.clientWidth < Number(box.dataset.roomToFreeze));
+}
+
+/** A table may have heads for some columns only, and marks another row then. */
+function findHeads(table: HTMLTableElement) {
+  const row = table.querySelector<HTMLTableRowElement>('[data-columns]') ?? table.tHead?.rows[0];
+  return [...(row?.cells ?? [])];
+}
+
+function measureStuckFoot({ tFoot }: HTMLTableElement) {
+  return tFoot && getComputedStyle(tFoot).position === 'sticky' ? tFoot.offsetHeight : 0;
 }
 
 function measure(
@@ -92,6 +120,13 @@ function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[])
     variables[`--frozen-${side}`] = `${offset}px`;
   }
   return variables;
+}
+
+/** Frozen columns stay in sight only where the widest of the others fits beside them. */
+function getRoomToFreeze(columns: readonly ColumnShape[], widths: readonly number[]) {
+  const isFrozen = (_width: number, index: number) => Boolean(columns[index]?.frozen);
+  const others = widths.filter((width, index) => !isFrozen(width, index));
+  return sum(widths.filter(isFrozen)) + Math.max(0, ...others);
 }
 
 /** An average, by which rows are reckoned that were never in sight. */

@@ -1,0 +1,34 @@
+import { SimpleComboBox } from '../comboBoxes/SimpleComboBox';
+import { DatePickerUnified } from '../formControls/dates/DatePickerUnified';
+import { LinkInput } from '../formControls/inputs/LinkInput';
+import { TextAreaUnified } from '../formControls/inputs/TextAreaUnified';
+import { TextInput } from '../formControls/inputs/TextInput';
+import { CurrencyInput } from '../formControls/numbers/CurrencyInput';
+import { NumInput } from '../formControls/numbers/NumInput';
+import { TimeInput2 } from '../formControls/time/TimeInput2';
+import { CheckBox } from '../selection/CheckBox';
+import { SelectUnified } from '../selection/SelectUnified';
+import { getFieldType } from './customFieldConfig';
+import { type CustomFieldProps, drawCustomField } from './drawCustomField';
+import { employeeLookupSlot } from './employeeLookupSlot';
+
+/** Edits a field that a company has added to its records, with the input that suits its type. */
+export const CustomField = (props: CustomFieldProps) =>
+  drawCustomField(
+    {
+      Text: TextInput,
+      TextArea: TextAreaUnified,
+      Num: NumInput,
+      Currency: CurrencyInput,
+      Select: SelectUnified,
+      ComboBox: SimpleComboBox,
+      DatePicker: DatePickerUnified,
+      Time: TimeInput2,
+      Link: LinkInput,
+      CheckBox,
+      Employee: employeeLookupSlot.Lookup,
+    },
+    props,
+  );
+CustomField.displayName = 'CustomField';
+CustomField.getFieldType = getFieldType;

@@ -1,0 +1,35 @@
+import { SimpleComboBoxControl } from '../comboBoxes/SimpleComboBoxControl';
+import { DatePickerControl } from '../formControls/dates/DatePickerControl';
+import { LinkInputControl } from '../formControls/inputs/LinkInputControl';
+import { TextAreaUnifiedControl } from '../formControls/inputs/TextAreaUnifiedControl';
+import { TextInputControl } from '../formControls/inputs/TextInputControl';
+import { CurrencyInputControl } from '../formControls/numbers/CurrencyInputControl';
+import { NumInputControl } from '../formControls/numbers/NumInputControl';
+import { TimeInputControl2 } from '../formControls/time/TimeInputControl';
+import { CheckBoxControl } from '../selection/CheckBoxControl';
+import { SelectControl } from '../selection/SelectUnifiedControl';
+import { checkCustomField } from './checkCustomField';
+import { type CustomFieldProps, drawCustomField } from './drawCustomField';
+import { employeeLookupSlot } from './employeeLookupSlot';
+
+/** The same field bound to a form. */
+export const CustomFieldControl = (props: CustomFieldProps) =>
+  drawCustomField(
+    {
+      Text: TextInputControl,
+      TextArea: TextAreaUnifiedControl,
+      Num: NumInputControl,
+      Currency: CurrencyInputControl,
+      Select: SelectControl,
+      ComboBox: SimpleComboBoxControl,
+      DatePicker: DatePickerControl,
+      Time: TimeInputControl2,
+      Link: LinkInputControl,
+      CheckBox: CheckBoxControl,
+      Employee: employeeLookupSlot.LookupControl,
+    },
+    props,
+    true,
+  );
+CustomFieldControl.displayName = 'CustomFieldControl';
+CustomFieldControl.validate = checkCustomField;

@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import { formatDate } from '../../core/dates/dateFormatUtils';
+import { format24hrs } from '../../core/dates/userDates';
+import { getTitleAttribute } from '../formControls/control/inputUtils';
+import { readField, toText } from '../selection/selectEntries';
+import '../selection/texts';
+import type { CustomFieldConfig } from './customFieldConfig';
+import { getEmployeeName } from './employeeLookupSlot';
+import './ReadOnlyCustomField.css';
+
+/** A company's own field with its value as text. */
+export const ReadOnlyCustomField = ({ config }: { config: CustomFieldConfig }) => (
+  <div className="c-custom-field">
+    <span className="label" {...getTitleAttribute(config.label)}>
+      {config.label}
+    </span>
+    {config.type === 'TIME' ? (
+      <TimeText value={toText(config.value)} />
+    ) : (
+      <span className="u-block">{getValueText(config) || '-'}</span>
+    )}
+  </div>
+);
+
+function getValueText({ type, value, items = [], ...config }: CustomFieldConfig) {
+  switch (type) {
+    case 'BOOLEAN':
+      return localize(value ? 'core.yes' : 'core.no');
+    case 'ACCOUNT':
+      return getEmployeeName(value);
+    case 'DATE':
+      // Other texts have been written for the user already.
+      return /^\d{4}-\d\d-\d\d/.test(toText(value)) ? formatDate(toText(value)) : toText(value);
+    case 'COMBOBOX': {
+      const { valueFieldName = 'index', labelFieldName = 'value' } = config;
+      const item = items.find((each) => toText(readField(each, valueFieldName)) === toText(value));
+      return toText(item ? readField(item, labelFieldName) : value);
+    }
+    default:
+      return toText(value);
+  }
+}
+
+function TimeText({ value }: { value: string }) {
+  if (!value || value === 'Invalid date') return null;
+  const [time, suffix] = format24hrs(value).split(' ');
+  return (
+    <span className="u-block">
+      {time}
+      {suffix && (
+        <>
+          {' '}
+          <span className="ampm">{suffix}</span>
+        </>
+      )}
+    </span>
+  );
+}

@@ -1,0 +1,74 @@
+import type { InputTextAlign, InputWidth } from '../LibraryConstants';
+
+export const CUSTOM_FIELD_TYPE = {
+  CHAR: 'CHAR',
+  TEXT_AREA: 'TEXT_AREA',
+  INT: 'INT',
+  NUMERIC: 'NUMERIC',
+  FLOAT: 'FLOAT',
+  CURRENCY: 'CURRENCY',
+  LIST: 'LIST',
+  COMBOBOX: 'COMBOBOX',
+  DATE: 'DATE',
+  TIME: 'TIME',
+  LINK: 'LINK',
+  EMAIL: 'EMAIL',
+  BOOLEAN: 'BOOLEAN',
+  ACCOUNT: 'ACCOUNT',
+} as const;
+export type CustomFieldType = keyof typeof CUSTOM_FIELD_TYPE;
+
+/** A field that a company has added to its records, with its value. */
+export interface CustomFieldConfig {
+  type?: CustomFieldType;
+  name?: string;
+  label?: string;
+  ariaLabel?: string;
+  value?: unknown;
+  /** Comes back with every change. */
+  index?: number | string;
+  required?: boolean;
+  disabled?: boolean;
+  isReadOnly?: boolean;
+  isErr?: boolean;
+  maxLength?: number;
+  widthSettings?: InputWidth;
+  isLabelWrap?: boolean;
+  displayLabel?: boolean;
+
+  /** What can be chosen, {index, value} each unless the field names say otherwise. */
+  items?: readonly object[];
+  isSortAscending?: boolean;
+  labelFieldName?: string;
+  valueFieldName?: string;
+  /** In a form, a list offers no value only then. */
+  addEmpty?: boolean;
+  /** The service's own settings of a list, which only tell its type. */
+  options?: readonly unknown[];
+  allowEmpty?: boolean;
+
+  min?: number;
+  max?: number;
+  isFixedFraction?: boolean;
+  negative?: boolean;
+  /** The number of decimals. */
+  fraction?: number;
+  textAlign?: InputTextAlign;
+  currencyCode?: string;
+  decimalLength?: number;
+  isCurrencyIconHidden?: boolean;
+
+  minDate?: string;
+  maxDate?: string;
+  isApplyChangeOnBlur?: boolean;
+  /** Which employees can be found. */
+  filter?: object;
+  /** Of a check box. */
+  modifiers?: string;
+}
+
+/** The type of a field that the service describes: one with options is a list, or a combobox when it may be empty. */
+export function getFieldType({ type, options, allowEmpty }: CustomFieldConfig) {
+  if (!options) return type;
+  return allowEmpty ? CUSTOM_FIELD_TYPE.COMBOBOX : CUSTOM_FIELD_TYPE.LIST;
+}

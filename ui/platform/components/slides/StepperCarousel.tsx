@@ -1,0 +1,134 @@
+import { localize } from '@tovu/i18n';
+import { type MouseEvent, useEffect, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { Device } from '../../core/shell/Device';
+import { Button } from '../buttons/Button';
+import { IconButton } from '../buttons/IconButton';
+import { AutoSizer } from '../display/AutoSizer';
+import { Icon } from '../icons/Icon';
+import './StepperCarousel.css';
+import './texts';
+
+interface Step {
+  id: string | number;
+  name: string;
+  /** The class of a glyph. */
+  icon?: string;
+  isDisabled?: boolean;
+  isRequired?: boolean;
+  isCompleted?: boolean;
+  /** Whatever isn't disabled can be chosen, unless this says no. */
+  isSelectable?: boolean;
+}
+
+interface StepperCarouselProps {
+  steps: readonly Step[];
+  onStepClick?: (event: MouseEvent) => void;
+  /** The steps follow one another. */
+  isInSequence?: boolean;
+}
+
+/** The part of the whole list by which an arrow moves it. */
+const SHIFT = 0.2;
+
+/** The steps of a longer task, which scroll sideways where they have no room. */
+export function StepperCarousel({
+  steps,
+  onStepClick,
+  isInSequence = false,
+}: StepperCarouselProps) {
+  const list = useRef<HTMLUListElement>(null);
+  const [ends, setEnds] = useState({ isAtStart: true, isAtEnd: false });
+  const follow = useEvent(() => {
+    if (!list.current) return;
+    const { scrollLeft, scrollWidth, clientWidth } = list.current;
+    const isAtEnd = Math.round(scrollWidth - scrollLeft) <= clientWidth;
+    setEnds({ isAtStart: scrollLeft <= 0, isAtEnd });
+  });
+  useEffect(() => {
+    const element = list.current;
+    element?.addEventListener('scroll', follow, { passive: true });
+    return () => element?.removeEventListener('scroll', follow);
+  }, [follow]);
+
+  const { isAtStart, isAtEnd } = ends;
+  const shift = (direction: 1 | -1) => () => {
+    const { scrollWidth = 0 } = list.current ?? {};
+    list.current?.scrollBy({ left: direction * SHIFT * scrollWidth, behavior: 'smooth' });
+  };
+  return (
+    <div
+      className={classNames('c-stepper-carousel', {
+        'm-hide-arrow': Device.mobile || (isAtStart && isAtEnd),
+        'm-overflow-control': Device.mobile,
+      })}
+    >
+      <IconButton
+        iconName="icon-back-link-arrow"
+        ariaLabel={localize('core.leftScroll')}
+        isDisabled={isAtStart}
+        onClick={shift(-1)}
+      />
+      <div>
+        <AutoSizer isHeightDisabled DEPRECATED_isMakeParentRelative onResize={follow} />
+        <ul ref={list} className="c-stepper-carousel__list no-swipe">
+          {steps.map((step) => (
+            <li
+              key={step.id}
+              className={classNames(isInSequence && step.isCompleted && 'm-step-sequence')}
+            >
+              <StepButton {...step} onClick={onStepClick} />
+            </li>
+          ))}
+        </ul>
+      </div>
+      <IconButton
+        iconName="icon-link-arrow"
+        ariaLabel={localize('core.rightScroll')}
+        isDisabled={isAtEnd}
+        onClick={shift(1)}
+      />
+    </div>
+  );
+}
+StepperCarousel.displayName = 'StepperCarousel';
+
+function StepButton({
+  id,
+  name,
+  icon,
+  isDisabled = false,
+  isRequired,
+  isCompleted,
+  isSelectable = !isDisabled,
+  onClick,
+}: Step & { onClick?: (event: MouseEvent) => void }) {
+  return (
+    <>
+      <Button
+        noPresetStyles
+        attrs={{ id: `step_${id}`, 'aria-disabled': isDisabled || !isSelectable }}
+        ariaLabel={name}
+        disabled={isDisabled}
+        buttonClasses={classNames('c-stepper-carousel__list-button', {
+          'm-button-completed': isCompleted,
+          'm-not-selectable': !isDisabled && !isSelectable,
+        })}
+        onClick={(event) => {
+          if (isSelectable) onClick?.(event);
+        }}
+      />
+      <span
+        className={classNames('c-stepper-carousel__list-button-name', {
+          'm-required': isRequired,
+          'm-completed': isCompleted,
+          'm-disabled': isDisabled,
+        })}
+      >
+        {name}
+      </span>
+      {icon && <Icon icon={icon} />}
+    </>
+  );
+}

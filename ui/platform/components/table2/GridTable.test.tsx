@@ -1,0 +1,334 @@
+import { startTransition, useState } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { CellRenderer } from './cellModel';
+import type { ItemRef } from './features/itemRefs';
+import { GridTable } from './GridTable';
+import type { GridTableColumn, GridTableProps, SortOrder } from './gridTableTypes';
+
+interface Correction {
+  id: number | string;
+  name: string;
+  amount: number;
+  isTaxed?: boolean;
+}
+const ROWS: Correction[] = [
+  { id: 1, name: 'Amélie', amount: 10 },
+  { id: 2, name: 'Bram', amount: 20 },
+  { id: 'late 3', name: 'Ioana', amount: 30 },
+];
+const head = (text: string) => () => ({ content: { text } });
+const COLUMNS: GridTableColumn[] = [
+  { key: 'name', header: head('Name'), body: GridTable.createTextViewRenderer() },
+  { key: 'amount', header: head('Amount'), body: GridTable.createNumberInputRenderer() },
+  { key: 'isTaxed', header: head('Taxed'), body: GridTable.createCheckBoxRenderer() },
+];
+const HEADER = { header: { isFrozen: true } };
+
+afterEach(() => page.viewport(1280, 800));
+
+const box = (name: string) => page.getByRole('checkbox', { name, exact: true });
+const listRows = () =>
+  page
+    .getByRole('row')
+    .elements()
+    .map((row) => row.textContent);
+
+/** Keeps what it is told, as owners do. */
+function Owned({ onDataChange, onSelect, onDisable, ...props }: Partial<GridTableProps>) {
+  const [data, setData] = useState(props.data ?? ROWS);
+  const [selected, setSelected] = useState(props.selected);
+  const [disabled, setDisabled] = useState(props.disabled);
+  return (
+    <GridTable
+      columns={COLUMNS}
+      config={HEADER}
+      {...props}
+      {...{ data, selected, disabled }}
+      onDataChange={(next) => {
+        // It may well draw later.
+        startTransition(() => setData(next));
+        onDataChange?.(next);
+      }}
+      onSelect={(next) => {
+        setSelected(next);
+        onSelect?.(next);
+      }}
+      onDisable={(next) => {
+        setDisabled(next);
+        onDisable?.(next);
+      }}
+      onReorder={setData}
+    />
+  );
+}
+
+test('of an amount and a tick in the same moment both count', async () => {
+  const onDataChange = vi.fn();
+  await render(<Owned onDataChange={onDataChange} />);
+  const amount = page.getByRole('textbox', { name: 'Amount' }).nth(1);
+  const [field, tick] = [amount.element() as HTMLInputElement, box('Taxed').nth(1).element()];
+  field.focus();
+  field.select();
+  document.execCommand('insertText', false, '25');
+  (tick as HTMLElement).click();
+  expect(onDataChange).toHaveBeenLastCalledWith([
+    ROWS[0],
+    { id: 2, name: 'Bram', amount: 25, isTaxed: true },
+    ROWS[2],
+  ]);
+  await expect.element(box('Taxed').nth(1)).toBeChecked();
+  await expect.element(amount).toHaveValue('25');
+});
+
+test('a key draws its own row only, and a tick in front of the rows none of their cells', async () => {
+  const draw = vi.fn();
+  const Name = ({ text }: { text: string }) => {
+    draw(text);
+    return text;
+  };
+  const body: CellRenderer = ({ dataItem }) => ({
+    content: { Component: Name, componentProps: { text: Reflect.get(dataItem, 'name') } },
+  });
+  const columns = [{ key: 'name', header: head('Name'), body }, ...COLUMNS.slice(1)];
+  const selection = { mode: 'multiple', control: { hasHeaderControl: true } } as const;
+  await render(<Owned columns={columns} config={{ ...HEADER, selection }} />);
+  draw.mockClear();
+  await box('Select all rows').click();
+  await expect.element(box('Bram')).toBeChecked();
+  expect(draw).not.toHaveBeenCalled();
+  await userEvent.type(page.getByRole('textbox', { name: 'Amount' }).nth(1), '5');
+  await vi.waitFor(() => expect(draw).toHaveBeenCalled());
+  expect(new Set(draw.mock.calls.flat())).toEqual(new Set(['Bram']));
+});
+
+test('all rows are selected but those whose state is fixed, and other pages stay as they are', async () => {
+  const onSelect = vi.fn();
+  const selection = {
+    mode: 'multiple',
+    control: { hasHeaderControl: true },
+    isForcedState: ({ itemId }: ItemRef) => itemId === 2,
+  } as const;
+  const elsewhere = { itemId: 99 };
+  await render(
+    <Owned
+      config={{ ...HEADER, selection }}
+      selected={[elsewhere, { itemId: '2' }]}
+      onSelect={onSelect}
+    />,
+  );
+  await expect.element(box('Bram')).toBeDisabled();
+  await expect.element(box('Select all rows')).toBePartiallyChecked();
+  await box('Select all rows').click();
+  const all = [elsewhere, { itemId: '2' }, { itemId: 1 }, { itemId: 'late 3' }];
+  expect(onSelect).toHaveBeenLastCalledWith(all);
+  await box('Select all rows').click();
+  expect(onSelect).toHaveBeenLastCalledWith(all.slice(0, 2));
+  // Two in one moment.
+  for (const name of ['Amélie', 'Ioana']) (box(name).element() as HTMLElement).click();
+  expect(onSelect).toHaveBeenLastCalledWith(all);
+});
+
+test('rows that are pressed themselves are led through by arrows, and fixed ones stay', async () => {
+  const onSelect = vi.fn();
+  const isForcedState = ({ itemId }: ItemRef) => itemId === 2;
+  const columns = COLUMNS.slice(0, 1);
+  await render(
+    <>
+      <Owned
+        columns={columns}
+        config={{ selection: { mode: 'multiple', isForcedState } }}
+        onSelect={onSelect}
+      />
+      <button type="button">Close</button>
+    </>,
+  );
+  await userEvent.tab();
+  await userEvent.keyboard('{ArrowDown}{Enter}');
+  expect(onSelect).toHaveBeenLastCalledWith([{ itemId: 'late 3' }]);
+  await expect.element(page.getByRole('row', { selected: true })).toHaveTextContent('Ioana');
+  await userEvent.tab();
+  await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus();
+  await page.getByRole('gridcell', { name: 'Bram' }).click();
+  expect(onSelect).toHaveBeenCalledOnce();
+});
+
+test('one row is chosen by a button, and given up by a second press', async () => {
+  const onSelect = vi.fn();
+  await render(
+    <Owned
+      columns={COLUMNS.slice(0, 1)}
+      config={{ selection: { mode: 'single', control: {} } }}
+      onSelect={onSelect}
+    />,
+  );
+  await userEvent.tab();
+  await userEvent.keyboard('{ArrowDown}');
+  expect(onSelect).not.toHaveBeenCalled();
+  await userEvent.keyboard(' ');
+  expect(onSelect).toHaveBeenLastCalledWith([{ itemId: 2 }]);
+  await userEvent.keyboard(' ');
+  expect(onSelect).toHaveBeenLastCalledWith([]);
+});
+
+const SHIFTS = [
+  { id: 'a', title: 'Days', children: ROWS.slice(0, 2) },
+  { id: 'b', title: 'Nights', children: ROWS.slice(2) },
+  { id: 'c', title: 'Holidays', children: [] },
+];
+
+test('groups are folded at first; their rows can be changed, selected and moved inside', async () => {
+  const [onDataChange, onSelect] = [vi.fn(), vi.fn()];
+  const config = {
+    ...HEADER,
+    grouping: { showMembersCount: true },
+    selection: { mode: 'multiple', control: { hasHeaderControl: true } },
+    reordering: {},
+  } as const;
+  await render(<Owned data={SHIFTS} {...{ config, onDataChange, onSelect }} />);
+  expect(listRows()).toEqual(['NameAmountTaxed', 'Days(2)', 'Nights(1)', 'Holidays(0)']);
+  const fold = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await fold('Days');
+  await fold('Holidays');
+  expect(listRows()).toEqual([
+    ...['NameAmountTaxed', 'Days(2)', 'Amélie10', 'Bram20', 'Nights(1)', 'Holidays(0)'],
+    'No data to display',
+  ]);
+
+  await userEvent.fill(page.getByRole('textbox', { name: 'Amount' }).nth(1), '21');
+  expect(onDataChange.mock.lastCall?.[0][0].children[1]).toEqual({ ...ROWS[1], amount: 21 });
+  await box('Bram').click();
+  await box('Days').click();
+  const days = [
+    { groupId: 'a', itemId: 2 },
+    { groupId: 'a', itemId: 1 },
+  ];
+  expect(onSelect).toHaveBeenLastCalledWith(days);
+  await expect.element(box('Holidays')).toBeDisabled();
+
+  const up = page.getByRole('row', { name: 'Bram' }).getByRole('button', { name: 'Move up' });
+  await up.click();
+  expect(listRows().slice(2, 4)).toEqual(['Bram21', 'Amélie10']);
+  // The arrow that was pressed leads nowhere now.
+  await expect.element(page.getByRole('button', { name: 'Move down' }).nth(1)).toHaveFocus();
+  await fold('Days');
+  expect(listRows().slice(1, 3)).toEqual(['Days(2)', 'Nights(1)']);
+});
+
+test('rows and columns are switched off, with their fields', async () => {
+  const onDisable = vi.fn();
+  const isForcedState = ({ itemId }: ItemRef) => itemId === 1;
+  await render(
+    <Owned
+      config={{ ...HEADER, disabling: { hasHeaderControl: true, isForcedState } }}
+      disabledColumns={['isTaxed']}
+      onDisable={onDisable}
+    />,
+  );
+  const amounts = page.getByRole('textbox', { name: 'Amount' });
+  const areDisabled = () => amounts.elements().map((field) => (field as HTMLInputElement).disabled);
+  expect(box('Amélie').elements()).toEqual([]);
+  await box('Bram').click();
+  expect(onDisable).toHaveBeenLastCalledWith([{ itemId: 2 }]);
+  expect(areDisabled()).toEqual([false, true, false]);
+  await expect.element(box('Taxed').nth(0)).toBeDisabled();
+  await box('All rows').click();
+  expect(areDisabled()).toEqual([false, true, true]);
+  await box('All rows').click();
+  expect(onDisable).toHaveBeenLastCalledWith([]);
+});
+
+test('the pressed head has the focus again once the sorted rows are there', async () => {
+  const orders: SortOrder[] = [];
+  const columns = COLUMNS.map((column) => ({ ...column, isSortable: true }));
+  let finish = () => {};
+  const Loading = () => {
+    const [sortOrder, setSortOrder] = useState<SortOrder>({});
+    const [isLoading, setIsLoading] = useState(false);
+    return (
+      <GridTable
+        {...{ columns, sortOrder }}
+        data={ROWS}
+        config={{ ...HEADER, isLoading }}
+        onSortOrderChange={(order) => {
+          orders.push(order);
+          setSortOrder(order);
+          setIsLoading(true);
+          finish = () => setIsLoading(false);
+        }}
+      />
+    );
+  };
+  await render(<Loading />);
+  const sort = page.getByRole('columnheader', { name: 'Amount' }).getByRole('button');
+  (sort.element() as HTMLElement).focus();
+  for (let press = 0; press < 3; press++) {
+    await userEvent.keyboard('{Enter}');
+    await expect.element(sort).not.toBeInTheDocument();
+    finish();
+    await expect.element(sort).toHaveFocus();
+  }
+  expect(orders.map(({ order, sort: direction }) => [order, direction])).toEqual([
+    ['amount', 'asc'],
+    ['amount', 'desc'],
+    ['amount', undefined],
+  ]);
+});
+
+test('going back through a row, the field with the focus is never covered', async () => {
+  const names = Array.from({ length: 14 }, (_, index) => `field${index}`);
+  const columns = names.map((key, index) => ({
+    key,
+    header: head(`A longer title ${index}`),
+    body: GridTable.createTextInputRenderer(),
+    // The first one isn't, as where rows can be deleted.
+    isFrozen: index === 1 || index === 2,
+  }));
+  const data = Array.from({ length: 80 }, (_, id) => ({ id }));
+  const selection = { mode: 'multiple', control: { isFrozenColumn: true } } as const;
+  await render(
+    <div style={{ width: 700 }}>
+      <Owned columns={columns} data={data} config={{ ...HEADER, selection }} />
+    </div>,
+  );
+  await vi.waitFor(() => expect(page.getByRole('row').elements().length).toBe(81));
+  const row = page.getByRole('row').elements()[40];
+  const fields = [...(row?.querySelectorAll('input') ?? [])];
+  fields.at(-1)?.focus();
+  for (const field of fields.toReversed()) {
+    expect(document.activeElement).toBe(field);
+    const { left, right, top, bottom } = field.getBoundingClientRect();
+    for (const [x, y] of [
+      [left + 2, top + 2],
+      [right - 2, bottom - 2],
+    ] as const) {
+      expect(document.elementFromPoint(x, y)?.closest('td')).toBe(field.closest('td'));
+    }
+    await userEvent.tab({ shift: true });
+  }
+});
+
+test('on a phone, what has no room stands under its row, and the focus survives the turn', async () => {
+  const columns = COLUMNS.map((column) => ({
+    ...column,
+    isTransformOnMobile: column.key === 'isTaxed',
+  }));
+  const screen = await render(<Owned columns={columns} />);
+  const amount = page.getByRole('textbox', { name: 'Amount' }).nth(1);
+  await amount.click();
+  await screen.rerender(<Owned columns={columns} config={{ ...HEADER, isMobile: true }} />);
+  await expect.element(amount).toHaveFocus();
+  expect(listRows().slice(0, 3)).toEqual(['NameAmount', 'Amélie10', 'Taxed']);
+  await box('Taxed').nth(0).click();
+  await expect.element(box('Taxed').nth(0)).toBeChecked();
+});
+
+test('what was searched for is marked in texts, and an empty table says so', async () => {
+  const highlight = { columns: ['name', 'amount'], query: 'a.' };
+  const data = [{ id: 1, name: 'Extra.', amount: 1 }];
+  await render(<Owned data={data} config={{ highlight }} />);
+  expect(document.querySelector('.highlight')?.textContent).toBe('a.');
+  await render(<Owned data={[]} config={{ ...HEADER, noDataMessage: 'Nothing to correct.' }} />);
+  await expect.element(page.getByRole('cell', { name: 'Nothing to correct.' })).toBeVisible();
+});

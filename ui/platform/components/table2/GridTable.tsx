@@ -1,0 +1,109 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { InlineMessages } from '../messages/InlineMessages';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
+import { BaseTable, type BaseTableProps } from './baseTable/BaseTable';
+import { DisableColumnsControls } from './DisableColumnsControls';
+import { GridTableSkeleton } from './GridTableSkeleton';
+import type { GridTableProps } from './gridTableTypes';
+import { pagerSlot } from './pagerSlot';
+import { gridTableRenderers } from './renderers/rendererSets';
+import { useGridParts } from './useGridParts';
+import './GridTable.css';
+
+const validator = new ModifiersValidator({ 'm-column-max-width': true });
+
+function DrawnGridTable<Item extends object>(props: GridTableProps<Item>) {
+  const { config = {}, inlineMessages, pagination, onPaginationChange } = props;
+  const { isMobile, isLoading, isLightView = true, columnDisabling } = config;
+  const modifiers = validator.getModifiers(props.modifiers);
+  const parts = useGridParts(props);
+  const focusedHead = useRef(-1);
+  const Pager = pagination && onPaginationChange && pagerSlot.Pager;
+  const border = Pager ? ['m-no-bottom-border'] : [];
+  return (
+    <div className="c-base-table-layout" data-test="grid-table">
+      {inlineMessages && inlineMessages.length > 0 && (
+        <div className="c-base-table-layout__inline-messages">
+          <InlineMessages>
+            <InlineMessages.Messages messages={inlineMessages} />
+          </InlineMessages>
+        </div>
+      )}
+      {columnDisabling && (
+        <DisableColumnsControls
+          columns={columnDisabling.columns}
+          value={props.disabledColumns}
+          onChange={props.onColumnsDisable}
+        />
+      )}
+      <div className="c-base-table-layout__table" aria-busy={isLoading}>
+        {isLoading ? (
+          <GridTableSkeleton
+            isMobile={isMobile}
+            columns={parts.columns.length}
+            modifiers={border}
+          />
+        ) : (
+          <LoadedTable
+            {...parts}
+            focusedHead={focusedHead}
+            modifiers={[...modifiers, 'm-rounded', ...border]}
+          />
+        )}
+      </div>
+      {Pager && (
+        <LightBackgroundThemingComp>
+          <div
+            className={classNames(
+              'c-base-table-layout__pagination',
+              !isLightView && isMobile && !isLoading && 'm-no-border',
+            )}
+          >
+            <div className="c-base-table-layout__pagination-container">
+              <Pager
+                {...pagination}
+                isRightAligned
+                isCollapsedViewFixed={isMobile || pagination.isCollapsedViewFixed}
+                onChange={onPaginationChange}
+              />
+            </div>
+          </div>
+        </LightBackgroundThemingComp>
+      )}
+    </div>
+  );
+}
+DrawnGridTable.displayName = 'GridTable';
+
+/** Shows records by columns that say themselves what their cells hold: texts, fields, buttons. */
+export const GridTable = Object.assign(DrawnGridTable, gridTableRenderers);
+
+interface LoadedTableProps extends BaseTableProps {
+  /** Which control of the head had the focus when the table went. */
+  focusedHead: RefObject<number>;
+}
+
+/**
+ * The table gives way to a skeleton while its rows load. The button in its head that was pressed for
+ * that has the focus again afterwards.
+ */
+function LoadedTable({ focusedHead, ...props }: LoadedTableProps) {
+  const root = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const listControls = () => [
+      ...(root.current?.querySelectorAll<HTMLElement>('thead :is(button, input)') ?? []),
+    ];
+    const isFocusFree = document.activeElement?.contains(root.current);
+    if (isFocusFree) listControls()[focusedHead.current]?.focus();
+    return () => {
+      focusedHead.current = listControls().indexOf(document.activeElement as HTMLElement);
+    };
+  }, [focusedHead]);
+  return (
+    <div ref={root}>
+      <BaseTable {...props} />
+    </div>
+  );
+}

@@ -1,0 +1,175 @@
+import { useEffect, useMemo, useState } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import type { ModifiersValue } from '../../../core/react/classNames';
+import { ModifiersValidator } from '../../../core/react/ModifiersValidator';
+import { DesktopCompactOn } from '../../density/Density';
+import { ContextBaseInputTableWidth } from '../../formControls/baseInput/inputWidthContext';
+import { sectionProps } from '../../table/longTable/cellProps';
+import { pickWidest } from '../../table/longTable/pickWidest';
+import { SidewaysScrollbar } from '../../table/longTable/SidewaysScrollbar';
+import { type RowSection, useRowSections } from '../../table/longTable/useRowSections';
+import { useTableBox } from '../../table/longTable/useTableBox';
+import { moveBetweenRows } from '../../table/useTabStop';
+import { LightBackgroundThemingComp } from '../../theming/themeSurfaces';
+import { useKeep } from '../features/useKeep';
+import { reckonLength } from './reckonLength';
+import type { BaseTableColumn, BaseTableRow, BaseTableSection, TableParts } from './TableParts';
+import { TRow } from './TRow';
+import { createTableLayout, getColumnShapes, type TableLayout } from './tableLayout';
+import './BaseTable.css';
+
+export interface BaseTableProps extends TableParts {
+  modifiers?: ModifiersValue;
+  /** Gets the element that scrolls sideways, until it is told to let go. */
+  elementObserver?: { init(element: HTMLElement): void; destroy(): void };
+}
+
+const validator = new ModifiersValidator({
+  'm-rounded': true,
+  'm-no-bottom-border': true,
+  'm-column-max-width': true,
+});
+
+/** Draws columns and rows of cells that somebody else has made. */
+export const BaseTable = (props: BaseTableProps) => (
+  <DesktopCompactOn>
+    {/* On a dark page it is a light card. */}
+    <LightBackgroundThemingComp>
+      <ContextBaseInputTableWidth>
+        <DrawnTable {...props} />
+      </ContextBaseInputTableWidth>
+    </LightBackgroundThemingComp>
+  </DesktopCompactOn>
+);
+
+function DrawnTable({
+  columns,
+  header,
+  body,
+  footer,
+  isMobile = false,
+  isLightView = false,
+  buttonsTrackingId,
+  modifiers,
+  elementObserver,
+}: BaseTableProps) {
+  const heads = isMobile ? header?.rows[0]?.cells : undefined;
+  const layout = useMemo(
+    () => createTableLayout({ columns, heads, isMobile, isLightView }),
+    [columns, heads, isMobile, isLightView],
+  );
+  const shapes = useMemo(() => getColumnShapes(layout), [layout]);
+  const { sections, page, isLong } = useSections(body, columns);
+  const box = useTableBox({ columns: shapes, page, isLong });
+  useEffect(() => {
+    if (!box.current || !elementObserver) return undefined;
+    elementObserver.init(box.current);
+    return () => elementObserver.destroy();
+  }, [box, elementObserver]);
+
+  const { tabStop, setFocused } = useRowStop(body);
+  const isGrid = body.some(({ onClick }) => onClick);
+  return (
+    <div
+      className={classNames(
+        'c-base-table',
+        isMobile && 'c-mobile-table',
+        isLightView && 'm-light-view',
+        validator.getModifiers(modifiers),
+      )}
+    >
+      <div ref={box} className="c-base-table__container c-table-box">
+        <table
+          className="c-base-table__grid c-measured-table no-swipe"
+          role={isGrid ? 'grid' : undefined}
+          onKeyDown={moveBetweenRows}
+        >
+          {header && (
+            <thead className={classNames('c-base-table__thead', header.isFrozen && 'm-top-frozen')}>
+              <Rows section={header} layout={layout} trackingId={buttonsTrackingId} />
+            </thead>
+          )}
+          {sections.map((section) => (
+            <tbody key={section.id} className="c-base-table__tbody" {...getSectionProps(section)}>
+              {section.rows.map((row) => (
+                <TRow
+                  key={row.id}
+                  {...{ row, layout }}
+                  isTabStop={row.id === tabStop}
+                  onFocus={setFocused}
+                />
+              ))}
+            </tbody>
+          ))}
+          {body.length > 0 && <TFakeRow layout={layout} />}
+          {footer && !isMobile && (
+            <tfoot
+              className={classNames('c-base-table__tfoot', footer.isFrozen && 'm-bottom-frozen')}
+            >
+              <Rows section={footer} layout={layout} />
+            </tfoot>
+          )}
+        </table>
+        <SidewaysScrollbar />
+      </div>
+    </div>
+  );
+}
+
+interface RowsProps {
+  section: BaseTableSection;
+  layout: TableLayout;
+  trackingId?: string;
+}
+
+const Rows = ({ section, ...props }: RowsProps) =>
+  section.rows.map((row) => <TRow key={row.id} row={row} {...props} />);
+
+/** Has a cell for each column, by which they are measured, and takes no room. */
+const TFakeRow = ({ layout: { columns, hasFiller } }: { layout: TableLayout }) => (
+  <tbody aria-hidden="true">
+    <tr data-columns="">
+      {columns.map(({ key, isSelected }) => (
+        <td
+          key={String(key)}
+          className={classNames('c-base-table__fake-row-cell', isSelected && 'm-selected-column')}
+        />
+      ))}
+      {hasFiller && <td className="c-base-table__fake-row-cell" />}
+    </tr>
+  </tbody>
+);
+
+/** The rows in their sections, which stay the same while rows only change. */
+function useSections(body: readonly BaseTableRow[], columns: readonly BaseTableColumn[]) {
+  const keep = useKeep();
+  const all = body.map(({ id }) => id);
+  const ids = keep(keep, all, () => all);
+  const rows = new Map(body.map((row) => [row.id, row]));
+  const findRows = (some: readonly string[]) => some.flatMap((id) => rows.get(id) ?? []);
+  const { sections, ...state } = useRowSections(ids, {
+    getKey: (id) => id,
+    findWidest: () => pickWidest(body, columns, reckonLength).map(({ id }) => id),
+  });
+  return {
+    ...state,
+    sections: sections.map((section) => ({ ...section, rows: findRows(section.rows) })),
+  };
+}
+
+/** Rows of a folded group take no room. */
+function getSectionProps({ id, rows, size }: RowSection<BaseTableRow>) {
+  const shown = rows.filter(({ isHidden }) => !isHidden);
+  return sectionProps({ id, rows: shown, size: size - rows.length + shown.length });
+}
+
+/** Of the rows between which arrow keys lead, Tab stops at the one that had the focus, else at a selected one. */
+function useRowStop(body: readonly BaseTableRow[]) {
+  const [focused, setFocused] = useState<string>();
+  const stops = body.filter(({ isStop, isHidden }) => isStop && !isHidden);
+  const row =
+    stops.find(({ id }) => id === focused) ??
+    stops.find(({ isSelected }) => isSelected) ??
+    stops[0];
+  return { tabStop: row?.id, setFocused };
+}

@@ -1,0 +1,134 @@
+import { memo, useId, useMemo } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { getRowPressProps } from '../../table/getRowPressProps';
+import { getCellClasses } from './cellClasses';
+import { FoldedCells } from './FoldedCells';
+import { RowContext } from './RowContext';
+import type { BaseTableRow } from './TableParts';
+import { TCell } from './TCell';
+import { placeCells, type TableLayout } from './tableLayout';
+
+interface TRowProps {
+  layout: TableLayout;
+  row: BaseTableRow;
+  /** Tab stops here, of all rows between which arrow keys lead. */
+  isTabStop?: boolean;
+  /** Gets the row's id. */
+  onFocus?: (id: string) => void;
+  /** Begins those of the controls in its cells. */
+  trackingId?: string;
+}
+
+/** A row, and on phones what stands under it. */
+export const TRow = memo(function TRow({
+  layout,
+  row,
+  isTabStop = false,
+  onFocus,
+  trackingId,
+}: TRowProps) {
+  const id = useId();
+  const context = useMemo(
+    () => ({ nameId: `${id}-name`, isTabStop, onFocus: () => onFocus?.(row.id) }),
+    [id, isTabStop, onFocus, row.id],
+  );
+  const { isHidden, isSelected = false, onClick } = row;
+  const rowProps = {
+    'aria-hidden': isHidden || undefined,
+    className: classNames(
+      'c-base-table__row',
+      layout.isMobile && 'c-mobile-table__row',
+      isHidden && 'm-hidden',
+      isSelected && 'm-selected',
+      row.isGroup && 'm-group-background',
+      row.isNoFocus && 'm-no-hover',
+      onClick && 'm-pressable',
+    ),
+  };
+  const pressProps =
+    onClick &&
+    getRowPressProps({ isSelected, isTabStop, onFocus: context.onFocus, onPress: onClick });
+  const hasCells = layout.columns.length > 0 || row.singleCell;
+  const isFolded =
+    layout.foldedColumns.length > 0 && !row.isHeader && !row.singleCell && !row.isGroup;
+  return (
+    <RowContext value={context}>
+      {hasCells && (
+        <tr
+          {...rowProps}
+          {...pressProps}
+          className={classNames(rowProps.className, isFolded && 'm-has-details')}
+        >
+          {!row.singleCell &&
+            layout.columns
+              .slice(0, layout.controlCount)
+              .map((column, index) => (
+                <TCell
+                  key={index}
+                  {...{ layout, column }}
+                  cell={typeof column.key === 'symbol' ? row.controls?.[column.key] : undefined}
+                  isHeader={row.isHeader}
+                  rowModifications={row.cellModifications}
+                  start={index + 1}
+                  length={1}
+                />
+              ))}
+          <Cells
+            {...{ layout, trackingId }}
+            cells={row.cells}
+            singleCell={row.singleCell}
+            isHeader={row.isHeader}
+            cellModifications={row.cellModifications}
+            // The title of a group has it itself, since there is more in its cell.
+            nameId={row.isGroup ? undefined : context.nameId}
+          />
+        </tr>
+      )}
+      {isFolded && (
+        <FoldedCells
+          {...{ layout, row, rowProps }}
+          // One of the two can be reached by keyboard.
+          pressProps={hasCells ? { onClick: pressProps?.onClick } : pressProps}
+        />
+      )}
+    </RowContext>
+  );
+});
+
+interface CellsProps
+  extends Pick<TRowProps, 'layout' | 'trackingId'>,
+    Pick<BaseTableRow, 'cells' | 'singleCell' | 'isHeader' | 'cellModifications'> {
+  /** For the cell by which the row is known. */
+  nameId?: string;
+}
+
+/** Apart from the row and its controls, so that a tick draws none of them. */
+const Cells = memo(function Cells({ cells, singleCell, trackingId, nameId, ...props }: CellsProps) {
+  const { layout, isHeader, cellModifications: rowModifications } = props;
+  const common = { layout, isHeader, rowModifications };
+  if (singleCell) return <TCell {...common} cell={singleCell} start={1} />;
+  const placed = placeCells(cells, layout);
+  const named = placed.find(({ column }) => !column.isNarrow);
+  return (
+    <>
+      {placed.map(({ column, ...cell }, index) => (
+        <TCell
+          key={String(column.key)}
+          {...common}
+          {...{ column, ...cell }}
+          id={column === named?.column ? nameId : undefined}
+          trackingId={trackingId && `${trackingId}-${index}-${String(column.key)}`}
+        />
+      ))}
+      {layout.hasFiller && placed.at(-1)?.length !== undefined && (
+        <td
+          aria-hidden="true"
+          className={classNames(
+            'c-base-table__cell m-fake',
+            getCellClasses(rowModifications ?? {}, false),
+          )}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,16 @@
+import { Pill } from '../../selection/Pill';
+import './cells.css';
+
+export interface PillRecord {
+  id: string | number;
+  value: string;
+}
+
+/** Some short texts. They can't be pressed, so that Tab doesn't stop at each. */
+export const PillsCellContent = ({ pills = [] }: { pills?: readonly PillRecord[] }) => (
+  <div className="c-pills-cell-content">
+    {pills.map(({ id, value }) => (
+      <Pill key={id} value={value} isPlainText />
+    ))}
+  </div>
+);

@@ -1,0 +1,93 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { ButtonsGroup } from '../../buttons/ButtonsGroup';
+import { StyledButton } from '../../buttons/StyledButton';
+import { Popover, type PopoverProps } from '../../popovers/Popover';
+import { PopupWrapper } from '../../popups/PopupWrapper';
+import { CheckBoxGroup } from '../../selection/CheckBoxGroup';
+import type { AttributeVisibility, ComparisonAttribute } from './comparisonTypes';
+import '../../buttons/texts';
+import '../texts';
+
+interface ControlButtonProps extends Pick<PopoverProps, 'buttonClasses'> {
+  attributes: readonly ComparisonAttribute[];
+  attributeVisibility: AttributeVisibility;
+  onChange: (visibility: AttributeVisibility) => void;
+  trackingId?: string;
+}
+
+/** Chooses which attributes are compared. Nothing changes until one applies it. */
+export function AttributeVisibilityControlButton({
+  attributes,
+  attributeVisibility,
+  onChange,
+  buttonClasses,
+  trackingId,
+}: ControlButtonProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [chosen, setChosen] = useState(attributeVisibility);
+  const title = localize('core.attributes');
+  const close = () => setIsOpen(false);
+
+  const list = (
+    <CheckBoxGroup
+      autoFocus
+      isHorizontalAlignment={false}
+      groupName={title}
+      options={attributes.map(({ key, label }) => ({
+        ...{ name: key, label },
+        isVisible: true,
+        isEnabled: true,
+      }))}
+      groupValue={chosen}
+      onChange={setChosen}
+    />
+  );
+  const buttons = [
+    <StyledButton
+      key="cancel"
+      label={localize('actions.cancel')}
+      trackingId={trackingId && `${trackingId}_cancel`}
+      onClick={close}
+    />,
+    <StyledButton
+      key="apply"
+      primary
+      label={localize('actions.apply')}
+      trackingId={trackingId && `${trackingId}_apply`}
+      onClick={() => {
+        onChange(chosen);
+        close();
+      }}
+    />,
+  ];
+  return (
+    <Popover
+      label={title}
+      iconName="icon-settings"
+      buttonClasses={buttonClasses}
+      noContainerPaddings
+      isOpen={isOpen}
+      onOpen={() => {
+        setChosen(attributeVisibility);
+        setIsOpen(true);
+      }}
+      onClose={close}
+      isPopupShouldUpdateOnChildrenChange
+      renderPopupView={() => (
+        <PopupWrapper onClose={close}>
+          <PopupWrapper.Header title={title} />
+          <PopupWrapper.Body>{list}</PopupWrapper.Body>
+          <PopupWrapper.Footer>{buttons}</PopupWrapper.Footer>
+        </PopupWrapper>
+      )}
+    >
+      <div className="c-attribute-visibility-controls">
+        {list}
+        <ButtonsGroup hasSpaces alignment="center">
+          {buttons}
+        </ButtonsGroup>
+      </div>
+    </Popover>
+  );
+}

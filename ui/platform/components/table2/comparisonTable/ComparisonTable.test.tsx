@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../popups/fakePage';
+import type { ItemId } from '../features/itemRefs';
+import { getCurrencySize } from '../renderers/createHeaderRenderer';
+import { ComparisonTable } from './ComparisonTable';
+import { mobileColumnWidth, visibleItemsPerPage } from './comparisonSizes';
+import type { ComparisonTableProps } from './comparisonTypes';
+import { pagingState } from './pagingState';
+
+const PLANS = [
+  { id: 1, name: 'Basic', doctors: 1200, note: '' },
+  { id: 2, name: 'Plus', doctors: 2150, note: '' },
+  { id: 3, name: 'Family', doctors: 3480, note: '' },
+];
+const DOCTORS = {
+  key: 'doctors',
+  label: 'Doctors',
+  dataRenderer: ComparisonTable.createTextViewRenderer(),
+};
+const NOTE = {
+  key: 'note',
+  label: 'Note',
+  dataRenderer: ComparisonTable.createTextInputRenderer(),
+};
+const ATTRIBUTES = [DOCTORS, NOTE];
+const header = {
+  renderer: ComparisonTable.createHeaderRenderer({
+    config: { primaryValueKey: 'name' },
+    data: PLANS,
+  }),
+};
+
+setUpPopupPage();
+
+function Owned({
+  width = 1000,
+  ...props
+}: Partial<ComparisonTableProps<(typeof PLANS)[number]>> & { width?: number }) {
+  const [data, setData] = useState(PLANS);
+  const [selected, setSelected] = useState<ItemId[]>([]);
+  return (
+    <div style={{ width }}>
+      <ComparisonTable
+        attributes={ATTRIBUTES}
+        {...{ data, selected, header }}
+        onDataChange={setData}
+        onSelect={setSelected}
+        {...props}
+      />
+    </div>
+  );
+}
+const rows = () =>
+  page
+    .getByRole('row')
+    .elements()
+    .map((row) => row.textContent);
+
+test('items stand side by side, can be noted on and chosen', async () => {
+  await render(<Owned config={{ selection: true }} />);
+  expect(rows().slice(0, 2)).toEqual(['AttributesBasicPlusFamily', 'Doctors120021503480']);
+  await userEvent.type(page.getByRole('textbox', { name: 'Note' }).nth(1), 'Ask Bram');
+  await expect.element(page.getByRole('textbox', { name: 'Note' }).nth(1)).toHaveValue('Ask Bram');
+  await page.getByRole('button', { name: 'Select' }).nth(2).click();
+  await expect.element(page.getByRole('button', { name: 'Selected' })).toBeVisible();
+});
+
+test('attributes are hidden once that is applied, and their groups count the others', async () => {
+  const attributes = [{ key: 'all', label: 'All', children: ATTRIBUTES }];
+  const config = { grouping: { showMembersCount: true }, enableAttributesFilter: true };
+  await render(<Owned {...{ attributes, config }} />);
+  const hideNote = async (answer: string) => {
+    await page.getByRole('button', { name: 'Attributes' }).click();
+    await page.getByRole('checkbox', { name: 'Note' }).click();
+    await page.getByRole('button', { name: answer }).click();
+  };
+  await hideNote('Cancel');
+  expect(rows()[1]).toBe('All(2)');
+  await hideNote('Apply');
+  await page.getByRole('button', { name: 'All' }).click();
+  expect(rows().slice(1)).toEqual(['All(1)', 'Doctors120021503480']);
+});
+
+test('a phone shows two items, and leads on to the others', async () => {
+  await render(<Owned width={500} />);
+  await vi.waitFor(() => expect(rows()[1]).toBe('Doctors'));
+  const next = page.getByRole('button', { name: 'Next' });
+  await expect.element(page.getByRole('button', { name: 'Previous' })).toBeDisabled();
+  await next.click();
+  await expect.element(next).toBeDisabled();
+  const family = page.getByRole('columnheader', { name: 'Family' }).element();
+  const box = document.querySelector('.c-table-box');
+  await vi.waitFor(() =>
+    expect(family.getBoundingClientRect().right).toBeCloseTo(
+      box?.getBoundingClientRect().right ?? 0,
+      0,
+    ),
+  );
+});
+
+test('sizes follow the room and the items', () => {
+  const cases: [width: number, items: number, visible: number, column: number][] = [
+    [639, 3, 2, 318.5],
+    [425, 3, 1, 423],
+    [600, 1, 1, 598],
+  ];
+  for (const [width, items, visible, column] of cases) {
+    const sizes = [visibleItemsPerPage(width, items), mobileColumnWidth(width, items)];
+    expect([width, items, ...sizes]).toEqual([width, items, visible, column]);
+  }
+  const paging = { totalVisiblePages: 2, totalPages: 3, onChangePage: vi.fn() };
+  pagingState({ ...paging, page: 1 }).handleNextPage();
+  expect(paging.onChangePage).not.toHaveBeenCalled();
+  expect(pagingState({ ...paging, page: 1 }).activePages).toEqual([1, 2]);
+
+  const getSize = (price?: number) => getCurrencySize({ key: 'price' }, price ? [{ price }] : []);
+  expect([undefined, 1234, 12_345, 12_345_678].map(getSize)).toEqual([
+    ...[undefined, undefined],
+    ...['m-medium', 'm-small'],
+  ]);
+});

@@ -1,0 +1,31 @@
+import { localize } from '@tovu/i18n';
+import { classNames } from '../../../core/dom/domUtils';
+import { IconButton } from '../../buttons/IconButton';
+import { type Paging, pagingState } from './pagingState';
+import '../texts';
+
+/** Leads through items of which a phone shows one or two. */
+export function PaginationFragment(props: Paging) {
+  const { activePages, hasPrevious, hasNext, handlePrevPage, handleNextPage } = pagingState(props);
+  return (
+    <>
+      <IconButton
+        iconName="icon-back-link-arrow"
+        ariaLabel={localize('core.previousItem')}
+        isDisabled={!hasPrevious}
+        onClick={handlePrevPage}
+      />
+      <ul className="c-base-table-layout__markers-bar" aria-hidden="true">
+        {Array.from({ length: props.totalPages }, (_, index) => (
+          <li key={index} className={classNames(activePages.includes(index) && 'm-active')} />
+        ))}
+      </ul>
+      <IconButton
+        iconName="icon-link-arrow"
+        ariaLabel={localize('core.nextItem')}
+        isDisabled={!hasNext}
+        onClick={handleNextPage}
+      />
+    </>
+  );
+}

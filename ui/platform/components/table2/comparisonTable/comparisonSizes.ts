@@ -1,0 +1,22 @@
+import { MOBILE_BREAKPOINT } from '../../../core/UiConstants';
+
+/** In px. Below it, there is room for one item only. */
+const NARROW_WIDTH = 426;
+const COLUMN_WIDTH = { least: 100, most: 250 };
+
+export const isMobileWidth = (width?: number) =>
+  Boolean(width) && Number(width) < MOBILE_BREAKPOINT;
+
+export const clamp = (value: number, min: number, max: number) =>
+  Math.min(Math.max(value, min), max);
+
+/** How many items a phone shows at once. */
+export const visibleItemsPerPage = (width: number, itemCount: number) =>
+  itemCount === 1 || width < NARROW_WIDTH ? 1 : 2;
+
+/** What an item has of the table's width, which has an edge on both sides. */
+export const mobileColumnWidth = (width: number, itemCount: number) =>
+  (width - 2) / visibleItemsPerPage(width, itemCount);
+
+export const desktopColumnWidth = (wanted: number = COLUMN_WIDTH.most) =>
+  clamp(wanted, COLUMN_WIDTH.least, COLUMN_WIDTH.most);

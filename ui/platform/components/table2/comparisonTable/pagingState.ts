@@ -1,0 +1,22 @@
+export interface Paging {
+  /** The first item in sight, from 0. */
+  page: number;
+  /** How many are in sight, and how many there are. */
+  totalVisiblePages: number;
+  totalPages: number;
+  onChangePage: (page: number) => void;
+}
+
+export function pagingState({ page, totalVisiblePages, totalPages, onChangePage }: Paging) {
+  const canStartAt = (start: number) => start >= 0 && start + totalVisiblePages <= totalPages;
+  const goTo = (start: number) => () => {
+    if (canStartAt(start)) onChangePage(start);
+  };
+  return {
+    activePages: Array.from({ length: totalVisiblePages }, (_, index) => page + index),
+    hasPrevious: canStartAt(page - 1),
+    hasNext: canStartAt(page + 1),
+    handlePrevPage: goTo(page - 1),
+    handleNextPage: goTo(page + 1),
+  };
+}

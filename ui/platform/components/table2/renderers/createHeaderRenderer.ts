@@ -1,0 +1,34 @@
+import { isNumber } from '../../../core/numbers/numberUtils';
+import { readField } from '../../table/TableColumn';
+import { HeaderCellContent, type HeaderRendererConfig } from '../cells/HeaderCellContent';
+import { isMobileWidth } from '../comparisonTable/comparisonSizes';
+
+interface HeaderRendererOptions {
+  config: HeaderRendererConfig;
+  /** All items that are compared. */
+  data: readonly object[];
+}
+
+/** The renderer of the heads of compared items. */
+export function createHeaderRenderer({ config, data }: HeaderRendererOptions) {
+  const currencyModifiers = getCurrencySize(config.currencyValue, data);
+  return ({ dataItem, width }: { dataItem: object; width?: number }) => ({
+    content: {
+      Component: HeaderCellContent,
+      componentProps: { ...config, currencyModifiers, dataItem, isMobile: isMobileWidth(width) },
+    },
+  });
+}
+
+/** The longest amount decides how large all of them are. */
+export function getCurrencySize(
+  currencyValue: HeaderRendererConfig['currencyValue'],
+  data: readonly object[],
+) {
+  if (!currencyValue) return undefined;
+  const amounts = data.map((item) => readField(item, currencyValue.key)).filter(isNumber);
+  const digits = amounts.length > 0 ? Math.max(...amounts).toFixed(0).length : 2;
+  const total = digits + (currencyValue.settings?.decimalLength || 2);
+  if (total > 9) return 'm-small';
+  return total > 6 ? 'm-medium' : undefined;
+}

@@ -1,0 +1,125 @@
+import type { ComponentProps, ImgHTMLAttributes, ReactNode } from 'react';
+import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { formatNumber } from '../../../core/numbers/numberFormatUtils';
+import { MetricLabel } from '../../cards/MetricLabel';
+import { Link } from '../../links/Link';
+import { readField } from '../../table/TableColumn';
+import type { CellPlace } from '../cellModel';
+import { type CurrencyValueSettings, formatCurrencyValue } from '../cells/formatCurrencyValue';
+import { type LabelledValue, LayoutColumnsCellContent } from '../cells/LayoutColumnsCellContent';
+import { type PillRecord, PillsCellContent } from '../cells/PillsCellContent';
+import { type UserInfoProps, userInfoSlot } from '../cells/userInfoSlot';
+import { createFactory } from './createFactory';
+
+/* Cells to read. A record that lacks its value shows "-", and takes nothing down. */
+
+const NOTHING = '-';
+const RIGHT = { hAlign: 'RIGHT' } as const;
+const CENTER = { hAlign: 'CENTER' } as const;
+
+const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const toText = (value: unknown) => (isText(value) ? String(value) : '');
+
+export const createTextViewRenderer = createFactory(({ value }) => ({ text: value as ReactNode }));
+
+export const createNumericViewRenderer = createFactory(
+  ({ value }) => ({ text: value && isText(value) ? formatNumber(toText(value)) : NOTHING }),
+  RIGHT,
+);
+
+export const createCurrencyViewRenderer = createFactory<CurrencyValueSettings>(
+  ({ props, value }) => ({ text: formatCurrencyValue(value, props) }),
+  RIGHT,
+);
+
+export const createDateViewRenderer = createFactory(
+  ({ value }) => ({ text: (isText(value) && formatDate(toText(value))) || NOTHING }),
+  RIGHT,
+);
+
+const ANSWERS: Readonly<Record<string, string>> = { true: 'Y', false: 'N' };
+export const createBooleanViewRenderer = createFactory(
+  ({ value }) => ({ text: ANSWERS[String(value)] ?? '' }),
+  CENTER,
+);
+
+/** The field holds {`text`, `to`}. */
+export const createLinkViewRenderer = createFactory<
+  Omit<ComponentProps<typeof Link>, 'to' | 'children'>
+>(({ props, value, place }) => {
+  if (!(value instanceof Object)) return { text: NOTHING };
+  const text = toText(readField(value, 'text'));
+  if (place.isDisabled || props.isDisabled) return { text };
+  const to = toText(readField(value, 'to'));
+  return { Component: Link, componentProps: { ...props, to, children: text || NOTHING } };
+}, RIGHT);
+
+interface ImageViewProps extends Omit<ImgHTMLAttributes<HTMLImageElement>, 'src' | 'alt'> {
+  getAltText?(place: CellPlace): string | undefined;
+}
+
+export const createImageViewRenderer = createFactory<ImageViewProps>(
+  ({ props: { getAltText, ...attributes }, value, place }) => {
+    if (!value) return {};
+    const alt = getAltText?.(place) || '';
+    const className = 'c-image-view-renderer';
+    return { Component: 'img', componentProps: { ...attributes, className, alt, src: value } };
+  },
+);
+
+/** The field holds {`value`, `label`}. */
+export const createMetricViewRenderer = createFactory(({ value }) => {
+  if (!(value instanceof Object)) return { text: NOTHING };
+  const [metric, label] = [readField(value, 'value'), readField(value, 'label')];
+  return { Component: MetricLabel, componentProps: { value: metric, label } };
+});
+
+export const createPillsViewRenderer = createFactory(({ value }) => ({
+  Component: PillsCellContent,
+  componentProps: { pills: toList<PillRecord>(value) },
+}));
+
+interface LayoutColumnsViewProps {
+  getTitle?(place: CellPlace): ReactNode;
+  /** In place of the field, which holds a list itself. */
+  getItems?(place: CellPlace): readonly LabelledValue[];
+}
+
+export const createLayoutColumnsViewRenderer = createFactory<LayoutColumnsViewProps>(
+  ({ props: { getTitle, getItems }, value, place }) => ({
+    Component: LayoutColumnsCellContent,
+    componentProps: {
+      title: getTitle?.(place),
+      items: getItems ? getItems(place) : toList<LabelledValue>(value),
+    },
+  }),
+);
+
+interface UserInfoViewProps
+  extends Pick<UserInfoProps, 'isSavePageStateBeforeNavigate' | 'visibilityConfig'> {
+  pictureSize?: string;
+  onQuickLinksOpen?: () => void;
+  onQuickLinksActionCompleted?: () => void;
+}
+
+/** The field holds a person. */
+export const createUserInfoViewRenderer = createFactory<UserInfoViewProps>(
+  ({ props, value, place }) => {
+    if (!(value instanceof Object)) return { text: NOTHING };
+    const { pictureSize: size, onQuickLinksOpen: onOpen, ...others } = props;
+    const { onQuickLinksActionCompleted: onActionCompleted, ...settings } = others;
+    const picture = readField(value, 'picture');
+    return {
+      Component: userInfoSlot.UserInfo,
+      componentProps: {
+        ...value,
+        ...settings,
+        picture: picture instanceof Object ? { size, ...picture } : undefined,
+        quickLinks: onOpen || onActionCompleted ? { onOpen, onActionCompleted } : undefined,
+        isDisabled: place.isDisabled,
+      },
+    };
+  },
+);
+
+const toList = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);

@@ -1,0 +1,11 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    allRows: 'All rows',
+    attributes: 'Attributes',
+    previousItem: 'Previous',
+    nextItem: 'Next',
+  },
+  actions: { apply: 'Apply' },
+});

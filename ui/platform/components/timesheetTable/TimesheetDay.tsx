@@ -1,0 +1,116 @@
+import { memo } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { ExpandButton } from '../buttons/ExpandButton';
+import { readField } from '../table/TableColumn';
+import { TimesheetCell } from './TimesheetCell';
+import type { TimesheetGroup, TimesheetGrouping, TimesheetItem } from './TimesheetColumn';
+import { TimesheetItemRows } from './TimesheetItemRows';
+import { TimesheetMobileDay } from './TimesheetMobileRows';
+import { TimesheetRow } from './TimesheetRow';
+import type { TimesheetSetup } from './TimesheetSetup';
+
+interface TimesheetDayProps {
+  setup: TimesheetSetup;
+  grouping: TimesheetGrouping;
+  day: TimesheetGroup;
+  isExpanded: boolean;
+}
+
+/** A day: its head row, its entries while it is open, and the row that ends it. */
+export const TimesheetDay = memo(function TimesheetDay(props: TimesheetDayProps) {
+  const { setup, grouping, day, isExpanded } = props;
+  const { columns, isMobile } = setup;
+  const items = (readField(day, grouping.subItemsPropName) ?? []) as readonly TimesheetItem[];
+  const date = readField(day, grouping.groupDataPropName);
+  const hasHead =
+    columns.some(({ groupCellRender }) => groupCellRender) &&
+    !(setup.isHideGroupHeaderWhenExpand && isExpanded);
+  const hasFoot =
+    columns.some(({ groupFooterCellRender }) => groupFooterCellRender) &&
+    !(setup.isHideGroupFooterWhenCollapse && !isExpanded);
+  const isShown = isExpanded && items.length > 0;
+  return (
+    <>
+      {hasHead && <DayHead {...props} date={date} />}
+      {isShown && !isMobile && <TimesheetItemRows {...{ setup, day, items, date }} />}
+      {isShown && isMobile && !day.isEmpty && (
+        <TimesheetMobileDay {...{ setup, day, items, grouping }} />
+      )}
+      {hasFoot && <DayFoot {...props} date={date} />}
+    </>
+  );
+});
+
+function DayHead({
+  setup,
+  grouping,
+  day,
+  isExpanded,
+  date,
+}: TimesheetDayProps & { date: unknown }) {
+  const { columns, isMobile, rowRef, onGroupExpandStateChange } = setup;
+  const key = readField(day, grouping.groupRowKey);
+  const toggle = () => onGroupExpandStateChange(key);
+  return (
+    <TimesheetRow
+      rowId={key}
+      rowRef={rowRef}
+      data-group-date={date}
+      className={classNames(
+        'c-table__group m-header m-fixed',
+        !isMobile && isExpanded && 'm-expanded',
+      )}
+      onClick={isMobile || day.canExpandDay ? toggle : undefined}
+    >
+      {columns.map((column, columnIndex) =>
+        isMobile && !column.isHeaderOnMobile ? null : (
+          <TimesheetCell key={column.name} {...{ column, columnIndex, isMobile }} isOfGroup>
+            {columnIndex === 0 && (
+              <ExpandButton
+                modifiers="m-extra-small-icon"
+                isExpanded={isExpanded}
+                isDisabled={!isMobile && day.canExpandDay === false}
+                ariaLabelledby={`day-column-title-id-${day.id}`}
+                onToggle={toggle}
+              />
+            )}
+            {column.groupCellRender?.(
+              { data: day, columnIndex, rowIndex: 0, isWeekendDay: day.isWeekendDay },
+              column.name,
+            )}
+          </TimesheetCell>
+        ),
+      )}
+    </TimesheetRow>
+  );
+}
+
+function DayFoot({
+  setup,
+  grouping,
+  day,
+  isExpanded,
+  date,
+}: TimesheetDayProps & { date: unknown }) {
+  const { columns, rowRef, onGroupExpandStateChange } = setup;
+  return (
+    <TimesheetRow
+      rowId={readField(day, grouping.groupRowKey)}
+      rowRef={rowRef}
+      data-group-date={date}
+      className={classNames('c-table__group m-footer', isExpanded && 'm-expanded')}
+    >
+      {columns.map((column, columnIndex) => (
+        <TimesheetCell key={column.name} {...{ column, columnIndex }} isOfGroup>
+          {column.groupFooterCellRender?.(
+            {
+              ...{ data: day, columnIndex: 0, rowIndex: 0, onGroupExpandStateChange },
+              isWeekendDay: day.isWeekendDay,
+            },
+            column.name,
+          )}
+        </TimesheetCell>
+      ))}
+    </TimesheetRow>
+  );
+}

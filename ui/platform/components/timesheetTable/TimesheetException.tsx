@@ -1,0 +1,50 @@
+import { localize } from '@tovu/i18n';
+import { classNames } from '../../core/dom/domUtils';
+import { IconButton } from '../buttons/IconButton';
+import { useCompactModifiers } from '../density/useDensity';
+import '../selection/texts';
+import './TimesheetException.css';
+
+interface TimesheetExceptionProps {
+  exception: {
+    display_name?: string;
+    colors?: { background?: string; foreground?: string };
+    isColumnView?: boolean;
+    /** Somebody has changed it by hand. */
+    override?: unknown;
+  };
+  onDeleteExceptionsClick?: () => void;
+  hideOverrideFlag?: boolean;
+}
+
+/** Marks what is out of the ordinary in a timesheet, such as a missed punch. */
+export function TimesheetException({
+  exception: { display_name = '', colors, isColumnView, override },
+  onDeleteExceptionsClick,
+  hideOverrideFlag,
+}: TimesheetExceptionProps) {
+  return (
+    <div
+      className={classNames('c-exception', isColumnView && 'm-column-view', useCompactModifiers())}
+    >
+      {Boolean(override) && !hideOverrideFlag && (
+        <span className="c-table__red-marker">{'e\u00a0'}</span>
+      )}
+      <div
+        className="c-exception__body"
+        style={{ backgroundColor: colors?.background, color: colors?.foreground }}
+      >
+        <span>{display_name}</span>
+      </div>
+      {onDeleteExceptionsClick && (
+        <IconButton
+          iconName="icon-delete"
+          modifiers="m-small-items"
+          ariaLabel={localize('core.delete')}
+          trackingId="timesheet-exception-delete"
+          onClick={onDeleteExceptionsClick}
+        />
+      )}
+    </div>
+  );
+}

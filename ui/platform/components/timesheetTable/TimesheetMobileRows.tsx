@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { List } from '../layout/List';
+import { toContent } from '../table/getCellContent';
+import { readField } from '../table/TableColumn';
+import type { TimesheetGroup, TimesheetGrouping, TimesheetItem } from './TimesheetColumn';
+import type { MobileEntryProps, TimesheetSetup } from './TimesheetSetup';
+
+const DayBox = ({ children }: { children?: ReactNode }) => (
+  <div className="c-table__cell-wrapper">{children}</div>
+);
+
+interface MobileDayRowProps {
+  setup: TimesheetSetup;
+  day: TimesheetGroup;
+  items: readonly TimesheetItem[];
+  grouping: TimesheetGrouping;
+}
+
+/** The entries of a day on phones: one below the other, each value with its label. */
+export function TimesheetMobileDay({ setup, day, items, grouping }: MobileDayRowProps) {
+  const { columns, rowRef } = setup;
+  const Day = setup.mobileRowGroupComponent ?? DayBox;
+  const Entry = setup.mobileRowComponent ?? TimeSheetDefaultMobileRow;
+  const shown = items.filter((item) => item.mobileViewSettings?.isAvailable ?? true);
+  return (
+    <tr className="c-table__mobile-view m-expanded m-table-cell">
+      <td colSpan={100}>
+        <Day groupRowData={day} {...{ columns, grouping, rowRef }}>
+          {shown.map((item) => (
+            <div key={item.id}>
+              {columns
+                .filter(({ isColumnOnMobile }) => isColumnOnMobile)
+                .map(({ name }) => (
+                  <div key={name}>{toContent(readField(item, name))}</div>
+                ))}
+              <div
+                className="c-table__mobile-entry"
+                ref={(ref) => rowRef?.({ rowId: item.id, ref })}
+              >
+                <Entry data={item} groupRowData={day} {...{ columns, grouping }} />
+              </div>
+            </div>
+          ))}
+        </Day>
+      </td>
+    </tr>
+  );
+}
+
+/** An entry on phones, unless the owner draws it. */
+export function TimeSheetDefaultMobileRow({ data, columns }: MobileEntryProps) {
+  const { mobileViewSettings: settings } = data;
+  const shown = columns.filter(
+    ({ name, isColumnOnMobile }) => !isColumnOnMobile && (settings ? settings[name] : true),
+  );
+  return (
+    <List listClass="width100 two-columns" everyItemClass="c-table__mobile-list m-no-wrap">
+      {shown.map(({ name, label }) => (
+        <div key={name}>
+          <span className="c-table__mobile-list-key">
+            {typeof label === 'function' ? label() : label}
+          </span>
+          <span className="c-table__mobile-list-value">{toContent(readField(data, name))}</span>
+        </div>
+      ))}
+    </List>
+  );
+}

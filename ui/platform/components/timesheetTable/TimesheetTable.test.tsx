@@ -1,0 +1,68 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { TimesheetColumn } from './TimesheetColumn';
+import { TimesheetTable } from './TimesheetTable';
+
+const DAYS = [
+  { id: 1, date: 'Monday', entries: [{ id: 11, job: 'Warehouse' }], canExpandDay: true },
+  { id: 2, date: 'Tuesday', entries: [{ id: 21, job: 'Front desk' }], canExpandDay: true },
+];
+const GROUPING = {
+  isEnabled: true,
+  groupRowKey: 'date',
+  groupDataPropName: 'date',
+  subItemsPropName: 'entries',
+};
+const COLUMNS: TimesheetColumn[] = [
+  {
+    name: 'job',
+    label: 'Job',
+    isSortable: true,
+    isHeaderOnMobile: true,
+    onSortChange: vi.fn(),
+    groupCellRender: ({ data }) => (
+      <b id={`day-column-title-id-${data.id}`}>{Reflect.get(data, 'date')}</b>
+    ),
+    tableTotalsCellRender: ({ data }) => `${data.length} in all`,
+  },
+];
+const base = { columns: COLUMNS, data: DAYS };
+const rows = () =>
+  page
+    .getByRole('row')
+    .elements()
+    .map((row) => row.textContent);
+
+afterEach(() => page.viewport(1280, 800));
+
+test('days fold one by one or all at once, by whatever key they have', async () => {
+  const onGroupToggle = vi.fn();
+  await render(<TimesheetTable {...base} {...{ onGroupToggle }} grouping={GROUPING} />);
+  const all = ['Job', 'Monday', 'Warehouse', 'Tuesday', 'Front desk', '2 in all'];
+  expect(rows()).toEqual(all);
+  await page.getByRole('button', { name: 'Monday' }).click();
+  expect(rows()).not.toContain('Warehouse');
+  expect(onGroupToggle).toHaveBeenCalledWith({ groupId: 'Monday', isExpanded: false });
+  await page.getByRole('button', { name: 'Expand all days' }).click();
+  expect(rows()).toEqual(all);
+  await page.getByRole('button', { name: 'Collapse all days' }).click();
+  expect(rows()).toEqual(['Job', 'Monday', 'Tuesday', '2 in all']);
+});
+
+test('without days all entries stand one below the other, also on a phone', async () => {
+  const grouping = { ...GROUPING, isEnabled: false };
+  await render(<TimesheetTable {...base} grouping={grouping} />);
+  expect(rows()).toEqual(['Job', 'Warehouse', 'Front desk', '2 in all']);
+  await page.viewport(360, 800);
+  await vi.waitFor(() => expect(rows()[1]).toBe('JobWarehouse'));
+});
+
+test('the first press on a head sorts downwards', async () => {
+  await render(<TimesheetTable {...base} data={[]} />);
+  expect(rows()).toEqual(['Job', 'No data to display']);
+  for (const isDescending of [true, false]) {
+    await page.getByRole('button', { name: 'Sort' }).click();
+    expect(COLUMNS[0]?.onSortChange).toHaveBeenLastCalledWith({ name: 'job', isDescending });
+  }
+});

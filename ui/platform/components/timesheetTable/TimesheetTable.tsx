@@ -1,0 +1,213 @@
+import { useMemo, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { DesktopCompactOn } from '../density/Density';
+import { useTableBox } from '../table/longTable/useTableBox';
+import { readField } from '../table/TableColumn';
+import { TableNoData } from '../table/TableNoData';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
+import {
+  areAllOpen,
+  countAllEntries,
+  type ExpandState,
+  followEntries,
+  isOpen,
+  turnAll,
+} from './expandRules';
+import { NoSticky } from './NoSticky';
+import { TimesheetCell } from './TimesheetCell';
+import type { TimesheetGroup, TimesheetGrouping, TimesheetItem } from './TimesheetColumn';
+import { TimesheetDay } from './TimesheetDay';
+import { TimesheetItemRow } from './TimesheetItemRows';
+import { TimeSheetDefaultMobileRow } from './TimesheetMobileRows';
+import { TimesheetRow } from './TimesheetRow';
+import type { TimesheetSetup } from './TimesheetSetup';
+import { TimesheetTableHeader } from './TimesheetTableHeader';
+import './TimesheetTable.css';
+
+interface TimesheetTableProps
+  extends Omit<TimesheetSetup, 'isMobile' | 'onGroupExpandStateChange'> {
+  /** Days, or entries when there is no grouping. */
+  data: readonly (TimesheetGroup | TimesheetItem)[];
+  /** Names the field that identifies an entry, where there are no days. */
+  rowKey?: string;
+  grouping?: TimesheetGrouping;
+  /** By the ids of days; the others are open. */
+  initialGroupExpandState?: ExpandState['expanded'];
+  onGroupToggle?: (day: { groupId: unknown; isExpanded: boolean }) => void;
+  onAllGroupsToggle?: (isExpanded: boolean) => void;
+  isThinRows?: boolean;
+  isTabsTotal?: boolean;
+  tableClasses?: string;
+}
+
+/** A timesheet: days with their entries, and what they add up to. */
+export const TimesheetTable = (props: TimesheetTableProps) => (
+  <DesktopCompactOn>
+    <LightBackgroundThemingComp>
+      <DrawnTimesheet {...props} />
+    </LightBackgroundThemingComp>
+  </DesktopCompactOn>
+);
+TimesheetTable.NoSticky = NoSticky;
+
+function DrawnTimesheet({
+  data,
+  rowKey = 'id',
+  columns,
+  grouping,
+  initialGroupExpandState = {},
+  onGroupToggle,
+  onAllGroupsToggle,
+  isThinRows,
+  isTabsTotal,
+  tableClasses,
+  ...look
+}: TimesheetTableProps) {
+  const isMobile = useIsMobileBreakpoint();
+  const days = (grouping ? data : []) as readonly TimesheetGroup[];
+  const [state, setState] = useState<ExpandState>(() => ({
+    expanded: Object.fromEntries(
+      days.map(({ id }) => [id, isOpen(initialGroupExpandState, id)] as const),
+    ),
+    counts: countAllEntries(days),
+  }));
+  const current = followEntries(state, days, isMobile);
+  if (current !== state) setState(current);
+
+  const toggleDay = useEvent((groupId: unknown) => {
+    const isMeant = (day: TimesheetGroup) =>
+      [day.id, grouping && readField(day, grouping.groupRowKey)]
+        .map(String)
+        .includes(String(groupId));
+    const id = String(days.find(isMeant)?.id ?? groupId);
+    const isExpanded = !current.expanded[id];
+    setState(({ expanded }) => ({
+      expanded: { ...expanded, [id]: isExpanded },
+      counts: countAllEntries(days),
+    }));
+    onGroupToggle?.({ groupId, isExpanded });
+  });
+  const isAllExpanded = areAllOpen(current, days);
+  const toggleAll = () => {
+    setState(turnAll(current, days, !isAllExpanded));
+    onAllGroupsToggle?.(!isAllExpanded);
+  };
+
+  const { isHideGroupHeaderWhenExpand, isHideGroupFooterWhenCollapse, rowRef } = look;
+  const { mobileRowGroupComponent, mobileRowComponent } = look;
+  const setup = useMemo(
+    (): TimesheetSetup => ({
+      ...{ columns, isMobile, rowRef, mobileRowGroupComponent, mobileRowComponent },
+      ...{ isHideGroupHeaderWhenExpand, isHideGroupFooterWhenCollapse },
+      onGroupExpandStateChange: toggleDay,
+    }),
+    [
+      columns,
+      isMobile,
+      rowRef,
+      mobileRowGroupComponent,
+      mobileRowComponent,
+      isHideGroupHeaderWhenExpand,
+      isHideGroupFooterWhenCollapse,
+      toggleDay,
+    ],
+  );
+  const shapes = useMemo(
+    () =>
+      columns
+        .filter(({ isHeaderOnMobile }) => !isMobile || isHeaderOnMobile)
+        .map(({ isFixed }) => ({ frozen: isFixed && !isMobile ? ('left' as const) : undefined })),
+    [columns, isMobile],
+  );
+  const box = useTableBox({ columns: shapes });
+
+  const isInDays = grouping?.isEnabled;
+  const items = (
+    grouping ? days.flatMap((day) => readField(day, grouping.subItemsPropName) ?? []) : data
+  ) as readonly TimesheetItem[];
+  const isEmpty = (isInDays ? days : items).length === 0;
+  const canFold = isInDays && columns.some(({ groupCellRender }) => groupCellRender);
+  return (
+    <div
+      ref={box}
+      className={classNames(
+        'c-timesheet-table c-table-box',
+        isThinRows && 'm-thin-rows',
+        isTabsTotal && 'm-tabs-totals',
+        isEmpty && 'm-no-data',
+        tableClasses,
+      )}
+    >
+      <table className="c-measured-table">
+        <TimesheetTableHeader
+          {...{ columns, isMobile, isAllExpanded }}
+          onAllExpandToggle={canFold ? toggleAll : undefined}
+        />
+        <tbody className="c-table__body">
+          {isEmpty && (
+            <tr className="m-no-data-row">
+              <td className="m-no-side-paddings" colSpan={columns.length}>
+                <TableNoData />
+              </td>
+            </tr>
+          )}
+          {isInDays
+            ? days.map((day) => (
+                <TimesheetDay
+                  key={day.id}
+                  {...{ setup, grouping, day }}
+                  isExpanded={isOpen(current.expanded, day.id)}
+                />
+              ))
+            : items.map((item, index) => (
+                <LooseItem key={String(readField(item, rowKey))} {...{ setup, item, index }} />
+              ))}
+          {!isEmpty && <TotalsRow setup={setup} data={isInDays ? days : items} />}
+        </tbody>
+      </table>
+    </div>
+  );
+}
+
+/** An entry without a day. */
+function LooseItem({
+  setup,
+  item,
+  index,
+}: {
+  setup: TimesheetSetup;
+  item: TimesheetItem;
+  index: number;
+}) {
+  const { columns, isMobile, mobileRowComponent: Entry = TimeSheetDefaultMobileRow } = setup;
+  if (!isMobile) {
+    const cells = columns.map((column, columnIndex) => ({ column, columnIndex }));
+    return <TimesheetItemRow {...{ setup, item, cells }} rowIndex={index} />;
+  }
+  return (
+    <tr id={String(item.id)} className="c-table__mobile-view m-expanded">
+      <td colSpan={100}>
+        <Entry data={item} columns={columns} />
+      </td>
+    </tr>
+  );
+}
+
+function TotalsRow({ setup, data }: { setup: TimesheetSetup; data: readonly object[] }) {
+  const { columns, rowRef } = setup;
+  if (!columns.some(({ tableTotalsCellRender }) => tableTotalsCellRender)) return null;
+  return (
+    <TimesheetRow rowId="table_totals" rowRef={rowRef} className="c-table__group">
+      {columns.map((column, columnIndex) => (
+        <TimesheetCell key={column.name} {...{ column, columnIndex }} isOfGroup>
+          {column.tableTotalsCellRender?.(
+            { data, columnIndex, rowIndex: data.length + 1 },
+            column.name,
+          )}
+        </TimesheetCell>
+      ))}
+    </TimesheetRow>
+  );
+}

@@ -1,0 +1,78 @@
+import type { TimesheetColumn, TimesheetItem } from './TimesheetColumn';
+import { TimesheetException } from './TimesheetException';
+import { TimesheetTable } from './TimesheetTable';
+
+interface Shift extends TimesheetItem {
+  from: string;
+  to: string;
+  job: string;
+  hours: number;
+}
+
+const DAYS = ['Monday, March 15', 'Tuesday, March 16', 'Wednesday, March 17'].map((date, index) => {
+  const shifts: Shift[] = [
+    { id: `${index}-1`, from: '08:00', to: '12:15', job: 'Warehouse', hours: 4.25 },
+    { id: `${index}-2`, from: '13:00', to: '17:00', job: 'Front desk', hours: 4 },
+  ];
+  const entries = shifts.slice(0, 2 - index);
+  return { id: index + 1, date, entries, canExpandDay: entries.length > 0 };
+});
+const GROUPING = {
+  isEnabled: true,
+  groupRowKey: 'id',
+  groupDataPropName: 'date',
+  subItemsPropName: 'entries',
+};
+const add = (entries: readonly object[] = []) =>
+  entries.reduce((sum, entry) => sum + Number(Reflect.get(entry, 'hours')), 0);
+
+const COLUMNS: TimesheetColumn[] = [
+  {
+    name: 'from',
+    label: 'From',
+    isHeaderOnMobile: true,
+    groupCellRender: ({ data }) => (
+      <span id={`day-column-title-id-${data.id}`}>{Reflect.get(data, 'date')}</span>
+    ),
+    tableTotalsCellRender: () => 'Total',
+  },
+  { name: 'to', label: 'To' },
+  { name: 'job', label: 'Job', isSortable: true, isFilterable: true },
+  {
+    name: 'hours',
+    label: 'Hours',
+    alignment: 'right',
+    isHeaderOnMobile: true,
+    groupCellRender: ({ data }) => add(data.entries).toFixed(2),
+    tableTotalsCellRender: ({ data }) =>
+      data.reduce((sum: number, day) => sum + add(Reflect.get(day, 'entries')), 0).toFixed(2),
+  },
+];
+
+export const Week = () => <TimesheetTable columns={COLUMNS} data={DAYS} grouping={GROUPING} />;
+
+export const WithoutDays = () => (
+  <TimesheetTable
+    columns={COLUMNS}
+    data={DAYS}
+    grouping={{ ...GROUPING, isEnabled: false }}
+    isThinRows
+  />
+);
+
+export const Empty = () => <TimesheetTable columns={COLUMNS} data={[]} />;
+
+export const Exceptions = () => (
+  <>
+    <TimesheetException
+      exception={{ display_name: 'Missed punch', override: true }}
+      onDeleteExceptionsClick={() => {}}
+    />{' '}
+    <TimesheetException
+      exception={{
+        display_name: 'Holiday',
+        colors: { background: '#edf7f1', foreground: '#1b7444' },
+      }}
+    />
+  </>
+);

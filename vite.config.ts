@@ -72,6 +72,8 @@ const splitCode = (files: Product['files']) => ({
     ...Object.entries(files).map(([name, test]) => ({ name, test })),
     // Large, and seldom wanted at once.
     { name: 'sanitizer', test: /dom\/sanitizeHtml\.|display\/HtmlContent\./ },
+    // What its many kinds of diagrams share; the first one brings it.
+    { name: 'diagrams', test: /node_modules\/@mermaid-js\//, minShareCount: 3 },
     { name: 'shared', minShareCount: 3 },
   ],
 });

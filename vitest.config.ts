@@ -32,6 +32,9 @@ export default defineConfig({
             'react-dom/client',
             'axe-core',
             'dompurify',
+            'marked',
+            'mermaid',
+            'qrcode.react',
             'nanostores',
             '@nanostores/react',
             ...['core', 'charts', 'components', 'features', 'renderers'].map(

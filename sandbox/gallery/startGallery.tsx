@@ -8,6 +8,7 @@ import '../../ui/platform/components/styles/index.css';
 import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
 
+const FEATURES = ['NAVIX_AI_ENABLE_IMAGE_PASTE'];
 const MODERN_LOOK = ['ENABLE_VISUAL_REFRESH_STYLES', 'ENABLE_INLINE_MESSAGES_STYLES'];
 
 export function startGallery(user: UserRecord) {
@@ -15,8 +16,8 @@ export function startGallery(user: UserRecord) {
   followOutsideLinks();
   connectDialogs();
   SessionTransform.user(user);
-  const toggles = settings.buttons === 'classic' ? [] : MODERN_LOOK;
-  User.set({ company: { ...User.company, toggles } });
+  const look = settings.buttons === 'classic' ? [] : MODERN_LOOK;
+  User.set({ company: { ...User.company, toggles: [...FEATURES, ...look] } });
   const app = document.getElementById('_app');
   if (app) createRoot(app).render(<Gallery />);
 }

@@ -22,6 +22,8 @@ const validator = new ModifiersValidator(
     'm-squircle': true,
     'm-radius-0': true,
     'm-monochrome': true,
+    'm-monochrome-low': true,
+    'm-blue': true,
     'm-cm-dark': true,
     // Its room at the edge of what it stands in.
     'm-left-offset': true,

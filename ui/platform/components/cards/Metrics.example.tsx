@@ -1,6 +1,8 @@
 import { AttachmentsButton } from '../display/AttachmentsButton';
 import { MetaData } from '../display/MetaData';
+import { MetaDataList } from './MetaDataList';
 import { MetricLabel } from './MetricLabel';
+import { MetricLabelButton } from './MetricLabelButton';
 
 const row = { display: 'flex', flexWrap: 'wrap', gap: 32, alignItems: 'end' } as const;
 
@@ -35,4 +37,21 @@ export const Facts = () => (
       { text: 'Since March 1, 2024' },
     ]}
   />
+);
+
+export const NamedFacts = () => (
+  <MetaDataList
+    metadata={[
+      { key: 'Manager', value: 'Zoë Ibáñez', onClick() {} },
+      { key: 'Shift', value: 'Early', tooltipText: '06:00 to 14:30' },
+      { key: 'Badge', value: '4711' },
+    ]}
+  />
+);
+
+export const CappedCounts = () => (
+  <div style={row}>
+    <MetricLabelButton value={7} label="requests" />
+    <MetricLabelButton value={1204} label="messages" />
+  </div>
 );

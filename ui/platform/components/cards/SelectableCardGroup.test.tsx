@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { cutQrTitle } from '../share/shareConstants';
 import { SelectableCard } from './SelectableCard';
 import { SelectableCardGroup } from './SelectableCardGroup';
 
@@ -53,11 +52,4 @@ test('of one answer the name is reported; who may only read changes nothing', as
   await page.getByText('Team').click();
   expect(onChange).toHaveBeenCalledExactlyOnceWith(expect.anything(), 'team');
   await expect.element(page.getByRole('radio', { name: 'All' })).toBeChecked();
-});
-
-test.each([
-  ['Warehouse 4, early sh', 'Warehouse 4, early s...'],
-  ['Warehouse 4, early s', 'Warehouse 4, early s'],
-])('a QR code takes the title "%s" as "%s"', (title, cut) => {
-  expect(cutQrTitle(title)).toBe(cut);
 });

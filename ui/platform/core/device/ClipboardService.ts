@@ -24,8 +24,8 @@ export const ClipboardService = {
     return !isAndroidShell && 'ClipboardItem' in window && Boolean(navigator.clipboard?.write);
   },
 
-  /** Whether copying has begun. */
-  copyImg(image: Blob) {
+  /** Whether copying has begun. The image may still be in the making. */
+  copyImg(image: Blob | Promise<Blob>) {
     if (!ClipboardService.canCopyImg()) return false;
     const item = new ClipboardItem({ 'image/png': image });
     navigator.clipboard.write([item]).catch(console.error);

@@ -1,5 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { safeAppend, safehtml, sanitizeDocument, sanitizeHtml } from './sanitizeHtml';
+import {
+  createDrawingSanitizer,
+  createReplySanitizer,
+  safeAppend,
+  safehtml,
+  sanitizeDocument,
+  sanitizeHtml,
+} from './sanitizeHtml';
 
 beforeEach(() => {
   document.body.innerHTML = '<main></main>';
@@ -75,4 +82,37 @@ test('markup is put in place of what is there, or after it', () => {
   expect(getMain().innerHTML).toBe('<b role="note" aria-label="1">1</b><i>2</i>');
   expect(() => safehtml(getMain(), {} as string)).toThrow('only primitive arguments supported');
   expect(getMain().textContent).toBe('12');
+});
+
+const isOwn = (address: string) => new URL(address, location.href).origin === location.origin;
+
+test.each([
+  [
+    '<p style="position:fixed" class="c-modal c-markdown__tick" id="_app">x</p>',
+    '<p class="c-markdown__tick">x</p>',
+  ],
+  ['<style>p { color: red }</style><p data-test="a" aria-label="b">x</p>', '<p>x</p>'],
+  ['<form action="/x"><input name="a"><button>Go</button></form>', 'Go'],
+  ['<div id="qnt-block-1"></div>', '<div id="qnt-block-1"></div>'],
+  ['<img src="/ta/plan.png" alt="Plan">', '<img src="/ta/plan.png" alt="Plan">'],
+  ['a <img src="https://example.com/?q=salary" alt="Plan"> b', 'a Plan b'],
+  ['<img srcset="https://example.com/1 2x" alt="">', '<img alt="">'],
+  ['<img src="//[" alt="x"><svg><image href="https://example.com"/></svg>', 'x'],
+  ['<a href="https://example.com" target="_top">x</a>', link('https://example.com')],
+  ['<a href="javascript:alert(1)">x</a>', '<a>x</a>'],
+])('of an agent’s %s comes %s', (markup, expected) => {
+  expect(createReplySanitizer(isOwn)(markup)).toBe(expected);
+});
+
+test.each([
+  ['<image href="https://example.com/1.png"/>', ''],
+  ['<image href="/ta/1.png"/>', '<image href="/ta/1.png"></image>'],
+  ['<image xlink:href="https://example.com/1.png"/>', '<image></image>'],
+  ['<style>* { fill: red }</style><g style="fill:red"/>', '<g style="fill:red"></g>'],
+  ['<g fill="url(#a)" filter="url(https://example.com/#a)"/>', '<g fill="url(#a)"></g>'],
+  ['<g style="--a:image-set(\'https://example.com\' 1x)"/>', '<g></g>'],
+  ['<g style="background:u\\72l(https://example.com)"/>', '<g></g>'],
+])('of %s in a drawing comes %s', (content, expected) => {
+  const sanitize = createDrawingSanitizer(isOwn);
+  expect(sanitize(`<svg>${content}</svg>`)).toBe(`<svg>${expected}</svg>`);
 });

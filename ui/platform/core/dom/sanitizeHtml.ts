@@ -60,6 +60,71 @@ function toNodes(markup: string) {
   return getPurifier().sanitize(markup, options)?.childNodes ?? [];
 }
 
+/** What a reply is made of; how it looks is for us to say. */
+const REPLY_TAGS = `
+  a abbr b blockquote br caption cite code dd del details div dl dt em h1 h2 h3 h4 h5 h6 hr i img ins
+  kbd li mark ol p pre q s samp small span strong sub summary sup table tbody td tfoot th thead tr u
+  ul var`;
+const REPLY_ATTRIBUTES = 'alt class colspan href id lang open rowspan src start title';
+/** Names that our own renderers give. With others, a reply could pass for a part of the client. */
+const OWN_NAME = /^(?:c-markdown__|qnt-block-)/;
+/** What fetches something in a style, or an escape that could hide it. */
+const FETCHING_STYLE = /(?:url|src|image|image-set)\((?!#)|\\/i;
+
+/** Whether the service, and nobody else, learns that an address is asked for. */
+type IsOwnAddress = (address: string) => boolean;
+
+/**
+ * For what agents write: text and its structure. Whoever can make an agent say something could
+ * otherwise learn by the address of a picture what the conversation holds.
+ */
+export function createReplySanitizer(isOwnAddress: IsOwnAddress) {
+  const replies = DOMPurify(window);
+  replies.addHook('uponSanitizeAttribute', (_element, attribute) => {
+    if (attribute.attrName !== 'class' && attribute.attrName !== 'id') return;
+    const names = attribute.attrValue.split(/\s+/).filter((name) => OWN_NAME.test(name));
+    attribute.attrValue = names.join(' ');
+    attribute.keepAttr = names.length > 0;
+  });
+  replies.addHook('afterSanitizeAttributes', (element) => {
+    if (element.localName !== 'img') moveAddress(element);
+    else if (!isOwnPicture(element.getAttribute('src'), isOwnAddress)) {
+      element.replaceWith(element.getAttribute('alt') ?? '');
+    }
+  });
+  const config: Config = {
+    ALLOWED_TAGS: REPLY_TAGS.trim().split(/\s+/),
+    ALLOWED_ATTR: REPLY_ATTRIBUTES.split(' '),
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+  };
+  return (markup: string) => replies.sanitize(markup, config) as string;
+}
+
+/** For drawings that are made from what agents write. */
+export function createDrawingSanitizer(isOwnAddress: IsOwnAddress) {
+  const drawings = DOMPurify(window);
+  drawings.addHook('uponSanitizeAttribute', (_element, attribute) => {
+    if (FETCHING_STYLE.test(attribute.attrValue)) attribute.keepAttr = false;
+  });
+  drawings.addHook('afterSanitizeAttributes', (element) => {
+    if (element.localName !== 'image') moveAddress(element);
+    else if (!isOwnPicture(element.getAttribute('href'), isOwnAddress)) element.remove();
+  });
+  const config: Config = {
+    USE_PROFILES: { svg: true, svgFilters: true },
+    FORBID_TAGS: ['style'],
+    // With a role, screen readers would take it for one picture, and read none of its words.
+    FORBID_ATTR: ['role', 'xlink:href'],
+  };
+  return (svg: string) => drawings.sanitize(svg, config) as string;
+}
+
+function isOwnPicture(address: string | null, isOwnAddress: IsOwnAddress) {
+  if (!address || address.startsWith('data:image/')) return true;
+  return URL.canParse(address, document.baseURI) && isOwnAddress(address);
+}
+
 /** Links to a place on the same page keep their address; the others are followed by the client. */
 function moveAddress(element: Element) {
   for (const name of element.localName === 'a' ? ['xlink:href', 'href'] : ['href']) {

@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { IconButton } from '../buttons/IconButton';
+import { AiAgentFile, type AiAgentFileProps } from './AiAgentFile';
+import { AI_AGENT_FILE_LIST_STATES, type AiAgentFileListState } from './aiAgentFileListStates';
+import './AiAgentFileList.css';
+import './texts';
+
+interface AiAgentFileListProps {
+  files: readonly AiAgentFileProps[];
+  /** What the ids of its parts begin with. */
+  trackingId: string;
+  ariaLabel?: string;
+  /** One of `AI_AGENT_FILE_LIST_STATES`; another one is taken over. */
+  initialState?: AiAgentFileListState;
+}
+
+/** The files of a message, with a button that counts and folds them. */
+export function AiAgentFileList({
+  files,
+  trackingId,
+  ariaLabel,
+  initialState = AI_AGENT_FILE_LIST_STATES.EXPANDED_WITH_BUTTON,
+}: AiAgentFileListProps) {
+  const [{ isCollapsed, hasButton }, setState] = useFollowedValue(initialState);
+  const contentId = `${trackingId}__content`;
+  return (
+    <section className="c-ai-agent-file-list" aria-label={ariaLabel}>
+      {hasButton && (
+        <div className="c-ai-agent-file-list__header">
+          <IconButton
+            modifiers="m-monochrome m-offset m-smallest-icon"
+            rightIcon={isCollapsed ? 'icon-field-up' : 'icon-field-dpd'}
+            trackingId={`${trackingId}__toggle`}
+            aria-expanded={!isCollapsed}
+            ariaControls={isCollapsed ? undefined : contentId}
+            onClick={() => setState({ isCollapsed: !isCollapsed, hasButton })}
+          >
+            {countFiles(files)}
+          </IconButton>
+        </div>
+      )}
+      {!isCollapsed && (
+        // biome-ignore lint/a11y/noRedundantRoles: Safari takes a list without bullets for none.
+        <ul id={contentId} role="list" className="c-ai-agent-file-list__items">
+          {files.map((file, index) => (
+            <li key={`${file.name}-${index}`} className="c-ai-agent-file-list__item">
+              <AiAgentFile {...file} />
+            </li>
+          ))}
+        </ul>
+      )}
+    </section>
+  );
+}
+
+/** Files that have failed count neither as on their way nor as there. */
+function countFiles(files: readonly AiAgentFileProps[]) {
+  const count = (wanted: string) =>
+    files.filter(({ state = 'default' }) => state === wanted).length;
+  const uploading = count('uploading');
+  return uploading
+    ? localize('core.aiAgentFileUploading', { fileCount: uploading })
+    : localize('core.aiAgentFileUploaded', { fileCount: count('default') });
+}

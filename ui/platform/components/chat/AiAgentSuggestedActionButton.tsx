@@ -1,0 +1,117 @@
+import { localize } from '@tovu/i18n';
+import { type ButtonHTMLAttributes, type Ref, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { Icon } from '../icons/Icon';
+import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import './AiAgentSuggestedActionButton.css';
+import './texts';
+
+interface AiAgentSuggestedActionButtonProps
+  extends Pick<
+    ButtonHTMLAttributes<HTMLButtonElement>,
+    | 'className'
+    | 'title'
+    | 'onClick'
+    | 'onFocus'
+    | 'onBlur'
+    | 'onKeyDown'
+    | 'onMouseEnter'
+    | 'onMouseLeave'
+  > {
+  label: string;
+  /** For an action that opens a new window. */
+  isShowExternalLinkIcon?: boolean;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  /** How many lines of the label are shown. */
+  maxLines?: number;
+  trackingId?: string;
+  ariaLabel?: string;
+  ariaLabelledby?: string;
+  buttonRef?: Ref<HTMLButtonElement>;
+}
+
+const isPressing = (key: string) => key === 'Enter' || key === ' ';
+
+/** A next step that an agent offers. */
+export function AiAgentSuggestedActionButton({
+  label,
+  isShowExternalLinkIcon = false,
+  isDisabled = false,
+  isLoading = false,
+  maxLines = 2,
+  className,
+  title,
+  trackingId,
+  ariaLabel,
+  ariaLabelledby,
+  buttonRef,
+  onKeyDown,
+  onMouseLeave,
+  ...handlers
+}: AiAgentSuggestedActionButtonProps) {
+  const [isPressed, setIsPressed] = useState(false);
+  const isInactive = isDisabled || isLoading;
+  // A button that is switched off while it is pressed hears of no release.
+  if (isPressed && isInactive) setIsPressed(false);
+  const ownName = isShowExternalLinkIcon
+    ? `${label} (${localize('navixAI.opensInNewWindow')})`
+    : `${localize('navixAI.suggestedAction')} ${label}`;
+  return (
+    <button
+      {...handlers}
+      ref={buttonRef}
+      type="button"
+      className={classNames(
+        'c-ai-agent-suggested-action-button',
+        useBackgroundModifiers(),
+        modifiersToClassNames(useNewBrandingModifiers()),
+        className,
+        {
+          'm-disabled': isDisabled,
+          'm-loading': isLoading,
+          'm-pressed': isPressed,
+          'm-with-icon': isShowExternalLinkIcon,
+        },
+        `m-max-lines-${maxLines}`,
+      )}
+      title={title || label}
+      aria-label={ariaLabel || ownName}
+      aria-labelledby={ariaLabelledby}
+      aria-busy={isLoading}
+      aria-disabled={isInactive}
+      disabled={isInactive}
+      data-tracking-id={trackingId}
+      onMouseDown={() => setIsPressed(true)}
+      onMouseUp={() => setIsPressed(false)}
+      onKeyDown={(event) => {
+        if (isPressing(event.key)) setIsPressed(true);
+        onKeyDown?.(event);
+      }}
+      onKeyUp={(event) => {
+        if (isPressing(event.key)) setIsPressed(false);
+      }}
+      onMouseLeave={(event) => {
+        setIsPressed(false);
+        onMouseLeave?.(event);
+      }}
+    >
+      {isLoading ? (
+        <span className="c-ai-agent-suggested-action-button__shimmer" aria-hidden="true" />
+      ) : (
+        <>
+          <span
+            className="c-ai-agent-suggested-action-button__label"
+            style={{ WebkitLineClamp: maxLines }}
+          >
+            {label}
+          </span>
+          {isShowExternalLinkIcon && (
+            <Icon icon="icon-open-link" className="c-ai-agent-suggested-action-button__icon" />
+          )}
+        </>
+      )}
+    </button>
+  );
+}

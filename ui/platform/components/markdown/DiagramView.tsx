@@ -1,0 +1,78 @@
+import { localize } from '@tovu/i18n';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
+import { getErrorMessage } from '../../runtime/loaders/isLoadFailure';
+import { type Drawing, drawDiagram } from './drawDiagram';
+import './DiagramView.css';
+import './texts';
+
+/** How long a text that arrives in pieces may pause before it is drawn, in ms. */
+const PAUSE = 300;
+/** How long a text may be no diagram yet, in ms. */
+const PATIENCE = 1500;
+
+interface DiagramViewProps {
+  /** The source. While it grows, the last drawing stays. */
+  text: string;
+}
+
+/** A diagram that an agent has described. */
+export function DiagramView({ text }: DiagramViewProps) {
+  const place = useRef<HTMLPreElement>(null);
+  const isFirst = useRef(true);
+  const [drawing, setDrawing] = useState<Drawing>();
+  const [error, setError] = useState('');
+
+  useEffect(() => {
+    let isCurrent = true;
+    let timer: ReturnType<typeof setTimeout>;
+    const draw = async () => {
+      try {
+        const next = await drawDiagram(text, getInnerWidth(place.current));
+        if (!isCurrent) return;
+        setDrawing(next);
+        setError('');
+      } catch (failure) {
+        if (!isCurrent) return;
+        timer = setTimeout(() => setError(`Diagram error: ${getErrorMessage(failure)}`), PATIENCE);
+      }
+    };
+    // Most texts are whole from the beginning.
+    timer = setTimeout(draw, isFirst.current ? 0 : PAUSE);
+    isFirst.current = false;
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
+  }, [text]);
+
+  if (error) {
+    return (
+      <pre key="error" ref={place} className="mermaid m-failed">
+        {error}
+      </pre>
+    );
+  }
+  const style: CSSProperties & Record<`--${string}`, string> = {
+    '--diagram-width': `${drawing?.width ?? 0}px`,
+  };
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: it is the renderer's own kind of block.
+    <pre
+      key="drawing"
+      ref={place}
+      className="mermaid"
+      role="figure"
+      aria-label={localize('core.diagram')}
+      aria-busy={!drawing}
+      style={style}
+      // biome-ignore lint/security/noDangerouslySetInnerHtml: it comes from the sanitizer.
+      dangerouslySetInnerHTML={{ __html: drawing?.markup ?? '' }}
+    />
+  );
+}
+
+/** Without the padding, which is the same on both sides. Nothing while it isn't laid out. */
+const getInnerWidth = (element: HTMLElement | null) =>
+  element?.clientWidth
+    ? element.clientWidth - 2 * Number.parseFloat(getComputedStyle(element).paddingLeft)
+    : undefined;

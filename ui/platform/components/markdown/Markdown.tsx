@@ -1,0 +1,26 @@
+import { useLayoutEffect, useMemo, useRef } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { updateMarkup } from '../../core/dom/updateMarkup';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { completeEnd } from './completeEnd';
+import { createMarkdownConverter, type MarkdownRenderer } from './convertMarkdown';
+import './Markdown.css';
+
+interface MarkdownProps {
+  /** The markdown. It may still grow. */
+  children?: string | null;
+  /** Rules for the converter that come before ours; give the same object at each drawing. */
+  renderer?: MarkdownRenderer;
+}
+
+/** A text that an agent has written. */
+export function Markdown({ children, renderer }: MarkdownProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const convert = useMemo(() => createMarkdownConverter(renderer), [renderer]);
+  const markup = useMemo(() => convert(completeEnd(String(children ?? ''))), [convert, children]);
+  // At once: callers look for their own elements right after drawing.
+  useLayoutEffect(() => {
+    if (element.current) updateMarkup(element.current, markup);
+  }, [markup]);
+  return <div ref={element} className={classNames('c-markdown', useBackgroundModifiers())} />;
+}

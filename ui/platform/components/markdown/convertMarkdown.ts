@@ -1,0 +1,40 @@
+import { Marked, type RendererObject, type Tokens } from 'marked';
+import { createReplySanitizer } from '../../core/dom/sanitizeHtml';
+import { isServiceAddress } from '../../core/http/serviceAddress';
+
+/** Rules that come before ours; where one returns false, ours decides. */
+export type MarkdownRenderer = RendererObject;
+
+/** A "<" that begins no element. */
+const PLAIN_BRACKET = /<(?!\/?[a-z][\w-]*(?:\s[^<>]*)?\/?>)/gi;
+
+const ownRenderer: MarkdownRenderer = {
+  table({ header, rows }) {
+    const head = header.length ? `<thead>${toRow(header, 'th')}</thead>` : '';
+    const body = rows.map((cells) => toRow(cells, 'td')).join('');
+    const table = `<table>${head}<tbody>${body}</tbody></table>`;
+    return `<div class="c-markdown__table-wrapper"><div class="c-markdown__table-scroll-container">${table}</div></div>`;
+  },
+  // There is nothing to tick in a text.
+  checkbox: ({ checked }) => `<span class="c-markdown__tick">${checked ? '☑' : '☐'}</span> `,
+};
+
+function toRow(cells: Tokens.TableCell[], tag: 'th' | 'td') {
+  return `<tr>${cells.map(({ tokens }) => `<${tag}>${tokens.map(toSource).join('')}</${tag}>`).join('')}</tr>`;
+}
+
+/** Cells show the signs of their source, such as "**"; markup in them stays markup. */
+function toSource({ type, raw }: Tokens.Generic) {
+  if (type === 'codespan') return raw.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+  return raw.replace(PLAIN_BRACKET, '&lt;');
+}
+
+let sanitize: ((markup: string) => string) | undefined;
+
+/** Makes what turns markdown into harmless markup. */
+export function createMarkdownConverter(renderer: MarkdownRenderer = {}) {
+  const marked = new Marked({ renderer: ownRenderer }, { renderer });
+  sanitize ??= createReplySanitizer(isServiceAddress);
+  const clean = sanitize;
+  return (text: string) => clean(marked.parse(text, { async: false }));
+}

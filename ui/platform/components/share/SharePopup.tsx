@@ -1,0 +1,74 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { useAsync } from '../../core/react/hooks/useAsync';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import { StyledButton } from '../buttons/StyledButton';
+import { Spinner } from '../display/Spinner';
+import { FailureNotice } from '../messages/FailureNotice';
+import { POPUP_WIDTH, PopupWrapper } from '../popups/PopupWrapper';
+import type { ShownInPopup } from '../popups/ViewPopupService';
+import { Tab, TabsSet } from '../tabs/TabsSet';
+import { cutQrTitle, type SharePage } from './shareConstants';
+import './SharePopup.css';
+import './texts';
+
+/** What draws QR codes is needed here only. */
+const loadContent = () => loadPart(import('./ShareTabContent'));
+
+interface SharePopupProps extends ShownInPopup {
+  pages?: readonly SharePage[];
+}
+
+/** The addresses of pages, to copy or to hand on as QR codes. */
+export function SharePopup({ pages = [], close }: SharePopupProps) {
+  const { data, isError, refresh } = useAsync(loadContent);
+  // Kept here, since only the tab that is open is drawn.
+  const [titles, setTitles] = useState(() => pages.map(({ qrTitle }) => cutQrTitle(qrTitle)));
+  const hasTabs = pages.length > 1 && data !== undefined;
+
+  const drawPage = ({ link, description }: SharePage, index: number) =>
+    data && (
+      <data.ShareTabContent
+        link={link}
+        description={description}
+        qrTitle={titles[index] ?? ''}
+        onQrTitleChange={(title) => setTitles((all) => all.with(index, title))}
+      />
+    );
+  const drawPages = () => {
+    if (isError) {
+      return (
+        <FailureNotice
+          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
+        >
+          {localize('core.share.notLoaded')}
+        </FailureNotice>
+      );
+    }
+    if (!data) return <Spinner />;
+    if (!hasTabs) return pages.map(drawPage);
+    return (
+      <TabsSet>
+        {pages.map((page, index) => (
+          <Tab
+            key={index}
+            id={`page-${index}`}
+            label={page.tabName}
+            trackingId={`share-page-${index}`}
+          >
+            <div className="c-share-tab">{drawPage(page, index)}</div>
+          </Tab>
+        ))}
+      </TabsSet>
+    );
+  };
+  return (
+    <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={() => close?.()}>
+      <PopupWrapper.Header title={localize('core.share.sharePage')} />
+      <PopupWrapper.Body noPaddings={hasTabs}>{drawPages()}</PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton primary label={localize('actions.close')} onClick={() => close?.()} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -32,6 +32,7 @@ test('on a page the main action comes first, and phones share the width between 
   expect(boxes.map(({ height }) => height)).toEqual([44, 44]);
   const { left, right } = screen.getByRole('form').element().getBoundingClientRect();
   expect([boxes[0]?.left, boxes[1]?.right]).toEqual([left, right]);
+  expect(boxes[0]?.width).toBe(boxes[1]?.width);
   await page.viewport(1280, 800);
 });
 

@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom';
 import { useDynamicFooter } from '../popups/dynamicFooter';
 import { PopupFooter } from '../popups/PopupFooter';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
+import '../buttons/mainActions.css';
 import './FormActions.css';
 
 interface FormActionsProps {

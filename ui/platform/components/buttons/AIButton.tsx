@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { MouseEventHandler } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { NavixLogo, type NavixLogoName } from '../icons/NavixLogo';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { AI_BUTTON_SIZE, type AIButtonSize } from './buttonConstants';
 import { ignoreWhileBusy } from './ignoreWhileBusy';
 import './AIButton.css';
@@ -49,7 +50,10 @@ export function AIButton({
       onClick={onClick}
     >
       <span className="c-ai-button__icon">
-        <NavixLogo iconName={iconName} modifiers={getLogoSize(size, isIconOnly)} />
+        {/* The button is white on dark surfaces too. */}
+        <LightBackgroundThemingComp>
+          <NavixLogo iconName={iconName} modifiers={getLogoSize(size, isIconOnly)} />
+        </LightBackgroundThemingComp>
       </span>
       {!isIconOnly && (
         <span className="c-ai-button__label">

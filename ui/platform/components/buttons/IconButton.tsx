@@ -119,7 +119,7 @@ function useClassName({
   if (!hasLabel) names.push('m-only-icons');
   if (hasOneIcon) names.push('m-one-icon');
   if (isCompactButton || isCompactFont) {
-    if (!names.includes('m-box')) names.push('m-compact');
+    names.push(names.includes('m-box') ? 'm-compact-size' : 'm-compact');
     if (!names.includes('m-dropdown-control')) names.push('m-small-icon');
   }
   return [...new Set(names)];

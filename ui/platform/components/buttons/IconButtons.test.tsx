@@ -27,7 +27,7 @@ test.each<[name: string, props: IconButtonProps, classes: string, compactClasses
     '',
     'm-compact m-small-icon',
   ],
-  ['a box', { children: 'save', modifiers: 'm-box' }, 'm-box', 'm-small-icon'],
+  ['a box', { children: 'save', modifiers: 'm-box' }, 'm-box', 'm-compact-size m-small-icon'],
   [
     'a menu button',
     { children: 'save', modifiers: { 'm-dropdown-control': true, 'm-large': false } },

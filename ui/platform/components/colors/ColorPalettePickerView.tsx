@@ -96,6 +96,7 @@ export function ColorPalettePickerView({
                 key={name}
                 className={classNames('c-color-palette-picker__color-tab', {
                   'm-selected': isSelected,
+                  'm-black': getLuma(BASE_COLORS[name]) >= LUMA_DARK,
                 })}
                 color={BASE_COLORS[name]}
                 label={localize('core.colorPalettePicker.colorValue', {
@@ -225,6 +226,7 @@ function CustomTab({ color, value, isSelected, onChange }: CustomTabProps) {
       <ColorButton
         className={classNames('c-color-palette-picker__color-tab', 'm-border-dashed', {
           'm-selected': isSelected,
+          'm-black': getLuma(color) >= LUMA_DARK,
         })}
         color={color}
         label={localize('core.colorPalettePicker.customColorWithHexValue', { hex: color })}

@@ -60,15 +60,9 @@ export function ProgressBar({
 }: ProgressBarProps) {
   const { width, amount } = measure(progress);
   const isSmall = size === SIZE.SMALL && 'm-small';
+  const surface = useBackgroundModifiers();
   return (
-    <div
-      className={classNames(
-        'progress-bar-component',
-        isSmall,
-        useBackgroundModifiers(),
-        rootClasses,
-      )}
-    >
+    <div className={classNames('progress-bar-component', isSmall, surface, rootClasses)}>
       <div className={classNames('progress-status', statusClass)}>
         {icon && <i className={icon} aria-hidden="true" />}
         {status}
@@ -87,7 +81,7 @@ export function ProgressBar({
         >
           <div
             className={classNames('progress-value', progressClass)}
-            style={{ width, ...(isHexColor(bar.colorCode) && { background: bar.colorCode }) }}
+            style={{ width, background: getFill(bar.colorCode, surface.length > 0) }}
           />
         </div>
         <span className="amount">{amount}</span>
@@ -102,6 +96,12 @@ export function ProgressBar({
 ProgressBar.SIZE = SIZE;
 ProgressBar.BAR_BG_COLOR = BAR_BG_COLOR;
 ProgressBar.BAR_WIDTH = BAR_WIDTH;
+
+/** A colour of the owner's own, which was chosen for white. */
+function getFill(color: string | undefined, isOnDark: boolean) {
+  if (!isHexColor(color)) return undefined;
+  return isOnDark ? `color-mix(in oklch, ${color} 40%, var(--on-dark-ink))` : color;
+}
 
 function measure(progress: Progress) {
   if (typeof progress === 'number') return { width: `${progress}%`, amount: `${progress}%` };

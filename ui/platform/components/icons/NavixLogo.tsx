@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import type { ModifiersValue } from '../../core/react/classNames';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import './NavixLogo.css';
 
@@ -25,7 +26,13 @@ export function NavixLogo({ iconName = NAMES.PRIMARY, modifiers }: NavixLogoProp
   const gradientId = useId();
   const isKnown = Object.values(NAMES).includes(iconName);
   return (
-    <i className={classNames('c-navix-logo', validator.getModifiers(modifiers))}>
+    <i
+      className={classNames(
+        'c-navix-logo',
+        validator.getModifiers(modifiers),
+        useBackgroundModifiers(),
+      )}
+    >
       {isKnown && <Artwork name={iconName} gradientId={gradientId} />}
     </i>
   );

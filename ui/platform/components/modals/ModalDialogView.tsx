@@ -22,6 +22,7 @@ import {
   type ModalType,
   TYPE_LABELS,
 } from './modalTypes';
+import '../buttons/mainActions.css';
 import './ModalDialog.css';
 import './texts';
 

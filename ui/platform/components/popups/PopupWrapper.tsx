@@ -6,6 +6,7 @@ import { PopupBody } from './PopupBody';
 import { PopupFooter } from './PopupFooter';
 import { PopupHeader } from './PopupHeader';
 import { PopupTitleContext } from './PopupTitleContext';
+import '../buttons/mainActions.css';
 import './PopupWrapper.css';
 
 export const POPUP_WIDTH = {

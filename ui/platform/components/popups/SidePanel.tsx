@@ -5,6 +5,7 @@ import type { InlineMessageItem } from '../messages/messageKinds';
 import { useDynamicFooter } from './dynamicFooter';
 import { PopupTitleContext } from './PopupTitleContext';
 import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelParts';
+import '../buttons/mainActions.css';
 import './SidePanel.css';
 
 const PARTS = [SidePanelHeader, SidePanelBody, SidePanelFooter];

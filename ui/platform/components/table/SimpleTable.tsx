@@ -1,7 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useMemo } from 'react';
 import { joinClassNames } from '../../core/react/classNames';
-import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import {
+  useBackgroundModifiers,
+  useIsMobileBreakpoint,
+} from '../../core/react/hooks/modifierHooks';
 import { useCompactModifiers } from '../density/useDensity';
 import { useFixedConfig } from './columnsConfig';
 import { splitColumns } from './splitColumns';
@@ -53,7 +56,7 @@ export function SimpleTable({
   const entries = listEntries({ data, rowKey, noDataMessage, isNoDataMessageVisible });
   return (
     <table
-      className={joinClassNames('c-simple-table', useCompactModifiers(), {
+      className={joinClassNames('c-simple-table', useCompactModifiers(), useBackgroundModifiers(), {
         'm-fixed-layout': isTableLayoutFixed,
         [TABLE_MAX_WIDTH.WIDTH_800]: tableMaxWidth === TABLE_MAX_WIDTH.WIDTH_800,
       })}

@@ -10,6 +10,7 @@ import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 import { ModifiersValidator } from '../../../core/react/ModifiersValidator';
 import { useColorModeModifier } from '../../colorMode/ColorMode';
+import { useCompactModifiers } from '../../density/useDensity';
 import { Icon } from '../../icons/Icon';
 import { LOOKUP_DEBOUNCE_DELAY } from '../../LibraryConstants';
 import { modifiersToClassNames, useNewBrandingModifiers } from '../../theming/themeModifiers';
@@ -104,6 +105,7 @@ export function RealTimeSearchInput({
         useVisualRefreshModifier(),
         'c-real-time-search',
         { 'm-disabled': disabled, 'm-dirty': hasText },
+        useCompactModifiers(),
         useBackgroundModifiers(),
         modifiersToClassNames(useNewBrandingModifiers()),
       )}

@@ -59,7 +59,11 @@ test('a search begins when typing pauses, and at once on Enter', async () => {
 
 test('the arrows go round the suggestions, and one is chosen once', async () => {
   await render(
-    <RealTimeSearchInput suggestions={SUGGESTIONS} onSuggestionClick={onSuggestionClick} />,
+    <RealTimeSearchInput
+      suggestions={SUGGESTIONS}
+      onSuggestionClick={onSuggestionClick}
+      debounce={0}
+    />,
   );
   await userEvent.click(combobox);
   await expect.element(combobox).toHaveAttribute('aria-expanded', 'true');

@@ -27,9 +27,13 @@ test('a pointer that rests opens a tooltip, without taking the focus from who ty
   await render(<RateField />);
   const amount = page.getByRole('textbox', { name: 'Amount' });
   await amount.click();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   await rate.hover();
-  await wait(300);
+  vi.advanceTimersByTime(499);
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   expect(tooltip.query()).toBeNull();
+  vi.advanceTimersByTime(1);
+  vi.useRealTimers();
   await expect.element(tooltip).toBeVisible();
   await userEvent.keyboard('12');
   await expect.element(amount).toHaveValue('12');

@@ -59,6 +59,8 @@ for (const [example, ...buttons] of [
   ['ToastMessages', 'New role'],
   ['SplitButton', 'More options'],
   ['Dates', 'Open calendar'],
+  ['ChatInput', 'Show 4 more files'],
+  ['Share', 'Share a view'],
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);

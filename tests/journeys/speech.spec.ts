@@ -12,3 +12,14 @@ test('what is said appears while one speaks, until one stops', async ({ page }) 
   await expect(page.getByRole('button', { name: 'Dictate' })).toBeVisible();
   await expect(page.getByText('Listening')).toBeHidden();
 });
+
+test('a message may be half typed and half said, and Enter sends it', async ({ page }) => {
+  await page.goto('/gallery/?page=ChatInput&bare=1');
+  const field = page.getByRole('textbox').first();
+  await field.pressSequentially('Tell me: ');
+  await page.getByRole('button', { name: 'Dictate' }).first().click();
+  await expect(field).toHaveValue(/^Tell me: Who has the/);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText(/^Sent: Tell me: Who has the/)).toBeVisible();
+  await expect(field).toHaveValue('');
+});

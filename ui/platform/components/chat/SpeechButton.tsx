@@ -42,7 +42,12 @@ export function SpeechButton({
       unread={isListening}
       isDisabled={isDisabled}
       title={name}
-      attrs={{ 'aria-label': name, 'aria-pressed': isListening }}
+      attrs={{
+        'aria-label': name,
+        'aria-pressed': isListening,
+        // The focus stays in the text, where Enter sends.
+        onMouseDown: (event) => event.preventDefault(),
+      }}
       onClick={toggle}
     />
   );

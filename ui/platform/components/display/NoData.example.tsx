@@ -1,4 +1,5 @@
 import { NoData } from './NoData';
+import { ShowMoreBox } from './ShowMoreBox';
 import { ShowMoreGroup } from './ShowMoreGroup';
 
 export const NothingToShow = () => (
@@ -25,4 +26,15 @@ export const MoreOnRequest = () => (
     }}
     isShowMoreAlignedWithText
   />
+);
+
+const RULES =
+  'Whoever works on a holiday gets the day back within three months. Hours after 20:00 count one and a half times. ';
+
+export const LongText = () => (
+  <div style={{ maxWidth: 420 }}>
+    <ShowMoreBox isSmallContainer>
+      <p>{RULES.repeat(5)}</p>
+    </ShowMoreBox>
+  </div>
 );

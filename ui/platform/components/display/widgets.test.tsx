@@ -6,6 +6,7 @@ import { ButtonsTabs } from './ButtonsTabs';
 import { Carousel } from './Carousel';
 import { HtmlContent } from './HtmlContent';
 import { NoData } from './NoData';
+import { ShowMoreBox } from './ShowMoreBox';
 import { StateIconButton } from './StateIconButton';
 import { StyledIcon } from './StyledIcon';
 import { Tag } from './Tag';
@@ -113,4 +114,20 @@ test('a warning keeps its icon in every look', async () => {
     const { container } = await render(<NoData isWarning message="x" />);
     expect(container.querySelector('i')).toHaveClass('icon-attention-filled');
   }
+});
+
+test('a long text is folded until it is asked for; a short one has no button', async () => {
+  const draw = (height: number) => (
+    <ShowMoreBox>
+      <div style={{ height }}>Rules</div>
+    </ShowMoreBox>
+  );
+  const screen = await render(draw(1000));
+  const box = screen.container.firstElementChild as HTMLElement;
+  await screen.getByRole('button', { name: 'Show more' }).click();
+  expect(box.offsetHeight).toBeGreaterThan(1000);
+  await screen.getByRole('button', { name: 'Show less' }).click();
+  expect(box.offsetHeight).toBeLessThan(300);
+  await screen.rerender(draw(50));
+  await expect.element(screen.getByRole('button')).not.toBeInTheDocument();
 });

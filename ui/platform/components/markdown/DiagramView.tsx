@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { type CSSProperties, useEffect, useRef, useState } from 'react';
+import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
 import { getErrorMessage } from '../../runtime/loaders/isLoadFailure';
+import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import { type Drawing, drawDiagram } from './drawDiagram';
 import './DiagramView.css';
 import './texts';
@@ -45,28 +47,25 @@ export function DiagramView({ text }: DiagramViewProps) {
     };
   }, [text]);
 
-  if (error) {
-    return (
-      <pre key="error" ref={place} className="mermaid m-failed">
-        {error}
-      </pre>
-    );
-  }
+  useLayoutEffect(() => {
+    if (!place.current) return;
+    if (error) place.current.textContent = error;
+    else place.current.innerHTML = drawing?.markup ?? '';
+  }, [drawing, error]);
+
   const style: CSSProperties & Record<`--${string}`, string> = {
     '--diagram-width': `${drawing?.width ?? 0}px`,
   };
   return (
     // biome-ignore lint/a11y/useSemanticElements: it is the renderer's own kind of block.
     <pre
-      key="drawing"
       ref={place}
-      className="mermaid"
+      className={classNames('mermaid', error && 'm-failed')}
       role="figure"
       aria-label={localize('core.diagram')}
-      aria-busy={!drawing}
+      aria-busy={!drawing && !error}
+      tabIndex={useScrollerTabIndex(place)}
       style={style}
-      // biome-ignore lint/security/noDangerouslySetInnerHtml: it comes from the sanitizer.
-      dangerouslySetInnerHTML={{ __html: drawing?.markup ?? '' }}
     />
   );
 }

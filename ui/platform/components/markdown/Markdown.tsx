@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { updateMarkup } from '../../core/dom/updateMarkup';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
@@ -22,5 +22,19 @@ export function Markdown({ children, renderer }: MarkdownProps) {
   useLayoutEffect(() => {
     if (element.current) updateMarkup(element.current, markup);
   }, [markup]);
+  useEffect(() => {
+    if (!element.current) return undefined;
+    const observer = new ResizeObserver(([entry]) => entry && openScrollers(entry.target));
+    observer.observe(element.current);
+    return () => observer.disconnect();
+  }, []);
   return <div ref={element} className={classNames('c-markdown', useBackgroundModifiers())} />;
+}
+
+/** Lets the keyboard reach what is wider than its place. */
+function openScrollers(element: Element) {
+  for (const scroller of element.querySelectorAll('pre, .c-markdown__table-scroll-container')) {
+    if (scroller.scrollWidth > scroller.clientWidth) scroller.setAttribute('tabindex', '0');
+    else scroller.removeAttribute('tabindex');
+  }
 }

@@ -9,7 +9,8 @@ export function useScrollerTabIndex(scroller: RefObject<HTMLElement | null>) {
     const element = scroller.current;
     if (!element) return undefined;
     const sizes = new ResizeObserver(() => {
-      const isScrollable = element.scrollHeight > element.clientHeight;
+      const isScrollable =
+        element.scrollHeight > element.clientHeight || element.scrollWidth > element.clientWidth;
       setIsStop(isScrollable && !element.querySelector(CONTROLS));
     });
     const observe = () => {

@@ -1,3 +1,6 @@
+/** What the page and its user change: whether the keyboard reaches something, and whether it is open. */
+const STATE = ['tabindex', 'open'];
+
 /**
  * Gives an element new content, and leaves alone what is the same in both: selected words stay
  * selected, and what was scrolled stays where it is. An element with an id keeps what its owner has
@@ -29,9 +32,18 @@ function updateNode(current: Node, next: Node) {
     else current.data = next.data;
     return true;
   }
-  if (!(current instanceof Element) || !current.cloneNode().isEqualNode(next.cloneNode())) {
+  if (!(current instanceof Element && next instanceof Element) || !isAlike(current, next)) {
     return false;
   }
   if (!current.id) updateChildren(current, next);
   return true;
+}
+
+function isAlike(current: Element, next: Element) {
+  const names = new Set([...current.getAttributeNames(), ...next.getAttributeNames()]);
+  const isSame = (name: string) => current.getAttribute(name) === next.getAttribute(name);
+  return (
+    current.localName === next.localName &&
+    [...names].every((name) => isSame(name) || (STATE.includes(name) && !next.hasAttribute(name)))
+  );
 }

@@ -1,8 +1,10 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { DiagramView } from './DiagramView';
 import { Markdown } from './Markdown';
 
+// It is large, and a busy machine takes its time to load it.
+beforeAll(() => import('mermaid'));
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();

@@ -162,6 +162,45 @@ for (const [route, path, body] of [
   });
 }
 
+test('what can’t be drawn takes no more than its card', async ({ page, request }) => {
+  const days = [{ date: 'soon', minutes: 1 }];
+  const body = { days, target_minutes: 1, clocked_in_at: null };
+  await fail(
+    request,
+    { match: 'GET /ta/rest/ui/time/week', body, times: 1 },
+    { match: 'GET /ta/rest/ui/time/off', body: {}, times: 1 },
+  );
+  await open(page);
+  const failures = page.getByRole('main').getByRole('alert');
+  await expect(failures).toContainText(['This didn’t load', 'This didn’t load']);
+  await expect(page.getByRole('button', { name: 'Clock in' })).toBeEnabled();
+  await expect(page.getByText('Sign the travel policy')).toBeVisible();
+  for (const count of [1, 0]) {
+    await failures.first().getByRole('button', { name: 'Try again' }).click();
+    await expect(failures).toHaveCount(count);
+  }
+  await expect(page.getByText('of 38:30 hours')).toBeVisible();
+});
+
+for (const [route, path] of [
+  ['employee/home', 'employees'],
+  ['employee/settings', 'settings'],
+]) {
+  test(`a form keeps its shape while its data is on its way: ${route}`, async ({
+    page,
+    request,
+  }) => {
+    await fail(request, { match: `GET /ta/rest/ui/${path}`, delay: 2000 });
+    await page.goto(`/ta/acme.home?demo=1#${route}`, { waitUntil: 'commit' });
+    const waiting = page.getByRole('main').getByRole('status', { name: 'Loading' });
+    const save = page.getByRole('main').locator('button', { hasText: 'Save' });
+    await expect(waiting).toBeVisible();
+    const place = await save.boundingBox();
+    await expect(waiting).toHaveCount(0);
+    expect(await save.boundingBox()).toEqual(place);
+  });
+}
+
 test('Enter in a field saves its form, once', async ({ page, request }) => {
   const countSaves = async (path: string) =>
     (await listRequests(request)).filter(
@@ -218,14 +257,40 @@ test('clocking in counts once, moves no button, and keeps the focus', async ({ p
   expect(saves).toHaveLength(1);
 });
 
-test('a request for time off whose answer is lost is in the list', async ({ page, request }) => {
-  await open(page, 'time/timeoff');
+test('what is done shows, though its answer is lost', async ({ page, request }) => {
+  await fail(
+    request,
+    ...['PUT', 'POST', 'DELETE'].map((verb) => ({ match: `${verb} /`, lose: true })),
+  );
+  await open(page);
+  await page.getByRole('button', { name: 'Clock in' }).click();
+  await expect(dialog(page)).toContainText('The service can’t be reached');
+  await dialog(page).getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText(/^At work since/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Clock out' })).toBeEnabled();
+
+  await page.getByRole('button', { name: 'Request time off' }).click();
   await page.getByRole('button', { name: 'Show next' }).click();
   await page.getByRole('gridcell', { name: '15' }).click();
-  await fail(request, { match: 'POST /ta/rest/ui/time/off', lose: true });
   await page.getByRole('button', { name: 'Send request' }).click();
   await expect(page.getByText('The service can’t be reached')).toBeVisible();
-  await expect(page.getByText('Waiting')).toBeVisible();
+  const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
+  await requested.getByRole('button', { name: /^Withdraw/ }).click();
+  await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
+  await expect(dialog(page)).toContainText('The service can’t be reached');
+  await expect(requested).toHaveCount(0);
+});
+
+test('the focus stays on the button that sends requests for time off', async ({ page }) => {
+  await open(page, 'time/timeoff');
+  const send = page.getByRole('button', { name: 'Send request' });
+  await send.press('Enter');
+  await expect(page.getByText('Choose the first and the last day.')).toBeVisible();
+  await page.getByRole('button', { name: 'Show next' }).click();
+  await page.getByRole('gridcell', { name: '15' }).click();
+  await send.press('Enter');
+  await expect(page.getByText('Your request is sent.')).toBeVisible();
+  await expect(send).toBeFocused();
 });
 
 test('who is no longer signed in gets to the login page', async ({ page, request }) => {
@@ -251,8 +316,16 @@ test('who has typed something when the session ends can still copy it', async ({
     await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
     await page.getByRole('button', { name: 'Save' }).click();
   }
+  await dialog(page).getByRole('button', { name: 'Not now' }).click();
+
+  // Another page can't load any more, and doesn't wait for ever.
+  await choose(page, 'Home');
+  await answer(page, 'OK');
+  await dialog(page).getByRole('button', { name: 'Not now' }).click();
+  const notices = page.getByRole('main').getByRole('alert');
+  await expect(notices).toContainText(Array(3).fill('You’re signed out'));
   await request.delete('/sandbox/faults');
-  await dialog(page).getByRole('button', { name: 'Sign in again' }).click();
+  await notices.first().getByRole('button', { name: 'Sign in again' }).click();
   await expect(page).toHaveURL(/\/ta\/acme\.login/);
 });
 

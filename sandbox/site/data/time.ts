@@ -22,7 +22,7 @@ export interface WorkWeek extends Clock {
   target_minutes: number;
 }
 
-interface Timesheet {
+export interface Timesheet {
   days: WorkDay[];
 }
 

@@ -33,7 +33,7 @@ export function UserMenu() {
           ),
         },
         ...listPlaces(places),
-        entry(localize('site.logOut'), () => AppShell.logout()),
+        entry(localize('site.signOut'), () => AppShell.logout()),
       ]}
     />
   );

@@ -11,7 +11,7 @@ export const texts = addSiteTexts({
       language: 'Language',
       company: 'Company',
       employer: 'Employer',
-      logOut: 'Log out',
+      signOut: 'Sign out',
       tasksWaiting: 'Tasks waiting: {count}',
       noTasksWaiting: 'No tasks are waiting',
       loginAs: {
@@ -30,7 +30,7 @@ export const texts = addSiteTexts({
       language: 'Sprache',
       company: 'Unternehmen',
       employer: 'Arbeitgeber',
-      logOut: 'Abmelden',
+      signOut: 'Abmelden',
       tasksWaiting: 'Offene Aufgaben: {count}',
       noTasksWaiting: 'Keine offenen Aufgaben',
       loginAs: {
@@ -49,7 +49,7 @@ export const texts = addSiteTexts({
       language: 'Langue',
       company: 'Entreprise',
       employer: 'Employeur',
-      logOut: 'Se déconnecter',
+      signOut: 'Se déconnecter',
       tasksWaiting: 'Tâches en attente\u00a0: {count}',
       noTasksWaiting: 'Aucune tâche en attente',
       loginAs: {

@@ -1,11 +1,24 @@
 import { localize } from '@tovu/i18n';
-import { loadPersonalData } from '../../data/personalData';
+import { loadPersonalData, type PersonalData } from '../../data/personalData';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
+import { LoadingForm } from '../../parts/LoadingForm';
 import { PageHead } from '../../parts/PageHead';
-import { Skeleton } from '../../parts/Skeleton';
 import { PersonalDataForm } from './PersonalDataForm';
 import './texts';
+
+const nothing: PersonalData = {
+  birth_date: null,
+  address: {},
+  phones: {},
+  national_id_numbers: {},
+  national_id_types: [],
+};
+const waiting = (
+  <LoadingForm>
+    <PersonalDataForm stored={nothing} />
+  </LoadingForm>
+);
 
 /** What the company knows of the signed-in person besides their work. */
 export const PersonalDataPage = () => (
@@ -15,7 +28,7 @@ export const PersonalDataPage = () => (
       subtitle={localize('site.personal.subtitle')}
     />
     <Card>
-      <Loaded load={loadPersonalData} skeleton={<Skeleton lines={16} />}>
+      <Loaded load={loadPersonalData} skeleton={waiting}>
         {(data) => <PersonalDataForm stored={data} />}
       </Loaded>
     </Card>

@@ -10,6 +10,7 @@ import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calenda
 import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data/settings';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
+import { LoadingForm } from '../../parts/LoadingForm';
 import { PageHead } from '../../parts/PageHead';
 import { useDirtyState } from '../../parts/useDirtyState';
 import './PreferencesPage.css';
@@ -17,12 +18,20 @@ import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
 import './texts';
 
+const waiting = (
+  <LoadingForm>
+    <PreferencesForm settings={{ locale: '', first_week_day: '' }} />
+  </LoadingForm>
+);
+
 /** How the site speaks to the signed-in person. */
 export const PreferencesPage = () => (
   <div className="site-narrow">
     <PageHead title={localize('site.preferences')} subtitle={localize('site.settings.subtitle')} />
     <Card>
-      <Loaded load={loadSettings}>{(settings) => <PreferencesForm settings={settings} />}</Loaded>
+      <Loaded load={loadSettings} skeleton={waiting}>
+        {(settings) => <PreferencesForm settings={settings} />}
+      </Loaded>
     </Card>
   </div>
 );

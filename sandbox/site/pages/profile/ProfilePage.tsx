@@ -1,20 +1,27 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { loadPerson } from '../../data/people';
+import { loadPerson, type Person } from '../../data/people';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
+import { LoadingForm } from '../../parts/LoadingForm';
 import { PageHead } from '../../parts/PageHead';
-import { Skeleton } from '../../parts/Skeleton';
 import { ContactForm } from './ContactForm';
 import '../../layout/texts';
 import './texts';
+
+const nobody = { first_name: '', last_name: '', email: '', phone: '' } as Person;
+const waiting = (
+  <LoadingForm>
+    <ContactForm person={nobody} />
+  </LoadingForm>
+);
 
 /** How others reach the signed-in person. */
 export const ProfilePage = () => (
   <div className="site-narrow">
     <PageHead title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')} />
     <Card>
-      <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={<Skeleton lines={6} />}>
+      <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={waiting}>
         {(person) => <ContactForm person={person} />}
       </Loaded>
     </Card>

@@ -9,10 +9,11 @@ import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutC
 import { PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
-import { loadTimesheet, saveWorkDay, type WorkDay } from '../../data/time';
+import { saveWorkDay, type Timesheet, type WorkDay } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatLongDay } from '../../parts/formats';
 import { useSavedForm } from '../../parts/useSavedForm';
+import type { Save } from '../../parts/useStored';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
 
@@ -20,14 +21,13 @@ const MINUTE = 60_000;
 
 export interface ForgottenDayProps {
   day: WorkDay;
-  /** Gets all days of the timesheet as they are now. */
-  onSaved: (days: WorkDay[]) => void;
+  save: Save<Timesheet>;
 }
 
 /** Asks when a day ended on which the person didn't clock out. */
 export function ForgottenDayPopup({
   day: { date, start, end, break_minutes },
-  onSaved,
+  save,
   close,
   ref,
 }: ForgottenDayProps & ShownInPopup & { ref?: Ref<object> }) {
@@ -35,20 +35,10 @@ export function ForgottenDayPopup({
   const { data, refusal, change, ...form } = useSavedForm(
     { start, end, break_minutes },
     async (entries) => {
-      try {
-        const { days } = await saveWorkDay(date, entries);
-        isSaved.current = true;
-        close?.();
-        onSaved(days);
-        return entries;
-      } catch (failure) {
-        // It may be saved all the same.
-        loadTimesheet().then(
-          ({ days }) => onSaved(days),
-          () => {},
-        );
-        throw failure;
-      }
+      await save(saveWorkDay(date, entries));
+      isSaved.current = true;
+      close?.();
+      return entries;
     },
   );
   useImperativeHandle(ref, () => ({

@@ -38,11 +38,6 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
   const from = days?.from ?? '';
   const to = days?.to ?? from;
   const send = async () => {
-    // A button that were disabled until then would lose the focus with each request that is sent.
-    if (!days) {
-      setState('');
-      return setFailures([localize('site.timeOff.noDays')]);
-    }
     setState('saving');
     setFailures([]);
     try {
@@ -77,6 +72,7 @@ export function TimeOffForm({ balances, save }: TimeOffFormProps) {
         </p>
       </div>
       <FormActions>
+        {/* The service says what is missing. Disabled, the button would lose the focus once it has sent. */}
         <StyledButton
           primary
           isFullWidth

@@ -12,28 +12,29 @@ import {
   formatShortDay,
   getToday,
 } from '../../parts/formats';
-import { Loaded } from '../../parts/Loaded';
+import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { PageHead } from '../../parts/PageHead';
+import { useStored } from '../../parts/useStored';
 import type { ForgottenDayProps } from './ForgottenDayPopup';
 import { MissingEnd } from './MissingEnd';
 import './texts';
 
 /** The person's days of the last weeks. */
 export function TimesheetPage() {
-  const [saved, setSaved] = useState<Week[]>();
-  const [columns] = useState(() => getColumns((days) => setSaved(groupByWeek(days))));
+  const timesheet = useStored(loadTimesheet);
+  const [columns] = useState(() => getColumns(timesheet.save));
   return (
     <>
       <PageHead
         title={localize('site.timesheet.title')}
         subtitle={localize('site.timesheet.subtitle')}
       />
-      <Loaded load={loadWeeks} skeleton={<LoadingTable columns={columns} rows={15} />}>
-        {(weeks) => (
-          <Table columns={columns} data={saved ?? weeks} grouping={WEEKS} rowKey="date" />
+      <Arriving stored={timesheet} skeleton={<LoadingTable columns={columns} rows={15} />}>
+        {({ days }) => (
+          <Table columns={columns} data={groupByWeek(days)} grouping={WEEKS} rowKey="date" />
         )}
-      </Loaded>
+      </Arriving>
     </>
   );
 }
@@ -52,7 +53,7 @@ const WEEKS = {
   subItemsPropName: 'days',
 };
 
-const getColumns = (onSaved: ForgottenDayProps['onSaved']): TableColumn<WorkDay, Week>[] => [
+const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>[] => [
   {
     ...{ name: 'date', label: localize('site.timesheet.day') },
     cellRender: ({ data }) => formatShortDay(data.date),
@@ -64,7 +65,7 @@ const getColumns = (onSaved: ForgottenDayProps['onSaved']): TableColumn<WorkDay,
   {
     ...{ name: 'end', label: localize('site.timesheet.end') },
     cellRender: ({ data }) =>
-      isPunchMissing(data) ? <MissingEnd day={data} onSaved={onSaved} /> : formatClock(data.end),
+      isPunchMissing(data) ? <MissingEnd day={data} save={save} /> : formatClock(data.end),
   },
   {
     ...{ name: 'break_minutes', label: localize('site.timesheet.break') },
@@ -95,8 +96,6 @@ const getColumns = (onSaved: ForgottenDayProps['onSaved']): TableColumn<WorkDay,
 
 /** Whoever is still at work has not forgotten it. */
 const isPunchMissing = ({ date, start, end }: WorkDay) => start && !end && date < getToday();
-
-const loadWeeks = async () => groupByWeek((await loadTimesheet()).days);
 
 function groupByWeek(days: WorkDay[]) {
   const weeks = new Map<string, WorkDay[]>();

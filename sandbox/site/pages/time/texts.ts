@@ -46,7 +46,7 @@ export const texts = addSiteTexts({
         start: 'Beginn',
         end: 'Ende',
         addEnd: 'Ergänzen',
-        forgotten: 'Sie haben sich nicht abgemeldet. Wann war Ihr Tag zu Ende?',
+        forgotten: 'Sie haben nicht ausgestempelt. Wann war Ihr Tag zu Ende?',
         break: 'Pause',
         hours: 'Stunden',
         job: 'Tätigkeit',

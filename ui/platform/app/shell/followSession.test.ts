@@ -53,6 +53,10 @@ test('who has unsaved entries keeps them, and is told at each save and at the ne
   await expect.element(dialog).toBeVisible();
   await press('Not now');
   await saving;
+  await expect.element(dialog).not.toBeInTheDocument();
+  // The page itself tells why it has nothing to show.
+  await expect(service.get('/a', {}, {}, { isRequired: true })).rejects.toBeTruthy();
+  expect(dialog.query()).toBeNull();
   expect(Router.toLoginPage).not.toHaveBeenCalled();
 
   showNextPage();

@@ -129,7 +129,7 @@ test('after a 401 the session has ended, and nothing is sent or settles any more
   expect(requests).toHaveLength(1);
 });
 
-test('a save after the end of the session comes back to who stays on the page', async () => {
+test('what somebody needs after the end of the session comes back to who stays on the page', async () => {
   let status = 401;
   const requests = fakeService(() => Response.json({ errors: ['No'] }, { status }));
   const staying = Promise.withResolvers();
@@ -139,12 +139,10 @@ test('a save after the end of the session comes back to who stays on the page', 
   status = 200;
   saves.push(service.post('/a'));
   expect(await outcome(service.get('/a'))).toBe(unsettled);
+  saves.push(service.get('/a', {}, {}, { isRequired: true }));
   staying.resolve(undefined);
-  expect(await Promise.all(saves.map(outcome))).toEqual([
-    { rejected: aborted },
-    { rejected: aborted },
-  ]);
-  expect(sessionEnded).toHaveBeenCalledTimes(2);
+  expect(await Promise.all(saves.map(outcome))).toEqual(Array(3).fill({ rejected: aborted }));
+  expect(sessionEnded.mock.calls).toEqual([[true], [true], [false]]);
   expect(requests).toHaveLength(1);
 });
 

@@ -277,7 +277,7 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
-  await expect(dialog(page)).toContainText('The service can’t be reached');
+  await expect(dialog(page).getByText('The service can’t be reached')).toBeVisible();
   await expect(requested).toHaveCount(0);
 });
 
@@ -320,7 +320,7 @@ test('who has typed something when the session ends can still copy it', async ({
 
   // Another page can't load any more, and doesn't wait for ever.
   await choose(page, 'Home');
-  await answer(page, 'OK');
+  await dialog(page).getByRole('button', { name: 'OK' }).click();
   await dialog(page).getByRole('button', { name: 'Not now' }).click();
   const notices = page.getByRole('main').getByRole('alert');
   await expect(notices).toContainText(Array(3).fill('You’re signed out'));

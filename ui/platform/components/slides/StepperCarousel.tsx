@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type MouseEvent, useEffect, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { Device } from '../../core/shell/Device';
 import { Button } from '../buttons/Button';
 import { IconButton } from '../buttons/IconButton';
@@ -59,7 +60,7 @@ export function StepperCarousel({
   };
   return (
     <div
-      className={classNames('c-stepper-carousel', {
+      className={classNames('c-stepper-carousel', useBackgroundModifiers(), {
         'm-hide-arrow': Device.mobile || (isAtStart && isAtEnd),
         'm-overflow-control': Device.mobile,
       })}

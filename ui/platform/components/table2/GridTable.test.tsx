@@ -2,7 +2,7 @@ import { startTransition, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { CellRenderer } from './cellModel';
+import type { CellPlace, CellRenderer } from './cellModel';
 import type { ItemRef } from './features/itemRefs';
 import { GridTable } from './GridTable';
 import type { GridTableColumn, GridTableProps, SortOrder } from './gridTableTypes';
@@ -276,6 +276,25 @@ test('the pressed head has the focus again once the sorted rows are there', asyn
   ]);
 });
 
+test('rows are deleted one after the other by the same key', async () => {
+  const Deleting = () => {
+    const [data, setData] = useState(ROWS);
+    const [columns] = useState(() => {
+      const remove = (item: object) => setData((old) => old.filter((each) => each !== item));
+      const props = { icon: 'icon-delete', onClick: ({ dataItem }: CellPlace) => remove(dataItem) };
+      const body = GridTable.createActionButtonRenderer({ props });
+      return [{ key: 'delete', body }, ...COLUMNS.slice(0, 1)];
+    });
+    return <GridTable {...{ columns, data }} />;
+  };
+  await render(<Deleting />);
+  (page.getByRole('button').nth(1).element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByRole('row', { name: 'Bram' })).not.toBeInTheDocument();
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(listRows()).toEqual(['Amélie']));
+});
+
 test('going back through a row, the field with the focus is never covered', async () => {
   const names = Array.from({ length: 14 }, (_, index) => `field${index}`);
   const columns = names.map((key, index) => ({
@@ -296,6 +315,11 @@ test('going back through a row, the field with the focus is never covered', asyn
   const row = page.getByRole('row').elements()[40];
   const fields = [...(row?.querySelectorAll('input') ?? [])];
   fields.at(-1)?.focus();
+  // Frozen cells stand side by side, though one that isn't stood between them.
+  const [control, , frozen] = [...(row?.children ?? [])].map((cell) =>
+    cell.getBoundingClientRect(),
+  );
+  expect(frozen?.left).toBe(control?.right);
   for (const field of fields.toReversed()) {
     expect(document.activeElement).toBe(field);
     const { left, right, top, bottom } = field.getBoundingClientRect();

@@ -98,7 +98,7 @@ function useBodyRows(
   });
 
   return (item, itemRef, row) => {
-    const isDisabled = disabledKeys.has(toRefKey(itemRef));
+    const isDisabled = disabledKeys.size > 0 && disabledKeys.has(toRefKey(itemRef));
     const { id, isHidden, cellModifications } = row;
     const inputs = [common, isDisabled, isEditable, id, isHidden, cellModifications];
     return keep(item, inputs, () =>

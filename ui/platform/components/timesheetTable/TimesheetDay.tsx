@@ -7,7 +7,7 @@ import type { TimesheetGroup, TimesheetGrouping, TimesheetItem } from './Timeshe
 import { TimesheetItemRows } from './TimesheetItemRows';
 import { TimesheetMobileDay } from './TimesheetMobileRows';
 import { TimesheetRow } from './TimesheetRow';
-import type { TimesheetSetup } from './TimesheetSetup';
+import { listHeadColumns, type TimesheetSetup } from './TimesheetSetup';
 
 interface TimesheetDayProps {
   setup: TimesheetSetup;
@@ -48,7 +48,7 @@ function DayHead({
   isExpanded,
   date,
 }: TimesheetDayProps & { date: unknown }) {
-  const { columns, isMobile, rowRef, onGroupExpandStateChange } = setup;
+  const { isMobile, rowRef, onGroupExpandStateChange } = setup;
   const key = readField(day, grouping.groupRowKey);
   const toggle = () => onGroupExpandStateChange(key);
   return (
@@ -62,25 +62,23 @@ function DayHead({
       )}
       onClick={isMobile || day.canExpandDay ? toggle : undefined}
     >
-      {columns.map((column, columnIndex) =>
-        isMobile && !column.isHeaderOnMobile ? null : (
-          <TimesheetCell key={column.name} {...{ column, columnIndex, isMobile }} isOfGroup>
-            {columnIndex === 0 && (
-              <ExpandButton
-                modifiers="m-extra-small-icon"
-                isExpanded={isExpanded}
-                isDisabled={!isMobile && day.canExpandDay === false}
-                ariaLabelledby={`day-column-title-id-${day.id}`}
-                onToggle={toggle}
-              />
-            )}
-            {column.groupCellRender?.(
-              { data: day, columnIndex, rowIndex: 0, isWeekendDay: day.isWeekendDay },
-              column.name,
-            )}
-          </TimesheetCell>
-        ),
-      )}
+      {listHeadColumns(setup).map((column, columnIndex) => (
+        <TimesheetCell key={column.name} {...{ column, columnIndex, isMobile }} isOfGroup>
+          {columnIndex === 0 && (
+            <ExpandButton
+              modifiers="m-extra-small-icon"
+              isExpanded={isExpanded}
+              isDisabled={!isMobile && day.canExpandDay === false}
+              ariaLabelledby={`day-column-title-id-${day.id}`}
+              onToggle={toggle}
+            />
+          )}
+          {column.groupCellRender?.(
+            { data: day, columnIndex, rowIndex: 0, isWeekendDay: day.isWeekendDay },
+            column.name,
+          )}
+        </TimesheetCell>
+      ))}
     </TimesheetRow>
   );
 }
@@ -92,7 +90,7 @@ function DayFoot({
   isExpanded,
   date,
 }: TimesheetDayProps & { date: unknown }) {
-  const { columns, rowRef, onGroupExpandStateChange } = setup;
+  const { rowRef, onGroupExpandStateChange } = setup;
   return (
     <TimesheetRow
       rowId={readField(day, grouping.groupRowKey)}
@@ -100,7 +98,7 @@ function DayFoot({
       data-group-date={date}
       className={classNames('c-table__group m-footer', isExpanded && 'm-expanded')}
     >
-      {columns.map((column, columnIndex) => (
+      {listHeadColumns(setup).map((column, columnIndex) => (
         <TimesheetCell key={column.name} {...{ column, columnIndex }} isOfGroup>
           {column.groupFooterCellRender?.(
             {

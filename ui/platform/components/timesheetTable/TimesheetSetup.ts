@@ -37,3 +37,10 @@ export interface TimesheetSetup {
   mobileRowComponent?: ComponentType<MobileEntryProps>;
   rowRef?: RowRef;
 }
+
+/** The columns that have room in the head, and in the rows of days and totals. */
+export const listHeadColumns = ({
+  columns,
+  isMobile,
+}: Pick<TimesheetSetup, 'columns' | 'isMobile'>) =>
+  isMobile ? columns.filter(({ isHeaderOnMobile }) => isHeaderOnMobile) : columns;

@@ -22,7 +22,7 @@ import { TimesheetDay } from './TimesheetDay';
 import { TimesheetItemRow } from './TimesheetItemRows';
 import { TimeSheetDefaultMobileRow } from './TimesheetMobileRows';
 import { TimesheetRow } from './TimesheetRow';
-import type { TimesheetSetup } from './TimesheetSetup';
+import { listHeadColumns, type TimesheetSetup } from './TimesheetSetup';
 import { TimesheetTableHeader } from './TimesheetTableHeader';
 import './TimesheetTable.css';
 
@@ -116,9 +116,9 @@ function DrawnTimesheet({
   );
   const shapes = useMemo(
     () =>
-      columns
-        .filter(({ isHeaderOnMobile }) => !isMobile || isHeaderOnMobile)
-        .map(({ isFixed }) => ({ frozen: isFixed && !isMobile ? ('left' as const) : undefined })),
+      listHeadColumns({ columns, isMobile }).map(({ isFixed }) => ({
+        frozen: isFixed && !isMobile ? ('left' as const) : undefined,
+      })),
     [columns, isMobile],
   );
   const box = useTableBox({ columns: shapes });
@@ -200,7 +200,7 @@ function TotalsRow({ setup, data }: { setup: TimesheetSetup; data: readonly obje
   if (!columns.some(({ tableTotalsCellRender }) => tableTotalsCellRender)) return null;
   return (
     <TimesheetRow rowId="table_totals" rowRef={rowRef} className="c-table__group">
-      {columns.map((column, columnIndex) => (
+      {listHeadColumns(setup).map((column, columnIndex) => (
         <TimesheetCell key={column.name} {...{ column, columnIndex }} isOfGroup>
           {column.tableTotalsCellRender?.(
             { data, columnIndex, rowIndex: data.length + 1 },

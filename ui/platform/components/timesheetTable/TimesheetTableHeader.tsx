@@ -11,6 +11,7 @@ import { SelectUnified } from '../selection/SelectUnified';
 import { freezeCell } from '../table/longTable/cellProps';
 import { SortButton } from '../table/SortButton';
 import type { TimesheetColumn } from './TimesheetColumn';
+import { listHeadColumns } from './TimesheetSetup';
 import './texts';
 
 interface TimesheetTableHeaderProps {
@@ -28,15 +29,9 @@ export const TimesheetTableHeader = ({
 }: TimesheetTableHeaderProps) => (
   <thead className="c-table__header m-fixed">
     <tr>
-      {columns.map((column, index) =>
-        isMobile && !column.isHeaderOnMobile ? null : (
-          <TimesheetTableHeaderColumn
-            key={column.name}
-            {...{ column, index, isMobile }}
-            {...props}
-          />
-        ),
-      )}
+      {listHeadColumns({ columns, isMobile }).map((column, index) => (
+        <TimesheetTableHeaderColumn key={column.name} {...{ column, index, isMobile }} {...props} />
+      ))}
     </tr>
   </thead>
 );

@@ -23,8 +23,12 @@ const GROUPING = {
   groupDataPropName: 'date',
   subItemsPropName: 'entries',
 };
-const add = (entries: readonly object[] = []) =>
-  entries.reduce((sum, entry) => sum + Number(Reflect.get(entry, 'hours')), 0);
+/** Of days and of entries. */
+const add = (records: readonly object[] = []): number =>
+  records.reduce((sum, record) => {
+    const entries = Reflect.get(record, 'entries');
+    return sum + (entries ? add(entries) : Reflect.get(record, 'hours'));
+  }, 0);
 
 const COLUMNS: TimesheetColumn[] = [
   {
@@ -44,8 +48,7 @@ const COLUMNS: TimesheetColumn[] = [
     alignment: 'right',
     isHeaderOnMobile: true,
     groupCellRender: ({ data }) => add(data.entries).toFixed(2),
-    tableTotalsCellRender: ({ data }) =>
-      data.reduce((sum: number, day) => sum + add(Reflect.get(day, 'entries')), 0).toFixed(2),
+    tableTotalsCellRender: ({ data }) => add(data).toFixed(2),
   },
 ];
 

@@ -127,3 +127,17 @@ test('where the browser lets the head stick to the box only, the layout moves it
   expect(makeSticky).toHaveBeenCalledOnce();
   makeSticky.mockRestore();
 });
+
+test('frozen columns let go where the others would have no room beside them', async () => {
+  const screen = await render(<Sheet rows={makeRows(60)} />);
+  const box = document.querySelector('.c-table-box') as HTMLElement;
+  const scrollFirstHead = async () => {
+    box.scrollLeft = 300;
+    await nextFrame();
+    return (getHeads()[0]?.left ?? 0) - getBox(box).left;
+  };
+  expect(await scrollFirstHead()).toBe(0);
+  box.style.width = '200px';
+  await vi.waitFor(async () => expect(await scrollFirstHead()).toBe(-300));
+  await screen.unmount();
+});

@@ -16,6 +16,7 @@ import { reckonLength } from './reckonLength';
 import type { BaseTableColumn, BaseTableRow, BaseTableSection, TableParts } from './TableParts';
 import { TRow } from './TRow';
 import { createTableLayout, getColumnShapes, type TableLayout } from './tableLayout';
+import { useNextButton } from './useNextButton';
 import './BaseTable.css';
 
 export interface BaseTableProps extends TableParts {
@@ -68,6 +69,7 @@ function DrawnTable({
   }, [box, elementObserver]);
 
   const { tabStop, setFocused } = useRowStop(body);
+  const handleFocus = useNextButton();
   const isGrid = body.some(({ onClick }) => onClick);
   return (
     <div
@@ -83,6 +85,7 @@ function DrawnTable({
           className="c-base-table__grid c-measured-table no-swipe"
           role={isGrid ? 'grid' : undefined}
           onKeyDown={moveBetweenRows}
+          onFocus={handleFocus}
         >
           {header && (
             <thead className={classNames('c-base-table__thead', header.isFrozen && 'm-top-frozen')}>

@@ -6,7 +6,7 @@ import { Popover, type PopoverProps } from '../../popovers/Popover';
 import { PopupWrapper } from '../../popups/PopupWrapper';
 import { CheckBoxGroup } from '../../selection/CheckBoxGroup';
 import type { AttributeVisibility, ComparisonAttribute } from './comparisonTypes';
-import '../../buttons/texts';
+import '../../popovers/texts';
 import '../texts';
 
 interface ControlButtonProps extends Pick<PopoverProps, 'buttonClasses'> {

@@ -3,10 +3,10 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { pickWidest } from '../../table/longTable/pickWidest';
 import { readField } from '../../table/TableColumn';
 import { reckonValueLength } from '../baseTable/reckonLength';
-import type { BaseTableRow } from '../baseTable/TableParts';
+import type { BaseTableRow, TableParts } from '../baseTable/TableParts';
 import { GroupCellContent } from '../cells/GroupCellContent';
 import { createNoDataRow } from '../createNoDataRow';
-import type { GridTableProps } from '../gridTableTypes';
+import type { GridTableProps, GroupingConfig } from '../gridTableTypes';
 import { getGroupMembers } from './dataChanges';
 import { getId } from './itemRefs';
 import type { BuildRow, TableFeature } from './TableFeature';
@@ -18,88 +18,93 @@ const LAST = { isNoBorder: true };
 export function useGroupingFeature(props: GridTableProps, buildRow: BuildRow): TableFeature {
   const { config: { grouping } = {}, columns, data } = props;
   const [keep, keepSamples] = [useKeep(), useKeep()];
-  const [expanded, setExpanded] = useState<ReadonlySet<string>>(new Set());
+  const [expanded, setExpanded] = useState<readonly string[]>([]);
   /** The rows of a group come into the page when it is first opened, and stay there. */
-  const [opened, setOpened] = useState<ReadonlySet<string>>(new Set());
+  const [opened, setOpened] = useState<readonly string[]>([]);
   const toggle = useEvent((id: string) => {
-    setExpanded(
-      (last) => new Set(last.has(id) ? [...last].filter((each) => each !== id) : [...last, id]),
-    );
-    setOpened((last) => new Set([...last, id]));
+    setExpanded((last) => (last.includes(id) ? last.filter((each) => each !== id) : [...last, id]));
+    setOpened((last) => (last.includes(id) ? last : [...last, id]));
   });
 
   return (parts) => {
     if (!grouping) return parts;
-    const shown = parts.columns.filter((column) => !parts.isMobile || !column.isTransformOnMobile);
-    const titleKey = shown.at(-1)?.key ?? '';
-    const { titleFieldName = 'title', showMembersCount } = grouping;
-
-    /** Those with the longest values are there from the first, so that the columns can be measured. */
-    const groupIds = data.map(getId);
-    const samples = keepSamples(columns, groupIds, () => {
-      const all = data.flatMap((group) => getGroupMembers(grouping, group));
-      const reckon = (item: object, key: string) => reckonValueLength(readField(item, key));
-      return new Set(
-        pickWidest(
-          all,
-          columns.map(({ key }) => key),
-          reckon,
-        ).map(getId),
-      );
-    });
-
-    const body = data.flatMap((group, place) => {
-      const groupId = getId(group);
-      const id = String(groupId);
-      const [isExpanded, isLast] = [expanded.has(id), place === data.length - 1];
+    const samples = keepSamples(columns, data.map(getId), () => findSamples(props, grouping));
+    const titleSpan = getTitleSpan(parts);
+    const body = data.flatMap((group) => {
+      const id = String(getId(group));
+      const [isExpanded, isLast] = [expanded.includes(id), group === data.at(-1)];
       const members = getGroupMembers(grouping, group);
-      const title = String(readField(group, titleFieldName) ?? '');
-      const head = keep(
-        group,
-        [isExpanded, isLast, titleKey, shown.length, title, showMembersCount],
-        (): BaseTableRow => ({
-          id: `###_${id}`,
-          data: group,
-          itemRef: { itemId: groupId },
-          refs: members.map((member) => ({ groupId, itemId: getId(member) })),
-          isGroup: true,
-          cellModifications: { isGroup: true, isNoBorder: isLast && !isExpanded },
-          cells: {
-            [titleKey]: {
-              title,
-              colSpan: shown.length,
-              content: {
-                Component: GroupCellContent,
-                componentProps: {
-                  isExpanded,
-                  onToggleExpand: () => toggle(id),
-                  itemsCount: showMembersCount ? members.length : undefined,
-                  children: title,
-                },
-              },
-            },
-          },
-        }),
+      const look = { ...titleSpan, isExpanded, isLast, ...grouping };
+      const head = keep(group, Object.values(look), () =>
+        buildGroupRow(group, members, { ...look, onToggleExpand: () => toggle(id) }),
       );
-      const rows = members
-        .filter((member) => opened.has(id) || samples.has(getId(member)))
-        .map((member, index) =>
-          buildRow(
-            member,
-            { groupId, itemId: getId(member) },
-            {
-              id: `###_${id}_${getId(member)}`,
-              isHidden: !isExpanded,
-              cellModifications: isLast && index === members.length - 1 ? LAST : undefined,
-            },
-          ),
-        );
       if (isExpanded && members.length === 0) {
-        const noData = createNoDataRow(props, { isNoBorder: isLast });
-        return [head, { ...noData, id: `###_${id}_no-data` }];
+        return [
+          head,
+          { ...createNoDataRow(props, { isNoBorder: isLast }), id: `${head.id}_no-data` },
+        ];
       }
+      const drawn = members.filter((member) => opened.includes(id) || samples.has(getId(member)));
+      const rows = drawn.map((member) => {
+        const itemRef = { groupId: getId(group), itemId: getId(member) };
+        const cellModifications = isLast && member === members.at(-1) ? LAST : undefined;
+        const row = {
+          id: `${head.id}_${itemRef.itemId}`,
+          isHidden: !isExpanded,
+          cellModifications,
+        };
+        return buildRow(member, itemRef, row);
+      });
       return [head, ...rows];
     });
     return { ...parts, body };
+  };
+}
+
+/** Rows with the longest values are there from the first, though unseen, so that the columns can be measured. */
+function findSamples({ columns, data }: GridTableProps, grouping: GroupingConfig) {
+  const all = data.flatMap((group) => getGroupMembers(grouping, group));
+  const widest = pickWidest(all, columns, (item, { key }) =>
+    reckonValueLength(readField(item, key)),
+  );
+  return new Set(widest.map(getId));
+}
+
+/** The title takes the room of all columns, but for those that other features put in front. */
+function getTitleSpan({ columns, isMobile }: TableParts) {
+  const shown = columns.filter(({ isTransformOnMobile }) => !isMobile || !isTransformOnMobile);
+  return { titleKey: String(shown[0]?.key), colSpan: shown.length };
+}
+
+interface GroupLook extends GroupingConfig, ReturnType<typeof getTitleSpan> {
+  isExpanded: boolean;
+  isLast: boolean;
+  onToggleExpand: () => void;
+}
+
+function buildGroupRow(
+  group: object,
+  members: readonly object[],
+  { titleFieldName = 'title', showMembersCount, titleKey, colSpan, isLast, ...title }: GroupLook,
+): BaseTableRow {
+  const groupId = getId(group);
+  const text = String(readField(group, titleFieldName) ?? '');
+  const { isExpanded, onToggleExpand } = title;
+  const itemsCount = showMembersCount ? members.length : undefined;
+  const componentProps = { isExpanded, onToggleExpand, itemsCount, children: text };
+  return {
+    id: `###_${groupId}`,
+    data: group,
+    itemRef: { itemId: groupId },
+    refs: members.map((member) => ({ groupId, itemId: getId(member) })),
+    isGroup: true,
+    cellModifications: { isGroup: true, isNoBorder: isLast && !isExpanded },
+    cells: {
+      [titleKey]: {
+        title: text,
+        colSpan,
+        content: { Component: GroupCellContent, componentProps },
+      },
+    },
   };
 }

@@ -48,7 +48,7 @@ export function useSelectionFeature({
       // Of a group, all can be selected or none.
       if (!refs || (isSingle && row.isGroup)) return row;
       const { isOn: isSelected, isDisabled } = getState(refs);
-      return keep(row, [isSelected, isDisabled, control], () => ({
+      return keep(row, [isSelected, isDisabled, Boolean(control)], () => ({
         ...row,
         isSelected,
         isStop: !isDisabled && (isSingle || !control),

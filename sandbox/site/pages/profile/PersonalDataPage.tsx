@@ -15,7 +15,7 @@ export const PersonalDataPage = () => (
       subtitle={localize('site.personal.subtitle')}
     />
     <Card>
-      <Loaded load={loadPersonalData} skeleton={<Skeleton lines={16} />}>
+      <Loaded load={loadPersonalData} skeleton={<Skeleton fields={12} />}>
         {(data) => <PersonalDataForm stored={data} />}
       </Loaded>
     </Card>

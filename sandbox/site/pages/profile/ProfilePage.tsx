@@ -14,7 +14,7 @@ export const ProfilePage = () => (
   <div className="site-narrow">
     <PageHead title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')} />
     <Card>
-      <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={<Skeleton lines={6} />}>
+      <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={<Skeleton fields={4} />}>
         {(person) => <ContactForm person={person} />}
       </Loaded>
     </Card>

@@ -29,13 +29,55 @@ export function HoursPage() {
   const stored = useStored(loadTeamHours);
   return (
     <>
-      {!stored.data && <PageHead title={localize('site.hours.title')} subtitle={'\u00a0'} />}
+      {!stored.data && <HoursHead isDisabled />}
       <Arriving stored={stored} skeleton={<LoadingHours />}>
         {(hours, save) => <Hours hours={hours} save={save} />}
       </Arriving>
     </>
   );
 }
+
+interface HoursHeadProps {
+  /** Until there are hours. */
+  isDisabled?: boolean;
+  period?: string;
+  search?: string;
+  onSearch?: (text: string) => void;
+  /** How many rows are to be approved. */
+  count?: number;
+  isSaving?: boolean;
+  onApprove?: () => void;
+}
+
+const HoursHead = ({
+  isDisabled,
+  period = '\u00a0',
+  search,
+  onSearch,
+  count = 0,
+  isSaving,
+  onApprove,
+}: HoursHeadProps) => (
+  <PageHead title={localize('site.hours.title')} subtitle={period}>
+    <div className="site-hours__search">
+      <RealTimeSearchInput
+        placeholder={localize('site.hours.search')}
+        ariaLabel={localize('site.hours.search')}
+        modifiers="m-no-max-width"
+        disabled={isDisabled}
+        value={search}
+        onSearch={onSearch}
+      />
+    </div>
+    <StyledButton
+      primary
+      label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
+      disabled={count === 0}
+      aria-busy={isSaving}
+      onClick={onApprove}
+    />
+  </PageHead>
+);
 
 /** The frame of the table, with as many days as the period will have. */
 function LoadingHours() {
@@ -70,26 +112,14 @@ function Hours({ hours: { from, to, employers }, save }: HoursProps) {
   });
   return (
     <>
-      <PageHead title={localize('site.hours.title')} subtitle={formatPeriod(from, to)}>
-        <div className="site-hours__search">
-          <RealTimeSearchInput
-            placeholder={localize('site.hours.search')}
-            ariaLabel={localize('site.hours.search')}
-            modifiers="m-no-max-width"
-            value={q}
-            onSearch={(text) => change({ q: text })}
-          />
-        </div>
-        <StyledButton
-          primary
-          label={localize(`site.hours.approve.${selected.length ? 'some' : 'none'}`, {
-            count: selected.length,
-          })}
-          disabled={selected.length === 0}
-          aria-busy={isSaving}
-          onClick={approve}
-        />
-      </PageHead>
+      <HoursHead
+        period={formatPeriod(from, to)}
+        search={q}
+        onSearch={(text) => change({ q: text })}
+        count={selected.length}
+        isSaving={isSaving}
+        onApprove={approve}
+      />
       {found.length === 0 ? (
         <EmptyNotice illustration="magnifying-glass">
           {localize('site.hours.nothing', { text: q })}

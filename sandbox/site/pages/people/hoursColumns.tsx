@@ -7,7 +7,7 @@ import './texts';
 
 type HoursColumn = TableColumn<TeamRow, TeamEmployer>;
 
-/** A column for each day of the pay period, between who has worked and what it comes to. */
+/** Who has worked, what it comes to, and each day of the pay period, for which one has to scroll. */
 export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): HoursColumn[] {
   const first = Temporal.PlainDate.from(from);
   const days = Array.from({ length: first.until(to).days + 1 }, (_, index) =>
@@ -23,12 +23,6 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
       ...{ name, label: localize(`site.hours.columns.${name}`) },
       isTransformOnMobile: true,
     })),
-    ...days.map((day) =>
-      getSumColumn(day.toString(), `${formatWeekday(day.toString())} ${day.day}`, {
-        getMinutes: ({ minutes }) => minutes[day.toString()] ?? 0,
-        isTransformOnMobile: true,
-      }),
-    ),
     getSumColumn('total_minutes', localize('site.hours.columns.total_minutes'), {
       getMinutes: ({ total_minutes }) => total_minutes,
       isSortable: true,
@@ -39,6 +33,12 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
       cellRender: ({ data }) =>
         data.approved && <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />,
     },
+    ...days.map((day) =>
+      getSumColumn(day.toString(), `${formatWeekday(day.toString())} ${day.day}`, {
+        getMinutes: ({ minutes }) => minutes[day.toString()] ?? 0,
+        isTransformOnMobile: true,
+      }),
+    ),
   ];
 }
 

@@ -51,7 +51,7 @@ export const texts = addSiteTexts({
         hours: 'Stunden',
         job: 'Tätigkeit',
         status: 'Status',
-        approved: 'Freigegeben',
+        approved: 'Genehmigt',
       },
       timeOff: {
         title: 'Urlaub',

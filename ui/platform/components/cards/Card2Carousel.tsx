@@ -3,6 +3,7 @@ import { type CSSProperties, type ReactNode, useRef, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../core/react/listChildren';
+import { useIsCompactIconButton } from '../density/useDensity';
 import { AutoSizer } from '../display/AutoSizer';
 import { Icon } from '../icons/Icon';
 import { Slider } from '../slides/Slider';
@@ -46,7 +47,12 @@ export function Card2Carousel({
   };
   const isList = fitsIntoList(width, cards.length);
   return (
-    <div className={classNames('c-card-carousel', useBackgroundModifiers())} style={style}>
+    <div
+      className={classNames('c-card-carousel', useBackgroundModifiers(), {
+        'm-compact-size': useIsCompactIconButton(),
+      })}
+      style={style}
+    >
       <AutoSizer isHeightDisabled onResize={(size) => size.width && setWidth(size.width)} />
       {isList ? (
         <div className="c-card-carousel__card-list">

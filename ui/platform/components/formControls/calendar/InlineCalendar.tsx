@@ -4,7 +4,10 @@ import { getTodayDate } from '../../../core/dates/calendarUtils';
 import { formatPattern } from '../../../core/dates/datePatterns';
 import { toDay } from '../../../core/dates/days';
 import { classNames } from '../../../core/dom/domUtils';
-import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
+import {
+  useBackgroundModifiers,
+  useVisualRefreshModifier,
+} from '../../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { IconButton } from '../../buttons/IconButton';
 import { Carousel } from '../../display/Carousel';
@@ -72,7 +75,11 @@ export function InlineCalendar({
   const title = day ? formatPattern(day, 'MMM YYYY') : '';
   return (
     <div
-      className={classNames('ctrl-calendar customControl', useBackgroundModifiers())}
+      className={classNames(
+        'ctrl-calendar customControl',
+        useBackgroundModifiers(),
+        useVisualRefreshModifier(),
+      )}
       id={id || undefined}
     >
       {label && <span className="label">{label}</span>}

@@ -44,6 +44,14 @@ export const texts = {
     town: 'Ort',
     zipCode: 'ZIP-Code',
   },
+  charts: {
+    loadFailed: 'Das Diagramm kann nicht gezeigt werden',
+    name: 'Name',
+    noData: 'Keine Daten vorhanden',
+    resetZoom: 'Ganz zeigen',
+    unnamedChart: 'Diagramm',
+    value: 'Wert',
+  },
   core: {
     selectAllRows: 'Alle Zeilen auswählen',
     table: { sort: 'Sortieren' },

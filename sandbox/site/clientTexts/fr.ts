@@ -44,6 +44,14 @@ export const texts = {
     town: 'Ville',
     zipCode: 'Code ZIP',
   },
+  charts: {
+    loadFailed: 'Le graphique ne peut pas être affiché',
+    name: 'Nom',
+    noData: 'Aucune donnée à afficher',
+    resetZoom: 'Tout afficher',
+    unnamedChart: 'Graphique',
+    value: 'Valeur',
+  },
   core: {
     selectAllRows: 'Sélectionner toutes les lignes',
     table: { sort: 'Trier' },

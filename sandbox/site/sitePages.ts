@@ -15,5 +15,6 @@ export const sitePages: Record<string, () => Promise<Record<string, unknown>>> =
   'team/people': () => import('./views/people'),
   'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
+  'reports/charts': () => import('./views/charts'),
   'settings/costCenters': () => import('./views/costCenters'),
 };

@@ -93,6 +93,7 @@ export const managerMenu: MenuItem[] = [
         label: text('Insights', 'Auswertungen', 'Analyses'),
         isDesktopOnly: true,
       },
+      { url: 'reports/charts', label: text('Charts', 'Diagramme', 'Graphiques') },
     ],
   },
 ];

@@ -5,6 +5,7 @@ import type { Service } from '../Service';
 import { addressRoutes } from './addressRoutes';
 import { announcementRoutes } from './announcementRoutes';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
+import { chartRoutes } from './chartRoutes';
 import { checkCompany, checkSession } from './checkSession';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
@@ -64,6 +65,7 @@ export function restRoutes(service: Service) {
   router.use(lookupRoutes(service));
   router.use(jobRoutes(service));
   router.use(insightRoutes(service));
+  router.use(chartRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
   router.use(speechRoutes());

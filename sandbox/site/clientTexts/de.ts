@@ -46,6 +46,14 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: { share: 'Teilen' },
+  charts: {
+    loadFailed: 'Das Diagramm kann nicht gezeigt werden',
+    name: 'Name',
+    noData: 'Keine Daten vorhanden',
+    resetZoom: 'Ganz zeigen',
+    unnamedChart: 'Diagramm',
+    value: 'Wert',
+  },
   core: {
     copy: 'Kopieren',
     print: 'Drucken',

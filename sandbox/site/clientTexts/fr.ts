@@ -46,6 +46,14 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: { share: 'Partager' },
+  charts: {
+    loadFailed: 'Le graphique ne peut pas être affiché',
+    name: 'Nom',
+    noData: 'Aucune donnée à afficher',
+    resetZoom: 'Tout afficher',
+    unnamedChart: 'Graphique',
+    value: 'Valeur',
+  },
   core: {
     copy: 'Copier',
     print: 'Imprimer',

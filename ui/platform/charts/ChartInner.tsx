@@ -90,9 +90,9 @@ export function ChartInner({ classNames, chartOptions, ref }: ChartInnerProps) {
     return (
       <FailureNotice
         title={localize('charts.loadFailed')}
-        buttons={<StyledButton onClick={load}>{localize('charts.tryAgain')}</StyledButton>}
+        buttons={<StyledButton onClick={load}>{localize('actions.tryAgain')}</StyledButton>}
       >
-        {localize('charts.loadFailedText')}
+        {localize('core.checkConnection')}
       </FailureNotice>
     );
   }

@@ -1,8 +1,8 @@
 import { addTexts } from '../core/i18n/addTexts';
 
 export const texts = addTexts({
+  actions: { tryAgain: 'Try again' },
   charts: {
-    back: 'Back',
     chart_type_hbar: 'Horizontal bar',
     chart_type_heat: 'Heat map',
     chart_type_line: 'Line',
@@ -10,7 +10,6 @@ export const texts = addTexts({
     chart_type_vbar: 'Vertical bar',
     employeeMetricHistory: 'Employee metric history',
     loadFailed: "The chart can't be shown",
-    loadFailedText: 'Check your connection, then try again.',
     metricHBar: 'Metrics as horizontal bars',
     metricHistoryGraph: 'Metric history',
     metricPie: 'Metrics as a pie',
@@ -18,15 +17,14 @@ export const texts = addTexts({
     name: 'Name',
     noData: 'No data to show',
     resetZoom: 'Reset zoom',
-    series: 'Series',
     talentMatrix: 'Talent matrix',
     tooltips: {
       employeeMetricHistory: "How one employee's metrics have changed over time",
       heatMap: 'Two categories and how often they meet, as coloured cells',
     },
-    tryAgain: 'Try again',
     unnamedChart: 'Chart',
     value: 'Value',
   },
+  core: { back: 'Back', checkConnection: 'Check your connection, then try again.' },
   reports: { xAxis: 'X-axis', yAxis: 'Y-axis' },
 });

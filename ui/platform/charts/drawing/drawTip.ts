@@ -1,6 +1,7 @@
 import type { TooltipComponentOption } from 'echarts';
-import { type ChartModel, hasAxes, isColumn } from '../model/ChartModel';
+import { type ChartModel, hasAxes, isColumn, type PointModel } from '../model/ChartModel';
 import { readNumber } from '../model/values';
+import { toPixel } from './layout';
 import type { Scene } from './Scene';
 import { writeTip } from './writeTip';
 
@@ -17,6 +18,18 @@ const isShared = ({ options, series }: ChartModel) =>
   options.tooltip?.shared === true &&
   series.some(hasAxes) &&
   series.every(({ type }) => !['scatter', 'bubble', 'heatmap'].includes(type));
+
+/** Where a point of an axis stands; others are where the mouse is. */
+function findPlace(
+  { model, layout }: Pick<Scene, 'model' | 'layout'>,
+  point: PointModel,
+): [number, number] | undefined {
+  const { xAxis, yAxis } = point.series;
+  if (!xAxis || !yAxis || point.y === null || point.total !== undefined) return undefined;
+  const across = toPixel(xAxis, point.x, layout, model.isLying);
+  const upright = toPixel(yAxis, point.y, layout, model.isLying);
+  return model.isLying ? [upright, across] : [across, upright];
+}
 
 export function drawTip({ chart, model, layout, look }: Scene): TooltipComponentOption {
   const { tooltip = {} } = model.options;
@@ -46,7 +59,8 @@ export function drawTip({ chart, model, layout, look }: Scene): TooltipComponent
         ? ([x, y], given, _, __, { contentSize: [width, height] }) => {
             const point = findPoint(model, [given].flat()[0] ?? {});
             if (!point) return [x, y];
-            const [plotX, plotY] = [x - layout.plot.left, y - layout.plot.top];
+            const [pointX, pointY] = findPlace({ model, layout }, point) ?? [x, y];
+            const [plotX, plotY] = [pointX - layout.plot.left, pointY - layout.plot.top];
             const chosen = place({
               chart,
               series: point.series,

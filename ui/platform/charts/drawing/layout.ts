@@ -3,6 +3,7 @@ import { getDateLocale } from '../../core/dates/datePatterns';
 import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
 import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
+import { readColor } from '../model/colors';
 import { readNumber } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
 import type { Look } from './look';
@@ -55,11 +56,12 @@ const WIDEST_CATEGORY = 160;
 const TILTED_LENGTH = 96;
 const MOST_LINES = 3;
 const LABEL_GAP = 20;
+const WORD_GAP = 4;
 
 /** The text of a title that is to be seen; transparent ones are for screen readers only. */
 export function getVisibleText(options?: CaptionOptions) {
   const isHidden = options?.enabled === false || readNumber(options?.style?.opacity) === 0;
-  const isClear = options?.style?.color === 'transparent';
+  const isClear = readColor(options?.style?.color)?.endsWith(',0)');
   return isHidden || isClear ? '' : String(options?.text ?? '');
 }
 
@@ -221,7 +223,8 @@ function placeLabelsBelow(
   const sparse = Math.max(Math.floor(8 / band), 1);
   const texts = axis.ticks.filter((_, i) => i % sparse === 0).map((tick) => write(axis, tick));
   const getWidest = (parts: string[]) => Math.max(0, ...parts.map(measure));
-  const canWrap = isCategory && getWidest(texts.flatMap((text) => text.split(/\s+/))) + GAP <= band;
+  const canWrap =
+    isCategory && getWidest(texts.flatMap((text) => text.split(/\s+/))) + WORD_GAP <= band;
   const isOrdered = model.series.filter(hasAxes).every(isLine) || isSequence(texts);
   place.isTilted = isCategory && !canWrap && !isOrdered && band >= LINE_HEIGHT;
   const isFull = canWrap || place.isTilted;
@@ -232,7 +235,8 @@ function placeLabelsBelow(
     // Tilted ones begin at the chart's edge at the earliest.
     const length = Math.min(TILTED_LENGTH, (plot.left + band * (i + 0.5)) * Math.SQRT2 - GAP);
     if (place.isTilted) place.labels.set(tick, shorten(text, length, measure));
-    else place.labels.set(tick, canWrap ? wrapText(text, band - GAP, MOST_LINES, measure) : text);
+    else
+      place.labels.set(tick, canWrap ? wrapText(text, band - WORD_GAP, MOST_LINES, measure) : text);
   }
   const labels = [...place.labels.values()];
   place.reach =

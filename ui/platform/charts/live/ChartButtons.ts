@@ -33,7 +33,7 @@ export class ChartButtons {
     const { position, style } = drillUpButton ?? {};
     this.reset.textContent = localize('charts.resetZoom');
     this.reset.style.cssText = `top:${plot.top + 8}px;right:${width - plot.left - plot.width + 8}px`;
-    this.back.textContent = localize('charts.back');
+    this.back.textContent = localize('core.back');
     const x = readNumber(position?.x) ?? 0;
     const y = position ? plot.top + (readNumber(position.y) ?? 0) : 0;
     this.back.style.cssText = `left:${Math.max(x, 0)}px;top:${Math.max(y, 0)}px`;

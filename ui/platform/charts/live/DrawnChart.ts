@@ -26,7 +26,7 @@ import { canPress, getClickHandler } from '../model/kindOptions';
 import { listTable } from '../model/listTable';
 import { mergeOptions } from '../model/mergeOptions';
 import { type AxisActions, readChart } from '../model/readChart';
-import { readNumber } from '../model/values';
+import { readNumber, toList } from '../model/values';
 import '../texts';
 import { ChartButtons } from './ChartButtons';
 import { type CellPlace, ChartTable } from './ChartTable';
@@ -37,20 +37,35 @@ import { findRanges, moveRanges } from './zoomRanges';
 import './DrawnChart.css';
 
 const OTHER_HEIGHT = 400;
-const HEAD_ROOM = 36;
+/** For the way back; buttons under a finger are larger. */
+const getHeadRoom = () => (matchMedia('(pointer: coarse)').matches ? 52 : 36);
 
 /** What is shown: the tree itself, or a level behind one of its points. */
 interface Level {
   options: ChartOptions;
   state: ChartState;
   lines: Map<string, PlotLineOptions[]>;
+  axes: Map<string, AxisActions>;
 }
 
 const toLevel = (options: ChartOptions): Level => ({
-  options,
+  // Callers leave notes on the options of an axis, also where the tree has none.
+  options: { ...options, xAxis: fillAxes(options.xAxis), yAxis: fillAxes(options.yAxis) },
   state: { shown: new Map(), extremes: new Map(), zoom: new Map() },
   lines: new Map(),
+  axes: new Map(),
 });
+
+const fillAxes = (axes: ChartOptions['xAxis']) => (toList(axes).length > 0 ? axes : [{}]);
+
+interface SceneRequest {
+  width: number;
+  height: number;
+  look: Look;
+  isExport?: boolean;
+  /** Of an exported drawing. */
+  title?: string;
+}
 
 interface DrawOptions {
   isAnimated?: boolean;
@@ -87,7 +102,10 @@ export class DrawnChart implements Chart {
     this.table = new ChartTable({
       onFocus: this.showTip,
       onBlur: () => this.drawing?.dispatchAction({ type: 'hideTip' }),
-      onPress: this.press,
+      onPress: (point) => {
+        this.toggleSlice(point);
+        this.press(point);
+      },
     });
     this.buttons = new ChartButtons({ onResetZoom: this.resetZoom, onBack: this.goBack });
     this.frame = new ZoomFrame(this.host, {
@@ -229,7 +247,7 @@ export class DrawnChart implements Chart {
     const look = readLook(this.container, true);
     const drawing = startDrawing(null, width, height);
     try {
-      const scene = this.buildScene(width, height, look, title);
+      const scene = this.buildScene({ width, height, look, title, isExport: true });
       // A picture has no buttons: their texts are written beside the line.
       const lines = scene.lines.map((placed) => {
         const text = placed.line.label?.element?.textContent?.trim();
@@ -261,7 +279,7 @@ export class DrawnChart implements Chart {
     const { width, height } = this.fixedSize ?? { width: clientWidth, height: clientHeight };
     if (this.isDestroyed || width === 0 || height === 0) return;
     const isFirst = !this.drawing;
-    const scene = this.buildScene(width, height, readLook(this.container));
+    const scene = this.buildScene({ width, height, look: readLook(this.container) });
     this.scene = scene;
     if (this.level.state.zoom.size === 0) this.fullRanges = readRanges(scene);
 
@@ -292,27 +310,27 @@ export class DrawnChart implements Chart {
     render?.(this);
   }
 
-  private buildScene(width: number, height: number, look: Look, exportTitle?: string): Scene {
+  private buildScene({ width, height, look, isExport, title }: SceneRequest): Scene {
     const { options, state, lines } = this.level;
     const model = readChart(options, {
       state,
       width,
       height,
       colors: look.colors,
-      getActions: this.getAxisActions,
+      getAxis: isExport ? this.makeAxis : this.getAxis,
     });
     const hasStrip =
       Boolean(options.colorAxis) && options.legend?.enabled !== false && getColorScale(model, look);
-    const hasButton = this.levels.length > 1 && exportTitle === undefined;
+    const hasButton = this.levels.length > 1 && !isExport;
     const layout = layOut({
       chart: this,
       model,
       look,
       width,
       height,
-      exportTitle,
+      exportTitle: title,
       hasLegend: listLegendEntries(model).length > 0 || Boolean(hasStrip),
-      headRoom: hasButton && !options.drilldown?.drillUpButton?.position ? HEAD_ROOM : 0,
+      headRoom: hasButton && !options.drilldown?.drillUpButton?.position ? getHeadRoom() : 0,
     });
     const getAdded = (axis: AxisModel) => lines.get(getAxisKey(axis)) ?? [];
     return { chart: this, model, layout, look, lines: placePlotLines({ model, layout }, getAdded) };
@@ -336,6 +354,21 @@ export class DrawnChart implements Chart {
     return drawing;
   }
 
+  /** As a press on the slice itself does. */
+  private toggleSlice(point: PointModel) {
+    const { type } = point.series;
+    if (type === 'pie')
+      this.drawing?.dispatchAction({ type: 'toggleSelect', ...this.toTarget(point) });
+  }
+
+  private toTarget({ series, index }: PointModel) {
+    const drawn = this.series.filter(({ type }) => isKnownKind(type));
+    return {
+      seriesIndex: drawn.findIndex((one) => one.index === series.index),
+      dataIndex: index,
+    };
+  }
+
   private press = (point: PointModel) => {
     if (!this.model) return;
     getClickHandler(this.model, point.series)?.({ chart: this, series: point.series, point });
@@ -352,13 +385,17 @@ export class DrawnChart implements Chart {
   };
 
   private showTip = (point: PointModel) => {
-    const seriesIndex = this.series
-      .filter(({ type }) => isKnownKind(type))
-      .findIndex((series) => series.index === point.series.index);
-    this.drawing?.dispatchAction({ type: 'showTip', seriesIndex, dataIndex: point.index });
+    this.drawing?.dispatchAction({ type: 'showTip', ...this.toTarget(point) });
   };
 
-  private getAxisActions = (key: string): AxisActions => ({
+  private getAxis = (key: string) => {
+    const { axes } = this.level;
+    const axis = axes.get(key) ?? this.makeAxis(key);
+    axes.set(key, axis);
+    return axis;
+  };
+
+  private makeAxis = (key: string): AxisActions => ({
     setExtremes: (min, max) => {
       this.level.state.extremes.set(key, { min, max });
       this.draw();
@@ -418,7 +455,6 @@ export class DrawnChart implements Chart {
     const [axis] = model.xAxis;
     const names = {
       name: (axis && getAxisTitle(axis)) || localize('charts.name'),
-      series: localize('charts.series'),
       value: localize('charts.value'),
     };
     const texts = [title?.text, caption?.text].filter(Boolean).join('. ');

@@ -11,7 +11,6 @@ export interface ChartTable {
 }
 
 interface Names {
-  series: string;
   value: string;
   name: string;
 }

@@ -8,7 +8,7 @@ const read = (options: ChartOptions, state = {}) =>
     width: 600,
     height: 400,
     colors: ['red', 'green'],
-    getActions: () => ({ setExtremes() {}, addPlotLine() {} }),
+    getAxis: () => ({ setExtremes() {}, addPlotLine() {} }),
   });
 
 /** What a reader of the drawn chart finds at its points. */

@@ -31,7 +31,8 @@ interface Surroundings {
   colors: string[];
   width: number;
   height: number;
-  getActions: (key: string) => AxisActions;
+  /** Callers may keep an axis: the same object is filled again. */
+  getAxis: (key: string) => AxisActions;
 }
 
 /** Makes series, points and axes of an option tree, which may come from outside: it can hold anything. */
@@ -100,21 +101,24 @@ function readColors({ colors }: ChartOptions) {
 function toAxes(
   given: ChartOptions['xAxis'],
   isX: boolean,
-  { getActions }: Surroundings,
+  { getAxis }: Surroundings,
 ): AxisModel[] {
   const list = toList(given).filter(isRecord) as AxisOptions[];
-  return (list.length > 0 ? list : [{}]).map((options, index) => ({
-    index,
-    isX,
-    options,
-    type: 'value',
-    min: 0,
-    max: 0,
-    tickInterval: 1,
-    ticks: [],
-    hasSeries: false,
-    ...getActions(getAxisKey({ isX, index })),
-  }));
+  return (list.length > 0 ? list : [{}]).map((options, index) =>
+    Object.assign(getAxis(getAxisKey({ isX, index })), {
+      index,
+      isX,
+      options,
+      type: 'value' as const,
+      categories: undefined,
+      timeUnit: undefined,
+      min: 0,
+      max: 0,
+      tickInterval: 1,
+      ticks: [],
+      hasSeries: false,
+    }),
+  );
 }
 
 /** Decides whether points stand at categories, numbers or times, and at which. */

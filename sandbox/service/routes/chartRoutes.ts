@@ -1,0 +1,176 @@
+import { Router } from 'express';
+import type { Temporal } from 'temporal-polyfill';
+import type { Employee } from '../data/employees';
+import { type Language, languageOf, text } from '../data/languages';
+import { startOfWeek, timeOffKinds } from '../data/timeOff';
+import { listWorkdays, type Workday } from '../data/workdays';
+import { employeesOf, getLocalTime } from '../people';
+import type { Service } from '../Service';
+
+/** A day's regular work, in minutes. */
+const REGULAR = 450;
+const HOURS = [6, 8, 10, 12, 14, 16, 18];
+const MONDAY = Date.UTC(1970, 0, 5);
+const DAY = 86_400_000;
+
+/** Charts as plain data, which the client draws. */
+export function chartRoutes(service: Service) {
+  const router = Router();
+
+  router.get('/ui/reports/charts', (request, response) => {
+    const language = languageOf(request);
+    const people = employeesOf(service, service.sessions.require(request));
+    const today = getLocalTime(service, request).toPlainDate();
+    const workdays = listWorkdays(people, { from: today.subtract({ years: 1 }), to: today });
+    response.json({
+      charts: [
+        drawDepartments(people, workdays, language, today),
+        drawOvertime(workdays, language, today),
+        drawTimeOff(people.length, language),
+        drawPresence(workdays, language, today),
+      ],
+    });
+  });
+  return router;
+}
+
+type Day = Temporal.PlainDate;
+
+/** How many of today's people were in each department five and ten years ago, too. */
+function drawDepartments(people: Employee[], workdays: Workday[], language: Language, today: Day) {
+  const departments = new Map(
+    workdays.flatMap(({ account_id, department }) =>
+      department ? [[account_id, department.display_name]] : [],
+    ),
+  );
+  const names = [...new Set(departments.values())].sort();
+  return {
+    id: 'departments',
+    title: text('People by department', 'Personen nach Abteilung', 'Personnes par service')[
+      language
+    ],
+    chart: {
+      chart: { type: 'column' },
+      legend: { enabled: true },
+      xAxis: { categories: names },
+      series: [10, 5, 0].map((ago) => {
+        const day = today.subtract({ years: ago }).toString();
+        const hired = people.filter(({ hired_on }) => hired_on <= day);
+        const data = names.map(
+          (name) => hired.filter(({ account_id }) => departments.get(account_id) === name).length,
+        );
+        return { name: day.slice(0, 4), data };
+      }),
+    },
+  };
+}
+
+/** Hours beyond the regular ones, by month; a press shows the weekdays. */
+function drawOvertime(workdays: Workday[], language: Language, today: Day) {
+  const months = Array.from({ length: 12 }, (_, i) => today.subtract({ months: 12 - i }));
+  const sum = (days: Workday[]) =>
+    Math.round(days.reduce((total, { minutes }) => total + Math.max(minutes - REGULAR, 0), 0) / 6) /
+    10;
+  const format = new Intl.DateTimeFormat(language, { month: 'short', timeZone: 'UTC' });
+  const byMonth = months.map((month) => {
+    const key = month.toString().slice(0, 7);
+    const name = format.format(Date.UTC(month.year, month.month - 1, 1));
+    return { key, name, days: workdays.filter(({ date }) => date.startsWith(key)) };
+  });
+  return {
+    id: 'overtime',
+    title: text('Overtime by month', 'Überstunden nach Monat', 'Heures sup. par mois')[language],
+    chart: {
+      chart: { type: 'column' },
+      tooltip: { valueSuffix: ' h' },
+      yAxis: { title: { text: text('Hours', 'Stunden', 'Heures')[language] } },
+      series: [
+        {
+          name: text('Overtime', 'Überstunden', 'Heures sup.')[language],
+          data: byMonth.map(({ key, name, days }) => ({ name, y: sum(days), drilldown: key })),
+        },
+      ],
+      drilldown: {
+        series: byMonth.map(({ key, name, days }) => ({
+          id: key,
+          name,
+          data: nameWeekdays(language).map((weekday, i) => [
+            weekday,
+            sum(days.filter(({ date }) => getWeekday(date) === i)),
+          ]),
+        })),
+      },
+    },
+  };
+}
+
+function drawTimeOff(people: number, language: Language) {
+  const { VACATION, CARE_LEAVE } = timeOffKinds;
+  const sickLeave = text('Sick leave', 'Krankheit', 'Maladie');
+  const slices = [
+    [VACATION.label[language], people * 14],
+    [sickLeave[language], people * 6 + 3],
+    [CARE_LEAVE.label[language], people + 7],
+  ];
+  return {
+    id: 'timeOff',
+    title: text('Time off by kind', 'Abwesenheit nach Art', 'Absences par type')[language],
+    chart: {
+      legend: { enabled: true },
+      plotOptions: {
+        pie: { dataLabels: { enabled: true, format: '{point.percentage:.0f}%' } },
+      },
+      series: [{ type: 'pie', name: text('Days', 'Tage', 'Jours')[language], data: slices }],
+    },
+  };
+}
+
+/** How many people were there at each hour, on average over four weeks. */
+function drawPresence(workdays: Workday[], language: Language, today: Day) {
+  const monday = startOfWeek(today);
+  const [from, to] = [monday.subtract({ weeks: 4 }).toString(), monday.toString()];
+  const weekdays = nameWeekdays(language);
+  const recent = workdays.filter(({ date }) => date >= from && date < to);
+  const isThere = ({ account_id, minutes }: Workday, hour: number) => {
+    const start = 6 + (account_id % 4);
+    return hour >= start && hour < start + minutes / 60;
+  };
+  return {
+    id: 'presence',
+    title: text(
+      'Presence by weekday and hour',
+      'Anwesenheit nach Tag und Stunde',
+      'Présence par jour et heure',
+    )[language],
+    chart: {
+      colorAxis: { min: 0 },
+      legend: { enabled: true },
+      xAxis: { categories: HOURS.map((hour) => `${hour}:00`) },
+      // The first one stands at the bottom.
+      yAxis: { categories: weekdays.toReversed() },
+      plotOptions: { heatmap: { dataLabels: { enabled: true } } },
+      series: [
+        {
+          type: 'heatmap',
+          name: text('People', 'Personen', 'Personnes')[language],
+          data: weekdays.flatMap((_, day) =>
+            HOURS.map((hour, column) => {
+              const count = recent.filter(
+                (workday) => getWeekday(workday.date) === day && isThere(workday, hour),
+              ).length;
+              return [column, weekdays.length - 1 - day, Math.round(count / 4)];
+            }),
+          ),
+        },
+      ],
+    },
+  };
+}
+
+const getWeekday = (date: string) => (new Date(date).getUTCDay() + 6) % 7;
+
+/** Monday to Friday. */
+function nameWeekdays(language: Language) {
+  const format = new Intl.DateTimeFormat(language, { weekday: 'short', timeZone: 'UTC' });
+  return Array.from({ length: 5 }, (_, i) => format.format(MONDAY + i * DAY));
+}

@@ -1,0 +1,80 @@
+import { localize } from '@tovu/i18n';
+import { useRef } from 'react';
+import { ChartInner } from '../../../../ui/platform/charts/ChartInner';
+import { ChartCard } from '../../../../ui/platform/charts/cards/ChartCard';
+import { ChartPrintService } from '../../../../ui/platform/charts/cards/ChartPrintService';
+import { ReportDataMode } from '../../../../ui/platform/charts/cards/reportDataMode';
+import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { loadCharts, type ReportChart } from '../../data/charts';
+import { Loaded } from '../../parts/Loaded';
+import { PageHead } from '../../parts/PageHead';
+import { Skeleton } from '../../parts/Skeleton';
+import './ChartsPage.css';
+import './texts';
+
+/** The company in pictures. */
+export function ChartsPage() {
+  const cards = useRef<HTMLDivElement>(null);
+  const print = () =>
+    ChartPrintService.printChartsByReportRef({
+      viewMode: ReportDataMode.CHARTS,
+      reportsFrameworkRef: cards,
+    });
+  return (
+    <>
+      <PageHead title={localize('site.charts.title')}>
+        <StyledButton
+          label={localize('site.charts.printAll')}
+          iconClasses="icon-print"
+          onClick={print}
+        />
+      </PageHead>
+      <Loaded load={loadCharts} skeleton={<LoadingCards />}>
+        {({ charts }) => (
+          <div ref={cards} className="site-charts">
+            {charts.map((chart) => (
+              <PrintableChart key={chart.id} {...chart} />
+            ))}
+          </div>
+        )}
+      </Loaded>
+    </>
+  );
+}
+
+function PrintableChart({ title, chart }: ReportChart) {
+  const card = useRef<HTMLDivElement>(null);
+  const print = () =>
+    ChartPrintService.printChartsByReportRef({
+      viewMode: ReportDataMode.CHARTS,
+      isSingleChartMode: true,
+      reportsFrameworkRef: card,
+    });
+  return (
+    <div ref={card}>
+      <ChartCard
+        title={title}
+        renderActions={() => (
+          <IconButton
+            iconName="icon-print"
+            ariaLabel={localize('site.charts.print', { title })}
+            onClick={print}
+          />
+        )}
+      >
+        <ChartInner chartOptions={chart} />
+      </ChartCard>
+    </div>
+  );
+}
+
+const LoadingCards = () => (
+  <div className="site-charts">
+    {[1, 2, 3, 4].map((place) => (
+      <div key={place} className="site-charts__loading">
+        <Skeleton lines={6} />
+      </div>
+    ))}
+  </div>
+);

@@ -182,6 +182,31 @@ test('a drag zooms in, with Ctrl it moves, and resetting leads back to what was 
   expect(read()).toEqual([0, 3]);
 });
 
+test('an axis that a caller holds tells its newest ends', () => {
+  const seen: number[] = [];
+  const load = ({ yAxis: [axis] }: Chart) => {
+    if (axis) axis.options.uniqueName = 'hours';
+    axis?.setExtremes(0, 90);
+    seen.push(axis?.max ?? 0);
+  };
+  const chart = create({ ...columns, chart: { type: 'column', events: { load } } });
+  expect(seen).toEqual([90]);
+  expect(chart.yAxis[0]?.options.uniqueName).toBe('hours');
+});
+
+test('of many value axes, the first on each side keep their labels', () => {
+  container.style.width = '320px';
+  const amounts = [1, 1000, 1_000_000, 100_000_000];
+  create({
+    yAxis: amounts.map((_, i) => ({ title: { text: `Metric ${i}` }, opposite: i > 0 })),
+    series: amounts.map((amount, yAxis) => ({ type: 'line', yAxis, data: [amount, 2 * amount] })),
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  expect(texts).toContain('2000');
+  expect(texts).toContain('Metric 3');
+  expect(texts).not.toContain('200000000');
+});
+
 test('a caption can be set from the render event', () => {
   const render = vi.fn((chart: Chart) => chart.setCaption('Nothing was drawn'));
   create({ ...columns, chart: { events: { render } } });

@@ -43,7 +43,9 @@ export function drawPie(
     type: 'pie',
     id: String(series.index),
     name: String(series.index),
-    center: [plot.left + plot.width / 2, plot.top + plot.height / 2],
+    // Labels stay in this box.
+    ...plot,
+    center: ['50%', '50%'],
     radius: [0, Math.max(diameter / 2, 8)],
     selectedMode: kind.allowPointSelect ? 'single' : false,
     selectedOffset: 8,

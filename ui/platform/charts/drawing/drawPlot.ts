@@ -7,7 +7,6 @@ import {
   type SeriesModel,
 } from '../model/ChartModel';
 import { readColor } from '../model/colors';
-import { getKindOptions } from '../model/kindOptions';
 import { readLabels } from '../model/readLabels';
 import { getStacking, getStackKey } from '../model/stacks';
 import { readNumber } from '../model/values';
@@ -17,6 +16,8 @@ import type { Scene } from './Scene';
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
 const WIDEST_COLUMN = 56;
 const MANY_COLUMNS = 150;
+/** Of a stack, in pixels, to have a label. */
+const LEAST_PART = 14;
 const SMALL_DOT = 6;
 /** Beyond it, lines without their dots are easier to read. */
 const MOST_DOTS = 24;
@@ -137,19 +138,18 @@ function drawDots({ model }: Scene, series: SeriesModel, common: Common): Scatte
   };
 }
 
-function drawLabels({ chart, model, look }: Scene, series: SeriesModel) {
+function drawLabels(scene: Scene, series: SeriesModel) {
+  const { chart, model, look } = scene;
   const labels = readLabels(model.options, series);
   if (labels.length === 0) return { label: { show: false } };
   const texts = new RichTexts(
     series.points.map((point) => writeLabel(chart, model, point, labels)),
   );
+  const canOverlap = labels.some(({ allowOverlap }) => allowOverlap);
   const list = texts.list();
   const { ownColor, ...style } = toLabelStyle(labels, look);
-  const kind = getKindOptions(model, series);
-  const isInside =
-    labels.some(({ inside }) => inside) ||
-    series.type === 'bubble' ||
-    (isColumn(series) && Boolean(kind.stacking));
+  const isStacked = isColumn(series) && getStacking(model.options, series) !== undefined;
+  const isInside = labels.some(({ inside }) => inside) || series.type === 'bubble' || isStacked;
   return {
     label: {
       show: true,
@@ -157,11 +157,23 @@ function drawLabels({ chart, model, look }: Scene, series: SeriesModel) {
       // On a fill, the package finds what can be read.
       color: readColor(ownColor) ?? (isInside && isColumn(series) ? undefined : look.ink),
       position: isInside ? ('inside' as const) : getOutside(model, series),
-      formatter: ({ dataIndex }: { dataIndex: number }) => list[dataIndex] ?? '',
+      formatter: ({ dataIndex }: { dataIndex: number }) => {
+        const point = series.points[dataIndex];
+        const isShown = canOverlap || !isStacked || (point && hasRoom(scene, point));
+        return isShown ? (list[dataIndex] ?? '') : '';
+      },
       rich: texts.rich,
     },
-    labelLayout: { hideOverlap: !labels.some(({ allowOverlap }) => allowOverlap) },
+    labelLayout: { hideOverlap: !canOverlap },
   };
+}
+
+/** Whether a part of a stack is large enough for its label. */
+function hasRoom({ model, layout }: Scene, { series, y, percentage = 0 }: PointModel) {
+  const { min = 0, max = 1 } = series.yAxis ?? {};
+  const amount = getStacking(model.options, series) === 'percent' ? percentage : (y ?? 0);
+  const length = model.isLying ? layout.plot.width : layout.plot.height;
+  return (Math.abs(amount) / (max - min)) * length >= LEAST_PART;
 }
 
 const getOutside = ({ isLying }: ChartModel, series: SeriesModel) =>

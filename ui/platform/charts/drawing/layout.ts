@@ -92,7 +92,7 @@ export function layOut(request: LayoutRequest): Layout {
   const titleText = exportTitle ?? getVisibleText(title);
   const captionText = getVisibleText(caption);
   const captionTop = height - bottom - (captionText ? LINE_HEIGHT : 0);
-  const legendTop = captionTop - (hasLegend ? LEGEND_HEIGHT : 0);
+  const legendTop = captionTop - (captionText ? GAP : 0) - (hasLegend ? LEGEND_HEIGHT : 0);
   const layout: Layout = {
     width,
     height,

@@ -113,7 +113,8 @@ function getHeadRoom({ options, series, isLying }: ChartModel, axis: AxisModel) 
   const shown = series.filter((one) => one.visible && (one.yAxis === axis || one.xAxis === axis));
   if (shown.some(({ type }) => type === 'bubble')) return BUBBLE_ROOM;
   const hasLabels = shown.some(
-    (one) => !getStacking(options, one) && isColumn(one) && readLabels(options, one).length > 0,
+    (one) =>
+      !getStacking(options, one) && one.type !== 'heatmap' && readLabels(options, one).length > 0,
   );
   const hasTotals = axis.options.stackLabels?.enabled;
   return !axis.isX && (hasLabels || hasTotals) ? (isLying ? 0.08 : 0.06) : 0;

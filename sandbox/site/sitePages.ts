@@ -15,20 +15,6 @@ export const sitePages: Record<string, () => Promise<Record<string, unknown>>> =
   'team/people': () => import('./views/people'),
   'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
+  'reports/charts': () => import('./views/charts'),
   'settings/costCenters': () => import('./views/costCenters'),
 };
-export const pages = [
-  new StaticBundleRef('dashboard/home', () => [import('./views/home')]),
-  ...['todoList', 'mailbox', 'palloAlerts', 'checklists'].map(
-    (list) => new StaticBundleRef(`todo/${list}`, () => [import('./views/todo')]),
-  ),
-  new StaticBundleRef('time/timesheet', () => [import('./views/timesheet')]),
-  new StaticBundleRef('time/timeoff', () => [import('./views/timeoff')]),
-  new StaticBundleRef('employee/home', () => [import('./views/contactData')]),
-  new StaticBundleRef('employee/personal', () => [import('./views/personalData')]),
-  new StaticBundleRef('employee/settings', () => [import('./views/preferences')]),
-  new StaticBundleRef('team/people', () => [import('./views/people')]),
-  new StaticBundleRef('team/timesheets', () => [import('./views/recalculation')]),
-  new StaticBundleRef('reports/charts', () => [import('./views/charts')]),
-  new StaticBundleRef('settings/costCenters', () => [import('./views/costCenters')]),
-];

@@ -7,4 +7,7 @@ export interface ReportChart {
   chart: ChartOptions;
 }
 
-export const loadCharts = () => read<{ charts: ReportChart[] }>('/ui/reports/charts');
+export const loadCharts = () =>
+  read<{ charts: ReportChart[] }>('/ui/reports/charts', {
+    charts: [{ id: '', title: '', chart: {} }],
+  });

@@ -6,6 +6,7 @@ import { ChartPrintService } from '../../../../ui/platform/charts/cards/ChartPri
 import { ReportDataMode } from '../../../../ui/platform/charts/cards/reportDataMode';
 import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { loadCharts, type ReportChart } from '../../data/charts';
 import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
@@ -24,6 +25,7 @@ export function ChartsPage() {
   return (
     <>
       <PageHead title={localize('site.charts.title')}>
+        <ShareButton pages={[{ link: location.href, qrTitle: localize('site.charts.title') }]} />
         <StyledButton
           label={localize('site.charts.printAll')}
           iconClasses="icon-print"

@@ -1,0 +1,111 @@
+import type { ComponentType } from 'react';
+import type { CalendarDay } from '../../core/dates/calendarGrids';
+import type { WeekdayId } from '../../core/dates/weekdays';
+
+/** Something that lasts whole days. Days are texts such as "2027-01-14", and both ends belong to it. */
+export interface CalendarEvent {
+  type: string;
+  date_from: string;
+  date_to: string;
+  /** The caller's own. */
+  data?: object;
+}
+
+export type IndexedEvent = CalendarEvent & { _c: { eventId: string } };
+
+export interface EventsIndex {
+  eventsById: Record<string, IndexedEvent>;
+  /** The events of each day that has any, in their order. */
+  eventsByDate: Record<string, string[]>;
+}
+
+export interface TotalsRecord {
+  amount: number;
+  eventStyle?: string;
+  data?: object;
+}
+
+export interface WeekTotalsEntry {
+  /** The event's type; behind a "|" what splits it. */
+  eventType: string;
+  totalsData: TotalsRecord;
+}
+
+type EventTitle = ComponentType<{ event: IndexedEvent; rowNumber: number }>;
+
+export interface EventTypeConfig {
+  label: string;
+  /** They stand side by side in each text row of a bar. */
+  eventTitle: EventTitle;
+  eventSecondTitle: EventTitle;
+  eventStyle?: string | ((request: { event: IndexedEvent }) => string | undefined);
+  totalsConfig?: {
+    totalsBuilder?: (request: {
+      prevTotalValue?: TotalsRecord;
+      event: IndexedEvent;
+    }) => TotalsRecord;
+    totalsBySecondaryAttributeProvider?: (event: IndexedEvent) => string | false | null | undefined;
+    totalsComparator?: (a: WeekTotalsEntry, b: WeekTotalsEntry) => number;
+    totalsFormatter?: (totals: TotalsRecord) => { amount: number | string; label: string };
+  };
+}
+
+export type EventTypesConfig = Partial<Record<string, EventTypeConfig>>;
+
+export interface Holiday {
+  name: string;
+  description?: string;
+}
+
+export interface DayParams {
+  isWeekEnd: boolean;
+  holidays?: Holiday[];
+}
+
+export type CalendarWeekDay = CalendarDay<DayParams>;
+export type CalendarWeek = CalendarWeekDay[];
+
+export interface DaySlots {
+  /** All events of the day. */
+  events: string[];
+  /** Which event stands in each row of the week. */
+  slots: (string | undefined)[];
+  visibleAmount: number;
+}
+export type SlotsByDate = Record<string, DaySlots>;
+
+/** What callbacks learn of the day that was pressed. */
+export interface EventsContext {
+  date: string;
+  events: IndexedEvent[];
+  selectedEvent?: IndexedEvent;
+  relatedElement: Element;
+  isMonthlyViewSmall: boolean;
+}
+
+export interface WeekRange {
+  fromDate: string;
+  toDate: string;
+}
+
+type ShowEvents = (request: { context: EventsContext }) => void;
+
+/** A control whose callback is missing does nothing. */
+export interface CalendarCallbacks {
+  onShowEvent?: ShowEvents;
+  onShowAllDayEvents?: ShowEvents;
+  onShowAllWeekEvents?: (week: WeekRange) => void;
+  onShowWeek?: (week: WeekRange) => void;
+  /** Makes the number of a day a button. */
+  onCustomizeDayTitle?: (day: {
+    date: string;
+  }) => { title?: string; onClick?: () => void } | null | undefined;
+}
+
+export interface GridRequest {
+  date?: string;
+  todaysDate?: string;
+  firstWeekDayNumber?: number;
+  weekends?: readonly WeekdayId[];
+  holidays?: Record<string, Holiday[]>;
+}

@@ -59,7 +59,7 @@ export interface Holiday {
 
 export interface DayParams {
   isWeekEnd: boolean;
-  holidays?: Holiday[];
+  holidays?: readonly Holiday[];
 }
 
 export type CalendarWeekDay = CalendarDay<DayParams>;
@@ -107,5 +107,5 @@ export interface GridRequest {
   todaysDate?: string;
   firstWeekDayNumber?: number;
   weekends?: readonly WeekdayId[];
-  holidays?: Record<string, Holiday[]>;
+  holidays?: Record<string, readonly Holiday[]>;
 }

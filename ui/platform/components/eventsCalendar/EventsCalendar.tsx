@@ -1,0 +1,85 @@
+import { useMemo, useRef } from 'react';
+import { getTodayDate } from '../../core/dates/calendarUtils';
+import { toDayOrToday } from '../../core/dates/days';
+import {
+  getIsoWeekDayNumberById,
+  getLocalizedWeekdays,
+  type WeekdayId,
+} from '../../core/dates/weekdays';
+import { classNames } from '../../core/dom/domUtils';
+import { useElementSize } from '../../core/react/hooks/useElementSize';
+import { MonthlyView, type ViewProps, WeeklyView, YearlyView } from './CalendarViews';
+import { type CalendarView, EVENTS_CALENDAR_VIEWS, type TextRows } from './calendarConstants';
+import type { CalendarCallbacks, CalendarEvent, EventTypesConfig, Holiday } from './calendarTypes';
+import { buildEventsIndex, type EventsComparator } from './eventsIndex';
+
+interface EventsCalendarProps extends CalendarCallbacks {
+  view?: CalendarView;
+  /** Any day of the month, week or year to show; today by default. */
+  date?: string;
+  isShowWeekTotals?: boolean;
+  /** The user's own by default. */
+  firstWeekDayId?: WeekdayId;
+  weekends?: readonly WeekdayId[];
+  /** By day. */
+  holidays?: Record<string, readonly Holiday[]>;
+  events?: readonly CalendarEvent[];
+  eventTypesConfig?: EventTypesConfig;
+  amountOfRowsInEvent?: TextRows;
+  onCompareEvents?: EventsComparator;
+  onClickMonthName?: (name: string) => void;
+}
+
+const VIEWS: Record<CalendarView, (props: ViewProps) => React.ReactNode> = {
+  MONTHLY: MonthlyView,
+  WEEKLY: WeeklyView,
+  YEARLY: YearlyView,
+};
+const NO_EVENTS: readonly CalendarEvent[] = [];
+
+/** Events of whole days over a month, a week or a year. Its owner shows what is pressed. */
+export function EventsCalendar({
+  view = EVENTS_CALENDAR_VIEWS.MONTHLY,
+  date,
+  firstWeekDayId = '' as WeekdayId,
+  events = NO_EVENTS,
+  amountOfRowsInEvent = 1,
+  onCompareEvents: eventsComparator,
+  ...props
+}: EventsCalendarProps) {
+  const wrapperRef = useRef<HTMLDivElement>(null);
+  const { width, height } = useElementSize({ wrapperRef, isProvideHeight: true });
+  const year = toDayOrToday(date)?.year ?? 0;
+  const index = useMemo(
+    () => buildEventsIndex({ eventsArray: events, eventsComparator, ...getShownRange(year) }),
+    [events, eventsComparator, year],
+  );
+  if (![1, 2].includes(amountOfRowsInEvent))
+    throw new Error('Unsupported amount of rows in event!');
+
+  const firstWeekDayNumber = getIsoWeekDayNumberById(firstWeekDayId);
+  const View = Object.hasOwn(VIEWS, view) ? VIEWS[view] : undefined;
+  return (
+    <div
+      ref={wrapperRef}
+      className={classNames('c-mc', view === EVENTS_CALENDAR_VIEWS.WEEKLY && 'm-full-area')}
+    >
+      {width !== undefined && !View && `"${view}" view is not supported.`}
+      {width !== undefined && View && (
+        <View
+          {...props}
+          {...{ date, index, width, height, amountOfRowsInEvent, firstWeekDayNumber }}
+          eventsById={index.eventsById}
+          todaysDate={getTodayDate()}
+          weekdays={getLocalizedWeekdays({ firstWeekDayNumber })}
+        />
+      )}
+    </div>
+  );
+}
+
+/** The year with the days around it that its first and last weeks show. */
+function getShownRange(year: number) {
+  const write = (number: number) => String(number).padStart(4, '0');
+  return { rangeStart: `${write(year - 1)}-12-01`, rangeEnd: `${write(year + 1)}-01-31` };
+}

@@ -1,0 +1,145 @@
+import { localize } from '@tovu/i18n';
+import type { TextRows } from './calendarConstants';
+import { buildEventsContext } from './calendarDays';
+import type {
+  CalendarCallbacks,
+  CalendarWeek,
+  EventsIndex,
+  EventTypesConfig,
+  SlotsByDate,
+  WeekTotalsEntry,
+} from './calendarTypes';
+import { DayHeader } from './DayHeader';
+import { nameDay } from './dayNames';
+import { EventBar } from './EventBar';
+import { getDayCellClassNames } from './getDayCellClassNames';
+import { WeekTotals } from './WeekTotals';
+import './texts';
+
+/** What all weeks of a calendar have in common. */
+export interface WeeksProps extends CalendarCallbacks {
+  eventsById: EventsIndex['eventsById'];
+  eventTypesConfig?: EventTypesConfig;
+  isShowWeekTotals?: boolean;
+  maxVisibleEventsPerDay: number;
+  amountOfRowsInEvent: TextRows;
+}
+
+interface WeekProps extends WeeksProps {
+  week: CalendarWeek;
+  weekSlotsByDate: SlotsByDate;
+  weekTotals?: WeekTotalsEntry[];
+}
+
+export const Week = (props: WeekProps) => (
+  <li>
+    <div className="c-ec-default__week">
+      <ul className="c-ec-default__week-bg" aria-hidden="true">
+        {props.week.map(({ date, isInRange, params }) => (
+          <li
+            key={date}
+            className={getDayCellClassNames({
+              isOutOfRange: !isInRange,
+              isWeekEnd: params?.isWeekEnd,
+            })}
+          />
+        ))}
+        {props.isShowWeekTotals && <li className={getDayCellClassNames({ isWeekDay: false })} />}
+      </ul>
+      <div className="c-ec-default__week-content">
+        <WeekDays {...props} />
+        {props.isShowWeekTotals && <WeekTotals {...props} />}
+      </div>
+    </div>
+  </li>
+);
+
+function WeekDays({ week, weekSlotsByDate, onCustomizeDayTitle, ...props }: WeekProps) {
+  const rows = weekSlotsByDate[week[0]?.date ?? '']?.slots ?? [];
+  const weekEnd = week.at(-1)?.date ?? '';
+  const countHidden = (date: string) => {
+    const { events = [], visibleAmount = 0 } = weekSlotsByDate[date] ?? {};
+    return events.length - visibleAmount;
+  };
+  return (
+    <div className="c-ec-default__week-content-days">
+      <ul className="c-ec-default__week-content-row">
+        {week.map((day) => (
+          <DayHeader key={day.date} day={day} onCustomizeDayTitle={onCustomizeDayTitle} />
+        ))}
+      </ul>
+      <div className="c-ec-default__week-event-rows">
+        {rows.map((_, row) => (
+          <ul
+            key={row}
+            className={`c-ec-default__events-row m-amount-of-rows-in-event-${props.amountOfRowsInEvent}`}
+          >
+            {week.map((day, position) => (
+              <EventBar
+                {...props}
+                key={day.date}
+                day={day}
+                column={position + 1}
+                weekEnd={weekEnd}
+                eventId={weekSlotsByDate[day.date]?.slots[row]}
+                eventIds={weekSlotsByDate[day.date]?.events ?? []}
+              />
+            ))}
+          </ul>
+        ))}
+      </div>
+      {week.some(({ date }) => countHidden(date) > 0) && (
+        <div className="c-ec-default__extra-events">
+          <ul className="c-ec-default__extra-events-row">
+            {week.map(({ date }) => (
+              <EventOverflowBar
+                {...props}
+                key={date}
+                date={date}
+                hidden={countHidden(date)}
+                eventIds={weekSlotsByDate[date]?.events ?? []}
+              />
+            ))}
+          </ul>
+        </div>
+      )}
+    </div>
+  );
+}
+
+interface EventOverflowBarProps extends Pick<WeeksProps, 'eventsById' | 'onShowAllDayEvents'> {
+  date: string;
+  hidden: number;
+  eventIds: string[];
+}
+
+/** Leads to the events of a day for which there is no row. */
+function EventOverflowBar({
+  date,
+  hidden,
+  eventIds,
+  eventsById,
+  onShowAllDayEvents,
+}: EventOverflowBarProps) {
+  // Keeps the columns in line.
+  if (hidden <= 0) return <li />;
+  return (
+    <li data-group-date={date}>
+      <button
+        type="button"
+        className="c-ec-default__extra-events-btn"
+        title={localize('core.extraEvents')}
+        onClick={(event) => {
+          event.preventDefault();
+          event.stopPropagation();
+          const relatedElement = event.currentTarget;
+          onShowAllDayEvents?.({
+            context: buildEventsContext({ date, eventsById, eventIds, relatedElement }),
+          });
+        }}
+      >
+        {hidden}+<span className="u-visually-hidden">, {nameDay(date)}</span>
+      </button>
+    </li>
+  );
+}

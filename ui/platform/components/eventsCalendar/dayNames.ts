@@ -1,0 +1,14 @@
+import { toIntlLocale } from '../../core/dates/dateNames';
+import { getDateLocale } from '../../core/dates/datePatterns';
+
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** A day in words, for buttons that show only its number. */
+export function nameDay(date: string) {
+  const locale = toIntlLocale(getDateLocale());
+  const format =
+    formats.get(locale) ??
+    new Intl.DateTimeFormat(locale, { dateStyle: 'full', timeZone: 'UTC', calendar: 'gregory' });
+  formats.set(locale, format);
+  return format.format(Date.parse(date));
+}

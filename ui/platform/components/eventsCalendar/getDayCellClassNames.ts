@@ -1,0 +1,13 @@
+import { classNames } from '../../core/dom/domUtils';
+
+interface DayCell {
+  /** The others hold a week's totals. */
+  isWeekDay?: boolean;
+  isOutOfRange?: boolean;
+  isWeekEnd?: boolean;
+}
+
+export const getDayCellClassNames = ({ isWeekDay = true, isOutOfRange, isWeekEnd }: DayCell) =>
+  isWeekDay
+    ? classNames(isWeekEnd && 'm-weekend', isOutOfRange && 'm-not-in-range') || undefined
+    : 'm-totals';

@@ -75,7 +75,7 @@ export function drawLegend({ chart, model, layout, look }: Scene): LegendCompone
     formatter: (id: string) => names.get(id) ?? '',
     lineStyle: { width: 0 },
     itemStyle: { borderWidth: 0 },
-    inactiveColor: look.line,
+    inactiveColor: look.disabled,
     inactiveBorderWidth: 0,
     textStyle: { color: look.ink, fontFamily: look.font, fontSize: LABEL_SIZE },
     pageIconColor: look.second,

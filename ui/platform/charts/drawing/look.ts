@@ -6,6 +6,8 @@ export interface Look {
   isDark: boolean;
   ink: string;
   second: string;
+  /** Of what is switched off. */
+  disabled: string;
   line: string;
   /** Behind the chart, for the gaps between slices. */
   surface: string;
@@ -29,6 +31,7 @@ export function readLook(container: Element, isPaper = false): Look {
     isDark,
     ink: isDark ? '#fff' : read('--color-ink', '#16252b'),
     second: isDark ? 'rgba(255,255,255,0.8)' : read('--color-ink-second', '#4b5d66'),
+    disabled: isDark ? 'rgba(255,255,255,0.6)' : read('--color-ink-disabled', '#7d8c94'),
     line: isDark ? 'rgba(255,255,255,0.2)' : read('--color-line', '#dfe6e9'),
     surface: isDark ? findSurface(container) : read('--color-surface', '#fff'),
     hover: isDark ? 'rgba(255,255,255,0.1)' : 'rgba(22,37,43,0.05)',

@@ -12,6 +12,7 @@ const validator = new ModifiersValidator(
     // The button's size.
     'm-compact': true,
     'm-small-items': true,
+    'm-smallest': true,
     'm-small': true,
     'm-large': true,
     'm-large-font': true,

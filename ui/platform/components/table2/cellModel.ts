@@ -53,6 +53,11 @@ export interface CellContent {
   Component?: ElementType;
   componentProps?: object;
   text?: ReactNode;
+  /**
+   * The component does nothing with its record but report it by `onChange`. What it changes is laid over
+   * the newest one, so that it isn't drawn again for changes to other fields.
+   */
+  isField?: boolean;
 }
 
 export interface Cell {

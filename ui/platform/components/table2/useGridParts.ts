@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { TableParts } from './baseTable/TableParts';
+import type { BaseTableRow, TableParts } from './baseTable/TableParts';
 import { buildGridColumns, buildGridFooter, buildGridHeader } from './buildGridHeader';
 import { buildGridBodyRow } from './buildGridRows';
 import { createNoDataRow } from './createNoDataRow';
@@ -14,6 +14,7 @@ import { type Change, useNewest } from './features/useNewest';
 import { useReorderingFeature } from './features/useReorderingFeature';
 import { useSelectionFeature } from './features/useSelectionFeature';
 import type { GridTableProps, SortOrder } from './gridTableTypes';
+import { keepCells } from './keepCells';
 
 const NONE: readonly never[] = [];
 const LAST = { isNoBorder: true };
@@ -83,14 +84,26 @@ function useBodyRows(
   const { highlight, grouping } = config ?? {};
   const isEditable = Boolean(onDataChange);
   const switchedOff = String(disabledColumns);
+  /** With other surroundings, all rows are made anew. */
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list of the same columns is the same.
-  const common = useMemo(
-    () => ({ columns, disabledColumns, highlight }),
-    [columns, switchedOff, highlight?.query, String(highlight?.columns)],
+  const surroundings = useMemo(
+    () => ({
+      settings: { columns, disabledColumns, highlight },
+      rows: new WeakMap<object, BaseTableRow>(),
+    }),
+    [columns, isEditable, switchedOff, highlight?.query, String(highlight?.columns)],
   );
+  const { settings, rows } = surroundings;
+
   const changeItem = useEvent((itemRef: ItemRef, drawn: object, changed: object, key: string) => {
-    const update = (list: readonly object[], place: number) =>
-      list.with(place, layChanges(list[place] ?? drawn, drawn, changed, key));
+    const update = (list: readonly object[], place: number) => {
+      const newest = list[place] ?? drawn;
+      const next = layChanges(newest, drawn, changed, key);
+      // What is to be drawn is compared with it.
+      const before = rows.get(newest);
+      if (before) rows.set(next, before);
+      return list.with(place, next);
+    };
     changeData(
       (newest) => changeList(newest, itemRef, update, grouping),
       (next) => onDataChange?.([...next]),
@@ -99,17 +112,17 @@ function useBodyRows(
 
   return (item, itemRef, row) => {
     const isDisabled = disabledKeys.size > 0 && disabledKeys.has(toRefKey(itemRef));
-    const { id, isHidden, cellModifications } = row;
-    const inputs = [common, isDisabled, isEditable, id, isHidden, cellModifications];
-    return keep(item, inputs, () =>
-      buildGridBodyRow({
-        ...{ ...common, item, isDisabled, itemRef },
-        ...row,
+    const inputs = [surroundings, isDisabled, row.id, row.isHidden, row.cellModifications];
+    return keep(item, inputs, () => {
+      const onChange = (changed: object, key: string) => changeItem(itemRef, item, changed, key);
+      const built = buildGridBodyRow({
+        ...{ ...settings, ...row, item, isDisabled, itemRef },
         refs: [itemRef],
-        onChange: isEditable
-          ? (changed, key) => changeItem(itemRef, item, changed, key)
-          : undefined,
-      }),
-    );
+        onChange: isEditable ? onChange : undefined,
+      });
+      const kept = keepCells(built, rows.get(item));
+      rows.set(item, kept);
+      return kept;
+    });
   };
 }

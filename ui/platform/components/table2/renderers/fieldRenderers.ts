@@ -25,6 +25,7 @@ const createFieldFactory = (
   createFactory<CellFieldProps>(
     ({ props: { isDisabled, ...props }, value, place, args, change }) => ({
       Component: CustomField,
+      isField: true,
       componentProps: {
         customFiledCfg: {
           ariaLabel: args.label,
@@ -58,6 +59,7 @@ interface CellSelectProps
 export const createSelectRenderer = createFactory<CellSelectProps>(
   ({ props: { getOptions, isDisabled, ...props }, value, place, args, change }) => ({
     Component: SelectCell,
+    isField: true,
     componentProps: {
       ariaLabel: args.label,
       widthSettings: INPUT_WIDTH_SETTINGS.DEFAULT_WIDTH,
@@ -77,6 +79,7 @@ export const createCurrencyInputRenderer = createFactory<CellCurrencyProps>(
     const amount = CustomFieldValueHelper.normalizeCurrencyValue(value);
     return {
       Component: CurrencyInput,
+      isField: true,
       componentProps: {
         ariaLabel: args.label,
         customProps: { textAlign: 'right' },

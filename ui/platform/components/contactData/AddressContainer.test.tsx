@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../core/http/fakeService';
+import { messagePort } from '../../core/http/messagePort';
 import { FormControl } from '../formControls/control/FormControl';
 import { AddressContainer, type AddressContainerProps } from './AddressContainer';
 import { AddressControl } from './AddressControl';
@@ -86,14 +87,22 @@ test('a zip code fills in what is certain, and offers the rest', async () => {
 });
 
 test('an unknown zip code, and one that can’t be looked up, change nothing', async () => {
+  const messages = [vi.spyOn(messagePort, 'error'), vi.spyOn(messagePort, 'warning')];
   await draw(BROOKLYN);
   await typeZip('99999');
   await pause();
   expect(read()).toEqual(['Brooklyn', 'New York']);
-  fakeService(() => Response.json({}, { status: 500 }));
-  await typeZip('99998');
-  await pause();
-  expect(read()).toEqual(['Brooklyn', 'New York']);
+  for (const [zip, answer] of [
+    ['99998', () => Response.json({}, { status: 500 })],
+    ['99997', () => Response.error()],
+  ] as const) {
+    fakeService(answer);
+    await typeZip(zip);
+    await pause();
+    expect(read()).toEqual(['Brooklyn', 'New York']);
+  }
+  // A dialog would take the letters of who types on.
+  for (const message of messages) expect(message).not.toHaveBeenCalled();
 });
 
 test('an answer counts for its own zip code only, and not over what was typed since', async () => {
@@ -118,6 +127,15 @@ test('an address that opens keeps what it has, and gets what it lacks', async ()
   expect(onChange.mock.calls).toEqual([
     [{ ...BROOKLYN, zip: '07105-1234', city: 'Newark' }, 'home', '', { isOnUserChange: false }],
   ]);
+});
+
+test('a record with numbers in it is an address, too', async () => {
+  const numbers = { zip: 10001, address_line_2: 7 } as unknown as Record<string, string>;
+  await draw({ country: 'USA', ...numbers });
+  await vi.waitFor(() => expect(read()).toEqual(['New York', 'New York']));
+  await expect.element(field('ZIP code')).toHaveValue('10001');
+  await typeZip('07105');
+  await vi.waitFor(() => expect(read()).toEqual(['Newark', 'New Jersey']));
 });
 
 test('a stored value that fits neither list nor pattern can be seen', async () => {

@@ -29,8 +29,9 @@ interface Found {
 
 /** Looks up the states and cities of a zip code in the United States, and fills in what is certain. */
 export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: ZipSearchOptions) {
-  // The digits behind the fifth only tell the street.
-  const wanted = isEnabled && address.country === 'USA' ? (address.zip ?? '').slice(0, 5) : '';
+  // The digits behind the fifth only tell the street. Some records have a number here.
+  const wanted =
+    isEnabled && address.country === 'USA' ? String(address.zip ?? '').slice(0, 5) : '';
   const zip = wanted.length === 5 ? wanted : '';
   const [found, setFound] = useState(NOTHING);
   const [newest] = useState(newestOnly);
@@ -50,7 +51,7 @@ export function useZipSearch({ address, isOwners, isEnabled, getNewest, fill }: 
     });
   });
   useEffect(() => {
-    // The service has told why it failed.
+    // Nobody has asked for this: without an answer one types on.
     if (zip) search().catch(() => {});
     return newest.cancel;
   }, [zip, search, newest]);

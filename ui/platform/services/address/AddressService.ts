@@ -56,11 +56,12 @@ class AddressServiceClass extends DataService {
     return country ? getLayout(country) : [];
   }
 
-  /** In the United States. */
+  /** In the United States. It is asked while people type on, who hear of no failure. */
   getStatesAndCitiesByZip(zip: string) {
+    const options = { isBackground: true };
     return this.zips.read(zip, async () =>
       CitiesStatesTransformer.getCitiesAndStates(
-        await this.read<ZipAnswer>('/ui/lookup/usa-cities', encodeQuery({ zip })),
+        await this.read<ZipAnswer>('/ui/lookup/usa-cities', encodeQuery({ zip }), {}, options),
       ),
     );
   }

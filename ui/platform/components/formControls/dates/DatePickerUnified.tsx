@@ -59,13 +59,16 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
   const { name = '', calendarStep = CALENDAR_STEP.DAY, customErrorText } = props;
   const isPhone = Device.mobile;
   const [minDate, maxDate] = readBounds(props);
-  const { mask, typed, date, lastDate, isHintShown, isError } = useDateText(props, maxDate);
+  const [input, setInput] = useSharedRef(props.inputRef);
+  const { mask, typed, date, lastDate, isHintShown, isError } = useDateText(props, maxDate, input);
   useImperativeHandle(ref, () => ({ inputValue: typed.text, value: date }), [typed.text, date]);
 
-  const [input, setInput] = useSharedRef(props.inputRef);
   useLayoutEffect(() => {
-    // An iPhone offers to reset a date, which should empty the field.
-    if (isPhone && input.current instanceof HTMLInputElement) input.current.defaultValue = '';
+    const { current } = input;
+    // An iPhone offers to reset a date, which should empty the field. Half a date would go at once.
+    if (isPhone && current instanceof HTMLInputElement && current.defaultValue) {
+      current.defaultValue = '';
+    }
   });
 
   const isFixed = Boolean(props.isReadOnly || props.disabled || props.isDisabled);
@@ -98,6 +101,8 @@ function DrawnDatePicker({ ref, ...props }: DatePickerProps) {
       canRestore={lastDate !== ''}
       trackingId={props.inlineErrorTrackingId}
       onRestore={() => {
+        // Half a date in a phone's own field is no text that could change.
+        if (isPhone && input.current) input.current.value = '';
         typed.set(lastDate);
         input.current?.focus();
       }}

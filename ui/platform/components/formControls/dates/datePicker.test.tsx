@@ -263,6 +263,35 @@ test('half a date in an optional field keeps the form from being saved', async (
   await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(true, true, []));
 });
 
+test.each([
+  ['a stored date', '2027-03-15', '{ArrowRight}{Backspace}', 'Restore date', '2027-03-15'],
+  ['nothing', '', '02', 'Clear', ''],
+])('half a date in the field of a phone is told, after %s', async (_, date, keys, way, after) => {
+  pretendDevice({ mobile: true });
+  const TestPhoneForm = () => {
+    const [value, setValue] = useState(date);
+    return (
+      <FormControl onChange={onFormChange}>
+        <DatePickerControl label="Until" value={value} onChange={setValue} />
+        <button type="button">Save</button>
+      </FormControl>
+    );
+  };
+  await render(<TestPhoneForm />);
+  const field = page.getByLabelText('Until');
+  (field.element() as HTMLInputElement).focus();
+  await userEvent.keyboard(keys);
+  await userEvent.click(page.getByRole('button', { name: 'Save' }));
+  await expect.element(page.getByText('Until is not a valid date.')).toBeVisible();
+  expect(onFormChange).toHaveBeenLastCalledWith(false, true, [
+    expect.objectContaining({ errorCode: ERROR_CODE.INVALID_INPUT_DATE_FORMAT }),
+  ]);
+  await userEvent.click(page.getByRole('button', { name: way }));
+  await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(true, true, []));
+  await expect.element(field).toHaveValue(after);
+  expect((field.element() as HTMLInputElement).validity.badInput).toBe(false);
+});
+
 test('a date is checked again when its bound moves with another field', async () => {
   function Period() {
     const [from, setFrom] = useState('2027-03-15');

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
 import { Device } from '../../../core/shell/Device';
+import { ERROR_CODE } from '../../LibraryConstants';
+import type { FieldElement } from '../baseInput/BaseInputProps';
 import { callOnChange, callOnInternalErrorsChange } from '../control/inputUtils';
 import { useTypedValue } from '../masked/useTypedValue';
 import { DateEditMask } from '../masks/DateEditMask';
@@ -11,7 +13,11 @@ import { validateInputDateFormat } from './dateRangeValidators';
 import { useMessageStage } from './useMessageStage';
 
 /** The text of a date field, the date in it, and what its owner has to hear of both. */
-export function useDateText(props: DatePickerProps, maxDate: string) {
+export function useDateText(
+  props: DatePickerProps,
+  maxDate: string,
+  input: RefObject<FieldElement | null>,
+) {
   const { name = '', calendarStep = CALENDAR_STEP.DAY } = props;
   const mask = new DateEditMask(undefined, maxDate);
   const read = (text: string) => parseDate(text, maxDate);
@@ -31,15 +37,21 @@ export function useDateText(props: DatePickerProps, maxDate: string) {
     report: (value) => callOnChange(value, { onChange: props.onChange, name }),
   });
 
+  // A phone's own field has no text for half a date, and mostly no event either.
+  const [isHalf, setIsHalf] = useState(false);
+  const lookForHalf = () => setIsHalf(Boolean(input.current?.validity.badInput));
+  useLayoutEffect(lookForHalf);
+
   const date = read(typed.value);
   const [lastDate, setLastDate] = useState(date);
   // A field that its owner has emptied may show another record by now.
   const isEmptied = typed.text === '' && !typed.isTyping;
   if ((date || isEmptied) && date !== lastDate) setLastDate(date);
 
-  const isUnread = typed.text !== '' && !date;
+  const isUnread = isHalf || (typed.text !== '' && !date);
   const stage = useMessageStage(isUnread);
-  const errors = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
+  const ofText = typed.value ? null : validateInputDateFormat({ inputValue: typed.text });
+  const errors = isHalf ? [ERROR_CODE.INVALID_INPUT_DATE_FORMAT] : ofText;
   const isReported = useRef(false);
   useEffect(() => {
     const isWaiting = isReportedLate && stage.isTyping;
@@ -54,10 +66,12 @@ export function useDateText(props: DatePickerProps, maxDate: string) {
       ...typed,
       type(text: string, isComposing?: boolean) {
         stage.noteTyping();
+        lookForHalf();
         typed.type(text, isComposing);
       },
       settle(isLeft = true) {
         if (isLeft) stage.noteLeaving();
+        lookForHalf();
         typed.settle(isLeft);
       },
     },

@@ -1,7 +1,9 @@
 import { Config, User } from '@tovu/runtime';
+import type { ComponentType } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { compose, endComposing } from '../../../core/dom/fakeInputMethod';
+import { DatePickerUnified } from '../dates/DatePickerUnified';
 import { CurrencyInput } from '../numbers/CurrencyInput';
 import { PatternInput } from '../patterns/PatternInput';
 import { BulkTimeInputUnified } from '../time/BulkTimeInputUnified';
@@ -68,6 +70,40 @@ test('an input method gives plain digits, and its letters change nothing', async
     [129034.5, 'rate'],
     [1290734.5, 'rate'],
   ]);
+});
+
+test.each([
+  ['an amount', CurrencyInput, 48250],
+  ['a time', TimeInput2, '08:20'],
+  ['a date', DatePickerUnified, '2027-03-15'],
+])('undo and redo never bring back what was refused: %s', async (_, Input, value) => {
+  Config.set({ ampm: false });
+  const { field, enter, leave } = await renderInput(Input as ComponentType<{ value?: unknown }>, {
+    value,
+  });
+  const redo = () => userEvent.keyboard('{Control>}{Shift>}z{/Shift}{/Control}');
+  const first = field.value;
+  enter(0);
+  await userEvent.keyboard('1');
+  const changed = field.value;
+  for (const letters of ['か', 'かき']) {
+    await compose(letters);
+    await endComposing(letters);
+    await vi.waitFor(() => expect(field.value).toBe(changed));
+  }
+  const texts: string[] = [];
+  for (const step of [undo, undo, undo, redo, redo, redo, undo, undo, undo]) {
+    await step();
+    texts.push(field.value);
+  }
+  expect(texts).toEqual([
+    ...[changed, changed, first],
+    ...[changed, changed, changed],
+    ...[changed, changed, first],
+  ]);
+  await leave();
+  expect(field.value).toBe(first);
+  expect(onChange).toHaveBeenLastCalledWith(value, 'rate');
 });
 
 test('Enter that ends an input method finds the amount', async () => {

@@ -2,6 +2,9 @@ import { type ChangedPiece, findChangedPiece, replaceText } from '../../../core/
 import { InputCaret } from '../inputs/InputCaret';
 import type { EditedText, Mask, TextChange } from './Mask';
 
+/** The texts that a mask has let stand in a field: where undo and redo may lead. */
+const accepted = new WeakMap<HTMLInputElement, Set<string>>();
+
 /**
  * Lets a mask decide on all that happens to the text of a field, in whatever way it comes; returns
  * what ends that. `onComposed` gets the text that an input method leaves behind.
@@ -16,16 +19,26 @@ export function maskField(
   let unchecked: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isWriting = false;
+  const acceptedTexts = accepted.get(field) ?? new Set();
+  accepted.set(field, acceptedTexts);
+  /** The newest of them. */
+  let lastText = field.value;
+  const accept = () => {
+    lastText = field.value;
+    acceptedTexts.add(lastText);
+  };
 
   const write = (edited: EditedText) => {
     isWriting = true;
     replaceText(field, edited.text, edited.caret);
     isWriting = false;
+    accept();
     if (field === document.activeElement) caret.setCaret(field, edited.caret);
   };
 
   /** Has the mask decide on a change that has already happened. */
   const check = (text: string, piece: ChangedPiece) => {
+    acceptedTexts.add(text);
     const inserted = toPlainCharacters(piece.inserted);
     write(getMask().edit({ ...piece, text, inserted }) ?? { text, caret: piece.end });
   };
@@ -39,9 +52,25 @@ export function maskField(
     onComposed?.(field.value);
   };
 
+  /** Goes on to a text that the mask has let stand: between two of them lies what it refused. */
+  const finishHistoryStep = (command: string) => {
+    isWriting = true;
+    let text: string | undefined;
+    while (!acceptedTexts.has(field.value) && field.value !== text) {
+      text = field.value;
+      document.execCommand(command);
+    }
+    isWriting = false;
+    if (acceptedTexts.has(field.value)) accept();
+    else write({ text: lastText, caret: lastText.length });
+    // The browser selects the piece that it has put back.
+    field.setSelectionRange(field.selectionEnd, field.selectionEnd);
+  };
+
   const handleBeforeInput = (event: InputEvent) => {
     if (isWriting || event.inputType.startsWith('history')) return;
     if (!event.isComposing) checkAfterwards();
+    if (unchecked === undefined) accept();
     if (!event.cancelable) {
       unchecked ??= field.value;
       return;
@@ -55,10 +84,10 @@ export function maskField(
   };
 
   const handleInput = (event: Event) => {
-    if (isWriting || (event as InputEvent).isComposing) return;
-    if ((event as InputEvent).inputType?.startsWith('history')) {
-      // The browser selects the piece that it has put back.
-      field.setSelectionRange(field.selectionEnd, field.selectionEnd);
+    const { inputType, isComposing } = event as InputEvent;
+    if (isWriting || isComposing) return;
+    if (inputType?.startsWith('history')) {
+      finishHistoryStep(inputType === 'historyRedo' ? 'redo' : 'undo');
       return;
     }
     if (unchecked !== undefined) {

@@ -1,7 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { useVisualRefreshModifier } from '../../core/react/hooks/modifierHooks';
+import {
+  useBackgroundModifiers,
+  useVisualRefreshModifier,
+} from '../../core/react/hooks/modifierHooks';
 import { listChildren } from '../../core/react/listChildren';
 import { randomString } from '../../core/text/stringUtils';
 import { hasNewLook } from '../../core/user/companyLook';
@@ -37,6 +40,7 @@ interface Card2Props {
  */
 export function Card2Frame({ modifications = {}, isSelected, children }: Card2Props) {
   const [titleId] = useState(() => `card2-${randomString(10)}`);
+  const isOnDark = useBackgroundModifiers().length > 0;
   const { surface, shape, isSummaryCard, hasBorder = hasNewLook() } = modifications;
   const parts = listChildren(children).map(checkPart);
   const title = parts.find(isHeader);
@@ -61,6 +65,7 @@ export function Card2Frame({ modifications = {}, isSelected, children }: Card2Pr
             'm-selected': isSelected,
             'm-dynamic-content': isDynamic,
             'm-summary': isSummaryCard,
+            'm-on-dark': isOnDark,
           },
           surface?.bgColor,
           shape?.bgColor && ['m-shape', shape.bgColor],

@@ -451,7 +451,10 @@ test('the team list searches, sorts and pages, and finds its place again', async
   await expect(rows).toHaveCount(2);
 });
 
-test('the hours of an employer are found far down, and approved together', async ({ page }) => {
+test('the hours of an employer are found far down, and approved together', async ({
+  page,
+  request,
+}) => {
   await open(page, 'team/hours');
   // Playwright lays out all rows for each look at them, so it looks once the last is there.
   await page.waitForFunction(() => document.body.textContent?.includes('Nobody has worked here'));
@@ -459,8 +462,12 @@ test('the hours of an employer are found far down, and approved together', async
 
   const employer = page.getByRole('checkbox', { name: 'Halden & Voss GmbH', exact: true });
   await employer.click();
+  await fail(request, { match: 'POST /ta/rest/ui/time/team/approvals', delay: 1500 });
   await page.getByRole('button', { name: /^Approve \(\d+\)$/ }).click();
+  await page.getByRole('checkbox', { name: 'Amélie Novak' }).first().click();
   await expect(employer).toBeDisabled();
+  // What was ticked meanwhile has yet to be approved.
+  await expect(page.getByRole('button', { name: 'Approve (1)' })).toBeEnabled();
 });
 
 test('a long page shrinks the header and keeps the head of its table in sight', async ({

@@ -108,7 +108,8 @@ function Hours({ hours: { from, to, employers }, save }: HoursProps) {
   const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
   const [isSaving, approve] = useSaving(async () => {
     await save(approveHours(selected));
-    setSelected([]);
+    // Others may have been ticked meanwhile.
+    setSelected((now) => now.filter((key) => !selected.includes(key)));
   });
   return (
     <>

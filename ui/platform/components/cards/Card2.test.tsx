@@ -107,10 +107,12 @@ test('a summary keeps its look under what its owner changes', async () => {
 
 test('of a card’s quick actions four are at hand, and the others in a menu', async () => {
   const onClick = vi.fn();
+  const reportError = vi.spyOn(console, 'error');
   const icons = ['Notes', 'Files', 'History', 'Print', 'Share', 'Delete'].map((label, index) => ({
     label,
     ariaLabel: label,
-    iconClass: `icon-${index}`,
+    // Some have the same.
+    iconClass: `icon-${index % 3}`,
     onClick: () => onClick(label),
   }));
   const move = { label: 'Move', onClick: () => onClick('Move') };
@@ -138,6 +140,7 @@ test('of a card’s quick actions four are at hand, and the others in a menu', a
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await page.getByRole('button', { name: 'Files' }).click();
   expect(onClick.mock.calls.flat()).toEqual(['Delete', 'Files']);
+  expect(reportError).not.toHaveBeenCalled();
 });
 
 test('main actions share their row with quick ones, or have it for themselves', async () => {

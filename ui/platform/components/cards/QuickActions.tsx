@@ -53,7 +53,7 @@ export function QuickActions({ iconActions = [], labelActions = [] }: QuickActio
     >
       {shown.map((action, index) => (
         <CollapsibleIcon
-          key={action.iconClass}
+          key={action.label}
           weight={shown.length - index}
           {...getCollapsedLook(action)}
         >

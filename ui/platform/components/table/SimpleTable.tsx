@@ -19,7 +19,7 @@ import './Table.css';
 
 interface SimpleTableProps {
   columns: readonly TableColumn[];
-  data?: readonly object[];
+  data?: readonly object[] | null;
   /** Names the field that identifies a row. */
   rowKey: string;
   rowDisabledKey?: string;
@@ -53,7 +53,7 @@ export function SimpleTable({
     }),
     [columns, isMobile, rowKey],
   );
-  const entries = listEntries({ data, rowKey, noDataMessage, isNoDataMessageVisible });
+  const entries = listEntries({ data: data ?? [], rowKey, noDataMessage, isNoDataMessageVisible });
   return (
     <table
       className={joinClassNames('c-simple-table', useCompactModifiers(), useBackgroundModifiers(), {

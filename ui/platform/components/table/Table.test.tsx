@@ -112,7 +112,11 @@ test('one row is chosen by keyboard, with one stop for Tab', async () => {
   const onChange = vi.fn();
   await render(
     <>
-      <Owned onRowSelectionChange={onChange} />
+      <Owned
+        onRowSelectionChange={onChange}
+        data={[{ id: 0, name: 'Fixed', isLocked: true }, ...PEOPLE]}
+        rowDisabledKey="isLocked"
+      />
       <button type="button">Close</button>
     </>,
   );
@@ -127,6 +131,9 @@ test('one row is chosen by keyboard, with one stop for Tab', async () => {
   await expect.element(page.getByRole('button', { name: 'Close' })).toHaveFocus();
   await userEvent.tab({ shift: true });
   await expect.element(page.getByRole('row', { name: /Bram/ })).toHaveFocus();
+  onChange.mockClear();
+  await page.getByText('Fixed').click();
+  expect(onChange).not.toHaveBeenCalled();
 });
 
 test('controls in a row that can be pressed keep their clicks and keys', async () => {
@@ -189,6 +196,29 @@ test('groups fold one by one or all at once, and keep that while they stay', asy
   expect(rows()).toContain('BramMalmö');
 });
 
+test('groups stay folded when other columns are drawn, also where those replace the actions', async () => {
+  const grouping = { ...GROUPING, renderActions: () => 'Add' };
+  const columns = [COLUMNS[0], { ...COLUMNS[1], groupCellRender: () => '' }] as TableColumn[];
+  const props = { ...base, data: TEAMS, grouping };
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const screen = await render(<Table {...props} columns={columns} />);
+  await page.getByRole('button', { name: 'Days', exact: true }).click();
+  await screen.rerender(<Table {...props} columns={[...columns]} />);
+  expect(rows()).not.toContain('BramMalmö');
+});
+
+test('on a phone, actions of a group take no column that the rows lack', async () => {
+  await page.viewport(360, 800);
+  const renderActions = () => <button type="button">Add</button>;
+  const grouping = { ...GROUPING, renderActions, isAlignColumnsByGroupRow: true };
+  await render(<Table {...base} data={TEAMS} grouping={grouping} />);
+  const ends = page
+    .getByRole('row')
+    .elements()
+    .map((row) => row.lastElementChild?.getBoundingClientRect().right);
+  expect(new Set(ends).size).toBe(1);
+});
+
 test('three presses on a head sort up, down and not at all', async () => {
   const onSortChange = vi.fn();
   const Sorted = () => {
@@ -216,7 +246,11 @@ test('three presses on a head sort up, down and not at all', async () => {
 
 test('on a phone, what has no room stands under its row, and what is being typed survives the turn', async () => {
   const columns: TableColumn<Person>[] = [
-    { name: 'name', cellRender: ({ data }) => <input aria-label={data.name} /> },
+    {
+      name: 'name',
+      isHeaderOnMobile: true,
+      cellRender: ({ data }) => <input aria-label={data.name} />,
+    },
     { name: 'city', label: 'City', isTransformOnMobile: true },
   ];
   await render(<Table {...base} columns={columns} />);
@@ -252,4 +286,7 @@ test('an empty table says so across all its columns, or says nothing', async () 
   await expect.element(box('Select all rows')).toBeDisabled();
   await screen.rerender(<Owned data={[]} isSelectableRows isNoDataMessageVisible={false} />);
   expect(rows()).toEqual(['NameCity']);
+  // So the service sends an empty list at times.
+  await screen.rerender(<Table {...base} data={null} selectedRows={null} isSelectableRows />);
+  await expect.element(cell).toBeVisible();
 });

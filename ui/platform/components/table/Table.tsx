@@ -25,7 +25,7 @@ export { COLUMN_ALIGNMENT } from './tableConstants';
 export interface TableProps {
   columns: readonly TableColumn[];
   /** The rows, or groups of them. The owner sorts, filters and pages. */
-  data?: readonly object[];
+  data?: readonly object[] | null;
   /** Names the field that identifies a row. */
   rowKey: string;
   /** Names the field that is set in rows that can't be selected. */
@@ -35,7 +35,7 @@ export interface TableProps {
   /** Any number of rows can be selected. */
   isSelectableRows?: boolean;
   /** The keys of the selected rows. */
-  selectedRows?: readonly unknown[];
+  selectedRows?: readonly unknown[] | null;
   /** Gets the whole new list. Without `isSelectableRows`, one row at most can be selected. */
   onRowSelectionChange?: (keys: unknown[]) => void;
   /** That one row is chosen by a button in front of it, not by a press on it. */
@@ -89,12 +89,12 @@ const LIGHT = { isDarkBackground: false };
 
 function TableState({
   columns: givenColumns,
-  data,
+  data: givenData,
   rowKey,
   rowDisabledKey,
   grouping: givenGrouping,
   isSelectableRows = false,
-  selectedRows = NONE,
+  selectedRows: givenSelection,
   onRowSelectionChange,
   isSingleRowRadioSelectable,
   isShowCheckboxForMultiSelect = true,
@@ -112,6 +112,9 @@ function TableState({
   ...look
 }: TableProps & { hasLowRows: boolean }) {
   const isMobile = useIsMobileBreakpoint();
+  // For an empty list, the service may send null.
+  const data = givenData ?? undefined;
+  const selectedRows = givenSelection ?? NONE;
   const { columns, grouping } = useFixedConfig(givenColumns, givenGrouping);
   const rows = { data, grouping, rowKey, rowDisabledKey };
 
@@ -126,7 +129,8 @@ function TableState({
 
   const { collapsed, isAllCollapsed, toggleGroup, toggleAllGroups } = useGroupFolding(
     data,
-    grouping,
+    // A repaired one is new with each list of columns.
+    givenGrouping,
   );
   const message = noDataMessage || localize('core.noDataToDisplay');
   const entries = useMemo(() => {

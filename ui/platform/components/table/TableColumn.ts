@@ -17,7 +17,7 @@ export interface TableColumn<Row extends object = object, Group extends object =
   isWidthByContent?: boolean;
   /** On phones it stands under its row, with its label. */
   isTransformOnMobile?: boolean;
-  /** On phones it heads what stands under its row. */
+  /** Of the columns that stand under their row on phones, it is the heading. */
   isHeaderOnMobile?: boolean;
   cellClasses?: string;
   headerCellClasses?: string;

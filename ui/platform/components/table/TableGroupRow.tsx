@@ -30,10 +30,12 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
   const { columns, selection } = setup;
   const titleId = useId();
   const isSelectable = selection === 'checkbox';
-  const { renderActions, isAlignColumnsByGroupRow } = grouping;
+  const { renderActions } = grouping;
+  // On phones there may be no second column to align with.
+  const isAligned = grouping.isAlignColumnsByGroupRow && columns.length > 1;
   const hasGroupCells = columns.some(({ groupCellRender }, index) => index > 0 && groupCellRender);
   const titleLength = setup.isFirstColumnFreeze ? 1 : countTitleColumns(columns, data);
-  const hasActionsCell = !hasGroupCells && renderActions && isAlignColumnsByGroupRow;
+  const hasActionsCell = !hasGroupCells && renderActions && isAligned;
   return (
     <tr
       className={classNames('div-table-row group-head', {
@@ -62,15 +64,11 @@ export const TableGroupRow = memo(function TableGroupRow(props: TableGroupRowPro
         )}
         {...getTitleSpan(setup, {
           hasActionsCell,
-          length: hasGroupCells
-            ? titleLength
-            : isAlignColumnsByGroupRow && !renderActions
-              ? 1
-              : undefined,
+          length: hasGroupCells ? titleLength : isAligned && !renderActions ? 1 : undefined,
         })}
       >
         <GroupTitle {...{ setup, grouping, data, isCollapsed, titleId }}>
-          {renderActions && !isAlignColumnsByGroupRow && (
+          {renderActions && !isAligned && (
             <div className="group-row-inline-actions" data-test="group-inline-actions">
               {renderActions({ data })}
             </div>

@@ -34,7 +34,7 @@ export const TableRow = memo(function TableRow(props: TableRowProps) {
         <tr
           className={classNames(
             'div-table-row open',
-            selection === 'press' && !setup.isViewMode && 'pointer',
+            pressProps && 'pointer',
             isSelected && selection !== 'none' && 'tb-selected',
             foldedColumns.length === 0 && 'no-mobile-row',
             hasCustomContent && 'm-has-custom-content',
@@ -102,6 +102,7 @@ const RowCells = memo(function RowCells({ setup, row, id }: RowCellsProps) {
 /** What lets a row be pressed, where that selects it. */
 function getPressProps({ setup, row, textKey, isSelected, isTabStop }: TableRowProps) {
   if (setup.selection !== 'press' || setup.isViewMode) return undefined;
+  if (isRowDisabled(row, setup.rowDisabledKey)) return undefined;
   return getRowPressProps({
     ...{ isSelected, isTabStop },
     onFocus: () => setup.focusRow(textKey),

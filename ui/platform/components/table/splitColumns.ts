@@ -1,7 +1,6 @@
 import type { TableColumn } from './TableColumn';
 
-const isFolded = ({ isTransformOnMobile, isHeaderOnMobile }: TableColumn) =>
-  Boolean(isTransformOnMobile || isHeaderOnMobile);
+const isFolded = ({ isTransformOnMobile }: TableColumn) => Boolean(isTransformOnMobile);
 
 /** The columns that stand in the rows, and those for which a phone has no room there. */
 export function splitColumns(columns: readonly TableColumn[], isMobile: boolean) {

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react';
 import { getLabelText } from '../formControls/control/getLabelText';
-import { getCellContent } from './getCellContent';
+import { getCellContent, toContent } from './getCellContent';
 import {
   readField,
   readGroupRows,
@@ -67,7 +67,8 @@ export function reckonLength(entry: TableEntry, column: TableColumn) {
     const value = readField(entry.row, column.name);
     // However it is written out, the greater number takes more room.
     if (typeof value === 'number') return String(Math.trunc(value)).length;
-    return getTextLength(getCellContent(column, entry.row));
+    // Of a component one can't tell what it writes, but it is mostly the value.
+    return getTextLength(getCellContent(column, entry.row)) || getTextLength(toContent(value));
   }
   if (entry.kind !== 'group' || !column.groupCellRender) return 0;
   return getTextLength(column.groupCellRender({ data: entry.group }));

@@ -29,6 +29,16 @@ test('what was searched for is marked in the named columns, as it was typed', as
   await expect.element(page.getByText(/nothing matches/)).toBeVisible();
 });
 
+test('in a long table, too, the longest of the marked values has its room', async () => {
+  const name = 'Wolfeschlegelsteinhausenbergerdorff';
+  const rows = Array.from({ length: 120 }, (_, id) => ({ id, name: id === 100 ? name : 'Ada' }));
+  const columns = [{ name: 'name', isWidthByContent: true }, { name: 'size' }];
+  const props = { columns, data: rows, rowKey: 'id', highlightColumns: ['name'] };
+  await render(<TableWithSearchHighlighting {...props} />);
+  const cell = page.getByRole('cell', { name }).element();
+  expect(cell.scrollWidth).toBe(cell.clientWidth);
+});
+
 test('rows change places, and two quick presses count both', async () => {
   const Reordered = withRowsReordering()(Table);
   const onOrderChange = vi.fn();

@@ -1,4 +1,6 @@
 import { getOuterWidth } from '../../buttonRows/collapsible/measureButtonWidths';
+import { pickWidest } from './pickWidest';
+import { SECTION_SIZE } from './planRows';
 
 /** A column as the layout sees it. */
 export interface ColumnShape {
@@ -20,9 +22,19 @@ interface Layout {
 /** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
 const TEXT_LIMITS = { least: 160, natural: 480 };
 
-/** Marks the rows that are in the table now as those by which it is measured, also later. */
-export function markSample(table: HTMLTableElement) {
-  for (const row of table.rows) row.toggleAttribute('data-sample', true);
+/** Marks the rows by which the table is measured, also later, and returns them. */
+export function markSample(rows: readonly HTMLTableRowElement[]) {
+  for (const row of rows) row.toggleAttribute('data-sample', true);
+  return rows;
+}
+
+/** Of the many rows of a table, the first ones and those with the longest texts. */
+export function pickSample(table: HTMLTableElement) {
+  const rows = [...table.rows];
+  const columns = findHeads(table).keys();
+  const getLength = ({ cells }: HTMLTableRowElement, column: number) =>
+    cells[column]?.textContent.length ?? 0;
+  return [...rows.slice(0, SECTION_SIZE), ...pickWidest(rows, [...columns], getLength)];
 }
 
 /**

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
@@ -18,12 +18,18 @@ const makeRows = (count: number): Row[] =>
   }));
 const MANY = makeRows(200);
 
-function Sheet({ rows, overflow }: { rows: readonly Row[]; overflow?: 'auto' }) {
+interface SheetProps {
+  rows: readonly Row[];
+  columns?: readonly object[];
+  overflow?: 'auto';
+}
+
+function Sheet({ rows, columns = COLUMNS, overflow }: SheetProps) {
   const { sections, page, isLong } = useRowSections(rows, {
     getKey: ({ id }) => String(id),
     findWidest: (all) => all.filter(({ id }) => id === 180),
   });
-  const box = useTableBox({ columns: COLUMNS as [], page, isLong });
+  const box = useTableBox({ columns: columns as [], page, isLong });
   const freeze = (column: number) => (column < 2 ? freezeCell('left', column + 1) : {});
   return (
     <div ref={box} className="c-table-box" style={{ width: 600, overflow }}>
@@ -64,7 +70,12 @@ function Sheet({ rows, overflow }: { rows: readonly Row[]; overflow?: 'auto' }) 
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 const getBox = (element: Element) => element.getBoundingClientRect();
-const getHeads = () => [...document.querySelectorAll('th')].map((head) => getBox(head));
+/** Plain records, since any two boxes are equal to a test. */
+const getHeads = () =>
+  [...document.querySelectorAll('th')].map((head): DOMRectReadOnly => getBox(head).toJSON());
+
+// Columns are measured anew when a font arrives.
+beforeAll(() => Promise.all([...document.fonts].map((font) => font.load())));
 
 test('all rows arrive, and no column moves meanwhile', async () => {
   const countRows = () => document.querySelectorAll('tbody tr').length;
@@ -82,6 +93,21 @@ test('all rows arrive, and no column moves meanwhile', async () => {
   // The longest value, far below, has fitted from the first.
   const longest = page.getByText('A much longer value').element();
   expect(longest.scrollWidth).toBeLessThanOrEqual(longest.clientWidth);
+  expect(getBox(longest).height).toBeLessThan(25);
+});
+
+test('columns keep their widths while rows are away, and other columns get theirs by what is there', async () => {
+  const screen = await render(<Sheet rows={MANY} />);
+  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(201));
+  const heads = getHeads();
+  await screen.rerender(<Sheet rows={MANY.slice(80, 120)} />);
+  // Letters of another script have come into sight.
+  document.fonts.dispatchEvent(new Event('loadingdone'));
+  expect(getHeads()).toEqual(heads);
+  await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
+  await vi.waitFor(() => expect(document.querySelectorAll('tbody tr').length).toBe(101));
+  await screen.rerender(<Sheet rows={MANY.slice(100)} columns={[...COLUMNS]} />);
+  const longest = page.getByText('A much longer value').element();
   expect(getBox(longest).height).toBeLessThan(25);
 });
 

@@ -46,6 +46,14 @@ test('a page of other rows begins with a screenful again', () => {
   expect(sorted.sections.flatMap((section) => section.keys)).toEqual(keys);
 });
 
+test('rows that were away, as in a folded group, are no other page', () => {
+  const whole = planRows(range(0, 200), options);
+  const folded = planRows(['0', '100'], options, whole);
+  expect(planRows(range(0, 200), options, folded).page).toBe(1);
+  const found = planRows(['0', '100'], options);
+  expect(planRows(range(0, 200), options, found).page).toBe(2);
+});
+
 test('a long table stays one as it loses rows, until another page comes', () => {
   const long = planRows(range(0, 51), options);
   const shorter = planRows(range(0, 40), options, long);

@@ -13,6 +13,8 @@ export interface RowPlan {
   page: number;
   isLong: boolean;
   sections: readonly Section[];
+  /** The rows of this page, also those that are away, as in a folded group or after a search. */
+  known: ReadonlySet<string>;
   /** The section of each row. */
   places: ReadonlyMap<string, number>;
   drawn: ReadonlySet<string>;
@@ -21,7 +23,7 @@ export interface RowPlan {
 interface PlanOptions {
   /** How many new rows are drawn at once. */
   screenful: number;
-  /** Rows of a new page that are drawn with them, wherever they stand. */
+  /** Rows that are drawn with them, wherever they stand, when others have yet to come. */
   findWidest?: () => readonly string[];
 }
 
@@ -31,8 +33,8 @@ export function planRows(
   { screenful, findWidest = () => [] }: PlanOptions,
   before?: RowPlan,
 ): RowPlan {
-  const known = before ? keys.filter((key) => before.places.has(key)).length : 0;
-  const isNewPage = !before || known * 2 < keys.length;
+  const added = keys.filter((key) => !before?.known.has(key));
+  const isNewPage = !before || added.length * 2 > keys.length;
   // A table that loses some rows keeps its form.
   const isLong = keys.length > SECTION_SIZE || (!isNewPage && before.isLong);
   const sections = splitRows(keys, before);
@@ -41,12 +43,13 @@ export function planRows(
     before?.drawn.has(key) && before.places.get(key) === places.get(key);
   const plan = {
     page: (before?.page ?? 0) + (isNewPage ? 1 : 0),
+    known: isNewPage ? new Set(keys) : new Set([...before.known, ...added]),
     ...{ isLong, sections, places },
     drawn: new Set(isLong ? keys.filter(isDrawn) : keys),
   };
   if (!isLong) return plan;
-  const { drawn } = drawMore(plan, screenful);
-  return { ...plan, drawn: isNewPage ? new Set([...drawn, ...findWidest()]) : drawn };
+  const next = drawMore(plan, screenful);
+  return isAllDrawn(next) ? next : { ...next, drawn: new Set([...next.drawn, ...findWidest()]) };
 }
 
 export const isAllDrawn = ({ drawn, places }: RowPlan) => drawn.size >= places.size;

@@ -1,7 +1,13 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
-import { type ColumnShape, layOutTable, markSample, writeBoxWidth } from './layOutTable';
+import {
+  type ColumnShape,
+  layOutTable,
+  markSample,
+  pickSample,
+  writeBoxWidth,
+} from './layOutTable';
 import './tableBox.css';
 
 export type { ColumnShape };
@@ -22,11 +28,14 @@ interface TableBoxOptions {
 export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) {
   const box = useRef<HTMLDivElement>(null);
   const isMeasured = useRef(false);
+  const sample = useRef<readonly HTMLTableRowElement[]>([]);
+  const isSampleWhole = useEvent(() => sample.current.every(({ isConnected }) => isConnected));
 
   const findTable = () => box.current?.querySelector<HTMLTableElement>('.c-measured-table');
   const measure = useEvent(() => {
     const table = findTable();
     if (!box.current || !table || table.getClientRects().length === 0) return;
+    if (!isSampleWhole()) sample.current = markSample(pickSample(table));
     layOutTable(box.current, table, { columns, isLong });
     isMeasured.current = true;
   });
@@ -35,7 +44,7 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sample is taken from each new page.
   useLayoutEffect(() => {
     const table = findTable();
-    if (table) markSample(table);
+    if (table) sample.current = markSample([...table.rows]);
   }, [page]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a layout is good for.
   useLayoutEffect(measure, [columns, page, isLong]);
@@ -52,12 +61,16 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
       }),
     );
     observer.observe(element);
-    document.fonts.addEventListener('loadingdone', measure);
+    // Without some of the rows, as in a folded group, the columns would shrink.
+    const followFonts = () => {
+      if (isSampleWhole()) measure();
+    };
+    document.fonts.addEventListener('loadingdone', followFonts);
     return () => {
       observer.disconnect();
-      document.fonts.removeEventListener('loadingdone', measure);
+      document.fonts.removeEventListener('loadingdone', followFonts);
     };
-  }, [measure]);
+  }, [measure, isSampleWhole]);
 
   useEffect(() => {
     const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
-import { buildSimulator } from './buildSimulator';
+import { buildScript } from './buildScript';
 import { serveProduct } from './serveProduct';
 import { getTimeAhead } from './service/clock';
 import type { HomePage } from './service/pages/homePage';
@@ -40,10 +40,12 @@ function getPhoneScript(address: string, referrer?: string) {
 /** Serves the built client, or in development its sources with hot reload. */
 export async function servePages(app: Express, server: Server) {
   const isDev = process.env.NODE_ENV === 'development';
+  const buildSimulator = () => buildScript('phone/simulator/index.ts');
   const simulator = isDev ? undefined : await buildSimulator();
   app.get('/sandbox/shell.js', async (_request, response) => {
     response.type('js').send(simulator ?? (await buildSimulator()));
   });
+  serveMaps(app, isDev);
 
   const render = isDev ? await serveSources(app, server) : serveBuild(app);
   for (const [address, page] of Object.entries(PAGES)) {
@@ -53,6 +55,21 @@ export async function servePages(app: Express, server: Server) {
       response.type('html').send(html.replace('<head>', `<head>${script}`));
     });
   }
+}
+
+/** The script of the maps service, which pages seldom want, and the small marker that the service has. */
+function serveMaps(app: Express, isDev: boolean) {
+  let script: Promise<string> | undefined;
+  app.get('/sandbox/maps/api/js', async (_request, response) => {
+    if (!script || isDev) script = buildScript('maps/mapsScript.ts');
+    response.type('js').send(await script);
+  });
+  app.get('/images/googlemap/red-small-dot2.png', (_request, response) => {
+    response.type('svg').send(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="14" height="14">
+        <circle cx="7" cy="7" r="6" fill="#c5352b" stroke="#fff" stroke-width="2"/></svg>`,
+    );
+  });
 }
 
 /** Writes into a page what the service knows of it. */

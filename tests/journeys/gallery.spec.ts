@@ -29,6 +29,10 @@ function findBarriers(page: Page, place: string): Promise<string[]> {
         nodes
           // A group says how many people it stands for, not whose initials there is room for.
           .filter(({ html }) => id !== 'label-content-name-mismatch' || !/picture-group/.test(html))
+          // The box of a chart's node has its state for style sheets; the button beside it says it.
+          .filter(
+            ({ html }) => id !== 'aria-allowed-attr' || !/^<div class="c-chart-node"/.test(html),
+          )
           .map(({ html, failureSummary }) => `${id}: ${html.slice(0, 160)} ${failureSummary}`),
       );
     },

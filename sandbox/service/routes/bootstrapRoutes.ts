@@ -40,7 +40,7 @@ export function bootstrapRoutes(service: Service) {
     });
   });
 
-  // Nobody draws maps here, so the keys open nothing.
+  // The sandbox's maps open to any key.
   router.get('/ui/bootstrap/google/map-config', (_request, response) => {
     response.json({ map_browser_key: 'sandbox-key', map_client_id: 'halden-voss' });
   });

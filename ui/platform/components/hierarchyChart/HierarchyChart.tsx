@@ -1,0 +1,105 @@
+import { type MouseEvent, memo } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { getHierarchyListLayout, type HierarchyColumns } from './getHierarchyListLayout';
+import { HierarchyChartNodeRenderer, type NodeTemplate } from './HierarchyChartNodeRenderer';
+import { HierarchyChartToggleButton } from './HierarchyChartToggleButton';
+import type { HierarchyNode } from './HierarchyNode';
+import { SlidingChildren } from './SlidingChildren';
+import { toggleHierarchyNode } from './toggleHierarchyNode';
+import './HierarchyChart.css';
+
+interface BranchSettings extends HierarchyColumns {
+  /** Draws every node but the root. */
+  childNode: NodeTemplate;
+  /** How many levels are drawn; the root is the first. */
+  depth?: number;
+  /** Lays lists of leaves out in columns. */
+  isGroupLeafNodes?: boolean;
+}
+
+interface HierarchyChartProps extends BranchSettings {
+  /** The root. Folding changes the records below it, which keep their state for the next drawing. */
+  data: HierarchyNode;
+  /** Draws the root; without it `childNode` does. */
+  rootNode?: NodeTemplate;
+}
+
+/** A tree whose branches can be folded. The owner's templates draw its nodes. */
+export const HierarchyChart = memo(function HierarchyChart({
+  data,
+  rootNode,
+  ...settings
+}: HierarchyChartProps) {
+  const [tree, setTree] = useFollowedValue(data);
+  const surface = useBackgroundModifiers();
+
+  const toggle = ({ target }: MouseEvent) => {
+    const id = target instanceof Element && target.getAttribute('data-node-id');
+    const nodeId = Number.parseInt(id || '', 10);
+    if (nodeId) setTree(toggleHierarchyNode(nodeId, { ...tree }));
+  };
+
+  return (
+    <div className={classNames('c-hierarchy-chart', surface)}>
+      {/* biome-ignore lint/a11y: a list that is a tree; its clicks are those of the buttons in it. */}
+      <ul role="tree" onClick={toggle}>
+        <Branch node={tree} level={1} template={rootNode ?? settings.childNode} {...settings} />
+      </ul>
+    </div>
+  );
+});
+
+interface BranchProps extends BranchSettings {
+  node: HierarchyNode;
+  level: number;
+  template: NodeTemplate;
+}
+
+/** A node with all that hangs on it. */
+function Branch({ node, level, template, ...settings }: BranchProps) {
+  const { childNode, depth = Number.POSITIVE_INFINITY, isGroupLeafNodes = false } = settings;
+  const { id, children = [], isHasHiddenChildren } = node;
+  const isRoot = level === 1;
+  const { style, classes } = getHierarchyListLayout(
+    level + 1,
+    children,
+    isGroupLeafNodes,
+    depth,
+    settings,
+  );
+  return (
+    // biome-ignore lint/a11y/useFocusableInteractive: the box of the node takes the focus.
+    <li
+      role="treeitem"
+      aria-level={level}
+      className={classNames(isRoot && 'c-hierarchy-chart__root', 'c-hierarchy-chart__node')}
+    >
+      <HierarchyChartNodeRenderer data={node}>{template}</HierarchyChartNodeRenderer>
+      {children.length > 0 && (isRoot || level < depth) && (
+        <HierarchyChartToggleButton
+          childCount={children.length}
+          nodeId={id}
+          isHasHiddenChildren={isHasHiddenChildren}
+        />
+      )}
+      <SlidingChildren isShown={!isHasHiddenChildren}>
+        {children.length > 0 && level < depth && (
+          // biome-ignore lint/a11y/useSemanticElements: a tree has no element of its own for it.
+          <ul role="group" className={classNames(classes)} style={style}>
+            {children.map((child) => (
+              <Branch
+                key={child.id}
+                node={child}
+                level={level + 1}
+                template={childNode}
+                {...settings}
+              />
+            ))}
+          </ul>
+        )}
+      </SlidingChildren>
+    </li>
+  );
+}

@@ -1,0 +1,42 @@
+import type { CSSProperties } from 'react';
+import { Device } from '../../core/shell/Device';
+import type { HierarchyNode } from './HierarchyNode';
+
+export interface HierarchyColumns {
+  /** The most columns of a group of leaves; phones have their own. */
+  maxColumnCount?: number;
+  /** Keeps every list of a phone in one column. */
+  isSingleColumnOnMobile?: boolean;
+}
+
+interface ListLayout {
+  style: CSSProperties;
+  classes: string[];
+}
+
+const ROWS = 3;
+const MOST_COLUMNS = 100;
+
+/** How the list of a node's children is laid out; `level` is that of the children. */
+export function getHierarchyListLayout(
+  level: number,
+  children: readonly HierarchyNode[],
+  isGroupLeafNodes: boolean,
+  depth: number,
+  { maxColumnCount = MOST_COLUMNS, isSingleColumnOnMobile = false }: HierarchyColumns,
+): ListLayout {
+  const isLeafGroup =
+    isGroupLeafNodes && (level === depth || !children.some((child) => child.children?.length));
+  const classes = isLeafGroup ? ['c-hierarchy-chart__terminal-node'] : [];
+
+  if (Device.mobile) {
+    const isSingle = children.length <= 1;
+    if (isSingle) classes.push('m-col-1');
+    else if (!isSingleColumnOnMobile) classes.push('m-col-2');
+    return { style: isSingle || isSingleColumnOnMobile ? { columnCount: 1 } : {}, classes };
+  }
+
+  const count = isLeafGroup ? Math.min(Math.ceil(children.length / ROWS), maxColumnCount) : 0;
+  if (count <= 0) return { style: {}, classes };
+  return { style: { columnCount: count }, classes: [...classes, `m-col-${count}`] };
+}

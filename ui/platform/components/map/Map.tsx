@@ -1,0 +1,31 @@
+import { Children, cloneElement, isValidElement, type ReactNode, useState } from 'react';
+import { MapViewPort, type MapViewPortProps } from './MapViewPort';
+import { Marker } from './Marker';
+import type { ServiceMap } from './mapsLibrary';
+
+interface MapProps extends Omit<MapViewPortProps, 'onMounted' | 'zoom' | 'center'> {
+  zoom?: number;
+  center?: MapViewPortProps['center'];
+  /** What lies on the map: each child gets the `map`. */
+  children?: ReactNode;
+}
+
+const CENTER = { latitude: 38.067494, longitude: -100.358021 };
+
+/** A road map of an outside service, with markers. */
+function MapWithMarkers({ zoom = 8, center = CENTER, children, ...props }: MapProps) {
+  const [map, setMap] = useState<ServiceMap>();
+  return (
+    <>
+      <MapViewPort {...props} zoom={zoom} center={center} onMounted={setMap} />
+      {map &&
+        Children.map(children, (child) =>
+          isValidElement<{ map?: ServiceMap }>(child) ? cloneElement(child, { map }) : child,
+        )}
+    </>
+  );
+}
+
+MapWithMarkers.Marker = Marker;
+
+export { MapWithMarkers as Map };

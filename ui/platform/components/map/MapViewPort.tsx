@@ -1,0 +1,132 @@
+import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { deepEqual } from '../../runtime/objects/objectUtils';
+import { type MapCredentials, MapCredentialsService } from '../../services/MapCredentialsService';
+import { MapsScriptLoader } from './MapsScriptLoader';
+import {
+  getMapsLibrary,
+  type MapPoint,
+  type MapSettings,
+  type ServiceListener,
+  type ServiceMap,
+  toServicePoint,
+} from './mapsLibrary';
+import { type MapLocation, showLocations } from './showLocations';
+import './MapViewPort.css';
+
+export interface MapViewPortProps {
+  credentialsProvider?: { getMapClientId(): Promise<MapCredentials> };
+  onMounted?: (map: ServiceMap) => void;
+  width?: CSSProperties['width'];
+  height?: CSSProperties['height'];
+  zoom: number;
+  center: MapPoint;
+  locations?: readonly MapLocation[];
+  /** The fields of a location that its info window shows, in order. */
+  locationAttrs?: readonly string[];
+  /** Settings of the maps service, over our own. */
+  mapConfig?: MapSettings;
+  onCenterChanged?: (center: MapPoint) => void;
+  onZoomChanged?: (zoom: number) => void;
+}
+
+const CONTROLS: MapSettings = {
+  zoomControl: true,
+  mapTypeControl: false,
+  scaleControl: false,
+  streetViewControl: false,
+  rotateControl: false,
+  fullscreenControl: true,
+};
+/** Shops and sights would only hide what the map is about. */
+const STYLES = [{ featureType: 'poi', stylers: [{ visibility: 'off' }] }];
+const NO_FIELDS: readonly string[] = [];
+
+/** The box of a map. It stays empty when the maps service can't be reached. */
+export function MapViewPort({
+  credentialsProvider = MapCredentialsService,
+  onMounted,
+  width,
+  height,
+  zoom,
+  center,
+  locations,
+  locationAttrs = NO_FIELDS,
+  mapConfig,
+  onCenterChanged,
+  onZoomChanged,
+}: MapViewPortProps) {
+  const surface = useBackgroundModifiers();
+  const box = useRef<HTMLDivElement>(null);
+  const shown = useRef<ServiceMap>(undefined);
+  const [map, setMap] = useState<ServiceMap>();
+
+  const showMap = useEvent((): ServiceListener[] => {
+    if (!box.current) return [];
+    const created = new (getMapsLibrary().Map)(box.current, {
+      mapTypeId: 'roadmap',
+      zoom,
+      center: toServicePoint(center),
+      ...CONTROLS,
+      ...mapConfig,
+      styles: STYLES,
+    });
+    shown.current = created;
+    setMap(created);
+    onMounted?.(created);
+    return [
+      created.addListener('center_changed', () => reportCenter(created)),
+      created.addListener('zoom_changed', () => reportZoom(created)),
+    ];
+  });
+  const reportCenter = useEvent((of: ServiceMap) => {
+    const newest = of.getCenter();
+    onCenterChanged?.({ latitude: newest.lat(), longitude: newest.lng() });
+  });
+  const reportZoom = useEvent((of: ServiceMap) => onZoomChanged?.(of.getZoom()));
+
+  useEffectOnce(() => {
+    let isGone = false;
+    let listeners: ServiceListener[] = [];
+    const loadMap = async () => MapsScriptLoader.load(await credentialsProvider.getMapClientId());
+    loadMap().then(
+      () => {
+        if (!isGone) listeners = showMap();
+      },
+      () => {},
+    );
+    return () => {
+      isGone = true;
+      for (const listener of listeners) listener.remove();
+    };
+  });
+
+  // Before the user can move the map on: what an owner hands back must not pull it to an older place.
+  const { latitude, longitude } = center;
+  useLayoutEffect(() => shown.current?.setZoom(zoom), [zoom]);
+  useLayoutEffect(
+    () => shown.current?.setCenter(toServicePoint({ latitude, longitude })),
+    [latitude, longitude],
+  );
+
+  const places = useSameWhileEqual(locations);
+  const fields = useSameWhileEqual(locationAttrs);
+  useEffect(
+    () => (map && places ? showLocations(map, places, fields) : undefined),
+    [map, places, fields],
+  );
+
+  return (
+    <div ref={box} className={classNames('c-map-viewport', surface)} style={{ width, height }} />
+  );
+}
+
+/** Owners often build their lists anew for each drawing, which must not close what is open on the map. */
+function useSameWhileEqual<Value>(value: Value) {
+  const [kept, setKept] = useState(value);
+  if (Object.is(kept, value) || deepEqual(kept, value)) return kept;
+  setKept(value);
+  return value;
+}

@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import {
+  getMapsLibrary,
+  type MapPoint,
+  type MarkerIcon,
+  type ServiceMap,
+  type ServiceMarker,
+  toServicePoint,
+} from './mapsLibrary';
+import { Icons } from './markerIcons';
+
+interface MarkerProps {
+  coords: MapPoint;
+  /** Comes from the map around it. */
+  map?: ServiceMap;
+  /** Shows the maps service's own marker, whatever `icon` gives. */
+  isSelected?: boolean;
+  icon?: () => MarkerIcon;
+  onClick?: (event: unknown) => void;
+}
+
+/** A marker that its owner places on a map. */
+export function Marker({
+  coords: { latitude, longitude },
+  map,
+  isSelected,
+  icon = Icons.SMALL,
+  onClick,
+}: MarkerProps) {
+  const placed = useRef<ServiceMarker>(undefined);
+  const getIcon = () => (isSelected ? null : icon());
+  const place = useEvent((on: ServiceMap) => {
+    const position = toServicePoint({ latitude, longitude });
+    const marker = new (getMapsLibrary().Marker)({ map: on, position, icon: getIcon() });
+    const listener = onClick && marker.addListener('click', click);
+    placed.current = marker;
+    return () => {
+      listener?.remove();
+      marker.setMap(null);
+    };
+  });
+  const click = useEvent((event: unknown) => onClick?.(event));
+
+  useEffect(() => map && place(map), [map, place]);
+  useEffect(
+    () => placed.current?.setPosition(toServicePoint({ latitude, longitude })),
+    [latitude, longitude],
+  );
+  useEffect(() => placed.current?.setIcon(isSelected ? null : icon()), [isSelected, icon]);
+  return null;
+}
+
+Marker.Icons = Icons;

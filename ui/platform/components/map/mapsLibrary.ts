@@ -1,0 +1,81 @@
+import { getSiteSettings } from '../../core/shell/siteSettings';
+import { getByPath } from '../../runtime/objects/objectUtils';
+
+/** In degrees. */
+export interface MapPoint {
+  latitude: number;
+  longitude: number;
+}
+
+/** What we use of the outside maps service. */
+export interface MapsLibrary {
+  Map: new (box: HTMLElement, settings: MapSettings) => ServiceMap;
+  Marker: new (settings: {
+    map: ServiceMap;
+    position: ServicePoint;
+    icon?: MarkerIcon;
+  }) => ServiceMarker;
+  InfoWindow: new () => ServiceInfoWindow;
+}
+
+/** The service has more settings than those that we name. */
+export interface MapSettings {
+  mapTypeId?: string;
+  zoom?: number;
+  center?: ServicePoint;
+  styles?: readonly object[];
+  zoomControl?: boolean;
+  mapTypeControl?: boolean;
+  scaleControl?: boolean;
+  streetViewControl?: boolean;
+  rotateControl?: boolean;
+  fullscreenControl?: boolean;
+  [setting: string]: unknown;
+}
+
+export interface ServicePoint {
+  lat: number;
+  lng: number;
+}
+
+/** An address, or a picture with the size to draw it in; nothing stands for the service's own marker. */
+export type MarkerIcon =
+  string | { url: string; scaledSize?: { width: number; height: number } } | null;
+
+export interface ServiceListener {
+  remove(): void;
+}
+
+interface EventSource {
+  addListener(event: string, handler: (event: unknown) => void): ServiceListener;
+}
+
+export interface ServiceMap extends EventSource {
+  getCenter(): { lat(): number; lng(): number };
+  setCenter(center: ServicePoint): void;
+  getZoom(): number;
+  setZoom(zoom: number): void;
+}
+
+export interface ServiceMarker extends EventSource {
+  setPosition(position: ServicePoint): void;
+  setIcon(icon: MarkerIcon): void;
+  setMap(map: ServiceMap | null): void;
+}
+
+interface ServiceInfoWindow {
+  setContent(content: HTMLElement): void;
+  open(map: ServiceMap, marker: ServiceMarker): void;
+  close(): void;
+}
+
+/** There once the service's script has loaded. */
+export function getMapsLibrary() {
+  const path = getSiteSettings().maps?.library ?? '';
+  return getByPath(globalThis, path) as MapsLibrary;
+}
+
+export const toServicePoint = ({ latitude, longitude }: MapPoint): ServicePoint => ({
+  lat: latitude,
+  lng: longitude,
+});

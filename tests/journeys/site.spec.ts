@@ -470,6 +470,15 @@ test('the hours of an employer are found far down, and approved together', async
   await expect(page.getByRole('button', { name: 'Approve (1)' })).toBeEnabled();
 });
 
+test('all days of the hours have room on paper', async ({ page }) => {
+  await page.setViewportSize({ width: 1050, height: 740 });
+  await open(page, 'team/hours');
+  await page.getByText('Amélie Novak').first().waitFor();
+  await page.emulateMedia({ media: 'print' });
+  const lastDay = await page.getByRole('columnheader').last().boundingBox();
+  expect((lastDay?.x ?? 0) + (lastDay?.width ?? 0)).toBeLessThanOrEqual(1050);
+});
+
 test('a long page shrinks the header and keeps the head of its table in sight', async ({
   page,
 }) => {

@@ -266,6 +266,23 @@ test('on a phone, what has no room stands under its row, and what is being typed
   await expect.element(field).toHaveFocus();
 });
 
+test('who is typing far down a long table stays there when the phone is turned', async () => {
+  const columns: TableColumn<Person>[] = [
+    { name: 'name', cellRender: ({ data }) => <input aria-label={data.name} /> },
+    ...['a', 'b', 'c', 'd'].map((name) => ({ name, label: name, isTransformOnMobile: true })),
+  ];
+  const data = Array.from({ length: 200 }, (_, id) => {
+    return { id, name: `Person ${id}`, a: 1, b: 2, c: 3, d: 4 };
+  });
+  await render(<Table {...base} columns={columns} data={data} />);
+  const field = page.getByRole('textbox', { name: 'Person 150' });
+  await field.click();
+  await page.viewport(360, 800);
+  await expect.element(page.getByText('a', { exact: true }).first()).toBeInTheDocument();
+  await vi.waitFor(() => expect(field).toBeInViewport());
+  await expect.element(field).toHaveFocus();
+});
+
 test('each total stands below its column, and comes in a panel on phones', async () => {
   const tableTotalsCellRender: TableColumn['tableTotalsCellRender'] = ({ data }) =>
     `${data.length} cities`;

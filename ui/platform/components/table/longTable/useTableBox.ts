@@ -21,6 +21,16 @@ interface TableBoxOptions {
   isLong?: boolean;
 }
 
+const FOCUSED_FIELD = 'tbody :is(input:not([type=checkbox], [type=radio]), textarea):focus';
+
+/** On a turned phone all rows have other heights. Whoever is typing in one goes on there. */
+function keepInSight(field: Element) {
+  // Only by then the browser knows the heights of the rows around it.
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => field.scrollIntoView({ block: 'nearest' })),
+  );
+}
+
 /**
  * Lays a table out by the widths that its columns need. The reference goes to the box around it, of the
  * class "c-table-box"; the table's class is "c-measured-table".
@@ -47,7 +57,12 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
     if (table) sample.current = markSample([...table.rows]);
   }, [page]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a layout is good for.
-  useLayoutEffect(measure, [columns, page, isLong]);
+  useLayoutEffect(() => {
+    const isFirst = !isMeasured.current;
+    measure();
+    const field = isFirst ? null : box.current?.querySelector(FOCUSED_FIELD);
+    if (field) keepInSight(field);
+  }, [columns, page, isLong]);
 
   useEffect(() => {
     const element = box.current;

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { FormActions } from '../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { useSteadyFooter } from '../../../ui/platform/components/formControls/baseInput/useSteadyFooter';
 import { InlineMessages } from '../../../ui/platform/components/messages/InlineMessages';
 import { FormMessages } from './FormMessages';
 import { usePassFocusOn } from './usePassFocusOn';
@@ -17,22 +18,28 @@ interface SaveActionsProps
 }
 
 /** The end of a form whose entries are saved together. */
-export const SaveActions = ({ failures, children, ...form }: SaveActionsProps) => (
-  <>
-    <FormActions>
-      <StyledButton
-        primary
-        label={localize('actions.save')}
-        aria-busy={form.isSaving}
-        onClick={form.save}
-      />
-      {form.isDirty && <DiscardButton isDisabled={form.isSaving} onClick={form.discard} />}
-    </FormActions>
-    <FormMessages failures={failures}>
-      {form.isSaved && <InlineMessages.Success>{children}</InlineMessages.Success>}
-    </FormMessages>
-  </>
-);
+export function SaveActions({ failures, children, ...form }: SaveActionsProps) {
+  // On phones it takes half of the room from the button that may just be pressed.
+  const discardButton = useSteadyFooter(
+    form.isDirty && <DiscardButton isDisabled={form.isSaving} onClick={form.discard} />,
+  );
+  return (
+    <>
+      <FormActions>
+        <StyledButton
+          primary
+          label={localize('actions.save')}
+          aria-busy={form.isSaving}
+          onClick={form.save}
+        />
+        {discardButton}
+      </FormActions>
+      <FormMessages failures={failures}>
+        {form.isSaved && <InlineMessages.Success>{children}</InlineMessages.Success>}
+      </FormMessages>
+    </>
+  );
+}
 
 interface DiscardButtonProps {
   isDisabled: boolean;

@@ -1,14 +1,17 @@
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { StyledButton } from '../buttons/StyledButton';
 import { LayoutColumns } from '../layout/LayoutColumns';
+import { SSNInput } from '../nationalIds/nationalIdInputs';
 import { setUpPopupPage } from '../popups/fakePage';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { FormControl } from './control/FormControl';
 import { DatePickerControl } from './dates/DatePickerControl';
+import { InputsGroup } from './inputs/InputsGroup';
 import { TextInput } from './inputs/TextInput';
 import { TextInputControl } from './inputs/TextInputControl';
 import { NumInputControl } from './numbers/NumInputControl';
@@ -55,9 +58,27 @@ test('a form of the page keeps its guard, though a popup was open when it came',
   expect(DirtyStateService.isDirty).toBe(true);
 });
 
+/** Several people need a lead, of whom a text below the choice tells. */
+function TeamField({ label }: { label: string }) {
+  const [size, setSize] = useState<number | null>(null);
+  return (
+    <>
+      <NumInputControl label={label} value={size} isApplyChangeOnBlur onChange={setSize} />
+      <InputsGroup groupLabel="Lead" errors={size ? ['Choose a lead'] : []} />
+    </>
+  );
+}
+
+function SSNField({ label }: { label: string }) {
+  const [number, setNumber] = useState('');
+  return <SSNInput label={label} value={number} onChange={setNumber} />;
+}
+
 test.each([
   ['goes', NumInputControl, '7'],
   ['comes', DatePickerControl, '0315'],
+  ['comes below a choice', TeamField, '7'],
+  ['comes as a warning', SSNField, '12345'],
 ])(
   'a press on Save counts, though a complaint above it %s with the focus',
   async (how, Field, typed) => {

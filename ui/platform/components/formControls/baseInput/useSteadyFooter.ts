@@ -21,8 +21,9 @@ export function holdFooters() {
 }
 
 /**
- * What stands below a field. While a press goes on that has left a field, it stays as it was: lines that
- * come or go would move the pressed button away from under the mouse, and the press would be lost.
+ * What stands below a field, or comes and goes beside a form's buttons. While a press goes on that has
+ * left a field, it stays as it was: the pressed button would move away from under the mouse, and the
+ * press would be lost.
  */
 export function useSteadyFooter(newest: ReactNode) {
   const shown = useRef(newest);

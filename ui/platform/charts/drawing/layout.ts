@@ -4,7 +4,7 @@ import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
 import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
 import { readColor } from '../model/colors';
-import { readNumber } from '../model/values';
+import { readNumber, toList } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
 import type { Look } from './look';
 import {
@@ -85,9 +85,9 @@ export interface LayoutRequest {
 /** Places everything but the points, so that no text covers another. */
 export function layOut(request: LayoutRequest): Layout {
   const { model, width, height, hasLegend, headRoom = 0, look, exportTitle } = request;
-  const { chart: frame = {}, title, caption } = model.options;
+  const { chart: frame, title, caption } = model.options;
   const measure: Measure = (text) => measureText(text, `${LABEL_SIZE}px ${look.font}`);
-  const [top = GAP, right = GAP, bottom = 4, left = 4] = frame.spacing ?? [];
+  const [top = GAP, right = GAP, bottom = 4, left = 4] = toList(frame?.spacing);
 
   const titleText = exportTitle ?? getVisibleText(title);
   const captionText = getVisibleText(caption);
@@ -109,7 +109,7 @@ export function layOut(request: LayoutRequest): Layout {
   plot.height = floor - plot.top;
   if (model.series.some(hasAxes) || model.series.length === 0) placeAxes(request, layout, measure);
 
-  const [marginTop, marginBottom] = [readNumber(frame.marginTop), readNumber(frame.marginBottom)];
+  const [marginTop, marginBottom] = [readNumber(frame?.marginTop), readNumber(frame?.marginBottom)];
   const end = marginBottom === undefined ? plot.top + plot.height : height - marginBottom;
   plot.top = Math.max(marginTop ?? 0, plot.top);
   plot.height = Math.max(Math.min(end, plot.top + plot.height) - plot.top, 20);

@@ -26,7 +26,7 @@ import { canPress, getClickHandler } from '../model/kindOptions';
 import { listTable } from '../model/listTable';
 import { mergeOptions } from '../model/mergeOptions';
 import { type AxisActions, readChart } from '../model/readChart';
-import { readNumber, toList } from '../model/values';
+import { isRecord, readNumber, toList } from '../model/values';
 import '../texts';
 import { ChartButtons } from './ChartButtons';
 import { type CellPlace, ChartTable } from './ChartTable';
@@ -49,14 +49,21 @@ interface Level {
 }
 
 const toLevel = (options: ChartOptions): Level => ({
-  // Callers leave notes on the options of an axis, also where the tree has none.
-  options: { ...options, xAxis: fillAxes(options.xAxis), yAxis: fillAxes(options.yAxis) },
+  options: { ...options, xAxis: copyAxes(options.xAxis), yAxis: copyAxes(options.yAxis) },
   state: { shown: new Map(), extremes: new Map(), zoom: new Map() },
   lines: new Map(),
   axes: new Map(),
 });
 
-const fillAxes = (axes: ChartOptions['xAxis']) => (toList(axes).length > 0 ? axes : [{}]);
+/**
+ * Callers leave notes and ticks on the options of an axis, also where the tree has none. They are for
+ * this chart alone: others may be drawn from the same tree, or from the same defaults.
+ */
+function copyAxes(axes: ChartOptions['xAxis']) {
+  if (isRecord(axes)) return { ...axes };
+  const list = toList(axes).map((axis) => (isRecord(axis) ? { ...axis } : axis));
+  return list.length > 0 ? list : [{}];
+}
 
 interface SceneRequest {
   width: number;
@@ -218,10 +225,9 @@ export class DrawnChart implements Chart {
 
   refit() {
     this.fixedSize = undefined;
-    if (!this.hasOwnHeight) {
-      this.container.style.height = '';
-      this.hasOwnHeight = this.container.clientHeight > 0;
-    }
+    if (!this.hasOwnHeight) this.container.style.height = '';
+    // It may have got one since, or lost it with the end of a full screen.
+    this.hasOwnHeight = this.container.clientHeight > 0;
     this.giveHeight();
     this.draw({ isAnimated: false });
   }
@@ -381,8 +387,15 @@ export class DrawnChart implements Chart {
 
   private goBack = () => {
     if (this.levels.length > 1) this.levels.pop();
-    this.draw();
+    this.drawWithoutButton();
   };
+
+  /** Whoever pressed the button by keyboard goes on among the numbers. */
+  private drawWithoutButton() {
+    const hadFocus = this.buttons.element.querySelector(':focus-visible') !== null;
+    this.draw();
+    if (hadFocus) this.table.focus({ row: 0, column: 0 });
+  }
 
   private showTip = (point: PointModel) => {
     this.drawing?.dispatchAction({ type: 'showTip', ...this.toTarget(point) });
@@ -432,7 +445,7 @@ export class DrawnChart implements Chart {
 
   private resetZoom = () => {
     this.level.state.zoom.clear();
-    this.draw();
+    this.drawWithoutButton();
   };
 
   /** Labels with buttons stand beside their line, above the drawing. */

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import type { ChartOptions } from '../ChartOptions';
+import { chartTheme } from '../chartTheme';
+import { mergeOptions } from './mergeOptions';
 import { readChart } from './readChart';
+import { readLabels } from './readLabels';
 
 const read = (options: ChartOptions, state = {}) =>
   readChart(options, {
@@ -109,4 +112,12 @@ test('a zoom lies over what callers have set, and that over the tree', () => {
   const zoom = new Map([['y0', { min: 3, max: 4 }]]);
   const getMax = (state = {}) => read(options, state).yAxis[0]?.max;
   expect([getMax(), getMax({ extremes }), getMax({ extremes, zoom })]).toEqual([10, 8, 4]);
+});
+
+test('the style of all labels counts, whatever the defaults of a kind say', () => {
+  const dataLabels = { enabled: true, style: { color: '#fff', fontSize: 14 } };
+  const tree = { plotOptions: { series: { dataLabels } }, series: [{ type: 'column', data: [1] }] };
+  const options = mergeOptions(chartTheme.DEFAULT_CHART_OPTIONS, tree as ChartOptions);
+  const [series] = read(options).series;
+  expect(series && readLabels(options, series)[0]?.style).toEqual({ color: '#fff', fontSize: 14 });
 });

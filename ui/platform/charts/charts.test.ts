@@ -92,7 +92,7 @@ test('texts of a tree read as typed, and no colour breaks out', () => {
 });
 
 test('a frame may be missing or odd', () => {
-  for (const chart of [null, { spacing: 7 }]) {
+  for (const chart of [null, { spacing: 7, events: { load: 'alert(1)' } }]) {
     drawChart(container, { ...columns, chart } as unknown as ChartOptions);
     expect(readDrawing()).toContain('Mon');
   }
@@ -205,6 +205,16 @@ test('an axis that a caller holds tells its newest ends', () => {
   const chart = create({ ...columns, chart: { type: 'column', events: { load } } });
   expect(seen).toEqual([90]);
   expect(chart.yAxis[0]?.options.uniqueName).toBe('hours');
+});
+
+test('a tree says which categories have labels, and names the steps of a value axis', () => {
+  create({
+    xAxis: { categories: ['Mon', 'Tue', 'Wed', 'Thu'], tickInterval: 2 },
+    yAxis: { categories: ['low', 'fair', 'good'] },
+    series: [{ type: 'line', data: [0, 1, 2, 1] }],
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  expect(texts).toEqual(['low', 'fair', 'good', 'Mon', 'Wed']);
 });
 
 test('of many value axes, the first on each side keep their labels', () => {

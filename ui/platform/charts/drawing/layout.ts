@@ -147,7 +147,7 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
     const place = axes.get(axis);
     if (!place || !hasLabels(axis) || isEmpty) continue;
     const band = room / Math.max(axis.ticks.length, 1);
-    const step = Math.ceil(LINE_HEIGHT / Math.max(band, 1));
+    const step = Math.max(Math.ceil(LINE_HEIGHT / Math.max(band, 1)), getOwnStep(axis));
     const lines = Math.min(Math.max(Math.floor(band / LINE_HEIGHT), 1), MOST_LINES);
     const widest = Math.min(WIDEST_CATEGORY, width * 0.4);
     for (const [i, tick] of axis.ticks.entries()) {
@@ -228,7 +228,8 @@ function placeLabelsBelow(
   const isOrdered = model.series.filter(hasAxes).every(isLine) || isSequence(texts);
   place.isTilted = isCategory && !canWrap && !isOrdered && band >= LINE_HEIGHT;
   const isFull = canWrap || place.isTilted;
-  const step = isFull ? 1 : Math.max(Math.ceil((getWidest(texts) + LABEL_GAP) / band), 1);
+  const fitting = isFull ? 1 : Math.ceil((getWidest(texts) + LABEL_GAP) / band);
+  const step = Math.max(fitting, getOwnStep(axis));
   for (const [i, tick] of axis.ticks.entries()) {
     if (i % step > 0) continue;
     const text = write(axis, tick);
@@ -245,6 +246,10 @@ function placeLabelsBelow(
       ? Math.max(0, ...labels.map(measure)) * Math.SQRT1_2 + LINE_HEIGHT / 2
       : Math.max(1, ...labels.map((text) => text.split('\n').length)) * LINE_HEIGHT);
 }
+
+/** At every how many categories the tree wants a label. */
+const getOwnStep = ({ type, options }: AxisModel) =>
+  type === 'category' ? Math.max(Math.round(readNumber(options.tickInterval) ?? 1), 1) : 1;
 
 /** Labels of which one can be left out, since its neighbours tell it: numbers, times and months. */
 function isSequence(texts: string[]) {

@@ -312,8 +312,8 @@ export class DrawnChart implements Chart {
     });
     if (isSilent) return;
     const { load, render } = this.options.chart?.events ?? {};
-    if (isFirst) load?.(this);
-    render?.(this);
+    if (isFirst) call(load, this);
+    call(render, this);
   }
 
   private buildScene({ width, height, look, isExport, title }: SceneRequest): Scene {
@@ -382,7 +382,7 @@ export class DrawnChart implements Chart {
     if (!options || this.isDestroyed) return;
     this.levels.push(toLevel(options));
     this.draw();
-    options.chart?.events?.drilldown?.(this);
+    call(options.chart?.events?.drilldown, this);
   };
 
   private goBack = () => {
@@ -482,6 +482,10 @@ export class DrawnChart implements Chart {
     });
   }
 }
+
+/** Trees from outside may have texts in the place of handlers. */
+const call = (handler: ((chart: Chart) => void) | undefined, chart: Chart) =>
+  typeof handler === 'function' && handler(chart);
 
 const readRanges = ({ layout }: Scene) =>
   new Map(

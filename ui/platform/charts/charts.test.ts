@@ -228,6 +228,16 @@ test('of many value axes, the first on each side keep their labels', () => {
   expect(texts).toContain('2000');
   expect(texts).toContain('Metric 3');
   expect(texts).not.toContain('200000000');
+  // Their titles take room, too.
+  const short = ['left', 'right', 'right', 'right'].map((side) => ({
+    title: { text: 'Metric' },
+    opposite: side === 'right',
+  }));
+  create({
+    yAxis: short,
+    series: short.map((_, yAxis) => ({ yAxis, data: [0, yAxis * 100 + 50] })),
+  });
+  expect(readDrawing()).not.toContain('350');
 });
 
 test('what a caller notes on an axis stays with its chart', () => {

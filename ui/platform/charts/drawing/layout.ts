@@ -200,7 +200,11 @@ const hasLabels = ({ options, hasSeries }: AxisModel) =>
 /** Where labels would take half of the width, only the first axis on each side keeps them. */
 function giveWay(standing: AxisModel[], axes: Layout['axes'], width: number) {
   const places = standing.flatMap((axis) => axes.get(axis) ?? []);
-  if (places.reduce((sum, { reach }) => sum + reach, 0) < width / 2) return;
+  const taken = standing.map((axis) => {
+    const { reach = 0, isTurned = false } = axes.get(axis) ?? {};
+    return GAP + reach + (isTurned && getAxisTitle(axis) ? AXIS_TITLE : 0);
+  });
+  if (taken.reduce((sum, size) => sum + size, 0) < width / 2) return;
   for (const side of [false, true]) {
     for (const place of places.filter((one) => one.isOpposite === side).slice(1)) {
       place.labels.clear();

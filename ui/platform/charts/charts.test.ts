@@ -284,6 +284,8 @@ test('a chart waits for a width, and follows its element', async () => {
   const load = vi.fn();
   const chart = drawChart(container, { ...columns, chart: { height: 240, events: { load } } });
   expect(load).not.toHaveBeenCalled();
+  // It can be printed before.
+  expect(await chart.toSvg({ width: 700, height: chart.chartHeight })).toContain('0 0 700 240');
   container.style.width = '300px';
   await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
   expect([chart.chartWidth, chart.chartHeight]).toEqual([300, 240]);

@@ -37,6 +37,7 @@ import { findRanges, moveRanges } from './zoomRanges';
 import './DrawnChart.css';
 
 const OTHER_HEIGHT = 400;
+const OTHER_WIDTH = 600;
 /** For the way back; buttons under a finger are larger. */
 const getHeadRoom = () => (matchMedia('(pointer: coarse)').matches ? 52 : 36);
 
@@ -249,7 +250,9 @@ export class DrawnChart implements Chart {
     this.container.replaceChildren();
   }
 
-  async toSvg({ width = this.chartWidth, height = this.chartHeight, title }: ExportOptions = {}) {
+  async toSvg(options: ExportOptions = {}) {
+    const { title } = options;
+    const { width, height } = this.getExportSize(options);
     const look = readLook(this.container, true);
     const drawing = startDrawing(null, width, height);
     try {
@@ -269,15 +272,25 @@ export class DrawnChart implements Chart {
   }
 
   async toPng(options: ExportOptions = {}) {
-    const { width = this.chartWidth, height = this.chartHeight } = options;
+    const { width, height } = this.getExportSize(options);
     return toPicture(await this.toSvg(options), width, height);
+  }
+
+  /** Charts in hidden places, which can be printed all the same, have no size yet. */
+  private getExportSize({ width, height }: ExportOptions) {
+    return {
+      width: width || this.chartWidth || OTHER_WIDTH,
+      height: height || this.chartHeight || this.wantedHeight,
+    };
+  }
+
+  private get wantedHeight() {
+    return readNumber(this.options.chart?.height) ?? OTHER_HEIGHT;
   }
 
   /** An element without a height of its own gets the one that the tree asks for. */
   private giveHeight() {
-    if (this.hasOwnHeight) return;
-    const height = readNumber(this.options.chart?.height) ?? OTHER_HEIGHT;
-    this.container.style.height = `${height}px`;
+    if (!this.hasOwnHeight) this.container.style.height = `${this.wantedHeight}px`;
   }
 
   private draw({ isAnimated = true, isSilent = false }: DrawOptions = {}) {

@@ -36,6 +36,17 @@ test('points come in every form', () => {
     { category: 'a', name: 'a', x: 0, y: 1 },
     { category: 'b', name: 'b', x: 1, y: 2 },
   ]);
+  const texts = ['Jan', 'Team 5'].map((x, y) => ({ x, y }));
+  expect(list({ series: [{ data: texts }] as unknown as ChartOptions['series'] })[0]).toMatchObject(
+    [
+      { category: 'Jan', x: 0, y: 0 },
+      { category: 'Team 5', x: 1, y: 1 },
+    ],
+  );
+  const times = ['2027-01-14', '2027-01-14 08:00', '2027-01-14T08:00:00+02:00'].map((x) => ({ x }));
+  expect(
+    list({ series: [{ data: times }] as unknown as ChartOptions['series'] })[0]?.map(({ x }) => x),
+  ).toEqual([Date.UTC(2027, 0, 14), Date.UTC(2027, 0, 14, 8), Date.UTC(2027, 0, 14, 6)]);
   expect(list({ series: [{ type: 'bubble', data: [[3, 4, 5]] }] })[0]).toMatchObject([
     { x: 3, y: 4, z: 5 },
   ]);

@@ -91,6 +91,13 @@ test('texts of a tree read as typed, and no colour breaks out', () => {
   expect(container.querySelector('img, image, b')).toBeNull();
 });
 
+test('a frame may be missing or odd', () => {
+  for (const chart of [null, { spacing: 7, events: { load: 'alert(1)' } }]) {
+    drawChart(container, { ...columns, chart } as unknown as ChartOptions);
+    expect(readDrawing()).toContain('Mon');
+  }
+});
+
 test('a chart without points says so, and one that we cannot draw shows its numbers', () => {
   const empty = create({ series: [{ data: [] }] });
   expect(chartNoDataUtils.hasNoChartTypes(empty)).toBe(false);
@@ -143,6 +150,12 @@ test('a press on a point opens the level behind it, and there is a way back', as
   await userEvent.click(container.querySelector('.m-back') as Element);
   expect(readDrawing()).toContain('Department');
   expect(chart.yAxis[0]?.max).toBe(50);
+  // By keyboard, one goes on among the numbers.
+  container.querySelector<HTMLElement>('td button')?.click();
+  await userEvent.tab();
+  (container.querySelector('.m-back') as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  expect(document.activeElement?.getAttribute('data-cell')).toBe('0,0');
 });
 
 async function drag(chart: Chart, from: number, to: number, init: PointerEventInit = {}) {
@@ -194,6 +207,16 @@ test('an axis that a caller holds tells its newest ends', () => {
   expect(chart.yAxis[0]?.options.uniqueName).toBe('hours');
 });
 
+test('a tree says which categories have labels, and names the steps of a value axis', () => {
+  create({
+    xAxis: { categories: ['Mon', 'Tue', 'Wed', 'Thu'], tickInterval: 2 },
+    yAxis: { categories: ['low', 'fair', 'good'] },
+    series: [{ type: 'line', data: [0, 1, 2, 1] }],
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  expect(texts).toEqual(['low', 'fair', 'good', 'Mon', 'Wed']);
+});
+
 test('of many value axes, the first on each side keep their labels', () => {
   container.style.width = '320px';
   const amounts = [1, 1000, 1_000_000, 100_000_000];
@@ -205,6 +228,48 @@ test('of many value axes, the first on each side keep their labels', () => {
   expect(texts).toContain('2000');
   expect(texts).toContain('Metric 3');
   expect(texts).not.toContain('200000000');
+  // Their titles take room, too.
+  const short = ['left', 'right', 'right', 'right'].map((side) => ({
+    title: { text: 'Metric' },
+    opposite: side === 'right',
+  }));
+  create({
+    yAxis: short,
+    series: short.map((_, yAxis) => ({ yAxis, data: [0, yAxis * 100 + 50] })),
+  });
+  expect(readDrawing()).not.toContain('350');
+});
+
+test('what a caller notes on an axis stays with its chart', () => {
+  const tree = { ...columns, yAxis: [{ title: { text: 'Hours' } }] };
+  const chart = create({ ...tree, xAxis: undefined });
+  for (const axis of [chart.xAxis[0], chart.yAxis[0]]) {
+    if (axis) axis.options.tickInterval = 3;
+  }
+  expect(chart.options.yAxis).toMatchObject([{ tickInterval: 3 }]);
+  expect(tree.yAxis).toEqual([{ title: { text: 'Hours' } }]);
+  expect(chartTheme.DEFAULT_CHART_OPTIONS.xAxis).toEqual([{ title: { text: null } }]);
+});
+
+test('the template of a tip has words and colours, but fetches nothing', async () => {
+  const pointFormat =
+    '<b style="color: red; position: fixed; background: url(/secret)">{point.y}</b><img src="/secret">';
+  create({ ...columns, tooltip: { headerFormat: '', pointFormat } });
+  await userEvent.tab();
+  await vi.waitFor(() => expect(container.querySelector('.c-chart-tip b')).not.toBeNull());
+  const word = container.querySelector<HTMLElement>('.c-chart-tip b');
+  expect(word?.textContent).toBe('1');
+  expect(word?.style.cssText).toBe('color: red;');
+  expect(container.querySelector('img')).toBeNull();
+});
+
+test('without a full screen, a chart has the height of its tree again', () => {
+  container.style.height = '600px';
+  const chart = create({ ...columns, chart: { height: 250 } });
+  expect(chart.chartHeight).toBe(600);
+  container.style.height = '';
+  chart.refit();
+  expect(chart.chartHeight).toBe(250);
 });
 
 test('a caption can be set from the render event', () => {
@@ -219,6 +284,8 @@ test('a chart waits for a width, and follows its element', async () => {
   const load = vi.fn();
   const chart = drawChart(container, { ...columns, chart: { height: 240, events: { load } } });
   expect(load).not.toHaveBeenCalled();
+  // It can be printed before.
+  expect(await chart.toSvg({ width: 700, height: chart.chartHeight })).toContain('0 0 700 240');
   container.style.width = '300px';
   await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
   expect([chart.chartWidth, chart.chartHeight]).toEqual([300, 240]);

@@ -4,6 +4,7 @@ import type { AxisModel, ChartModel } from '../model/ChartModel';
 import { formatTemplate, toMoment, writeNumber } from '../model/formatTemplate';
 import { toPlainLabel } from '../model/markup';
 import { getStacking } from '../model/stacks';
+import { toList } from '../model/values';
 
 const TIME_PATTERNS = { minute: 'HH:mm', day: 'D MMM', month: 'MMM YYYY', year: 'YYYY' };
 
@@ -25,6 +26,9 @@ export function writeTick({ options, series }: ChartModel, axis: AxisModel, tick
     const moment = toMoment(tick);
     return moment ? formatPattern(moment, TIME_PATTERNS[axis.timeUnit]) : '';
   }
+  // A value axis may have names for its steps, such as ratings.
+  const name = toList(axis.options.categories)[tick];
+  if (name !== undefined) return String(name ?? '');
   const isShare = series.some(
     (one) => one.yAxis === axis && getStacking(options, one) === 'percent',
   );

@@ -4,7 +4,7 @@ import type { Chart } from '../Chart';
 import type { CaptionOptions } from '../ChartOptions';
 import { type AxisModel, type ChartModel, hasAxes, hasPoints, isLine } from '../model/ChartModel';
 import { readColor } from '../model/colors';
-import { readNumber } from '../model/values';
+import { readNumber, toList } from '../model/values';
 import { writeAxisLabel } from './axisLabels';
 import type { Look } from './look';
 import {
@@ -85,9 +85,9 @@ export interface LayoutRequest {
 /** Places everything but the points, so that no text covers another. */
 export function layOut(request: LayoutRequest): Layout {
   const { model, width, height, hasLegend, headRoom = 0, look, exportTitle } = request;
-  const { chart: frame = {}, title, caption } = model.options;
+  const { chart: frame, title, caption } = model.options;
   const measure: Measure = (text) => measureText(text, `${LABEL_SIZE}px ${look.font}`);
-  const [top = GAP, right = GAP, bottom = 4, left = 4] = frame.spacing ?? [];
+  const [top = GAP, right = GAP, bottom = 4, left = 4] = toList(frame?.spacing);
 
   const titleText = exportTitle ?? getVisibleText(title);
   const captionText = getVisibleText(caption);
@@ -109,7 +109,7 @@ export function layOut(request: LayoutRequest): Layout {
   plot.height = floor - plot.top;
   if (model.series.some(hasAxes) || model.series.length === 0) placeAxes(request, layout, measure);
 
-  const [marginTop, marginBottom] = [readNumber(frame.marginTop), readNumber(frame.marginBottom)];
+  const [marginTop, marginBottom] = [readNumber(frame?.marginTop), readNumber(frame?.marginBottom)];
   const end = marginBottom === undefined ? plot.top + plot.height : height - marginBottom;
   plot.top = Math.max(marginTop ?? 0, plot.top);
   plot.height = Math.max(Math.min(end, plot.top + plot.height) - plot.top, 20);
@@ -147,7 +147,7 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
     const place = axes.get(axis);
     if (!place || !hasLabels(axis) || isEmpty) continue;
     const band = room / Math.max(axis.ticks.length, 1);
-    const step = Math.ceil(LINE_HEIGHT / Math.max(band, 1));
+    const step = Math.max(Math.ceil(LINE_HEIGHT / Math.max(band, 1)), getOwnStep(axis));
     const lines = Math.min(Math.max(Math.floor(band / LINE_HEIGHT), 1), MOST_LINES);
     const widest = Math.min(WIDEST_CATEGORY, width * 0.4);
     for (const [i, tick] of axis.ticks.entries()) {
@@ -200,7 +200,11 @@ const hasLabels = ({ options, hasSeries }: AxisModel) =>
 /** Where labels would take half of the width, only the first axis on each side keeps them. */
 function giveWay(standing: AxisModel[], axes: Layout['axes'], width: number) {
   const places = standing.flatMap((axis) => axes.get(axis) ?? []);
-  if (places.reduce((sum, { reach }) => sum + reach, 0) < width / 2) return;
+  const taken = standing.map((axis) => {
+    const { reach = 0, isTurned = false } = axes.get(axis) ?? {};
+    return GAP + reach + (isTurned && getAxisTitle(axis) ? AXIS_TITLE : 0);
+  });
+  if (taken.reduce((sum, size) => sum + size, 0) < width / 2) return;
   for (const side of [false, true]) {
     for (const place of places.filter((one) => one.isOpposite === side).slice(1)) {
       place.labels.clear();
@@ -228,7 +232,8 @@ function placeLabelsBelow(
   const isOrdered = model.series.filter(hasAxes).every(isLine) || isSequence(texts);
   place.isTilted = isCategory && !canWrap && !isOrdered && band >= LINE_HEIGHT;
   const isFull = canWrap || place.isTilted;
-  const step = isFull ? 1 : Math.max(Math.ceil((getWidest(texts) + LABEL_GAP) / band), 1);
+  const fitting = isFull ? 1 : Math.ceil((getWidest(texts) + LABEL_GAP) / band);
+  const step = Math.max(fitting, getOwnStep(axis));
   for (const [i, tick] of axis.ticks.entries()) {
     if (i % step > 0) continue;
     const text = write(axis, tick);
@@ -245,6 +250,10 @@ function placeLabelsBelow(
       ? Math.max(0, ...labels.map(measure)) * Math.SQRT1_2 + LINE_HEIGHT / 2
       : Math.max(1, ...labels.map((text) => text.split('\n').length)) * LINE_HEIGHT);
 }
+
+/** At every how many categories the tree wants a label. */
+const getOwnStep = ({ type, options }: AxisModel) =>
+  type === 'category' ? Math.max(Math.round(readNumber(options.tickInterval) ?? 1), 1) : 1;
 
 /** Labels of which one can be left out, since its neighbours tell it: numbers, times and months. */
 function isSequence(texts: string[]) {

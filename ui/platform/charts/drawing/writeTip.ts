@@ -1,6 +1,6 @@
 import { getUserDatePattern } from '../../core/dates/dateFormatUtils';
 import { formatPattern } from '../../core/dates/datePatterns';
-import { sanitizeHtml } from '../../core/dom/sanitizeHtml';
+import { sanitizeHtml, sanitizeTip } from '../../core/dom/sanitizeHtml';
 import type { Chart } from '../Chart';
 import type { TooltipOptions } from '../ChartOptions';
 import { type ChartModel, getAmount, type PointModel, type SeriesModel } from '../model/ChartModel';
@@ -25,7 +25,12 @@ export function writeTip(
     return markup ? sanitizeHtml(String(markup)) : '';
   }
   const rows = points.map((one) => writePoint(chart, model, one));
-  return sanitizeHtml(writeHeader(model, point, points.length > 1) + rows.join(''));
+  const isOurs = points.some(
+    ({ series }) => typeof getTipOptions(model, series).pointFormatter === 'function',
+  );
+  const markup = writeHeader(model, point, points.length > 1) + rows.join('');
+  // Templates also come from outside.
+  return isOurs ? sanitizeHtml(markup) : sanitizeTip(markup);
 }
 
 /** The chart's settings, with those of the kind and the series over them. */

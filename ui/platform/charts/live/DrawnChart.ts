@@ -26,7 +26,7 @@ import { canPress, getClickHandler } from '../model/kindOptions';
 import { listTable } from '../model/listTable';
 import { mergeOptions } from '../model/mergeOptions';
 import { type AxisActions, readChart } from '../model/readChart';
-import { readNumber, toList } from '../model/values';
+import { isRecord, readNumber, toList } from '../model/values';
 import '../texts';
 import { ChartButtons } from './ChartButtons';
 import { type CellPlace, ChartTable } from './ChartTable';
@@ -37,6 +37,7 @@ import { findRanges, moveRanges } from './zoomRanges';
 import './DrawnChart.css';
 
 const OTHER_HEIGHT = 400;
+const OTHER_WIDTH = 600;
 /** For the way back; buttons under a finger are larger. */
 const getHeadRoom = () => (matchMedia('(pointer: coarse)').matches ? 52 : 36);
 
@@ -49,14 +50,21 @@ interface Level {
 }
 
 const toLevel = (options: ChartOptions): Level => ({
-  // Callers leave notes on the options of an axis, also where the tree has none.
-  options: { ...options, xAxis: fillAxes(options.xAxis), yAxis: fillAxes(options.yAxis) },
+  options: { ...options, xAxis: copyAxes(options.xAxis), yAxis: copyAxes(options.yAxis) },
   state: { shown: new Map(), extremes: new Map(), zoom: new Map() },
   lines: new Map(),
   axes: new Map(),
 });
 
-const fillAxes = (axes: ChartOptions['xAxis']) => (toList(axes).length > 0 ? axes : [{}]);
+/**
+ * Callers leave notes and ticks on the options of an axis, also where the tree has none. They are for
+ * this chart alone: others may be drawn from the same tree, or from the same defaults.
+ */
+function copyAxes(axes: ChartOptions['xAxis']) {
+  if (isRecord(axes)) return { ...axes };
+  const list = toList(axes).map((axis) => (isRecord(axis) ? { ...axis } : axis));
+  return list.length > 0 ? list : [{}];
+}
 
 interface SceneRequest {
   width: number;
@@ -218,10 +226,9 @@ export class DrawnChart implements Chart {
 
   refit() {
     this.fixedSize = undefined;
-    if (!this.hasOwnHeight) {
-      this.container.style.height = '';
-      this.hasOwnHeight = this.container.clientHeight > 0;
-    }
+    if (!this.hasOwnHeight) this.container.style.height = '';
+    // It may have got one since, or lost it with the end of a full screen.
+    this.hasOwnHeight = this.container.clientHeight > 0;
     this.giveHeight();
     this.draw({ isAnimated: false });
   }
@@ -243,7 +250,9 @@ export class DrawnChart implements Chart {
     this.container.replaceChildren();
   }
 
-  async toSvg({ width = this.chartWidth, height = this.chartHeight, title }: ExportOptions = {}) {
+  async toSvg(options: ExportOptions = {}) {
+    const { title } = options;
+    const { width, height } = this.getExportSize(options);
     const look = readLook(this.container, true);
     const drawing = startDrawing(null, width, height);
     try {
@@ -263,15 +272,25 @@ export class DrawnChart implements Chart {
   }
 
   async toPng(options: ExportOptions = {}) {
-    const { width = this.chartWidth, height = this.chartHeight } = options;
+    const { width, height } = this.getExportSize(options);
     return toPicture(await this.toSvg(options), width, height);
+  }
+
+  /** Charts in hidden places, which can be printed all the same, have no size yet. */
+  private getExportSize({ width, height }: ExportOptions) {
+    return {
+      width: width || this.chartWidth || OTHER_WIDTH,
+      height: height || this.chartHeight || this.wantedHeight,
+    };
+  }
+
+  private get wantedHeight() {
+    return readNumber(this.options.chart?.height) ?? OTHER_HEIGHT;
   }
 
   /** An element without a height of its own gets the one that the tree asks for. */
   private giveHeight() {
-    if (this.hasOwnHeight) return;
-    const height = readNumber(this.options.chart?.height) ?? OTHER_HEIGHT;
-    this.container.style.height = `${height}px`;
+    if (!this.hasOwnHeight) this.container.style.height = `${this.wantedHeight}px`;
   }
 
   private draw({ isAnimated = true, isSilent = false }: DrawOptions = {}) {
@@ -306,8 +325,8 @@ export class DrawnChart implements Chart {
     });
     if (isSilent) return;
     const { load, render } = this.options.chart?.events ?? {};
-    if (isFirst) load?.(this);
-    render?.(this);
+    if (isFirst) call(load, this);
+    call(render, this);
   }
 
   private buildScene({ width, height, look, isExport, title }: SceneRequest): Scene {
@@ -376,13 +395,20 @@ export class DrawnChart implements Chart {
     if (!options || this.isDestroyed) return;
     this.levels.push(toLevel(options));
     this.draw();
-    options.chart?.events?.drilldown?.(this);
+    call(options.chart?.events?.drilldown, this);
   };
 
   private goBack = () => {
     if (this.levels.length > 1) this.levels.pop();
-    this.draw();
+    this.drawWithoutButton();
   };
+
+  /** Whoever pressed the button by keyboard goes on among the numbers. */
+  private drawWithoutButton() {
+    const hadFocus = this.buttons.element.querySelector(':focus-visible') !== null;
+    this.draw();
+    if (hadFocus) this.table.focus({ row: 0, column: 0 });
+  }
 
   private showTip = (point: PointModel) => {
     this.drawing?.dispatchAction({ type: 'showTip', ...this.toTarget(point) });
@@ -432,7 +458,7 @@ export class DrawnChart implements Chart {
 
   private resetZoom = () => {
     this.level.state.zoom.clear();
-    this.draw();
+    this.drawWithoutButton();
   };
 
   /** Labels with buttons stand beside their line, above the drawing. */
@@ -469,6 +495,10 @@ export class DrawnChart implements Chart {
     });
   }
 }
+
+/** Trees from outside may have texts in the place of handlers. */
+const call = (handler: ((chart: Chart) => void) | undefined, chart: Chart) =>
+  typeof handler === 'function' && handler(chart);
 
 const readRanges = ({ layout }: Scene) =>
   new Map(

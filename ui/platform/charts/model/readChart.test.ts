@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import type { ChartOptions } from '../ChartOptions';
+import { chartTheme } from '../chartTheme';
+import { mergeOptions } from './mergeOptions';
 import { readChart } from './readChart';
+import { readLabels } from './readLabels';
 
 const read = (options: ChartOptions, state = {}) =>
   readChart(options, {
@@ -33,6 +36,17 @@ test('points come in every form', () => {
     { category: 'a', name: 'a', x: 0, y: 1 },
     { category: 'b', name: 'b', x: 1, y: 2 },
   ]);
+  const texts = ['Jan', 'Team 5'].map((x, y) => ({ x, y }));
+  expect(list({ series: [{ data: texts }] as unknown as ChartOptions['series'] })[0]).toMatchObject(
+    [
+      { category: 'Jan', x: 0, y: 0 },
+      { category: 'Team 5', x: 1, y: 1 },
+    ],
+  );
+  const times = ['2027-01-14', '2027-01-14 08:00', '2027-01-14T08:00:00+02:00'].map((x) => ({ x }));
+  expect(
+    list({ series: [{ data: times }] as unknown as ChartOptions['series'] })[0]?.map(({ x }) => x),
+  ).toEqual([Date.UTC(2027, 0, 14), Date.UTC(2027, 0, 14, 8), Date.UTC(2027, 0, 14, 6)]);
   expect(list({ series: [{ type: 'bubble', data: [[3, 4, 5]] }] })[0]).toMatchObject([
     { x: 3, y: 4, z: 5 },
   ]);
@@ -109,4 +123,12 @@ test('a zoom lies over what callers have set, and that over the tree', () => {
   const zoom = new Map([['y0', { min: 3, max: 4 }]]);
   const getMax = (state = {}) => read(options, state).yAxis[0]?.max;
   expect([getMax(), getMax({ extremes }), getMax({ extremes, zoom })]).toEqual([10, 8, 4]);
+});
+
+test('the style of all labels counts, whatever the defaults of a kind say', () => {
+  const dataLabels = { enabled: true, style: { color: '#fff', fontSize: 14 } };
+  const tree = { plotOptions: { series: { dataLabels } }, series: [{ type: 'column', data: [1] }] };
+  const options = mergeOptions(chartTheme.DEFAULT_CHART_OPTIONS, tree as ChartOptions);
+  const [series] = read(options).series;
+  expect(series && readLabels(options, series)[0]?.style).toEqual({ color: '#fff', fontSize: 14 });
 });

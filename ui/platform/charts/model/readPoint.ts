@@ -18,10 +18,11 @@ const readText = (value: unknown) =>
 export function readPoint(data: unknown, type: string): RawPoint {
   const options = isRecord(data) ? data : nameParts(toParts(data), type);
   const { name, x, y, z, value, weight, colorValue } = options;
+  const place = readNumber(x) ?? readTime(x);
   return {
     options,
-    name: readText(name),
-    x: readNumber(x) ?? readTime(x),
+    name: readText(name) ?? (place === undefined ? readText(x) : undefined),
+    x: place,
     y: readNumber(y) ?? null,
     z: readNumber(z) ?? null,
     value: readNumber(type === 'wordcloud' ? (weight ?? value) : (value ?? y)) ?? null,
@@ -40,8 +41,11 @@ function nameParts(parts: unknown[], type: string): PointOptions {
   return isWord ? { ...place, value: second } : { ...place, y: second, z: third };
 }
 
-/** "2027-01-14", as a time in UTC. */
+const TIME = /^(\d{4}-\d\d(?:-\d\d)?)(?:[T ](\d\d:[\d:.]+)(Z|[+-]\d\d:\d\d)?)?$/;
+
+/** "2027-01-14" or "2027-01-14T08:00", in UTC. Browsers also read a time out of "Jan" and "Team 5". */
 function readTime(value: unknown) {
-  const time = typeof value === 'string' ? Date.parse(value) : Number.NaN;
+  const [, day, clock, zone = 'Z'] = (typeof value === 'string' && TIME.exec(value)) || [];
+  const time = Date.parse(clock ? `${day}T${clock}${zone}` : `${day}`);
   return Number.isNaN(time) ? undefined : time;
 }

@@ -147,6 +147,25 @@ test.each([
   await vi.waitFor(() => expect(onMessageSend.mock.calls).toEqual([['Who is off?']]));
 });
 
+test('a message that ends by Enter and by its words goes once, with its files', async () => {
+  const onChange = vi.fn();
+  const { field, area, onMessageSend } = await renderInput({
+    speechProps: { isVisible: true, autoSend: { type: 'on-pause' } },
+    attachmentProps: { isVisible: true, onChange },
+    selectedFiles: FILES.slice(0, 1),
+  });
+  (document.querySelector('[aria-label="Dictate"]') as HTMLElement).click();
+  await vi.waitFor(() => expect(area.readOnly).toBe(true));
+  speech.stopListening.mockImplementationOnce(async () => {
+    say('Check this', { complete: true });
+    speech.onDoneTranscribing();
+  });
+  await field.click();
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(onMessageSend.mock.calls).toEqual([['Check this']]));
+  expect(onChange).not.toHaveBeenCalled();
+});
+
 test('a microphone that can’t be used says so until that is read', async () => {
   speech.error = 'Microphone not accessible';
   const { screen } = await renderInput();

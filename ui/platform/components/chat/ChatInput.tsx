@@ -70,7 +70,14 @@ export function ChatInput({
     dictation.forget();
     forgetPictures();
   });
-  const dictation = useDictation({ autoSend, message, onSend: sendNow });
+  const dictation = useDictation({
+    autoSend,
+    message,
+    onSend() {
+      // Whoever has pressed Enter sends already; a second time, the files would go once more.
+      if (!isEnding.current) sendNow();
+    },
+  });
   const { isListening } = dictation;
   const send = async () => {
     if (isEnding.current) return;

@@ -60,6 +60,33 @@ function toNodes(markup: string) {
   return getPurifier().sanitize(markup, options)?.childNodes ?? [];
 }
 
+let tipPurifier: Purifier | undefined;
+
+/**
+ * For the tips of charts, whose templates agents write, too: words, their structure and their
+ * colours. A picture's address could tell others the chart's numbers.
+ */
+export function sanitizeTip(markup: string): string {
+  if (!tipPurifier) {
+    tipPurifier = DOMPurify(window);
+    tipPurifier.addHook('uponSanitizeAttribute', (element, attribute) => {
+      if (attribute.attrName === 'class') {
+        attribute.keepAttr = /^c-chart-tip__\w+$/.test(attribute.attrValue);
+      } else if (attribute.attrName === 'style') {
+        const { color, fontWeight, textAlign } = (element as HTMLElement).style;
+        attribute.attrValue = `color:${color};font-weight:${fontWeight};text-align:${textAlign}`;
+      }
+    });
+  }
+  return tipPurifier.sanitize(markup, {
+    ALLOWED_TAGS: REPLY_TAGS.trim().split(/\s+/),
+    FORBID_TAGS: ['a', 'img'],
+    ALLOWED_ATTR: ['class', 'colspan', 'rowspan', 'style'],
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+  });
+}
+
 /** What a reply is made of; how it looks is for us to say. */
 const REPLY_TAGS = `
   a abbr b blockquote br caption cite code dd del details div dl dt em h1 h2 h3 h4 h5 h6 hr i img ins

@@ -41,7 +41,9 @@ test('each type has its input, which shows the value as records have it', async 
         </FormControl>,
       );
       const field = document.querySelector<HTMLInputElement>('input, textarea, select');
-      expect([config, field?.value]).toEqual([config, text]);
+      const shown =
+        field instanceof HTMLSelectElement ? field.selectedOptions[0]?.text : field?.value;
+      expect([config, shown]).toEqual([config, text]);
       expect(field).toHaveAccessibleName(expect.stringContaining('Own field'));
       await screen.unmount();
     }

@@ -100,14 +100,15 @@ function readNumber(value: unknown) {
 function describeList(config: CustomFieldConfig, isInForm: boolean): SelectUnifiedProps {
   const { value, items = [], isSortAscending, addEmpty, labelFieldName = 'value' } = config;
   const isKnown = items.some((item) => toText(readField(item, 'value')) === toText(value));
+  const isLost = !isKnown && toText(value) !== '';
   return {
     value,
     options: items,
     isAscending: isSortAscending,
-    allowEmpty: isInForm ? addEmpty : true,
+    allowEmpty: !isInForm || addEmpty || isLost,
     labelFieldName: isInForm ? labelFieldName : 'value',
     // A stored value that can't be chosen any more is still shown.
-    ...(!isKnown && toText(value) && { emptyLabel: toText(value), emptyValue: value }),
+    ...(isLost && { emptyLabel: toText(value), emptyValue: value }),
   };
 }
 

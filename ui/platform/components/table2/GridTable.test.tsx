@@ -216,6 +216,25 @@ test('groups are folded at first; their rows can be changed, selected and moved 
   expect(listRows().slice(1, 3)).toEqual(['Days(2)', 'Nights(1)']);
 });
 
+test('a record that stands in two groups is changed and moved in the one', async () => {
+  const [shared, other] = ROWS;
+  const data = [
+    { id: 'a', title: 'Days', children: [shared, other] },
+    { id: 'b', title: 'Nights', children: [shared] },
+  ];
+  const onDataChange = vi.fn();
+  await render(<Owned config={{ grouping: {}, reordering: {} }} {...{ data, onDataChange }} />);
+  for (const name of ['Days', 'Nights']) {
+    await page.getByRole('button', { name, exact: true }).click();
+  }
+  const down = page.getByRole('row', { name: 'Amélie' }).getByRole('button', { name: 'Move down' });
+  await expect.element(down.nth(0)).toBeEnabled();
+  await expect.element(down.nth(1)).toBeDisabled();
+  await userEvent.fill(page.getByRole('textbox', { name: 'Amount' }).nth(2), '11');
+  const changed = { id: 'b', title: 'Nights', children: [{ ...shared, amount: 11 }] };
+  expect(onDataChange).toHaveBeenLastCalledWith([data[0], changed]);
+});
+
 test('rows and columns are switched off, with their fields', async () => {
   const onDisable = vi.fn();
   const isForcedState = ({ itemId }: ItemRef) => itemId === 1;
@@ -300,7 +319,8 @@ test('going back through a row, the field with the focus is never covered', asyn
   const columns = names.map((key, index) => ({
     key,
     header: head(`A longer title ${index}`),
-    body: GridTable.createTextInputRenderer(),
+    // Browsers scroll to some kinds of fields, and leave others where they are.
+    body: index % 3 ? GridTable.createTextInputRenderer() : GridTable.createCheckBoxRenderer(),
     // The first one isn't, as where rows can be deleted.
     isFrozen: index === 1 || index === 2,
   }));

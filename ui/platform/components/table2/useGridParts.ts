@@ -120,7 +120,9 @@ function useBodyRows(
         refs: [itemRef],
         onChange: isEditable ? onChange : undefined,
       });
-      const kept = keepCells(built, rows.get(item));
+      const before = rows.get(item);
+      // A record can stand in several groups, and its fields change the one in their own.
+      const kept = before?.id === row.id ? keepCells(built, before) : built;
       rows.set(item, kept);
       return kept;
     });

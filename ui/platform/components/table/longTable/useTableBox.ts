@@ -96,5 +96,20 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
     if (isLetThrough || !isStuck) return undefined;
     return stickyElements.makeSticky({ element: table, subSelector: 'thead', extraHeight: -1 });
   }, []);
+
+  useEffect(() => {
+    const element = box.current;
+    element?.addEventListener('focusin', uncover);
+    return () => element?.removeEventListener('focusin', uncover);
+  }, []);
   return box;
+}
+
+/**
+ * Browsers leave what has the focus where it is when a part of it is in sight, be it below frozen columns.
+ * Only fields to type in are scrolled from there.
+ */
+function uncover({ target }: FocusEvent) {
+  const isByKey = target instanceof Element && target.matches(':focus-visible:not(:read-write)');
+  if (isByKey) target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }

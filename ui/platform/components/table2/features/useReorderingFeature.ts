@@ -3,7 +3,7 @@ import { ReorderCellControl } from '../cells/ReorderCellControl';
 import type { GridTableProps } from '../gridTableTypes';
 import { addControlColumn } from './addControlColumn';
 import { changeList, getGroupMembers, move } from './dataChanges';
-import type { ItemRef } from './itemRefs';
+import { getId, type ItemRef, toRefKey, toRefKeys } from './itemRefs';
 import type { TableFeature } from './TableFeature';
 import { useKeep } from './useKeep';
 import type { Change } from './useNewest';
@@ -25,21 +25,29 @@ export function useReorderingFeature(
   return (parts) => {
     if (!reordering) return parts;
     const lists = [
-      data,
-      ...(grouping ? data.map((group) => getGroupMembers(grouping, group)) : []),
+      { items: data },
+      ...(grouping
+        ? data.map((group) => ({ groupId: getId(group), items: getGroupMembers(grouping, group) }))
+        : []),
     ];
-    const firsts = new Set(lists.map((list) => list[0]));
-    const lasts = new Set(lists.map((list) => list.at(-1)));
+    const findEnds = (place: 0 | -1) =>
+      toRefKeys(
+        lists.flatMap(({ groupId, items }) => {
+          const item = items.at(place);
+          return item ? [{ groupId, itemId: getId(item) }] : [];
+        }),
+      );
+    const [firsts, lasts] = [findEnds(0), findEnds(-1)];
     return addControlColumn(parts, {
       key: KEY,
       keep,
       isFrozen: reordering.isFrozenColumn,
-      getControl: ({ itemRef, data: item }) => ({
+      getControl: ({ itemRef = {} }) => ({
         Component: ReorderCellControl,
         componentProps: {
           itemRef,
-          isFirst: firsts.has(item),
-          isLast: lasts.has(item),
+          isFirst: firsts.has(toRefKey(itemRef)),
+          isLast: lasts.has(toRefKey(itemRef)),
           onMove: moveRow,
         },
       }),

@@ -26,9 +26,12 @@ export async function findFaintRings(page: Page): Promise<string[]> {
       return 0.2126 * r + 0.7152 * g + 0.0722 * b;
     };
 
-    function listSurfaces(x: number, y: number) {
+    function listSurfaces(
+      [x, y]: readonly [number, number],
+      isBeside: (element: Element) => boolean,
+    ) {
       const colors: string[] = [];
-      for (const element of document.elementsFromPoint(x, y)) {
+      for (const element of document.elementsFromPoint(x, y).filter(isBeside)) {
         const { backgroundColor } = getComputedStyle(element);
         colors.unshift(backgroundColor);
         if (mix([backgroundColor])[3] === 255) return colors;
@@ -36,8 +39,8 @@ export async function findFaintRings(page: Page): Promise<string[]> {
       return undefined;
     }
 
-    /** The contrast at the four sides of the ring, as far as they are in the window. */
-    function listContrasts(element: Element) {
+    /** The best contrast at the four sides of the ring, as far as they are in the window. */
+    function getContrast(element: Element) {
       const { outlineColor, outlineOffset, outlineWidth } = getComputedStyle(element);
       const offset = Number.parseFloat(outlineOffset);
       // Beside the ring, on the side that is away from it.
@@ -50,13 +53,14 @@ export async function findFaintRings(page: Page): Promise<string[]> {
         [x, top - gap],
         [x, bottom + gap],
       ] as const;
-      return points.flatMap((point) => {
-        const surfaces = listSurfaces(...point);
+      const contrasts = points.flatMap((point) => {
+        const surfaces = listSurfaces(point, (other) => offset < 0 || !element.contains(other));
         if (!surfaces) return [];
         const ring = getLuminance(mix([...surfaces, outlineColor]));
         const around = getLuminance(mix(surfaces));
         return (Math.max(ring, around) + 0.05) / (Math.min(ring, around) + 0.05);
       });
+      return contrasts.length > 0 ? Math.max(...contrasts) : 21;
     }
 
     const hasRing = (element: Element) => getComputedStyle(element).outlineStyle === 'solid';
@@ -67,7 +71,10 @@ export async function findFaintRings(page: Page): Promise<string[]> {
       ...document.querySelectorAll<HTMLElement>(
         '.gallery__surface :is(a, button, input, select, textarea, summary, [tabindex])',
       ),
-    ].filter((element) => element.tabIndex >= 0 && element.checkVisibility());
+    ].filter(
+      // A dialog has the focus for who hears it; who sees it looks at the dialog anyway.
+      (element) => element.tabIndex >= 0 && element.checkVisibility() && element.role !== 'dialog',
+    );
     return reachable.slice(0, 80).flatMap((element) => {
       element.focus();
       if (document.activeElement !== element) return [];
@@ -78,8 +85,8 @@ export async function findFaintRings(page: Page): Promise<string[]> {
       }
       if (around.some(hasHalo)) return [];
       const marked = around.find(hasRing);
-      const [, contrast] = marked ? listContrasts(marked).sort((a, b) => b - a) : [0, 0];
-      if (contrast === undefined || contrast >= 3) return [];
+      const contrast = marked ? getContrast(marked) : 0;
+      if (contrast >= 3) return [];
       return `focus ${contrast.toFixed(1)}:1 on ${element.outerHTML.slice(0, 160)}`;
     });
   });

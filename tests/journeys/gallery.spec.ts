@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import { listExamples } from '../../tools/examples.js';
+import { findFaintRings } from './findFaintRings';
 import { expect, test } from './journey';
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
@@ -46,7 +47,8 @@ for (const { page: name } of listExamples()) {
     for (const look of LOOKS) {
       await openExamples(page, `?page=${name}${look}`);
       const barriers = await findBarriers(page, '.gallery__surface');
-      problems.push(...barriers.map((barrier) => `${look} ${barrier}`));
+      const rings = await findFaintRings(page);
+      problems.push(...[...barriers, ...rings].map((problem) => `${look} ${problem}`));
     }
     expect(problems).toEqual([]);
   });

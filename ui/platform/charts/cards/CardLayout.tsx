@@ -3,6 +3,7 @@ import {
   modifiersToClassNames,
   useNewBrandingModifiers,
 } from '../../components/theming/themeModifiers';
+import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
 import { joinClassNames } from '../../core/react/classNames';
 import './CardLayout.css';
@@ -20,7 +21,7 @@ interface CardLayoutProps {
   isBodyFullSize?: boolean;
 }
 
-/** The frame of a chart or pivot table; printing finds its charts by it. */
+/** The frame of a chart or pivot table, white on dark surfaces too; printing finds its charts by it. */
 export const CardLayout = ({
   cardTitle,
   tag,
@@ -31,29 +32,33 @@ export const CardLayout = ({
   isSingleChartMode,
   isBodyFullSize,
 }: CardLayoutProps) => (
-  <div
-    className={joinClassNames(
-      'c-chart-card',
-      className,
-      modifiersToClassNames(useNewBrandingModifiers()),
-    )}
-  >
-    <div className={classNames('c-chart-card__header', isSingleChartMode && 'm-dashboard-header')}>
-      {tag && <div className="c-chart-card__tag">{tag}</div>}
-      <div className="c-chart-card__header-first-row">
-        {cardTitle}
-        <div className="c-chart-card__actions u-block">{actions}</div>
-      </div>
-      {filters}
-    </div>
+  <LightBackgroundThemingComp>
     <div
-      className={classNames(
-        'c-chart-card__body',
-        isSingleChartMode && 'm-with-dashboard-height',
-        isBodyFullSize && 'm-full-size',
+      className={joinClassNames(
+        'c-chart-card',
+        className,
+        modifiersToClassNames(useNewBrandingModifiers()),
       )}
     >
-      {children}
+      <div
+        className={classNames('c-chart-card__header', isSingleChartMode && 'm-dashboard-header')}
+      >
+        {tag && <div className="c-chart-card__tag">{tag}</div>}
+        <div className="c-chart-card__header-first-row">
+          {cardTitle}
+          <div className="c-chart-card__actions u-block">{actions}</div>
+        </div>
+        {filters}
+      </div>
+      <div
+        className={classNames(
+          'c-chart-card__body',
+          isSingleChartMode && 'm-with-dashboard-height',
+          isBodyFullSize && 'm-full-size',
+        )}
+      >
+        {children}
+      </div>
     </div>
-  </div>
+  </LightBackgroundThemingComp>
 );

@@ -39,6 +39,7 @@ const rateField = {
   borderRadius: 'var(--radius-control)',
   background: 'var(--color-surface)',
   color: 'var(--color-ink)',
+  '--focus-ring': 'var(--on-light-focus-ring)',
 };
 
 export function FieldMark() {

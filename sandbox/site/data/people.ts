@@ -1,5 +1,6 @@
+import { holds } from './holds';
 import type { Sample } from './isLike';
-import { orReadAnew, quietService, read, TOLD_IN_FORM } from './siteService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 export interface Person {
   account_id: number;
@@ -43,6 +44,7 @@ const PERSON: Sample<Person> = { account_id: null };
 export const loadPerson = (id: number | string) => read<Person>(`/ui/employees/${id}`, PERSON);
 
 export const saveContactData = (id: number | string, data: ContactData) =>
-  orReadAnew(quietService.put(`/ui/employees/${id}`, data, undefined, TOLD_IN_FORM), PERSON, () =>
-    loadPerson(id),
+  quietService.confirm<Person>(
+    quietService.put(`/ui/employees/${id}`, data, undefined, TOLD_IN_FORM),
+    { sample: PERSON, readAnew: () => loadPerson(id), isSaved: (person) => holds(person, data) },
   );

@@ -4,8 +4,9 @@ import type {
   NationalIdTypeConfig,
 } from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
 import type { AddressRecord } from '../../../ui/platform/services/address/AddressService';
+import { holds } from './holds';
 import type { Sample } from './isLike';
-import { orReadAnew, quietService, read, TOLD_IN_FORM } from './siteService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 /** What the company knows of the signed-in person besides their work. */
 export interface PersonalData {
@@ -26,8 +27,8 @@ const PERSONAL_DATA: Sample<PersonalData> = { national_id_types: [{}] };
 export const loadPersonalData = () => read<PersonalData>(PATH, PERSONAL_DATA);
 
 export const savePersonalData = (data: PersonalData) =>
-  orReadAnew(
-    quietService.put(PATH, data, undefined, TOLD_IN_FORM),
-    PERSONAL_DATA,
-    loadPersonalData,
-  );
+  quietService.confirm<PersonalData>(quietService.put(PATH, data, undefined, TOLD_IN_FORM), {
+    sample: PERSONAL_DATA,
+    readAnew: loadPersonalData,
+    isSaved: (stored) => holds(stored, data),
+  });

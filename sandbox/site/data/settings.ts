@@ -1,6 +1,7 @@
 import { reloadPage } from '../../../ui/platform/core/http/reloadPage';
 import { agreeToExit } from '../../../ui/platform/core/unsavedChanges/guardExit';
 import { LeaveGuard } from '../../../ui/platform/core/unsavedChanges/LeaveGuard';
+import { holds } from './holds';
 import { read, siteService } from './siteService';
 
 export interface Settings {
@@ -18,11 +19,17 @@ export const LANGUAGES = [
 
 const PATH = '/ui/settings/me';
 
-export const loadSettings = () => read<Settings>(PATH, { locale: '', first_week_day: '' });
+const SETTINGS: Settings = { locale: '', first_week_day: '' };
+
+export const loadSettings = () => read<Settings>(PATH, SETTINGS);
 
 /** All texts and dates follow them, so the page is loaded anew. */
 export async function saveSettings(settings: Partial<Settings>) {
-  await siteService.put(PATH, settings);
+  await siteService.confirm<Settings>(siteService.put(PATH, settings), {
+    sample: SETTINGS,
+    readAnew: loadSettings,
+    isSaved: (stored) => holds(stored, settings),
+  });
   agreeToExit();
   reloadPage();
 }

@@ -1,41 +1,88 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../../../ui/platform/core/http/fakeService';
+import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
+import { holds } from './holds';
 import { startJob } from './jobs';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadPersonalData, savePersonalData } from './personalData';
 import { approveHours } from './teamHours';
 import { requestTimeOff, saveClock, saveWorkDay, withdrawTimeOff } from './time';
-import { loadTodo } from './todo';
+import { finishTodo, loadTodo } from './todo';
 
 afterEach(() => void vi.restoreAllMocks());
 
-const timeOff = { balances: [], requests: [] };
-const timesheet = { days: [{ date: '2027-01-14' }] };
-const person = { account_id: 7, first_name: 'Zoë' };
-const personalData = { national_id_types: [{ id: 'SSN' }] };
+const period = { kind: 'VACATION', from: '2027-02-15', to: '2027-02-16' };
+const noTimeOff = { balances: [], requests: [] };
+const timeOff = { balances: [], requests: [{ id: 3, ...period }] };
+const times = { start: '08:00', end: '16:00', break_minutes: 0 };
+const timesheet = (end: string | null) => ({ days: [{ date: '2027-01-14', ...times, end }] });
+const week = { days: [], target_minutes: 2400 };
+const hours = (approved: boolean) => ({
+  ...{ from: '2027-01-01', to: '' },
+  employers: [{ rows: [{ key: '7 1', minutes: {}, approved }] }],
+});
+const entries = { first_name: 'Zoë', last_name: 'Lee', email: 'zoe@example.com', phone: '' };
+const person = { account_id: 7, ...entries };
+const personalData = (city: string) => ({ national_id_types: [{ id: 'SSN' }], address: { city } });
 
-test.each<[string, () => Promise<unknown>, object]>([
-  ['a clock', () => saveClock(true), { ...timesheet, clocked_in_at: null, target_minutes: 2400 }],
-  ['time off', () => requestTimeOff({ kind: 'a', from: '', to: '' }), timeOff],
-  ['no time off', () => withdrawTimeOff(3), timeOff],
+test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
   [
-    'a day',
-    () => saveWorkDay('2027-01-14', { start: '08:00', end: '16:00', break_minutes: 0 }),
-    timesheet,
+    'a clock',
+    () => saveClock(true),
+    { ...week, clocked_in_at: '2027-01-15T08:00:00Z' },
+    { ...week, clocked_in_at: null },
   ],
-  ['approved hours', () => approveHours([]), { from: '2027-01-01', to: '', employers: [] }],
-  ['contact data', () => saveContactData(7, person as never), person],
-  ['personal data', () => savePersonalData(personalData as never), personalData],
-])('%s, saved without a word of it, is read anew', async (_what, save, stored) => {
-  for (const answer of [new Response(null, { status: 204 }), Response.json({}, { status: 201 })]) {
-    fakeService(({ method }) => (method === 'GET' ? Response.json(stored) : answer));
-    expect(await save()).toEqual(stored);
+  ['time off', () => requestTimeOff(period), timeOff, noTimeOff],
+  ['no time off', () => withdrawTimeOff(3), noTimeOff, timeOff],
+  ['a day', () => saveWorkDay('2027-01-14', times), timesheet('16:00'), timesheet(null)],
+  ['approved hours', () => approveHours(['7 1']), hours(true), hours(false)],
+  ['contact data', () => saveContactData(7, entries), person, { ...person, last_name: 'Li' }],
+  [
+    'personal data',
+    () => savePersonalData(personalData('Porto') as never),
+    personalData('Porto'),
+    personalData('Lisbon'),
+  ],
+  ['a task', () => finishTodo('mailbox', 5), { items: [{ id: 6 }] }, { items: [{ id: 5 }] }],
+])('%s, saved without a word of it, is read anew and compared', async (_what, save, ...stored) => {
+  vi.spyOn(ServerErrorHandler, 'handler').mockImplementation(Promise.reject.bind(Promise));
+  const [done, undone] = stored;
+  for (const body of ['', 'null', '[]', '{}']) {
+    const answerAs = (record: object) =>
+      fakeService(({ method }) =>
+        method === 'GET' ? Response.json(record) : new Response(body, { status: 200 }),
+      );
+    answerAs(done);
+    expect(await save()).toEqual(done);
+    answerAs(undone);
+    await expect(save()).rejects.toMatchObject({
+      errors: [{ message: 'This wasn’t saved. Try again in a moment.' }],
+    });
   }
-  // Where the answer tells, nothing is read.
   fakeService(({ method }) =>
-    method === 'GET' ? Response.error() : Response.json(stored, { status: 201 }),
+    method === 'GET' ? new Response(null, { status: 500 }) : new Response(null, { status: 204 }),
   );
-  expect(await save()).toEqual(stored);
+  await expect(save()).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('nobody knows whether this was saved') }],
+  });
+});
+
+test('where the answer tells, nothing is read', async () => {
+  const requests = fakeService(() => Response.json(person, { status: 201 }));
+  expect(await saveContactData(7, entries)).toEqual(person);
+  expect(requests).toHaveLength(1);
+});
+
+test.each<[isHeld: boolean, stored: object, sent: object]>([
+  [true, { name: 'Zoë', age: 7 }, { name: ' Zoë ' }],
+  [false, { name: 'Zoe' }, { name: 'Zoë' }],
+  [true, {}, { name: '', phones: {}, address: { line_2: null } }],
+  [true, { number: '*****9998' }, { number: '219099998' }],
+  [false, { number: '*****1001' }, { number: '219099998' }],
+  [false, { numbers: ['1', '2'] }, { numbers: ['1'] }],
+  [false, { address: { city: 'Porto' } }, { address: { city: null } }],
+])('%s: %j has what was sent as %j', (isHeld, stored, sent) => {
+  expect(holds(stored, sent)).toBe(isHeld);
 });
 
 test.each<[string, () => Promise<unknown>, ...unknown[]]>([

@@ -6,17 +6,53 @@ import type {
   RequestOptions,
   RequestSettings,
 } from '../../../ui/platform/core/http/requestTypes';
+import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { Session } from '../../../ui/platform/core/session/Session';
 import { escapeHTML } from '../../../ui/platform/core/text/escapeHTML';
 import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
+import './texts';
+
+interface Confirmation<Data> {
+  /** What an answer holds that tells of the save. */
+  sample: NoInfer<Sample<Data>>;
+  readAnew: () => Promise<Data>;
+  /** Whether what was read anew has what was saved. */
+  isSaved: (stored: NoInfer<Data>) => boolean;
+}
 
 /** Answers with the body alone, whatever the status; null where there is none. */
 class SiteService extends BaseService {
+  constructor(private readonly isQuiet = false) {
+    super({ isReturnErrors: isQuiet });
+  }
+
   override makeRequest<Body>(settings: RequestSettings, options?: RequestOptions) {
     return super.makeRequest<Body>(settings, { fullResponse: false, ...options });
+  }
+
+  /**
+   * What a save has made of a record. Where its answer doesn't tell, the record is read anew, and the
+   * save has failed unless it is there.
+   */
+  async confirm<Data>(
+    answer: Promise<unknown>,
+    { sample, readAnew, isSaved }: Confirmation<Data>,
+  ): Promise<Data> {
+    const told = await answer;
+    if (isLike<Data>(told, sample)) return told;
+    const stored = await readAnew().catch((failure) => {
+      if (isAborted(failure)) throw failure;
+      return this.refuse(localize('core.saveUnanswered'));
+    });
+    return isSaved(stored) ? stored : this.refuse(localize('site.notSaved'));
+  }
+
+  private refuse(message: string): Promise<never> {
+    const failure = { errors: [{ message }] };
+    return this.isQuiet ? Promise.reject(failure) : ServerErrorHandler.handler(failure);
   }
 }
 
@@ -24,7 +60,7 @@ class SiteService extends BaseService {
 export const siteService = new SiteService();
 
 /** For pages and forms that tell by themselves what the service refuses. */
-export const quietService = new SiteService({ isReturnErrors: true });
+export const quietService = new SiteService(true);
 
 /** For what also tells by itself when the service can't be reached. */
 export const TOLD_IN_FORM: RequestOptions = { canShowOfflineModal: false };
@@ -42,16 +78,6 @@ export async function read<Data>(
   const data = await quietService.get(path, query, undefined, options);
   if (isLike<Data>(data, sample)) return data;
   throw new Error(`What came from ${path} can't be shown.`);
-}
-
-/** What a save has made of a record. Where its answer doesn't tell, the record is read anew. */
-export async function orReadAnew<Data>(
-  answer: Promise<unknown>,
-  sample: NoInfer<Sample<Data>>,
-  readAnew: () => Promise<Data>,
-): Promise<Data> {
-  const stored = await answer;
-  return isLike<Data>(stored, sample) ? stored : readAnew();
 }
 
 /** Whether a request came back since the session has ended. */

@@ -1,5 +1,5 @@
 import type { Sample } from './isLike';
-import { orReadAnew, read, siteService } from './siteService';
+import { read, siteService } from './siteService';
 
 /** What a person has worked in one job. */
 export interface TeamRow {
@@ -31,4 +31,11 @@ const HOURS: Sample<TeamHours> = { from: '', to: '', employers: [{ rows: [{ minu
 export const loadTeamHours = () => read<TeamHours>('/ui/time/team', HOURS);
 
 export const approveHours = (rows: readonly unknown[]) =>
-  orReadAnew(siteService.post('/ui/time/team/approvals', { rows }), HOURS, loadTeamHours);
+  siteService.confirm<TeamHours>(siteService.post('/ui/time/team/approvals', { rows }), {
+    sample: HOURS,
+    readAnew: loadTeamHours,
+    isSaved: ({ employers }) =>
+      employers.every((employer) =>
+        employer.rows.every(({ key, approved }) => approved || !rows.includes(key)),
+      ),
+  });

@@ -1,5 +1,6 @@
+import { holds } from './holds';
 import type { Sample } from './isLike';
-import { orReadAnew, quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 
 export interface WorkDay {
   date: string;
@@ -51,22 +52,36 @@ export const loadTimesheet = () => read<Timesheet>('/ui/time/timesheet', TIMESHE
 export const loadTimeOff = () => read<TimeOff>('/ui/time/off', TIME_OFF);
 
 export const saveClock = (clocked_in: boolean) =>
-  orReadAnew<Clock>(siteService.put('/ui/time/clock', { clocked_in }), CLOCK, loadWeek);
+  siteService.confirm<Clock>(siteService.put('/ui/time/clock', { clocked_in }), {
+    sample: CLOCK,
+    readAnew: loadWeek,
+    isSaved: ({ clocked_in_at }) => Boolean(clocked_in_at) === clocked_in,
+  });
 
 export const requestTimeOff = (request: Pick<TimeOffRequest, 'kind' | 'from' | 'to'>) =>
-  orReadAnew(
+  quietService.confirm<TimeOff>(
     quietService.post('/ui/time/off', request, undefined, TOLD_IN_FORM),
-    TIME_OFF,
-    loadTimeOff,
+    {
+      sample: TIME_OFF,
+      readAnew: loadTimeOff,
+      isSaved: ({ requests }) => requests.some((stored) => holds(stored, request)),
+    },
   );
 
 export const withdrawTimeOff = (id: number) =>
-  orReadAnew(siteService.delete(`/ui/time/off/${id}`), TIME_OFF, loadTimeOff);
+  siteService.confirm<TimeOff>(siteService.delete(`/ui/time/off/${id}`), {
+    sample: TIME_OFF,
+    readAnew: loadTimeOff,
+    isSaved: ({ requests }) => !requests.some((request) => request.id === id),
+  });
 
 /** Completes a day on which the person forgot to clock out; its end may be "00:00". */
 export const saveWorkDay = (date: string, day: Pick<WorkDay, 'start' | 'end' | 'break_minutes'>) =>
-  orReadAnew(
+  quietService.confirm<Timesheet>(
     quietService.put(`/ui/time/timesheet/${date}`, day, undefined, TOLD_IN_FORM),
-    TIMESHEET,
-    loadTimesheet,
+    {
+      sample: TIMESHEET,
+      readAnew: loadTimesheet,
+      isSaved: ({ days }) => days.some((stored) => holds(stored, { ...day, date })),
+    },
   );

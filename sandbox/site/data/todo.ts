@@ -19,8 +19,15 @@ export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
 
 export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
 
-export async function finishTodo(list: TodoList, id: number): Promise<Partial<TodoItems>> {
-  // Also when its answer is lost.
-  await siteService.post(`/ui/todo/${list}/${id}/done`).finally(loadCounters);
-  return {};
-}
+export const finishTodo = (list: TodoList, id: number): Promise<Partial<TodoItems>> =>
+  siteService
+    .confirm<Partial<TodoItems & Pick<TodoItem, 'id'>>>(
+      siteService.post(`/ui/todo/${list}/${id}/done`),
+      {
+        sample: { id },
+        readAnew: () => loadTodo(list),
+        isSaved: ({ items }) => !items?.some((item) => item.id === id),
+      },
+    )
+    // Also when its answer is lost.
+    .finally(loadCounters);

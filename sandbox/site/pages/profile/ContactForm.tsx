@@ -10,13 +10,13 @@ import './texts';
 
 /** A refused save keeps all entries and shows the service's words below them. */
 export function ContactForm({ person }: { person: Person }) {
-  const { data, refusal, change, save, ...form } = useSavedForm<ContactData>(
-    person,
+  const { data, refusal, change, save, ...form } = useSavedForm(
+    toContactData(person),
     async (entries) => {
       const stored = await saveContactData(person.account_id, entries);
       // The header and the menu show the name too.
       UserLoader.updateUser().catch(console.error);
-      return stored;
+      return toContactData(stored);
     },
   );
   const field = (name: keyof ContactData) => ({
@@ -39,3 +39,10 @@ export function ContactForm({ person }: { person: Person }) {
     </FormControl>
   );
 }
+
+const toContactData = ({ first_name, last_name, email, phone }: Person): ContactData => ({
+  first_name,
+  last_name,
+  email,
+  phone,
+});

@@ -1,0 +1,44 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const open = async (page: Page, route: string) => {
+  await page.goto(`/ta/acme.home?demo=1#${route}`);
+  await expect(page.getByRole('main').getByRole('heading', { level: 1 })).toBeVisible();
+};
+const fail = (request: APIRequestContext, ...data: object[]) =>
+  request.post('/sandbox/faults', { data });
+
+test('entries stay until the service has them, whatever it answers', async ({ page, request }) => {
+  const save = page.getByRole('button', { name: 'Save' });
+  const warning = page.getByText('This wasn’t saved.');
+  await open(page, 'employee/personal');
+  const street = page.getByLabel('Street').first();
+  await street.fill('1 New Street');
+  for (const answer of [{ empty: true }, { body: [] }]) {
+    await fail(request, { match: 'PUT /ta/rest/ui/my-profile', ...answer, times: 1 });
+    await save.press('Enter');
+    await expect(warning).toBeVisible();
+    await expect(street).toHaveValue('1 New Street');
+  }
+  await save.press('Enter');
+  await expect(page.getByText('Your personal data is saved.')).toBeVisible();
+  await page.reload();
+  await expect(street).toHaveValue('1 New Street');
+
+  await open(page, 'time/timesheet/timesheets');
+  const addEnd = page.getByRole('button', { name: /^Add end/ });
+  await addEnd.press('Enter');
+  const end = page.getByRole('dialog').getByLabel('End');
+  await end.fill('05:00 PM');
+  await fail(request, { match: 'PUT /ta/rest/ui/time', empty: true, times: 1 });
+  await save.press('Enter');
+  await expect(warning).toBeVisible();
+  await expect(end).toHaveValue(/^0?5:00/);
+  await save.press('Enter');
+  await expect(addEnd).toHaveCount(0);
+});

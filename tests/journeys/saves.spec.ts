@@ -42,3 +42,20 @@ test('entries stay until the service has them, whatever it answers', async ({ pa
   await save.press('Enter');
   await expect(addEnd).toHaveCount(0);
 });
+
+test('the focus stays on the button that approves hours', async ({ page }) => {
+  await open(page, 'team/hours');
+  const approve = page.getByRole('button', { name: /^Approve/ });
+  const employer = page.getByRole('checkbox', { name: 'Halden & Voss GmbH', exact: true });
+  await employer.press('Space');
+  await expect(approve).toHaveText(/\d/);
+  await approve.press('Enter');
+  await expect(employer).toBeDisabled();
+  await expect(approve).toHaveAttribute('aria-busy', 'false');
+  await expect(approve).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alertdialog')).toContainText('Choose the hours');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(approve).toBeFocused();
+});

@@ -37,6 +37,7 @@ export function teamHoursRoutes(service: Service) {
     if (!Array.isArray(wanted) || !wanted.every((key) => keys.has(key))) {
       throw fail(400, 'INVALID_ROWS', 'Send the keys of some rows: {"rows": ["1004 3"]}.');
     }
+    if (!wanted.length) throw refuse(NOTHING_CHOSEN[languageOf(request)]);
     for (const key of wanted) service.data.approvedHours.add(`${from} ${key}`);
     response.json(readTeamHours(service, request));
   });
@@ -85,6 +86,12 @@ function readTeamHours(service: Service, request: Request) {
       })),
   };
 }
+
+const NOTHING_CHOSEN: Text = {
+  en: 'Choose the hours that you want to approve.',
+  de: 'Wählen Sie die Stunden, die Sie genehmigen möchten.',
+  fr: 'Choisissez les heures à approuver.',
+};
 
 const NOT_ALLOWED: Text = {
   en: 'Only a manager can see the hours of the team.',

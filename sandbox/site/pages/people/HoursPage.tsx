@@ -69,10 +69,11 @@ const HoursHead = ({
         onSearch={onSearch}
       />
     </div>
+    {/* The service says that nothing is chosen. Disabled, the button would lose the focus after use. */}
     <StyledButton
       primary
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
-      disabled={count === 0}
+      disabled={isDisabled}
       aria-busy={isSaving}
       onClick={onApprove}
     />
@@ -106,18 +107,15 @@ function Hours({ hours: { from, to, employers }, save }: HoursProps) {
   const [{ q, sort }, change] = useListQuery({ sort: 'display_name' });
   const columns = useMemo(() => getHoursColumns({ from, to }), [from, to]);
   const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
-  const [isSaving, approve] = useSaving(async () => {
-    await save(approveHours(selected));
-    // Others may have been ticked meanwhile.
-    setSelected((now) => now.filter((key) => !selected.includes(key)));
-  });
+  const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
+  const [isSaving, approve] = useSaving(() => save(approveHours(open)));
   return (
     <>
       <HoursHead
         period={formatPeriod(from, to)}
         search={q}
         onSearch={(text) => change({ q: text })}
-        count={selected.length}
+        count={open.length}
         isSaving={isSaving}
         onApprove={approve}
       />
@@ -136,7 +134,7 @@ function Hours({ hours: { from, to, employers }, save }: HoursProps) {
           tableTotalsLabel=""
           isFirstColumnFreeze
           isSelectableRows
-          selectedRows={selected}
+          selectedRows={open}
           onRowSelectionChange={setSelected}
           sorting={toSorting(sort)}
           onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
@@ -144,6 +142,14 @@ function Hours({ hours: { from, to, employers }, save }: HoursProps) {
       )}
     </>
   );
+}
+
+/** Those of the chosen rows that aren't approved yet. */
+function listOpenRows(employers: TeamEmployer[], chosen: unknown[]) {
+  const approved = new Set<unknown>(
+    employers.flatMap(({ rows }) => rows.filter((row) => row.approved).map(({ key }) => key)),
+  );
+  return chosen.filter((key) => !approved.has(key));
 }
 
 /** Employers without any row stay, unless somebody searches. */

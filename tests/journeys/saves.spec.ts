@@ -59,3 +59,17 @@ test('the focus stays on the button that approves hours', async ({ page }) => {
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(approve).toBeFocused();
 });
+
+test('the focus goes on from a task that was done under a warning', async ({ page, request }) => {
+  await fail(request, { match: 'POST /ta/rest/ui/todo', lose: true });
+  await open(page, 'todo/mailbox');
+  const buttons = page.getByRole('button', { name: /^Mark as done/ });
+  await expect(buttons).not.toHaveCount(0);
+  for (let left = (await buttons.count()) - 1; left >= 0; left--) {
+    await buttons.first().press('Enter');
+    await expect(page.getByRole('alertdialog')).toContainText('can’t be reached');
+    await expect(page.locator('main button', { hasText: 'Mark as done' })).toHaveCount(left);
+    await page.keyboard.press('Escape');
+    await expect(left ? buttons.first() : page.getByRole('main')).toBeFocused();
+  }
+});

@@ -1,6 +1,9 @@
+import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
+import type { JobStatusRecord } from '../../../ui/platform/components/display/followJob';
 import { isLike } from './isLike';
-import { quietService, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import '../../../ui/platform/core/http/texts';
 
 interface StartedJob {
   id: number;
@@ -15,7 +18,14 @@ export async function startJob(type: 'recalculate-timesheets') {
   const path = getPath();
   const job = await quietService.post(path, { type }, undefined, TOLD_IN_FORM);
   if (isLike<StartedJob>(job, { id: null, job_url: '' })) return job;
-  throw new Error(`Nobody knows whether "${type}" has begun.`);
+  return quietService.refuse(localize('core.saveUnanswered'));
 }
 
-export const cancelJob = (id: number) => siteService.delete(`${getPath()}/${id}`);
+const STATUS = { status: '' };
+
+export const cancelJob = ({ id, job_url }: StartedJob) =>
+  siteService.confirm<Pick<JobStatusRecord, 'status'>>(siteService.delete(`${getPath()}/${id}`), {
+    sample: STATUS,
+    readAnew: () => read(job_url, STATUS),
+    isSaved: ({ status }) => !['STARTED', 'RUNNING'].includes(status),
+  });

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../../../ui/platform/core/http/fakeService';
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import { holds } from './holds';
-import { startJob } from './jobs';
+import { cancelJob, startJob } from './jobs';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadPersonalData, savePersonalData } from './personalData';
 import { approveHours } from './teamHours';
@@ -42,6 +42,12 @@ test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
     () => savePersonalData(personalData('Porto') as never),
     personalData('Porto'),
     personalData('Lisbon'),
+  ],
+  [
+    'a stopped job',
+    () => cancelJob({ id: 3, job_url: '/jobs/3' }),
+    { status: 'CANCELED' },
+    { status: 'RUNNING' },
   ],
   ['a task', () => finishTodo('mailbox', 5), { items: [{ id: 6 }] }, { items: [{ id: 5 }] }],
 ])('%s, saved without a word of it, is read anew and compared', async (_what, save, ...stored) => {

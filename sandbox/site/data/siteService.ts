@@ -50,7 +50,8 @@ class SiteService extends BaseService {
     return isSaved(stored) ? stored : this.refuse(localize('site.notSaved'));
   }
 
-  private refuse(message: string): Promise<never> {
+  /** Fails as when the service refuses with these words. */
+  refuse(message: string): Promise<never> {
     const failure = { errors: [{ message }] };
     return this.isQuiet ? Promise.reject(failure) : ServerErrorHandler.handler(failure);
   }

@@ -24,6 +24,8 @@ function catchFocus() {
   if (document.activeElement === document.body) focusPage();
 }
 
+export const getPage = () => document.getElementById('site-page');
+
 export function focusPage() {
-  document.getElementById('site-page')?.focus({ preventScroll: true });
+  getPage()?.focus({ preventScroll: true });
 }

@@ -1,16 +1,21 @@
 import { useLayoutEffect, useRef } from 'react';
-import { focusPage } from '../layout/keepFocus';
+import { passFocusMark } from '../../../ui/platform/components/popups/stack/PopupFocus';
+import { focusPage, getPage } from '../layout/keepFocus';
 
-/** For an element that can go while the focus is in it: its neighbour takes over, or else the page. */
+/**
+ * For an element that can go while the focus is in it, or in a dialog above it: its neighbour takes over,
+ * or else the page.
+ */
 export function usePassFocusOn<Leaving extends HTMLElement>() {
   const ref = useRef<Leaving>(null);
   useLayoutEffect(() => {
     const leaving = ref.current;
     return () => {
-      if (!leaving?.contains(document.activeElement)) return;
+      if (!leaving) return;
       const neighbour = leaving.nextElementSibling ?? leaving.previousElementSibling;
       const heir = neighbour?.closest('button') ?? neighbour?.querySelector('button');
-      if (heir) heir.focus();
+      if (!leaving.contains(document.activeElement)) passFocusMark(leaving, heir ?? getPage());
+      else if (heir) heir.focus();
       else focusPage();
     };
   }, []);

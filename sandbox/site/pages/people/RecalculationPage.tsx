@@ -70,7 +70,7 @@ export function RecalculationPage() {
 
 function CancelButton({ job }: { job: Job }) {
   const button = usePassFocusOn<HTMLButtonElement>();
-  const [isSaving, cancel] = useSaving(() => cancelJob(job.id));
+  const [isSaving, cancel] = useSaving(() => cancelJob(job));
   return (
     <StyledButton
       buttonRef={button}

@@ -27,6 +27,14 @@ export function restoreMarkedFocus() {
   focusWithoutScroll(element);
 }
 
+/** Lets another element get the focus back in place of what is about to leave the page. */
+export function passFocusMark(leaving: Element, heir?: Element | null) {
+  const selector = `[${MARKER}]`;
+  const marked = leaving.matches(selector) ? leaving : leaving.querySelector(selector);
+  const mark = marked?.getAttribute(MARKER);
+  if (mark) heir?.setAttribute(MARKER, mark);
+}
+
 /** What was marked before may be gone or out of date: a menu marks its button, and the menu's entry opens a popup. */
 function findNewestMarked(container: ParentNode) {
   // A popup that is sliding away is still there, but takes no focus.

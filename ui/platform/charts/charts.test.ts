@@ -91,6 +91,17 @@ test('texts of a tree read as typed, and no colour breaks out', () => {
   expect(container.querySelector('img, image, b')).toBeNull();
 });
 
+test('cells that lie far apart are told one by one', () => {
+  const data = [
+    [0, 0, 4],
+    [0, 1_000_000, 5],
+    [1_000_000, 3, 6],
+  ];
+  create({ series: [{ type: 'heatmap', data }] });
+  const cells = [...container.querySelectorAll('td')].map(({ textContent }) => textContent);
+  expect(cells).toEqual(['4', '5', '6']);
+});
+
 test('a frame may be missing or odd', () => {
   for (const chart of [null, { spacing: 7, events: { load: 'alert(1)' } }]) {
     drawChart(container, { ...columns, chart } as unknown as ChartOptions);

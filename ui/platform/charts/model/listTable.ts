@@ -23,8 +23,11 @@ export function listTable(
 ): ChartTable {
   const [first] = series;
   if (!first) return { heads: [names.name], rows: [] };
-  if (first.type === 'heatmap' && series.length === 1) return listGrid(first);
-  const isTogether = series.every(({ xAxis }) => xAxis && xAxis === first.xAxis);
+  const isMap = series.some(({ type }) => type === 'heatmap');
+  const grid = isMap && series.length === 1 ? listGrid(first) : undefined;
+  if (grid) return grid;
+  // Many cells of a map stand at the same category.
+  const isTogether = !isMap && series.every(({ xAxis }) => xAxis && xAxis === first.xAxis);
   const rows = new Map<string, { name: string; cells: TableCell[] }>();
   for (const [column, { points, index }] of series.entries()) {
     for (const point of points) {
@@ -39,11 +42,14 @@ export function listTable(
   return { heads: [names.name, ...heads], rows: [...rows.values()] };
 }
 
-/** Rows from top to bottom, as they are drawn. */
-function listGrid({ points, xAxis, yAxis }: SeriesModel): ChartTable {
-  const columns = xAxis?.categories ?? [];
+const MOST_CELLS = 10_000;
+
+/** Rows from top to bottom, as they are drawn; nothing when the points lie too far apart for it. */
+function listGrid({ points, xAxis, yAxis }: SeriesModel): ChartTable | undefined {
+  const [columns, names] = [xAxis?.categories ?? [], yAxis?.categories ?? []];
+  if (columns.length * names.length > MOST_CELLS) return undefined;
   const cells = new Map(points.map((point) => [`${point.x}|${point.y}`, point]));
-  const rows = (yAxis?.categories ?? []).map((name, y) => ({
+  const rows = names.map((name, y) => ({
     name,
     cells: columns.map((_, x) => ({ point: cells.get(`${x}|${y}`) })),
   }));

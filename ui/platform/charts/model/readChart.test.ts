@@ -132,3 +132,8 @@ test('the style of all labels counts, whatever the defaults of a kind say', () =
   const [series] = read(options).series;
   expect(series && readLabels(options, series)[0]?.style).toEqual({ color: '#fff', fontSize: 14 });
 });
+
+test('there may be more points than a call takes arguments', () => {
+  const data = Array.from({ length: 200_000 }, (_, i) => i);
+  expect(read({ series: [{ data }] }).yAxis[0]?.max).toBe(200_000);
+});

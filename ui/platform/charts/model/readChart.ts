@@ -156,7 +156,8 @@ function readCategories({ categories }: AxisOptions) {
 
 /** Numbers from 0 stand in for missing names. */
 const countUp = (positions: number[]) => {
-  const length = Math.min(Math.max(-1, ...positions) + 1, 10_000);
+  const last = positions.reduce((most, position) => Math.max(most, position), -1);
+  const length = Math.min(last + 1, 10_000);
   return Array.from({ length }, (_, i) => String(i));
 };
 

@@ -98,7 +98,7 @@ function listHeights({ options, series }: ChartModel, axis: AxisModel) {
     const stacking = getStacking(options, one);
     if (stacking) stacked.set(getStackKey(one), one);
     if (isColumn(one) || one.type === 'area' || stacking) heights.push(0);
-    if (!stacking) heights.push(...one.points.flatMap(({ y }) => y ?? []));
+    if (!stacking) for (const { y } of one.points) if (y !== null) heights.push(y);
   }
   const totals = sumStacks(options, shown);
   for (const [key, one] of stacked) {

@@ -25,7 +25,7 @@ export function useReorderingFeature(
   return (parts) => {
     if (!reordering) return parts;
     const lists = [
-      { items: data },
+      { groupId: undefined, items: data },
       ...(grouping
         ? data.map((group) => ({ groupId: getId(group), items: getGroupMembers(grouping, group) }))
         : []),

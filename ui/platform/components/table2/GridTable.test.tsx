@@ -103,6 +103,38 @@ test('a key draws its own row only, and a tick in front of the rows none of thei
   expect(new Set(draw.mock.calls.flat())).toEqual(new Set(['Bram']));
 });
 
+test('fields stay as they are when all records are made anew, and change the newest ones', async () => {
+  const draw = vi.fn();
+  const Field = ({ text, onChange }: { text: string; onChange: () => void }) => {
+    draw(text);
+    return (
+      <button type="button" onClick={onChange}>
+        {text}
+      </button>
+    );
+  };
+  const body: CellRenderer = ({ dataItem, onChange }) => ({
+    content: {
+      Component: Field,
+      isField: true,
+      componentProps: {
+        text: Reflect.get(dataItem, 'name'),
+        onChange: () => onChange?.({ ...dataItem, name: 'Bo' }),
+      },
+    },
+  });
+  const columns = [{ key: 'name', body }];
+  const onDataChange = vi.fn();
+  const screen = await render(<GridTable {...{ columns, onDataChange }} data={ROWS} />);
+  draw.mockClear();
+  const data = ROWS.map((row) => ({ ...row, isSelected: true }));
+  await screen.rerender(<GridTable {...{ columns, onDataChange }} data={data} />);
+  expect(draw).not.toHaveBeenCalled();
+  await page.getByRole('button', { name: 'Bram' }).click();
+  const changed = { id: 2, name: 'Bo', amount: 20, isSelected: true };
+  expect(onDataChange).toHaveBeenCalledWith([data[0], changed, data[2]]);
+});
+
 test('all rows are selected but those whose state is fixed, and other pages stay as they are', async () => {
   const onSelect = vi.fn();
   const selection = {
@@ -293,6 +325,26 @@ test('the pressed head has the focus again once the sorted rows are there', asyn
     ['amount', 'desc'],
     ['amount', undefined],
   ]);
+});
+
+test('buttons in the head are tracked by the place and key of their column', async () => {
+  const columns = COLUMNS.map((column) => ({ ...column, isSortable: true, isClearable: true }));
+  await render(
+    <Owned
+      columns={[{ key: 'bare' }, ...columns.slice(0, 1)]}
+      config={{ ...HEADER, selection: { control: {} }, reordering: {} }}
+      sortOrder={{}}
+      onSortOrderChange={vi.fn()}
+      onClear={vi.fn()}
+      buttonsTrackingId="pay"
+    />,
+  );
+  const ids = page
+    .getByRole('columnheader')
+    .getByRole('button')
+    .elements()
+    .map((button) => button.getAttribute('data-tracking-id'));
+  expect(ids).toEqual(['pay-2-name-left', 'pay-2-name-right']);
 });
 
 test('rows are deleted one after the other by the same key', async () => {

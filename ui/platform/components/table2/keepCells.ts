@@ -5,9 +5,10 @@ export function keepCells(row: BaseTableRow, before?: BaseTableRow): BaseTableRo
   if (!before) return row;
   const cells = Object.entries(row.cells).map(([key, cell]) => {
     const old = before.cells[key];
-    return [key, cell && old && isSameCell(cell, old) ? old : cell];
+    return [key, cell && old && isSameCell(cell, old) ? old : cell] as const;
   });
-  return { ...row, cells: Object.fromEntries(cells) };
+  const isSame = cells.every(([key, cell]) => cell === before.cells[key]);
+  return { ...row, cells: isSame ? before.cells : Object.fromEntries(cells) };
 }
 
 function isSameCell(

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useInsertionEffect, useMemo, useRef } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { BaseTableRow, TableParts } from './baseTable/TableParts';
 import { buildGridColumns, buildGridFooter, buildGridHeader } from './buildGridHeader';
@@ -84,26 +84,21 @@ function useBodyRows(
   const { highlight, grouping } = config ?? {};
   const isEditable = Boolean(onDataChange);
   const switchedOff = String(disabledColumns);
-  /** With other surroundings, all rows are made anew. */
+  /** With other settings, all rows are made anew. */
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list of the same columns is the same.
-  const surroundings = useMemo(
-    () => ({
-      settings: { columns, disabledColumns, highlight },
-      rows: new WeakMap<object, BaseTableRow>(),
-    }),
+  const settings = useMemo(
+    () => ({ columns, disabledColumns, highlight }),
     [columns, isEditable, switchedOff, highlight?.query, String(highlight?.columns)],
   );
-  const { settings, rows } = surroundings;
+  const rows = new Map<string, BaseTableRow>();
+  const last = useRef({ settings, rows });
+  useInsertionEffect(() => {
+    last.current = { settings, rows };
+  });
 
   const changeItem = useEvent((itemRef: ItemRef, drawn: object, changed: object, key: string) => {
-    const update = (list: readonly object[], place: number) => {
-      const newest = list[place] ?? drawn;
-      const next = layChanges(newest, drawn, changed, key);
-      // What is to be drawn is compared with it.
-      const before = rows.get(newest);
-      if (before) rows.set(next, before);
-      return list.with(place, next);
-    };
+    const update = (list: readonly object[], place: number) =>
+      list.with(place, layChanges(list[place] ?? drawn, drawn, changed, key));
     changeData(
       (newest) => changeList(newest, itemRef, update, grouping),
       (next) => onDataChange?.([...next]),
@@ -112,19 +107,19 @@ function useBodyRows(
 
   return (item, itemRef, row) => {
     const isDisabled = disabledKeys.size > 0 && disabledKeys.has(toRefKey(itemRef));
-    const inputs = [surroundings, isDisabled, row.id, row.isHidden, row.cellModifications];
-    return keep(item, inputs, () => {
+    const inputs = [settings, isDisabled, row.id, row.isHidden, row.cellModifications];
+    const drawn = keep(item, inputs, () => {
       const onChange = (changed: object, key: string) => changeItem(itemRef, item, changed, key);
       const built = buildGridBodyRow({
         ...{ ...settings, ...row, item, isDisabled, itemRef },
         refs: [itemRef],
         onChange: isEditable ? onChange : undefined,
       });
-      const before = rows.get(item);
-      // A record can stand in several groups, and its fields change the one in their own.
-      const kept = before?.id === row.id ? keepCells(built, before) : built;
-      rows.set(item, kept);
-      return kept;
+      // Owners may hand in new records for all rows when one is selected.
+      const before = last.current.settings === settings ? last.current.rows.get(row.id) : undefined;
+      return keepCells(built, before);
     });
+    rows.set(row.id, drawn);
+    return drawn;
   };
 }

@@ -79,6 +79,7 @@ function DrawnTable({
         isLightView && 'm-light-view',
         validator.getModifiers(modifiers),
       )}
+      data-test={isMobile ? 'mobile-base-table' : undefined}
     >
       <div ref={box} className="c-base-table__container c-table-box">
         <table

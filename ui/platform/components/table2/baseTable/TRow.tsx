@@ -109,6 +109,9 @@ const Cells = memo(function Cells({ cells, singleCell, trackingId, nameId, ...pr
   if (singleCell) return <TCell {...common} cell={singleCell} start={1} />;
   const placed = placeCells(cells, layout);
   const named = placed.find(({ column }) => !column.isNarrow);
+  // Tracking ids count the cells that are there, those of added columns too.
+  const countBefore = (index: number) =>
+    layout.controlCount + placed.slice(0, index).filter(({ cell }) => cell).length;
   return (
     <>
       {placed.map(({ column, ...cell }, index) => (
@@ -117,7 +120,7 @@ const Cells = memo(function Cells({ cells, singleCell, trackingId, nameId, ...pr
           {...common}
           {...{ column, ...cell }}
           id={column === named?.column ? nameId : undefined}
-          trackingId={trackingId && `${trackingId}-${index}-${String(column.key)}`}
+          trackingId={trackingId && `${trackingId}-${countBefore(index)}-${String(column.key)}`}
         />
       ))}
       {layout.hasFiller && placed.at(-1)?.length !== undefined && (

@@ -17,7 +17,8 @@ const NOTHING = '-';
 const RIGHT = { hAlign: 'RIGHT' } as const;
 const CENTER = { hAlign: 'CENTER' } as const;
 
-const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const isText = (value: unknown): value is string | number =>
+  typeof value === 'string' || typeof value === 'number';
 const toText = (value: unknown) => (isText(value) ? String(value) : '');
 
 export const createTextViewRenderer = createFactory(({ value }) => ({ text: value as ReactNode }));
@@ -32,10 +33,10 @@ export const createCurrencyViewRenderer = createFactory<CurrencyValueSettings>(
   RIGHT,
 );
 
-export const createDateViewRenderer = createFactory(
-  ({ value }) => ({ text: (isText(value) && formatDate(toText(value))) || NOTHING }),
-  RIGHT,
-);
+export const createDateViewRenderer = createFactory(({ value }) => {
+  const isDate = isText(value) || value instanceof Date;
+  return { text: (isDate && value && formatDate(value)) || NOTHING };
+}, RIGHT);
 
 const ANSWERS: Readonly<Record<string, string>> = { true: 'Y', false: 'N' };
 export const createBooleanViewRenderer = createFactory(

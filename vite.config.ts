@@ -30,7 +30,7 @@ const products: Record<string, Product> = {
       load: /preload-helper/,
       start: /ui\/start\/phone(App|Texts)\./,
       // The first screen of a new phone; the clock needs most of it, too.
-      regions: /region\/RegionsPage\./,
+      regions: /region\/RegionsPage\.|container\/guardPage\./,
     },
   },
   /** The client on the service's site, with the pages that the sandbox's site brings. */

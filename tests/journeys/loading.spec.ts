@@ -4,6 +4,7 @@ test.beforeEach(({ request }) => request.post('/sandbox/reset'));
 
 const PAGES = [
   { name: "the phone's start page", address: '/app/', ready: '.offline-landing', kB: 120 },
+  { name: 'the region picker', address: '/app/', ready: '.region-selector', kB: 120 },
   { name: 'the site', address: '/ta/acme.home?demo=1', ready: '#_feature h1', kB: 200 },
   { name: 'the classic site', address: '/ta/acme.classic?demo=1', ready: '#host-menu a' },
   { name: 'the gallery', address: '/gallery/?page=Button&bare=1', ready: '.gallery__example' },

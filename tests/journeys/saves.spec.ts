@@ -67,7 +67,8 @@ test('the focus goes on from a task that was done under a warning', async ({ pag
   await expect(buttons).not.toHaveCount(0);
   for (let left = (await buttons.count()) - 1; left >= 0; left--) {
     await buttons.first().press('Enter');
-    await expect(page.getByRole('alertdialog')).toContainText('can’t be reached');
+    // The one before may still be fading.
+    await expect(page.getByRole('alertdialog').last()).toContainText('can’t be reached');
     await expect(page.locator('main button', { hasText: 'Mark as done' })).toHaveCount(left);
     await page.keyboard.press('Escape');
     await expect(left ? buttons.first() : page.getByRole('main')).toBeFocused();

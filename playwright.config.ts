@@ -6,6 +6,8 @@ export default defineConfig({
   outputDir: 'test-results/journeys',
   // Each worker has a sandbox of its own.
   fullyParallel: true,
+  // They wait more than they work.
+  workers: '75%',
   // A busy machine takes its time.
   timeout: 60_000,
   expect: { timeout: 10_000 },

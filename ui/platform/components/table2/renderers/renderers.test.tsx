@@ -46,6 +46,8 @@ test('a select draws its options only when one comes to it, and reports the valu
   const options = Array.from({ length: 200 }, (_, value) => ({ value, label: `Center ${value}` }));
   const onChange = vi.fn();
   const renderer = make.createSelectRenderer({ props: { getOptions: () => options } });
+  // Another test may have left the mouse where the select will be.
+  await userEvent.hover(document.documentElement);
   await draw(renderer, 150, { onChange, label: 'Cost center' });
   const select = page.getByRole('combobox', { name: 'Cost center' });
   expect(select.element().childElementCount).toBe(1);

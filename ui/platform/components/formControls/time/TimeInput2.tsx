@@ -91,6 +91,13 @@ function DrawnTimeInput(props: TimeInputProps) {
           onTurn: () => typed.value && typed.set(turnDayHalf(typed.value)),
         }),
       })}
+      onBlur={(event) => {
+        // For half a time a phone's own field has no value, and the one from before would be gone.
+        const { currentTarget: field } = event;
+        const isHalf = field instanceof HTMLInputElement && field.validity.badInput;
+        if (isPhone && isHalf) typed.set(typed.before);
+        props.onBlur?.(event);
+      }}
       onCopy={(event) => {
         copy(event, event.clipboardData);
         props.onCopy?.(event);

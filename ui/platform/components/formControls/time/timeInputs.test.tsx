@@ -51,6 +51,16 @@ test('the end of a forgotten shift is typed as one likes', async () => {
   }
 });
 
+test('half a time in the field of a phone leaves the time that was there', async () => {
+  pretendDevice({ mobile: true });
+  const { field, leave } = await renderInput(TimeInput2, { value: '13:30' });
+  field.focus();
+  await userEvent.keyboard('{Backspace}');
+  expect([field.validity.badInput, listValues().at(-1)]).toEqual([true, '']);
+  await leave();
+  expect([field.value, listValues().at(-1)]).toEqual(['13:30', '13:30']);
+});
+
 test('24:00 is where the next day begins', async () => {
   Config.set({ ampm: false });
   const { field, enter, leave } = await renderInput(TimeInput2, { value: '24:00' });

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../icons/Icon';
 import { List } from '../layout/List';
-import { CheckBox } from '../selection/CheckBox';
+import { Checkbox } from './Checkbox';
 import { DirectionSign } from './DirectionSign';
 import { type Sorting, SortingOption } from './SortingOption';
 import './Sorting.css';
@@ -94,19 +94,12 @@ interface DirectionSelectorProps {
 function DirectionSelector({ setting, direction, checked, onChange }: DirectionSelectorProps) {
   const { title } = setting;
   const order = localize(direction ? 'core.ascending' : 'core.descending');
-  const tip = `${localize('core.sortBy')} ${title} ${order}`;
   return (
-    <li title={tip}>
-      <CheckBox
-        ariaLabel={tip}
-        checked={checked}
-        onChange={onChange}
-        label={
-          <>
-            {title}, <DirectionSign {...{ setting, direction }} />
-          </>
-        }
-      />
-    </li>
+    <Checkbox
+      label={`${title}, `}
+      titleSign={<DirectionSign {...{ setting, direction }} />}
+      tip={`${localize('core.sortBy')} ${title} ${order}`}
+      {...{ checked, onChange }}
+    />
   );
 }

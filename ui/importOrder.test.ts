@@ -9,7 +9,7 @@ const FOLDERS = {
     connection router pageState navigators PlatformServices`,
   'platform/services': `
     DataService AnswerCache encodeQuery lookups address announcements employees documents files
-    PreferencesService MapCredentialsService`,
+    PreferencesService MapCredentialsService LoginAsService quickLinks recentlyVisited costCenters`,
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout

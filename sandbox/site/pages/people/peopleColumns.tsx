@@ -1,9 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import {
-  LOGIN_AS_TYPE,
-  LoginAsService,
-} from '../../../../ui/platform/app/shell/user/LoginAsService';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { UserPicture } from '../../../../ui/platform/components/people/UserPicture';
@@ -12,6 +8,7 @@ import type { TableColumn } from '../../../../ui/platform/components/table/Table
 import { formatDate } from '../../../../ui/platform/core/dates/dateFormatUtils';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
 import { SystemBrowser } from '../../../../ui/platform/core/navigation/SystemBrowser';
+import { LOGIN_AS_TYPE, LoginAsService } from '../../../../ui/platform/services/LoginAsService';
 import type { Person } from '../../data/people';
 import './texts';
 

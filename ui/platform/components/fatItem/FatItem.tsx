@@ -5,8 +5,9 @@ import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useRandomId } from '../../core/react/hooks/useRandomId';
 import { listChildren } from '../../core/react/listChildren';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { isSlot } from '../../core/react/slots';
 import { getColorTokenByName } from '../theming/tokensUtils';
-import { checkComposition, isSlot } from './checkComposition';
+import { checkComposition } from './checkComposition';
 import { FatItemAccordion } from './FatItemAccordion';
 import { FatItemContext } from './FatItemContext';
 import {

@@ -1,6 +1,7 @@
-import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { throwErrorInDev } from '../../core/errors/debugUtils';
 import { listChildren } from '../../core/react/listChildren';
+import { findSlot } from '../../core/react/slots';
 import { MetaData } from '../display/MetaData';
 import { FatItemAccordion } from './FatItemAccordion';
 import {
@@ -15,14 +16,6 @@ import {
   FatItemTitle,
 } from './fatItemSlots';
 
-type Slot<Props> = (props: Props) => ReactNode;
-
-export const isSlot = <Props>(child: ReactNode, slot: Slot<Props>): child is ReactElement<Props> =>
-  isValidElement(child) && child.type === slot;
-
-const find = <Props>(children: ReactNode[], slot: Slot<Props>) =>
-  children.find((child): child is ReactElement<Props> => isSlot(child, slot));
-
 const isOneOf = (slots: unknown[]) => (child: ReactNode) =>
   isValidElement(child) && slots.includes(child.type);
 
@@ -30,12 +23,12 @@ const MOST_ACTIONS = 3;
 
 /** Reports what doesn't belong into an item, or not there. */
 export function checkComposition(slots: ReactNode[]) {
-  const content = listChildren(find(slots, FatItemContent)?.props.children);
-  const body = listChildren(find(content, FatItemBody)?.props.children);
+  const content = listChildren(findSlot(slots, FatItemContent)?.props.children);
+  const body = listChildren(findSlot(content, FatItemBody)?.props.children);
   const [pairs, metadata] = [FatItemNameValuePairs, MetaData].map((part) =>
     body.findIndex(isOneOf([part])),
   );
-  const { actions = [] } = find(content, FatItemActionButtons)?.props ?? {};
+  const { actions = [] } = findSlot(content, FatItemActionButtons)?.props ?? {};
   const isInItem = isOneOf([FatItemCheckBox, FatItemAvatar, FatItemIcon, FatItemContent]);
   const isInContent = isOneOf([
     FatItemTitle,
@@ -48,9 +41,9 @@ export function checkComposition(slots: ReactNode[]) {
     [actions.length > MOST_ACTIONS, 'FatItemActionButtons contains more then three actions'],
     [!slots.every(isInItem), 'FatItem contains unexpected children'],
     [!content.every(isInContent), 'FatItem.Content contains unexpected children'],
-    [!find(content, FatItemTitle), 'FatItem.Content does not contain title children'],
+    [!findSlot(content, FatItemTitle), 'FatItem.Content does not contain title children'],
     [
-      Boolean(find(slots, FatItemAvatar) && find(slots, FatItemIcon)),
+      Boolean(findSlot(slots, FatItemAvatar) && findSlot(slots, FatItemIcon)),
       'FatItem contains both FatItemAvatar and FatItemIcon',
     ],
     [

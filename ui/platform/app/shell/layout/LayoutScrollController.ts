@@ -3,6 +3,7 @@ import { User } from '@tovu/runtime';
 import { dynamicFooterPort } from '../../../components/popups/dynamicFooter';
 import { WindowResizeService } from '../../../core/dom/WindowResizeService';
 import { isDesktopScrollTurnedOn } from '../../../core/scrolling/desktopScrollUtils';
+import { layoutScrolling } from '../../../core/scrolling/layoutScrolling';
 import { miniHeader } from '../../../core/scrolling/miniHeader';
 import { Scroll } from '../../../core/scrolling/Scroll';
 import { type ScrollListener, ScrollObserver } from '../../../core/scrolling/ScrollObserver';
@@ -80,6 +81,7 @@ export class LayoutScrollControllerClass {
     goTop?.setAttribute('aria-label', localize('actions.backToTop'));
     goTop?.addEventListener('click', () => this.scrollToTop());
     miniHeader.isVisible = () => this.isMiniHeaderVisible();
+    layoutScrolling.scrollLayoutIntoView = (target) => this.scrollLayoutIntoView(target);
     stickyElements.makeSticky = (sticky) => this.makeSticky(sticky);
     dynamicFooterPort.follow = followPopupFooter;
   }

@@ -9,9 +9,9 @@ import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { Session } from '../../../core/session/Session';
 import { SessionTokens } from '../../../core/session/SessionTokens';
 import { StorageService } from '../../../core/storage/StorageService';
+import { LoginAsService } from '../../../services/LoginAsService';
 import { AppShell } from '../AppShell';
 import { IgnoredMessagesService } from './IgnoredMessagesService';
-import { LoginAsService } from './LoginAsService';
 import { UserLoader } from './UserLoader';
 import { UserNameEvents } from './UserNameEvents';
 

@@ -1,4 +1,4 @@
-import { Observer } from '../../core/collections/Observer';
+import { Observer } from '../collections/Observer';
 
 const FOCUS_EXTERNAL_LINK = 'SKIP_TO_JUMP_TO_EXTERNAL_LINK_FOCUS';
 const COLLAPSE_PANEL = 'COLLAPSE_JUMP_TO_PANEL';

@@ -1,7 +1,7 @@
-import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
-import { Router } from '../../../core/router/Router';
-import { SessionTokens } from '../../../core/session/SessionTokens';
-import { Device } from '../../../core/shell/Device';
+import { SystemBrowser } from '../core/navigation/SystemBrowser';
+import { Router } from '../core/router/Router';
+import { SessionTokens } from '../core/session/SessionTokens';
+import { Device } from '../core/shell/Device';
 
 /** How an administrator signs in as somebody else. */
 export const LOGIN_AS_TYPE = { CLIENT: 'CLIENT' } as const;

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Card2Carousel } from './Card2Carousel';
 import { countCardsPerPage, fitsIntoList, isOnPage } from './cardCarouselRules';
@@ -30,37 +30,73 @@ test('the last of three pages with seven cards is full', () => {
   ]);
 });
 
-test('cards of other pages can’t be reached; widened at its end, the carousel stays there', async () => {
-  const cards = ['A', 'B', 'C', 'D', 'E'].map((name) => (
-    <button key={name} type="button">
-      {name}
-    </button>
-  ));
-  const draw = (width: number) => (
-    <div style={{ width }}>
-      <Card2Carousel trackingIds={{ backToFirstBtn: 'first', prevBtn: 'prev', nextBtn: 'next' }}>
-        {cards}
-      </Card2Carousel>
-    </div>
-  );
-  const listReachable = () =>
-    [...document.querySelectorAll('.c-card-carousel-slider-card-wrapper:not([inert])')]
-      .map(({ textContent }) => textContent)
-      .join('');
+const draw = (width: number, names = 'ABCDE', isFixedCardWidthWithOffset = false) => (
+  <div style={{ width }}>
+    <Card2Carousel
+      trackingIds={{ backToFirstBtn: 'first', prevBtn: 'prev', nextBtn: 'next' }}
+      {...{ isFixedCardWidthWithOffset }}
+    >
+      {[...names].map((name) => (
+        <button key={name} type="button">
+          {name}
+        </button>
+      ))}
+    </Card2Carousel>
+  </div>
+);
+const next = page.getByRole('button', { name: 'Next page' });
+
+/** The cards that take clicks; all of them have to be in sight. */
+async function expectReachable(names: string) {
+  await vi.waitFor(() => {
+    const room = document.querySelector('.c-slider__viewport')?.getBoundingClientRect();
+    const reachable = [
+      ...document.querySelectorAll('.c-card-carousel-slider-card-wrapper:not([inert])'),
+    ];
+    expect(reachable.map(({ textContent }) => textContent).join('')).toBe(names);
+    expect(reachable[0]?.getBoundingClientRect().left).toBeCloseTo(room?.left ?? 0, -1);
+    expect(reachable.at(-1)?.getBoundingClientRect().right).toBeCloseTo(room?.right ?? 0, -1);
+  });
+}
+
+test('cards of other pages can’t be reached; a carousel that changes its width shows what can', async () => {
   const screen = await render(draw(600));
   await expect.element(page.getByText('1 of 3')).toBeVisible();
-  expect(listReachable()).toBe('AB');
-  const next = page.getByRole('button', { name: 'Next page' });
+  await expectReachable('AB');
   await next.click();
-  await vi.waitFor(() => expect(listReachable()).toBe('CD'));
+  await expectReachable('CD');
   await next.click();
-  await vi.waitFor(() => expect(listReachable()).toBe('DE'));
+  await expectReachable('DE');
   await expect.element(next).toBeDisabled();
 
   await screen.rerender(draw(900));
   await expect.element(page.getByText('2 of 2')).toBeVisible();
-  expect(listReachable()).toBe('CDE');
+  await expectReachable('CDE');
+  await screen.rerender(draw(600));
+  await expect.element(page.getByText('2 of 3')).toBeVisible();
+  await expectReachable('CD');
+  await next.click();
   await page.getByRole('button', { name: 'Back to the first page' }).click();
-  await vi.waitFor(() => expect(listReachable()).toBe('ABC'));
+  await expectReachable('AB');
   await expect.element(page.getByText('Total: 5 items')).toBeVisible();
+});
+
+test('with cards of a fixed width, the last page is reached however wide the carousel is', async () => {
+  await render(draw(1200, 'ABCDEFG', true));
+  await expectReachable('ABC');
+  await next.click();
+  await expectReachable('DEF');
+  await next.click();
+  await expect.element(page.getByText('3 of 3')).toBeVisible();
+  await expectReachable('EFG');
+});
+
+test('where the pressed button can’t stay, the focus goes on behind it', async () => {
+  await render(draw(900));
+  (next.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('2 of 2')).toHaveFocus();
+  await userEvent.tab({ shift: true });
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('1 of 2')).toHaveFocus();
 });

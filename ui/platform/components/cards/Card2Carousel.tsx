@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type CSSProperties, type ReactNode, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../core/react/listChildren';
@@ -31,12 +32,21 @@ export function Card2Carousel({
 }: Card2CarouselProps) {
   const cards = listChildren(children);
   const slider = useRef<SliderControl>(null);
+  const pageText = useRef<HTMLDivElement>(null);
   const [width, setWidth] = useState<number>();
-  const [reachedPage, setPage] = useState(1);
+  const [page, setPage] = useState(1);
   const perPage = countCardsPerPage(width, isFixedCardWidthWithOffset);
   const pageCount = Math.ceil(cards.length / perPage);
-  // A wider carousel has fewer pages.
-  const page = Math.min(reachedPage, pageCount);
+  // A wider carousel has fewer pages, and stays where it then is when it gets narrow again.
+  if (page > Math.max(pageCount, 1)) setPage(Math.max(pageCount, 1));
+
+  function turn(go: (control: SliderControl) => void) {
+    flushSync(() => slider.current && go(slider.current));
+    // At both ends the pressed button is disabled or gone: keys go on right behind it.
+    if (!document.activeElement?.matches('.c-card-carousel__button:enabled')) {
+      pageText.current?.focus();
+    }
+  }
 
   const { MIN_CARD_WIDTH, MAX_CARD_WIDTH, SIDE_MARGIN } = CAROUSEL_SIZES;
   const style: CSSProperties & Record<`--${string}`, string> = {
@@ -94,30 +104,31 @@ export function Card2Carousel({
           <div className="c-card-carousel__slider-footer">
             <div className="c-card-carousel__pagination">
               <div className="c-card-carousel__buttons-list">
-                {page === pageCount && (
-                  <CarouselButton
-                    icon="icon-double-caret-left"
-                    label={localize('core.slider.backToFirstSlide')}
-                    trackingId={trackingIds.backToFirstBtn}
-                    onClick={() => slider.current?.goTo(0)}
-                  />
-                )}
                 <CarouselButton
                   icon="icon-back-link-arrow"
                   label={localize('core.slider.prevSlide')}
                   trackingId={trackingIds.prevBtn}
                   isDisabled={page === 1}
-                  onClick={() => slider.current?.goPrev()}
+                  onClick={() => turn((control) => control.goPrev())}
                 />
                 <CarouselButton
                   icon="icon-link-arrow"
                   label={localize('core.slider.nextSlide')}
                   trackingId={trackingIds.nextBtn}
                   isDisabled={page === pageCount}
-                  onClick={() => slider.current?.goNext()}
+                  onClick={() => turn((control) => control.goNext())}
                 />
+                {/* The last one, so that it moves none of the others under a finger. */}
+                {page > 1 && page === pageCount && (
+                  <CarouselButton
+                    icon="icon-double-caret-left"
+                    label={localize('core.slider.backToFirstSlide')}
+                    trackingId={trackingIds.backToFirstBtn}
+                    onClick={() => turn((control) => control.goTo(0))}
+                  />
+                )}
               </div>
-              <div className="c-card-carousel__pagination-text">
+              <div ref={pageText} className="c-card-carousel__pagination-text" tabIndex={-1}>
                 {page} {localize('core.of')} {pageCount}
               </div>
             </div>

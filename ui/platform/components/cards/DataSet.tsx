@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { IconButton } from '../buttons/IconButton';
 import { useColorModeModifier } from '../colorMode/ColorMode';
@@ -6,7 +5,7 @@ import { Tooltip } from '../popovers/tooltips/Tooltip';
 import './DataSet.css';
 
 interface DetailsProps {
-  data?: ReactNode;
+  data?: string | number | boolean | null;
   isCompact?: boolean;
   title?: string;
 }
@@ -23,7 +22,7 @@ const createContact = (modifier: string, iconName: string) =>
   function Contact({ data, isCompact }: DetailsProps) {
     return (
       <div className={getClass(modifier, isCompact)}>
-        {isCompact ? (
+        {isCompact && data ? (
           <Tooltip text={data} contentStyle={Tooltip.STYLE.WHITE} isTabbable={false}>
             <IconButton iconName={iconName} modifiers="m-small-items" ariaLabel={String(data)} />
           </Tooltip>
@@ -38,7 +37,7 @@ const createValue = (modifier: string) =>
   function Value({ data, isCompact, title }: DetailsProps) {
     return (
       <div className={getClass(modifier, isCompact)} title={title}>
-        {data}
+        {String(data ?? '')}
       </div>
     );
   };
@@ -62,7 +61,7 @@ const DETAILS = {
 };
 
 export function DataSetItem({ type, ...details }: DataSetItemProps) {
-  const Details = DETAILS[type];
+  const Details = Object.hasOwn(DETAILS, type) && DETAILS[type];
   return Details && <Details {...details} />;
 }
 

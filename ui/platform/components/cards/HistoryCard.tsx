@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import './Card.css';
+import { Card } from './Card';
 import './HistoryCard.css';
 import './texts';
 
@@ -36,13 +36,10 @@ export function HistoryCard({
   const hasActions = Boolean(onAttachmentsClick || onNotesClick || onDeleteClick);
   return (
     <li>
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset would be for a form. */}
-      <div
-        className={classNames('card', hasActions && 'card-with-action', color)}
-        role="group"
-        aria-labelledby={`${id}-title`}
-        // biome-ignore lint/a11y/noNoninteractiveTabindex: keys lead from entry to entry.
-        tabIndex={0}
+      <Card
+        cardClasses={classNames(hasActions && 'card-with-action', color)}
+        // Keys lead from entry to entry.
+        attrs={{ role: 'group', 'aria-labelledby': `${id}-title`, tabIndex: 0 }}
       >
         <h3 id={`${id}-title`}>{title}</h3>
         {children}
@@ -77,7 +74,7 @@ export function HistoryCard({
             )}
           </div>
         )}
-      </div>
+      </Card>
     </li>
   );
 }

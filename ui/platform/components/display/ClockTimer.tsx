@@ -3,19 +3,19 @@ import { formatPattern } from '../../core/dates/datePatterns';
 
 const MINUTE = 60_000;
 
-const write = (format: string) => formatPattern(Temporal.Now.zonedDateTimeISO(), format);
+const getNow = () => Temporal.Now.zonedDateTimeISO();
 
 /** The device's time, with its zone. */
 export function ClockTimer({ format = 'hh:mm' }: { format?: string }) {
-  const [zone] = useState(() => write('z'));
-  const [time, setTime] = useState(() => write(format));
+  const [zone] = useState(() => formatPattern(getNow(), 'z'));
+  const [time, setTime] = useState(getNow);
   useEffect(() => {
-    const timer = setInterval(() => setTime(write(format)), MINUTE);
+    const timer = setInterval(() => setTime(getNow()), MINUTE);
     return () => clearInterval(timer);
-  }, [format]);
+  }, []);
   return (
     <div className="clock">
-      {time} ({zone})
+      {formatPattern(time, format)} ({zone})
     </div>
   );
 }

@@ -1,3 +1,5 @@
+import { propertyComparator } from '../../core/collections/propertyComparator';
+
 /** How records are compared: by the texts of their values, or by the values themselves. */
 const TYPE = { ALPHABETICAL: 'ALPHABETICAL', BY_VALUE: 'BY_VALUE' } as const;
 const DIRECTION = { ASCENDING: true, DESCENDING: false } as const;
@@ -30,17 +32,12 @@ export interface Sorting {
 
 type SortedRecord = Readonly<Record<string, unknown>>;
 
-/** Compares two records by an option, for `sort`. */
+/** Compares two records by an option, for `sort`; those without a value are the smallest. */
 export function sortingComparator(option: SortingOption, direction: boolean) {
   const { type, sortingKey, translations } = option;
   const read = (record: SortedRecord) => {
     const value = record[sortingKey];
-    return (type === TYPE.ALPHABETICAL ? translations[String(value)] : value) as string;
+    return type === TYPE.ALPHABETICAL ? translations[String(value)] : value;
   };
-  const sign = direction === DIRECTION.DESCENDING ? -1 : 1;
-  return (first: SortedRecord, second: SortedRecord) => {
-    const [a, b] = [read(first), read(second)];
-    if (a === b) return 0;
-    return a > b ? sign : a < b ? -sign : 0;
-  };
+  return propertyComparator(read, direction === DIRECTION.DESCENDING);
 }

@@ -25,6 +25,17 @@ test.each([
   expect(sorted.map(({ animal }) => animal).join('')).toBe(order);
 });
 
+test('records without a text, or with an accent, stand in their place', () => {
+  const cities = { lodz: 'Łódź', oslo: 'Oslo', koln: 'köln', zurich: 'Zürich', aarau: 'Aarau' };
+  const byCity = new SortingOption(Type.ALPHABETICAL, 'city', 'City', cities);
+  const records = ['zurich', 'gone', 'lodz', null, 'oslo', 'koln', 'aarau'].map((city) => ({
+    city,
+  }));
+  const sorted = records.toSorted(sortingComparator(byCity, Direction.ASCENDING));
+  const order = ['gone', null, 'aarau', 'koln', 'lodz', 'oslo', 'zurich'];
+  expect(sorted.map(({ city }) => city)).toEqual(order);
+});
+
 test('of all directions one is ticked; another one is reported', async () => {
   const onSortingChange = vi.fn();
   await render(

@@ -65,8 +65,12 @@ export const CollapsibleButtonsGroupView = TouchableComponent({
   const rowStyle: CSSProperties & Record<`--${string}`, number> = {
     '--large-btn-flex-grow': folded ? 1 : 0,
   };
+  // For owners that share their room among several rows.
+  const containerStyle: CSSProperties & Record<`--${string}`, string | undefined> = {
+    '--full-width': folded && `${Math.ceil(folded.fullWidth) + 1}px`,
+  };
   return (
-    <div className={classNames('c-btn-group-container', sizeClasses)}>
+    <div className={classNames('c-btn-group-container', sizeClasses)} style={containerStyle}>
       {width === undefined && <AutoSizer isHeightDisabled onResize={handleResize} />}
       <div
         ref={row}

@@ -31,19 +31,20 @@ export function computeVisibilityMap(
   items: readonly RowItem[],
   measures: RowMeasures,
   { isMobile, isHideFromRight, hasCollapsedChildren }: RowOptions = {},
-): { visibilityMap: VisibilityMap; isAllVisible: boolean } {
+): { visibilityMap: VisibilityMap; isAllVisible: boolean; fullWidth: number } {
   const { width, widths, popoverWidth } = measures;
   // What takes no room always stays.
   const measured = items.filter(({ key }) => widths.has(key));
   const ranked = [...measured].sort((a, b) => compareButtonWeights(a.weight, b.weight, isMobile));
   if (!isHideFromRight) ranked.reverse();
 
-  const isAllVisible =
-    getRowWidth(measured, measures) < width - (hasCollapsedChildren ? popoverWidth : 0);
+  const fullWidth = getRowWidth(measured, measures) + (hasCollapsedChildren ? popoverWidth : 0);
+  const isAllVisible = fullWidth < width;
   const kept = new Set(isAllVisible ? ranked : chooseWhatFits(ranked, measured, measures));
   return {
     visibilityMap: new Map(measured.map((item) => [item.key, !kept.has(item)])),
     isAllVisible,
+    fullWidth,
   };
 }
 

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { ExpandButton } from '../buttons/ExpandButton';
+import { isForRow } from '../table/isForRow';
 import { readField } from '../table/TableColumn';
 import { TimesheetCell } from './TimesheetCell';
 import type { TimesheetGroup, TimesheetGrouping, TimesheetItem } from './TimesheetColumn';
@@ -28,7 +29,9 @@ export const TimesheetDay = memo(function TimesheetDay(props: TimesheetDayProps)
   const hasFoot =
     columns.some(({ groupFooterCellRender }) => groupFooterCellRender) &&
     !(setup.isHideGroupFooterWhenCollapse && !isExpanded);
-  const isShown = isExpanded && items.length > 0;
+  // An owner who draws days on phones may have something to say about one without entries.
+  const hasContent = items.length > 0 || (isMobile && setup.mobileRowGroupComponent);
+  const isShown = isExpanded && hasContent;
   return (
     <>
       {hasHead && <DayHead {...props} date={date} />}
@@ -60,7 +63,7 @@ function DayHead({
         'c-table__group m-header m-fixed',
         !isMobile && isExpanded && 'm-expanded',
       )}
-      onClick={isMobile || day.canExpandDay ? toggle : undefined}
+      onClick={isMobile || day.canExpandDay ? (event) => isForRow(event) && toggle() : undefined}
     >
       {listHeadColumns(setup).map((column, columnIndex) => (
         <TimesheetCell key={column.name} {...{ column, columnIndex, isMobile }} isOfGroup>

@@ -97,7 +97,10 @@ export const TimesheetItemRow = ({
     {cells.map(({ column, columnIndex, rowSpan, colSpan, render }) => {
       const place = { rowIndex, columnIndex, onGroupExpandStateChange };
       return (
-        <TimesheetCell key={column.name} {...{ column, columnIndex, rowSpan, colSpan }}>
+        <TimesheetCell
+          key={column.id ?? column.name}
+          {...{ column, columnIndex, rowSpan, colSpan }}
+        >
           {render
             ? render({ ...place, data: colSpan ? item : items, isExpanded: true })
             : drawValue(column, item, place)}

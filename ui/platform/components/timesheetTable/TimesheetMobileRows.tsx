@@ -3,6 +3,7 @@ import { List } from '../layout/List';
 import { toContent } from '../table/getCellContent';
 import { readField } from '../table/TableColumn';
 import type { TimesheetGroup, TimesheetGrouping, TimesheetItem } from './TimesheetColumn';
+import { useRowRef } from './TimesheetRow';
 import type { MobileEntryProps, TimesheetSetup } from './TimesheetSetup';
 
 const DayBox = ({ children }: { children?: ReactNode }) => (
@@ -18,32 +19,39 @@ interface MobileDayRowProps {
 
 /** The entries of a day on phones: one below the other, each value with its label. */
 export function TimesheetMobileDay({ setup, day, items, grouping }: MobileDayRowProps) {
-  const { columns, rowRef } = setup;
+  const { columns, rowRef, groupExpandState } = setup;
   const Day = setup.mobileRowGroupComponent ?? DayBox;
-  const Entry = setup.mobileRowComponent ?? TimeSheetDefaultMobileRow;
   const shown = items.filter((item) => item.mobileViewSettings?.isAvailable ?? true);
   return (
     <tr className="c-table__mobile-view m-expanded m-table-cell">
       <td colSpan={100}>
-        <Day groupRowData={day} {...{ columns, grouping, rowRef }}>
+        <Day groupRowData={day} {...{ columns, grouping, rowRef, groupExpandState }}>
           {shown.map((item) => (
-            <div key={item.id}>
-              {columns
-                .filter(({ isColumnOnMobile }) => isColumnOnMobile)
-                .map(({ name }) => (
-                  <div key={name}>{toContent(readField(item, name))}</div>
-                ))}
-              <div
-                className="c-table__mobile-entry"
-                ref={(ref) => rowRef?.({ rowId: item.id, ref })}
-              >
-                <Entry data={item} groupRowData={day} {...{ columns, grouping }} />
-              </div>
-            </div>
+            <DayEntry key={item.id} {...{ setup, day, item, grouping }} />
           ))}
         </Day>
       </td>
     </tr>
+  );
+}
+
+interface DayEntryProps extends Omit<MobileDayRowProps, 'items'> {
+  item: TimesheetItem;
+}
+
+function DayEntry({ setup, day, item, grouping }: DayEntryProps) {
+  const { columns, rowRef, mobileRowComponent: Entry = TimeSheetDefaultMobileRow } = setup;
+  return (
+    <div>
+      {columns
+        .filter(({ isColumnOnMobile }) => isColumnOnMobile)
+        .map(({ name }) => (
+          <div key={name}>{toContent(readField(item, name))}</div>
+        ))}
+      <div className="c-table__mobile-entry" ref={useRowRef(item.id, rowRef)}>
+        <Entry data={item} groupRowData={day} {...{ columns, grouping }} />
+      </div>
+    </div>
   );
 }
 

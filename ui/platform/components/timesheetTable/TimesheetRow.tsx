@@ -7,11 +7,11 @@ interface TimesheetRowProps extends HTMLAttributes<HTMLTableRowElement> {
   [data: `data-${string}`]: unknown;
 }
 
+/** Tells the owner of an element once, and when it goes. */
+export const useRowRef = (rowId: unknown, rowRef?: RowRef) =>
+  useCallback((ref: HTMLElement | null) => rowRef?.({ rowId, ref }), [rowId, rowRef]);
+
 /** A row that tells its owner of its element. */
-export function TimesheetRow({ rowId, rowRef, ...attributes }: TimesheetRowProps) {
-  const ref = useCallback(
-    (element: HTMLTableRowElement | null) => rowRef?.({ rowId, ref: element }),
-    [rowId, rowRef],
-  );
-  return <tr ref={ref} {...attributes} />;
-}
+export const TimesheetRow = ({ rowId, rowRef, ...attributes }: TimesheetRowProps) => (
+  <tr ref={useRowRef(rowId, rowRef)} {...attributes} />
+);

@@ -18,6 +18,7 @@ export interface MobileDayProps {
   columns: readonly TimesheetColumn[];
   grouping: TimesheetGrouping;
   rowRef?: RowRef;
+  groupExpandState?: Readonly<Record<string, boolean>>;
   children?: ReactNode;
 }
 
@@ -36,6 +37,8 @@ export interface TimesheetSetup {
   mobileRowGroupComponent?: ComponentType<MobileDayProps>;
   mobileRowComponent?: ComponentType<MobileEntryProps>;
   rowRef?: RowRef;
+  /** Which days are open, where the owner draws them. */
+  groupExpandState?: Readonly<Record<string, boolean>>;
 }
 
 /** The columns that have room in the head, and in the rows of days and totals. */

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { TimesheetColumn } from './TimesheetColumn';
+import type { MobileDayProps } from './TimesheetSetup';
 import { TimesheetTable } from './TimesheetTable';
 
 const DAYS = [
@@ -48,6 +49,54 @@ test('days fold one by one or all at once, by whatever key they have', async () 
   expect(rows()).toEqual(all);
   await page.getByRole('button', { name: 'Collapse all days' }).click();
   expect(rows()).toEqual(['Job', 'Monday', 'Tuesday', '2 in all']);
+});
+
+test('a press in the head of a day folds that day, unless it is for a link there', async () => {
+  // The key of the second day is the id of the first.
+  const data = DAYS.map((day, index) => ({ ...day, number: index }));
+  const columns = COLUMNS.map((column) => ({
+    ...column,
+    groupCellRender: ({ data: day }: { data: object }) => (
+      <>
+        <i>{Reflect.get(day, 'date')}</i> <a href="#notes">Notes</a>
+      </>
+    ),
+  }));
+  const grouping = { ...GROUPING, groupRowKey: 'number' };
+  await render(<TimesheetTable {...{ columns, data, grouping }} />);
+  await page.getByRole('link', { name: 'Notes' }).nth(1).click();
+  expect(rows()).toContain('Front desk');
+  await page.getByText('Tuesday').click();
+  expect(rows()).not.toContain('Front desk');
+  expect(rows()).toContain('Warehouse');
+});
+
+test('on a phone the owner may draw days, also those without entries, and gets all rows', async () => {
+  await page.viewport(360, 800);
+  const data = [...DAYS, { id: 3, date: 'Wednesday', entries: [] }];
+  const rowRef = vi.fn();
+  const Day = ({ groupRowData, groupExpandState, children }: MobileDayProps) => (
+    <p>
+      {Reflect.get(groupRowData, 'date')} {String(groupExpandState?.[2])}
+      {children}
+    </p>
+  );
+  const draw = (grouping?: typeof GROUPING) => (
+    <TimesheetTable
+      {...{ columns: COLUMNS, data, grouping, rowRef }}
+      mobileRowGroupComponent={Day}
+      mobileRowComponent={() => null}
+    />
+  );
+  const screen = await render(draw(GROUPING));
+  await page.getByRole('button', { name: 'Tuesday' }).click();
+  expect(rows().filter((row) => /true|false/.test(row))).toEqual([
+    'Monday false',
+    'Wednesday false',
+  ]);
+  expect(rowRef).toHaveBeenCalledWith({ rowId: 11, ref: expect.any(HTMLDivElement) });
+  await screen.rerender(draw({ ...GROUPING, isEnabled: false }));
+  expect(rowRef).toHaveBeenCalledWith({ rowId: 11, ref: expect.any(HTMLTableRowElement) });
 });
 
 test('without days all entries stand one below the other, also on a phone', async () => {

@@ -27,7 +27,7 @@ import { TimesheetTableHeader } from './TimesheetTableHeader';
 import './TimesheetTable.css';
 
 interface TimesheetTableProps
-  extends Omit<TimesheetSetup, 'isMobile' | 'onGroupExpandStateChange'> {
+  extends Omit<TimesheetSetup, 'isMobile' | 'onGroupExpandStateChange' | 'groupExpandState'> {
   /** Days, or entries when there is no grouping. */
   data: readonly (TimesheetGroup | TimesheetItem)[];
   /** Names the field that identifies an entry, where there are no days. */
@@ -77,11 +77,10 @@ function DrawnTimesheet({
   if (current !== state) setState(current);
 
   const toggleDay = useEvent((groupId: unknown) => {
-    const isMeant = (day: TimesheetGroup) =>
-      [day.id, grouping && readField(day, grouping.groupRowKey)]
-        .map(String)
-        .includes(String(groupId));
-    const id = String(days.find(isMeant)?.id ?? groupId);
+    const findBy = (field: string) =>
+      days.find((day) => String(readField(day, field)) === String(groupId));
+    // The key of one day can be the id of another.
+    const id = String((findBy(grouping?.groupRowKey ?? 'id') ?? findBy('id'))?.id ?? groupId);
     const isExpanded = !current.expanded[id];
     setState(({ expanded }) => ({
       expanded: { ...expanded, [id]: isExpanded },
@@ -97,10 +96,11 @@ function DrawnTimesheet({
 
   const { isHideGroupHeaderWhenExpand, isHideGroupFooterWhenCollapse, rowRef } = look;
   const { mobileRowGroupComponent, mobileRowComponent } = look;
+  const groupExpandState = isMobile && mobileRowGroupComponent ? current.expanded : undefined;
   const setup = useMemo(
     (): TimesheetSetup => ({
       ...{ columns, isMobile, rowRef, mobileRowGroupComponent, mobileRowComponent },
-      ...{ isHideGroupHeaderWhenExpand, isHideGroupFooterWhenCollapse },
+      ...{ isHideGroupHeaderWhenExpand, isHideGroupFooterWhenCollapse, groupExpandState },
       onGroupExpandStateChange: toggleDay,
     }),
     [
@@ -111,6 +111,7 @@ function DrawnTimesheet({
       mobileRowComponent,
       isHideGroupHeaderWhenExpand,
       isHideGroupFooterWhenCollapse,
+      groupExpandState,
       toggleDay,
     ],
   );
@@ -181,17 +182,23 @@ function LooseItem({
   item: TimesheetItem;
   index: number;
 }) {
-  const { columns, isMobile, mobileRowComponent: Entry = TimeSheetDefaultMobileRow } = setup;
+  const { columns, isMobile, rowRef } = setup;
   if (!isMobile) {
     const cells = columns.map((column, columnIndex) => ({ column, columnIndex }));
     return <TimesheetItemRow {...{ setup, item, cells }} rowIndex={index} />;
   }
+  const Entry = setup.mobileRowComponent ?? TimeSheetDefaultMobileRow;
   return (
-    <tr id={String(item.id)} className="c-table__mobile-view m-expanded">
+    <TimesheetRow
+      id={String(item.id)}
+      rowId={item.id}
+      rowRef={rowRef}
+      className="c-table__mobile-view m-expanded"
+    >
       <td colSpan={100}>
         <Entry data={item} columns={columns} />
       </td>
-    </tr>
+    </TimesheetRow>
   );
 }
 

@@ -21,14 +21,15 @@ export function followEntries(
   days: readonly TimesheetGroup[],
   isMobile: boolean,
 ): ExpandState {
-  const changed = days.filter((day) => {
-    const isSame = state.counts[day.id] === countEntries(day, days);
-    return !isSame && !(isMobile && state.expanded[day.id]);
-  });
+  // Of days that share an id, the last one counts, or this would never come to rest.
+  const counts = countAllEntries(days);
+  const changed = days.filter(
+    ({ id }) => state.counts[id] !== counts[id] && !(isMobile && state.expanded[id]),
+  );
   if (changed.length === 0) return state;
   const expanded = { ...state.expanded };
   for (const { id, entries } of changed) expanded[id] = !entries || entries.length > 0;
-  return { expanded, counts: countAllEntries(days) };
+  return { expanded, counts };
 }
 
 const canExpand = (days: readonly TimesheetGroup[], key: string) =>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { SliderEngine, SliderEngineProps } from './SliderEngine';
 
@@ -11,8 +12,12 @@ async function loadEngine() {
 /** The engine, loaded with the first slider. Without it, slides can be scrolled by hand. */
 export function LazySliderEngine(props: SliderEngineProps) {
   const [isLoaded, setLoaded] = useState(Engine !== undefined);
+  const handleFailure = useEvent((error: unknown) => {
+    console.error(error);
+    props.viewport?.setAttribute('data-by-hand', '');
+  });
   useEffect(() => {
-    if (!isLoaded) loadEngine().then(() => setLoaded(true), console.error);
-  }, [isLoaded]);
+    if (!isLoaded) loadEngine().then(() => setLoaded(true), handleFailure);
+  }, [isLoaded, handleFailure]);
   return Engine && <Engine {...props} />;
 }

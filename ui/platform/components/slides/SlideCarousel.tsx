@@ -1,38 +1,18 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useRef, useState } from 'react';
-import { useEvent } from '../../core/react/hooks/commonHooks';
+import { type ReactNode, useRef } from 'react';
 import { IconButton } from '../buttons/IconButton';
 import { AutoSizer } from '../display/AutoSizer';
+import { useStrip } from './useStrip';
 import './SlideCarousel.css';
 import './texts';
 
-/** How far one press moves, in percent of all that the strip holds. */
-const SLIDE_PERCENTAGE = 10;
+/** How far one press moves, of all that the strip holds. */
+const STEP = 0.1;
 
 /** A strip that scrolls sideways, with arrows while its content doesn't fit. */
 export function SlideCarousel({ children }: { children?: ReactNode }) {
   const strip = useRef<HTMLDivElement>(null);
-  const [{ isFit, hasPrevious, hasNext }, setState] = useState({
-    isFit: true,
-    hasPrevious: false,
-    hasNext: false,
-  });
-
-  const measure = useEvent(() => {
-    if (!strip.current) return;
-    const { parentElement, scrollWidth, scrollLeft, clientWidth } = strip.current;
-    setState({
-      // Without the arrows, the strip would have all the room.
-      isFit: (parentElement?.clientWidth ?? 0) >= scrollWidth,
-      hasPrevious: scrollLeft > 0,
-      hasNext: Math.round(scrollWidth - scrollLeft) > clientWidth,
-    });
-  });
-  const slide = (direction: 1 | -1) => {
-    const { current } = strip;
-    current?.scrollBy({ left: (direction * current.scrollWidth * SLIDE_PERCENTAGE) / 100 });
-  };
-
+  const { isFit, hasPrevious, hasNext, follow, shift, handleScrollEnd } = useStrip(strip, STEP);
   return (
     <div className="c-slide-carousel">
       {!isFit && (
@@ -41,20 +21,25 @@ export function SlideCarousel({ children }: { children?: ReactNode }) {
           modifiers="m-small-items"
           isDisabled={!hasPrevious}
           ariaLabel={localize('core.slider.prevFrame')}
-          onClick={() => slide(-1)}
+          onClick={shift(-1)}
         />
       )}
-      <div ref={strip} className="c-slide-carousel__container" onScroll={measure}>
+      <div
+        ref={strip}
+        className="c-slide-carousel__container"
+        onScroll={follow}
+        onScrollEnd={handleScrollEnd}
+      >
         {children}
       </div>
-      <AutoSizer isHeightDisabled onResize={measure} />
+      <AutoSizer isHeightDisabled onResize={follow} />
       {!isFit && (
         <IconButton
           iconName="icon-next"
           modifiers="m-small-items"
           isDisabled={!hasNext}
           ariaLabel={localize('core.slider.nextFrame')}
-          onClick={() => slide(1)}
+          onClick={shift(1)}
         />
       )}
     </div>

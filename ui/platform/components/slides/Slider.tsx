@@ -106,6 +106,7 @@ function DrawnSlider({
   const slides = listChildren(children);
   const columns = toColumns(slides, rows);
   const { page, pageCount, goNext, goPrev, goToPage, connect } = useSlider({
+    viewport,
     slideCount: columns.length,
     autoplay: {
       isEnabled: isAutoplayEnabled,

@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { type MouseEvent, useEffect, useRef, useState } from 'react';
+import { type MouseEvent, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { Device } from '../../core/shell/Device';
 import { Button } from '../buttons/Button';
 import { IconButton } from '../buttons/IconButton';
 import { AutoSizer } from '../display/AutoSizer';
 import { Icon } from '../icons/Icon';
+import { useStrip } from './useStrip';
 import './StepperCarousel.css';
 import './texts';
 
@@ -40,40 +40,28 @@ export function StepperCarousel({
   isInSequence = false,
 }: StepperCarouselProps) {
   const list = useRef<HTMLUListElement>(null);
-  const [ends, setEnds] = useState({ isAtStart: true, isAtEnd: false });
-  const follow = useEvent(() => {
-    if (!list.current) return;
-    const { scrollLeft, scrollWidth, clientWidth } = list.current;
-    const isAtEnd = Math.round(scrollWidth - scrollLeft) <= clientWidth;
-    setEnds({ isAtStart: scrollLeft <= 0, isAtEnd });
-  });
-  useEffect(() => {
-    const element = list.current;
-    element?.addEventListener('scroll', follow, { passive: true });
-    return () => element?.removeEventListener('scroll', follow);
-  }, [follow]);
-
-  const { isAtStart, isAtEnd } = ends;
-  const shift = (direction: 1 | -1) => () => {
-    const { scrollWidth = 0 } = list.current ?? {};
-    list.current?.scrollBy({ left: direction * SHIFT * scrollWidth, behavior: 'smooth' });
-  };
+  const { hasPrevious, hasNext, follow, shift, handleScrollEnd } = useStrip(list, SHIFT);
   return (
     <div
       className={classNames('c-stepper-carousel', useBackgroundModifiers(), {
-        'm-hide-arrow': Device.mobile || (isAtStart && isAtEnd),
+        'm-hide-arrow': Device.mobile || !(hasPrevious || hasNext),
         'm-overflow-control': Device.mobile,
       })}
     >
       <IconButton
         iconName="icon-back-link-arrow"
         ariaLabel={localize('core.leftScroll')}
-        isDisabled={isAtStart}
+        isDisabled={!hasPrevious}
         onClick={shift(-1)}
       />
       <div>
         <AutoSizer isHeightDisabled DEPRECATED_isMakeParentRelative onResize={follow} />
-        <ul ref={list} className="c-stepper-carousel__list no-swipe">
+        <ul
+          ref={list}
+          className="c-stepper-carousel__list no-swipe"
+          onScroll={follow}
+          onScrollEnd={handleScrollEnd}
+        >
           {steps.map((step) => (
             <li
               key={step.id}
@@ -87,7 +75,7 @@ export function StepperCarousel({
       <IconButton
         iconName="icon-link-arrow"
         ariaLabel={localize('core.rightScroll')}
-        isDisabled={isAtEnd}
+        isDisabled={!hasNext}
         onClick={shift(1)}
       />
     </div>

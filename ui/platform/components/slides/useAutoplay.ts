@@ -17,7 +17,9 @@ export function useAutoplay(
   page: number,
   { isEnabled, interval, root, pauseStates, goOn }: AutoplayOptions,
 ) {
-  const [isPlaying, setIsPlaying] = useState(isEnabled && !PREFERS_REDUCED_MOTION);
+  /** What was asked for last, through the owner's reference. */
+  const [asked, setAsked] = useState<boolean>();
+  const isPlaying = asked ?? (isEnabled && !PREFERS_REDUCED_MOTION);
   const proceed = useEvent(() => {
     const isHeld = pauseStates.some((state) => state && root.current?.matches(state));
     if (!isHeld) goOn();
@@ -28,7 +30,7 @@ export function useAutoplay(
     const timer = setInterval(proceed, interval);
     return () => clearInterval(timer);
   }, [isPlaying, interval, page, proceed]);
-  const play = useCallback(() => setIsPlaying(true), []);
-  const pause = useCallback(() => setIsPlaying(false), []);
+  const play = useCallback(() => setAsked(true), []);
+  const pause = useCallback(() => setAsked(false), []);
   return { play, pause };
 }

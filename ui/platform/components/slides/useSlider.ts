@@ -14,6 +14,7 @@ export interface SliderControl {
 }
 
 interface SliderOptions {
+  viewport: HTMLElement | null;
   slideCount: number;
   initialSlideIndex: number;
   slidesToScroll: number;
@@ -26,6 +27,7 @@ interface SliderOptions {
 
 /** Follows the engine of a slider, and passes on what is asked of it. */
 export function useSlider({
+  viewport,
   slideCount,
   initialSlideIndex,
   slidesToScroll,
@@ -46,8 +48,9 @@ export function useSlider({
       engine.current.scrollTo(next);
       return;
     }
-    // The engine begins there once it has been loaded.
+    // The engine begins there once it has been loaded. It may never be.
     const wanted = (next + pageCount) % pageCount;
+    scrollToSlide(viewport, wanted * slidesToScroll);
     onBeforeChange?.(page * slidesToScroll, wanted * slidesToScroll);
     setPlace({ page: wanted, pageCount });
   });
@@ -86,6 +89,7 @@ export function useSlider({
   /** Takes the engine once it is there; returns what lets it go. */
   const connect = useEvent((api: EngineApi) => {
     engine.current = api;
+    api.rootNode().scrollLeft = 0;
     if (page > 0) api.scrollTo(page, true);
     follow(api);
     api.on('reInit', follow).on('select', handleSelect).on('settle', handleSettle);
@@ -94,6 +98,12 @@ export function useSlider({
     };
   });
   return { page, pageCount, goNext, goPrev, goToPage, connect };
+}
+
+function scrollToSlide(viewport: HTMLElement | null, index: number) {
+  const slide = viewport?.querySelectorAll('.c-slider__slide')[index];
+  if (!viewport || !slide) return;
+  viewport.scrollLeft += slide.getBoundingClientRect().left - viewport.getBoundingClientRect().left;
 }
 
 /** Makes the viewport as high as what can be seen in it. */

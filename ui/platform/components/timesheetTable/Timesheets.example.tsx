@@ -54,6 +54,57 @@ const COLUMNS: TimesheetColumn[] = [
 
 export const Week = () => <TimesheetTable columns={COLUMNS} data={DAYS} grouping={GROUPING} />;
 
+const ON_PHONES = { isAvailable: true, from: true, to: true, job: true, hours: true };
+const EXCEPTION = { display_name: 'Missed punch' };
+const SHARED_DAYS = DAYS.slice(0, 2).map((day) => ({
+  ...day,
+  entries: [
+    ...day.entries.map((shift) => ({ ...shift, mobileViewSettings: ON_PHONES })),
+    { id: `exception-${day.id}`, hours: 0, mobileViewSettings: { isAvailable: false } },
+  ],
+}));
+const SHARED: TimesheetColumn[] = [
+  {
+    name: 'approver',
+    label: 'Approved by',
+    isFixed: true,
+    isHeaderOnMobile: true,
+    rowSpan: ({ data }) => [{ span: data.length - 1, spanRender: () => 'Amélie Novák' }, {}],
+    groupFooterCellRender: () => 'Of the day',
+  },
+  ...COLUMNS.slice(0, 3).map((column, index) => ({
+    ...column,
+    groupCellRender: undefined,
+    tableTotalsCellRender: undefined,
+    isHeaderOnMobile: false,
+    colSpan: () =>
+      index === 0
+        ? [{ span: 4, spanRender: () => <TimesheetException exception={EXCEPTION} /> }]
+        : [],
+  })),
+  {
+    name: 'hours',
+    label: 'Hours',
+    alignment: 'right',
+    isHeaderOnMobile: true,
+    groupFooterCellRender: ({ data }) => add(data.entries).toFixed(2),
+  },
+];
+
+/** One cell for several entries, and exceptions between them. */
+export const SharedCells = () => (
+  <TimesheetTable columns={SHARED} data={SHARED_DAYS} grouping={GROUPING} />
+);
+
+const SETS: TimesheetColumn[] = COLUMNS.map((column) => ({
+  ...column,
+  mergeRows: column.name === 'job' ? ({ data }) => [data.entries ?? []] : undefined,
+  mergeColumns: column.name === 'from' ? ({ data }) => [data.entries ?? []] : undefined,
+  rowRender: () => 'Before the break and after it',
+}));
+
+export const InSets = () => <TimesheetTable columns={SETS} data={DAYS} grouping={GROUPING} />;
+
 export const WithoutDays = () => (
   <TimesheetTable
     columns={COLUMNS}

@@ -1,0 +1,50 @@
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+
+interface StripPlace {
+  /** There would be room for all of it, if it had no arrows. */
+  isFit: boolean;
+  hasPrevious: boolean;
+  hasNext: boolean;
+}
+
+/** Follows a strip that scrolls sideways, and moves it by a part of all that it holds. */
+export function useStrip(strip: RefObject<HTMLElement | null>, part: number) {
+  const [place, setPlace] = useState<StripPlace>({
+    isFit: true,
+    hasPrevious: false,
+    hasNext: false,
+  });
+  /** Where it is going. The next press goes on from there. */
+  const target = useRef<number>(undefined);
+
+  const follow = useEvent(() => {
+    if (!strip.current) return;
+    const { parentElement, scrollWidth, scrollLeft, clientWidth } = strip.current;
+    if (Math.abs(scrollLeft - (target.current ?? scrollLeft)) < 1) target.current = undefined;
+    const next: StripPlace = {
+      isFit: (parentElement?.clientWidth ?? 0) >= scrollWidth,
+      hasPrevious: scrollLeft > 0,
+      hasNext: Math.round(scrollWidth - scrollLeft) > clientWidth,
+    };
+    const isSame =
+      next.isFit === place.isFit &&
+      next.hasPrevious === place.hasPrevious &&
+      next.hasNext === place.hasNext;
+    if (!isSame) setPlace(next);
+  });
+  // After each drawing, since it may hold more then.
+  useLayoutEffect(follow);
+
+  const shift = (direction: 1 | -1) => () => {
+    if (!strip.current) return;
+    const { scrollWidth, scrollLeft, clientWidth } = strip.current;
+    const left = (target.current ?? scrollLeft) + direction * part * scrollWidth;
+    target.current = Math.max(0, Math.min(left, scrollWidth - clientWidth));
+    strip.current.scrollTo({ left: target.current });
+  };
+  const handleScrollEnd = () => {
+    target.current = undefined;
+  };
+  return { ...place, follow, shift, handleScrollEnd };
+}

@@ -17,6 +17,21 @@ test('of several totals the last waits behind a button, with all that have no ro
   }
 });
 
+test('totals that can’t fold go on in a second line', async () => {
+  const items = ['Regular', 'Overtime', 'Vacation'].map((title) => ({
+    id: title,
+    amount: 8,
+    title,
+  }));
+  await render(
+    <div style={{ width: 200 }}>
+      <TotalAmounts items={items} />
+    </div>,
+  );
+  const row = document.querySelector('.c-total-amounts');
+  expect(row?.scrollWidth).toBe(row?.clientWidth);
+});
+
 test('a total that can be pressed is so by keyboard too, in the row and behind the button', async () => {
   const onClick = vi.fn();
   const items = ['Regular', 'Overtime'].map((title) => ({ id: title, amount: 8, title, onClick }));

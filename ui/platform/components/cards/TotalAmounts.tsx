@@ -22,7 +22,7 @@ interface TotalAmount {
 
 interface TotalAmountsProps {
   items: readonly TotalAmount[];
-  /** What has no room waits behind a button; otherwise all stand in the row. */
+  /** What has no room waits behind a button; otherwise it stands in a second line. */
   isOverflowSupported?: boolean;
 }
 
@@ -32,14 +32,16 @@ const measure = (row: HTMLElement) =>
 /** A row of totals, each with what it counts. */
 export function TotalAmounts({ items, isOverflowSupported = false }: TotalAmountsProps) {
   const { row, layout, handleResize } = useFittedRow({
-    contents: JSON.stringify(items.map(({ id, amount }) => [id, String(amount)])),
+    contents: JSON.stringify(
+      items.map(({ id, amount, title }) => [id, String(amount), String(title)]),
+    ),
     measure,
     arrange: countVisibleAmounts,
   });
   const count = isOverflowSupported ? (layout ?? items.length) : items.length;
   const hidden = items.slice(count);
   return (
-    <div ref={row} className="c-total-amounts">
+    <div ref={row} className={classNames('c-total-amounts', isOverflowSupported && 'm-foldable')}>
       {isOverflowSupported && <AutoSizer isHeightDisabled onResize={handleResize} />}
       {items.slice(0, count).map((item) => (
         <Total key={item.id} {...item} />

@@ -16,7 +16,8 @@ test('rows open one by one, and those that are open at first are not reported', 
       ]}
       config={{
         customContent: { getContent: ({ item }) => ({ text: `About ${item.name}` }) },
-        defaultExpandedIds: [2],
+        // As a text, as it comes from an address.
+        defaultExpandedIds: ['2'],
         onExpandChange,
       }}
     />,
@@ -25,6 +26,6 @@ test('rows open one by one, and those that are open at first are not reported', 
   expect(onExpandChange).not.toHaveBeenCalled();
   await page.getByRole('button', { name: 'Amélie' }).click();
   await page.getByRole('button', { name: 'Bram' }).click();
-  expect(onExpandChange.mock.calls.flat()).toEqual([[2, 1], [1]]);
+  expect(onExpandChange.mock.calls.flat()).toEqual([['2', 1], [1]]);
   expect(rows().filter(Boolean)).toEqual(['Amélie', 'About Amélie', 'Bram']);
 });

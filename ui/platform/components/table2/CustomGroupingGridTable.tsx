@@ -7,7 +7,7 @@ import { RowContext } from './baseTable/RowContext';
 import type { BaseTableRow, TableParts } from './baseTable/TableParts';
 import type { CellContent } from './cellModel';
 import { addControlColumn } from './features/addControlColumn';
-import { getId, type ItemId } from './features/itemRefs';
+import { getId, type ItemId, isSameId } from './features/itemRefs';
 import { useKeep } from './features/useKeep';
 import { useNewest } from './features/useNewest';
 import type { GridTableColumn } from './gridTableTypes';
@@ -35,6 +35,9 @@ interface CustomGroupingGridTableProps<Item extends object> {
 
 const KEY = Symbol('details');
 
+const isOpen = (expanded: readonly ItemId[], id: ItemId) =>
+  expanded.some((each) => isSameId(each, id));
+
 /** A table whose rows can be opened, each to show more of its record. */
 export function CustomGroupingGridTable<Item extends object>({
   columns,
@@ -49,7 +52,8 @@ export function CustomGroupingGridTable<Item extends object>({
   const [keep, keepDetails] = [useKeep(), useKeep()];
   const toggle = useEvent((id: ItemId) =>
     change(
-      (newest) => (newest.includes(id) ? newest.filter((each) => each !== id) : [...newest, id]),
+      (newest) =>
+        isOpen(newest, id) ? newest.filter((each) => !isSameId(each, id)) : [...newest, id],
       (next) => {
         setExpanded(next);
         onExpandChange?.([...next]);
@@ -69,13 +73,13 @@ export function CustomGroupingGridTable<Item extends object>({
         Component: RowExpandButton,
         componentProps: {
           id: itemRef?.itemId,
-          isExpanded: expanded.includes(itemRef?.itemId),
+          isExpanded: isOpen(expanded, itemRef?.itemId),
           onToggle: toggle,
         },
       }),
     });
     const body = withButtons.body.flatMap((row) => {
-      if (!row.data || !expanded.includes(getId(row.data))) return [row];
+      if (!row.data || !isOpen(expanded, getId(row.data))) return [row];
       const details = keepDetails(
         row,
         [getContent],

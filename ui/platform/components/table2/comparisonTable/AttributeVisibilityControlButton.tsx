@@ -1,5 +1,7 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { type KeyboardEvent, useState } from 'react';
+import { findFocusableItems } from '../../../core/dom/domUtils';
+import { focusNextInList, focusPrevInList } from '../../../core/dom/focusInList';
 import { ButtonsGroup } from '../../buttons/ButtonsGroup';
 import { StyledButton } from '../../buttons/StyledButton';
 import { Popover, type PopoverProps } from '../../popovers/Popover';
@@ -16,6 +18,13 @@ interface ControlButtonProps extends Pick<PopoverProps, 'buttonClasses'> {
   trackingId?: string;
 }
 
+/** Arrow keys lead round all that is in the box, as Tab does. */
+function moveFocus(event: KeyboardEvent<HTMLElement>) {
+  const items = findFocusableItems(event.currentTarget);
+  if (event.key === 'ArrowDown') focusNextInList(event, items);
+  if (event.key === 'ArrowUp') focusPrevInList(event, items);
+}
+
 /** Chooses which attributes are compared. Nothing changes until one applies it. */
 export function AttributeVisibilityControlButton({
   attributes,
@@ -25,7 +34,10 @@ export function AttributeVisibilityControlButton({
   trackingId,
 }: ControlButtonProps) {
   const [isOpen, setIsOpen] = useState(false);
-  const [chosen, setChosen] = useState(attributeVisibility);
+  const [draft, setDraft] = useState({ of: attributeVisibility, chosen: attributeVisibility });
+  const chosen = draft.of === attributeVisibility ? draft.chosen : attributeVisibility;
+  const setChosen = (next: AttributeVisibility) =>
+    setDraft({ of: attributeVisibility, chosen: next });
   const title = localize('core.attributes');
   const close = () => setIsOpen(false);
 
@@ -82,7 +94,12 @@ export function AttributeVisibilityControlButton({
         </PopupWrapper>
       )}
     >
-      <div className="c-attribute-visibility-controls">
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears the keys of the controls in it. */}
+      <div
+        id="popover-attribute-actions"
+        className="c-attribute-visibility-controls"
+        onKeyDown={moveFocus}
+      >
         {list}
         <ButtonsGroup hasSpaces alignment="center">
           {buttons}

@@ -37,6 +37,7 @@ setUpPopupPage();
 
 function Owned({
   width = 1000,
+  attributes = ATTRIBUTES,
   ...props
 }: Partial<ComparisonTableProps<(typeof PLANS)[number]>> & { width?: number }) {
   const [data, setData] = useState(PLANS);
@@ -44,7 +45,8 @@ function Owned({
   return (
     <div style={{ width }}>
       <ComparisonTable
-        attributes={ATTRIBUTES}
+        // A new list each time, as owners make it.
+        attributes={[...attributes]}
         {...{ data, selected, header }}
         onDataChange={setData}
         onSelect={setSelected}
@@ -82,6 +84,35 @@ test('attributes are hidden once that is applied, and their groups count the oth
   await hideNote('Apply');
   await page.getByRole('button', { name: 'All' }).click();
   expect(rows().slice(1)).toEqual(['All(1)', 'Doctors120021503480']);
+});
+
+test('what is hidden stays so while one types; arrow keys lead through the choice', async () => {
+  await render(<Owned config={{ enableAttributesFilter: true }} />);
+  await page.getByRole('button', { name: 'Attributes' }).click();
+  await expect.element(page.getByRole('checkbox', { name: 'Doctors' })).toHaveFocus();
+  await userEvent.keyboard('{ArrowUp}{ArrowDown} {ArrowDown}{ArrowDown}{ArrowDown}{Enter}');
+  expect(rows()).toHaveLength(2);
+  await userEvent.type(page.getByRole('textbox', { name: 'Note' }).first(), 'Hm');
+  expect(rows()).toHaveLength(2);
+});
+
+test('names of a group that was closed have room in one line', async () => {
+  const children = [{ ...DOCTORS, label: 'Physicians near home' }];
+  const attributes = [{ key: 'all', label: 'All', children }];
+  await render(<Owned {...{ attributes }} config={{ grouping: {} }} />);
+  await page.getByRole('button', { name: 'All' }).click();
+  const name = page.getByText('Physicians near home').element();
+  expect(name.getClientRects()).toHaveLength(1);
+});
+
+test('each press on a phone leads one item on', async () => {
+  await render(<Owned width={400} />);
+  const next = page.getByRole('button', { name: 'Next' });
+  await expect.element(next).toBeEnabled();
+  await next.click();
+  await next.click();
+  await expect.element(next).toBeDisabled();
+  await expect.element(page.getByRole('columnheader', { name: 'Family' })).toBeInViewport();
 });
 
 test('a phone shows two items, and leads on to the others', async () => {

@@ -161,12 +161,16 @@ const ALL: AttributeVisibility = {};
 
 /** Which attributes are shown. For other attributes it begins with all of them. */
 function useAttributeVisibility(props: ComparisonTableProps) {
-  const { attributes } = props;
-  const [state, setState] = useState({ attributes, visibility: ALL });
-  const known = state.attributes === attributes ? state.visibility : ALL;
-  const all = flattenAttributes(props).map(({ key }) => [key, known[key] !== false]);
-  const setVisibility = (visibility: AttributeVisibility) => setState({ attributes, visibility });
-  return [Object.fromEntries(all) as AttributeVisibility, setVisibility] as const;
+  // Owners may make a new list of the same attributes at each drawing.
+  const keys = JSON.stringify(flattenAttributes(props).map(({ key }) => key));
+  const [state, setState] = useState({ keys, applied: ALL });
+  const applied = state.keys === keys ? state.applied : ALL;
+  const visibility = useMemo((): AttributeVisibility => {
+    const all: string[] = JSON.parse(keys);
+    return Object.fromEntries(all.map((key) => [key, applied[key] !== false]));
+  }, [keys, applied]);
+  const apply = (next: AttributeVisibility) => setState({ keys, applied: next });
+  return [visibility, apply] as const;
 }
 
 function useSelection({ config, selected, onSelect }: ComparisonTableProps) {

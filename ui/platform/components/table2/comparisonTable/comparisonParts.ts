@@ -83,9 +83,10 @@ export function comparisonBody(props: ComparisonTableProps, options: BodyOptions
   return attributes.flatMap((group) => {
     const isExpanded = options.isExpanded(group);
     const members = (group.children ?? []).filter(options.isVisible);
-    const rows = isExpanded
-      ? members.flatMap((member) => buildAttributeRows(props, member, options, group.key))
-      : [];
+    // Those of a closed group are there, though unseen, so that the columns have room for them.
+    const rows = members
+      .flatMap((member) => buildAttributeRows(props, member, options, group.key))
+      .map((row) => ({ ...row, isHidden: !isExpanded }));
     const title: CellContent = {
       Component: GroupCellContent,
       componentProps: {

@@ -62,7 +62,9 @@ export function MovedFromOutside() {
   const control = useRef<SliderControl>(null);
   return (
     <>
-      <StyledButton label="To Friday" onClick={() => control.current?.goTo(4)} />
+      <p style={{ marginBottom: 'var(--space-12)' }}>
+        <StyledButton label="To Friday" onClick={() => control.current?.goTo(4)} />
+      </p>
       <Slider sliderControlRef={control} isArrowsShown={false} isAutoplayEnabled shouldPauseOnHover>
         {slides}
       </Slider>

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { IconButton } from '../buttons/IconButton';
 import { useCompactModifiers } from '../density/useDensity';
 import '../selection/texts';
@@ -25,7 +26,12 @@ export function TimesheetException({
 }: TimesheetExceptionProps) {
   return (
     <div
-      className={classNames('c-exception', isColumnView && 'm-column-view', useCompactModifiers())}
+      className={classNames(
+        'c-exception',
+        isColumnView && 'm-column-view',
+        useCompactModifiers(),
+        useBackgroundModifiers(),
+      )}
     >
       {Boolean(override) && !hideOverrideFlag && (
         <span className="c-table__red-marker">{'e\u00a0'}</span>

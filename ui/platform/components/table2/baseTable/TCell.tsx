@@ -62,6 +62,8 @@ export const TCell = memo(function TCell({
         'c-base-table__cell',
         isMobile && (isHeader ? 'c-mobile-table__th' : 'c-mobile-table__td'),
         getCellClasses(modifications, isMobile),
+        // What fills a row may go to its edges.
+        !isMobile && !length && modifications.padding === 'NO_PADDING' && 'm-no-padding',
         column?.isSelected && 'm-selected-column',
         freeze?.className,
       )}

@@ -18,11 +18,13 @@ interface ControlButtonProps extends Pick<PopoverProps, 'buttonClasses'> {
   trackingId?: string;
 }
 
-/** Arrow keys lead round all that is in the box, as Tab does. */
+/** Tab and the arrow keys lead round all that is in the box: who left it would lose the choice. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
-  const items = findFocusableItems(event.currentTarget);
-  if (event.key === 'ArrowDown') focusNextInList(event, items);
-  if (event.key === 'ArrowUp') focusPrevInList(event, items);
+  const { key, shiftKey, currentTarget } = event;
+  if (!['Tab', 'ArrowDown', 'ArrowUp'].includes(key)) return;
+  const isBack = key === 'ArrowUp' || (key === 'Tab' && shiftKey);
+  const move = isBack ? focusPrevInList : focusNextInList;
+  move(event, findFocusableItems(currentTarget));
 }
 
 /** Chooses which attributes are compared. Nothing changes until one applies it. */

@@ -86,11 +86,11 @@ test('attributes are hidden once that is applied, and their groups count the oth
   expect(rows().slice(1)).toEqual(['All(1)', 'Doctors120021503480']);
 });
 
-test('what is hidden stays so while one types; arrow keys lead through the choice', async () => {
+test('what is hidden stays so while one types; keys lead round the choice', async () => {
   await render(<Owned config={{ enableAttributesFilter: true }} />);
   await page.getByRole('button', { name: 'Attributes' }).click();
   await expect.element(page.getByRole('checkbox', { name: 'Doctors' })).toHaveFocus();
-  await userEvent.keyboard('{ArrowUp}{ArrowDown} {ArrowDown}{ArrowDown}{ArrowDown}{Enter}');
+  await userEvent.keyboard('{ArrowUp}{Tab} {ArrowDown}{ArrowDown}{ArrowDown}{Enter}');
   expect(rows()).toHaveLength(2);
   await userEvent.type(page.getByRole('textbox', { name: 'Note' }).first(), 'Hm');
   expect(rows()).toHaveLength(2);

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { IconButton } from '../../buttons/IconButton';
 import { type Paging, pagingState } from './pagingState';
 import '../texts';
@@ -15,7 +16,10 @@ export function PaginationFragment(props: Paging) {
         isDisabled={!hasPrevious}
         onClick={handlePrevPage}
       />
-      <ul className="c-base-table-layout__markers-bar" aria-hidden="true">
+      <ul
+        className={classNames('c-base-table-layout__markers-bar', useBackgroundModifiers())}
+        aria-hidden="true"
+      >
         {Array.from({ length: props.totalPages }, (_, index) => (
           <li key={index} className={classNames(activePages.includes(index) && 'm-active')} />
         ))}

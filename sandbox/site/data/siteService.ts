@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { BaseService } from '../../../ui/platform/core/http/BaseService';
+import { listReasons } from '../../../ui/platform/core/http/listReasons';
 import type {
   AbortedRequest,
   Query,
@@ -9,7 +10,6 @@ import type {
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import { Session } from '../../../ui/platform/core/session/Session';
-import { escapeHTML } from '../../../ui/platform/core/text/escapeHTML';
 import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
@@ -87,14 +87,12 @@ export const isAborted = (failure: unknown) =>
 
 /** Why a request has failed, in words for people: the service's own, where it has any. */
 export function explainFailure(failure: unknown) {
-  const { errors = [] } = (failure ?? {}) as Partial<RawServerError>;
   // A dialog has told of the session's end, and this stays when that is gone.
   if (isAborted(failure)) {
     const isSwitched = Session.getState() === 'SWITCHED';
     return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
   }
-  const messages = errors.map(({ message }) => escapeHTML(message));
-  return messages.length ? messages : [localize('core.serverError')];
+  return listReasons(failure);
 }
 
 /** What the service has against the entries of a form. */

@@ -8,6 +8,9 @@ export const emitter = {
     handlers.set(event, [...(handlers.get(event) ?? []), handler]);
   },
 
+  /** Whether anybody listens: a question would stay open. */
+  isHeard: (event: string) => handlers.has(event),
+
   emit(event: string, value?: unknown) {
     for (const handler of handlers.get(event) ?? []) handler(value as never);
   },

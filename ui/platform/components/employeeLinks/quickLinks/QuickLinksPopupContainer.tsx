@@ -1,0 +1,98 @@
+import { useCallback, useState } from 'react';
+import { listReasons } from '../../../core/http/listReasons';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import type {
+  AccountQuickLinks,
+  QuickLink,
+} from '../../../services/quickLinks/QuickLinksConverter';
+import { QuickLinksService } from '../../../services/quickLinks/QuickLinksService';
+import { POPUP_WIDTH } from '../../popups/PopupWrapper';
+import { getQuickLinksTitle } from '../getQuickLinksTitle';
+import { QuickLinksPopupView } from './QuickLinksPopupView';
+import {
+  buildActionMessages,
+  loadQuickActionDefinitions,
+  mergeActionDefinitions,
+} from './quickActions';
+
+export interface QuickLinksPopupContainerProps {
+  service?: { getAccountQuickLinks(accountId: string | number): Promise<AccountQuickLinks> };
+  popupTitle?: string;
+  accountId: string | number;
+  isSavePageStateBeforeNavigate?: boolean;
+  onClose?: () => void;
+  /** Gets the type of the action. */
+  onActionCompleted?: (type: string) => void;
+}
+
+/** An employee's links and actions, loaded anew for each opening. */
+export function QuickLinksPopupContainer({
+  service = QuickLinksService,
+  popupTitle = getQuickLinksTitle(),
+  accountId,
+  isSavePageStateBeforeNavigate,
+  onClose,
+  onActionCompleted,
+}: QuickLinksPopupContainerProps) {
+  const load = useCallback(() => loadContent(service, accountId), [service, accountId]);
+  const { data, error, isError, isLoading, refresh } = useAsync(load);
+  const [openGroups, setOpenGroups] = useState<Partial<Record<string, boolean>>>({});
+
+  const profileLinks = data?.profileLinks.map((link) =>
+    link.children ? { ...link, isExpanded: openGroups[link.type ?? ''] } : link,
+  );
+  return (
+    <QuickLinksPopupView
+      {...data}
+      {...{ popupTitle, isSavePageStateBeforeNavigate, onClose, onActionCompleted, isLoading }}
+      popupWidth={(profileLinks?.length ?? 0) > 1 ? POPUP_WIDTH.WIDE : POPUP_WIDTH.SMALL}
+      profileLinks={profileLinks}
+      onToggleLinks={(type = '', isExpanded) =>
+        setOpenGroups((groups) => ({ ...groups, [type]: isExpanded }))
+      }
+      failure={
+        isError
+          ? { reason: listReasons(error).join(' '), onRetry: () => void refresh().catch(() => {}) }
+          : undefined
+      }
+    />
+  );
+}
+QuickLinksPopupContainer.displayName = 'QuickLinksPopupContainer';
+
+async function loadContent(
+  service: NonNullable<QuickLinksPopupContainerProps['service']>,
+  accountId: string | number,
+) {
+  try {
+    const { quickLinks, quickActions, quickOrvantisActions, account } =
+      await service.getAccountQuickLinks(accountId);
+    const { accountLink, profileLinks } = splitAccountLink(quickLinks);
+    const [definitions, orvantisDefinitions] = await Promise.all([
+      loadQuickActionDefinitions('QUICK_ACTION', quickActions),
+      loadQuickActionDefinitions('ORVANTIS', quickOrvantisActions),
+    ]);
+    const orvantisActions = mergeActionDefinitions(quickOrvantisActions, orvantisDefinitions);
+    return {
+      account,
+      accountLink,
+      profileLinks: sortByLabel(profileLinks),
+      actions: sortByLabel(mergeActionDefinitions(quickActions, definitions)),
+      orvantisActions,
+      orvantisMessages: buildActionMessages(orvantisActions, orvantisDefinitions),
+    };
+  } catch (error) {
+    console.error(error);
+    throw error;
+  }
+}
+
+/** The first link to the employee's own page stands apart from the others. */
+export function splitAccountLink(links: readonly QuickLink[]) {
+  const accountLink = links.find(({ type }) => type === 'EMPLOYEE_PROFILE');
+  return { accountLink, profileLinks: links.filter((link) => link !== accountLink) };
+}
+
+/** Sorts the list itself. */
+export const sortByLabel = <Entry extends { label?: string }>(list: Entry[]) =>
+  list.sort((a, b) => (a.label ?? '').localeCompare(b.label ?? ''));

@@ -1,0 +1,99 @@
+import { ask, Event, emitter } from '@tovu/runtime';
+import type { ComponentType } from 'react';
+import type {
+  QuickAction,
+  QuickLinksAccount,
+} from '../../../services/quickLinks/QuickLinksConverter';
+import type { InlineMessageItem } from '../../messages/messageKinds';
+import { STATIC_QUICK_ACTIONS } from './staticQuickActions';
+
+export interface QuickActionPopupProps {
+  account: QuickLinksAccount;
+  onActionCompleted: () => void;
+  onClose: () => void;
+}
+
+/** How an action on an employee is carried out. Remote modules bring such records, too. */
+export interface EmployeeActionDefinition {
+  type: 'QUICK_ACTION';
+  label: string;
+  onAction?(account: QuickLinksAccount): unknown;
+  /** Without `onAction`: what a popup shows. */
+  popupComponent?: ComponentType<QuickActionPopupProps>;
+}
+
+/** The same for an analysis of how somebody works. */
+export interface OrvantisActionDefinition {
+  type: 'ORVANTIS';
+  label: string;
+  onAction(employee: { empId: string | number }): unknown;
+  /** What people should know before they act. */
+  applyMessageBuilder?(action: OrvantisAction): InlineMessageItem | null | undefined;
+}
+
+type QuickActionDefinition = EmployeeActionDefinition | OrvantisActionDefinition;
+type Definitions<Definition> = Partial<Record<string, Definition>>;
+
+/** What the service offers, with what the client knows of it. Its `type` stays the action's name. */
+type Merged<Definition> = QuickAction & Omit<Definition, 'type'>;
+export type EmployeeAction = Merged<EmployeeActionDefinition>;
+export type OrvantisAction = Merged<OrvantisActionDefinition>;
+
+export const QUICK_ACTION_CATALOGUE: readonly {
+  name: string;
+  type: QuickActionDefinition['type'];
+}[] = [
+  { name: 'communicate', type: 'QUICK_ACTION' },
+  { name: 'login-as-employee', type: 'QUICK_ACTION' },
+  { name: 'request-time-off', type: 'QUICK_ACTION' },
+  { name: 'fatigue-analysis', type: 'ORVANTIS' },
+];
+
+/**
+ * How the actions of a group are carried out, by their names. One that can't be loaded is left out.
+ * With a list of what is offered, nothing else is loaded.
+ */
+export async function loadQuickActionDefinitions<Type extends QuickActionDefinition['type']>(
+  type: Type,
+  offered?: readonly QuickAction[],
+) {
+  const names = QUICK_ACTION_CATALOGUE.filter((entry) => entry.type === type)
+    .map(({ name }) => name)
+    .filter((name) => !offered || offered.some((action) => action.type === name));
+  const definitions = await Promise.all(names.map(loadDefinition));
+  return Object.fromEntries(
+    names.map((name, index) => [name, definitions[index]]).filter(([, definition]) => definition),
+  ) as Definitions<Extract<QuickActionDefinition, { type: Type }>>;
+}
+
+async function loadDefinition(name: string) {
+  const builtIn = STATIC_QUICK_ACTIONS[name];
+  if (builtIn) return builtIn();
+  // Where no module could bring one, the question would stay open.
+  if (!emitter.isHeard(Event.LoadExtQuickLinkAction)) return undefined;
+  try {
+    const module = await ask<{ default?: QuickActionDefinition }>(
+      Event.LoadExtQuickLinkAction,
+      name,
+    );
+    return module.default;
+  } catch (error) {
+    console.error(error);
+    return undefined;
+  }
+}
+
+/** The actions that the client can carry out, in the service's order. */
+export const mergeActionDefinitions = <Definition extends object>(
+  actions: readonly QuickAction[],
+  definitions: Definitions<Definition>,
+): Merged<Definition>[] =>
+  actions.flatMap((action) => {
+    const definition = definitions[action.type];
+    return definition ? { ...action, ...definition, type: action.type } : [];
+  });
+
+export const buildActionMessages = (
+  actions: readonly OrvantisAction[],
+  definitions: Definitions<OrvantisActionDefinition>,
+) => actions.flatMap((action) => definitions[action.type]?.applyMessageBuilder?.(action) || []);

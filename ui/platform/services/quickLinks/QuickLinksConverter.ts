@@ -1,0 +1,132 @@
+type Id = string | number;
+
+/** A page as the service names it. */
+export interface LinkRecord {
+  display_name?: string;
+  page_title?: string;
+  /** Its kind, such as "EMPLOYEE_PROFILE"; the classic host knows its screen by the same name. */
+  type?: string;
+  /** A route, with "/" before it. */
+  spa_href?: string | null;
+  /** An address of the classic host, and a script that it runs in place of going there. */
+  href?: string | null;
+  onclick?: string | null;
+  /** Makes the link a group. */
+  children?: LinkRecord[] | null;
+}
+
+export interface ActionRecord {
+  /** In upper case, such as "LOGIN_AS_EMPLOYEE". */
+  type: string;
+  [field: string]: unknown;
+}
+
+export interface EmployeeLinksRecord {
+  quick_links?: LinkRecord[] | null;
+  quick_actions?: ActionRecord[] | null;
+  quick_orvantis_actions?: ActionRecord[] | null;
+}
+
+export interface AccountRecord {
+  account_id: Id;
+  abbr?: string;
+  display_name?: string;
+  employee_id?: string;
+  ein?: { id?: Id; display_name?: string } | null;
+  default_job?: { id?: Id; display_name?: string } | null;
+  _links?: { photo_href?: string; [link: string]: unknown } | null;
+}
+
+export interface QuickLink {
+  label?: string;
+  type?: string;
+  /** A route; empty for pages that only the classic host has. */
+  spaHref: string;
+  classicHref?: string | null;
+  classicOnClick?: string | null;
+  pageTitle?: string;
+  /** These two only groups have. */
+  isExpanded?: boolean;
+  children?: QuickLink[];
+}
+
+export interface QuickAction {
+  /** In lower case, such as "login-as-employee". */
+  type: string;
+  [field: string]: unknown;
+}
+
+export interface QuickLinksAccount {
+  accountId: Id;
+  abbr?: string;
+  displayName?: string;
+  employeeId?: string;
+  ein: { id?: Id; display_name?: string };
+  defaultJob: { id?: Id; displayName?: string };
+  _links: { photoHref?: string; [link: string]: unknown };
+}
+
+export interface AccountQuickLinks {
+  quickLinks: QuickLink[];
+  quickActions: QuickAction[];
+  quickOrvantisActions: QuickAction[];
+  account: QuickLinksAccount;
+}
+
+export const trimSpaHref = (href?: string | null) => (href ?? '').slice(1);
+
+/** Makes the client's records of what the service says about quick links. */
+export const QuickLinksConverter = {
+  accountQuickLinks([links, account]: [EmployeeLinksRecord, AccountRecord]): AccountQuickLinks {
+    const { transformQuickLinks, transformQuickActions, transformAccount } = QuickLinksConverter;
+    return {
+      quickLinks: transformQuickLinks(links.quick_links),
+      quickActions: transformQuickActions(links.quick_actions),
+      quickOrvantisActions: transformQuickActions(links.quick_orvantis_actions),
+      account: transformAccount(account),
+    };
+  },
+
+  quickLinks: (links?: LinkRecord[] | null) => ({
+    quickLinks: QuickLinksConverter.transformQuickLinks(links),
+  }),
+
+  transformQuickLinks: (links?: LinkRecord[] | null): QuickLink[] =>
+    (links ?? []).map(({ page_title, children, ...link }) => ({
+      ...toLink(link),
+      pageTitle: page_title,
+      ...(children && { isExpanded: false, children: children.map(toLink) }),
+    })),
+
+  transformQuickActions: (actions?: ActionRecord[] | null): QuickAction[] =>
+    (actions ?? []).map((action) => ({
+      ...action,
+      type: action.type.toLowerCase().replaceAll('_', '-'),
+    })),
+
+  transformAccount: ({
+    account_id,
+    abbr,
+    display_name,
+    employee_id,
+    ein,
+    default_job,
+    _links,
+  }: AccountRecord): QuickLinksAccount => ({
+    accountId: account_id,
+    abbr,
+    displayName: display_name,
+    employeeId: employee_id,
+    ein: ein ?? {},
+    defaultJob: { id: default_job?.id, displayName: default_job?.display_name },
+    _links: { ..._links, photoHref: _links?.photo_href },
+  }),
+};
+
+const toLink = ({ display_name, type, spa_href, href, onclick }: LinkRecord): QuickLink => ({
+  label: display_name,
+  type,
+  spaHref: trimSpaHref(spa_href),
+  classicHref: href,
+  classicOnClick: onclick,
+});

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { IconButton, type IconButtonProps } from '../buttons/IconButton';
 import { useColorModeModifier } from '../colorMode/ColorMode';
@@ -9,7 +9,7 @@ import './texts';
 
 const DECORATIVE = { 'aria-hidden': true } as const;
 
-interface CarouselProps {
+export interface CarouselProps {
   title?: ReactNode;
   onPrev?: IconButtonProps['onClick'];
   onNext?: IconButtonProps['onClick'];
@@ -24,6 +24,7 @@ interface CarouselProps {
   titleClasses?: string;
   className?: string;
   isAnimate?: boolean;
+  ref?: Ref<HTMLDivElement>;
 }
 
 const withSurfaceColor = withThemedStyles(({ theme: { isDarkBackground, main } }) => {
@@ -46,9 +47,13 @@ export const Carousel = withSurfaceColor(function Carousel({
   titleClasses,
   className,
   isAnimate = false,
+  ref,
 }: CarouselProps) {
   return (
-    <div className={classNames(carouselClasses || 'c-carousel', useColorModeModifier(), className)}>
+    <div
+      ref={ref}
+      className={classNames(carouselClasses || 'c-carousel', useColorModeModifier(), className)}
+    >
       <IconButton
         modifiers="m-small-items"
         iconName="icon-previous"

@@ -6,7 +6,10 @@ const outDir = resolve(root, 'dist/online/@modules');
 
 /** The parts of the sandbox's site that are built apart from the client: what each offers by its path. */
 const MODULES = {
-  insights: { 'reports/insights': './sandbox/site/modules/insights/view.tsx' },
+  insights: {
+    'reports/insights': './sandbox/site/modules/insights/view.tsx',
+    'actions/requestTimeOff': './sandbox/site/modules/insights/requestTimeOff.tsx',
+  },
 };
 
 /** These the client lends, so that there is one of each in a page. */

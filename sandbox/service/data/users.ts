@@ -26,6 +26,7 @@ export const users: Record<number, UserSettings> = {
     first_screen: 'dashboard/home',
     toggles: [
       'ENABLE_VISUAL_REFRESH_STYLES',
+      'DOZURURERURER_VISUAL_REFRESH',
       'ENABLE_INLINE_MESSAGES_STYLES',
       'RELEASE_WEBSOCKET_JOB_PROGRESS',
       'REPORTS_UI_MODERNIZATION_R105',

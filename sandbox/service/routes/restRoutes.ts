@@ -18,6 +18,7 @@ import { navigationRoutes } from './navigationRoutes';
 import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
+import { quickLinkRoutes } from './quickLinkRoutes';
 import { screenRoutes } from './screenRoutes';
 import { settingsRoutes } from './settingsRoutes';
 import { speechRoutes } from './speechRoutes';
@@ -56,6 +57,7 @@ export function restRoutes(service: Service) {
   router.use(timeOffRoutes(service));
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));
+  router.use(quickLinkRoutes(service));
   router.use(personalRoutes(service));
   router.use(phoneRoutes(service));
   router.use(photoRoutes(service));

@@ -11,15 +11,25 @@ import {
 import { getLocalTime, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
+import { readVisible, requireRight } from './employeeRoutes';
 
-/** The signed-in person's days off: what is left, and requests for more. */
+const OWN = '/ui/time/off';
+const OF_EMPLOYEE = '/ui/employees/:id/time-off';
+
+/** Days off, of the signed-in person or of somebody whom they manage: what is left, and requests for more. */
 export function timeOffRoutes(service: Service) {
   const router = Router();
 
   const readToday = (request: Request) => getLocalTime(service, request).toPlainDate();
 
+  const findPerson = (request: Request) => {
+    if (!request.path.startsWith('/ui/employees/')) return getSignedIn(service, request);
+    requireRight(service, request);
+    return readVisible(service, request);
+  };
+
   const readRequests = (request: Request) => {
-    const { account_id } = getSignedIn(service, request);
+    const { account_id } = findPerson(request);
     const { timeOffRequests } = service.data;
     const own =
       timeOffRequests.get(account_id) ?? createTimeOffRequests(account_id, readToday(request));
@@ -27,11 +37,11 @@ export function timeOffRoutes(service: Service) {
     return own;
   };
 
-  router.get('/ui/time/off', (request, response) => {
+  router.get([OWN, OF_EMPLOYEE], (request, response) => {
     response.json(describeTimeOff(readRequests(request), languageOf(request)));
   });
 
-  router.post('/ui/time/off', (request, response) => {
+  router.post([OWN, OF_EMPLOYEE], (request, response) => {
     const requests = readRequests(request);
     const { kind, from, to } = readPeriod(request, readToday(request));
     const days = countWorkdays(from, to);
@@ -46,13 +56,13 @@ export function timeOffRoutes(service: Service) {
     if (days > left) throw refuse(say(TEXTS.tooLong).replace('{left}', String(left)));
     requests.push({
       id: Math.max(0, ...requests.map(({ id }) => id)) + 1,
-      account_id: getSignedIn(service, request).account_id,
+      account_id: findPerson(request).account_id,
       ...{ kind, days, from: String(from), to: String(to), status: 'PENDING' },
     });
     response.json(describeTimeOff(requests, languageOf(request)));
   });
 
-  router.delete('/ui/time/off/:id', (request, response) => {
+  router.delete(`${OWN}/:id`, (request, response) => {
     const requests = readRequests(request);
     const found = requests.find(({ id }) => id === Number(request.params.id));
     if (!found) throw notFound(`The request ${request.params.id}`);
@@ -125,18 +135,18 @@ const TEXTS = {
     fr: 'Le premier jour est passé.',
   },
   taken: {
-    en: 'You already have time off on some of these days.',
-    de: 'An einigen dieser Tage haben Sie schon frei.',
-    fr: 'Vous êtes déjà absent certains de ces jours.',
+    en: 'Some of these days are taken off already.',
+    de: 'Einige dieser Tage sind schon frei.',
+    fr: 'Certains de ces jours sont déjà des congés.',
   },
   noWorkdays: {
-    en: 'You don’t work on these days anyway.',
-    de: 'An diesen Tagen arbeiten Sie ohnehin nicht.',
-    fr: 'Vous ne travaillez pas ces jours-là.',
+    en: 'These are days off anyway.',
+    de: 'Diese Tage sind ohnehin frei.',
+    fr: 'Ces jours ne sont pas travaillés.',
   },
   tooLong: {
-    en: 'You have {left} days left.',
-    de: 'Sie haben noch {left} Tage.',
-    fr: 'Il vous reste {left} jours.',
+    en: 'Only {left} days are left.',
+    de: 'Es sind nur noch {left} Tage übrig.',
+    fr: 'Il ne reste que {left} jours.',
   },
 } satisfies Record<string, Text>;

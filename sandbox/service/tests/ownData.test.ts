@@ -30,9 +30,9 @@ test('time off costs workdays, and what can’t be is refused', async () => {
   const { balances, requests } = await browser.get('/ui/time/off');
   const [{ days_left }] = balances;
   expect(await ask(day(2), day(3, 1))).toBe(days_left - 7);
-  expect(await ask(day(3), day(3, 4))).toBe('You already have time off on some of these days.');
-  expect(await ask(day(4, 5), day(4, 6))).toBe('You don’t work on these days anyway.');
-  expect(await ask(day(20), day(40))).toBe(`You have ${days_left - 7} days left.`);
+  expect(await ask(day(3), day(3, 4))).toBe('Some of these days are taken off already.');
+  expect(await ask(day(4, 5), day(4, 6))).toBe('These are days off anyway.');
+  expect(await ask(day(20), day(40))).toBe(`Only ${days_left - 7} days are left.`);
   expect(await ask(day(5), day(4))).toMatch(/must come after/);
   expect(await ask(day(-2), day(4))).toBe('The first day is in the past.');
   expect(await ask('', '')).toBe('Choose the first and the last day.');

@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { $headers, User } from '@tovu/runtime';
+import { User } from '@tovu/runtime';
 import { type CSSProperties, useEffect, useState } from 'react';
 import { isLike, type Sample } from '../../data/isLike';
+import { callService } from './callService';
 import './insights.css';
 import '../../parts/texts';
 import './texts';
@@ -47,11 +48,8 @@ export function InsightsPage() {
 
 /** In the session of the page, and in the user's language. */
 async function loadGrowth(signal: AbortSignal): Promise<Growth | Failure> {
-  const session = new URLSearchParams(location.search).get('ActiveSessionId') ?? '';
-  const headers = { ...$headers.get(), 'X-ACTIVE-SESSION-ID': session };
   try {
-    const answer = await fetch('/ta/rest/ui/insights/growth', {
-      headers,
+    const answer = await callService('/ui/insights/growth', {
       signal: AbortSignal.any([signal, AbortSignal.timeout(60_000)]),
     });
     if (answer.status === 401) return 'signedOut';

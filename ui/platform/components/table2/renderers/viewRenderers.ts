@@ -2,13 +2,13 @@ import type { ComponentProps, ImgHTMLAttributes, ReactNode } from 'react';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { MetricLabel } from '../../cards/MetricLabel';
+import { UserBriefInfo, type UserBriefInfoProps } from '../../employeeLinks/UserBriefInfo';
 import { Link } from '../../links/Link';
 import { readField } from '../../table/TableColumn';
 import type { CellPlace } from '../cellModel';
 import { type CurrencyValueSettings, formatCurrencyValue } from '../cells/formatCurrencyValue';
 import { type LabelledValue, LayoutColumnsCellContent } from '../cells/LayoutColumnsCellContent';
 import { type PillRecord, PillsCellContent } from '../cells/PillsCellContent';
-import { type UserInfoProps, userInfoSlot } from '../cells/userInfoSlot';
 import { createFactory } from './createFactory';
 
 /* Cells to read. A record that lacks its value shows "-", and takes nothing down. */
@@ -97,7 +97,7 @@ export const createLayoutColumnsViewRenderer = createFactory<LayoutColumnsViewPr
 );
 
 interface UserInfoViewProps
-  extends Pick<UserInfoProps, 'isSavePageStateBeforeNavigate' | 'visibilityConfig'> {
+  extends Pick<UserBriefInfoProps, 'isSavePageStateBeforeNavigate' | 'visibilityConfig'> {
   pictureSize?: string;
   onQuickLinksOpen?: () => void;
   onQuickLinksActionCompleted?: () => void;
@@ -111,7 +111,7 @@ export const createUserInfoViewRenderer = createFactory<UserInfoViewProps>(
     const { onQuickLinksActionCompleted: onActionCompleted, ...settings } = others;
     const picture = readField(value, 'picture');
     return {
-      Component: userInfoSlot.UserInfo,
+      Component: UserBriefInfo,
       componentProps: {
         ...value,
         ...settings,

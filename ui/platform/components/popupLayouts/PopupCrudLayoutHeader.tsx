@@ -1,0 +1,90 @@
+import { type ComponentProps, lazy, type ReactNode, Suspense, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { EmployeeLinks } from '../employeeLinks/EmployeeLinks';
+import { ErrorBoundary } from '../messages/ErrorBoundary';
+import { type NotesProps, notesSlot } from '../notes/notesSlot';
+import { CrudPageCategories } from '../tabs/CrudPageCategories';
+
+type CategoriesProps = ComponentProps<typeof CrudPageCategories>;
+
+interface PopupCrudLayoutHeaderProps
+  extends Pick<CategoriesProps, 'selectedCategoryId' | 'onCategoryChange'>,
+    Pick<NotesProps, 'linksModel' | 'onChangeLinksModel'> {
+  /** The tabs. */
+  categories?: readonly { id: string | number; title: string }[];
+  employeeQuickLinksData?: {
+    /** The account's. */
+    id?: string | number;
+    employeeId?: string;
+    fullName?: string;
+    ein?: string;
+    photoHref?: string;
+    /** Whoever may see the person's page has it. */
+    profileUrl?: string;
+    isApplicantView?: boolean;
+    nameAbbreviation?: string;
+    children?: ReactNode;
+  };
+  /** The person and the notes are shown together, or neither. */
+  isRenderEmployeeLinks?: boolean;
+  isRenderNotes?: boolean;
+  modifiers?: readonly string[];
+}
+
+/** Whom the popup is about, and its tabs. */
+export function PopupCrudLayoutHeader({
+  categories = [],
+  selectedCategoryId,
+  onCategoryChange,
+  employeeQuickLinksData: { id, photoHref, profileUrl, ...person } = {},
+  isRenderEmployeeLinks = false,
+  isRenderNotes = false,
+  linksModel,
+  onChangeLinksModel,
+  modifiers = [],
+}: PopupCrudLayoutHeaderProps) {
+  return (
+    <div className={classNames('c-crud-layout-header', modifiers)}>
+      {isRenderEmployeeLinks && isRenderNotes && (
+        <div className="c-crud-layout-header__sub-header">
+          <div className="c-crud-layout-header__sub-header-employee-links">
+            <EmployeeLinks
+              key={person.employeeId}
+              {...person}
+              accountId={id}
+              photoUrl={photoHref}
+              canViewProfile={Boolean(profileUrl)}
+              isShowQuickLinks={false}
+            />
+          </div>
+          <Notes {...{ linksModel, onChangeLinksModel }} />
+        </div>
+      )}
+      <div className="c-crud-layout-header__sub-header-tabs">
+        <CrudPageCategories
+          {...{ selectedCategoryId, onCategoryChange }}
+          isAvailableForSkipToNav={false}
+          isCrudLayoutHeaderPopup
+        >
+          {categories.map((category) => (
+            <CrudPageCategories.Category key={category.id} {...category} />
+          ))}
+        </CrudPageCategories>
+      </div>
+    </div>
+  );
+}
+
+function Notes(props: NotesProps) {
+  const [Button] = useState(() => notesSlot.load && lazy(notesSlot.load));
+  if (!Button) return null;
+  return (
+    <div className="c-crud-layout-header__sub-header-notes">
+      <ErrorBoundary renderError={() => <span />}>
+        <Suspense>
+          <Button {...props} isNotesReadOnly={false} />
+        </Suspense>
+      </ErrorBoundary>
+    </div>
+  );
+}

@@ -1,0 +1,127 @@
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import './TwoScrollLayout.css';
+
+interface WithChildren {
+  children?: ReactNode;
+}
+
+interface TwoScrollLayoutProps extends WithChildren {
+  isWithoutControlBar?: boolean;
+  /** One side at a time, however wide the window is. */
+  isOnlyMobileView?: boolean;
+  isHadDynamicFooter?: boolean;
+  isHasTwoMobileHeaderBars?: boolean;
+  isOpenFiltersBox?: boolean;
+  isOpenSortingBox?: boolean;
+  isNoAnimation?: boolean;
+  /** On phones, shows the right side in place of the left one. */
+  isOpened?: boolean;
+  className?: string;
+}
+
+/** Two sides that scroll on their own: a list, and what belongs to its chosen entry. */
+export const TwoScrollLayout = ({
+  isWithoutControlBar = true,
+  isOnlyMobileView,
+  isHadDynamicFooter,
+  isHasTwoMobileHeaderBars,
+  isOpenFiltersBox,
+  isOpenSortingBox,
+  isNoAnimation,
+  isOpened,
+  className,
+  children,
+}: TwoScrollLayoutProps) => (
+  <div
+    className={classNames(
+      'two-scroll-lt',
+      {
+        'without-control-bar': isWithoutControlBar,
+        'm-only-mobile-view': isOnlyMobileView,
+        'm-has-dynamic-footer': isHadDynamicFooter,
+        'm-has-2-mob-header-bars': isHasTwoMobileHeaderBars,
+        'open-filters-box': isOpenFiltersBox,
+        'open-sorting-box': isOpenSortingBox,
+        'no-animation': isNoAnimation,
+        opened: isOpened,
+      },
+      className,
+    )}
+  >
+    {children}
+  </div>
+);
+
+const TwoScrollLayoutHeader = ({ children }: WithChildren) => (
+  <div className="header">{children}</div>
+);
+
+const TwoScrollLayoutBar = ({
+  isOnlyDesktopLayout,
+  children,
+}: WithChildren & { isOnlyDesktopLayout?: boolean }) => (
+  <div className={classNames('two-scroll-lt__bar', isOnlyDesktopLayout && 'only-desktop-lt')}>
+    {children}
+  </div>
+);
+
+const TwoScrollLayoutActionBar = ({ children }: WithChildren) => (
+  <div className="action-bar">{children}</div>
+);
+
+const TwoScrollLayoutBody = ({ children }: WithChildren) => (
+  <div className="body">
+    <div className="content-box">{children}</div>
+  </div>
+);
+
+interface SideProps extends WithChildren {
+  className?: string;
+  /** Puts the content into a box that scrolls. */
+  isDataLayout?: boolean;
+}
+
+const TwoScrollLayoutLeftSide = ({ className, isDataLayout, children }: SideProps) => (
+  <div className="left-side">
+    {isDataLayout ? <div className={classNames('data-lt', className)}>{children}</div> : children}
+  </div>
+);
+
+interface RightSideProps extends SideProps {
+  buttonsLayoutClassName?: string;
+  /** The buttons below the data. */
+  renderButtons?: () => ReactNode;
+}
+
+const TwoScrollLayoutRightSide = ({
+  className,
+  buttonsLayoutClassName,
+  isDataLayout = true,
+  renderButtons,
+  children,
+}: RightSideProps) => (
+  <div className="right-side">
+    {isDataLayout ? (
+      <>
+        <div className={classNames('data-lt', renderButtons && 'with-buttons', className)}>
+          {children}
+        </div>
+        {renderButtons && (
+          <div className={classNames('buttons-lt', buttonsLayoutClassName)}>{renderButtons()}</div>
+        )}
+      </>
+    ) : (
+      children
+    )}
+  </div>
+);
+
+TwoScrollLayout.Header = Object.assign(TwoScrollLayoutHeader, {
+  Bar: TwoScrollLayoutBar,
+  ActionBar: TwoScrollLayoutActionBar,
+});
+TwoScrollLayout.Body = Object.assign(TwoScrollLayoutBody, {
+  LeftSide: TwoScrollLayoutLeftSide,
+  RightSide: TwoScrollLayoutRightSide,
+});

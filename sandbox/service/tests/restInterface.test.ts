@@ -39,6 +39,29 @@ test('each user has a menu of their own, in their language', async () => {
   expect(await employee.get('/ui/navigation')).toMatchObject({ manager: [], settings: [] });
 });
 
+test('what one may do about an employee depends on who asks', async () => {
+  const readActions = async (browser: TestBrowser, id: number) => {
+    const { quick_links, quick_actions } = await browser.get(`/ui/employees/${id}/quick-links`);
+    expect(quick_links[0].spa_href).toContain(`profile?id=${id}`);
+    return quick_actions.map(({ type }: { type: string }) => type);
+  };
+  const [administrator, employee] = [
+    await TestBrowser.signIn(1001),
+    await TestBrowser.signIn(1003),
+  ];
+  const all = ['LOGIN_AS_EMPLOYEE', 'COMMUNICATE', 'REQUEST_TIME_OFF'];
+  expect(await readActions(administrator, 1005)).toEqual(all);
+  expect(await readActions(employee, 1005)).toEqual(['COMMUNICATE']);
+  expect(await readActions(employee, 1003)).toEqual(['REQUEST_TIME_OFF']);
+
+  const path = '/ui/employees/1005/time-off';
+  expect((await employee.call('GET', path)).status).toBe(400);
+  const days = { kind: 'CARE_LEAVE', from: '2099-03-02', to: '2099-03-03' };
+  const { body } = await administrator.call('POST', path, days);
+  expect(body.requests[0]).toMatchObject(days);
+  expect((await administrator.get('/ui/time/off')).requests[0].from).not.toBe(days.from);
+});
+
 test('lists are searched, sorted and paged', async () => {
   const browser = await TestBrowser.signIn();
   const find = async (query: string) => {

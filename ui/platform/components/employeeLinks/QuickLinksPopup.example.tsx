@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { QuickLinksPopupView } from './quickLinks/QuickLinksPopupView';
 
 const ACCOUNT = {
@@ -32,7 +33,7 @@ const Frame = ({ width = 800, children }: { width?: number; children: ReactNode 
       color: 'var(--color-ink)',
     }}
   >
-    {children}
+    <LightBackgroundThemingComp>{children}</LightBackgroundThemingComp>
   </div>
 );
 

@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
 import { TextInput } from '../formControls/inputs/TextInput';
+import { ActionsList } from '../popovers/menus/ActionsList';
 import { PopupWrapper } from '../popups/PopupWrapper';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { PopupCrudLayout } from './PopupCrudLayout';
 import { TwoScrollLayout } from './TwoScrollLayout';
 
@@ -14,10 +16,23 @@ const PERSON = {
   profileUrl: 'profile',
 };
 
+const Frame = ({ children, ...size }: { width?: string; height?: number; children: ReactNode }) => (
+  <div
+    style={{
+      ...size,
+      border: '1px solid var(--color-line)',
+      background: 'var(--color-surface)',
+      color: 'var(--color-ink)',
+    }}
+  >
+    <LightBackgroundThemingComp>{children}</LightBackgroundThemingComp>
+  </div>
+);
+
 export const PopupWithTabs = () => {
   const [category, setCategory] = useState<string | number>('Job');
   return (
-    <div style={{ width: 'min(100%, 560px)', border: '1px solid var(--color-line)' }}>
+    <Frame width="min(100%, 560px)">
       <PopupWrapper>
         <PopupWrapper.Header title="Change of job" />
         <PopupWrapper.Body>
@@ -39,7 +54,7 @@ export const PopupWithTabs = () => {
           <StyledButton primary label="Save" />
         </PopupWrapper.Footer>
       </PopupWrapper>
-    </div>
+    </Frame>
   );
 };
 
@@ -48,7 +63,7 @@ const PEOPLE = Array.from({ length: 30 }, (_, index) => `Person ${index + 1}`);
 export const TwoSides = ({ isOnlyMobileView = false }) => {
   const [chosen, choose] = useState<string>();
   return (
-    <div style={{ height: 320, border: '1px solid var(--color-line)' }}>
+    <Frame height={320}>
       <TwoScrollLayout isOpened={Boolean(chosen)} isOnlyMobileView={isOnlyMobileView}>
         <TwoScrollLayout.Header>
           <TwoScrollLayout.Header.Bar>
@@ -57,25 +72,27 @@ export const TwoSides = ({ isOnlyMobileView = false }) => {
         </TwoScrollLayout.Header>
         <TwoScrollLayout.Body>
           <TwoScrollLayout.Body.LeftSide isDataLayout>
-            {PEOPLE.map((name) => (
-              <p key={name}>
-                <StyledButton label={name} onClick={() => choose(name)} />
-              </p>
-            ))}
+            <ActionsList>
+              {PEOPLE.map((name) => (
+                <StyledButton key={name} label={name} onClick={() => choose(name)} />
+              ))}
+            </ActionsList>
           </TwoScrollLayout.Body.LeftSide>
           <TwoScrollLayout.Body.RightSide
             renderButtons={() => <StyledButton primary label="Approve" />}
           >
-            {PEOPLE.map((name) => (
-              <p key={name}>
-                {chosen} and {name}
-              </p>
-            ))}
+            <div style={{ padding: 16 }}>
+              {PEOPLE.map((name) => (
+                <p key={name}>
+                  {chosen ?? 'Nobody'} and {name}
+                </p>
+              ))}
+            </div>
           </TwoScrollLayout.Body.RightSide>
         </TwoScrollLayout.Body>
       </TwoScrollLayout>
-    </div>
+    </Frame>
   );
 };
 
-export const OneSideAtATime = () => <TwoSides isOnlyMobileView />;
+export const OneSideOnly = () => <TwoSides isOnlyMobileView />;

@@ -1,4 +1,3 @@
-import { localize } from '@tovu/i18n';
 import type { ComponentProps, ReactNode } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { isSafeAddress } from '../../../core/dom/safeAddress';
@@ -9,7 +8,6 @@ import { UserPicture } from '../../people/UserPicture';
 import type { UserPictureSize } from '../../people/userPictureConstants';
 import { QuickLinks, type QuickLinksProps } from '../QuickLinks';
 import { useUserContext } from './UserContextState';
-import '../texts';
 
 const allow = (...names: string[]) =>
   new ModifiersValidator(Object.fromEntries(names.map((name) => [name, true])));
@@ -44,14 +42,7 @@ interface CarouselProps
 }
 
 /** Steps through the people; the caller swaps the card's content. */
-export function Carousel({
-  modifiers,
-  onNextObject,
-  onPreviousObject,
-  nextAriaLabel = localize('actions.goToNext'),
-  prevAriaLabel = localize('actions.goToPrev'),
-  ...position
-}: CarouselProps) {
+export function Carousel({ modifiers, onNextObject, onPreviousObject, ...props }: CarouselProps) {
   const card = useUserContext();
   const animate = (step?: () => void) => () => {
     card?.onTriggerAnimation();
@@ -62,8 +53,7 @@ export function Carousel({
       className={classNames('c-user-context__carousel', carouselValidator.getModifiers(modifiers))}
     >
       <ObjectScrollerCarouselView
-        {...position}
-        {...{ nextAriaLabel, prevAriaLabel }}
+        {...props}
         isCompact
         isAnimate={card?.isAnimating}
         prevTrackingId="userContext_previous"

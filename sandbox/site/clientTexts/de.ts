@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    communicate: 'E-Mail schreiben',
     add: 'Hinzufügen',
     backToTop: 'Nach oben',
     cancel: 'Abbrechen',
@@ -71,7 +72,16 @@ export const texts = {
     unnamedChart: 'Diagramm',
     value: 'Wert',
   },
+  learning: { links: 'Links' },
   core: {
+    actionNotLoaded:
+      'Dieser Teil konnte nicht geladen werden. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
+    actions: 'Aktionen',
+    employeeId: 'Personalnummer',
+    employeeQuickLinksAndActions: 'Links und Aktionen zur Person',
+    job: 'Tätigkeit',
+    loginAsEmployee: 'Als diese Person anmelden',
+    quickLinksNotLoaded: 'Die Links wurden nicht geladen',
     aiAgentFile: {
       sizeLabel: 'Größe unbekannt',
       typeLabel: 'Datei',
@@ -233,6 +243,7 @@ export const texts = {
     youLoseNotSavedChanges: 'Wenn Sie OK wählen, geht verloren, was Sie geändert haben.',
   },
   employee: {
+    nameAndProfile: '{NAME}, Profil',
     cell_phone: 'Mobiltelefon',
     clear: 'Leeren',
     country: 'Land',

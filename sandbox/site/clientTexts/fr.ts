@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    communicate: 'Écrire un e-mail',
     add: 'Ajouter',
     backToTop: 'Haut de page',
     cancel: 'Annuler',
@@ -74,7 +75,15 @@ export const texts = {
     unnamedChart: 'Graphique',
     value: 'Valeur',
   },
+  learning: { links: 'Liens' },
   core: {
+    actionNotLoaded: 'Cette partie n’a pas pu être chargée. Vérifiez votre connexion et réessayez.',
+    actions: 'Actions',
+    employeeId: 'Matricule',
+    employeeQuickLinksAndActions: 'Liens et actions de la personne',
+    job: 'Poste',
+    loginAsEmployee: 'Se connecter en tant que cette personne',
+    quickLinksNotLoaded: 'Les liens n’ont pas été chargés',
     aiAgentFile: {
       sizeLabel: 'Taille inconnue',
       typeLabel: 'Fichier',
@@ -231,6 +240,7 @@ export const texts = {
     youLoseNotSavedChanges: 'Si vous choisissez OK, vos modifications seront perdues.',
   },
   employee: {
+    nameAndProfile: '{NAME}, profil',
     cell_phone: 'Téléphone portable',
     clear: 'Vider',
     country: 'Pays',

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useScrollerTabIndex } from '../popups/useScrollerTabIndex';
 import './TwoScrollLayout.css';
 
 interface WithChildren {
@@ -76,6 +77,16 @@ const TwoScrollLayoutBody = ({ children }: WithChildren) => (
   </div>
 );
 
+/** Scrolls, by keyboard too. */
+function DataBox({ className, children }: WithChildren & { className?: string }) {
+  const box = useRef<HTMLDivElement>(null);
+  return (
+    <div ref={box} tabIndex={useScrollerTabIndex(box)} className={classNames('data-lt', className)}>
+      {children}
+    </div>
+  );
+}
+
 interface SideProps extends WithChildren {
   className?: string;
   /** Puts the content into a box that scrolls. */
@@ -84,7 +95,7 @@ interface SideProps extends WithChildren {
 
 const TwoScrollLayoutLeftSide = ({ className, isDataLayout, children }: SideProps) => (
   <div className="left-side">
-    {isDataLayout ? <div className={classNames('data-lt', className)}>{children}</div> : children}
+    {isDataLayout ? <DataBox className={className}>{children}</DataBox> : children}
   </div>
 );
 
@@ -104,9 +115,9 @@ const TwoScrollLayoutRightSide = ({
   <div className="right-side">
     {isDataLayout ? (
       <>
-        <div className={classNames('data-lt', renderButtons && 'with-buttons', className)}>
+        <DataBox className={classNames(renderButtons && 'with-buttons', className)}>
           {children}
-        </div>
+        </DataBox>
         {renderButtons && (
           <div className={classNames('buttons-lt', buttonsLayoutClassName)}>{renderButtons()}</div>
         )}

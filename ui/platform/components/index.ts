@@ -59,6 +59,7 @@ export { BulkTimeInputControl } from './formControls/time/BulkTimeInputControl';
 export { BulkTimeInputUnified } from './formControls/time/BulkTimeInputUnified';
 export { TimeInput2 } from './formControls/time/TimeInput2';
 export { TimeInputControl, TimeInputControl2 } from './formControls/time/TimeInputControl';
+export { GlobalPanel } from './globalPanel/GlobalPanel';
 export { Icon } from './icons/Icon';
 export { IllustrativeIcon } from './icons/IllustrativeIcon';
 export { NavixLogo } from './icons/NavixLogo';

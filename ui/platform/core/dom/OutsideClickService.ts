@@ -80,6 +80,7 @@ export class OutsideClickServiceClass {
 }
 
 function getWeight(element: Element) {
+  if (element.closest('.c-global-panel.m-above-popup')) return OUTSIDE_CLICK_WEIGHT.POPOVER;
   const layer = LAYERS.find(([id]) => element.closest(`#${id}`));
   return layer?.[1] ?? OUTSIDE_CLICK_WEIGHT.OTHER;
 }

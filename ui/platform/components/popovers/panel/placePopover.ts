@@ -111,9 +111,11 @@ function moveIntoWindow(content: HTMLElement) {
   if (shift) content.style.translate = `${shift}px`;
 }
 
-/** As high as the popup or popover that the anchor stands in: what opens later covers both. */
+const LAYERS = '.single-popup-wrapper, .popover, .c-global-panel';
+
+/** As high as the popup, popover or panel that the anchor stands in: what opens later covers both. */
 export function getLayer(anchor: Element) {
-  return anchor.closest<HTMLElement>('.single-popup-wrapper, .popover')?.style.zIndex ?? '';
+  return anchor.closest<HTMLElement>(LAYERS)?.style.zIndex ?? '';
 }
 
 function moveAway({ position, coordinates: { top, left } }: Placement): Placement {

@@ -7,9 +7,17 @@ const MARKER = 'data-last-focused';
 
 let markCount = 0;
 
-/** Remembers what holds the focus on the page. */
+/** Remembers what holds the focus on the page, and returns the function that forgets it. */
 export function markFocus() {
-  getActiveElement().setAttribute(MARKER, String(++markCount));
+  const mark = String(++markCount);
+  getActiveElement().setAttribute(MARKER, mark);
+  return () => document.querySelector(`[${MARKER}="${mark}"]`)?.removeAttribute(MARKER);
+}
+
+/** Whether the focus is still where it was marked, or nowhere: nobody has gone on elsewhere. */
+export function isFocusWaiting() {
+  const holder = getActiveElement();
+  return holder === document.body || holder.hasAttribute(MARKER);
 }
 
 /** Forgets what was remembered inside a container, or on the whole page. */

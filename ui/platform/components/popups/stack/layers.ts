@@ -8,6 +8,8 @@ interface Layer {
   onEscape(event: KeyboardEvent): void;
   /** A popup leaves the key alone while another place holds the focus; a popover takes it there too. */
   isForOwnKeysOnly?: boolean;
+  /** Nor does it take the key while nothing has the focus: what lies beside the page isn't in its way. */
+  isBesidePage?: boolean;
 }
 
 const layers: Layer[] = [];
@@ -59,6 +61,7 @@ function findReceiver({ target }: KeyboardEvent) {
   const isFocusLost = target === document.body || target === document.documentElement;
   return layers.findLast(
     (layer, index) =>
-      index === holder || (index > holder && (!layer.isForOwnKeysOnly || isFocusLost)),
+      index === holder ||
+      (index > holder && !layer.isBesidePage && (!layer.isForOwnKeysOnly || isFocusLost)),
   );
 }

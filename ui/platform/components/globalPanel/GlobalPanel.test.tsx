@@ -1,0 +1,246 @@
+import { User } from '@tovu/runtime';
+import { type ReactNode, useState } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { RUNTIME_EVENTS, RuntimeEvents } from '../../core/events/RuntimeEvents';
+import { MenuStateService } from '../../core/navigation/MenuStateService';
+import { NavigationTabsService } from '../../core/navigation/NavigationTabsService';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
+import { FormControl } from '../formControls/control/FormControl';
+import { TextInputControl } from '../formControls/inputs/TextInputControl';
+import { Popover } from '../popovers/Popover';
+import { GlobalPanel } from './GlobalPanel';
+
+const app = document.createElement('div');
+app.id = '_app';
+
+beforeEach(() => {
+  vi.spyOn(NavigationTabsService, 'rememberPin').mockResolvedValue();
+  User.set({ company: { id: 1, toggles: ['DOZURURERURER_VISUAL_REFRESH'] } });
+  app.innerHTML = `
+    <button>Opener</button><input aria-label="Page">
+    <div id="_global-panel_portal"></div><div id="_global-panel_portal_collapsible"></div>`;
+  document.body.append(app);
+  find('button', 'Opener').element().focus();
+});
+
+afterEach(async () => {
+  for (const isHidable of [false, true]) {
+    await settle();
+    GlobalPanel.close(undefined, isHidable);
+  }
+  await settle();
+  await page.viewport(1280, 800);
+  vi.restoreAllMocks();
+  User.set({ company: undefined });
+});
+
+const find = (role: 'button' | 'dialog' | 'textbox', name: string) =>
+  page.getByRole(role, { name, exact: true }) as unknown as {
+    element(): HTMLInputElement;
+    query(): HTMLInputElement | null;
+  };
+const isShown = (name: string) => Boolean(find('dialog', name).query());
+const shown = (name: string) => vi.waitFor(() => expect(isShown(name)).toBe(true));
+const gone = (name: string) => vi.waitFor(() => expect(isShown(name)).toBe(false));
+/** A panel that slides away holds up the next close. */
+const settle = () => vi.waitFor(() => expect(document.querySelector('.m-closing')).toBeNull());
+const focused = () => {
+  const { activeElement } = document;
+  return activeElement?.getAttribute('aria-label') ?? activeElement?.textContent;
+};
+const marks = () => [...app.classList].filter((name) => name.startsWith('m-')).sort();
+
+interface NotesProps {
+  name: string;
+  side?: 'LEFT' | 'RIGHT';
+  children?: ReactNode;
+}
+
+function Notes({ name, children, ...props }: NotesProps) {
+  const [text, setText] = useState('');
+  return (
+    <GlobalPanel title={name} {...props} isExpandPanelBtnAvailable>
+      <input aria-label="Note" value={text} onChange={({ target }) => setText(target.value)} />
+      {children}
+    </GlobalPanel>
+  );
+}
+
+const note = () => find('textbox', 'Note').element();
+const write = (text: string) => userEvent.fill(note(), text);
+
+test('the next panel begins empty, while one that is opened again keeps what was typed', async () => {
+  GlobalPanel.open(<Notes name="First" />, 'first');
+  await shown('First');
+  await write('half a');
+  GlobalPanel.open(<Notes name="Renamed" />, 'first');
+  await shown('Renamed');
+  expect(note().value).toBe('half a');
+
+  GlobalPanel.close('first');
+  GlobalPanel.open(<Notes name="Second" />, 'first');
+  await shown('Second');
+  expect(note().value).toBe('');
+  await write('more');
+  GlobalPanel.open(<Notes name="Third" />, 'third');
+  await shown('Third');
+  expect(note().value).toBe('');
+  // The one that slid away takes nothing with it.
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(isShown('Third')).toBe(true);
+});
+
+test('a hidable panel waits while another is open, and comes back as it was', async () => {
+  GlobalPanel.open(<Notes name="Checklist" />, 'list', true);
+  await shown('Checklist');
+  await write('half a');
+  await userEvent.click(find('button', 'Widen the panel').element());
+  expect(marks()).toEqual(['m-shown-expanded-global-panel', 'm-shown-global-panel-right']);
+
+  GlobalPanel.open(<Notes name="Question" side="LEFT" />, 'question');
+  await shown('Question');
+  await vi.waitFor(() => expect(GlobalPanel.isCollapsed.value).toBe(true));
+  expect(isShown('Checklist')).toBe(false);
+  expect(marks()).toEqual(['m-shown-global-panel-left']);
+  GlobalPanel.close('foreign');
+  expect(GlobalPanel.panelId.value).toBe('question');
+
+  GlobalPanel.uncollapse();
+  await shown('Checklist');
+  await gone('Question');
+  expect([note().value, GlobalPanel.isCollapsed.value]).toEqual(['half a', false]);
+  expect(marks()).toEqual(['m-shown-expanded-global-panel', 'm-shown-global-panel-right']);
+  expect(document.activeElement?.closest('[role=dialog]')).toBe(
+    find('dialog', 'Checklist').element(),
+  );
+
+  await settle();
+  await userEvent.keyboard('{Escape}');
+  await gone('Checklist');
+  expect([GlobalPanel.hidablePanelId.value, focused(), marks()]).toEqual([null, 'Opener', []]);
+});
+
+test('a hidable panel that is opened while its predecessor is hidden comes in sight', async () => {
+  GlobalPanel.open(<Notes name="First" />, 'list', true);
+  await shown('First');
+  await write('old');
+  GlobalPanel.open(<Notes name="Question" />);
+  await vi.waitFor(() => expect(GlobalPanel.isCollapsed.value).toBe(true));
+  GlobalPanel.open(<Notes name="Second" />, 'list', true);
+  await shown('Second');
+  await gone('Question');
+  expect([note().value, GlobalPanel.isCollapsed.value]).toEqual(['', false]);
+  expect(focused()).toBe('Widen the panel');
+});
+
+test('the focus goes back once, and not from where somebody types', async () => {
+  GlobalPanel.open(<Notes name="First" />);
+  await shown('First');
+  await userEvent.click(find('button', 'Close').element());
+  expect(focused()).toBe('Opener');
+  find('textbox', 'Page').element().focus();
+  await gone('First');
+  await settle();
+  expect(focused()).toBe('Page');
+
+  GlobalPanel.open(<Notes name="Second" />);
+  await shown('Second');
+  find('button', 'Opener').element().focus();
+  GlobalPanel.close();
+  await gone('Second');
+  await settle();
+  expect(focused()).toBe('Opener');
+  expect(document.querySelector('[data-last-focused]')).toBeNull();
+});
+
+test('Escape is the panel’s while it holds the focus, after what is open in it', async () => {
+  GlobalPanel.open(
+    <Notes name="First">
+      <Popover label="More">Options</Popover>
+    </Notes>,
+  );
+  await shown('First');
+  for (const place of [find('textbox', 'Page').element(), document.body]) {
+    if (place === document.body) find('textbox', 'Page').element().blur();
+    else place.focus();
+    await userEvent.keyboard('{Escape}');
+    expect(GlobalPanel.panelId.value).not.toBeNull();
+  }
+  await userEvent.click(find('button', 'More').element());
+  await expect.element(page.getByText('Options')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByText('Options')).not.toBeInTheDocument();
+  expect(GlobalPanel.panelId.value).not.toBeNull();
+  note().focus();
+  await userEvent.keyboard('{Escape}');
+  expect(GlobalPanel.panelId.value).toBeNull();
+});
+
+test('an opened panel closes the menu, and the menu a panel on its side that is in sight', async () => {
+  MenuStateService.changeOpenStatus(true);
+  GlobalPanel.open(<Notes name="First" side="LEFT" />, 'first', true);
+  expect(MenuStateService.isMenuOpened).toBe(false);
+  await shown('First');
+  GlobalPanel.collapse();
+  await vi.waitFor(() => expect(GlobalPanel.isCollapsed.value).toBe(true));
+  MenuStateService.changeOpenStatus(true);
+  expect(GlobalPanel.hidablePanelId.value).toBe('first');
+  MenuStateService.changeOpenStatus(false);
+  GlobalPanel.uncollapse();
+  MenuStateService.changeOpenStatus(true);
+  expect(GlobalPanel.hidablePanelId.value).toBeNull();
+});
+
+test('on phones a press beside the panel closes it; a hidden one hears nothing', async () => {
+  await page.viewport(390, 800);
+  const onClose = vi.fn();
+  const onCollapse = vi.fn(GlobalPanel.collapse);
+  GlobalPanel.open(
+    <GlobalPanel title="List" isCollapsible onCollapse={onCollapse} className="below" />,
+    'list',
+    true,
+  );
+  await shown('List');
+  const press = () =>
+    find('button', 'Opener')
+      .element()
+      .dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+  press();
+  await vi.waitFor(() => expect(GlobalPanel.isCollapsed.value).toBe(true));
+  press();
+  expect(onCollapse).toHaveBeenCalledOnce();
+  GlobalPanel.open(<GlobalPanel title="Question" onClose={onClose} />);
+  await shown('Question');
+  press();
+  expect(onClose).toHaveBeenCalledOnce();
+});
+
+test('the page asks about what is unsaved in the panel, which goes with the application alone', async () => {
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation(({ onOk }) => onOk());
+  GlobalPanel.open(
+    <GlobalPanel title="Question">
+      <FormControl>
+        <TextInputControl name="text" label="Text" value="" />
+      </FormControl>
+    </GlobalPanel>,
+  );
+  await shown('Question');
+  await userEvent.fill(find('textbox', 'Text').element(), 'May I?');
+  await LeaveGuard.leavePage();
+  expect(ask).toHaveBeenCalledOnce();
+  expect(isShown('Question')).toBe(true);
+  RuntimeEvents.publish(RUNTIME_EVENTS.APP_DESTROY);
+  await gone('Question');
+});
+
+test('companies with the older look get no overlay, and nothing slides', async () => {
+  User.set({ company: { id: 1, toggles: [] } });
+  GlobalPanel.open(<Notes name="First" />);
+  await shown('First');
+  expect(document.querySelector('.c-global-panel__overlay')).toBeNull();
+  GlobalPanel.close();
+  await Promise.resolve();
+  expect(document.querySelector('.c-global-panel')).toBeNull();
+});

@@ -1,0 +1,86 @@
+import type { ReactElement } from 'react';
+import { ObservableValue } from '../../core/collections/ObservableValue';
+import { RUNTIME_EVENTS, RuntimeEvents } from '../../core/events/RuntimeEvents';
+import { classicHost } from '../../core/navigation/classicHost';
+import { MenuStateService } from '../../core/navigation/MenuStateService';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { EXPANDED_MARK, getApp } from './markApp';
+import { PanelSlot } from './PanelSlot';
+
+/** The id of panels that are opened without one. */
+const UNNAMED = {};
+
+/**
+ * The one owner of the panel beside the page. It has two slots, of which one is in sight: a panel in the
+ * hidable one waits, as it is, while another is open, or until somebody brings it back.
+ */
+class GlobalPanelServiceClass {
+  private readonly normal = new PanelSlot(PORTAL_IDS.GLOBAL_PANEL_PORTAL, false);
+  private readonly hidable = new PanelSlot(PORTAL_IDS.GLOBAL_PANEL_COLLAPSIBLE_PORTAL, true);
+  private isListening = false;
+
+  readonly panelId = this.normal.panelId;
+  readonly element = this.normal.element;
+  readonly hidablePanelId = this.hidable.panelId;
+  readonly hidableElement = this.hidable.element;
+  /** Whether there is a panel that waits to be brought back. */
+  readonly isHidden = new ObservableValue(false);
+
+  open = (element: ReactElement, panelId: unknown = UNNAMED, isHidable = false) => {
+    this.listen();
+    if (!classicHost.isInClassicHost()) {
+      MenuStateService.changePinStatus(false);
+      MenuStateService.changeOpenStatus(false);
+    }
+    // First the new one, which remembers where the focus is.
+    (isHidable ? this.hidable : this.normal).show(element, panelId);
+    if (isHidable) {
+      this.normal.close({ isReplaced: true });
+      this.isHidden.next(false);
+    } else this.hide();
+  };
+
+  /** Closes the panel with that id, or whatever the slot shows; nothing while a panel slides away. */
+  close = (panelId?: unknown, isHidable = false) => {
+    if (this.isBusy()) return;
+    const isNamed = panelId !== undefined && panelId !== null;
+    const isNormal = !isNamed || panelId === this.panelId.value;
+    if (!isNormal && panelId !== this.hidablePanelId.value) return;
+    if (isNormal && !isHidable) {
+      this.normal.close();
+      return;
+    }
+    this.hidable.close();
+    this.isHidden.next(false);
+  };
+
+  collapse = () => {
+    if (!this.isBusy()) this.hide();
+  };
+
+  uncollapse = () => {
+    this.normal.forgetOpener();
+    this.normal.close({ isReplaced: true });
+    this.hidable.reveal();
+    this.isHidden.next(false);
+  };
+
+  globalPanelExpanded = () => getApp()?.classList.add(EXPANDED_MARK);
+  globalPanelCollapsed = () => getApp()?.classList.remove(EXPANDED_MARK);
+
+  private isBusy() {
+    return this.normal.isLeaving || this.hidable.isLeaving;
+  }
+
+  private hide() {
+    this.hidable.hide(() => this.isHidden.next(true));
+  }
+
+  private listen() {
+    if (this.isListening) return;
+    this.isListening = true;
+    RuntimeEvents.subscribe(RUNTIME_EVENTS.APP_DESTROY, () => this.normal.close());
+  }
+}
+
+export const GlobalPanelService = new GlobalPanelServiceClass();

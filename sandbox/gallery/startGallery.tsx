@@ -9,7 +9,11 @@ import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
 
 const FEATURES = ['NAVIX_AI_ENABLE_IMAGE_PASTE'];
-const MODERN_LOOK = ['ENABLE_VISUAL_REFRESH_STYLES', 'ENABLE_INLINE_MESSAGES_STYLES'];
+const MODERN_LOOK = [
+  'ENABLE_VISUAL_REFRESH_STYLES',
+  'ENABLE_INLINE_MESSAGES_STYLES',
+  'DOZURURERURER_VISUAL_REFRESH',
+];
 
 export function startGallery(user: UserRecord) {
   Device.start();

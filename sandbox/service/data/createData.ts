@@ -1,5 +1,6 @@
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
+import type { Checklist } from './checklists';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
 import type { PersonalData } from './personalData';
@@ -23,6 +24,9 @@ export interface Data {
   menuChoices: Map<number, { selected: number; pinned: boolean }>;
   /** By account; they are made when they are first asked for. */
   todoItems: Map<number, TodoItem[]>;
+  checklists: Map<number, Checklist[]>;
+  /** What people have asked the HR department, by account. */
+  questions: Map<number, { id: number; text: string }[]>;
   timeOffRequests: Map<number, TimeOffRequest[]>;
   personalData: Map<number, PersonalData>;
   /** The newest code that was sent to a phone, by account. */
@@ -52,6 +56,8 @@ export function createData(): Data {
     defaultUserId: 1001,
     menuChoices: new Map(),
     todoItems: new Map(),
+    checklists: new Map(),
+    questions: new Map(),
     timeOffRequests: new Map(),
     personalData: new Map(),
     phoneCodes: new Map(),

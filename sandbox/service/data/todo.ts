@@ -1,8 +1,8 @@
 import { type Text, text } from './languages';
 
-export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
+export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
-/** Something that waits for the person: a task, a message, an alert or a checklist. */
+/** Something that waits for the person: a task, a message or an alert. */
 export interface TodoItem {
   id: number;
   list: TodoList;
@@ -110,35 +110,6 @@ export function createTodoItems(): TodoItem[] {
         label: text('Timesheet', 'Stundenzettel', 'Feuille'),
         url: 'time/timesheet/timesheets',
       },
-    },
-    {
-      id: 31,
-      list: 'checklists',
-      icon: 'icon-account-info',
-      title: text(
-        'Order a badge for Ioana',
-        'Ausweis für Ioana bestellen',
-        'Commander un badge pour Ioana',
-      ),
-      detail: text('Before Monday', 'Vor Montag', 'Avant lundi'),
-    },
-    {
-      id: 32,
-      list: 'checklists',
-      icon: 'icon-go-to',
-      title: text('Show her the warehouse', 'Ihr das Lager zeigen', 'Lui montrer l’entrepôt'),
-      detail: text('On her first day', 'An ihrem ersten Tag', 'Le premier jour'),
-    },
-    {
-      id: 33,
-      list: 'checklists',
-      icon: 'icon-schedule',
-      title: text(
-        'Plan a talk after two weeks',
-        'Gespräch nach zwei Wochen planen',
-        'Prévoir un entretien',
-      ),
-      detail: text('30 minutes', '30 Minuten', '30 minutes'),
     },
   ];
 }

@@ -6,6 +6,7 @@ import { addressRoutes } from './addressRoutes';
 import { announcementRoutes } from './announcementRoutes';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
 import { chartRoutes } from './chartRoutes';
+import { checklistRoutes } from './checklistRoutes';
 import { checkCompany, checkSession } from './checkSession';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
@@ -52,6 +53,7 @@ export function restRoutes(service: Service) {
   router.use(mobileRoutes(service));
   router.use(navigationRoutes(service));
   router.use(todoRoutes(service));
+  router.use(checklistRoutes(service));
   router.use(timeRoutes(service));
   router.use(teamHoursRoutes(service));
   router.use(timeOffRoutes(service));

@@ -21,6 +21,26 @@ test('a finished task goes from its list and from the counter', async () => {
   expect(await other.get('/ui/navigation/counters')).toEqual({ TODO: items.length });
 });
 
+test('a checklist keeps its ticks and its note, and the HR department its questions', async () => {
+  const browser = await TestBrowser.signIn();
+  const { items } = await browser.get('/ui/checklists');
+  const path = `/ui/checklists/${items[0].id}`;
+  await browser.call('PUT', `${path}/items/${items[0].items[1].id}/status`, { done: true });
+  await browser.call('PUT', `${path}/note`, { note: 'Ask Zoë & "Bram"' });
+  const stored = await browser.get(path);
+  expect(stored.items.map(({ done }: { done: boolean }) => done).indexOf(true)).toBe(1);
+  expect(stored.note).toBe('Ask Zoë & "Bram"');
+
+  expect((await browser.call('POST', '/ui/hr/questions', { text: ' ' })).status).toBe(400);
+  await browser.call('POST', '/ui/hr/questions', { text: 'May I?' });
+  expect(await browser.get('/ui/hr/questions')).toEqual({ items: [{ id: 1, text: 'May I?' }] });
+  const other = await TestBrowser.signIn(1002);
+  expect([(await other.get(path)).note, await other.get('/ui/hr/questions')]).toEqual([
+    '',
+    { items: [] },
+  ]);
+});
+
 test('time off costs workdays, and what can’t be is refused', async () => {
   const browser = await TestBrowser.signIn();
   const ask = async (from: string, to: string, kind = 'VACATION') => {

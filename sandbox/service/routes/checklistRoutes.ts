@@ -1,0 +1,97 @@
+import { type Request, Router } from 'express';
+import { type Checklist, createChecklists } from '../data/checklists';
+import { type Language, languageOf, text } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { getSignedIn } from '../people';
+import { fail, notFound, refuse } from '../refusals';
+import type { Service } from '../Service';
+
+/** The signed-in person's checklists with their notes, and their questions to the HR department. */
+export function checklistRoutes(service: Service) {
+  const router = Router();
+
+  const readChecklists = (request: Request) => {
+    const employee = getSignedIn(service, request);
+    const { isManager } = settingsOf(employee);
+    const own =
+      service.data.checklists.get(employee.account_id) ??
+      createChecklists().map((checklist) => ({
+        ...checklist,
+        items: checklist.items.filter(({ isForManagers }) => isManager || !isForManagers),
+      }));
+    service.data.checklists.set(employee.account_id, own);
+    return own;
+  };
+  const findChecklist = (request: Request) => {
+    const found = readChecklists(request).find(({ id }) => id === Number(request.params.id));
+    if (!found) throw notFound(`The checklist ${request.params.id}`);
+    return found;
+  };
+
+  router.get('/ui/checklists', (request, response) => {
+    const language = languageOf(request);
+    response.json({ items: readChecklists(request).map((list) => describe(list, language)) });
+  });
+
+  router.get('/ui/checklists/:id', (request, response) => {
+    response.json(describe(findChecklist(request), languageOf(request)));
+  });
+
+  router.put('/ui/checklists/:id/items/:item/status', (request, response) => {
+    const checklist = findChecklist(request);
+    const item = checklist.items.find(({ id }) => id === Number(request.params.item));
+    if (!item) throw notFound(`The item ${request.params.item}`);
+    const { done } = request.body ?? {};
+    if (typeof done !== 'boolean') throw fail(400, 'INVALID_STATUS', 'Send "done", true or false.');
+    item.isDone = done;
+    response.json(describe(checklist, languageOf(request)));
+  });
+
+  router.put('/ui/checklists/:id/note', (request, response) => {
+    const checklist = findChecklist(request);
+    const { note } = request.body ?? {};
+    if (typeof note !== 'string') throw fail(400, 'INVALID_NOTE', 'Send the "note" as a text.');
+    checklist.note = note;
+    response.json({ note });
+  });
+
+  const readQuestions = (request: Request) => {
+    const { account_id } = getSignedIn(service, request);
+    const own = service.data.questions.get(account_id) ?? [];
+    service.data.questions.set(account_id, own);
+    return own;
+  };
+  router
+    .route('/ui/hr/questions')
+    .get((request, response) => {
+      response.json({ items: readQuestions(request) });
+    })
+    .post((request, response) => {
+      const question = String(request.body?.text ?? '').trim();
+      if (!question) throw refuse(NO_QUESTION[languageOf(request)]);
+      const questions = readQuestions(request);
+      questions.push({ id: questions.length + 1, text: question });
+      response.json({ items: questions });
+    });
+  return router;
+}
+
+const NO_QUESTION = text(
+  'Write your question first.',
+  'Schreiben Sie zuerst Ihre Frage.',
+  'Écrivez d’abord votre question.',
+);
+
+const describe = ({ id, title, detail, note, items }: Checklist, language: Language) => ({
+  id,
+  title: title[language],
+  detail: detail[language],
+  note,
+  items: items.map(({ isDone = false, url, ...item }) => ({
+    id: item.id,
+    title: item.title[language],
+    detail: item.detail[language],
+    url,
+    done: isDone,
+  })),
+});

@@ -15,7 +15,7 @@ export interface TodoItems {
   items: TodoItem[];
 }
 
-export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts' | 'checklists';
+export type TodoList = 'todoList' | 'mailbox' | 'palloAlerts';
 
 export const loadTodo = (list: TodoList) => read<TodoItems>(`/ui/todo/${list}`, { items: [{}] });
 

@@ -3,6 +3,7 @@ import { User } from '@tovu/runtime';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
+import { AskHrButton } from './AskHrButton';
 import { focusPage } from './keepFocus';
 import { menuState, toggleMenu } from './menuState';
 import { getPageTitle, place } from './place';
@@ -34,6 +35,7 @@ export function SiteHeader() {
       <span className="site-page-title" aria-hidden="true">
         {getPageTitle()}
       </span>
+      <AskHrButton />
       <TodoLink />
       <UserMenu />
     </>

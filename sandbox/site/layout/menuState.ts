@@ -1,6 +1,9 @@
 import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
 import { WindowResizeService } from '../../../ui/platform/core/dom/WindowResizeService';
-import { MenuStateService } from '../../../ui/platform/core/navigation/MenuStateService';
+import {
+  MENU_STATE_EVENTS,
+  MenuStateService,
+} from '../../../ui/platform/core/navigation/MenuStateService';
 
 /** The menu stands beside the page where there is room for both, and slides over it elsewhere. */
 export const menuState = new ObservableValue({ isBeside: true, isOpen: true });
@@ -8,20 +11,23 @@ export const menuState = new ObservableValue({ isBeside: true, isOpen: true });
 /** What the person wants where there is room; a narrow window hasn't asked them. */
 let isWanted = true;
 
+/** Others open and close the menu too, such as a panel that needs the room. */
 export function followMenuState() {
   if (MenuStateService.hasEnoughSpaceToPin()) isWanted = MenuStateService.isMenuPinned;
+  const follow = (isOn: boolean) => {
+    if (MenuStateService.hasEnoughSpaceToPin()) isWanted = isOn;
+    update();
+  };
+  MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_PIN_STATE_CHANGE, follow);
+  MenuStateService.subscribe(MENU_STATE_EVENTS.MENU_OPEN_STATE_CHANGE, follow);
   WindowResizeService.subscribe(update);
   update();
 }
 
 export function toggleMenu() {
-  if (menuState.value.isBeside) {
-    isWanted = !isWanted;
-    MenuStateService.changePinStatus(isWanted);
-  } else {
-    MenuStateService.changeOpenStatus(!MenuStateService.isMenuOpened);
-  }
-  update();
+  const { isBeside, isOpen } = menuState.value;
+  if (isBeside) MenuStateService.changePinStatus(!isOpen);
+  MenuStateService.changeOpenStatus(!isOpen);
 }
 
 /** Takes the menu from above the page; beside it, it stays. */
@@ -30,9 +36,11 @@ export function closeMenu() {
 }
 
 function update() {
-  const { value } = menuState;
   const isBeside = MenuStateService.hasEnoughSpaceToPin();
-  if (!isBeside && value.isBeside) MenuStateService.changeOpenStatus(false);
-  const isOpen = isBeside ? isWanted : MenuStateService.isMenuOpened;
+  if (isBeside !== menuState.value.isBeside) {
+    MenuStateService.changeOpenStatus(isBeside && isWanted);
+  }
+  const { value } = menuState;
+  const isOpen = MenuStateService.isMenuOpened;
   if (isOpen !== value.isOpen || isBeside !== value.isBeside) menuState.next({ isBeside, isOpen });
 }

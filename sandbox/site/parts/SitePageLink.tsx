@@ -10,16 +10,18 @@ interface SitePageLinkProps {
   /** A route, without "#". */
   to: string;
   className?: string;
+  onOpen?: () => void;
   children: ReactNode;
 }
 
-export const SitePageLink = ({ to, className, children }: SitePageLinkProps) => (
+export const SitePageLink = ({ to, className, onOpen, children }: SitePageLinkProps) => (
   <SimpleLink
     href={`#${to}`}
     shouldHandleClickWithHref
     classNames={className}
     onClick={(event) => {
       event.preventDefault();
+      onOpen?.();
       openSitePage(to);
     }}
   >

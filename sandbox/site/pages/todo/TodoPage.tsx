@@ -12,7 +12,6 @@ const ILLUSTRATIONS = {
   todoList: 'to-do',
   mailbox: 'envelope',
   palloAlerts: 'bell',
-  checklists: 'status-success',
 } as const;
 
 /** One of the lists of what waits for the person. */

@@ -1,0 +1,29 @@
+import { localize } from '@tovu/i18n';
+import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
+import { loadPart } from '../../../ui/platform/runtime/loaders/loadPart';
+import { siteService } from '../data/siteService';
+import { useSaving } from '../parts/useSaving';
+import '../../../ui/platform/core/http/texts';
+import './texts';
+
+/** On every page, since questions come up anywhere. */
+export function AskHrButton() {
+  const [isLoading, open] = useSaving(async () => {
+    const panel = await loadPart(import('../panels/AskHrPanel')).catch(() =>
+      siteService.refuse(localize('core.serverError')),
+    );
+    panel.openAskHr();
+  });
+  return (
+    <IconButton
+      iconName="icon-question"
+      ariaLabel={localize('site.askHr')}
+      title={localize('site.askHr')}
+      buttonClasses="site-ask-hr"
+      aria-busy={isLoading}
+      onClick={open}
+    >
+      {localize('site.askHr')}
+    </IconButton>
+  );
+}

@@ -1,0 +1,62 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { Icon } from '../../../../ui/platform/components/icons/Icon';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { type Checklist, loadChecklists, tickedChecklists } from '../../data/checklists';
+import { openChecklist } from '../../panels/ChecklistPanel';
+import { Card } from '../../parts/Card';
+import { Loaded } from '../../parts/Loaded';
+import { PageHead } from '../../parts/PageHead';
+import { Skeleton } from '../../parts/Skeleton';
+import '../../parts/rows.css';
+import './TodoRows.css';
+import './texts';
+
+export const ChecklistsPage = () => (
+  <div className="site-narrow">
+    <PageHead
+      title={localize('site.todo.checklists.title')}
+      subtitle={localize('site.todo.checklists.subtitle')}
+    />
+    <Card>
+      <Loaded load={loadChecklists} skeleton={<Skeleton rows={2} />}>
+        {({ items }) =>
+          items.length ? (
+            <ul className="site-rows site-todo-rows">
+              {items.map((checklist) => (
+                <Row key={checklist.id} checklist={checklist} />
+              ))}
+            </ul>
+          ) : (
+            <EmptyNotice illustration="status-success">
+              {localize('site.todo.checklists.nothing')}
+            </EmptyNotice>
+          )
+        }
+      </Loaded>
+    </Card>
+  </div>
+);
+
+function Row({ checklist }: { checklist: Checklist }) {
+  const { id, title, detail } = checklist;
+  const { items } = useObservableValue(tickedChecklists)[id] ?? checklist;
+  const done = items.filter((item) => item.done).length;
+  return (
+    <li>
+      <Icon icon="icon-select-all" />
+      <div className="site-rows__text">
+        <strong>{title}</strong>
+        <span>
+          {detail} · {localize('site.todo.checklists.done', { done, all: items.length })}
+        </span>
+      </div>
+      <StyledButton
+        label={localize('site.todo.checklists.open')}
+        ariaLabel={`${localize('site.todo.checklists.open')}: ${title}`}
+        onClick={() => openChecklist({ id, title })}
+      />
+    </li>
+  );
+}

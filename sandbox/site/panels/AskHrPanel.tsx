@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { FormActions } from '../../../ui/platform/components/buttonRows/FormActions';
+import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { TextAreaUnified } from '../../../ui/platform/components/formControls/inputs/TextAreaUnified';
+import { GlobalPanel } from '../../../ui/platform/components/globalPanel/GlobalPanel';
+import { InlineMessages } from '../../../ui/platform/components/messages/InlineMessages';
+import { sendQuestion } from '../data/questions';
+import { explainFailure } from '../data/siteService';
+import { FormMessages } from '../parts/FormMessages';
+import { useDirtyState } from '../parts/useDirtyState';
+import '../layout/texts';
+import './texts';
+
+export const openAskHr = () => GlobalPanel.open(<AskHrPanel />, 'ask-hr');
+
+/** What was typed and not sent; the panel may close for a checklist, and be opened again. */
+let draft = '';
+
+function AskHrPanel() {
+  const [text, setText] = useState(draft);
+  const [failures, setFailures] = useState<string[]>([]);
+  const [state, setState] = useState<'' | 'sending' | 'sent'>('');
+  useDirtyState(text !== '');
+
+  const write = (value: string) => {
+    draft = value;
+    setText(value);
+    setFailures([]);
+    setState((old) => (old === 'sent' ? '' : old));
+  };
+  const send = async () => {
+    setState('sending');
+    setFailures([]);
+    try {
+      await sendQuestion(text);
+      // Who has typed on meanwhile has another question.
+      if (draft === text) write('');
+      setState('sent');
+    } catch (failure) {
+      setFailures(explainFailure(failure));
+      setState('');
+    }
+  };
+  return (
+    <GlobalPanel title={localize('site.askHr')}>
+      <p className="u-second">{localize('site.question.intro')}</p>
+      <TextAreaUnified label={localize('site.question.label')} value={text} onChange={write} />
+      <FormActions>
+        {/* The service says what is missing. Disabled, the button would lose the focus once it has sent. */}
+        <StyledButton
+          primary
+          label={localize('site.question.send')}
+          aria-busy={state === 'sending'}
+          onClick={send}
+        />
+      </FormActions>
+      <FormMessages failures={failures}>
+        {state === 'sent' && (
+          <InlineMessages.Success>{localize('site.question.sent')}</InlineMessages.Success>
+        )}
+      </FormMessages>
+    </GlobalPanel>
+  );
+}

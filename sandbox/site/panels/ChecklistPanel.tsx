@@ -1,0 +1,155 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useState } from 'react';
+import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { TextAreaUnified } from '../../../ui/platform/components/formControls/inputs/TextAreaUnified';
+import { GlobalPanel } from '../../../ui/platform/components/globalPanel/GlobalPanel';
+import { CheckBox } from '../../../ui/platform/components/selection/CheckBox';
+import { isMobile } from '../../../ui/platform/core/dom/domUtils';
+import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
+import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import {
+  type Checklist,
+  type ChecklistItem,
+  loadChecklist,
+  saveNote,
+  tickItem,
+} from '../data/checklists';
+import { focusPage } from '../layout/keepFocus';
+import { Loaded } from '../parts/Loaded';
+import { SitePageLink } from '../parts/SitePageLink';
+import type { Save } from '../parts/useStored';
+import { drawBackButton } from './BackButton';
+import { SelfSavingNote } from './SelfSavingNote';
+import './ChecklistPanel.css';
+import '../../../ui/platform/app/shell/texts';
+import '../pages/todo/texts';
+import './texts';
+
+/** Opens a checklist beside the page, where it stays while its steps lead from page to page. */
+export function openChecklist({ id, title }: Pick<Checklist, 'id' | 'title'>) {
+  drawBackButton();
+  const panelId = `checklist-${id}`;
+  // It may wait behind another panel, as the person left it.
+  if (GlobalPanel.hidablePanelId.value === panelId) GlobalPanel.uncollapse();
+  else GlobalPanel.open(<ChecklistPanel {...{ id, title }} />, panelId, true);
+}
+
+const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
+  <GlobalPanel title={title} isCollapsible>
+    <Loaded load={() => loadChecklist(id)}>
+      {(checklist, save) => (
+        <>
+          <Steps {...{ checklist, save }} />
+          <Note checklist={checklist} />
+        </>
+      )}
+    </Loaded>
+  </GlobalPanel>
+);
+
+interface StepsProps {
+  checklist: Checklist;
+  save: Save<Checklist>;
+}
+
+function Steps({ checklist: { id, items }, save }: StepsProps) {
+  const done = items.filter((item) => item.done).length;
+  return (
+    <>
+      <p className="u-second" aria-live="polite">
+        {localize('site.todo.checklists.done', { done, all: items.length })}
+      </p>
+      <ul className="site-steps" aria-label={localize('site.checklist.steps')}>
+        {items.map((item) => (
+          <Step
+            key={item.id}
+            item={item}
+            onTick={(isDone) => save(tickItem(id, item.id, isDone)).catch(() => {})}
+          />
+        ))}
+      </ul>
+    </>
+  );
+}
+
+interface StepProps {
+  item: ChecklistItem;
+  onTick: (isDone: boolean) => Promise<unknown>;
+}
+
+function Step({ item: { title, detail, url, done }, onTick }: StepProps) {
+  const [wanted, setWanted] = useState<boolean>();
+  const tick = async (isDone: boolean) => {
+    setWanted(isDone);
+    await onTick(isDone);
+    setWanted(undefined);
+  };
+  const page = url && NavigationModel.getLatestNavItem(url)?.label;
+  return (
+    <li>
+      <CheckBox label={title} checked={wanted ?? done} onChange={tick} />
+      <p className="site-steps__detail">
+        {detail}
+        {page && (
+          <SitePageLink to={url} onOpen={makeWay}>
+            {localize('site.checklist.openPage', { page })}
+          </SitePageLink>
+        )}
+      </p>
+    </li>
+  );
+}
+
+/** A phone has no room for both, and the person is on the way to the page. */
+function makeWay() {
+  if (!isMobile()) return;
+  focusPage();
+  GlobalPanel.collapse();
+}
+
+/** By checklist; they stay until all that was typed is saved. */
+const notes = new Map<number, SelfSavingNote>();
+
+function keepNote({ id, note: stored }: Checklist) {
+  const known = notes.get(id);
+  if (known && !known.isSaved) return known;
+  const note = new SelfSavingNote(stored, (text) => saveNote(id, text));
+  notes.set(id, note);
+  return note;
+}
+
+function Note({ checklist }: { checklist: Checklist }) {
+  const [note] = useState(() => keepNote(checklist));
+  const [text, setText] = useState(note.text);
+  const state = useObservableValue(note.state);
+  useEffect(() => {
+    // The page itself goes before the next pause.
+    const stay = (event: Event) => {
+      if (note.isSaved) return;
+      event.preventDefault();
+      note.save();
+    };
+    window.addEventListener('beforeunload', stay);
+    return () => window.removeEventListener('beforeunload', stay);
+  }, [note]);
+  return (
+    <div className="site-note">
+      <TextAreaUnified
+        label={localize('site.checklist.note')}
+        value={text}
+        onChange={(value) => {
+          setText(value);
+          note.write(value);
+        }}
+      />
+      <p className="u-second" aria-live="polite">
+        {state === 'saving' && localize('site.checklist.saving')}
+        {state === 'saved' && localize('site.checklist.saved')}
+        {state === 'failed' && localize('site.checklist.notSaved')}
+      </p>
+      {state === 'failed' && (
+        <StyledButton label={localize('actions.tryAgain')} onClick={note.save} />
+      )}
+    </div>
+  );
+}

@@ -19,6 +19,7 @@ export function AskHrButton() {
       iconName="icon-question"
       ariaLabel={localize('site.askHr')}
       title={localize('site.askHr')}
+      modifiers="m-monochrome"
       buttonClasses="site-ask-hr"
       aria-busy={isLoading}
       onClick={open}

@@ -44,7 +44,7 @@ function AskHrPanel() {
   };
   return (
     <GlobalPanel title={localize('site.askHr')}>
-      <p className="u-second">{localize('site.question.intro')}</p>
+      <p className="u-second mb-3">{localize('site.question.intro')}</p>
       <TextAreaUnified label={localize('site.question.label')} value={text} onChange={write} />
       <FormActions>
         {/* The service says what is missing. Disabled, the button would lose the focus once it has sent. */}

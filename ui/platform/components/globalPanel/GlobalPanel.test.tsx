@@ -10,6 +10,9 @@ import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { FormControl } from '../formControls/control/FormControl';
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
 import { Popover } from '../popovers/Popover';
+import { PopupService } from '../popups/PopupService';
+import { PopupWrapper } from '../popups/PopupWrapper';
+import { ViewPopupService } from '../popups/ViewPopupService';
 import { GlobalPanel } from './GlobalPanel';
 
 const app = document.createElement('div');
@@ -233,6 +236,35 @@ test('the page asks about what is unsaved in the panel, which goes with the appl
   expect(isShown('Question')).toBe(true);
   RuntimeEvents.publish(RUNTIME_EVENTS.APP_DESTROY);
   await gone('Question');
+});
+
+test('above a popup, a panel is used without closing that', async () => {
+  const portals = document.createElement('div');
+  portals.innerHTML = '<div id="_popup_portal"></div><div id="_popover_portal"></div>';
+  document.body.append(portals);
+  ViewPopupService.showPopup({
+    id: 'report',
+    isCloseOnOutsideClick: true,
+    componentElement: (
+      <PopupWrapper width="xxlwide">
+        <PopupWrapper.Header title="Report" />
+      </PopupWrapper>
+    ),
+  });
+  await shown('Report');
+  GlobalPanel.open(
+    <GlobalPanel title="Feedback" isAbovePopup>
+      <Popover label="More">Options</Popover>
+    </GlobalPanel>,
+  );
+  await shown('Feedback');
+  await userEvent.click(page.getByRole('button', { name: 'More' }));
+  await userEvent.click(page.getByText('Options'));
+  await userEvent.click(page.getByRole('heading', { name: 'Feedback' }));
+  expect(isShown('Report')).toBe(true);
+  PopupService.closeById('report');
+  await gone('Report');
+  portals.remove();
 });
 
 test('companies with the older look get no overlay, and nothing slides', async () => {

@@ -55,6 +55,14 @@ test('a checklist stays beside the page, and waits behind a question', async ({
   await page.keyboard.press('Escape');
   await expect(question(page)).toHaveCount(0);
   await expect(ask).toBeFocused();
+
+  // The page that opened the checklist has gone.
+  await edgeButton.click();
+  await expect(note(page)).toBeVisible();
+  await expect(question(page)).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(checklist(page)).toHaveCount(0);
+  await expect(page.getByRole('main')).toBeFocused();
   const { items } = await (await request.get('/sandbox/requests'))
     .json()
     .then((requests: { path: string; body?: { text?: string } }[]) => ({

@@ -35,7 +35,7 @@ export function openChecklist({ id, title }: Pick<Checklist, 'id' | 'title'>) {
 }
 
 const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
-  <GlobalPanel title={title} isCollapsible>
+  <GlobalPanel title={title} isCollapsible onClose={closeChecklist}>
     <Loaded load={() => loadChecklist(id)}>
       {(checklist, save) => (
         <>
@@ -46,6 +46,12 @@ const ChecklistPanel = ({ id, title }: Pick<Checklist, 'id' | 'title'>) => (
     </Loaded>
   </GlobalPanel>
 );
+
+function closeChecklist() {
+  GlobalPanel.close(undefined, true);
+  // The focus is still there when the page with the button that opened it has gone.
+  if (document.activeElement?.closest('[inert]')) focusPage();
+}
 
 interface StepsProps {
   checklist: Checklist;

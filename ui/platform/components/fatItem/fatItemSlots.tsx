@@ -6,7 +6,7 @@ import { IconButton, type IconButtonProps } from '../buttons/IconButton';
 import { MetaData } from '../display/MetaData';
 import { StyledIcon } from '../display/StyledIcon';
 import { Tag } from '../display/Tag';
-import { type OneColumnItemRecord, OneColumnLayout } from '../layout/OneColumnLayout';
+import { type OneColumnItemRecord, OneColumnLayout } from '../landing/OneColumnLayout';
 import { SimpleLink } from '../links/SimpleLink';
 import { UserPicture, type UserPictureProps } from '../people/UserPicture';
 import { CheckBox, type CheckBoxProps } from '../selection/CheckBox';

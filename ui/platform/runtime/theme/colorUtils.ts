@@ -9,8 +9,10 @@ export function isHexColor(text?: string): text is string {
 }
 
 function hexToRgb(color: string): Rgb {
-  const channel = (start: number) =>
-    Number.parseInt(color.replace('#', '').slice(start, start + 2), 16);
+  const digits = color.replace('#', '');
+  // Style sheets write white as #fff.
+  const whole = digits.length === 3 ? digits.replaceAll(/./g, '$&$&') : digits;
+  const channel = (start: number) => Number.parseInt(whole.slice(start, start + 2), 16);
   return [channel(0), channel(2), channel(4)];
 }
 

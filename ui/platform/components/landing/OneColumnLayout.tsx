@@ -80,8 +80,9 @@ export function OneColumnLayout({
   return (
     <div className={classNames('c-one-column-layout', backgroundModifiers)}>
       <ul>
-        {values.map((item) => (
-          <OneColumnItem key={String(item.label)} {...layout} {...item} />
+        {values.map((item, position) => (
+          // Labels can be equal, or elements.
+          <OneColumnItem key={`${item.label}-${position}`} {...layout} {...item} />
         ))}
       </ul>
     </div>

@@ -33,3 +33,11 @@ test('each kind of value is drawn in its own way', async () => {
   await screen.rerender(<OneColumnLayout values={[]} />);
   await expect.element(page.getByText('No data to display')).toBeVisible();
 });
+
+test('rows with equal labels stay apart', async () => {
+  const mail = { type: 'text', label: 'E-mail', value: 'a@example.com' } as const;
+  const phones = ['1', '2'].map((value) => ({ ...mail, label: <b>Phone</b>, value }));
+  const screen = await render(<OneColumnLayout values={[mail, ...phones]} />);
+  await screen.rerender(<OneColumnLayout values={phones} />);
+  expect(screen.container.textContent).toBe('Phone1Phone2');
+});

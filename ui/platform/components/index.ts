@@ -129,6 +129,7 @@ export { SimpleTable } from './table/SimpleTable';
 export { COLUMN_ALIGNMENT, Table } from './table/Table';
 export { TableNoData } from './table/TableNoData';
 export { TableWithSearchHighlighting } from './table/withSearchHighlighting';
+export { TabsNav } from './tabs/TabsNav';
 export { Tab, TabsSet } from './tabs/TabsSet';
 export { withDirtyStateWarning } from './wrappers/withDirtyStateWarning';
 export { withPropsConversion } from './wrappers/withPropsConversion';

@@ -11,7 +11,7 @@ const Welcome = () => (
   </>
 );
 
-const Courses = () => (
+const courses = (
   <Content title="Recommended for you" itemsArea={<StyledButton label="Change my interests" />}>
     Lifting and carrying, First aid, Driving in winter
   </Content>
@@ -22,7 +22,7 @@ export const DarkHero = () => (
     <Hero backgroundColorToken="qnt_sys_color_info">
       <Welcome />
     </Hero>
-    <Courses />
+    {courses}
     <Content title="Finished">You have finished 3 courses this year.</Content>
   </LandingPageLayout>
 );
@@ -32,7 +32,7 @@ export const LightHero = () => (
     <Hero backgroundColorToken="qnt_sys_color_iconBg_info">
       <Welcome />
     </Hero>
-    <Courses />
+    {courses}
   </LandingPageLayout>
 );
 

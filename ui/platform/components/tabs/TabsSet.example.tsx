@@ -29,3 +29,17 @@ export const WithAnError = () => (
 );
 
 export const Grey = () => <TabsSet modifiers="m-gray-tabs">{tabs}</TabsSet>;
+
+const MONTHS = ['January', 'February', 'March', 'April', 'May', 'June', 'July', 'August'];
+
+export const ManyTabs = () => (
+  <div style={{ maxWidth: 480 }}>
+    <TabsSet selectedTab="May">
+      {MONTHS.map((month) => (
+        <Tab key={month} id={month} label={month} trackingId={month}>
+          The hours of {month}
+        </Tab>
+      ))}
+    </TabsSet>
+  </div>
+);

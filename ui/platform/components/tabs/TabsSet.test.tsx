@@ -48,3 +48,30 @@ test('who has to stay can look at the tabs, but not change them', async () => {
   await expect.element(panel('Mail')).toBeVisible();
   expect(onChange).not.toHaveBeenCalled();
 });
+
+test('a tab that comes later takes nothing from the one that is open', async () => {
+  const [mail, people, format] = tabs;
+  const draw = (...shown: typeof tabs) => <TabsSet selectedTab="Mail">{shown}</TabsSet>;
+  if (!mail || !people || !format) throw new Error('Tabs are missing.');
+  const screen = await render(draw(people, format));
+  await page.getByRole('textbox', { name: 'People field' }).fill('Ana');
+  await screen.rerender(draw(mail, people, format));
+  await expect.element(page.getByRole('textbox', { name: 'People field' })).toHaveValue('Ana');
+});
+
+test('of many tabs the selected one is in sight', async () => {
+  const draw = (selectedTab: string) => (
+    <div style={{ width: 160 }}>
+      <TabsSet selectedTab={selectedTab}>{tabs}</TabsSet>
+    </div>
+  );
+  const screen = await render(draw('Format'));
+  const isInSight = (name: string) => {
+    const tab = page.getByRole('tab', { name }).element().getBoundingClientRect();
+    const strip = page.getByRole('tablist').element().getBoundingClientRect();
+    return tab.left > strip.left - 1 && tab.right < strip.right + 1;
+  };
+  expect(isInSight('Format')).toBe(true);
+  await screen.rerender(draw('Mail'));
+  expect(isInSight('Mail')).toBe(true);
+});

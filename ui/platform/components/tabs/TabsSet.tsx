@@ -1,4 +1,13 @@
-import { Children, isValidElement, type ReactNode, type Ref, useId } from 'react';
+import {
+  Children,
+  isValidElement,
+  type ReactNode,
+  type Ref,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { rovingFocusKeyDown } from '../../core/dom/rovingFocus';
 import type { ModifiersValue } from '../../core/react/classNames';
@@ -6,7 +15,6 @@ import {
   useBackgroundModifiers,
   useVisualRefreshModifier,
 } from '../../core/react/hooks/modifierHooks';
-import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { Icon } from '../icons/Icon';
 import { InlineMessages } from '../messages/InlineMessages';
@@ -61,16 +69,25 @@ export function TabsSet({
   tabsContentRef,
 }: TabsSetProps) {
   const ownId = useId();
-  const [wantedId, setWantedId] = useFollowedValue(selectedTab);
   const tabs = Children.toArray(children)
     .filter((child) => isValidElement<TabProps>(child))
     .map(({ props }) => props);
-  const selected = tabs.find(({ id }) => id === wantedId) ?? tabs[0];
+  const find = (wanted?: string) => tabs.find(({ id }) => id === wanted) ?? tabs[0];
+  // The tab that was found, not the wanted one: another that comes later must not take its place.
+  const [choice, setChoice] = useState({ wanted: selectedTab, id: find(selectedTab)?.id });
+  if (choice.wanted !== selectedTab) {
+    setChoice({ wanted: selectedTab, id: find(selectedTab)?.id });
+  }
+  const selected = find(choice.id);
   const select = (id?: string) => {
-    if (id === undefined || id === selected?.id || !canTabChange) return;
-    setWantedId(id);
+    if (id === undefined || id === choice.id || !canTabChange) return;
+    setChoice({ ...choice, id });
     onChange?.(id);
   };
+
+  const strip = useRef<HTMLUListElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab may lie out of sight.
+  useLayoutEffect(() => reveal(strip.current), [selected?.id]);
   return (
     <div
       className={classNames(
@@ -81,6 +98,7 @@ export function TabsSet({
       )}
     >
       <ul
+        ref={strip}
         className="c-tabs-set__tabs"
         // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: a list of tabs is one.
         role="tablist"
@@ -137,4 +155,15 @@ export function TabsSet({
       </div>
     </div>
   );
+}
+
+/** How much of the next tab shows, in px, so that it can be pressed. */
+const PEEK = 40;
+
+/** Scrolls the strip alone: the page stays. */
+function reveal(strip: HTMLElement | null) {
+  const tab = strip?.querySelector('.m-selected')?.getBoundingClientRect();
+  if (!strip || !tab) return;
+  const { left, right } = strip.getBoundingClientRect();
+  strip.scrollLeft += Math.max(tab.right + PEEK - right, 0) || Math.min(tab.left - PEEK - left, 0);
 }

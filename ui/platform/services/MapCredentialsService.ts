@@ -11,13 +11,17 @@ export interface MapCredentials {
   clientId?: string;
 }
 
+/** Who has no map sees its empty box; a dialog in front of the page would be too much. */
+const QUIET = { isReturnErrors: true, canShowOfflineModal: false };
+
 /** The company's keys for the outside service that draws maps. */
 class MapCredentialsServiceClass extends DataService {
   private readonly credentials = new AnswerCache<MapCredentials>();
 
   getMapClientId() {
     return this.credentials.read('mapCredentials', async () => {
-      const config = await this.read<MapConfig>('/ui/bootstrap/google/map-config');
+      const address = '/ui/bootstrap/google/map-config';
+      const config = await this.read<MapConfig>(address, undefined, undefined, QUIET);
       return { serverKey: config.map_browser_key, clientId: config.map_client_id };
     });
   }

@@ -1,15 +1,19 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../core/http/fakeService';
+import { messagePort } from '../core/http/messagePort';
 import { MapCredentialsService } from './MapCredentialsService';
 import { PreferencesService } from './PreferencesService';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('the keys for maps are asked for until there are some', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  fakeService(() => Response.json({}, { status: 500 }));
-  await expect(MapCredentialsService.getMapClientId()).rejects.toBeTruthy();
+test('the keys for maps are asked for until there are some, without a word', async () => {
+  const dialogs = [vi.spyOn(messagePort, 'warning'), vi.spyOn(messagePort, 'error')];
+  for (const status of [500, 502]) {
+    fakeService(() => Response.json({}, { status }));
+    await expect(MapCredentialsService.getMapClientId()).rejects.toBeTruthy();
+  }
+  for (const dialog of dialogs) expect(dialog).not.toHaveBeenCalled();
   const requests = fakeService(() => Response.json({ map_browser_key: 'key', map_region: 'eu' }));
   const credentials = { serverKey: 'key', clientId: undefined };
   expect(await MapCredentialsService.getMapClientId()).toEqual(credentials);

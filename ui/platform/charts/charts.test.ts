@@ -144,6 +144,46 @@ test('the numbers are one tab stop, through which arrow keys lead', async () => 
   expect(container.contains(document.activeElement)).toBe(false);
 });
 
+test('series and slices are switched off and on by keyboard', async () => {
+  const chart = create({
+    ...columns,
+    legend: { enabled: true },
+    series: [
+      { name: 'Hours', data: [1, 2, 3, 4] },
+      { name: 'Overtime', data: [90, 2, 3, 4] },
+    ],
+  });
+  await userEvent.tab();
+  await userEvent.tab();
+  const legend = document.activeElement?.parentElement as HTMLElement;
+  expect(legend.getBoundingClientRect().width).toBe(600);
+  await userEvent.keyboard('{ArrowRight}{Enter}');
+  expect(chart.series.map(({ visible }) => visible)).toEqual([true, false]);
+  expect(document.activeElement).toMatchObject({ textContent: 'Overtime', ariaPressed: 'false' });
+  await userEvent.keyboard(' ');
+  expect(chart.series.map(({ visible }) => visible)).toEqual([true, true]);
+  await userEvent.tab();
+  expect(container.contains(document.activeElement)).toBe(false);
+  expect(legend.getBoundingClientRect().width).toBeLessThan(10);
+
+  create({
+    legend: { enabled: true },
+    series: [
+      {
+        type: 'pie',
+        data: [
+          ['Care', 1],
+          ['Food', 2],
+        ],
+      },
+    ],
+  });
+  await userEvent.tab();
+  await userEvent.tab();
+  await userEvent.keyboard('{End}{Enter}');
+  expect(document.activeElement).toMatchObject({ textContent: 'Food', ariaPressed: 'false' });
+});
+
 test('a press on a point opens the level behind it, and there is a way back', async () => {
   const drilldown = vi.fn();
   const chart = create({

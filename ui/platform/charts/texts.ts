@@ -9,6 +9,7 @@ export const texts = addTexts({
     chart_type_pie: 'Pie',
     chart_type_vbar: 'Vertical bar',
     employeeMetricHistory: 'Employee metric history',
+    legend: 'Legend',
     loadFailed: "The chart can't be shown",
     metricHBar: 'Metrics as horizontal bars',
     metricHistoryGraph: 'Metric history',

@@ -36,7 +36,7 @@ export function listLegendEntries({ options, series }: ChartModel): LegendEntry[
     });
 }
 
-function writeEntry(chart: Chart, { options }: ChartModel, { series, point }: LegendEntry) {
+export function writeEntry(chart: Chart, { options }: ChartModel, { series, point }: LegendEntry) {
   const formatter = options.legend?.labelFormatter;
   if (typeof formatter !== 'function') return point ? point.key : series.name;
   return toPlainLabel(String(formatter({ chart, series, point }) ?? ''));

@@ -3,7 +3,7 @@ import type { ChartTable as Table } from '../model/listTable';
 import { escapeMarkup } from '../model/markup';
 
 /** Inline, since saved charts come without our style sheets. */
-const HIDDEN =
+export const HIDDEN =
   'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
 const SHOWN = 'position:absolute;inset:0;overflow:auto';
 

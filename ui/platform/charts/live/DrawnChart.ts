@@ -29,6 +29,7 @@ import { type AxisActions, readChart } from '../model/readChart';
 import { isRecord, readNumber, toList } from '../model/values';
 import '../texts';
 import { ChartButtons } from './ChartButtons';
+import { ChartLegend } from './ChartLegend';
 import { type CellPlace, ChartTable } from './ChartTable';
 import { writeFontFaces } from './exportFont';
 import { toPicture } from './toPicture';
@@ -89,6 +90,7 @@ export class DrawnChart implements Chart {
   private readonly host = document.createElement('div');
   private readonly labels = document.createElement('div');
   private readonly table: ChartTable;
+  private readonly legend: ChartLegend;
   private readonly buttons: ChartButtons;
   private readonly frame: ZoomFrame;
   private readonly observer: ResizeObserver;
@@ -115,6 +117,7 @@ export class DrawnChart implements Chart {
         this.press(point);
       },
     });
+    this.legend = new ChartLegend(this.toggleEntry);
     this.buttons = new ChartButtons({ onResetZoom: this.resetZoom, onBack: this.goBack });
     this.frame = new ZoomFrame(this.host, {
       getRoom: () => (this.model?.options.chart?.zoomType ? this.layout : undefined),
@@ -140,6 +143,7 @@ export class DrawnChart implements Chart {
       this.labels,
       this.buttons.element,
       this.table.element,
+      this.legend.element,
     );
     this.hasOwnHeight = container.clientHeight > 0;
     this.giveHeight();
@@ -316,6 +320,7 @@ export class DrawnChart implements Chart {
     }
     this.placeLabels(scene);
     this.fillTable(scene.model);
+    this.legend.show(scene);
     this.buttons.show({
       isZoomed: this.level.state.zoom.size > 0,
       isDeep: this.levels.length > 1,
@@ -367,11 +372,15 @@ export class DrawnChart implements Chart {
     });
     drawing.on('legendselectchanged', (event) => {
       const { name, selected } = event as { name: string; selected: Record<string, boolean> };
-      this.level.state.shown.set(name, selected[name] === true);
-      this.draw();
+      this.toggleEntry(name, selected[name] === true);
     });
     return drawing;
   }
+
+  private toggleEntry = (id: string, isOn: boolean) => {
+    this.level.state.shown.set(id, isOn);
+    this.draw();
+  };
 
   /** As a press on the slice itself does. */
   private toggleSlice(point: PointModel) {

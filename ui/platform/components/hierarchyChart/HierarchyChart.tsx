@@ -1,4 +1,4 @@
-import { type MouseEvent, memo } from 'react';
+import { type CSSProperties, type MouseEvent, memo } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
@@ -87,7 +87,11 @@ function Branch({ node, level, template, ...settings }: BranchProps) {
       <SlidingChildren isShown={!isHasHiddenChildren}>
         {children.length > 0 && level < depth && (
           // biome-ignore lint/a11y/useSemanticElements: a tree has no element of its own for it.
-          <ul role="group" className={classNames(classes)} style={style}>
+          <ul
+            role="group"
+            className={classNames(classes)}
+            style={{ ...style, '--hierarchy-columns': style.columnCount } as CSSProperties}
+          >
             {children.map((child) => (
               <Branch
                 key={child.id}

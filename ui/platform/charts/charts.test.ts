@@ -144,6 +144,18 @@ test('the numbers are one tab stop, through which arrow keys lead', async () => 
   expect(container.contains(document.activeElement)).toBe(false);
 });
 
+test('a point stands out only while its number has the focus', async () => {
+  create({ ...columns, chart: { type: 'line' } });
+  const readMarks = () =>
+    [...container.querySelectorAll('svg path')].map((mark) => mark.getAttribute('transform') ?? '');
+  const calm = readMarks();
+  await userEvent.tab();
+  await settled();
+  expect(readMarks()).not.toEqual(calm);
+  await userEvent.tab();
+  await vi.waitFor(() => expect(readMarks()).toEqual(calm));
+});
+
 test('series and slices are switched off and on by keyboard', async () => {
   const chart = create({
     ...columns,

@@ -111,7 +111,10 @@ export class DrawnChart implements Chart {
     this.levels = [toLevel(options)];
     this.table = new ChartTable({
       onFocus: this.showTip,
-      onBlur: () => this.drawing?.dispatchAction({ type: 'hideTip' }),
+      onBlur: () => {
+        this.drawing?.dispatchAction({ type: 'hideTip' });
+        this.drawing?.dispatchAction({ type: 'updateAxisPointer', currTrigger: 'leave' });
+      },
       onPress: (point) => {
         this.toggleSlice(point);
         this.press(point);

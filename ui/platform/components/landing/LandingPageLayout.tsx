@@ -1,6 +1,8 @@
-import { Children, type CSSProperties, isValidElement, type ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { listChildren } from '../../core/react/listChildren';
+import { isSlot } from '../../core/react/slots';
 import { isDarkColor } from '../../runtime/theme/colorUtils';
 import { ThemeOverride } from '../theming/ThemeOverride';
 import { getColorTokenByName } from '../theming/tokensUtils';
@@ -9,7 +11,7 @@ import './LandingPageLayout.css';
 
 /** A page of blocks: a hero above contents. */
 export function LandingPageLayout({ children }: { children?: ReactNode }) {
-  const blocks = Children.toArray(children);
+  const blocks = listChildren(children);
   if (!blocks.every(isBlock)) throw new Error('LandingPageLayout contains unexpected children');
   const style = { '--lpl-background-color': getColorTokenByName(SURFACE_LIGHT_TOKEN) };
   return (
@@ -22,8 +24,7 @@ export function LandingPageLayout({ children }: { children?: ReactNode }) {
 }
 
 const isBlock = (child: ReactNode) =>
-  isValidElement(child) &&
-  (child.type === LandingPageLayoutHero || child.type === LandingPageLayoutContent);
+  isSlot(child, LandingPageLayoutHero) || isSlot(child, LandingPageLayoutContent);
 
 interface LandingPageLayoutHeroProps {
   children?: ReactNode;

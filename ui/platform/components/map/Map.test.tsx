@@ -190,14 +190,26 @@ test('a marker follows its owner, and goes with it', async () => {
   const onClick = vi.fn();
   const { Marker } = RoadMap;
   const coords = { latitude: 1, longitude: 2 };
-  const { change } = await showMap({ children: <Marker coords={coords} onClick={onClick} /> });
+  const { change } = await showMap({
+    children: (
+      <>
+        <Marker coords={coords} onClick={onClick} />
+      </>
+    ),
+  });
   await vi.waitFor(() => expect(markers).toHaveLength(1));
   expect(markers[0]?.icon).toEqual({ url: '/images/googlemap/red-small-dot2.png' });
   markers[0]?.emit('click');
   expect(onClick).toHaveBeenCalledWith('event');
   const { CURRENT_LOCATION } = Marker.Icons;
   const moved = { latitude: 3, longitude: 4 };
-  await change({ children: <Marker coords={moved} icon={CURRENT_LOCATION} isSelected /> });
+  await change({
+    children: (
+      <>
+        <Marker coords={moved} icon={CURRENT_LOCATION} isSelected />
+      </>
+    ),
+  });
   expect(markers[0]).toMatchObject({ position: { lat: 3, lng: 4 }, icon: null });
   await change({ children: null });
   expect(markers[0]).toMatchObject({ map: null });

@@ -1,4 +1,5 @@
-import { Children, cloneElement, isValidElement, type ReactNode, useState } from 'react';
+import { cloneElement, isValidElement, type ReactNode, useState } from 'react';
+import { listChildren } from '../../core/react/listChildren';
 import { MapViewPort, type MapViewPortProps } from './MapViewPort';
 import { Marker } from './Marker';
 import type { ServiceMap } from './mapsLibrary';
@@ -19,7 +20,7 @@ function MapWithMarkers({ zoom = 8, center = CENTER, children, ...props }: MapPr
     <>
       <MapViewPort {...props} zoom={zoom} center={center} onMounted={setMap} />
       {map &&
-        Children.map(children, (child) =>
+        listChildren(children).map((child) =>
           isValidElement<{ map?: ServiceMap }>(child) ? cloneElement(child, { map }) : child,
         )}
     </>

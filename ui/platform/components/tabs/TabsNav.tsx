@@ -33,7 +33,8 @@ interface TabsNavProps {
 export function TabsNav(props: TabsNavProps) {
   const { row, layout, handleResize } = useFittedRow({
     contents: JSON.stringify(props.items.map(({ id, label }) => [id, label])),
-    measure: (nav) => getOuterWidth(nav.querySelector('ul')),
+    // Parts of a pixel are rounded in different ways.
+    measure: (nav) => Math.floor(getOuterWidth(nav.querySelector('ul'))),
     arrange: (tabsWidth, width) => ({ isCompact: width < tabsWidth }),
   });
   return (

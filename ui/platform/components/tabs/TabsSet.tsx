@@ -1,5 +1,5 @@
+import { localize } from '@tovu/i18n';
 import {
-  Children,
   isValidElement,
   type ReactNode,
   type Ref,
@@ -15,12 +15,14 @@ import {
   useBackgroundModifiers,
   useVisualRefreshModifier,
 } from '../../core/react/hooks/modifierHooks';
+import { listChildren } from '../../core/react/listChildren';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { Icon } from '../icons/Icon';
 import { InlineMessages } from '../messages/InlineMessages';
 import type { InlineMessageItem } from '../messages/messageKinds';
 import './tabBase.css';
 import './TabsSet.css';
+import './texts';
 
 interface TabProps {
   id: string;
@@ -69,7 +71,7 @@ export function TabsSet({
   tabsContentRef,
 }: TabsSetProps) {
   const ownId = useId();
-  const tabs = Children.toArray(children)
+  const tabs = listChildren(children)
     .filter((child) => isValidElement<TabProps>(child))
     .map(({ props }) => props);
   const find = (wanted?: string) => tabs.find(({ id }) => id === wanted) ?? tabs[0];
@@ -127,7 +129,15 @@ export function TabsSet({
                 onClick={() => select(id)}
               >
                 {indicator === 'error' && (
-                  <Icon icon="icon-error-message-filled" className="c-tabs-set__tab-error-icon" />
+                  <Icon
+                    icon="icon-error-message-filled"
+                    className="c-tabs-set__tab-error-icon"
+                    attrs={{
+                      role: 'img',
+                      'aria-hidden': false,
+                      'aria-label': localize('core.error'),
+                    }}
+                  />
                 )}
                 <span className="c-tabs-set__tab-button-text">{label}</span>
               </button>

@@ -4,6 +4,7 @@ export const texts = addTexts({
   core: {
     contentTabs: 'Tabs',
     editTab: 'Edit tabs',
+    error: 'Error',
     moreTabs: 'More tabs',
   },
 });

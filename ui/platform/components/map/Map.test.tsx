@@ -154,6 +154,9 @@ test('the map stays where the user moved it until its owner moves it', async () 
 
   await change({ width: 300 });
   expect([map.center, map.zoom]).toEqual([{ lat: 1, lng: 2 }, 9]);
+  const setCenter = vi.spyOn(map, 'setCenter');
+  await change({ center: { latitude: 1, longitude: 2 } });
+  expect(setCenter).not.toHaveBeenCalled();
   await change({ center: { latitude: 3, longitude: 4 } });
   expect([map.center, map.zoom]).toEqual([{ lat: 3, lng: 4 }, 9]);
   await unmount();

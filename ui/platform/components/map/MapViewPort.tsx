@@ -106,10 +106,12 @@ export function MapViewPort({
   // Before the user can move the map on: what an owner hands back must not pull it to an older place.
   const { latitude, longitude } = center;
   useLayoutEffect(() => shown.current?.setZoom(zoom), [zoom]);
-  useLayoutEffect(
-    () => shown.current?.setCenter(toServicePoint({ latitude, longitude })),
-    [latitude, longitude],
-  );
+  useLayoutEffect(() => {
+    const current = shown.current?.getCenter();
+    // An owner that hands back what it was told would stop the map while it still glides.
+    if (!current || (current.lat() === latitude && current.lng() === longitude)) return;
+    shown.current?.setCenter(toServicePoint({ latitude, longitude }));
+  }, [latitude, longitude]);
 
   const places = useSameWhileEqual(locations);
   const fields = useSameWhileEqual(locationAttrs);

@@ -86,6 +86,11 @@ export class Scroll {
     return this.to(() => left, getTop, options);
   }
 
+  /** Leaves the element where it is; what was on its way never arrives. */
+  stop() {
+    cancelAnimationFrame(frames.get(getScroller(this.element)) ?? 0);
+  }
+
   destroy() {}
 }
 

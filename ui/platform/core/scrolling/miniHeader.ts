@@ -3,4 +3,6 @@ export const miniHeader = {
   isVisible: () => false,
   /** In px. */
   height: 56,
+  /** In px: what stays of the page's own header below it. */
+  subHeaderHeight: 45,
 };

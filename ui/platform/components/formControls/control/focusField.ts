@@ -1,9 +1,11 @@
+import { isShown, reveal } from '../../../core/dom/reveal';
 import { findScrollParent } from '../../../core/scrolling/getScrollParent';
 import { Scroll } from '../../../core/scrolling/Scroll';
 
-/** Brings a field into view, with its label, and focuses it. One that isn't shown is left alone. */
+/** Brings a field into view, with its label, and focuses it. One that nothing can show is left alone. */
 export async function focusField(input: unknown) {
-  if (!(input instanceof HTMLElement) || input.getClientRects().length === 0) return;
+  if (!(input instanceof HTMLElement)) return;
+  if (!isShown(input) && !(await reveal(input))) return;
   const field = input.closest<HTMLElement>('.c-form-control') ?? input;
   const container = findScrollParent(input);
   try {

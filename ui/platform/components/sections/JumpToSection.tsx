@@ -1,0 +1,167 @@
+import { localize } from '@tovu/i18n';
+import { type MouseEvent, memo, type ReactNode, type Ref, useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import {
+  useBackgroundModifiers,
+  useVisualRefreshModifier,
+} from '../../core/react/hooks/modifierHooks';
+import { deepEqual } from '../../runtime/objects/objectUtils';
+import { ErrorInlineAlert, WarningInlineAlert } from '../messages/InlineAlert';
+import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
+import { JUMP_TO_LINK_ID_PREFIX, SECTIONS_GROUP_ID } from './sectionConstants';
+import './JumpToSection.css';
+import './texts';
+
+export interface JumpToMenuItem {
+  /** The section's number. */
+  key: number;
+  title: string;
+  hasErrors?: boolean;
+  hasWarnings?: boolean;
+  isExpanded: boolean;
+}
+
+export interface JumpToSectionProps {
+  sections?: readonly JumpToMenuItem[];
+  onMenuItemClick?: (index: number) => void;
+  isTitleVisible?: boolean;
+  className?: string;
+  isShowExpandAllSections?: boolean;
+  /** Gets true to open all sections. */
+  onToggleExpandSectionAll?: (isExpanded: boolean) => void;
+  /** Gets the menu's root. */
+  onSetJumpToContainerRef?: Ref<HTMLDivElement>;
+  trackingId?: string;
+}
+
+/** A menu of links to the sections of a long record. One section needs none. */
+export const JumpToSection = memo(function JumpToSection({
+  sections = [],
+  onMenuItemClick,
+  isTitleVisible = true,
+  className,
+  isShowExpandAllSections = false,
+  onToggleExpandSectionAll,
+  onSetJumpToContainerRef,
+  trackingId,
+}: JumpToSectionProps) {
+  const isShowExpandButton = useExpandOffer(sections);
+  const isOnDark = useBackgroundModifiers().length > 0;
+  const surface = [
+    ...useVisualRefreshModifier(),
+    ...Object.keys(modifiersToClassNames(useNewBrandingModifiers())),
+  ];
+  if (sections.length < 2) return null;
+  return (
+    <LightBackgroundThemingComp>
+      <div
+        ref={onSetJumpToContainerRef}
+        className={classNames('c-anchor-links-menu', surface, isOnDark && 'm-on-dark', className)}
+      >
+        {isTitleVisible && (
+          <h2 className="c-anchor-links-menu__header">
+            {localize('core.anchorLinkLayout.jumpTo')}
+          </h2>
+        )}
+        {isShowExpandAllSections && (
+          <JumpToExpandButton
+            isShowExpandButton={isShowExpandButton}
+            handleToggleAll={() => onToggleExpandSectionAll?.(isShowExpandButton)}
+            trackingId={trackingId}
+          />
+        )}
+        {sections.map(({ key, ...item }, index) => (
+          <MenuItem key={key} {...item} index={index} onClick={() => onMenuItemClick?.(index)} />
+        ))}
+      </div>
+    </LightBackgroundThemingComp>
+  );
+}, deepEqual);
+
+/** Whether the button opens all sections. While only some are open, it does what it did last. */
+function useExpandOffer(sections: readonly JumpToMenuItem[]) {
+  const [isExpanding, setIsExpanding] = useState(true);
+  const isOpposite =
+    sections.length > 0 && sections.every(({ isExpanded }) => isExpanded === isExpanding);
+  if (isOpposite) setIsExpanding(!isExpanding);
+  return isExpanding;
+}
+
+interface JumpToExpandButtonProps {
+  /** The button opens all sections, in place of folding them. */
+  isShowExpandButton?: boolean;
+  handleToggleAll: () => void;
+  trackingId?: string;
+}
+
+function JumpToExpandButton({
+  isShowExpandButton = false,
+  handleToggleAll,
+  trackingId,
+}: JumpToExpandButtonProps) {
+  return (
+    <button
+      type="button"
+      className="c-anchor-links-menu__expand-btn"
+      aria-controls={SECTIONS_GROUP_ID}
+      aria-expanded={!isShowExpandButton}
+      aria-label={
+        isShowExpandButton ? localize('core.expandAllTiles') : localize('core.collapseAllTiles')
+      }
+      data-tracking-id={trackingId}
+      onClick={handleToggleAll}
+    >
+      {isShowExpandButton
+        ? localize('core.anchorLinkLayout.expandAllWidgets')
+        : localize('core.anchorLinkLayout.collapseAllWidgets')}
+    </button>
+  );
+}
+
+function MenuItem({
+  index,
+  title,
+  hasErrors,
+  hasWarnings,
+  onClick,
+}: Omit<JumpToMenuItem, 'key'> & { index: number; onClick: () => void }) {
+  const id = `${JUMP_TO_LINK_ID_PREFIX}${index}`;
+  const statusId = hasErrors || hasWarnings ? `${id}-status` : undefined;
+  const Alert = hasErrors ? ErrorInlineAlert : WarningInlineAlert;
+  return (
+    <div className="c-anchor-links-menu__item">
+      <JumpToLink id={id} onClick={onClick} ariaDescribedBy={statusId}>
+        {title}
+      </JumpToLink>
+      {statusId && <Alert modifiers="m-small-icon" attrs={{ id: statusId }} />}
+    </div>
+  );
+}
+
+interface JumpToLinkProps {
+  id: string;
+  onClick: (event: MouseEvent) => void;
+  ariaDescribedBy?: string;
+  children: ReactNode;
+}
+
+function JumpToLink({ id, onClick, ariaDescribedBy, children }: JumpToLinkProps) {
+  const handleClick = (event: MouseEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+    onClick(event);
+  };
+  return (
+    // biome-ignore lint/a11y/useValidAnchor: the section can't be named in the address.
+    <a
+      href="#"
+      id={id}
+      className="c-anchor-links-menu__link"
+      aria-describedby={ariaDescribedBy}
+      onClick={handleClick}
+    >
+      {children}
+    </a>
+  );
+}

@@ -1,0 +1,166 @@
+import { RESIZE_ACTION } from '../LibraryConstants';
+
+export type ResizeAction = keyof typeof RESIZE_ACTION;
+
+export interface SectionSize {
+  /** In row units; without it the section is as high as its content. */
+  h?: number;
+  /** In columns. */
+  w?: number;
+}
+
+/** The buttons that change a size, by what they do. */
+export type ResizeButtonsConfig = Readonly<
+  Partial<Record<ResizeAction, { onClick: () => void; isDisabled?: boolean; title?: string }>>
+>;
+
+interface Sized {
+  size?: SectionSize;
+}
+
+export const RESIZE_UNITS = {
+  HEIGHT: { STEP: 1, MIN: 2, MAX: 20 },
+  WIDTH: { STEP: 1, MIN: 1, MAX: 3 },
+};
+const { HEIGHT, WIDTH } = RESIZE_UNITS;
+
+/** In px. */
+const ROW_HEIGHT_UNIT = 50;
+const ROW_PADDING = 15;
+const toPixels = (units: number) => units * ROW_HEIGHT_UNIT + ROW_PADDING;
+const toUnits = (pixels: number) => Math.ceil((pixels - ROW_PADDING) / ROW_HEIGHT_UNIT);
+
+export const WIDTH_MODIFIERS = { WIDTH_33: 'm-width-33', WIDTH_66: 'm-width-66' } as const;
+
+const getWidth = ({ size }: Sized) => size?.w ?? WIDTH.MIN;
+const getTallest = (group: readonly Sized[]) =>
+  Math.max(1, ...group.map(({ size }) => size?.h ?? 1));
+
+/** Fills one row after the other, in the order of the sections. */
+export function groupSectionsIntoRows<Section extends Sized>(
+  sections: readonly Section[],
+  numOfColumns: number,
+) {
+  const rows: Section[][] = [];
+  let room = 0;
+  for (const section of sections) {
+    const width = getWidth(section);
+    if (rows.length && width <= room) {
+      rows.at(-1)?.push(section);
+      room -= width;
+    } else {
+      rows.push([section]);
+      room = numOfColumns - width;
+    }
+  }
+  return rows;
+}
+
+/** Two sections share three columns unevenly; all other rows are divided into equal parts. */
+export function getWidthModifiers({
+  w = WIDTH.MIN,
+  numOfColumns,
+  itemsWidthArr,
+}: {
+  w?: number;
+  numOfColumns: number;
+  itemsWidthArr: readonly (number | undefined)[];
+}) {
+  const isUneven = new Set(itemsWidthArr.map((width = WIDTH.MIN) => width)).size > 1;
+  if (numOfColumns !== 3 || itemsWidthArr.length !== 2 || !isUneven) return undefined;
+  return w > 1 ? WIDTH_MODIFIERS.WIDTH_66 : WIDTH_MODIFIERS.WIDTH_33;
+}
+
+/** In px; nothing for a section that is as high as its content. */
+export function getSectionHeight({ size, isExpanded }: Sized & { isExpanded: boolean }) {
+  return isExpanded && size?.h ? toPixels(size.h) : undefined;
+}
+
+/** All sections of a row are shown as high as the highest. */
+export function syncRowHeights<Section extends Sized>(group: readonly Section[]) {
+  const h = getTallest(group);
+  if (h === 1) return group;
+  return group.map((section) =>
+    section.size?.h === h ? section : { ...section, size: { h, w: getWidth(section) } },
+  );
+}
+
+/** What can be done to the size of an open section, which is `height` px high. */
+export function getAllowedResizeActions({
+  size,
+  height,
+  hasOtherSectionsOnSameRow,
+}: Sized & { height: number; hasOtherSectionsOnSameRow: boolean }) {
+  const { h, w = WIDTH.MIN } = size ?? {};
+  const isAllowed: Record<ResizeAction, boolean> = {
+    WIDTH_GROW: hasOtherSectionsOnSameRow && w < WIDTH.MAX,
+    WIDTH_SHRINK: w > WIDTH.MIN,
+    HEIGHT_GROW: height < toPixels(HEIGHT.MAX) && (h ?? 0) < HEIGHT.MAX,
+    HEIGHT_SHRINK: height > toPixels(HEIGHT.MIN) && (h ?? HEIGHT.MAX) > HEIGHT.MIN,
+  };
+  return Object.values(RESIZE_ACTION).filter((action) => isAllowed[action]);
+}
+
+/** The buttons for a section of that size, which say what size is wanted. */
+export function buildResizeButtonsConfig({
+  size,
+  onChangeSize,
+  measureHeight,
+  allowedActions = [],
+}: Sized & {
+  onChangeSize: (size: SectionSize) => void;
+  /** In px. */
+  measureHeight: () => number | undefined;
+  allowedActions?: readonly ResizeAction[];
+}): ResizeButtonsConfig {
+  const { h, w = WIDTH.MIN } = size ?? {};
+  const changeWidth = (step: number) =>
+    onChangeSize({ ...size, w: clamp(w + step, WIDTH.MIN, WIDTH.MAX) });
+  const changeHeight = (step: number) => {
+    const height = measureHeight();
+    if (!h && !height) {
+      console.error(
+        'Unable to measure actual section height. Will take the default minimum height.',
+      );
+    }
+    const current = h ?? (height ? toUnits(height) : undefined);
+    const wanted = current === undefined ? HEIGHT.MIN : current + step;
+    onChangeSize({ ...size, h: clamp(wanted, HEIGHT.MIN, HEIGHT.MAX) });
+  };
+  const clicks: Record<ResizeAction, () => void> = {
+    WIDTH_GROW: () => changeWidth(WIDTH.STEP),
+    WIDTH_SHRINK: () => changeWidth(-WIDTH.STEP),
+    HEIGHT_GROW: () => changeHeight(HEIGHT.STEP),
+    HEIGHT_SHRINK: () => changeHeight(-HEIGHT.STEP),
+  };
+  return Object.fromEntries(
+    Object.values(RESIZE_ACTION).map((action) => [
+      action,
+      { onClick: clicks[action], isDisabled: !allowedActions.includes(action) },
+    ]),
+  );
+}
+
+const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
+
+/**
+ * The sections of a row that get another size when one of them does: a higher one grows alone, a lower
+ * one takes the row along.
+ */
+export function changeSectionSize({
+  row,
+  index,
+  newSize,
+}: {
+  /** With the sizes that are stored. */
+  row: readonly (Sized & { index: number })[];
+  index: number;
+  newSize: SectionSize;
+}) {
+  const isLower = (newSize.h ?? 1) < getTallest(row);
+  return row.flatMap((section) => {
+    if (section.index === index) return { index, newSize };
+    const others = { index: section.index, newSize: { w: getWidth(section), h: newSize.h } };
+    return isLower ? others : [];
+  });
+}

@@ -1,0 +1,23 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    adjustSize: 'Adjust size',
+    tileWidth: 'Width',
+    rowHeight: 'Height',
+    resizePanel: {
+      increaseTileWidth: 'Wider',
+      decreaseTileWidth: 'Narrower',
+      increaseRowHeight: 'Higher',
+      decreaseRowHeight: 'Lower',
+    },
+    anchorLinkLayout: {
+      jumpTo: 'Jump to',
+      expandAllWidgets: 'Expand all',
+      collapseAllWidgets: 'Collapse all',
+    },
+    expandAllTiles: 'Expand all sections',
+    collapseAllTiles: 'Collapse all sections',
+    skipToJumpLink: 'Back to the list of sections',
+  },
+});

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { FormActions } from '../buttonRows/FormActions';
 import { StyledButton } from '../buttons/StyledButton';
 import { FormControl, type FormControlHandle } from '../formControls/control/FormControl';
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
@@ -41,7 +42,9 @@ export function Form() {
           </Section>
         ))}
       </AnchorLinksLayout>
-      <StyledButton label="Save" primary onClick={save} />
+      <FormActions>
+        <StyledButton label="Save" primary onClick={save} />
+      </FormActions>
     </FormControl>
   );
 }

@@ -124,6 +124,8 @@ export { SelectControl } from './selection/SelectUnifiedControl';
 export { Toggle2 } from './selection/Toggle2';
 export { ToggleControl } from './selection/ToggleControl';
 export { Week } from './selection/Week';
+export { AnchorLinksLayout } from './sections/AnchorLinksLayout';
+export { ResizePanel } from './sections/ResizePanel';
 export { ShareButton } from './share/ShareButton';
 export { SimpleTable } from './table/SimpleTable';
 export { COLUMN_ALIGNMENT, Table } from './table/Table';

@@ -63,6 +63,6 @@ function Places() {
   );
 }
 
-export const InAPopup = () => (
+export const Popup = () => (
   <StyledButton label="Places of work" onClick={() => ViewPopupService.show(<Places />)} />
 );

@@ -82,6 +82,23 @@ export const texts = {
     job: 'Tätigkeit',
     loginAsEmployee: 'Als diese Person anmelden',
     quickLinksNotLoaded: 'Die Links wurden nicht geladen',
+    adjustSize: 'Größe ändern',
+    anchorLinkLayout: {
+      jumpTo: 'Springen zu',
+      expandAllWidgets: 'Alle öffnen',
+      collapseAllWidgets: 'Alle schließen',
+    },
+    collapseAllTiles: 'Alle schließen: Abschnitte',
+    expandAllTiles: 'Alle öffnen: Abschnitte',
+    resizePanel: {
+      increaseTileWidth: 'Breiter',
+      decreaseTileWidth: 'Schmaler',
+      increaseRowHeight: 'Höher',
+      decreaseRowHeight: 'Niedriger',
+    },
+    rowHeight: 'Höhe',
+    skipToJumpLink: 'Zurück zur Liste der Abschnitte',
+    tileWidth: 'Breite',
     aiAgentFile: {
       sizeLabel: 'Größe unbekannt',
       typeLabel: 'Datei',

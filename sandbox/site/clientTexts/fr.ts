@@ -84,6 +84,23 @@ export const texts = {
     job: 'Poste',
     loginAsEmployee: 'Se connecter en tant que cette personne',
     quickLinksNotLoaded: 'Les liens n’ont pas été chargés',
+    adjustSize: 'Modifier la taille',
+    anchorLinkLayout: {
+      jumpTo: 'Aller à',
+      expandAllWidgets: 'Tout ouvrir',
+      collapseAllWidgets: 'Tout fermer',
+    },
+    collapseAllTiles: 'Tout fermer : sections',
+    expandAllTiles: 'Tout ouvrir : sections',
+    resizePanel: {
+      increaseTileWidth: 'Plus large',
+      decreaseTileWidth: 'Moins large',
+      increaseRowHeight: 'Plus haut',
+      decreaseRowHeight: 'Moins haut',
+    },
+    rowHeight: 'Hauteur',
+    skipToJumpLink: 'Revenir à la liste des sections',
+    tileWidth: 'Largeur',
     aiAgentFile: {
       sizeLabel: 'Taille inconnue',
       typeLabel: 'Fichier',

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
-import { OneColumnLayout } from '../layout/OneColumnLayout';
+import { OneColumnLayout } from '../landing/OneColumnLayout';
 import { InlineMessages } from '../messages/InlineMessages';
 import { PopupWrapper } from '../popups/PopupWrapper';
 import { ViewPopupService } from '../popups/ViewPopupService';

@@ -3,8 +3,8 @@ import { Spinner } from '../display/Spinner';
 import { Tag } from '../display/Tag';
 import { FormControl } from '../formControls/control/FormControl';
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
+import { OneColumnLayout } from '../landing/OneColumnLayout';
 import { LayoutColumns } from '../layout/LayoutColumns';
-import { OneColumnLayout } from '../layout/OneColumnLayout';
 import { InlineMessages } from '../messages/InlineMessages';
 import { AnchorLinksLayout } from './AnchorLinksLayout';
 

@@ -1,6 +1,6 @@
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
+import { OneColumnLayout } from '../landing/OneColumnLayout';
 import { LayoutColumns } from '../layout/LayoutColumns';
-import { OneColumnLayout } from '../layout/OneColumnLayout';
 import { AnchorLinksLayout } from './AnchorLinksLayout';
 
 const { Section } = AnchorLinksLayout;

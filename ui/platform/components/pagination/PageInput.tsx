@@ -5,6 +5,7 @@ import { KEY_CODES } from '../../core/UiConstants';
 import { CompactOn } from '../density/Density';
 import { readTypedNumber } from '../formControls/masks/NumericMask';
 import { NumInput, type NumInputProps } from '../formControls/numbers/NumInput';
+import './PageInput.css';
 import './texts';
 
 export interface PageInputProps
@@ -32,7 +33,7 @@ export function PageInput({
   return (
     <CompactOn>
       <NumInput
-        ariaLabel={localize('core.pageNumber')}
+        ariaLabel={props.label ? undefined : localize('core.pageNumber')}
         {...props}
         modifiers={joinClassNames('pagination', modifiers)}
         value={page}

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { IconButton } from '../buttons/IconButton';
 import { INPUT_TEXT_ALIGN } from '../LibraryConstants';
 import { FilterActionsPopover } from '../popovers/menus/FilterActionsPopover';
@@ -44,7 +45,7 @@ export function Pagination2Controls(props: Pagination2ControlsProps) {
   const isAtStart = isDisabled || pageNumber <= 1;
   const isAtEnd = isDisabled || isLastPage;
   return (
-    <div className="c-pagination2">
+    <div className={classNames('c-pagination2', useBackgroundModifiers())}>
       <nav
         className={classNames('c-pagination2__container m-container', {
           'm-full-width': hasTotal,

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../core/dom/domUtils';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { Device } from '../../core/shell/Device';
 import { IconButton } from '../buttons/IconButton';
 import { CompactOn } from '../density/Density';
@@ -51,7 +52,7 @@ export function PaginationContent(props: PaginationContentProps) {
   return (
     <CompactOn>
       <nav
-        className="pagination common"
+        className={classNames('pagination common', useBackgroundModifiers())}
         data-test="Pagination"
         aria-label={localize('core.pagination')}
       >

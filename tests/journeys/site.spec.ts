@@ -438,7 +438,7 @@ test('the team list searches, sorts and pages, and finds its place again', async
   const rows = page.getByRole('row');
   await expect(rows).toHaveCount(26);
   await page.getByRole('button', { name: 'Next page' }).click();
-  await expect(page.getByText('26 to 50 of 120')).toBeVisible();
+  await expect(page.getByText('26–50 of 120')).toBeVisible();
   const sort = page.getByRole('columnheader', { name: 'Number' }).getByRole('button');
   await sort.click();
   await expect(rows.nth(1)).toContainText('HV-0001');

@@ -74,6 +74,18 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    apply: 'Übernehmen',
+    goToPage: 'Zur Seite',
+    nextPage: 'Nächste Seite',
+    of: 'von',
+    page: 'Seite',
+    pageNofM: '{0} von {1}',
+    pageNumber: 'Seitenzahl',
+    pagination: 'Seiten',
+    previousPage: 'Vorige Seite',
+    rangeOfTotal: '{0}–{1} von {2}',
+    rangeOfTotalMobile: '{0} insgesamt',
+    rowsOnPage: 'Zeilen pro Seite',
     actionNotLoaded:
       'Dieser Teil konnte nicht geladen werden. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
     actions: 'Aktionen',

@@ -82,6 +82,9 @@ export const SIZE_MODIFIERS = {
   LARGE: 'm-size-l',
 } as const;
 
+/** The fixed layouts of a pager. */
+export const PAGINATION_SIZE = SIZE_MODIFIERS;
+
 export const ROWS_ON_PAGE_OPTIONS: readonly number[] = [10, 15, 20, 50, 100, 200];
 export const DEFAULT_ROWS_ON_PAGE = 20;
 

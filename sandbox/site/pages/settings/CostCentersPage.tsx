@@ -2,10 +2,10 @@ import { localize } from '@tovu/i18n';
 import { ButtonsTabs } from '../../../../ui/platform/components/display/ButtonsTabs';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
 import { findCostCenters } from '../../data/costCenters';
 import { LoadFailure } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
-import { Pager } from '../../parts/Pager';
 import { Skeleton } from '../../parts/Skeleton';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
@@ -13,13 +13,12 @@ import './CostCentersPage.css';
 import '../../../../ui/platform/components/formControls/texts';
 import './texts';
 
-const SIZE = 20;
 const TREES = ['location', 'department', 'project', 'entity', 'grant'];
 
 /** What hours are booked on, from a handful of places to thousands of projects. */
 export function CostCentersPage() {
-  const [query, change] = useListQuery({ tree: 'location' });
-  const { tree, q, page } = query;
+  const [query, change, getPages] = useListQuery({ tree: 'location' });
+  const { tree, q } = query;
   const { result, error, retry } = useFound(find, query);
   return (
     <>
@@ -59,15 +58,12 @@ export function CostCentersPage() {
               <li key={id}>{display_name}</li>
             ))}
           </ul>
-          <Pager
-            {...{ page, size: SIZE, total: result.total }}
-            onChange={(next) => change({ page: next })}
-          />
+          <Pagination {...getPages(result.total)} />
         </>
       )}
     </>
   );
 }
 
-const find = ({ tree, q, page }: { tree: string; q: string; page: number }) =>
-  findCostCenters(Math.max(0, TREES.indexOf(tree)), { q, page, size: SIZE });
+const find = ({ tree, q, page, rows }: { tree: string; q: string; page: number; rows: number }) =>
+  findCostCenters(Math.max(0, TREES.indexOf(tree)), { q, page, size: rows });

@@ -2,12 +2,12 @@ import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
 import { InlineMessages } from '../messages/InlineMessages';
+import { Pagination2 } from '../pagination/Pagination2';
 import { LightBackgroundThemingComp } from '../theming/themeSurfaces';
 import { BaseTable, type BaseTableProps } from './baseTable/BaseTable';
 import { DisableColumnsControls } from './DisableColumnsControls';
 import { GridTableSkeleton } from './GridTableSkeleton';
 import type { GridTableProps } from './gridTableTypes';
-import { pagerSlot } from './pagerSlot';
 import { gridTableRenderers } from './renderers/rendererSets';
 import { useGridParts } from './useGridParts';
 import './GridTable.css';
@@ -20,8 +20,8 @@ function DrawnGridTable<Item extends object>(props: GridTableProps<Item>) {
   const modifiers = validator.getModifiers(props.modifiers);
   const parts = useGridParts(props);
   const focusedHead = useRef(-1);
-  const Pager = pagination && onPaginationChange && pagerSlot.Pager;
-  const border = Pager ? ['m-no-bottom-border'] : [];
+  const hasPages = pagination && onPaginationChange;
+  const border = hasPages ? ['m-no-bottom-border'] : [];
   return (
     <div className="c-base-table-layout" data-test="grid-table">
       {inlineMessages && inlineMessages.length > 0 && (
@@ -53,7 +53,7 @@ function DrawnGridTable<Item extends object>(props: GridTableProps<Item>) {
           />
         )}
       </div>
-      {Pager && (
+      {hasPages && (
         <LightBackgroundThemingComp>
           <div
             className={classNames(
@@ -62,7 +62,7 @@ function DrawnGridTable<Item extends object>(props: GridTableProps<Item>) {
             )}
           >
             <div className="c-base-table-layout__pagination-container">
-              <Pager
+              <Pagination2
                 {...pagination}
                 isRightAligned
                 isCollapsedViewFixed={isMobile || pagination.isCollapsedViewFixed}

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import type { ModifiersValue } from '../../core/react/classNames';
 import type { InlineMessages } from '../messages/InlineMessages';
+import type { Pagination2Props } from '../pagination/Pagination2';
 import type { Cell, CellRenderer } from './cellModel';
 import type { ItemRef } from './features/itemRefs';
-import type { PagerProps } from './pagerSlot';
 
 export interface GridTableColumn {
   /** Names the field that the column shows. */
@@ -85,8 +85,8 @@ export interface GridTableProps<Item extends object = object> {
   disabled?: readonly ItemRef[];
   onDisable?: (disabled: ItemRef[]) => void;
   onReorder?(data: Item[]): void;
-  pagination?: PagerProps;
-  onPaginationChange?: PagerProps['onChange'];
+  pagination?: Pagination2Props;
+  onPaginationChange?: Pagination2Props['onChange'];
   /** "m-column-max-width" */
   modifiers?: ModifiersValue;
   buttonsTrackingId?: string;

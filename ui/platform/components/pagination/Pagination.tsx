@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { type PAGINATION_SIZE, ROWS_ON_PAGE_OPTIONS } from '../LibraryConstants';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { PaginationContent } from './PaginationContent';
+import { PaginationMobilePopup } from './PaginationMobilePopup';
+import { describePages, type PaginationChange, type ShownRows } from './pageRules';
+
+const POPUP_ID = '_pagination_popup';
+
+export interface PaginationProps extends ShownRows {
+  /** The owner's word on it: of use where there is no total. */
+  isLastPage?: boolean;
+  rowsOnPageOptions?: readonly number[];
+  /** The owner loads that page, and hands its number back. */
+  onChange?: (change: PaginationChange) => void;
+  isDisabled?: boolean;
+  isVisibleWhenOnlyOnePageAvailable?: boolean;
+  /** Shows what there is room for; otherwise it keeps to its size. */
+  isSupportsBreakPoints?: boolean;
+  size?: keyof typeof PAGINATION_SIZE;
+  trackingId?: string;
+}
+
+/** Leads through the pages of a table or list. */
+export function Pagination(props: PaginationProps) {
+  const { rowsOnPage, totalRows, isLastPage = false, isDisabled, onChange } = props;
+  const { rowsOnPageOptions = ROWS_ON_PAGE_OPTIONS, trackingId, size } = props;
+  const { isSupportsBreakPoints = true, isVisibleWhenOnlyOnePageAvailable = true } = props;
+  const pages = describePages(props);
+  const { totalPages } = pages;
+  const { pageNumber, typePage, markApplied, restorePage } = useTypedPage(props, pages.pageNumber);
+  const hasTotalData = totalPages !== undefined;
+
+  const isOnlyPage = !hasTotalData && props.pageNumber === 1 && isLastPage;
+  if (isOnlyPage && !isVisibleWhenOnlyOnePageAvailable) return null;
+
+  const goTo = (page: number) => {
+    markApplied(page);
+    onChange?.({ pageNumber: page, rowsOnPage });
+  };
+  const turnTo = (page: number) => {
+    typePage(page);
+    goTo(page);
+  };
+  const choice = {
+    ...{ pageNumber, rowsOnPage, totalRows, totalPages, rowsOnPageOptions },
+    onPaginationChange: onChange,
+  };
+  return (
+    <PaginationContent
+      {...choice}
+      {...{ hasTotalData, isDisabled, isLastPage, isSupportsBreakPoints, size, trackingId }}
+      showingPageOf={pages.showingPageOf}
+      rangeOfTotalMessage={pages.range}
+      rangeOfTotalMobileMessage={pages.shortRange}
+      onPreviousPage={() => {
+        if (pageNumber && pageNumber > 1) turnTo(pageNumber - 1);
+      }}
+      onNextPage={() => {
+        const next = (pageNumber ?? 0) + 1;
+        if (hasTotalData ? next <= totalPages : !isLastPage) turnTo(next);
+      }}
+      onPageNumberChange={typePage}
+      onApplyPageNumber={(page) => goTo(page || 1)}
+      onCancelPageNumber={restorePage}
+      onPageNumberBlur={() => {
+        if (pageNumber === null) restorePage();
+      }}
+      onRowsOnPageChange={(rows) => onChange?.({ pageNumber: 1, rowsOnPage: rows })}
+      onMobileOpen={() =>
+        ViewPopupService.showPopup({
+          id: POPUP_ID,
+          componentElement: <PaginationMobilePopup {...choice} />,
+        })
+      }
+    />
+  );
+}
+
+/**
+ * The number in the pager's field, and the one that was applied last. Whenever the owner draws the
+ * pager again, both are the owner's: so a page that failed to load isn't taken for the one shown.
+ */
+function useTypedPage(props: PaginationProps, firstPage: number) {
+  const [state, setState] = useState<TypedPage>({
+    given: props,
+    typed: firstPage,
+    applied: props.pageNumber,
+  });
+  let { typed } = state;
+  // Only an owner's drawing brings new props.
+  if (state.given !== props) {
+    const { given } = state;
+    const isChanged =
+      given.totalRows !== props.totalRows ||
+      given.rowsOnPage !== props.rowsOnPage ||
+      given.rowsOnCurrentPageCount !== props.rowsOnCurrentPageCount ||
+      given.pageNumber !== props.pageNumber;
+    if (typed !== props.pageNumber) typed = props.pageNumber;
+    else if (isChanged) typed = firstPage;
+    setState({ given: props, typed, applied: props.pageNumber });
+  }
+  return {
+    pageNumber: typed,
+    typePage: (page: number | null) => setState((now) => ({ ...now, typed: page })),
+    markApplied: (page: number) => setState((now) => ({ ...now, applied: page })),
+    restorePage: () => setState((now) => ({ ...now, typed: now.applied })),
+  };
+}
+
+interface TypedPage {
+  given: PaginationProps;
+  typed: number | null;
+  applied: number;
+}

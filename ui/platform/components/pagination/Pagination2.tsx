@@ -1,0 +1,61 @@
+import { User } from '@tovu/runtime';
+import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
+import { ROWS_ON_PAGE_OPTIONS } from '../LibraryConstants';
+import { Pagination2Controls } from './Pagination2Controls';
+import { countPages, type PaginationChange, type ShownRows } from './pageRules';
+
+export interface Pagination2Props extends Omit<ShownRows, 'rowsOnPage'> {
+  rowsOnPage: number | string;
+  rowsOnPageOptions?: readonly number[];
+  /** The owner's word on it, where there is no total. */
+  isLastPage?: boolean;
+  isDisabled?: boolean;
+  isRightAligned?: boolean;
+  /** A button with the page's number, behind which all else waits, however much room there is. */
+  isCollapsedViewFixed?: boolean;
+  /** The count of rows on a page can't be chosen. */
+  isHideRowsPerPagePopover?: boolean;
+  isHideTotalRowsLabel?: boolean;
+  minPage?: number;
+  trackingId?: string;
+  /** The owner loads that page, and hands its number back. */
+  onChange?: (change: PaginationChange) => void;
+}
+
+/** Leads through the pages of a table, and tells how many rows there are. */
+export function Pagination2({
+  pageNumber,
+  rowsOnPage: givenRows,
+  totalRows,
+  rowsOnPageOptions = ROWS_ON_PAGE_OPTIONS,
+  isLastPage = false,
+  onChange,
+  ...props
+}: Pagination2Props) {
+  const [typedPage, setTypedPage] = useFollowedValue<number | null>(pageNumber);
+  const rowsOnPage = Number.parseInt(String(givenRows), 10);
+  const pageCount = typeof totalRows === 'number' ? countPages(totalRows, rowsOnPage) : undefined;
+  const report = (page: number, rows = rowsOnPage) =>
+    onChange?.({ pageNumber: page, rowsOnPage: rows });
+  return (
+    <Pagination2Controls
+      {...props}
+      {...{ pageNumber, rowsOnPage, totalRows, rowsOnPageOptions, typedPage, pageCount }}
+      isLastPage={pageCount === undefined ? isLastPage : typedPage === pageCount}
+      isInputWrong={isWrongPage(typedPage, pageCount)}
+      onPageTyped={setTypedPage}
+      onPageApplied={(page) => {
+        if (page && page <= (pageCount ?? page)) report(page);
+      }}
+      onPageChange={report}
+      onRowsChange={(rows) => report(1, rows)}
+      onChange={report}
+    />
+  );
+}
+
+function isWrongPage(page: number | null, pageCount = Number.POSITIVE_INFINITY) {
+  if ((page ?? 0) > pageCount) return true;
+  const isStrict = User.isToggleEnabled('R105_ADD_QUAL_EMP_PAGINATION');
+  return isStrict ? (page ?? 0) < 1 : page === 0 && pageCount < Number.POSITIVE_INFINITY;
+}

@@ -1,0 +1,72 @@
+import { localize } from '@tovu/i18n';
+import { formatNumber } from '../../core/numbers/numberFormatUtils';
+import { buildMessage } from '../../core/text/messages';
+import './texts';
+
+/** What a pager asks its owner for. Pages count from 1. */
+export interface PaginationChange {
+  pageNumber: number;
+  rowsOnPage: number;
+}
+
+export interface ShownRows extends PaginationChange {
+  /** Without it the pager knows of no end. */
+  totalRows?: number | null;
+  /** Read only while there is no total; a page is taken for a full one without it. */
+  rowsOnCurrentPageCount?: number | null;
+}
+
+export const countPages = (totalRows: number, rowsOnPage: number) =>
+  totalRows > 0 && rowsOnPage > 0 ? Math.ceil(totalRows / rowsOnPage) : 1;
+
+interface PageTexts {
+  /** The page to begin with: none lies behind the last one. */
+  pageNumber: number;
+  totalPages?: number;
+  showingPageOf: string;
+  /** Which rows are shown, in a long form and a short one. */
+  range: string;
+  shortRange: string;
+}
+
+/** What a pager says of the rows that its owner shows. */
+export function describePages({
+  pageNumber,
+  rowsOnPage,
+  totalRows,
+  rowsOnCurrentPageCount,
+}: ShownRows): PageTexts {
+  const hasTotal = typeof totalRows === 'number';
+  if (!hasTotal) {
+    const isEmpty = rowsOnCurrentPageCount === 0;
+    const first = (pageNumber - 1) * rowsOnPage + 1;
+    const last = first + (rowsOnCurrentPageCount ?? rowsOnPage) - 1;
+    const range = isEmpty
+      ? localize('core.rangeOfZeroTotal')
+      : fill('core.rangeOfWithoutTotal', first, last);
+    return {
+      pageNumber: isEmpty ? 1 : pageNumber,
+      showingPageOf: String(pageNumber),
+      ...{ range, shortRange: range },
+    };
+  }
+  const totalPages = countPages(totalRows, rowsOnPage);
+  const page = totalRows === 0 ? 1 : Math.min(pageNumber, totalPages);
+  const described = {
+    ...{ pageNumber: page, totalPages },
+    showingPageOf: fill('core.pageNofM', page, totalPages),
+  };
+  if (totalRows === 0) {
+    const range = localize('core.rangeOfZeroTotal');
+    return { ...described, range, shortRange: range };
+  }
+  const last = Math.min(page * rowsOnPage, totalRows);
+  return {
+    ...described,
+    range: fill('core.rangeOfTotal', (page - 1) * rowsOnPage + 1, last, totalRows),
+    shortRange: fill('core.rangeOfTotalMobile', totalRows),
+  };
+}
+
+const fill = (key: string, ...numbers: number[]) =>
+  buildMessage(localize(key), ...numbers.map((number) => formatNumber(number)));

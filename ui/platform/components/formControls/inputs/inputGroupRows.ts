@@ -1,6 +1,6 @@
-import { type ElementType, useInsertionEffect, useRef } from 'react';
+import type { ElementType } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { useRowKeys } from '../../../core/react/hooks/useRowKeys';
+import { useRowChanges } from '../../../core/react/hooks/useRowChanges';
 import { wrapper } from '../../../core/react/wrapper';
 
 /** What one row holds, by the names of its inputs. */
@@ -29,35 +29,16 @@ const NONE: readonly InputGroupRow[] = [];
 
 function useInputGroupRows({ rows: given, onChange }: InputGroupRowsProps) {
   const rows = given ?? NONE;
-  const [rowKeys, changeKeys] = useRowKeys(rows.length);
-  // Several changes may come before the next drawing.
-  const newest = useRef(rows);
-  useInsertionEffect(() => {
-    newest.current = rows;
-  });
-  const report = (next: readonly InputGroupRow[]) => {
-    newest.current = next;
-    onChange(next);
-  };
+  const { rowKeys, getNewest, splice, update } = useRowChanges(rows, onChange);
   return {
     rows,
     rowKeys,
-    onAddItem: useEvent(() => {
-      changeKeys(newest.current.length, 0, 1);
-      report([...newest.current, { values: {} }]);
-    }),
-    onDeleteItem: useEvent((index: number) => {
-      changeKeys(index, 1);
-      report(newest.current.toSpliced(index, 1));
-    }),
-    onClearLastItem: useEvent(() => {
-      changeKeys(0, newest.current.length, 1);
-      report([{ values: {} }]);
-    }),
-    onDataChange: useEvent((value: unknown, index: number, name: string) => {
-      const change = (row: InputGroupRow) => ({ ...row, values: { ...row.values, [name]: value } });
-      report(newest.current.map((row, place) => (place === index ? change(row) : row)));
-    }),
+    onAddItem: useEvent(() => splice(getNewest().length, 0, { values: {} })),
+    onDeleteItem: useEvent((index: number) => splice(index, 1)),
+    onClearLastItem: useEvent(() => splice(0, getNewest().length, { values: {} })),
+    onDataChange: useEvent((value: unknown, index: number, name: string) =>
+      update(index, (row) => ({ ...row, values: { ...row.values, [name]: value } })),
+    ),
   };
 }
 

@@ -1,0 +1,82 @@
+import { localize } from '@tovu/i18n';
+import type { ComponentProps, ReactNode } from 'react';
+import { IconButton } from '../buttons/IconButton';
+import { DeleteRowButton } from './DatedRow';
+import { EffectiveDatedGroupLayout } from './EffectiveDatedGroupLayout';
+import type { EffectiveDatedRow } from './EffectiveDatedRow';
+import {
+  EffectiveDateGroup2FixedItem,
+  EffectiveDateGroup2WideItem,
+} from './EffectiveDateGroupItems';
+import { RowDateControl } from './RowDateControl';
+import {
+  type EffectiveDatesHandlers,
+  withEffectiveDatesFunctionality,
+} from './withEffectiveDatesFunctionality';
+import './texts';
+
+export interface RenderedRowsProps extends EffectiveDatesHandlers {
+  name?: string;
+  title?: string;
+  isDisabled?: boolean;
+  /** Draws what a row holds besides its date, in cells of the editor. */
+  renderItem: (place: { item: EffectiveDatedRow; index: number; isDisabled: boolean }) => ReactNode;
+}
+
+function DrawnGroup2({
+  name,
+  title,
+  isDisabled = false,
+  renderItem,
+  rows,
+  rowKeys,
+  frame,
+  onDeleteItem,
+  onDateChange,
+}: RenderedRowsProps) {
+  return (
+    <EffectiveDatedGroupLayout {...frame} title={title} isAddDisabled={isDisabled}>
+      <div className="eff-dated-group__grid">
+        {rows.map((item, index) => {
+          const isLocked = Boolean(isDisabled || item.isDisabled);
+          return (
+            <div key={rowKeys[index]} className="eff-dated-group__grid-row" data-row>
+              {renderItem({ item, index, isDisabled: isLocked })}
+              <div className="eff-dated-group__grid-item m-width-140">
+                <RowDateControl {...{ rows, index, name, onDateChange }} isDisabled={isLocked} />
+              </div>
+              <div className="eff-dated-group__grid-item">
+                <div className="eff-dated-group__button-add">
+                  {index === rows.length - 1 && (
+                    <IconButton
+                      iconName="icon-plus"
+                      modifiers="m-small-icon"
+                      title={localize('core.add')}
+                      isDisabled={isDisabled}
+                      onClick={frame.onAddClick}
+                    >
+                      {localize('core.add')}
+                    </IconButton>
+                  )}
+                </div>
+                <div className="eff-dated-group__button-delete">
+                  <DeleteRowButton isDisabled={isLocked} onClick={() => onDeleteItem(index)} />
+                </div>
+              </div>
+            </div>
+          );
+        })}
+      </div>
+    </EffectiveDatedGroupLayout>
+  );
+}
+DrawnGroup2.displayName = 'EffectiveDatedGroup2';
+
+/** Rows whose owner lays out the cells before the date. */
+export const EffectiveDatedGroup2 = withEffectiveDatesFunctionality()(DrawnGroup2);
+
+/** The same by the name that forms know, with its cells. */
+export const EffectiveDatedGroup2Control = Object.assign(
+  (props: ComponentProps<typeof EffectiveDatedGroup2>) => <EffectiveDatedGroup2 {...props} />,
+  { WideItem: EffectiveDateGroup2WideItem, FixedItem: EffectiveDateGroup2FixedItem },
+);

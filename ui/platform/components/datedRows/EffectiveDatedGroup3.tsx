@@ -1,0 +1,76 @@
+import type { ComponentProps } from 'react';
+import { BaseInputContext } from '../formControls/baseInput/baseInputContexts';
+import { DeleteRowButton } from './DatedRow';
+import type { RenderedRowsProps } from './EffectiveDatedGroup2';
+import { EffectiveDatedGroup3Layout } from './EffectiveDatedGroupLayout';
+import type { EffectiveDatedRow } from './EffectiveDatedRow';
+import {
+  EffectiveDateGroup3FixedItem,
+  EffectiveDateGroup3WideItem,
+} from './EffectiveDateGroupItems';
+import { RowDateControl } from './RowDateControl';
+import { withEffectiveDatesFunctionality } from './withEffectiveDatesFunctionality';
+
+export interface TrackedRow extends EffectiveDatedRow {
+  deleteItemTrackingId?: string;
+}
+
+function DrawnGroup3({
+  name,
+  title,
+  isDisabled = false,
+  renderItem,
+  rows,
+  rowKeys,
+  frame,
+  onDeleteItem,
+  onDateChange,
+}: RenderedRowsProps) {
+  return (
+    <EffectiveDatedGroup3Layout {...frame} title={title} isAddDisabled={isDisabled}>
+      {rows.map((item: TrackedRow, index) => {
+        const isLocked = Boolean(isDisabled || item.isDisabled);
+        return (
+          <BaseInputContext.LabelHidden key={rowKeys[index]} isHidden={index > 0}>
+            <div className="c-eff-dated-group__grid" data-row>
+              <div className="c-eff-dated-group__flex">
+                <div className="c-eff-dated-group__flex-cell m-wide">
+                  {renderItem({ item, index, isDisabled: isLocked })}
+                </div>
+                <div className="c-eff-dated-group__flex-cell">
+                  <div className="c-eff-dated-group__flex-item">
+                    <div className="c-eff-dated-group__flex-absolute-item">
+                      <div className="legacy-f-do-not-use node">
+                        <RowDateControl
+                          {...{ rows, index, name, onDateChange }}
+                          isDisabled={isLocked}
+                        />
+                      </div>
+                    </div>
+                  </div>
+                </div>
+              </div>
+              <div className="c-eff-dated-group__float-item">
+                <DeleteRowButton
+                  isDisabled={isLocked}
+                  trackingId={item.deleteItemTrackingId}
+                  onClick={() => onDeleteItem(index)}
+                />
+              </div>
+            </div>
+          </BaseInputContext.LabelHidden>
+        );
+      })}
+    </EffectiveDatedGroup3Layout>
+  );
+}
+DrawnGroup3.displayName = 'EffectiveDatedGroup3';
+
+/** The same in cells that wrap where they lack room. */
+export const EffectiveDatedGroup3 = withEffectiveDatesFunctionality()(DrawnGroup3);
+
+/** The same by the name that forms know, with its cells. */
+export const EffectiveDatedGroup3Control = Object.assign(
+  (props: ComponentProps<typeof EffectiveDatedGroup3>) => <EffectiveDatedGroup3 {...props} />,
+  { WideItem: EffectiveDateGroup3WideItem, FixedItem: EffectiveDateGroup3FixedItem },
+);

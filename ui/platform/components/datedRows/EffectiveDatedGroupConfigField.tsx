@@ -1,0 +1,162 @@
+import { memo } from 'react';
+import type { FieldErrorsMap } from '../formControls/control/fieldErrors';
+import { describePartErrors } from '../formControls/control/formErrorUtils';
+import { DatePickerUnified } from '../formControls/dates/DatePickerUnified';
+import { DatedRow } from './DatedRow';
+import { type DateField, describeDateInput } from './describeDateInput';
+import { EffectiveDatedGroupLayout } from './EffectiveDatedGroupLayout';
+import type { EffectiveDatedRenderConfig } from './EffectiveDatedRenderConfig';
+import {
+  EFFECTIVE_DATED_TYPE,
+  type EffectiveDatedRow,
+  type ErrorsShape,
+} from './EffectiveDatedRow';
+import {
+  type ErrorsList,
+  isRowRequired,
+  type RowsRequiredProps,
+  splitRowErrors,
+} from './effectiveDatedValidators';
+import { validateSimpleEffectiveDatedRows } from './validateEffectiveDatedRows';
+import {
+  type EffectiveDatesHandlers,
+  type EffectiveDatesProps,
+  withEffectiveDatesFunctionality,
+} from './withEffectiveDatesFunctionality';
+
+interface CommonProps extends Pick<EffectiveDatesProps, 'effectiveDatedType'> {
+  renderConfig: EffectiveDatedRenderConfig;
+  /** The names of the date inputs begin with it. */
+  name?: string;
+  isDisabled?: boolean;
+  isReadOnly?: boolean;
+  errors?: FieldErrorsMap | ErrorsList | null;
+  /** What `errors` are; in another shape they aren't shown. */
+  errorsShape?: ErrorsShape;
+  isErrorVisible?: boolean;
+}
+
+interface ConfigFieldProps extends CommonProps, RowsRequiredProps, EffectiveDatesHandlers {
+  title?: string;
+  isDescending?: boolean;
+}
+
+function DrawnConfigField({
+  title,
+  isDescending,
+  required,
+  isRequired,
+  isOnlyMostRecentRequired,
+  rows,
+  rowKeys,
+  frame,
+  onDeleteItem,
+  onDateChange,
+  onComponentChange,
+  renderConfig,
+  name,
+  isDisabled,
+  isReadOnly,
+  errors,
+  errorsShape,
+  isErrorVisible,
+  effectiveDatedType,
+}: ConfigFieldProps) {
+  const ofRows = { renderConfig, name, isDisabled, isReadOnly, effectiveDatedType };
+  const ofErrors = { errors: isErrorVisible ? errors : null, errorsShape };
+  const handlers = { onDeleteItem, onDateChange, onComponentChange };
+  return (
+    <EffectiveDatedGroupLayout
+      {...frame}
+      title={title}
+      isAddDisabled={isDisabled || isReadOnly}
+      isAlignByLayoutColumns
+      effectiveDatedType={effectiveDatedType}
+      isDescending={isDescending}
+    >
+      {rows.map((row, index) => (
+        <ConfigRow
+          key={rowKeys[index]}
+          {...ofRows}
+          {...ofErrors}
+          {...handlers}
+          row={row}
+          index={index}
+          isRequired={isRowRequired(row, rows, { required, isRequired, isOnlyMostRecentRequired })}
+        />
+      ))}
+    </EffectiveDatedGroupLayout>
+  );
+}
+DrawnConfigField.displayName = 'EffectiveDatedGroupConfigField';
+
+interface ConfigRowProps
+  extends Omit<CommonProps, 'isErrorVisible'>,
+    Pick<EffectiveDatesHandlers, 'onDeleteItem' | 'onDateChange' | 'onComponentChange'> {
+  row: EffectiveDatedRow;
+  index: number;
+  isRequired: boolean;
+}
+
+const ConfigRow = memo(function ConfigRow({
+  row,
+  index,
+  isRequired,
+  renderConfig: { Component, ComponentPropsBuilder, Converters },
+  name = '',
+  isReadOnly,
+  errors,
+  errorsShape,
+  effectiveDatedType,
+  onDeleteItem,
+  onDateChange,
+  onComponentChange,
+  ...props
+}: ConfigRowProps) {
+  const isDisabled = Boolean(props.isDisabled || row.isDisabled);
+  const buildProps = (errorProps: object | null) =>
+    ComponentPropsBuilder({ value: row.id, item: row }, errorProps, {
+      isReadOnly,
+      isDisabled,
+      isRequired,
+    });
+  const inputProps = buildProps(null);
+  const wrong = splitRowErrors(errors, index, inputProps, { errorsShape });
+  const errorProps =
+    wrong.componentErrors && Converters?.convertErrorsToProps?.(wrong.componentErrors);
+
+  const renderDate = (field: DateField) => {
+    const input = describeDateInput(row, field, `${index}_${name}`);
+    // Both dates are marked, and the first one says why.
+    const errorCodes = field === 'date_from' ? wrong.dateErrors : [];
+    return (
+      <DatePickerUnified
+        {...input}
+        {...(wrong.hasDateErrors && describePartErrors({ errorCodes, fieldLabel: input.label }))}
+        isReadOnly={isReadOnly}
+        disabled={isDisabled}
+        onChange={(date) => onDateChange(date, index, field)}
+      />
+    );
+  };
+  return (
+    <DatedRow
+      index={index}
+      isDeleteDisabled={isReadOnly || isDisabled || row.isDeleteDisabled}
+      onDeleteItem={onDeleteItem}
+    >
+      <Component
+        {...(errorProps ? buildProps(errorProps) : inputProps)}
+        onChange={(value: unknown) => onComponentChange(value, index)}
+      />
+      {renderDate('date_from')}
+      {effectiveDatedType === EFFECTIVE_DATED_TYPE.DATE_RANGE && renderDate('date_to')}
+    </DatedRow>
+  );
+});
+
+/** Rows of a described input and the date from which its value holds. */
+export const EffectiveDatedGroupConfigField = Object.assign(
+  withEffectiveDatesFunctionality()(DrawnConfigField),
+  { EFFECTIVE_DATED_TYPE, validate: validateSimpleEffectiveDatedRows },
+);

@@ -1,0 +1,109 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode, Ref } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { AddButton } from '../buttons/AddButton';
+import { useCompactModifiers, useIsCompact } from '../density/useDensity';
+import { EFFECTIVE_DATED_TYPE, type EffectiveDatedType } from './EffectiveDatedRow';
+import './EffectiveDatedGroup.css';
+import './texts';
+
+export interface DatedGroupLayoutProps {
+  title?: ReactNode;
+  /** The rows. */
+  children?: ReactNode;
+  isAddDisabled?: boolean;
+  onAddClick: () => void;
+  /** What has just been done, for who can't see it. */
+  alert?: string;
+  addButtonRef?: Ref<HTMLButtonElement>;
+  groupRef?: Ref<HTMLDivElement>;
+}
+
+interface EffectiveDatedGroupLayoutProps extends DatedGroupLayoutProps {
+  effectiveDatedType?: EffectiveDatedType;
+  isAlignByLayoutColumns?: boolean;
+  /** New rows come first, and so does the button that adds them. */
+  isDescending?: boolean;
+}
+
+/** The frame of dated rows. */
+export function EffectiveDatedGroupLayout({
+  title,
+  children,
+  isAddDisabled,
+  onAddClick,
+  alert,
+  addButtonRef,
+  groupRef,
+  effectiveDatedType,
+  isAlignByLayoutColumns,
+  isDescending,
+}: EffectiveDatedGroupLayoutProps) {
+  const isRange = effectiveDatedType === EFFECTIVE_DATED_TYPE.DATE_RANGE;
+  const className = classNames(
+    'eff-dated-group',
+    useCompactModifiers(),
+    !useIsCompact() && !isRange && 'm-default-max-width',
+    isAlignByLayoutColumns && 'm-by-l-cols',
+    isRange && 'm-overlapping-field',
+  );
+  const buttons = (
+    <div className={classNames('eff-dated-group__buttons-area', isDescending && 'm-right')}>
+      <AddButton
+        label={localize('core.add')}
+        isDisabled={isAddDisabled}
+        onClick={onAddClick}
+        buttonRef={addButtonRef}
+        ignorePaddingsMode={isDescending ? 'RIGHT' : 'LEFT'}
+      />
+    </div>
+  );
+  return (
+    <DatedGroupSection title={title} alert={alert}>
+      <div ref={groupRef} className={className}>
+        {isDescending && buttons}
+        {children}
+        {!isDescending && buttons}
+      </div>
+    </DatedGroupSection>
+  );
+}
+
+/** The same for rows that are drawn in another way. */
+export const EffectiveDatedGroup3Layout = ({
+  title,
+  children,
+  isAddDisabled,
+  onAddClick,
+  alert,
+  addButtonRef,
+  groupRef,
+}: DatedGroupLayoutProps) => (
+  <DatedGroupSection title={title} alert={alert}>
+    <div ref={groupRef} className={classNames('c-eff-dated-group', useCompactModifiers())}>
+      <div className="c-eff-dated-group__box">{children}</div>
+      <div className="c-eff-dated-group__buttons-area">
+        <AddButton
+          isDisabled={isAddDisabled}
+          onClick={onAddClick}
+          buttonRef={addButtonRef}
+          ignorePaddingsMode="LEFT"
+        />
+      </div>
+    </div>
+  </DatedGroupSection>
+);
+
+const DatedGroupSection = ({
+  title,
+  alert,
+  children,
+}: Pick<DatedGroupLayoutProps, 'title' | 'alert' | 'children'>) => (
+  <div className="c-group-section m-small-border">
+    <div className="u-visually-hidden" aria-live="polite">
+      {alert}
+    </div>
+    {title && <h3 className="title">{title}</h3>}
+    {children}
+  </div>
+);

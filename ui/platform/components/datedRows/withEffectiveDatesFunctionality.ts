@@ -1,0 +1,114 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef, useState } from 'react';
+import { getTodayDate } from '../../core/dates/calendarUtils';
+import { getActiveElement } from '../../core/dom/domUtils';
+import { findFocusableItems } from '../../core/dom/focusableItems';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useRowChanges } from '../../core/react/hooks/useRowChanges';
+import { wrapper } from '../../core/react/wrapper';
+import {
+  EFFECTIVE_DATED_TYPE,
+  type EffectiveDatedRow,
+  type EffectiveDatedType,
+} from './EffectiveDatedRow';
+import './texts';
+
+interface NewRowOptions {
+  effectiveDatedType?: EffectiveDatedType;
+  /** The newest rows come first. */
+  isDescending?: boolean;
+  /** What every new row has, whatever the one beside it holds. */
+  initialValues?: object;
+}
+
+export interface EffectiveDatesProps extends NewRowOptions {
+  /** The rows. Some editors call them `items`. */
+  value?: readonly EffectiveDatedRow[] | null;
+  items?: readonly EffectiveDatedRow[] | null;
+  /** Gets a new list, in which only the rows that have changed are new. */
+  onChange: (rows: readonly EffectiveDatedRow[]) => void;
+}
+
+const NONE: readonly EffectiveDatedRow[] = [];
+
+/** A new row repeats the one beside it. */
+export function buildNewRow(
+  rows: readonly EffectiveDatedRow[],
+  { effectiveDatedType, isDescending, initialValues }: NewRowOptions,
+): EffectiveDatedRow {
+  const beside = isDescending ? rows[0] : rows.at(-1);
+  const today = getTodayDate();
+  const isRange = effectiveDatedType === EFFECTIVE_DATED_TYPE.DATE_RANGE;
+  return {
+    ...beside,
+    date_from: beside?.date_from || today,
+    ...(isRange && { date_to: beside?.date_to || today, isDeleteDisabled: false }),
+    isDisabled: false,
+    ...initialValues,
+  };
+}
+
+function useEffectiveDates({ value, items = value, onChange, ...options }: EffectiveDatesProps) {
+  const rows = items ?? NONE;
+  const { rowKeys, getNewest, splice, update } = useRowChanges(rows, onChange);
+  const [screenReaderAlert, setAlert] = useState('');
+  // The same text once more is read only when it differs.
+  const announce = (text: string) => setAlert((old) => (old === text ? `${text}\u00a0` : text));
+  const { moveFocus, ...refs } = useFocusedRow(rowKeys);
+
+  const onAddItem = useEvent(() => {
+    const newest = getNewest();
+    const index = options.isDescending ? 0 : newest.length;
+    moveFocus(index);
+    splice(index, 0, buildNewRow(newest, options));
+    announce(localize('core.rowAdded'));
+  });
+  const onDateChange = useEvent(
+    (date: string, index: number, field: 'date_from' | 'date_to' = 'date_from') =>
+      update(index, (row) => ({ ...row, [field]: date })),
+  );
+  return {
+    rows,
+    rowKeys,
+    /** For the frame of the rows. */
+    frame: { ...refs, onAddClick: onAddItem, alert: screenReaderAlert },
+    onDateChange,
+    onComponentChange: useEvent((id: unknown, index: number) =>
+      update(index, (row) => ({ ...row, id })),
+    ),
+    onDeleteItem: useEvent((index: number) => {
+      moveFocus(index);
+      splice(index, 1);
+      announce(localize('core.rowDeleted', { ROW_NUMBER: index + 1 }));
+    }),
+  };
+}
+
+/** What an editor of dated rows is given, besides the props of its owner. */
+export type EffectiveDatesHandlers = ReturnType<typeof useEffectiveDates>;
+
+/** Gives an editor of dated rows what adds, deletes and changes them. */
+export const withEffectiveDatesFunctionality = () =>
+  wrapper('withEffectiveDatesFunctionality', useEffectiveDates);
+
+/** A new row takes the focus, and so does the one that follows a deleted row; after the last, the add button. */
+function useFocusedRow(rowKeys: readonly string[]) {
+  const groupRef = useRef<HTMLDivElement>(null);
+  const addButtonRef = useRef<HTMLButtonElement>(null);
+  const place = useRef<number>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rows have come or gone when the keys are new.
+  useEffect(() => {
+    const { current: index } = place;
+    place.current = undefined;
+    const focused = getActiveElement();
+    // The owner may have taken its time, and the user have gone on.
+    const isHere = focused === document.body || groupRef.current?.contains(focused);
+    if (index === undefined || !isHere) return;
+    const row = groupRef.current?.querySelectorAll('[data-row]')[index];
+    (findFocusableItems(row)[0] ?? addButtonRef.current)?.focus();
+  }, [rowKeys]);
+  const moveFocus = (index: number) => {
+    place.current = index;
+  };
+  return { groupRef, addButtonRef, moveFocus };
+}

@@ -3,6 +3,7 @@ import { type Applicant, createApplicants } from './applicants';
 import type { Checklist } from './checklists';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
+import type { DatedJob } from './jobHistory';
 import type { PersonalData } from './personalData';
 import type { TimeOffRequest } from './timeOff';
 import type { TodoItem } from './todo';
@@ -29,6 +30,8 @@ export interface Data {
   questions: Map<number, { id: number; text: string }[]>;
   timeOffRequests: Map<number, TimeOffRequest[]>;
   personalData: Map<number, PersonalData>;
+  /** Changed ones, by account. */
+  jobHistories: Map<number, DatedJob[]>;
   /** The newest code that was sent to a phone, by account. */
   phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
@@ -60,6 +63,7 @@ export function createData(): Data {
     questions: new Map(),
     timeOffRequests: new Map(),
     personalData: new Map(),
+    jobHistories: new Map(),
     phoneCodes: new Map(),
     documents: createDocuments(),
     dismissedPopups: new Map(),

@@ -12,6 +12,7 @@ import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
 import { insightRoutes } from './insightRoutes';
+import { jobHistoryRoutes } from './jobHistoryRoutes';
 import { jobRoutes } from './jobRoutes';
 import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
@@ -59,6 +60,7 @@ export function restRoutes(service: Service) {
   router.use(timeOffRoutes(service));
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));
+  router.use(jobHistoryRoutes(service));
   router.use(quickLinkRoutes(service));
   router.use(personalRoutes(service));
   router.use(phoneRoutes(service));

@@ -89,6 +89,7 @@ export const texts = {
     actionNotLoaded:
       'Dieser Teil konnte nicht geladen werden. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
     actions: 'Aktionen',
+    add: 'Hinzufügen',
     employeeId: 'Personalnummer',
     employeeQuickLinksAndActions: 'Links und Aktionen zur Person',
     job: 'Tätigkeit',
@@ -187,6 +188,9 @@ export const texts = {
     dismiss: 'Ausblenden',
     done: 'Fertig',
     editTab: 'Tabs bearbeiten',
+    effectiveDate: 'Gültig ab',
+    effectiveDateDuplicate: 'Ein anderer Eintrag beginnt am selben Tag.',
+    effectiveTo: 'Gültig bis',
     error: 'Fehler',
     errorCode: 'Code',
     expand: 'Ausklappen',
@@ -234,6 +238,8 @@ export const texts = {
     requestId: 'Anfragenummer',
     restorePreviousValue: 'Datum wiederherstellen',
     retryLimitExceededMessage: 'Versuchen Sie es in ein paar Minuten noch einmal.',
+    rowAdded: 'Eine Zeile ist dazugekommen.',
+    rowDeleted: 'Zeile {ROW_NUMBER} ist gelöscht.',
     saveUnanswered:
       'Der Dienst hat nicht geantwortet, also weiß niemand, ob das gespeichert ist. Sehen Sie nach, bevor Sie es noch einmal versuchen.',
     saving: 'Wird gespeichert ...',

@@ -52,11 +52,10 @@ function DrawnGroup2({
                       iconName="icon-plus"
                       modifiers="m-small-icon"
                       title={localize('core.add')}
+                      ariaLabel={localize('core.add')}
                       isDisabled={isDisabled}
                       onClick={frame.onAddClick}
-                    >
-                      {localize('core.add')}
-                    </IconButton>
+                    />
                   )}
                 </div>
                 <div className="eff-dated-group__button-delete">

@@ -4,6 +4,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { AddButton } from '../buttons/AddButton';
 import { useCompactModifiers, useIsCompact } from '../density/useDensity';
 import { EFFECTIVE_DATED_TYPE, type EffectiveDatedType } from './EffectiveDatedRow';
+import '../formControls/inputs/groupSection.css';
 import './EffectiveDatedGroup.css';
 import './texts';
 

@@ -12,6 +12,7 @@ import {
   type InputGroupRowsProps,
   withInputGroupsListFunctionality,
 } from './inputGroupRows';
+import './groupSection.css';
 import './InputGroupsList.css';
 
 interface InputGroupsListProps extends Pick<InputGroupRowsProps, 'onChange'>, InputGroupHandlers {

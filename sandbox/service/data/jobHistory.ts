@@ -1,0 +1,27 @@
+import { Temporal } from 'temporal-polyfill';
+import { type Employee, JOBS } from './employees';
+
+/** What somebody does from a day on, until the next one begins. */
+export interface DatedJob {
+  job: Employee['job'];
+  /** A day: YYYY-MM-DD. */
+  effective_from: string;
+}
+
+export const allJobs = JOBS.map((display_name, index) => ({ id: index + 1, display_name }));
+
+/** Up to two other jobs, each for some months, and then the present one. The newest comes first. */
+export function createJobHistory({ account_id, job, hired_on }: Employee): DatedJob[] {
+  const before = Array.from(
+    { length: account_id % 3 },
+    (_, index) => allJobs[(job.id + 2 + index * 4) % allJobs.length] ?? job,
+  );
+  return [...before, job]
+    .map((held, index) => ({
+      job: held,
+      effective_from: Temporal.PlainDate.from(hired_on)
+        .add({ days: index * 190 })
+        .toString(),
+    }))
+    .reverse();
+}

@@ -1,0 +1,50 @@
+import { Temporal } from 'temporal-polyfill';
+import { beforeEach, expect, test } from 'vitest';
+import { callSandbox, runService, TestBrowser } from './TestBrowser';
+
+runService();
+beforeEach(() => callSandbox('POST', 'reset'));
+
+const PATH = '/ui/employees/1025/job-history';
+const today = Temporal.Now.plainDateISO();
+
+test('a job holds from its day on', async () => {
+  const browser = await TestBrowser.signIn();
+  const { jobs, all_jobs } = await browser.get(PATH);
+  const { default_job } = await browser.get('/ui/employees/1025');
+  expect(jobs[0].job).toEqual(default_job);
+  const [present, next] = all_jobs.filter(({ id }: { id: number }) => id !== default_job.id);
+  const added = [
+    { job: { id: present.id }, effective_from: today.subtract({ days: 2 }).toString() },
+    { job: { id: next.id }, effective_from: today.add({ days: 9 }).toString() },
+  ];
+  const { body } = await browser.call('PUT', PATH, { jobs: [...jobs, ...added] });
+  expect(body.jobs).toEqual([{ ...added[1], job: next }, { ...added[0], job: present }, ...jobs]);
+  expect(await browser.get(PATH)).toEqual(body);
+  expect(await browser.get('/ui/employees/1025')).toMatchObject({ default_job: present });
+});
+
+test('what can’t be is refused where it stands', async () => {
+  const browser = await TestBrowser.signIn();
+  const { jobs } = await browser.get(PATH);
+  const [newest, ...older] = jobs;
+  const refuse = async (sent: object[]) => {
+    const { status, body } = await browser.call('PUT', PATH, { jobs: sent });
+    expect(status).toBe(400);
+    return body.user_messages.map(({ details }: { details?: { field: string } }) => details?.field);
+  };
+  expect(await refuse([...jobs, newest])).toEqual([
+    'jobs.0.effective_from',
+    `jobs.${jobs.length}.effective_from`,
+  ]);
+  expect(await refuse([{ job: { id: 99 }, effective_from: '2027-02-30' }, ...older])).toEqual([
+    'jobs.0.job',
+    'jobs.0.effective_from',
+  ]);
+  expect(await refuse([newest])).toEqual(['jobs.0.effective_from']);
+  expect(await refuse([])).toEqual([undefined]);
+  expect((await browser.get(PATH)).jobs).toEqual(jobs);
+  const other = await TestBrowser.signIn(1003);
+  expect((await other.get(PATH)).can_edit).toBe(false);
+  expect((await other.call('PUT', PATH, { jobs })).status).toBe(400);
+});

@@ -1,0 +1,49 @@
+import { holds } from './holds';
+import type { Sample } from './isLike';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+export interface Job {
+  id: number;
+  display_name: string;
+}
+
+/** What somebody does from a day on, until the next one begins. */
+export interface DatedJob {
+  job: Job;
+  /** A day: YYYY-MM-DD. */
+  effective_from: string;
+}
+
+export interface JobHistory {
+  /** The newest comes first. */
+  jobs: DatedJob[];
+  /** Those that one can have in the company. */
+  all_jobs: Job[];
+  can_edit: boolean;
+}
+
+/** The service needs no more of a job than its id. */
+export type SentJob = Pick<DatedJob, 'effective_from'> & { job: Pick<Job, 'id'> };
+
+const HISTORY: Sample<JobHistory> = {
+  jobs: [{ job: { display_name: '' }, effective_from: '' }],
+  all_jobs: [{ display_name: '' }],
+};
+const getPath = (accountId: number) => `/ui/employees/${accountId}/job-history`;
+
+export const loadJobHistory = (accountId: number) => read<JobHistory>(getPath(accountId), HISTORY);
+
+/** Refused rows are named by their place, such as "jobs.1.effective_from". */
+export const saveJobHistory = (accountId: number, jobs: SentJob[]) =>
+  quietService.confirm<JobHistory>(
+    quietService.put(getPath(accountId), { jobs }, undefined, TOLD_IN_FORM),
+    {
+      sample: HISTORY,
+      readAnew: () => loadJobHistory(accountId),
+      isSaved: (stored) => holds({ jobs: toDays(stored.jobs) }, { jobs: toDays(jobs) }),
+    },
+  );
+
+/** The jobs by their day, in whatever order they stand. */
+const toDays = (jobs: SentJob[]) =>
+  Object.fromEntries(jobs.map(({ job, effective_from }) => [effective_from, job.id]));

@@ -1,0 +1,65 @@
+import { Config } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { fakeService } from '../../../../ui/platform/core/http/fakeService';
+import { JobSection } from './JobSection';
+
+const [buyer, planner] = [
+  { id: 5, display_name: 'Buyer' },
+  { id: 8, display_name: 'Planner' },
+];
+const HISTORY = {
+  jobs: [
+    { job: planner, effective_from: '2024-05-01' },
+    { job: buyer, effective_from: '2020-03-01' },
+  ],
+  all_jobs: [buyer, planner],
+  can_edit: true,
+};
+beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
+afterEach(() => Config.set({ dateFormat: undefined }));
+
+const getJobs = () => page.getByLabelText('Job');
+const getDates = () => page.getByLabelText('Effective date');
+const save = () => page.getByRole('button', { name: 'Save' }).click();
+
+test('two jobs never begin on one day, whoever notices it', async () => {
+  const requests = fakeService(({ method }) =>
+    method === 'GET'
+      ? Response.json(HISTORY)
+      : Response.json(
+          {
+            user_messages: [
+              {
+                severity: 'ERROR',
+                text: 'Somebody else has just added this day.',
+                details: { field: 'jobs.0.effective_from' },
+              },
+            ],
+          },
+          { status: 400 },
+        ),
+  );
+  await render(<JobSection accountId={1025} />);
+  await page.getByRole('button', { name: 'Add' }).click();
+  await expect.element(getJobs().first()).toHaveFocus();
+  await userEvent.selectOptions(getJobs().first(), 'Buyer');
+  await userEvent.fill(getDates().first(), '05/01/2024');
+  await save();
+  await expect.element(getDates().nth(1)).toHaveAccessibleDescription(/starts on the same date/);
+  expect(requests).toHaveLength(1);
+
+  await userEvent.fill(getDates().first(), '06/01/2024');
+  await save();
+  await expect.element(getDates().first()).toHaveAccessibleDescription(/Somebody else/);
+  await expect.element(getDates().first()).toHaveValue('06/01/2024');
+  expect(requests).toHaveLength(2);
+});
+
+test('who may not change them reads the jobs', async () => {
+  fakeService(() => Response.json({ ...HISTORY, can_edit: false }));
+  await render(<JobSection accountId={1025} />);
+  await expect.element(page.getByRole('cell', { name: '05/01/2024' })).toBeVisible();
+  expect(page.getByRole('button').elements()).toEqual([]);
+});

@@ -16,7 +16,7 @@ const renderConfig: EffectiveDatedRenderConfig = {
   Component: SelectUnified,
   ComponentPropsBuilder: ({ value }, errorProps, state) => ({
     ...{ fieldName: 'grade', fieldLabel: 'Pay grade', label: 'Pay grade', options: GRADES },
-    ...{ value, ...state, ...errorProps },
+    ...{ allowEmpty: true, hideEmpty: true, value, ...state, ...errorProps },
   }),
   ComponentValidator: (value, _props, checkRequired, inputProps) =>
     checkRequired({ value, props: inputProps }),

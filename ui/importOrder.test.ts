@@ -17,7 +17,7 @@ const FOLDERS = {
     sorting pagination table
     timesheetTable notes markdown chat share eventsCalendar hierarchyChart map
     lookups lookupsReportBased costCenters customFields files landing fatItem
-    objectScroller employeeLinks popupLayouts advanceTable table2 pageLayout globalPanel sections
+    objectScroller responsiveHeadPill employeeLinks popupLayouts advanceTable table2 pageLayout globalPanel sections
     workspace wizard hub quickActions recentlyVisited datedRows pictureEditor
     expressions advancedFilter employeesSelector textEditor messageTags
     ButtonsIndex index`,

@@ -1,0 +1,68 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { listChildren } from '../../core/react/listChildren';
+import { findSlot } from '../../core/react/slots';
+import { listCollapsedEntries } from '../buttonRows/collapsible/listCollapsedEntries';
+import {
+  type CollapsibleDescriptor,
+  normalizeCollapsibleChildren,
+} from '../buttonRows/collapsible/normalizeCollapsibleChildren';
+import { ActionsPopover } from '../popovers/menus/ActionsPopover';
+import { QuickActionsList } from './QuickActionsList';
+import { Buttons, CustomSection } from './quickActionSlots';
+import { withOrderingActions } from './withOrderingActions';
+import '../buttons/texts';
+import './QuickActions.css';
+
+export const QUICK_ACTIONS_MAX_VISIBLE = 6;
+
+interface QuickActionsProps {
+  /** One `Buttons`, and at most one `CustomSection`. */
+  children?: ReactNode;
+  /** How many actions are buttons; the others wait in a menu. */
+  maximumVisible?: number;
+  isShowAll?: boolean;
+}
+
+function OrderedActions({
+  children,
+  maximumVisible = QUICK_ACTIONS_MAX_VISIBLE,
+  isShowAll = false,
+}: QuickActionsProps) {
+  const actions = listChildren(findSlot(children, Buttons)?.props.children);
+  const custom = listChildren(findSlot(children, CustomSection)?.props.children);
+  const isLimited = !isShowAll && Number.isInteger(maximumVisible) && maximumVisible >= 0;
+  const shown = isLimited ? actions.slice(0, maximumVisible) : actions;
+  const others = actions.slice(shown.length);
+  if (!custom.length && !actions.length) return null;
+  return (
+    <div className="l-quick-actions">
+      {custom.length > 0 && <QuickActionsCustomSection>{custom}</QuickActionsCustomSection>}
+      {shown.length > 0 && <QuickActionsList>{shown}</QuickActionsList>}
+      {others.length > 0 && (
+        <div className="l-quick-actions__popover">
+          <ActionsPopover label={localize('core.moreActions')} iconClasses="icon-field-dpd">
+            {listCollapsedEntries([], toMenuItems(others))}
+          </ActionsPopover>
+        </div>
+      )}
+    </div>
+  );
+}
+OrderedActions.displayName = 'QuickActions';
+
+const QuickActionsCustomSection = ({ children }: { children?: ReactNode }) => (
+  <div className="l-quick-actions__custom-section">{children}</div>
+);
+
+const toMenuItems = (actions: ReactNode) =>
+  normalizeCollapsibleChildren(
+    actions,
+    (item): CollapsibleDescriptor => item,
+    'COLLAPSED_CHILDREN',
+  );
+
+/** What one can do at once, as wide buttons below one another. */
+export const QuickActions = withOrderingActions()(
+  Object.assign(OrderedActions, { Buttons, CustomSection }),
+);

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { HeaderPillBody } from './HeaderPillBody';
+import './HeadPill.css';
+
+interface SegmentConfig {
+  /** Takes the room that the others leave. */
+  isFullArea?: boolean;
+  isNoPadding?: boolean;
+  isNoShrink?: boolean;
+}
+
+/** One form of a pill. */
+export interface HeadPillConfig {
+  title?: ReactNode;
+  isCompact?: boolean;
+  /** Empty ones are left out. */
+  segments: readonly ReactNode[];
+  /** By the places of the segments, the empty ones included. */
+  segmentsConfig?: readonly (SegmentConfig | null | undefined)[];
+}
+
+interface HeadPillProps extends HeadPillConfig {
+  isFitContainer?: boolean;
+  className?: string;
+}
+
+/** A bar of contents side by side, for the head of a page. */
+export const HeadPillComponent = ({
+  title,
+  segments,
+  segmentsConfig = [],
+  isFitContainer = true,
+  isCompact = false,
+  className,
+}: HeadPillProps) => (
+  <div
+    className={classNames(
+      'c-head-pills',
+      { 'm-fit-container': isFitContainer, 'm-compact': isCompact },
+      className,
+    )}
+  >
+    {title}
+    <HeaderPillBody>
+      {segments.map((segment, index) => {
+        if (segment === null || segment === undefined || typeof segment === 'boolean') return null;
+        const { isFullArea, isNoPadding, isNoShrink } = segmentsConfig[index] ?? {};
+        return (
+          <li
+            key={`key_${index}`}
+            className={classNames({
+              'm-full-area': isFullArea,
+              'm-no-padding': isNoPadding,
+              'm-shrink-0': isNoShrink,
+            })}
+          >
+            <div className="c-head-pills__item">{segment}</div>
+          </li>
+        );
+      })}
+    </HeaderPillBody>
+  </div>
+);

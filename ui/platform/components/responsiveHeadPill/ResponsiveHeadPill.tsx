@@ -1,0 +1,53 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { ElementResizeSource } from '../../core/react/hooks/resizeSources';
+import { useElementSize } from '../../core/react/hooks/useElementSize';
+import { AutoSizer } from '../display/AutoSizer';
+import { HeadPillComponent, type HeadPillConfig } from './HeadPillComponent';
+
+interface ResponsiveHeadPillProps {
+  /** The forms of the pill, from the one that shows most to the one that needs least room. */
+  config: readonly HeadPillConfig[];
+}
+
+/** Shows the first form of a pill that fits. */
+export function ResponsiveHeadPill({ config }: ResponsiveHeadPillProps) {
+  const [resizeSource] = useState(() => new ElementResizeSource());
+  const { width } = useElementSize({ resizeObserver: resizeSource });
+  const [index, setIndex] = useState<number>();
+  const [measuring, setMeasuring] = useState({ width, isOn: true });
+  if (width !== measuring.width) setMeasuring({ width, isOn: Boolean(width) });
+
+  // All forms are drawn for the measuring, and gone before the page is painted.
+  const forms = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const room = forms.current?.parentElement?.clientWidth;
+    if (!measuring.isOn || !forms.current || !room) return;
+    const bars = [...forms.current.querySelectorAll(':scope > .c-head-pills')];
+    const fitting = bars.findIndex((bar) => bar.clientWidth <= room);
+    setIndex(fitting < 0 ? bars.length - 1 : fitting);
+    setMeasuring((now) => ({ ...now, isOn: false }));
+  }, [measuring]);
+
+  const shown = index === undefined ? undefined : (config[index] ?? config.at(-1));
+  return (
+    <>
+      <AutoSizer
+        isHeightDisabled
+        DEPRECATED_isMakeParentRelative
+        onResize={(size) => resizeSource.trigger({ width: size.width })}
+      />
+      {shown && <HeadPillComponent key={`key_${index}`} {...shown} />}
+      <div ref={forms} className="c-head-pills__responsive-pill-recalculate" aria-hidden="true">
+        {measuring.isOn &&
+          config.map((form, place) => (
+            <HeadPillComponent
+              key={`key_${place}`}
+              {...form}
+              title={undefined}
+              isFitContainer={false}
+            />
+          ))}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { ObjectScrollerCarousel } from '../objectScroller/ObjectScrollerCarousel';
+import { ObjectScrollerService } from '../objectScroller/ObjectScrollerService';
+import type { HeadPillConfig } from './HeadPillComponent';
+import { ResponsiveHeadPill } from './ResponsiveHeadPill';
+
+interface HeadPillWithObjectScrollerProps {
+  config: readonly HeadPillConfig[];
+  /** The route parameter that holds the id of the object. */
+  objectIdParameter?: string;
+  /** Also where the page was opened with one object, or none. */
+  isObjectScrollerAlwaysVisible?: boolean;
+}
+
+/** A pill that begins with the way to the neighbours of the page's object. */
+export function ResponsiveHeadPillWithObjectScroller({
+  config,
+  objectIdParameter = 'id',
+  isObjectScrollerAlwaysVisible = false,
+}: HeadPillWithObjectScrollerProps) {
+  const forms = useMemo(() => {
+    const isShown =
+      isObjectScrollerAlwaysVisible || ObjectScrollerService.isAvailable(objectIdParameter);
+    if (!isShown) return config;
+    return config.map((form, index) => {
+      const isCompact = index === config.length - 1;
+      return {
+        ...form,
+        segments: [renderScroller(objectIdParameter, isCompact), ...form.segments],
+        segmentsConfig: [{ isNoPadding: true, isNoShrink: true }, ...(form.segmentsConfig ?? [])],
+      };
+    });
+  }, [config, objectIdParameter, isObjectScrollerAlwaysVisible]);
+  return <ResponsiveHeadPill config={forms} />;
+}
+
+const renderScroller = (objectIdParameter: string, isCompact: boolean) => (
+  <div className={classNames('c-head-pill-object-scroller', isCompact && 'm-compact')}>
+    <ObjectScrollerCarousel {...{ objectIdParameter, isCompact }} />
+  </div>
+);

@@ -65,6 +65,9 @@ for (const [example, ...buttons] of [
   ['ToastMessages', 'New role'],
   ['SplitButton', 'More options'],
   ['Dates', 'Open calendar'],
+  ['Pagination', 'Page'],
+  ['Pagination2', '20 per page'],
+  ['Pagination2', 'Page 3 of 62, more choices'],
   ['ChatInput', 'Show 4 more files'],
   ['Share', 'Share a view'],
 ]) {
@@ -72,7 +75,7 @@ for (const [example, ...buttons] of [
     await openExamples(page, `?page=${example}`);
     for (const name of buttons)
       await page.getByRole('button', { name, exact: true }).last().click();
-    await page.locator('.c-toast, [role="menu"], [role$="dialog"]').last().waitFor();
+    await page.locator('.c-toast, .popover, [role$="dialog"]').last().waitFor();
     expect(await findBarriers(page, 'body')).toEqual([]);
   });
 }

@@ -23,12 +23,14 @@ export interface PeopleQuery {
   /** A column, with "-" in front for the descending order. */
   sort: string;
   page: number;
+  /** How many a page has. */
+  rows?: number;
 }
 
 export const PAGE_SIZE = 25;
 
-export async function findPeople({ q, sort, page }: PeopleQuery) {
-  const query = { q: encodeURIComponent(q), sort, page, size: PAGE_SIZE };
+export async function findPeople({ q, sort, page, rows = PAGE_SIZE }: PeopleQuery) {
+  const query = { q: encodeURIComponent(q), sort, page, size: rows };
   const answer = await read<{ employees: Person[]; _total_count: number }>(
     '/ui/lookup/employees',
     { employees: [{ _links: {}, default_job: {}, ein: {}, status: {} }], _total_count: 0 },

@@ -7,11 +7,11 @@ function Paged(props: Partial<Pagination2Props>) {
 }
 
 export const WithTotal = () => <Paged totalRows={1234} />;
+export const Empty = () => <Pagination2 pageNumber={1} rowsOnPage={20} totalRows={0} />;
+export const Disabled = () => <Paged totalRows={1234} isDisabled />;
 export const RightAligned = () => <Paged totalRows={1234} isRightAligned />;
 export const WithoutTotal = () => <Paged rowsOnCurrentPageCount={20} />;
 export const Collapsed = () => <Paged totalRows={1234} isCollapsedViewFixed />;
-export const Empty = () => <Pagination2 pageNumber={1} rowsOnPage={20} totalRows={0} />;
-export const Disabled = () => <Paged totalRows={1234} isDisabled />;
 
 export const InNarrowPlaces = () => (
   <div style={{ width: 280 }}>

@@ -327,6 +327,18 @@ test('the pressed head has the focus again once the sorted rows are there', asyn
   ]);
 });
 
+test('pages are turned below the table, also while rows load', async () => {
+  const onPaginationChange = vi.fn();
+  const props = { columns: COLUMNS, data: ROWS, onPaginationChange };
+  const pagination = { pageNumber: 2, rowsOnPage: 3, totalRows: 9 };
+  const { rerender } = await render(<GridTable {...props} {...{ pagination }} />);
+  const next = page.getByRole('button', { name: 'Next page' });
+  await next.click();
+  expect(onPaginationChange).toHaveBeenCalledExactlyOnceWith({ pageNumber: 3, rowsOnPage: 3 });
+  await rerender(<GridTable {...props} {...{ pagination }} config={{ isLoading: true }} />);
+  await expect.element(next).toHaveFocus();
+});
+
 test('buttons in the head are tracked by the place and key of their column', async () => {
   const columns = COLUMNS.map((column) => ({ ...column, isSortable: true, isClearable: true }));
   await render(

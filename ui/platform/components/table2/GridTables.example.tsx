@@ -78,6 +78,19 @@ export const PayrollOnPhone = () => (
   <GridTable columns={VIEWS} data={PEOPLE} config={{ isMobile: true, header: {} }} />
 );
 
+export const WithPages = () => {
+  const [shown, setShown] = useState({ pageNumber: 2, rowsOnPage: 10 });
+  return (
+    <GridTable
+      columns={VIEWS}
+      data={PEOPLE}
+      config={{ header: {} }}
+      pagination={{ ...shown, totalRows: 1234 }}
+      onPaginationChange={setShown}
+    />
+  );
+};
+
 const TEAMS = [
   { id: 'early', title: 'Early shift', children: PEOPLE },
   { id: 'late', title: 'Late shift', children: PEOPLE.slice(0, 1) },

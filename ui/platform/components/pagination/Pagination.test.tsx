@@ -61,6 +61,15 @@ test('buttons turn to the neighbours, and stop at the ends', async () => {
   expect(onChange.mock.calls.map(([change]) => change.pageNumber)).toEqual([1, 2, 3, 4, 5]);
 });
 
+test('from behind the end the way back leads to the last page', async () => {
+  const props = { pageNumber: 9, rowsOnPage: 20, totalRows: 95, onChange };
+  const { rerender } = await render(<Pagination {...props} />);
+  await rerender(<Pagination {...props} />);
+  await expect.element(next).toBeDisabled();
+  await previous.click();
+  expect(onChange).toHaveBeenCalledExactlyOnceWith({ pageNumber: 5, rowsOnPage: 20 });
+});
+
 test('without a total the owner says where the end is', async () => {
   const screen = await render(<Pagination pageNumber={3} rowsOnPage={20} onChange={onChange} />);
   await next.click();

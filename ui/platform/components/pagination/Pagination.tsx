@@ -54,7 +54,9 @@ export function Pagination(props: PaginationProps) {
       rangeOfTotalMessage={pages.range}
       rangeOfTotalMobileMessage={pages.shortRange}
       onPreviousPage={() => {
-        if (pageNumber && pageNumber > 1) turnTo(pageNumber - 1);
+        // From behind the end, where rows have gone, it leads to the last page.
+        if (pageNumber && pageNumber > 1)
+          turnTo(Math.min(pageNumber - 1, totalPages ?? pageNumber));
       }}
       onNextPage={() => {
         const next = (pageNumber ?? 0) + 1;

@@ -59,6 +59,12 @@ test('buttons lead to the neighbours and to both ends', async () => {
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 1, rowsOnPage: 50 });
 });
 
+test('no number that was only typed opens a way behind the end', async () => {
+  await render(<Pagination2 pageNumber={5} rowsOnPage={20} totalRows={95} onChange={onChange} />);
+  await field.fill('3');
+  await expect.element(button('Next page')).toBeDisabled();
+});
+
 test('rows may be counted by a text', async () => {
   await render(<Pagination2 pageNumber={1} rowsOnPage="50" totalRows={95} onChange={onChange} />);
   await button('Last page').click();

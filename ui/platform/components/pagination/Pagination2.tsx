@@ -35,13 +35,15 @@ export function Pagination2({
   const [typedPage, setTypedPage] = useFollowedValue<number | null>(pageNumber);
   const rowsOnPage = Number.parseInt(String(givenRows), 10);
   const pageCount = typeof totalRows === 'number' ? countPages(totalRows, rowsOnPage) : undefined;
+  // A number that was only typed doesn't open a way behind the end.
+  const isAtEnd = pageCount !== undefined && (typedPage === pageCount || pageNumber >= pageCount);
   const report = (page: number, rows = rowsOnPage) =>
     onChange?.({ pageNumber: page, rowsOnPage: rows });
   return (
     <Pagination2Controls
       {...props}
       {...{ pageNumber, rowsOnPage, totalRows, rowsOnPageOptions, typedPage, pageCount }}
-      isLastPage={pageCount === undefined ? isLastPage : typedPage === pageCount}
+      isLastPage={pageCount === undefined ? isLastPage : isAtEnd}
       isInputWrong={isWrongPage(typedPage, pageCount)}
       onPageTyped={setTypedPage}
       onPageApplied={(page) => {

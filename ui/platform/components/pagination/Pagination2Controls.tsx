@@ -110,7 +110,7 @@ export function Pagination2Controls(props: Pagination2ControlsProps) {
             ariaLabel={localize('core.previousPage')}
             trackingId={trackPart(trackingId, 'prevButton')}
             isDisabled={isAtStart}
-            onClick={() => props.onPageChange(pageNumber - 1)}
+            onClick={() => props.onPageChange(Math.min(pageNumber - 1, pageCount ?? pageNumber))}
           />
           <IconButton
             iconName="icon-link-arrow"

@@ -28,7 +28,7 @@ export const AsWideAsThereIsRoom = () => (
 );
 
 export const InNarrowPlaces = () => (
-  <div style={{ display: 'grid', gap: 16 }}>
+  <div style={{ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 16 }}>
     {[400, 240].map((width) => (
       <div key={width} style={{ width, maxWidth: '100%' }}>
         <ResponsiveHeadPill config={forms} />

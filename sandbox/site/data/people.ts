@@ -24,12 +24,10 @@ export interface PeopleQuery {
   sort: string;
   page: number;
   /** How many a page has. */
-  rows?: number;
+  rows: number;
 }
 
-export const PAGE_SIZE = 25;
-
-export async function findPeople({ q, sort, page, rows = PAGE_SIZE }: PeopleQuery) {
+export async function findPeople({ q, sort, page, rows }: PeopleQuery) {
   const query = { q: encodeURIComponent(q), sort, page, size: rows };
   const answer = await read<{ employees: Person[]; _total_count: number }>(
     '/ui/lookup/employees',

@@ -4,7 +4,7 @@ import type { PaginationProps } from '../../../ui/platform/components/pagination
 import { Router } from '../../../ui/platform/core/router/Router';
 
 const ROWS_ON_PAGE_OPTIONS = [25, 50, 100];
-export const ROWS_ON_PAGE = 25;
+const ROWS_ON_PAGE = 25;
 
 type ListQuery<Choices extends Record<string, string>> = Choices & {
   q: string;

@@ -2,13 +2,13 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
-import { findPeople, PAGE_SIZE } from '../../data/people';
+import { findPeople } from '../../data/people';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { PageHead } from '../../parts/PageHead';
-import { Pager } from '../../parts/Pager';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
@@ -18,7 +18,7 @@ import './texts';
 
 /** Everybody who works for the company. */
 export function PeoplePage() {
-  const [query, change] = useListQuery({ sort: 'display_name' });
+  const [query, change, getPages] = useListQuery({ sort: 'display_name' });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
   const [columns] = useState(getPeopleColumns);
   return (
@@ -35,7 +35,7 @@ export function PeoplePage() {
         </div>
       </PageHead>
       {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
-      {!result && isLoading && <LoadingTable columns={columns} rows={PAGE_SIZE} hasPictures />}
+      {!result && isLoading && <LoadingTable columns={columns} rows={query.rows} hasPictures />}
       {result && result.total === 0 && (
         <EmptyNotice illustration="magnifying-glass">
           {localize('site.people.nobody', { text: query.q })}
@@ -50,12 +50,7 @@ export function PeoplePage() {
             sorting={toSorting(query.sort)}
             onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
           />
-          <Pager
-            page={query.page}
-            size={PAGE_SIZE}
-            total={result.total}
-            onChange={(page) => change({ page })}
-          />
+          <Pagination {...getPages(result.total)} />
         </div>
       )}
     </>

@@ -1,0 +1,297 @@
+import {
+  cloneElement,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { NavigationModel } from '../../core/navigation/NavigationModel';
+import type { ModifiersValue } from '../../core/react/classNames';
+import {
+  useIsMobileBreakpoint,
+  useVisualRefreshModifier,
+} from '../../core/react/hooks/modifierHooks';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { findSlot } from '../../core/react/slots';
+import { Router } from '../../core/router/Router';
+import { isDesktopScrollTurnedOn } from '../../core/scrolling/desktopScrollUtils';
+import { hasNewLook } from '../../core/user/companyLook';
+import { isDarkColor } from '../../runtime/theme/colorUtils';
+import { useColorModeModifier } from '../colorMode/ColorMode';
+import { PageLayoutTabsContext } from '../tabs/PageLayoutTabsContext';
+import {
+  PAGE_LAYOUT_CONSTANTS,
+  type PageAppearance,
+  type PageStyling,
+} from '../tabs/pageLayoutConstants';
+import { DarkBackgroundThemingComp } from '../theming/themeSurfaces';
+import { useCurrentTheme } from '../theming/useCurrentTheme';
+import { TouchScreenView } from '../touchScreen/TouchScreenView';
+import { BreadcrumbThemeStore } from './BreadcrumbThemeStore';
+import { Footer } from './footer/footerSlots';
+import { PageLayoutFooterWrapper } from './footer/PageLayoutFooter';
+import { HeaderDecoration } from './header/HeaderDecoration';
+import { PageLayoutSuperHeader } from './header/headerSlots';
+import { PageLayoutHeader } from './header/PageLayoutHeader';
+import { PageLayoutMiniSubHeader } from './header/PageLayoutMiniSubHeader';
+import { PageLayoutSubHeader } from './header/PageLayoutSubHeader';
+import { PlainSurface } from './header/PlainSurface';
+import { PageLayoutActions } from './PageLayoutActions';
+import { PageLayoutBackground } from './PageLayoutBackground';
+import { PageLayoutContent } from './PageLayoutContent';
+import {
+  hasActions,
+  hasFooterActions,
+  type PageActions,
+  readFooterActions,
+  readHeaderActions,
+} from './pageActions';
+import { pageTitleOnPhone } from './pageTitleOnPhone';
+import { ScrollModel } from './ScrollModel';
+import { WithCustomRendererAwareState } from './WithCustomRendererAwareState';
+import { withBackButtonGloballyHiddenState } from './withBackButtonGloballyHiddenState';
+import './PageLayout.css';
+
+const { STYLING, STYLING_CLASSES, PADDINGS, APPEARANCE } = PAGE_LAYOUT_CONSTANTS;
+
+export const PAGE_LAYOUT_MODIFIERS = new ModifiersValidator(
+  { 'm-dashboard': true, 'm-dashboard-config': true },
+  true,
+);
+
+interface PageLayoutProps {
+  /** A `Header`, a `Content`, and a `SubHeader`, `MiniSubHeader` and `Footer` where there is need. */
+  children?: ReactNode;
+  styling?: PageStyling;
+  appearance?: PageAppearance;
+  /** Without header and footer. */
+  isDisplayContentOnly?: boolean;
+  isSmallTopPaddingUnder3rdLevelNav?: boolean;
+  className?: string;
+  modifiers?: ModifiersValue;
+  isFooterAllowedInDesktop?: boolean;
+  /** Content that is too wide has a scrollbar in the footer, where it is in reach. */
+  isDesktopHScrollSyncWithFooter?: boolean;
+  /** Keeps the footer light on a themed page. */
+  isFooterColorModeOff?: boolean;
+}
+
+interface Supplied {
+  isBackButtonGloballyHidden?: boolean;
+  customRenderer?: ReactElement<Record<string, unknown>> | null;
+}
+
+/**
+ * The frame of a page. What can be done on it stands in the header, and on phones in a bar under the
+ * thumb.
+ */
+function PageLayoutView({
+  children,
+  styling = STYLING.DEFAULT,
+  appearance = APPEARANCE.DEFAULT,
+  isDisplayContentOnly = false,
+  isSmallTopPaddingUnder3rdLevelNav = false,
+  className,
+  modifiers = [],
+  isFooterAllowedInDesktop = true,
+  isDesktopHScrollSyncWithFooter = false,
+  isFooterColorModeOff = false,
+  isBackButtonGloballyHidden = false,
+  customRenderer = null,
+}: PageLayoutProps & Supplied) {
+  const theme = useCurrentTheme();
+  const colorMode = useColorModeModifier();
+  const oldLook = useVisualRefreshModifier();
+  const isMobile = useIsMobileBreakpoint();
+  const [isDesktopScrollingEnabled] = useState(isDesktopScrollTurnedOn);
+  const [ownScrollModel] = useState(() => new ScrollModel());
+  const scrollModel = isDesktopHScrollSyncWithFooter ? ownScrollModel : undefined;
+  const [hasTabs, setHasTabs] = useState(false);
+  const tabs = useMemo(() => ({ hasTabs, onToggleTabs: setHasTabs }), [hasTabs]);
+  useBreadcrumbTheme(styling);
+
+  const slots = findSlots(children);
+  const { header, subHeader, miniSubHeader, content, footer } = slots;
+  const superHeader = findSlot(header.props.children, PageLayoutSuperHeader);
+  const headerActions = readHeaderActions(header.props);
+  const footerActions = readFooterActions(footer, header.props);
+  const { title, renderCustomContent } = header.props;
+
+  const isTitleInMenu = title !== undefined && title === getMenuLabel();
+  const isHeaderLeftOut = isMobile && isTitleInMenu && !renderCustomContent;
+  const isBackButtonDisplayed =
+    (header.props.isDisplayBackButton ?? true) && !isBackButtonGloballyHidden;
+  useTitleOnPhone(isHeaderLeftOut && !isDisplayContentOnly, header.props, isBackButtonDisplayed);
+
+  const isFooterDisplayed =
+    !isDisplayContentOnly &&
+    (isMobile || (isDesktopScrollingEnabled && isFooterAllowedInDesktop)) &&
+    hasFooterActions(footerActions);
+  const footerWrapper = (
+    <PageLayoutFooterWrapper
+      {...{ footer, scrollModel }}
+      actions={isMobile && drawActions(footerActions, { alignment: 'center' })}
+    />
+  );
+  const drawnFooter = isFooterColorModeOff ? (
+    <PlainSurface>{footerWrapper}</PlainSurface>
+  ) : (
+    footerWrapper
+  );
+
+  const { contentBar } = content.props;
+  if (contentBar && !isDesktopScrollingEnabled) {
+    console.error('Unsupported page layout configuration');
+    return null;
+  }
+
+  const isUnderThirdLevelNav = NavigationModel.hasThirdLevelNav(Router.ref);
+  if (customRenderer) {
+    return cloneElement(customRenderer, {
+      pageStyling: styling,
+      headerActions,
+      superHeader,
+      subHeader,
+      miniSubHeader,
+      pageContent: content,
+      title,
+      renderCustomContent,
+      hasTabs,
+      handleToggleTabs: setHasTabs,
+      getScrollModel: scrollModel,
+      isDesktopScrollingEnabled,
+      isUnderThirdLevelNav,
+      isSmallTopPaddingUnder3rdLevelNav,
+      className,
+      backgroundUrlSettings: theme.imageSet,
+      isDisplayFooter: isFooterDisplayed,
+      isDisplayContentOnly,
+      renderFooter: drawnFooter,
+      contentBar,
+    });
+  }
+
+  const isDashboard = appearance === APPEARANCE.DASHBOARD;
+  const drawnHeader =
+    !isDisplayContentOnly &&
+    !isHeaderLeftOut &&
+    cloneElement(header, {
+      children: isMobile ? [] : drawActions(headerActions, { alignment: 'right', title }),
+      isDisplayTitleOnMobile: header.props.isDisplayTitleOnMobile ?? !isTitleInMenu,
+      isDisplayBackButton: isBackButtonDisplayed,
+      superHeader,
+    });
+  const subHeaders = !isDisplayContentOnly && (
+    <>
+      {subHeader && cloneElement(subHeader, { appearance, styling })}
+      {miniSubHeader}
+    </>
+  );
+  return (
+    <PageLayoutTabsContext value={tabs}>
+      <div
+        className={classNames(
+          PAGE_LAYOUT_MODIFIERS.getModifiers(modifiers),
+          colorMode,
+          'l-page-layout',
+          oldLook,
+          {
+            'm-desktop-h-scroll-sync': scrollModel,
+            'm-relative-pos': isDesktopScrollingEnabled,
+            'm-reports-with-sub2nav': isUnderThirdLevelNav && isSmallTopPaddingUnder3rdLevelNav,
+            'm-background-gradient': isDashboard || appearance === APPEARANCE.WORKSPACE,
+            'm-transparent-background': hasNewLook() && isDashboard && theme.isLightView,
+          },
+          styling !== STYLING.GRAY_WHITE && STYLING_CLASSES[styling],
+          className,
+        )}
+      >
+        {theme.imageSet && <PageLayoutBackground backgroundUrlSettings={theme.imageSet} />}
+        {styling === STYLING.SVG_BACKGROUND ? (
+          <DarkBackgroundThemingComp>
+            <div className="l-page-layout-svg-header">
+              <div className="l-page-layout-svg-header__background">
+                <HeaderDecoration />
+              </div>
+              {drawnHeader}
+              {subHeaders}
+            </div>
+          </DarkBackgroundThemingComp>
+        ) : (
+          <>
+            {hasNewLook() && isDashboard && isDarkColor(theme.header?.bgBrandColor) ? (
+              <DarkBackgroundThemingComp>{drawnHeader}</DarkBackgroundThemingComp>
+            ) : (
+              drawnHeader
+            )}
+            {subHeaders}
+          </>
+        )}
+        {scrollModel ? scrollModel.addToReactElem(content) : content}
+        {isFooterDisplayed && <TouchScreenView>{drawnFooter}</TouchScreenView>}
+      </div>
+    </PageLayoutTabsContext>
+  );
+}
+
+function findSlots(children: ReactNode) {
+  const header = findSlot(children, PageLayoutHeader);
+  const content = findSlot(children, PageLayoutContent);
+  if (!header) throw new Error('Header is a mandatory child of page layout!');
+  if (!content) throw new Error('Content is a mandatory child of page layout!');
+  return {
+    header,
+    content,
+    subHeader: findSlot(children, PageLayoutSubHeader),
+    miniSubHeader: findSlot(children, PageLayoutMiniSubHeader),
+    footer: findSlot(children, Footer),
+  };
+}
+
+const getMenuLabel = () => NavigationModel.getLatestNavItem(Router.ref)?.label;
+
+const drawActions = (
+  actions: PageActions,
+  options: { alignment: 'right' | 'center'; title?: string },
+) => hasActions(actions) && <PageLayoutActions {...actions} {...options} />;
+
+function useBreadcrumbTheme(styling: PageStyling) {
+  useEffect(() => {
+    const publish = (isThemedGradientBackground: boolean) =>
+      BreadcrumbThemeStore.publishThemeUpdate({ isThemedGradientBackground });
+    publish(styling === STYLING.SVG_BACKGROUND);
+    return () => publish(false);
+  }, [styling]);
+}
+
+/** What the page leaves out itself has to be somewhere. */
+function useTitleOnPhone(
+  isLeftOut: boolean,
+  { title = '', backButtonFallback }: ReturnType<typeof findSlots>['header']['props'],
+  hasBackButton: boolean,
+) {
+  useEffect(() => {
+    if (!isLeftOut) return undefined;
+    pageTitleOnPhone.next({ title, hasBackButton, backButtonFallback });
+    return () => pageTitleOnPhone.next(undefined);
+  }, [isLeftOut, title, hasBackButton, backButtonFallback]);
+}
+
+PageLayoutView.displayName = 'PageLayout';
+PageLayoutView.Content = PageLayoutContent;
+/** It stands in the header. */
+PageLayoutView.SuperHeader = null;
+PageLayoutView.Header = PageLayoutHeader;
+PageLayoutView.SubHeader = PageLayoutSubHeader;
+PageLayoutView.MiniSubHeader = PageLayoutMiniSubHeader;
+PageLayoutView.Footer = Footer;
+PageLayoutView.STYLING = STYLING;
+PageLayoutView.PADDINGS = PADDINGS;
+PageLayoutView.APPEARANCE = APPEARANCE;
+PageLayoutView.PageLayoutActionsGroup = PageLayoutActions.Group;
+
+export const PageLayout = WithCustomRendererAwareState()(
+  withBackButtonGloballyHiddenState()(PageLayoutView),
+);

@@ -1,0 +1,72 @@
+import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
+import { AutoSizer } from '../display/AutoSizer';
+import { PageLayoutTabsContext } from '../tabs/PageLayoutTabsContext';
+import { PAGE_LAYOUT_CONSTANTS } from '../tabs/pageLayoutConstants';
+import { ContentScrollSubscriber, type ScrollModel } from './ScrollModel';
+import './PageLayoutContent.css';
+
+const { PADDING_CLASSES } = PAGE_LAYOUT_CONSTANTS;
+export type PagePaddings = keyof typeof PADDING_CLASSES;
+
+export interface PageLayoutContentProps {
+  children?: ReactNode;
+  paddings?: PagePaddings;
+  /** Stays where it is while the content below it scrolls sideways. */
+  contentBar?: ReactNode;
+  /** Set by the frame. */
+  scrollModel?: ScrollModel;
+}
+
+/** What the page is about. Where it is too wide, it scrolls in a box of its own. */
+export function PageLayoutContent({
+  children,
+  paddings,
+  contentBar = null,
+  scrollModel,
+}: PageLayoutContentProps) {
+  const hasTabs = useContext(PageLayoutTabsContext)?.hasTabs;
+  const isMobile = useIsMobileBreakpoint();
+  const { box, publish } = useScrollModel(scrollModel);
+  return (
+    <div
+      className={classNames('l-page-layout-content', paddings && PADDING_CLASSES[paddings])}
+      role={hasTabs ? 'tabpanel' : undefined}
+    >
+      <div className="l-page-layout-content__bar">{contentBar}</div>
+      <div className="l-page-layout-content__wrap">
+        <div ref={box} className="l-page-layout-content__h-scroll-wrap" onScroll={publish}>
+          {scrollModel && !isMobile && (
+            // What is wide often comes later. It makes the box higher, not wider.
+            <AutoSizer DEPRECATED_isMakeParentRelative onResize={publish} />
+          )}
+          {children}
+        </div>
+      </div>
+    </div>
+  );
+}
+
+/** Tells the model where the box is, and follows it. */
+function useScrollModel(model?: ScrollModel) {
+  const box = useRef<HTMLDivElement>(null);
+  const subscriber = useRef<ContentScrollSubscriber>(undefined);
+  const publish = () => {
+    if (box.current) subscriber.current?.publishModel(box.current);
+  };
+  useLayoutEffect(() => {
+    if (!model) return undefined;
+    const own = new ContentScrollSubscriber(model, () => {
+      if (box.current) own.applyChangesToMasterElement(box.current);
+    });
+    subscriber.current = own;
+    return () => {
+      own.unRegister();
+      subscriber.current = undefined;
+    };
+  }, [model]);
+  // A table may have got another column.
+  useLayoutEffect(publish);
+  return { box, publish };
+}

@@ -1,0 +1,90 @@
+import type { ReactElement, ReactNode } from 'react';
+import { useState } from 'react';
+import { createPortal } from 'react-dom';
+import { classNames } from '../../../core/dom/domUtils';
+import { PAGE_FOOTER_ID } from '../../../core/UiConstants';
+import { hasNewLook } from '../../../core/user/companyLook';
+import { useColorModeModifier } from '../../colorMode/ColorMode';
+import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
+import type { FooterExtraRow } from './footerSlots';
+import { PageFooterRow } from './PageFooterRow';
+import './PageLayoutFooter.css';
+
+type ExtraRow = ReactElement<Parameters<typeof FooterExtraRow>[0]>;
+
+interface FooterLayoutProps {
+  /** The actions. */
+  mainRow?: ReactNode;
+  scrollingRowDesktop?: ReactNode;
+  extraRowMobile?: ExtraRow;
+  extraRowDesktop?: ExtraRow;
+  extraRowMobileAndDesktop?: ExtraRow;
+  wrapperClasses?: string;
+  /** The copy that stays in sight, at the lower edge of the window. */
+  isPortal?: boolean;
+}
+
+/** One copy of a page's footer. */
+export function FooterLayout({
+  mainRow,
+  scrollingRowDesktop,
+  extraRowMobile,
+  extraRowDesktop,
+  extraRowMobileAndDesktop,
+  wrapperClasses,
+  isPortal = false,
+}: FooterLayoutProps) {
+  const [place] = useState(() => document.getElementById(PAGE_FOOTER_ID));
+  const colorMode = useColorModeModifier();
+  if (extraRowMobileAndDesktop && (extraRowMobile || extraRowDesktop)) {
+    console.error('Unsupportable configuration of footer');
+    return null;
+  }
+  const { EXTRA_ROW_IDS, FIXED_EXTRA_ROW_IDS } = PAGE_LAYOUT_CONSTANTS;
+  const ids = isPortal ? FIXED_EXTRA_ROW_IDS : EXTRA_ROW_IDS;
+  const footer = (
+    <div
+      className={classNames(
+        'c-page-footer',
+        wrapperClasses,
+        hasNewLook() && 'm-page-layout-footer',
+      )}
+    >
+      {isPortal && scrollingRowDesktop && (
+        <div className="c-page-footer__visible">
+          <PageFooterRow modifiers={[colorMode, 'm-scrolling-row', 'm-small-padding-desktop']}>
+            {scrollingRowDesktop}
+          </PageFooterRow>
+        </div>
+      )}
+      <div className="c-page-footer__dynamic">
+        {extraRowMobile && (
+          <PageFooterRow
+            id={ids.MOBILE}
+            modifiers={{
+              [colorMode]: colorMode !== '',
+              'm-extra-row': true,
+              'only-mobile': true,
+              'm-no-vertical-paddings': extraRowMobile.props.hasVerticalPadding === false,
+            }}
+          >
+            {extraRowMobile.props.children}
+          </PageFooterRow>
+        )}
+        {extraRowDesktop && (
+          <PageFooterRow id={ids.DESKTOP} modifiers={[colorMode, 'm-extra-row', 'only-desktop']}>
+            {extraRowDesktop.props.children}
+          </PageFooterRow>
+        )}
+        {extraRowMobileAndDesktop && (
+          <PageFooterRow modifiers={[colorMode, 'm-extra-row']}>
+            {extraRowMobileAndDesktop.props.children}
+          </PageFooterRow>
+        )}
+        {mainRow && <PageFooterRow modifiers={colorMode}>{mainRow}</PageFooterRow>}
+      </div>
+    </div>
+  );
+  if (!isPortal) return footer;
+  return place && createPortal(footer, place);
+}

@@ -1,0 +1,18 @@
+import { ObservableValue } from '../../../core/collections/ObservableValue';
+import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
+
+const { EXTRA_ROW_IDS, FIXED_EXTRA_ROW_IDS } = PAGE_LAYOUT_CONSTANTS;
+
+/** The extra rows for phones that are in the page: of the footer, and of its copy that stays in sight. */
+export const mobileExtraRows = new ObservableValue<readonly HTMLElement[]>([]);
+
+/** For the reference of a row. */
+export function noteExtraRow(row: HTMLElement | null) {
+  const find = (id: string) => document.getElementById(id) ?? [];
+  const update = () =>
+    mobileExtraRows.next([FIXED_EXTRA_ROW_IDS.MOBILE, EXTRA_ROW_IDS.MOBILE].flatMap(find));
+  update();
+  return () => {
+    mobileExtraRows.next(mobileExtraRows.value.filter((other) => other !== row));
+  };
+}

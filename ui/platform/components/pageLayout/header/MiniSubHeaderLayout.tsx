@@ -1,0 +1,165 @@
+import { isValidElement, memo, type ReactElement, type ReactNode, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { classNames } from '../../../core/dom/domUtils';
+import type { BackFallback } from '../../../core/navigators/BackButtonService';
+import { listChildren } from '../../../core/react/listChildren';
+import { isSlot } from '../../../core/react/slots';
+import { hasNewLook } from '../../../core/user/companyLook';
+import { isDarkColor } from '../../../runtime/theme/colorUtils';
+import { CollapsibleButtonsGroup } from '../../buttonRows/CollapsibleButtonsGroup';
+import { BackButton } from '../../buttons/BackButton';
+import { withThemeOverride } from '../../theming/ThemeOverride';
+import { listClosePairs, markSeparators } from './markSeparators';
+import {
+  MiniSubHeaderActionsSlot,
+  MiniSubHeaderCustomItems,
+  MiniSubHeaderItem,
+} from './miniSubHeaderItems';
+import './MiniSubHeaderLayout.css';
+
+export interface MiniSubHeaderLayoutProps {
+  /** Elements, as they are or in an `Item`. */
+  children?: ReactNode;
+  objectScrollerCarousel?: ReactNode;
+  customContent?: ReactNode;
+  /** A `CustomItems` element, for a page without actions. */
+  customContentExtraItems?: ReactNode;
+  /** An `Actions` element. */
+  actions?: ReactNode;
+  backButtonFallback?: BackFallback;
+  isShowLeftSeparator?: boolean;
+  /** For all items but the actions. */
+  className?: string;
+}
+
+interface Entry {
+  key: string;
+  className?: string;
+  content: ReactNode;
+}
+
+/** The bar that stays at the top of the window once the page's own header has gone. */
+function MiniSubHeaderView({
+  className,
+  isShowLeftSeparator = true,
+  ...props
+}: MiniSubHeaderLayoutProps) {
+  const [place] = useState(() => document.getElementById('_mini-sub-header'));
+  const [closePairs] = useState(listClosePairs);
+  if (!place) return null;
+  const entries = markSeparators(listEntries(props), closePairs, isShowLeftSeparator);
+  return createPortal(
+    <div className="c-mini-sub-header">
+      {entries.map(({ key, className: entryClass, hasSeparator, content }) => (
+        <div
+          key={key}
+          className={classNames(
+            'c-mini-sub-header__item',
+            entryClass,
+            hasSeparator && 'm-left-separator',
+          )}
+        >
+          <div
+            className={classNames('c-mini-sub-header__item-wrap', key !== ACTIONS_KEY && className)}
+          >
+            {content}
+          </div>
+        </div>
+      ))}
+    </div>,
+    place,
+  );
+}
+
+const ACTIONS_KEY = 'actions';
+const NO_SHRINK = 'm-shrink-0';
+
+function listEntries({
+  children,
+  objectScrollerCarousel,
+  customContent,
+  customContentExtraItems,
+  actions,
+  backButtonFallback,
+}: MiniSubHeaderLayoutProps): Entry[] {
+  const actionBar = isSlot(actions, MiniSubHeaderActionsSlot) && toActionBar(actions.props);
+  const entries: Entry[] = [
+    {
+      key: 'backButton',
+      className: NO_SHRINK,
+      content: (
+        <BackButton isHideLabel buttonClasses="m-left-offset" fallback={backButtonFallback} />
+      ),
+    },
+    { key: 'objectScroller', className: NO_SHRINK, content: objectScrollerCarousel },
+    { key: 'customContent', content: customContent },
+    ...listItems(children, 'children'),
+    {
+      key: ACTIONS_KEY,
+      className: 'm-grow-1 m-extra-left-indent-40 m-button-min-width',
+      content: actionBar,
+    },
+    ...(actionBar ? [] : listExtraItems(customContentExtraItems)),
+  ];
+  return entries.filter(({ content }) => Boolean(content));
+}
+
+function listItems(children: ReactNode, kind: string): Entry[] {
+  return listChildren(children).map((child, index) => {
+    const item = isSlot(child, MiniSubHeaderItem) ? child.props : undefined;
+    const content = item ? item.children : child;
+    return {
+      key: `${isValidElement(content) ? content.key : ''}__${kind}_${index}`,
+      className: item?.layoutMode === 'noShrink' ? NO_SHRINK : undefined,
+      content,
+    };
+  });
+}
+
+/** The first one takes the room that is left. */
+function listExtraItems(extraItems: ReactNode) {
+  if (!isSlot(extraItems, MiniSubHeaderCustomItems)) return [];
+  return listItems(extraItems.props.children, 'extra').map((entry, index) => ({
+    ...entry,
+    className: classNames(index === 0 && 'm-grow-1', entry.className),
+  }));
+}
+
+type ActionsProps = (ReactElement & {
+  props: Parameters<typeof MiniSubHeaderActionsSlot>[0];
+})['props'];
+
+function toActionBar({ buttons, icons, collapsedChildren }: ActionsProps) {
+  const lists = {
+    buttons: listChildren(buttons),
+    icons: listChildren(icons),
+    collapsedChildren: listChildren(collapsedChildren),
+  };
+  return (
+    Object.values(lists).some(({ length }) => length > 0) && <MiniSubHeaderActions {...lists} />
+  );
+}
+
+type ActionLists = Record<'buttons' | 'icons' | 'collapsedChildren', ReactNode[]>;
+
+const MiniSubHeaderActions = ({ buttons, icons, collapsedChildren }: ActionLists) => (
+  <CollapsibleButtonsGroup
+    alignment={CollapsibleButtonsGroup.ALIGNMENT.RIGHT}
+    collapsedChildren={collapsedChildren}
+  >
+    {icons.length > 0 && (
+      <CollapsibleButtonsGroup.GroupIcons>{icons}</CollapsibleButtonsGroup.GroupIcons>
+    )}
+    {buttons}
+  </CollapsibleButtonsGroup>
+);
+
+const withSurface = withThemeOverride(({ main }) => ({
+  isDarkBackground: !hasNewLook() && isDarkColor(main?.tertiary1),
+}));
+
+export const MiniSubHeaderLayout = Object.assign(memo(withSurface(MiniSubHeaderView)), {
+  CustomItems: MiniSubHeaderCustomItems,
+  Item: MiniSubHeaderItem,
+  Actions: MiniSubHeaderActionsSlot,
+});

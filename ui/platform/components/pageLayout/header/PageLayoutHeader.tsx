@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import type { BackFallback } from '../../../core/navigators/BackButtonService';
+import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
+import { listChildren } from '../../../core/react/listChildren';
+import { CollapsibleButtonsGroup } from '../../buttonRows/CollapsibleButtonsGroup';
+import { BackButton } from '../../buttons/BackButton';
+import { ObjectScrollerCarousel } from '../../objectScroller/ObjectScrollerCarousel';
+import { withObjectScrollerAvailabilityCheck } from '../../objectScroller/withObjectScrollerAvailabilityCheck';
+import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
+import type { PagePaddings } from '../PageLayoutContent';
+import {
+  PageLayoutActionsIcons,
+  PageLayoutHeaderActions,
+  PageLayoutSuperHeader,
+} from './headerSlots';
+import { PlainSurface } from './PlainSurface';
+import './PageLayoutHeader.css';
+
+export interface PageLayoutHeaderProps {
+  title?: string;
+  /** Where the way back leads when no page of the client led here. */
+  backButtonFallback?: BackFallback;
+  /** Draws a row of its own, such as the person whom the page is about. */
+  renderCustomContent?: () => ReactNode;
+  isDisplayBackButton?: boolean;
+  isDisplayTitleOnMobile?: boolean;
+  isShowObjectScroller?: boolean;
+  /** The route parameter that holds the id of the object. */
+  objectIdParameter?: string;
+  /** False on a light background, whatever the page has. */
+  isMaximumThemingEnabled?: boolean;
+  isAddSubHeaderExtraBottomIndentInDarkMode?: boolean;
+  paddings?: PagePaddings;
+  /** For older pages, whose buttons are the children: these are in the popover. */
+  collapsedChildren?: ReactNode;
+  /** `HeaderActions`, and a `SuperHeader`; the frame puts the row of actions in their place. */
+  children?: ReactNode;
+  /** Set by the frame. */
+  superHeader?: ReactNode;
+}
+
+interface Supplied {
+  isObjectScrollerAvailable?: boolean;
+}
+
+/** The title of a page, with the way back and what can be done. */
+function PageLayoutHeaderView({
+  title,
+  backButtonFallback,
+  renderCustomContent,
+  isDisplayBackButton = true,
+  isDisplayTitleOnMobile,
+  isShowObjectScroller = true,
+  objectIdParameter = 'id',
+  isObjectScrollerAvailable,
+  isMaximumThemingEnabled = true,
+  isAddSubHeaderExtraBottomIndentInDarkMode,
+  paddings,
+  superHeader,
+  children,
+}: PageLayoutHeaderProps & Supplied) {
+  const customContent = renderCustomContent?.();
+  const hasCustomContent = Boolean(customContent);
+  const hasScroller = isObjectScrollerAvailable && isShowObjectScroller;
+  const hasMainRow = isDisplayBackButton || title || listChildren(children).length > 0;
+  const header = (
+    <div
+      className={classNames(
+        'l-page-layout-header',
+        isAddSubHeaderExtraBottomIndentInDarkMode && 'm-extra-bottom-indent',
+        paddings && PAGE_LAYOUT_CONSTANTS.PADDING_CLASSES[paddings],
+      )}
+    >
+      {superHeader}
+      {hasMainRow && (
+        <div className="l-page-layout-header__row">
+          {isDisplayBackButton && (
+            <div className="l-page-layout-header__back-button">
+              <BackButton isHideLabel fallback={backButtonFallback} />
+            </div>
+          )}
+          {title && <Title {...{ title, isDisplayTitleOnMobile }} />}
+          <div className="l-page-layout-header__actions">{children}</div>
+        </div>
+      )}
+      {(hasCustomContent || hasScroller) && (
+        <div
+          className={classNames(
+            'l-page-layout-header__row',
+            hasCustomContent && 'm-with-custom-content',
+            hasScroller && 'm-with-object-scroller',
+          )}
+        >
+          {hasScroller && <ObjectScrollerCarousel objectIdParameter={objectIdParameter} />}
+          {hasCustomContent && (
+            <div className="l-page-layout-header__custom-content">{customContent}</div>
+          )}
+        </div>
+      )}
+    </div>
+  );
+  return isMaximumThemingEnabled ? header : <PlainSurface>{header}</PlainSurface>;
+}
+
+/** Others find the heading by its id, to name the page. */
+const Title = ({
+  title,
+  isDisplayTitleOnMobile,
+}: Pick<PageLayoutHeaderProps, 'title' | 'isDisplayTitleOnMobile'>) => (
+  <h1
+    id="feature-title"
+    className={classNames(
+      'l-page-layout-header__title',
+      isDisplayTitleOnMobile && 'm-display-mobile',
+      useBackgroundModifiers(),
+    )}
+  >
+    {title}
+  </h1>
+);
+
+PageLayoutHeaderView.displayName = 'PageLayoutHeader';
+PageLayoutHeaderView.SuperHeader = PageLayoutSuperHeader;
+PageLayoutHeaderView.HeaderActions = PageLayoutHeaderActions;
+PageLayoutHeaderView.Icons = PageLayoutActionsIcons;
+PageLayoutHeaderView.CollapsibleItem = CollapsibleButtonsGroup.CollapsibleItem;
+
+export const PageLayoutHeader = withObjectScrollerAvailabilityCheck()(PageLayoutHeaderView);

@@ -1,0 +1,87 @@
+import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { getKey, listChildren } from '../../../core/react/listChildren';
+import { isSlot } from '../../../core/react/slots';
+import { CrudPageCategories } from '../../tabs/CrudPageCategories';
+import {
+  PAGE_LAYOUT_CONSTANTS,
+  type PageAppearance,
+  type PageStyling,
+} from '../../tabs/pageLayoutConstants';
+import { SubHeaderLayout } from './SubHeaderLayout';
+import './PageLayoutSubHeader.css';
+
+export interface PageFrame {
+  appearance?: PageAppearance;
+  styling?: PageStyling;
+}
+
+interface PageLayoutSubHeaderProps extends PageFrame {
+  /** One bar, or a `SubHeaderItem` for each of several. */
+  children?: ReactNode;
+  className?: string;
+  /** Draws the items as they are. */
+  isMSS?: boolean;
+}
+
+/** The bars between a page's header and its content, such as its tabs. */
+export function PageLayoutSubHeader({
+  children,
+  className,
+  appearance,
+  styling,
+  isMSS = false,
+}: PageLayoutSubHeaderProps) {
+  const isPlain = isMSS || appearance === PAGE_LAYOUT_CONSTANTS.APPEARANCE.DASHBOARD;
+  return (
+    <div className={classNames('l-page-layout-sub-header', className)}>
+      {listBars(children).map(({ key, item }) => {
+        const content = addFrame(item, { appearance, styling });
+        return (
+          <div key={key} className="l-page-layout-sub-header__bar">
+            {isPlain ? content : <PageLayoutSubHeaderContent child={content} />}
+          </div>
+        );
+      })}
+    </div>
+  );
+}
+
+function listBars(children: ReactNode): { key: string | number; item: ReactNode }[] {
+  const list = listChildren(children);
+  const items = list.filter((child) => isSlot(child, SubHeaderItem));
+  if (!items.length) return [{ key: 0, item: list.length > 1 ? list : list[0] }];
+  if (items.length < list.length) throw new Error('<PageLayoutSubHeader> misconfiguration');
+  return items.map((item, index) => ({ key: getKey(item, index), item: item.props.children }));
+}
+
+/** Tabs look different on each kind of page. */
+function addFrame(item: ReactNode, frame: PageFrame) {
+  if (isSlot(item, CrudPageCategories)) return cloneElement(item, frame);
+  if (isSlot(item, SubHeaderLayout)) return cloneElement(item, frame);
+  return item;
+}
+
+/** One bar of several; draws nothing itself. */
+export const SubHeaderItem = (_props: { children?: ReactNode }) => null;
+
+const PageLayoutSubHeaderContent = ({ child }: { child: ReactNode }) => (
+  <div
+    className={classNames(
+      'l-page-layout-sub-header__categories',
+      !hasCells(child) && 'm-max-width',
+    )}
+  >
+    {child}
+  </div>
+);
+
+const hasCells = (child: ReactNode) =>
+  isValidElement(child) &&
+  Boolean((child as ReactElement<{ leftCell?: ReactNode }>).props.leftCell);
+
+PageLayoutSubHeader.Categories = CrudPageCategories;
+PageLayoutSubHeader.SubHeaderLayout = SubHeaderLayout;
+PageLayoutSubHeader.SubHeader = SubHeaderLayout;
+PageLayoutSubHeader.SubHeaderItem = SubHeaderItem;
+PageLayoutSubHeader.PageLayoutSubHeaderContent = PageLayoutSubHeaderContent;

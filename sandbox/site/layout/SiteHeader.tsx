@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
+import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
+import { pageTitleOnPhone } from '../../../ui/platform/components/pageLayout/pageTitleOnPhone';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
 import { AskHrButton } from './AskHrButton';
@@ -12,10 +14,14 @@ import { UserMenu } from './UserMenu';
 import './SiteHeader.css';
 import './texts';
 
-/** The bar that stays on top of every page. Once its page has scrolled, it names that page. */
+/**
+ * The bar that stays on top of every page. Once its page has scrolled, it names that page. On a phone it
+ * holds the title and the way back of pages that leave them out.
+ */
 export function SiteHeader() {
   const { isOpen } = useObservableValue(menuState);
-  useObservableValue(place);
+  const route = useObservableValue(place);
+  const page = useObservableValue(pageTitleOnPhone);
   return (
     <>
       <button type="button" className="site-skip" onClick={focusPage}>
@@ -28,13 +34,31 @@ export function SiteHeader() {
         iconName="icon-menu"
         onClick={toggleMenu}
       />
-      <a className="site-home" href={`#${getFirstScreen()}`}>
-        <Mark />
-        <span className="site-home__name">{User.company?.name}</span>
-      </a>
-      <span className="site-page-title" aria-hidden="true">
-        {getPageTitle()}
-      </span>
+      {page ? (
+        <>
+          {page.hasBackButton && (
+            <BackButton
+              key={route}
+              isHideLabel
+              isShowDisabled={false}
+              fallback={page.backButtonFallback}
+            />
+          )}
+          <h1 id="feature-title" className="site-phone-title">
+            {page.title}
+          </h1>
+        </>
+      ) : (
+        <>
+          <a className="site-home" href={`#${getFirstScreen()}`}>
+            <Mark />
+            <span className="site-home__name">{User.company?.name}</span>
+          </a>
+          <span className="site-page-title" aria-hidden="true">
+            {getPageTitle()}
+          </span>
+        </>
+      )}
       <AskHrButton />
       <TodoLink />
       <UserMenu />

@@ -16,6 +16,8 @@ export function drawLayout() {
   keepFocus();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');
+    // As long as it is there, what sticks leaves room for it.
+    document.getElementById('_head')?.remove();
     return;
   }
   followMenuState();

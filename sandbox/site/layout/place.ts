@@ -1,7 +1,10 @@
 import { User } from '@tovu/runtime';
 import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
+import { BackButtonVisibility } from '../../../ui/platform/core/navigation/BackButtonVisibility';
+import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { Router } from '../../../ui/platform/core/router/Router';
+import { menuState } from './menuState';
 
 /** The route of the page that is shown, or on its way. */
 export const place = new ObservableValue('');
@@ -11,9 +14,17 @@ export function followPlace() {
   const follow = () => {
     place.next(Router.ref);
     document.title = [getPageTitle(), User.company?.name].filter(Boolean).join(' – ');
+    followWayBack();
   };
   Router.routeChange(follow);
   Router.onRouteRestored(follow);
+  menuState.subscribe(followWayBack);
+}
+
+/** Beside the menu, only who came by a link in another page is led back. */
+function followWayBack() {
+  const isLinked = classicHost.isInClassicHost() || Router.getStateProperty('isLinked') === true;
+  BackButtonVisibility.publishVisibilityState(isLinked || !menuState.value.isBeside);
 }
 
 /** What the menu calls the page. */

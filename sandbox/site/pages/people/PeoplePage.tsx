@@ -1,14 +1,16 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
+import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { findPeople } from '../../data/people';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
-import { PageHead } from '../../parts/PageHead';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
@@ -21,9 +23,21 @@ export function PeoplePage() {
   const [query, change, getPages] = useListQuery({ sort: 'display_name' });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
   const [columns] = useState(getPeopleColumns);
+  const title = localize('site.people.title');
+  const shareButton = (
+    <StyledButton
+      label={localize('site.people.share')}
+      iconClasses="icon-share"
+      // The address holds what was searched for.
+      onClick={() => ShareButton.openSharePopup([{ link: location.href, qrTitle: title }])()}
+    />
+  );
   return (
-    <>
-      <PageHead title={localize('site.people.title')}>
+    <PageLayout>
+      <PageLayout.Header title={title}>
+        <PageLayout.Header.HeaderActions buttons={shareButton} />
+      </PageLayout.Header>
+      <PageLayout.Content>
         <div className="site-people__search">
           <RealTimeSearchInput
             placeholder={localize('site.people.search')}
@@ -33,26 +47,29 @@ export function PeoplePage() {
             onSearch={(q) => change({ q })}
           />
         </div>
-      </PageHead>
-      {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
-      {!result && isLoading && <LoadingTable columns={columns} rows={query.rows} hasPictures />}
-      {result && result.total === 0 && (
-        <EmptyNotice illustration="magnifying-glass">
-          {localize('site.people.nobody', { text: query.q })}
-        </EmptyNotice>
-      )}
-      {result && result.total > 0 && (
-        <div className={classNames('site-people', isLoading && 'm-loading')}>
-          <Table
-            columns={columns}
-            data={result.people}
-            rowKey="account_id"
-            sorting={toSorting(query.sort)}
-            onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
-          />
-          <Pagination {...getPages(result.total)} />
-        </div>
-      )}
-    </>
+        {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
+        {!result && isLoading && <LoadingTable columns={columns} rows={query.rows} hasPictures />}
+        {result && result.total === 0 && (
+          <EmptyNotice illustration="magnifying-glass">
+            {localize('site.people.nobody', { text: query.q })}
+          </EmptyNotice>
+        )}
+        {result && result.total > 0 && (
+          <div className={classNames('site-people', isLoading && 'm-loading')}>
+            <Table
+              columns={columns}
+              data={result.people}
+              rowKey="account_id"
+              sorting={toSorting(query.sort)}
+              onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
+            />
+            <Pagination {...getPages(result.total)} />
+          </div>
+        )}
+      </PageLayout.Content>
+      <PageLayout.Footer>
+        <PageLayout.Footer.FooterActions buttons={shareButton} />
+      </PageLayout.Footer>
+    </PageLayout>
   );
 }

@@ -5,6 +5,7 @@ export const texts = addSiteTexts({
     site: {
       people: {
         title: 'People',
+        share: 'Share list',
         search: 'Search by name or number',
         nobody:
           'Nobody was found for “{text}”. Check the spelling, or search for a part of the name.',
@@ -54,6 +55,7 @@ export const texts = addSiteTexts({
     site: {
       people: {
         title: 'Personen',
+        share: 'Liste teilen',
         search: 'Name oder Nummer suchen',
         nobody:
           'Niemand gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
@@ -105,6 +107,7 @@ export const texts = addSiteTexts({
     site: {
       people: {
         title: 'Personnes',
+        share: 'Partager la liste',
         search: 'Chercher un nom ou un numéro',
         nobody:
           'Personne ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du nom.',

@@ -18,7 +18,6 @@ import { findSlot } from '../../core/react/slots';
 import { Router } from '../../core/router/Router';
 import { isDesktopScrollTurnedOn } from '../../core/scrolling/desktopScrollUtils';
 import { hasNewLook } from '../../core/user/companyLook';
-import { isDarkColor } from '../../runtime/theme/colorUtils';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { PageLayoutTabsContext } from '../tabs/PageLayoutTabsContext';
 import {
@@ -26,13 +25,11 @@ import {
   type PageAppearance,
   type PageStyling,
 } from '../tabs/pageLayoutConstants';
-import { DarkBackgroundThemingComp } from '../theming/themeSurfaces';
 import { useCurrentTheme } from '../theming/useCurrentTheme';
 import { TouchScreenView } from '../touchScreen/TouchScreenView';
 import { BreadcrumbThemeStore } from './BreadcrumbThemeStore';
 import { Footer } from './footer/footerSlots';
 import { PageLayoutFooterWrapper } from './footer/PageLayoutFooter';
-import { HeaderDecoration } from './header/HeaderDecoration';
 import { PageLayoutSuperHeader } from './header/headerSlots';
 import { PageLayoutHeader } from './header/PageLayoutHeader';
 import { PageLayoutMiniSubHeader } from './header/PageLayoutMiniSubHeader';
@@ -41,6 +38,7 @@ import { PlainSurface } from './header/PlainSurface';
 import { PageLayoutActions } from './PageLayoutActions';
 import { PageLayoutBackground } from './PageLayoutBackground';
 import { PageLayoutContent } from './PageLayoutContent';
+import { PageTop } from './PageTop';
 import {
   hasActions,
   hasFooterActions,
@@ -121,9 +119,10 @@ function PageLayoutView({
 
   const isTitleInMenu = title !== undefined && title === getMenuLabel();
   const isHeaderLeftOut = isMobile && isTitleInMenu && !renderCustomContent;
+  const isTitleElsewhere = isHeaderLeftOut && !isDisplayContentOnly && !customRenderer;
   const isBackButtonDisplayed =
     (header.props.isDisplayBackButton ?? true) && !isBackButtonGloballyHidden;
-  useTitleOnPhone(isHeaderLeftOut && !isDisplayContentOnly, header.props, isBackButtonDisplayed);
+  useTitleOnPhone(isTitleElsewhere, header.props, isBackButtonDisplayed);
 
   const isFooterDisplayed =
     !isDisplayContentOnly &&
@@ -209,26 +208,7 @@ function PageLayoutView({
         )}
       >
         {theme.imageSet && <PageLayoutBackground backgroundUrlSettings={theme.imageSet} />}
-        {styling === STYLING.SVG_BACKGROUND ? (
-          <DarkBackgroundThemingComp>
-            <div className="l-page-layout-svg-header">
-              <div className="l-page-layout-svg-header__background">
-                <HeaderDecoration />
-              </div>
-              {drawnHeader}
-              {subHeaders}
-            </div>
-          </DarkBackgroundThemingComp>
-        ) : (
-          <>
-            {hasNewLook() && isDashboard && isDarkColor(theme.header?.bgBrandColor) ? (
-              <DarkBackgroundThemingComp>{drawnHeader}</DarkBackgroundThemingComp>
-            ) : (
-              drawnHeader
-            )}
-            {subHeaders}
-          </>
-        )}
+        <PageTop {...{ header: drawnHeader, subHeaders, styling, appearance }} />
         {scrollModel ? scrollModel.addToReactElem(content) : content}
         {isFooterDisplayed && <TouchScreenView>{drawnFooter}</TouchScreenView>}
       </div>

@@ -206,6 +206,9 @@ export class LayoutScrollControllerClass {
     this.isMobile = isMobile;
     pageFooter.isFooterHidden = isMobile === false && !elements.isHeaderMinimized;
     pageFooter.refreshFooterVisibility();
+    // Wide windows have another footer, or none.
+    this.footerHeight = undefined;
+    elements.bounce(false, { isMobile });
 
     const { layout } = elements;
     if (isMobile) {
@@ -288,7 +291,9 @@ function hasMiniSubHeader() {
     User.isToggleEnabled('ENABLE_APPLICANT_PUBLIC_HEADER') &&
     isCareersOrJobsUrl();
   const id = isApplicant ? '_mini-applicant-header' : '_mini-sub-header';
-  return Boolean(document.getElementById(id)?.firstChild);
+  const header = document.getElementById(id);
+  // On phones the site may have no room for it.
+  return Boolean(header?.firstChild && header.getClientRects().length);
 }
 
 export const LayoutScrollController = new LayoutScrollControllerClass();

@@ -1,5 +1,5 @@
 import { isShown, reveal } from '../../../core/dom/reveal';
-import { findScrollParent } from '../../../core/scrolling/getScrollParent';
+import { getScrollParent } from '../../../core/scrolling/getScrollParent';
 import { Scroll } from '../../../core/scrolling/Scroll';
 
 /** Brings a field into view, with its label, and focuses it. One that nothing can show is left alone. */
@@ -7,7 +7,7 @@ export async function focusField(input: unknown) {
   if (!(input instanceof HTMLElement)) return;
   if (!isShown(input) && !(await reveal(input))) return;
   const field = input.closest<HTMLElement>('.c-form-control') ?? input;
-  const container = findScrollParent(input);
+  const container = getScrollParent(input);
   try {
     if (!isInView(field, container)) {
       await new Scroll(container).toElement(field, { easing: 'easeInCubic', duration: 500 });

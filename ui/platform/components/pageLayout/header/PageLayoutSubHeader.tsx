@@ -1,5 +1,6 @@
 import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../../core/react/listChildren';
 import { isSlot } from '../../../core/react/slots';
 import { CrudPageCategories } from '../../tabs/CrudPageCategories';
@@ -8,8 +9,11 @@ import {
   type PageAppearance,
   type PageStyling,
 } from '../../tabs/pageLayoutConstants';
+import { PlainSurface } from './PlainSurface';
 import { SubHeaderLayout } from './SubHeaderLayout';
 import './PageLayoutSubHeader.css';
+
+const { APPEARANCE, STYLING } = PAGE_LAYOUT_CONSTANTS;
 
 export interface PageFrame {
   appearance?: PageAppearance;
@@ -32,9 +36,14 @@ export function PageLayoutSubHeader({
   styling,
   isMSS = false,
 }: PageLayoutSubHeaderProps) {
-  const isPlain = isMSS || appearance === PAGE_LAYOUT_CONSTANTS.APPEARANCE.DASHBOARD;
-  return (
-    <div className={classNames('l-page-layout-sub-header', className)}>
+  const isPlain = isMSS || appearance === APPEARANCE.DASHBOARD;
+  const isFramed = isPlain || appearance === APPEARANCE.WORKSPACE;
+  const isOnDark = useBackgroundModifiers().length > 0;
+  const hasOwnSurface = isOnDark && !isFramed && styling !== STYLING.SVG_BACKGROUND;
+  const subHeader = (
+    <div
+      className={classNames('l-page-layout-sub-header', hasOwnSurface && 'm-on-dark', className)}
+    >
       {listBars(children).map(({ key, item }) => {
         const content = addFrame(item, { appearance, styling });
         return (
@@ -45,6 +54,7 @@ export function PageLayoutSubHeader({
       })}
     </div>
   );
+  return hasOwnSurface ? <PlainSurface>{subHeader}</PlainSurface> : subHeader;
 }
 
 function listBars(children: ReactNode): { key: string | number; item: ReactNode }[] {

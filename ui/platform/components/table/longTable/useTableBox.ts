@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { findScrollParent } from '../../../core/scrolling/getScrollParent';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
 import {
   type ColumnShape,
@@ -90,8 +91,8 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
   useEffect(() => {
     const table = box.current?.querySelector<HTMLTableElement>('.c-measured-table');
     if (!box.current || !table?.tHead) return undefined;
-    // Only a box that clips in height lets the head stick to what is around it.
-    const isLetThrough = getComputedStyle(box.current).overflowY === 'clip';
+    // Only a box that clips in height lets the head stick to what is around it. It may be the page's.
+    const isLetThrough = getComputedStyle(findScrollParent(table)).overflowY === 'clip';
     const isStuck = getComputedStyle(table.tHead).position === 'sticky';
     if (isLetThrough || !isStuck) return undefined;
     return stickyElements.makeSticky({ element: table, subSelector: 'thead', extraHeight: -1 });

@@ -9,7 +9,7 @@ const { Header, MiniSubHeader, Content, Footer } = PageLayout;
 
 const days = Array.from({ length: 24 }, (_, index) => `June ${index + 1}`);
 const columns = [
-  { name: 'name', label: 'Name' },
+  { name: 'name', label: 'Name', isSortable: true },
   ...days.map((day) => ({ name: day, label: day, isWidthByContent: true })),
 ];
 const people = Array.from({ length: 40 }, (_, index) => ({

@@ -244,7 +244,8 @@ export class LayoutScrollControllerClass {
   private update(state: Partial<StickyState>) {
     this.state = { ...this.state, ...state };
     const { stickyHeaderHeight, stickySubHeaderHeight } = this.getStuckHeights();
-    const height = `${stickyHeaderHeight + stickySubHeaderHeight}px`;
+    miniHeader.height = stickyHeaderHeight + stickySubHeaderHeight;
+    const height = `${miniHeader.height}px`;
     if (height === this.stuckHeight) return;
     this.stuckHeight = height;
     // What sticks by a style rule does so below the headers.

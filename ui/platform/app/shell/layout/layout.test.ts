@@ -138,6 +138,30 @@ test('an element is brought below what is stuck, also when the header shrinks on
   await expect.poll(() => get('_layout').scrollTop).toBe(0);
 });
 
+test('of the two footers of a page, one takes the focus, also while it is away', async () => {
+  await page.viewport(500, 800);
+  draw({ footerHeight: 0 });
+  const footer = (name: string) => `<div class="c-page-footer"><button>${name}</button></div>`;
+  get('_feature').insertAdjacentHTML(
+    'beforeend',
+    `<div class="l-page-layout-footer">${footer('in the page')}</div>`,
+  );
+  get('_page-footer').innerHTML = footer('in sight');
+  const getDistance = () =>
+    Math.round(
+      get('_layout').getBoundingClientRect().bottom -
+        get('_page-footer').getBoundingClientRect().bottom,
+    );
+  const [own, copy] = document.querySelectorAll<HTMLElement>('.c-page-footer button');
+  await scrollTo(200);
+  await expect.poll(getDistance).toBeLessThan(0);
+  own?.focus();
+  expect(document.activeElement).not.toBe(own);
+  copy?.focus({ preventScroll: true });
+  expect(document.activeElement).toBe(copy);
+  await expect.poll(getDistance).toBe(0);
+});
+
 test("a popup's footer goes while the user reads on, until little is left", async () => {
   document.body.innerHTML = `
     <div id="body" style="height: 200px; overflow: auto"><div style="height: 900px"></div></div>

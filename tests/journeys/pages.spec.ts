@@ -1,0 +1,55 @@
+import { expect, test } from './journey';
+
+const PHONE = { width: 360, height: 740 };
+
+test('what can be done on a page is under the thumb on phones, and covers nothing at its end', async ({
+  page,
+}) => {
+  await page.setViewportSize(PHONE);
+  await page.goto('/ta/acme.home?demo=1');
+  await expect(page.getByRole('main').getByRole('heading', { level: 1 })).toBeVisible();
+  await page.evaluate(() => location.assign('#team/people'));
+  const site = page.getByRole('banner');
+  await expect(site.getByRole('heading', { name: 'People' })).toBeVisible();
+
+  const share = page.getByRole('button', { name: 'Share list' });
+  await expect(share).toHaveCount(1);
+  const next = page.getByRole('button', { name: 'Next page' });
+  await next.focus();
+  await page.keyboard.press('Tab');
+  await expect(share).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Back to top' })).toBeFocused();
+  const [bar, last] = await Promise.all([share.boundingBox(), next.boundingBox()]);
+  expect((last?.y ?? 0) + (last?.height ?? 0)).toBeLessThan(bar?.y ?? 0);
+
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await expect(page.getByRole('main').getByRole('heading', { name: 'People' })).toBeAttached();
+  await expect(share).toHaveCount(1);
+  await page.setViewportSize(PHONE);
+  await site.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/#?$/);
+  await expect(site.getByRole('heading')).toHaveCount(0);
+});
+
+test.describe('in a magnified window', () => {
+  test.use({ deviceScaleFactor: 1.25, viewport: { width: 1152, height: 720 } });
+
+  test('the bar in the footer brings the last column of a wide table into view', async ({
+    page,
+  }) => {
+    await page.goto('/gallery/?page=PageLayoutInSite&bare=1');
+    const last = page.getByRole('columnheader').last();
+    await expect(last).not.toBeInViewport();
+    const bar = page.locator('.c-scrolling-row');
+    await bar.evaluate((row) => row.scrollTo(row.scrollWidth, 0));
+    await expect(last).toBeInViewport({ ratio: 1 });
+    const readPlaces = () =>
+      page
+        .locator('.c-scrolling-row, .l-page-layout-content__h-scroll-wrap')
+        .evaluateAll((boxes) => boxes.map(({ scrollLeft }) => scrollLeft));
+    const places = await readPlaces();
+    await page.waitForTimeout(200);
+    expect(await readPlaces()).toEqual(places);
+  });
+});

@@ -90,6 +90,7 @@ export { ToastMessages } from './messages/ToastMessages';
 export { Modal } from './modals/Modal';
 export { MODAL_TYPE } from './modals/modalTypes';
 export { NotesButton } from './notes/NotesButton';
+export { PageLayout } from './pageLayout/PageLayout';
 export { Pagination } from './pagination/Pagination';
 export { Pagination2 } from './pagination/Pagination2';
 export { UserPicture } from './people/UserPicture';

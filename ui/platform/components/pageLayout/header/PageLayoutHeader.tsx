@@ -5,6 +5,7 @@ import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks'
 import { listChildren } from '../../../core/react/listChildren';
 import { CollapsibleButtonsGroup } from '../../buttonRows/CollapsibleButtonsGroup';
 import { BackButton } from '../../buttons/BackButton';
+import { EmployeeLinks } from '../../employeeLinks/EmployeeLinks';
 import { ObjectScrollerCarousel } from '../../objectScroller/ObjectScrollerCarousel';
 import { withObjectScrollerAvailabilityCheck } from '../../objectScroller/withObjectScrollerAvailabilityCheck';
 import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
@@ -125,5 +126,6 @@ PageLayoutHeaderView.SuperHeader = PageLayoutSuperHeader;
 PageLayoutHeaderView.HeaderActions = PageLayoutHeaderActions;
 PageLayoutHeaderView.Icons = PageLayoutActionsIcons;
 PageLayoutHeaderView.CollapsibleItem = CollapsibleButtonsGroup.CollapsibleItem;
+PageLayoutHeaderView.EmployeeQuickLinks = EmployeeLinks;
 
 export const PageLayoutHeader = withObjectScrollerAvailabilityCheck()(PageLayoutHeaderView);

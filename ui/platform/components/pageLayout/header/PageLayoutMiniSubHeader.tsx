@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { COLOR_MODE_TOGGLE } from '../../colorMode/ColorMode';
+import { EmployeeLinks } from '../../employeeLinks/EmployeeLinks';
 import { ObjectScrollerCarousel } from '../../objectScroller/ObjectScrollerCarousel';
 import { withObjectScrollerAvailabilityCheck } from '../../objectScroller/withObjectScrollerAvailabilityCheck';
 import { MiniSubHeaderLayout, type MiniSubHeaderLayoutProps } from './MiniSubHeaderLayout';
@@ -45,6 +46,7 @@ PageLayoutMiniSubHeaderView.displayName = 'PageLayoutMiniSubHeader';
 PageLayoutMiniSubHeaderView.CustomItems = MiniSubHeaderLayout.CustomItems;
 PageLayoutMiniSubHeaderView.Actions = MiniSubHeaderLayout.Actions;
 PageLayoutMiniSubHeaderView.Item = MiniSubHeaderLayout.Item;
+PageLayoutMiniSubHeaderView.EmployeeQuickLinks = EmployeeLinks;
 
 export const PageLayoutMiniSubHeader = withObjectScrollerAvailabilityCheck()(
   PageLayoutMiniSubHeaderView,

@@ -224,7 +224,8 @@ test('the small header has what the page gives it, and nothing empty', async () 
       <Content />
     </PageLayout>,
   );
-  const items = [...document.querySelectorAll('#_mini-sub-header .c-mini-sub-header__item')];
+  await vi.waitFor(() => expect(find('.c-mini-sub-header')).not.toBeNull());
+  const items = [...document.querySelectorAll('.c-mini-sub-header__item')];
   expect(items.map(({ textContent }) => textContent)).toEqual(['', 'Hours', 'June', 'saved']);
   expect(items.map((item) => item.matches('.m-left-separator'))).toEqual([
     false,
@@ -233,6 +234,22 @@ test('the small header has what the page gives it, and nothing empty', async () 
     false,
   ]);
   expect(items.map((item) => item.matches('.m-shrink-0'))).toEqual([true, false, true, false]);
+});
+
+test('a page that was opened with several people leads from one to the next', async () => {
+  Router.stop();
+  history.pushState({ objectScrollerData: { objects: '5,7,9' } }, '', '#team/person?account=7');
+  Router.init();
+  const layout = (isShowObjectScroller: boolean) => (
+    <PageLayout>
+      <Header title="Person" objectIdParameter="account" {...{ isShowObjectScroller }} />
+      <Content />
+    </PageLayout>
+  );
+  const screen = await render(layout(true));
+  await expect.element(screen.getByText('2 of 3')).toBeVisible();
+  await screen.rerender(layout(false));
+  expect(find('.m-with-object-scroller')).toBeNull();
 });
 
 test.each<[string, ReactNode]>([

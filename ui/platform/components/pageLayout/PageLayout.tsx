@@ -14,10 +14,12 @@ import {
   useVisualRefreshModifier,
 } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { onDemand } from '../../core/react/onDemand';
 import { findSlot } from '../../core/react/slots';
 import { Router } from '../../core/router/Router';
 import { isDesktopScrollTurnedOn } from '../../core/scrolling/desktopScrollUtils';
 import { hasNewLook } from '../../core/user/companyLook';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { useColorModeModifier } from '../colorMode/ColorMode';
 import { PageLayoutTabsContext } from '../tabs/PageLayoutTabsContext';
 import {
@@ -36,7 +38,6 @@ import { PageLayoutMiniSubHeader } from './header/PageLayoutMiniSubHeader';
 import { PageLayoutSubHeader } from './header/PageLayoutSubHeader';
 import { PlainSurface } from './header/PlainSurface';
 import { PageLayoutActions } from './PageLayoutActions';
-import { PageLayoutBackground } from './PageLayoutBackground';
 import { PageLayoutContent } from './PageLayoutContent';
 import { PageTop } from './PageTop';
 import {
@@ -53,6 +54,11 @@ import { withBackButtonGloballyHiddenState } from './withBackButtonGloballyHidde
 import './PageLayout.css';
 
 const { STYLING, STYLING_CLASSES, PADDINGS, APPEARANCE } = PAGE_LAYOUT_CONSTANTS;
+
+/** Few themes have a picture. */
+const PageLayoutBackground = onDemand(
+  async () => (await loadPart(import('./PageLayoutBackground'))).PageLayoutBackground,
+);
 
 export const PAGE_LAYOUT_MODIFIERS = new ModifiersValidator(
   { 'm-dashboard': true, 'm-dashboard-config': true },

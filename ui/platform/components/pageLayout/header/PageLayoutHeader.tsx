@@ -5,16 +5,16 @@ import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks'
 import { listChildren } from '../../../core/react/listChildren';
 import { CollapsibleButtonsGroup } from '../../buttonRows/CollapsibleButtonsGroup';
 import { BackButton } from '../../buttons/BackButton';
-import { EmployeeLinks } from '../../employeeLinks/EmployeeLinks';
-import { ObjectScrollerCarousel } from '../../objectScroller/ObjectScrollerCarousel';
 import { withObjectScrollerAvailabilityCheck } from '../../objectScroller/withObjectScrollerAvailabilityCheck';
 import { PAGE_LAYOUT_CONSTANTS } from '../../tabs/pageLayoutConstants';
 import type { PagePaddings } from '../PageLayoutContent';
+import { EmployeeQuickLinks } from './EmployeeQuickLinks';
 import {
   PageLayoutActionsIcons,
   PageLayoutHeaderActions,
   PageLayoutSuperHeader,
 } from './headerSlots';
+import { PageObjectScroller } from './PageObjectScroller';
 import { PlainSurface } from './PlainSurface';
 import './PageLayoutHeader.css';
 
@@ -93,7 +93,7 @@ function PageLayoutHeaderView({
             hasScroller && 'm-with-object-scroller',
           )}
         >
-          {hasScroller && <ObjectScrollerCarousel objectIdParameter={objectIdParameter} />}
+          {hasScroller && <PageObjectScroller objectIdParameter={objectIdParameter} />}
           {hasCustomContent && (
             <div className="l-page-layout-header__custom-content">{customContent}</div>
           )}
@@ -126,6 +126,6 @@ PageLayoutHeaderView.SuperHeader = PageLayoutSuperHeader;
 PageLayoutHeaderView.HeaderActions = PageLayoutHeaderActions;
 PageLayoutHeaderView.Icons = PageLayoutActionsIcons;
 PageLayoutHeaderView.CollapsibleItem = CollapsibleButtonsGroup.CollapsibleItem;
-PageLayoutHeaderView.EmployeeQuickLinks = EmployeeLinks;
+PageLayoutHeaderView.EmployeeQuickLinks = EmployeeQuickLinks;
 
 export const PageLayoutHeader = withObjectScrollerAvailabilityCheck()(PageLayoutHeaderView);

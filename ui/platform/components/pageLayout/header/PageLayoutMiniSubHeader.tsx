@@ -1,10 +1,22 @@
 import type { ReactNode } from 'react';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
 import { COLOR_MODE_TOGGLE } from '../../colorMode/ColorMode';
-import { EmployeeLinks } from '../../employeeLinks/EmployeeLinks';
-import { ObjectScrollerCarousel } from '../../objectScroller/ObjectScrollerCarousel';
 import { withObjectScrollerAvailabilityCheck } from '../../objectScroller/withObjectScrollerAvailabilityCheck';
-import { MiniSubHeaderLayout, type MiniSubHeaderLayoutProps } from './MiniSubHeaderLayout';
+import { EmployeeQuickLinks } from './EmployeeQuickLinks';
+import type { MiniSubHeaderLayoutProps } from './MiniSubHeaderLayout';
+import {
+  MiniSubHeaderActionsSlot,
+  MiniSubHeaderCustomItems,
+  MiniSubHeaderItem,
+} from './miniSubHeaderItems';
+import { PageObjectScroller } from './PageObjectScroller';
 import { PlainSurface } from './PlainSurface';
+
+/** Nobody sees it before the page has scrolled. */
+const MiniSubHeaderLayout = onDemand<MiniSubHeaderLayoutProps>(
+  async () => (await loadPart(import('./MiniSubHeaderLayout'))).MiniSubHeaderLayout,
+);
 
 interface PageLayoutMiniSubHeaderProps
   extends Omit<MiniSubHeaderLayoutProps, 'className' | 'customContent' | 'objectScrollerCarousel'> {
@@ -35,7 +47,7 @@ function PageLayoutMiniSubHeaderView({
       {...props}
       customContent={miniSubHeaderCustomContent}
       objectScrollerCarousel={
-        hasScroller && <ObjectScrollerCarousel objectIdParameter={objectIdParameter} />
+        hasScroller && <PageObjectScroller objectIdParameter={objectIdParameter} />
       }
     />
   );
@@ -43,10 +55,10 @@ function PageLayoutMiniSubHeaderView({
 }
 
 PageLayoutMiniSubHeaderView.displayName = 'PageLayoutMiniSubHeader';
-PageLayoutMiniSubHeaderView.CustomItems = MiniSubHeaderLayout.CustomItems;
-PageLayoutMiniSubHeaderView.Actions = MiniSubHeaderLayout.Actions;
-PageLayoutMiniSubHeaderView.Item = MiniSubHeaderLayout.Item;
-PageLayoutMiniSubHeaderView.EmployeeQuickLinks = EmployeeLinks;
+PageLayoutMiniSubHeaderView.CustomItems = MiniSubHeaderCustomItems;
+PageLayoutMiniSubHeaderView.Actions = MiniSubHeaderActionsSlot;
+PageLayoutMiniSubHeaderView.Item = MiniSubHeaderItem;
+PageLayoutMiniSubHeaderView.EmployeeQuickLinks = EmployeeQuickLinks;
 
 export const PageLayoutMiniSubHeader = withObjectScrollerAvailabilityCheck()(
   PageLayoutMiniSubHeaderView,

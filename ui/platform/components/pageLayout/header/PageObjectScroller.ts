@@ -1,0 +1,8 @@
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+
+/** Few pages are opened with several objects. */
+export const PageObjectScroller = onDemand<{ objectIdParameter?: string }>(
+  async () =>
+    (await loadPart(import('../../objectScroller/ObjectScrollerCarousel'))).ObjectScrollerCarousel,
+);

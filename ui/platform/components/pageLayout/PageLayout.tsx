@@ -3,6 +3,7 @@ import {
   type ReactElement,
   type ReactNode,
   useEffect,
+  useLayoutEffect,
   useMemo,
   useState,
 } from 'react';
@@ -258,7 +259,8 @@ function useTitleOnPhone(
   { title = '', backButtonFallback }: ReturnType<typeof findSlots>['header']['props'],
   hasBackButton: boolean,
 ) {
-  useEffect(() => {
+  // With the same picture as the page.
+  useLayoutEffect(() => {
     if (!isLeftOut) return undefined;
     pageTitleOnPhone.next({ title, hasBackButton, backButtonFallback });
     return () => pageTitleOnPhone.next(undefined);

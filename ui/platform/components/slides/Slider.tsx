@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, type Ref, useRef, useState } from 'react';
-import { classNames } from '../../core/dom/domUtils';
+import { classNames, isField } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../core/react/listChildren';
 import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
@@ -152,7 +152,7 @@ function DrawnSlider({
       )}
       style={style}
       onKeyDown={(event) => {
-        if (!isBasicAccessibilityEnabled || isTextField(event.target)) return;
+        if (!isBasicAccessibilityEnabled || isField(event.target)) return;
         if (event.key === 'ArrowRight') goNext();
         if (event.key === 'ArrowLeft') goPrev();
       }}
@@ -234,6 +234,3 @@ function toColumns(slides: readonly ReactNode[], rows: number) {
     slides.slice(index * rows, (index + 1) * rows),
   );
 }
-
-const isTextField = (target: EventTarget) =>
-  target instanceof Element && target.matches('input, textarea, select, [contenteditable]');

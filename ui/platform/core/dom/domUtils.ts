@@ -61,6 +61,11 @@ export function getActiveElement(): Element {
   }
 }
 
+/** Whether arrow keys pressed there belong to what someone types or chooses. */
+export function isField(target: EventTarget) {
+  return target instanceof Element && target.matches('input, textarea, select, [contenteditable]');
+}
+
 export function elementExists(selector: string) {
   return document.querySelector(selector) !== null;
 }

@@ -28,7 +28,8 @@ export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
 
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {
-  const { ein_id, job, isTerminated, hasPhoto, workedMinutes: _, settings, ...fields } = employee;
+  const { ein_id, job, isTerminated, hasPhoto, settings, ...others } = employee;
+  const { workedMinutes: _, request_key: __, ...fields } = others;
   const { id, display_name } = getEmployer(ein_id);
   return {
     ...fields,

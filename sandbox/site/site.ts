@@ -7,7 +7,7 @@ import { clientTexts } from './prefetch';
 import { sitePages } from './sitePages';
 
 const pages = Object.entries(sitePages).map(
-  ([path, load]) => new StaticBundleRef(path, () => [load()]),
+  ([path, load]) => new StaticBundleRef(path, (view) => [load(view)]),
 );
 
 await clientTexts;

@@ -1,7 +1,7 @@
 const loadTodo = () => import('./views/todo');
 
-/** The site's pages by their place in the menu; each is loaded when it is first opened. */
-export const sitePages: Record<string, () => Promise<Record<string, unknown>>> = {
+/** The site's pages by their place in the menu; each is loaded when it is first opened. A place can have more views. */
+export const sitePages: Record<string, (view?: string) => Promise<Record<string, unknown>>> = {
   'dashboard/home': () => import('./views/home'),
   'todo/todoList': loadTodo,
   'todo/mailbox': loadTodo,
@@ -12,7 +12,8 @@ export const sitePages: Record<string, () => Promise<Record<string, unknown>>> =
   'employee/home': () => import('./views/contactData'),
   'employee/personal': () => import('./views/personalData'),
   'employee/settings': () => import('./views/preferences'),
-  'team/people': () => import('./views/people'),
+  'team/people': (view) =>
+    view === 'newEmployee' ? import('./views/newEmployee') : import('./views/people'),
   'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
   'reports/charts': () => import('./views/charts'),

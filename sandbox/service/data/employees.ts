@@ -21,6 +21,8 @@ export interface Employee {
   total_hours: number | null;
   /** What the person has chosen in place of the defaults. */
   settings?: { locale: LocaleId; first_week_day: string };
+  /** What the client calls an employee whom it adds, so that a second try adds nobody else. */
+  request_key?: string;
 }
 
 const FIRST_NAMES =
@@ -94,6 +96,22 @@ function createEmployee(index: number, [first_name, last_name]: readonly [string
     workedMinutes: [0, 1, 2, 3, 4].map((day) => 420 + ((index * 37 + day * 53) % 120)),
     total_hours: null,
   };
+}
+
+/** Somebody new, with the next free number. */
+export function addEmployee(
+  employees: Employee[],
+  {
+    first_name,
+    last_name,
+    ...fields
+  }: Partial<Employee> & Pick<Employee, 'first_name' | 'last_name'>,
+) {
+  const employee = createEmployee(employees.length, [first_name, last_name]);
+  const isNameTaken = employees.some(({ username }) => username === employee.username);
+  if (isNameTaken) employee.username += employee.account_id;
+  employees.push(Object.assign(employee, fields, { hasPhoto: false, isTerminated: false }));
+  return employee;
 }
 
 function toUsername(first: string, last: string) {

@@ -1,4 +1,5 @@
 import { type Request, Router } from 'express';
+import type { Employee } from '../data/employees';
 import { languageOf, type Text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { selectRows } from '../lists';
@@ -26,11 +27,12 @@ export function employeeRoutes(service: Service) {
   });
 
   router.get('/ui/lookup/employees', (request, response) => {
-    const { 'status.terminated': terminated, ein } = request.query;
+    const { 'status.terminated': terminated, ein, email } = request.query;
     const found = readRecords(request).filter(
       (employee) =>
         (terminated === undefined || String(employee.status.terminated) === terminated) &&
-        (ein === undefined || String(employee.ein.id) === ein),
+        (ein === undefined || String(employee.ein.id) === ein) &&
+        (email === undefined || employee.email === email),
     );
     const { rows, total } = selectRows(found, request.query, [...SEARCHED]);
     response.json({ employees: rows, _total_count: total });
@@ -50,16 +52,9 @@ export function employeeRoutes(service: Service) {
       email: toText(email),
       phone: toText(phone),
     };
-    const isTaken = service.data.employees.some(
-      (other) => other !== employee && other.email === changed.email,
-    );
-    const complaints = [
-      !changed.first_name && TEXTS.nameMissing,
-      !/^\S+@\S+\.\S+$/.test(changed.email) && TEXTS.emailInvalid,
-      isTaken && TEXTS.emailTaken,
-    ].filter((text) => text !== false);
+    const complaints = listComplaints(service, changed, (other) => other === employee);
     if (complaints.length) {
-      throw refuse(...complaints.map((text) => text[languageOf(request)]));
+      throw refuse(...complaints.map(({ text }) => text[languageOf(request)]));
     }
     Object.assign(employee, changed);
     response.json(toEmployeeRecord(employee));
@@ -95,7 +90,24 @@ export function requireRight(service: Service, request: Request) {
   }
 }
 
-const toText = (value: unknown) => String(value ?? '').trim();
+/** What is wrong with the name and the address of somebody; what isn't there isn't asked about. */
+export function listComplaints(
+  { data }: Service,
+  { first_name, email }: { first_name?: string; email?: string },
+  isSelf: (employee: Employee) => boolean,
+) {
+  const complaints: { field: string; text: Text }[] = [];
+  if (first_name === '') complaints.push({ field: 'first_name', text: TEXTS.nameMissing });
+  if (email === undefined) return complaints;
+  if (!/^\S+@\S+\.\S+$/.test(email)) complaints.push({ field: 'email', text: TEXTS.emailInvalid });
+  const isTaken = data.employees.some(
+    (other) => !isSelf(other) && other.email.toLowerCase() === email.toLowerCase(),
+  );
+  if (isTaken) complaints.push({ field: 'email', text: TEXTS.emailTaken });
+  return complaints;
+}
+
+export const toText = (value: unknown) => String(value ?? '').trim();
 
 const TEXTS = {
   nameMissing: {

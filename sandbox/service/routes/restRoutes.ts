@@ -17,6 +17,7 @@ import { jobRoutes } from './jobRoutes';
 import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
 import { navigationRoutes } from './navigationRoutes';
+import { newEmployeeRoutes } from './newEmployeeRoutes';
 import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
@@ -61,6 +62,7 @@ export function restRoutes(service: Service) {
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));
   router.use(jobHistoryRoutes(service));
+  router.use(newEmployeeRoutes(service));
   router.use(quickLinkRoutes(service));
   router.use(personalRoutes(service));
   router.use(phoneRoutes(service));

@@ -151,3 +151,38 @@ test('a phone is verified by the newest code', async () => {
   const { phone } = await browser.get('/ui/employees/1002');
   expect(await verify(await sendCode(phone))).toMatchObject({ status: 'WARN' });
 });
+
+test('a manager adds an employee once, with an address that nobody else has', async () => {
+  const browser = await TestBrowser.signIn();
+  const { employees, _total_count } = await browser.get('/ui/lookup/employees?size=1');
+  const entries = {
+    ...{ first_name: 'Zoë', last_name: 'Ibáñez', email: 'zoe@halden-voss.example' },
+    ...{ ein_id: 2, job_id: 3, hired_on: '2027-02-01', request_key: 'one' },
+  };
+  const add = (changes = {}, path = '/ui/employees') =>
+    browser.call('POST', path, { ...entries, ...changes });
+  const listWrongFields = ({ body }: { body: { user_messages?: { details: object }[] } }) =>
+    body.user_messages?.map(({ details }) => Object.values(details).join());
+
+  const taken = { email: employees[0].email.toUpperCase() };
+  const check = (part: object) => browser.call('POST', '/ui/employees/checks', part);
+  expect(listWrongFields(await check(taken))).toEqual(['email']);
+  expect((await check({ email: entries.email })).body).toEqual({ valid: true });
+  expect(
+    listWrongFields(await add({ ...taken, first_name: ' ', ein_id: 6, hired_on: '2027-02-30' })),
+  ).toEqual(['first_name', 'email', 'ein_id', 'hired_on']);
+
+  const { body } = await add();
+  expect(body).toMatchObject({
+    display_name: 'Zoë Ibáñez',
+    default_job: { id: 3 },
+    ein: { id: 2 },
+  });
+  expect((await add({ last_name: 'Núñez' })).body).toMatchObject({ account_id: body.account_id });
+  expect(listWrongFields(await add({ request_key: 'two' }))).toEqual(['email']);
+  const found = await browser.get('/ui/lookup/employees?q=nunez%20zoe');
+  expect(found.employees).toMatchObject([{ employee_id: body.employee_id }]);
+  expect((await browser.get('/ui/lookup/employees?size=1'))._total_count).toBe(_total_count + 1);
+  const other = await TestBrowser.signIn(1003);
+  expect((await other.call('POST', '/ui/employees', entries)).status).toBe(400);
+});

@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    goToNext: 'Zum nächsten',
+    goToPrev: 'Zum vorigen',
     communicate: 'E-Mail schreiben',
     add: 'Hinzufügen',
     backToTop: 'Nach oben',
@@ -74,6 +76,8 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    completed: 'Abgeschlossen',
+    group: 'Gruppe',
     apply: 'Übernehmen',
     goToPage: 'Zur Seite',
     nextPage: 'Nächste Seite',
@@ -229,6 +233,8 @@ export const texts = {
     openCalendarDatePicker: 'Kalender öffnen',
     pageNotLoaded: 'Diese Seite wurde nicht geladen',
     progressBar: {
+      completeOf: 'Vollständig: {completed} von {total}',
+      incompleteOf: 'Unvollständig: {completed} von {total}',
       decreased: 'Wieder bei {percentage} %',
       increased: 'Jetzt bei {percentage} %',
     },

@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    goToNext: 'Aller au suivant',
+    goToPrev: 'Aller au précédent',
     communicate: 'Écrire un e-mail',
     add: 'Ajouter',
     backToTop: 'Haut de page',
@@ -77,6 +79,8 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    completed: 'Terminé',
+    group: 'Groupe',
     apply: 'Appliquer',
     goToPage: 'Aller à la page',
     nextPage: 'Page suivante',
@@ -229,6 +233,8 @@ export const texts = {
     openCalendarDatePicker: 'Ouvrir le calendrier',
     pageNotLoaded: 'Cette page n’a pas été chargée',
     progressBar: {
+      completeOf: 'Terminé\u00a0: {completed} sur {total}',
+      incompleteOf: 'Incomplet\u00a0: {completed} sur {total}',
       decreased: 'Revenu à {percentage} %',
       increased: 'Maintenant à {percentage} %',
     },

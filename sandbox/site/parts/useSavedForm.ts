@@ -35,25 +35,34 @@ export function useSavedForm<Data extends object>(
     try {
       const stored = await send(data);
       setSaved(stored);
-      if (!isNewest(data)) return setState('');
+      if (!isNewest(data)) {
+        setState('');
+        return false;
+      }
       setData(stored);
       setState('saved');
       await form.current?.markAsClean();
+      return true;
     } catch (failure) {
       isJustRefused.current = true;
       setRefusal(explainRefusal(failure));
       setState('checked');
+      return false;
     }
   };
-  const save = () => {
+  /** Gives whether all that was typed is saved. */
+  const save = async () => {
     // Enter sends the form while the button is at work, too.
-    if (state === 'saving') return;
+    if (state === 'saving') return false;
     setRefusal(NOTHING_REFUSED);
     setState('checked');
-    form.current?.validate(({ valid }) => {
-      if (valid) submit();
-      else form.current?.focus(true);
+    let isValid = false;
+    await form.current?.validate(({ valid }) => {
+      isValid = valid;
     });
+    if (isValid) return submit();
+    form.current?.focus(true);
+    return false;
   };
 
   return {

@@ -6,6 +6,7 @@ export const texts = addSiteTexts({
       people: {
         title: 'People',
         share: 'Share list',
+        add: 'New employee',
         search: 'Search by name or number',
         nobody:
           'Nobody was found for “{text}”. Check the spelling, or search for a part of the name.',
@@ -56,6 +57,7 @@ export const texts = addSiteTexts({
       people: {
         title: 'Personen',
         share: 'Liste teilen',
+        add: 'Neue Person',
         search: 'Name oder Nummer suchen',
         nobody:
           'Niemand gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
@@ -108,6 +110,7 @@ export const texts = addSiteTexts({
       people: {
         title: 'Personnes',
         share: 'Partager la liste',
+        add: 'Nouvel employé',
         search: 'Chercher un nom ou un numéro',
         nobody:
           'Personne ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du nom.',

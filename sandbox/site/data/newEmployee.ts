@@ -1,0 +1,67 @@
+import type { Person } from './people';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+export interface NewEmployee {
+  first_name: string;
+  last_name: string;
+  email: string;
+  phone: string;
+  /** The employer. */
+  ein_id: number | null;
+  job_id: number | null;
+  /** A day: YYYY-MM-DD. */
+  hired_on: string;
+  /** One for each person, so that a second try adds nobody else. */
+  request_key: string;
+}
+
+interface Choice {
+  id: number;
+  display_name: string;
+}
+
+/** Where somebody can work, and as what. */
+export interface WorkChoices {
+  employers: Choice[];
+  jobs: Choice[];
+}
+
+const CHOICE = { id: 0, display_name: '' };
+
+export async function loadWorkChoices(): Promise<WorkChoices> {
+  const [{ eins }, { items }] = await Promise.all([
+    read<{ eins: Choice[] }>('/ui/lookup/eins', { eins: [CHOICE] }),
+    read<{ items: Choice[] }>('/ui/lookup/cost-center/jobs', { items: [CHOICE] }),
+  ]);
+  return { employers: eins, jobs: items };
+}
+
+/** Fails when the service wouldn't take these entries. */
+export async function checkNewEmployee(part: Partial<NewEmployee>) {
+  const path = '/ui/employees/checks';
+  const answer = await quietService.post(path, part, undefined, TOLD_IN_FORM);
+  if (!Object(answer).valid) throw new Error(`${path} didn’t tell whether the entries are right.`);
+}
+
+export type AddedEmployee = Pick<Person, 'display_name' | 'employee_id'>;
+
+const NOBODY: AddedEmployee = { display_name: '', employee_id: '' };
+
+export const addEmployee = (entries: NewEmployee) =>
+  quietService.confirm<AddedEmployee>(
+    quietService.post('/ui/employees', entries, undefined, TOLD_IN_FORM),
+    {
+      sample: NOBODY,
+      readAnew: () => findByEmail(entries.email),
+      isSaved: (found) => found !== NOBODY,
+    },
+  );
+
+async function findByEmail(email: string) {
+  const { employees } = await read<{ employees: AddedEmployee[] }>(
+    '/ui/lookup/employees',
+    { employees: [NOBODY] },
+    { email: encodeURIComponent(email.trim()) },
+  );
+  return employees[0] ?? NOBODY;
+}

@@ -1,0 +1,131 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef, useState } from 'react';
+import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { LinearWizard } from '../../../../ui/platform/components/wizard/Wizard';
+import type { WizardStepId } from '../../../../ui/platform/components/wizard/wizardStepRules';
+import {
+  type AddedEmployee,
+  addEmployee,
+  checkNewEmployee,
+  type NewEmployee,
+  type WorkChoices,
+} from '../../data/newEmployee';
+import { explainRefusal } from '../../data/siteService';
+import { FormMessages } from '../../parts/FormMessages';
+import { useDirtyState } from '../../parts/useDirtyState';
+import { useSavedForm } from '../../parts/useSavedForm';
+import { StepFields } from './StepFields';
+import { findStepOf, pickEntries, STEPS, type StepId } from './steps';
+import './texts';
+
+const createBlank = (): NewEmployee => ({
+  ...{ first_name: '', last_name: '', email: '', phone: '' },
+  ...{ ein_id: null, job_id: null, hired_on: '' },
+  request_key: crypto.randomUUID(),
+});
+
+interface NewEmployeeWizardProps {
+  choices: WorkChoices;
+  onAdded: (employee: AddedEmployee) => void;
+}
+
+/** The service checks the entries of each step, and keeps the person at the end. */
+export function NewEmployeeWizard({ choices, onAdded }: NewEmployeeWizardProps) {
+  const [{ step, isFromList }, setPlace] = useState<{ step: StepId; isFromList?: boolean }>({
+    step: 'person',
+  });
+  const [done, setDone] = useState<readonly StepId[]>([]);
+  const [blank] = useState(createBlank);
+  const reopen = (id: StepId) => setDone((old) => old.filter((other) => other !== id));
+
+  const send = async (entries: NewEmployee) => {
+    if (step !== 'check') {
+      await checkNewEmployee(pickEntries(entries, step));
+      return entries;
+    }
+    try {
+      onAdded(await addEmployee(entries));
+    } catch (failure) {
+      // Somebody else may have got the address meanwhile.
+      const wrong = findStepOf(explainRefusal(failure).fields);
+      if (wrong) {
+        reopen(wrong);
+        setPlace({ step: wrong });
+      }
+      throw failure;
+    }
+    return entries;
+  };
+  const { data, refusal, change, save, isSaving, formProps } = useSavedForm(blank, send);
+  useDirtyState(data !== blank);
+
+  const finish = async () => {
+    const isRight = await save();
+    if (isRight) setDone((old) => [...old, step]);
+    return isRight;
+  };
+  const goOn = async () => {
+    const next = STEPS[STEPS.indexOf(step) + 1];
+    if ((await finish()) && next) setPlace({ step: next });
+  };
+  const navigate = async ({ id }: { id: WizardStepId }) => {
+    const wanted = STEPS.find((candidate) => candidate === id);
+    if (!wanted || wanted === step) return;
+    const isForward = STEPS.indexOf(wanted) > STEPS.indexOf(step);
+    if (isForward && !done.includes(step) && !(await finish())) {
+      throw new Error(`Something is wrong at the step "${step}".`);
+    }
+    setPlace({ step: wanted, isFromList: true });
+  };
+
+  const panel = useRef<HTMLDivElement>(null);
+  const shown = useRef(step);
+  useEffect(() => {
+    // Who comes by the list goes on from there.
+    if (shown.current !== step && !isFromList) panel.current?.focus();
+    shown.current = step;
+  }, [step, isFromList]);
+
+  const previous = STEPS[STEPS.indexOf(step) - 1];
+  const getName = (id: StepId) => localize(`site.newEmployee.steps.${id}`);
+  return (
+    <LinearWizard
+      steps={STEPS.map((id) => ({ id, name: getName(id), completed: done.includes(id) }))}
+      selectedStepId={step}
+      onNavigate={navigate}
+      shouldFocusOnActiveStep={isFromList ?? false}
+    >
+      <FormControl {...formProps} onSubmit={goOn}>
+        <div ref={panel} id={step} role="tabpanel" aria-label={getName(step)} tabIndex={-1}>
+          <StepFields
+            key={step}
+            {...{ step, choices, refusal }}
+            entries={data}
+            change={(part) => {
+              change(part);
+              reopen(step);
+            }}
+          />
+        </div>
+        <FormActions>
+          <StyledButton
+            primary
+            label={localize(`site.newEmployee.${step === 'check' ? 'add' : 'next'}`)}
+            aria-busy={isSaving}
+            onClick={goOn}
+          />
+          {previous && (
+            <StyledButton
+              label={localize('site.newEmployee.back')}
+              disabled={isSaving}
+              onClick={() => setPlace({ step: previous })}
+            />
+          )}
+        </FormActions>
+        <FormMessages failures={refusal.others} />
+      </FormControl>
+    </LinearWizard>
+  );
+}

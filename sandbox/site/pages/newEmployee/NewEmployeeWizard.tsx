@@ -18,6 +18,7 @@ import { useDirtyState } from '../../parts/useDirtyState';
 import { useSavedForm } from '../../parts/useSavedForm';
 import { StepFields } from './StepFields';
 import { findStepOf, pickEntries, STEPS, type StepId } from './steps';
+import './NewEmployeeWizard.css';
 import './texts';
 
 const createBlank = (): NewEmployee => ({
@@ -80,13 +81,18 @@ export function NewEmployeeWizard({ choices, onAdded }: NewEmployeeWizardProps) 
     setPlace({ step: wanted, isFromList: true });
   };
 
+  const { ref: form } = formProps;
   const panel = useRef<HTMLDivElement>(null);
   const shown = useRef(step);
   useEffect(() => {
-    // Who comes by the list goes on from there.
-    if (shown.current !== step && !isFromList) panel.current?.focus();
+    const isNew = shown.current !== step;
     shown.current = step;
-  }, [step, isFromList]);
+    // Who comes by the list goes on from there.
+    if (!isNew || isFromList) return;
+    // The last step has no fields.
+    panel.current?.focus();
+    form.current?.focus();
+  }, [step, isFromList, form]);
 
   const previous = STEPS[STEPS.indexOf(step) - 1];
   const getName = (id: StepId) => localize(`site.newEmployee.steps.${id}`);
@@ -98,7 +104,14 @@ export function NewEmployeeWizard({ choices, onAdded }: NewEmployeeWizardProps) 
       shouldFocusOnActiveStep={isFromList ?? false}
     >
       <FormControl {...formProps} onSubmit={goOn}>
-        <div ref={panel} id={step} role="tabpanel" aria-label={getName(step)} tabIndex={-1}>
+        <div
+          ref={panel}
+          id={step}
+          role="tabpanel"
+          aria-label={getName(step)}
+          tabIndex={-1}
+          className="site-new-employee__step"
+        >
           <StepFields
             key={step}
             {...{ step, choices, refusal }}

@@ -32,7 +32,8 @@ export function StepFields({ step, entries, choices, refusal, change }: StepFiel
   });
   const choice = (name: 'ein_id' | 'job_id', options: WorkChoices['jobs']) => ({
     ...describe(name),
-    value: entries[name],
+    value: entries[name] ?? '',
+    ...{ allowEmpty: true, hideEmpty: true, emptyLabel: localize('site.newEmployee.choose') },
     options: options.map(({ id, display_name }) => ({ value: id, label: display_name })),
     onChange: (value: unknown) => change({ [name]: Number(value) || null }),
   });

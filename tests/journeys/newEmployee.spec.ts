@@ -30,13 +30,13 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
 
   const email = field(page, 'Email address');
   await expect(email).toBeFocused();
-  await page.keyboard.type('bram.odegard@halden-voss.example');
+  await page.keyboard.type('amelie.novak@halden-voss.example');
   await page.keyboard.press('Tab');
   await page.keyboard.type('+1 555 0199');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Another employee uses this email address.')).toBeVisible();
   await expect(email).toBeFocused();
-  await expect(email).toHaveValue('bram.odegard@halden-voss.example');
+  await expect(email).toHaveValue('amelie.novak@halden-voss.example');
   await expect(field(page, 'Phone number')).toHaveValue('+1 555 0199');
   await expect(tab(page, 'Contact')).toHaveAttribute('aria-selected', 'true');
   await expect(tab(page, 'Work')).toHaveAttribute('aria-disabled', 'true');
@@ -69,7 +69,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await expect(page.getByRole('tabpanel')).toContainText('Ibáñez');
   await expect(add).toHaveAttribute('aria-busy', 'false');
   await add.press('Enter');
-  await expect(page.getByText('Zoë Ibáñez works for the company now')).toBeVisible();
+  await expect(page.getByText('Zoë Ibáñez is added')).toBeVisible();
   await page.getByRole('button', { name: 'Show in People' }).press('Enter');
   await expect(page.getByRole('row', { name: /Zoë Ibáñez/ })).toHaveCount(1);
 });

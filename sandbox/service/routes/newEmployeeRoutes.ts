@@ -1,11 +1,12 @@
 import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { employers } from '../data/companies';
-import { addEmployee, type Employee, JOBS } from '../data/employees';
+import { addEmployee, type Employee } from '../data/employees';
+import { allJobs } from '../data/jobHistory';
 import { languageOf, type Text, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getSignedIn, toEmployeeRecord } from '../people';
-import { refuse, refuseFields } from '../refusals';
+import { notFound, refuse, refuseFields } from '../refusals';
 import type { Service } from '../Service';
 import { listComplaints, toText } from './employeeRoutes';
 
@@ -17,34 +18,32 @@ export function newEmployeeRoutes(service: Service) {
 
   /** Some of the fields, and the client's `request_key`. */
   router.post('/ui/employees/checks', (request, response) => {
-    check(
-      service,
-      request,
-      FIELDS.filter((name) => name in request.body),
-    );
+    const sent = FIELDS.filter((name) => name in Object(request.body));
+    check(service, request, sent);
     response.json({ valid: true });
   });
 
   /** All of them. A second request with the same key changes the employee that the first has added. */
   router.post('/ui/employees', (request, response) => {
-    const { ein_id, job_id, hired_on, ...texts } = check(service, request, FIELDS);
+    const { ein_id, job_id, hired_on = '', ...texts } = check(service, request, FIELDS);
     const { first_name = '', last_name = '', email, phone } = texts;
+    const job = allJobs.find(({ id }) => String(id) === job_id);
+    if (!job) throw notFound(`The job ${job_id}`);
     const entries = {
-      ...{ first_name, last_name, email, phone, hired_on },
+      ...{ first_name, last_name, email, phone, job, hired_on },
       ein_id: Number(ein_id),
-      job: { id: Number(job_id), display_name: JOBS[Number(job_id) - 1] ?? '' },
       request_key: readKey(request),
     };
-    const known = service.data.employees.find(isAddedBy(request));
-    const employee = known
-      ? Object.assign(known, entries)
-      : addEmployee(service.data.employees, entries);
+    const { employees, jobHistories } = service.data;
+    const known = employees.find(isAddedBy(request));
+    const employee = known ? Object.assign(known, entries) : addEmployee(employees, entries);
+    jobHistories.set(employee.account_id, [{ job, effective_from: hired_on }]);
     response.json(toEmployeeRecord(employee));
   });
   return router;
 }
 
-const readKey = ({ body }: Request) => toText(body.request_key) || undefined;
+const readKey = ({ body }: Request) => toText(body?.request_key) || undefined;
 
 const isAddedBy = (request: Request) => {
   const key = readKey(request);
@@ -58,13 +57,13 @@ function check(service: Service, request: Request, names: string[]) {
     throw refuse(TEXTS.notAllowed[language]);
   }
   const entries: Record<string, string> = Object.fromEntries(
-    names.map((name) => [name, toText(request.body[name])]),
+    names.map((name) => [name, toText(request.body?.[name])]),
   );
   const { company_id } = service.sessions.require(request);
   const isEmployer = employers.some(
     (employer) => employer.company_id === company_id && String(employer.id) === entries.ein_id,
   );
-  const isJob = JOBS.some((_, index) => String(index + 1) === entries.job_id);
+  const isJob = allJobs.some(({ id }) => String(id) === entries.job_id);
   const work = [
     { field: 'ein_id', isRight: isEmployer, text: TEXTS.employer },
     { field: 'job_id', isRight: isJob, text: TEXTS.job },
@@ -89,7 +88,11 @@ function isDay(value = '') {
 }
 
 const TEXTS = {
-  employer: text('Choose an employer.', 'Wählen Sie einen Arbeitgeber.', 'Choisissez un employeur.'),
+  employer: text(
+    'Choose an employer.',
+    'Wählen Sie einen Arbeitgeber.',
+    'Choisissez un employeur.',
+  ),
   job: text('Choose a job.', 'Wählen Sie eine Tätigkeit.', 'Choisissez un poste.'),
   day: text('Enter a day.', 'Geben Sie einen Tag ein.', 'Saisissez un jour.'),
   notAllowed: text(

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
@@ -9,20 +9,28 @@ import { Loaded } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { openSitePage } from '../../parts/SitePageLink';
 import { NewEmployeeWizard } from './NewEmployeeWizard';
+import './NewEmployeeWizard.css';
 import './texts';
 
 /** Enters a new colleague step by step. */
 export function NewEmployeePage() {
   const [added, setAdded] = useState<AddedEmployee>();
+  const [isAnother, setIsAnother] = useState(false);
+  const addAnother = () => {
+    setAdded(undefined);
+    setIsAnother(true);
+  };
   return (
     <>
       <PageHead title={localize('site.newEmployee.title')} />
       <Card>
         {added ? (
-          <Added employee={added} onAddAnother={() => setAdded(undefined)} />
+          <Added employee={added} onAddAnother={addAnother} />
         ) : (
           <Loaded load={loadWorkChoices}>
-            {(choices) => <NewEmployeeWizard choices={choices} onAdded={setAdded} />}
+            {(choices) => (
+              <NewEmployeeWizard choices={choices} isFocused={isAnother} onAdded={setAdded} />
+            )}
           </Loaded>
         )}
       </Card>
@@ -37,8 +45,10 @@ interface AddedProps {
 
 function Added({ employee: { display_name, employee_id }, onAddAnother }: AddedProps) {
   const text = { name: display_name, number: employee_id };
+  const message = useRef<HTMLDivElement>(null);
+  useEffect(() => message.current?.focus(), []);
   return (
-    <>
+    <div ref={message} tabIndex={-1} className="site-new-employee__step">
       <InlineMessages>
         <InlineMessages.Success>{localize('site.newEmployee.added', text)}</InlineMessages.Success>
       </InlineMessages>
@@ -50,6 +60,6 @@ function Added({ employee: { display_name, employee_id }, onAddAnother }: AddedP
         />
         <StyledButton label={localize('site.newEmployee.another')} onClick={onAddAnother} />
       </FormActions>
-    </>
+    </div>
   );
 }

@@ -29,11 +29,13 @@ const createBlank = (): NewEmployee => ({
 
 interface NewEmployeeWizardProps {
   choices: WorkChoices;
+  /** Takes the focus at once, since the button that led here has gone. */
+  isFocused: boolean;
   onAdded: (employee: AddedEmployee) => void;
 }
 
 /** The service checks the entries of each step, and keeps the person at the end. */
-export function NewEmployeeWizard({ choices, onAdded }: NewEmployeeWizardProps) {
+export function NewEmployeeWizard({ choices, isFocused, onAdded }: NewEmployeeWizardProps) {
   const [{ step, isFromList }, setPlace] = useState<{ step: StepId; isFromList?: boolean }>({
     step: 'person',
   });
@@ -83,7 +85,7 @@ export function NewEmployeeWizard({ choices, onAdded }: NewEmployeeWizardProps) 
 
   const { ref: form } = formProps;
   const panel = useRef<HTMLDivElement>(null);
-  const shown = useRef(step);
+  const shown = useRef(isFocused ? undefined : step);
   useEffect(() => {
     const isNew = shown.current !== step;
     shown.current = step;

@@ -1,6 +1,7 @@
 import { createContext, type ElementType, type KeyboardEvent, type ReactNode, use } from 'react';
 import { joinClassNames, type ModifiersValue } from '../../core/react/classNames';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import { TouchScreenView } from '../touchScreen/TouchScreenView';
 
 /** Hears the keys that lead from step to step, which the header takes too. */
 export const WizardKeysContext = createContext<((event: KeyboardEvent) => void) | undefined>(
@@ -37,7 +38,9 @@ export const WizardSmallSubtitle = ({ children }: SlotProps) => (
 );
 
 export const WizardFooter = ({ children }: SlotProps) => (
-  <div className="c-wizard__footer">{children}</div>
+  <TouchScreenView>
+    <div className="c-wizard__footer">{children}</div>
+  </TouchScreenView>
 );
 
 const contentModifiers = new ModifiersValidator({

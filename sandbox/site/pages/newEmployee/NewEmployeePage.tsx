@@ -3,10 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { type AddedEmployee, loadWorkChoices } from '../../data/newEmployee';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
-import { PageHead } from '../../parts/PageHead';
 import { openSitePage } from '../../parts/SitePageLink';
 import { NewEmployeeWizard } from './NewEmployeeWizard';
 import './NewEmployeeWizard.css';
@@ -21,20 +21,25 @@ export function NewEmployeePage() {
     setIsAnother(true);
   };
   return (
-    <>
-      <PageHead title={localize('site.newEmployee.title')} />
-      <Card>
-        {added ? (
-          <Added employee={added} onAddAnother={addAnother} />
-        ) : (
-          <Loaded load={loadWorkChoices}>
-            {(choices) => (
-              <NewEmployeeWizard choices={choices} isFocused={isAnother} onAdded={setAdded} />
-            )}
-          </Loaded>
-        )}
-      </Card>
-    </>
+    <PageLayout>
+      <PageLayout.Header
+        title={localize('site.newEmployee.title')}
+        backButtonFallback="team/people"
+      />
+      <PageLayout.Content>
+        <Card>
+          {added ? (
+            <Added employee={added} onAddAnother={addAnother} />
+          ) : (
+            <Loaded load={loadWorkChoices}>
+              {(choices) => (
+                <NewEmployeeWizard choices={choices} isFocused={isAnother} onAdded={setAdded} />
+              )}
+            </Loaded>
+          )}
+        </Card>
+      </PageLayout.Content>
+    </PageLayout>
   );
 }
 

@@ -11,6 +11,7 @@ import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { findPeople } from '../../data/people';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
+import { openSitePage } from '../../parts/SitePageLink';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
@@ -24,18 +25,25 @@ export function PeoplePage() {
   const { result, isLoading, error, retry } = useFound(findPeople, query);
   const [columns] = useState(getPeopleColumns);
   const title = localize('site.people.title');
-  const shareButton = (
+  const buttons = [
     <StyledButton
+      key="add"
+      primary
+      label={localize('site.people.add')}
+      onClick={() => openSitePage('team/people/newEmployee')}
+    />,
+    <StyledButton
+      key="share"
       label={localize('site.people.share')}
       iconClasses="icon-share"
       // The address holds what was searched for.
       onClick={() => ShareButton.openSharePopup([{ link: location.href, qrTitle: title }])()}
-    />
-  );
+    />,
+  ];
   return (
     <PageLayout>
       <PageLayout.Header title={title}>
-        <PageLayout.Header.HeaderActions buttons={shareButton} />
+        <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
       <PageLayout.Content>
         <div className="site-people__search">
@@ -68,7 +76,7 @@ export function PeoplePage() {
         )}
       </PageLayout.Content>
       <PageLayout.Footer>
-        <PageLayout.Footer.FooterActions buttons={shareButton} />
+        <PageLayout.Footer.FooterActions buttons={buttons} />
       </PageLayout.Footer>
     </PageLayout>
   );

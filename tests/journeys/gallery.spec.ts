@@ -70,6 +70,7 @@ for (const [example, ...buttons] of [
   ['Pagination2', 'Page 3 of 62, more choices'],
   ['ChatInput', 'Show 4 more files'],
   ['Share', 'Share a view'],
+  ['Wizard', 'Who works there'],
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);

@@ -58,7 +58,7 @@ export function drawPie(
     // Labels stay in this box.
     ...plot,
     center: ['50%', '50%'],
-    radius: [0, Math.max(diameter / 2, 8)],
+    radius: [0, Math.max((isReadable ? diameter : most - 16) / 2, 8)],
     selectedMode: kind.allowPointSelect ? 'single' : false,
     selectedOffset: 8,
     data: series.points.map((point) => ({

@@ -10,7 +10,7 @@ import type { Scene } from './Scene';
 
 const DISTANCE = 16;
 /** Both pieces of the lines that lead to labels, where words need the room. */
-const SHORT_LINES = [8, 2] as const;
+const SHORT_LINES = [8, 0] as const;
 /** Between a line and its label. */
 const GAP = 5;
 /** Names of slices, which the legend tells apart by them. */

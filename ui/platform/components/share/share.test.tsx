@@ -90,6 +90,11 @@ test.each([
   }
 });
 
+test('a view without a name has a code without a title', async () => {
+  await openPopup({ qrTitle: null });
+  expect(getTitle()).toBeUndefined();
+});
+
 test.each([
   ['Warehouse 4, early sh', 'Warehouse 4, early s...', 'Warehouse 4, early sh'],
   ['Warehouse 4, early s', 'Warehouse 4, early s', 'Warehouse 4, early s'],

@@ -290,6 +290,17 @@ test('a tree says which categories have labels, and names the steps of a value a
   expect(texts).toEqual(['low', 'fair', 'good', 'Mon', 'Wed']);
 });
 
+test('between the hours of several days, each day has its name', () => {
+  const data = [0, 12, 24, 36].map((hour) => [Date.UTC(2026, 10, 1, hour), hour]);
+  create({
+    xAxis: { type: 'datetime' },
+    yAxis: { labels: { enabled: false } },
+    series: [{ data }],
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  expect(texts).toEqual(['1 Nov', '06:00', '12:00', '18:00', '2 Nov', '06:00', '12:00']);
+});
+
 test('of many value axes, the first on each side keep their labels', () => {
   container.style.width = '320px';
   const amounts = [1, 1000, 1_000_000, 100_000_000];

@@ -86,8 +86,8 @@ export class ZoomFrame {
     const [x1, x2] = [startX, cut(x, left, width)].sort((a, b) => a - b) as [number, number];
     const [y1, y2] = [startY, cut(y, top, height)].sort((a, b) => a - b) as [number, number];
     // A drag along one direction takes all of the other, also where the hand wasn't steady.
-    const isFlat = y2 - y1 < Math.max(2 * LEAST_DRAG, (x2 - x1) / 4);
-    const isSteep = !isFlat && x2 - x1 < (y2 - y1) / 4;
+    const isFlat = y2 - y1 < Math.max(2 * LEAST_DRAG, (x2 - x1) / 3);
+    const isSteep = !isFlat && x2 - x1 < (y2 - y1) / 3;
     return {
       left: isSteep ? left : x1,
       right: isSteep ? left + width : x2,

@@ -40,6 +40,7 @@ export default defineConfig({
             ...['core', 'charts', 'components', 'features', 'renderers'].map(
               (part) => `echarts/${part}`,
             ),
+            'zrender/lib/core/LRU.js',
           ],
         },
         test: {

@@ -1,5 +1,7 @@
+import { useStore } from '@nanostores/react';
 import { localize } from '@tovu/i18n';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { atom } from 'nanostores';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyledButton } from '../components/buttons/StyledButton';
 import { FailureNotice } from '../components/messages/FailureNotice';
 import {
@@ -107,23 +109,28 @@ export function ChartInner({ classNames, chartOptions, ref }: ChartInnerProps) {
   );
 }
 
-function useChartModules() {
-  const [state, setState] = useState<'waiting' | 'loaded' | 'failed'>(
-    modules ? 'loaded' : 'waiting',
+type LoadState = 'idle' | 'loading' | 'loaded' | 'failed';
+
+/** For all charts of the page: another try of one is one for each. */
+const loadState = atom<LoadState>('idle');
+
+function loadModules() {
+  if (['loading', 'loaded'].includes(loadState.get())) return;
+  loadState.set('loading');
+  loadPart(import('./ChartModules')).then(
+    (part) => {
+      modules = part;
+      loadState.set('loaded');
+    },
+    (error) => {
+      console.error(error);
+      loadState.set('failed');
+    },
   );
-  const load = () => setState('waiting');
-  useEffect(() => {
-    if (state !== 'waiting') return;
-    loadPart(import('./ChartModules')).then(
-      (part) => {
-        modules = part;
-        setState('loaded');
-      },
-      (error) => {
-        console.error(error);
-        setState('failed');
-      },
-    );
-  }, [state]);
-  return { isLoaded: state === 'loaded', hasFailed: state === 'failed', load };
+}
+
+function useChartModules() {
+  const state = useStore(loadState);
+  useEffect(loadModules, []);
+  return { isLoaded: state === 'loaded', hasFailed: state === 'failed', load: loadModules };
 }

@@ -91,6 +91,14 @@ test('texts of a tree read as typed, and no colour breaks out', () => {
   expect(container.querySelector('img, image, b')).toBeNull();
 });
 
+test('a name that leads to the prototype of all objects changes none', () => {
+  create({ ...columns, xAxis: { categories: ['__proto__', 'constructor', 'Wed', 'Thu'] } });
+  expect(readDrawing()).toContain('__proto__');
+  const inherited = [];
+  for (const key in {}) inherited.push(key);
+  expect(inherited).toEqual([]);
+});
+
 test('cells that lie far apart are told one by one', () => {
   const data = [
     [0, 0, 4],
@@ -231,7 +239,8 @@ async function drag(chart: Chart, from: number, to: number, init: PointerEventIn
         pointerId: 1,
         pointerType: 'mouse',
         clientX: left + chart.plotLeft + chart.plotWidth * share,
-        clientY: top + chart.plotTop + 50,
+        // No hand moves along a ruler.
+        clientY: top + chart.plotTop + 50 + 80 * share,
         bubbles: true,
         ...init,
       }),
@@ -248,6 +257,7 @@ test('a drag zooms in, with Ctrl it moves, and resetting leads back to what was 
   chart.yAxis[0]?.setExtremes(0, 20);
   await drag(chart, 0.3, 0.7);
   expect(read()).toEqual([1, 2]);
+  expect(chart.yAxis[0]?.max).toBe(20);
   await drag(chart, 0.9, 0.3, { ctrlKey: true });
   expect(read()).toEqual([2, 3]);
   await userEvent.click(container.querySelector('.c-chart-button') as Element);
@@ -278,6 +288,17 @@ test('a tree says which categories have labels, and names the steps of a value a
   });
   const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
   expect(texts).toEqual(['low', 'fair', 'good', 'Mon', 'Wed']);
+});
+
+test('between the hours of several days, each day has its name', () => {
+  const data = [0, 12, 24, 36].map((hour) => [Date.UTC(2026, 10, 1, hour), hour]);
+  create({
+    xAxis: { type: 'datetime' },
+    yAxis: { labels: { enabled: false } },
+    series: [{ data }],
+  });
+  const texts = [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  expect(texts).toEqual(['1 Nov', '06:00', '12:00', '18:00', '2 Nov', '06:00', '12:00']);
 });
 
 test('of many value axes, the first on each side keep their labels', () => {
@@ -324,6 +345,28 @@ test('the template of a tip has words and colours, but fetches nothing', async (
   expect(word?.textContent).toBe('1');
   expect(word?.style.cssText).toBe('color: red;');
   expect(container.querySelector('img')).toBeNull();
+});
+
+test('a small pie has whole words beside it, or leaves them to the legend', () => {
+  const pie: ChartOptions = {
+    plotOptions: { series: { dataLabels: { enabled: true } } },
+    series: [
+      {
+        type: 'pie',
+        data: [
+          ['Vacation', 4],
+          ['Sickness', 3],
+        ],
+      },
+    ],
+  };
+  const listLabels = (options: ChartOptions, width: number) => {
+    container.style.width = `${width}px`;
+    create(options);
+    return [...container.querySelectorAll('svg text')].map((text) => text.textContent);
+  };
+  expect(listLabels(pie, 310)).toEqual(['Vacation', 'Sickness']);
+  expect(listLabels({ ...pie, legend: { enabled: true } }, 230)).toEqual(['Vacation', 'Sickness']);
 });
 
 test('without a full screen, a chart has the height of its tree again', () => {

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ChartInner } from '../../../../ui/platform/charts/ChartInner';
 import { ChartCard } from '../../../../ui/platform/charts/cards/ChartCard';
 import { ChartPrintService } from '../../../../ui/platform/charts/cards/ChartPrintService';
@@ -16,11 +16,12 @@ import './texts';
 
 /** The company in pictures. */
 export function ChartsPage() {
-  const cards = useRef<HTMLDivElement>(null);
+  /** There are none until they have come. */
+  const [cards, setCards] = useState<HTMLDivElement | null>(null);
   const print = () =>
     ChartPrintService.printChartsByReportRef({
       viewMode: ReportDataMode.CHARTS,
-      reportsFrameworkRef: cards,
+      reportsFrameworkRef: { current: cards },
     });
   return (
     <>
@@ -29,12 +30,13 @@ export function ChartsPage() {
         <StyledButton
           label={localize('site.charts.printAll')}
           iconClasses="icon-print"
+          disabled={!cards}
           onClick={print}
         />
       </PageHead>
       <Loaded load={loadCharts} skeleton={<LoadingCards />}>
         {({ charts }) => (
-          <div ref={cards} className="site-charts">
+          <div ref={setCards} className="site-charts">
             {charts.map((chart) => (
               <PrintableChart key={chart.id} {...chart} />
             ))}

@@ -1,5 +1,6 @@
 import { Icon } from '../../components/icons/Icon';
 import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import './ValueChangeArrow.css';
 
 export const VALUE_CHANGE_TYPE = {
@@ -32,6 +33,7 @@ export const ValueChangeArrow = ({ changeType, transparent, color }: ValueChange
       DIRECTIONS[changeType],
       (transparent || changeType === VALUE_CHANGE_TYPE.NONE) && 'm-transparent',
       color && `m-${color}`,
+      useBackgroundModifiers(),
     )}
   >
     <Icon icon={changeType === VALUE_CHANGE_TYPE.GROWTH ? 'icon-ascending' : 'icon-descending'} />

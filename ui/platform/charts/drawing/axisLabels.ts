@@ -6,6 +6,7 @@ import { toPlainLabel } from '../model/markup';
 import { getStacking } from '../model/stacks';
 import { toList } from '../model/values';
 
+const DAY = 86_400_000;
 const TIME_PATTERNS = { minute: 'HH:mm', day: 'D MMM', month: 'MMM YYYY', year: 'YYYY' };
 
 /** The text at a tick, as its owner wants it. */
@@ -24,7 +25,10 @@ export function writeTick({ options, series }: ChartModel, axis: AxisModel, tick
   if (axis.categories) return axis.categories[tick] ?? '';
   if (axis.timeUnit) {
     const moment = toMoment(tick);
-    return moment ? formatPattern(moment, TIME_PATTERNS[axis.timeUnit]) : '';
+    // Between hours, midnight tells which day begins.
+    const isNewDay = axis.timeUnit === 'minute' && tick % DAY === 0;
+    const pattern = TIME_PATTERNS[isNewDay ? 'day' : axis.timeUnit];
+    return moment ? formatPattern(moment, pattern) : '';
   }
   // A value axis may have names for its steps, such as ratings.
   const name = toList(axis.options.categories)[tick];

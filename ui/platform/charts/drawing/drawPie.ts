@@ -9,6 +9,10 @@ import { measureText } from './measureText';
 import type { Scene } from './Scene';
 
 const DISTANCE = 16;
+/** Both pieces of the lines that lead to labels, where words need the room. */
+const SHORT_LINES = [8, 0] as const;
+/** Between a line and its label. */
+const GAP = 5;
 /** Names of slices, which the legend tells apart by them. */
 export const getSliceName = (series: SeriesModel, index: number) => `${series.index}.${index}`;
 
@@ -38,7 +42,15 @@ export function drawPie(
     ? Math.min(plot.height - 2 * (distance + 8), plot.width - 2 * side)
     : most - 16;
   const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
-  const room = Math.max((plot.width - diameter) / 2 - distance - 8, 24);
+  const beside = (plot.width - diameter) / 2;
+  const word = getWidest(/\s+/);
+  const isTight = word > beside - 1.2 * distance - GAP;
+  const [length, length2] = isTight ? SHORT_LINES : [0.6 * distance, 0.6 * distance];
+  const room = Math.max(beside - length - length2 - GAP, 24);
+  const isInLegend =
+    model.options.legend?.enabled !== false && series.options.showInLegend !== false;
+  // The first letters alone tell nothing.
+  const isReadable = !isOutside || !isInLegend || word <= room;
   return {
     type: 'pie',
     id: String(series.index),
@@ -46,7 +58,7 @@ export function drawPie(
     // Labels stay in this box.
     ...plot,
     center: ['50%', '50%'],
-    radius: [0, Math.max(diameter / 2, 8)],
+    radius: [0, Math.max((isReadable ? diameter : most - 16) / 2, 8)],
     selectedMode: kind.allowPointSelect ? 'single' : false,
     selectedOffset: 8,
     data: series.points.map((point) => ({
@@ -60,7 +72,7 @@ export function drawPie(
     },
     stillShowZeroSum: false,
     label: {
-      show: labels.length > 0,
+      show: labels.length > 0 && isReadable,
       ...style,
       color: readColor(ownColor) ?? (isOutside ? look.ink : undefined),
       position: isOutside ? 'outside' : 'inside',
@@ -68,12 +80,14 @@ export function drawPie(
       rich: texts.rich,
       lineHeight: style.fontSize + 4,
       width: isOutside ? room : undefined,
-      overflow: getWidest(/\s+/) <= room ? 'break' : 'truncate',
+      overflow: word <= room ? 'break' : 'truncate',
+      distanceToLabelLine: GAP,
+      bleedMargin: 0,
     },
     labelLine: {
-      show: isOutside,
-      length: distance * 0.6,
-      length2: distance * 0.6,
+      show: isOutside && isReadable,
+      length,
+      length2,
       lineStyle: { color: look.second, opacity: 0.5 },
     },
     emphasis: { scaleSize: 4, focus: 'none' },

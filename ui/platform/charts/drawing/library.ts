@@ -8,6 +8,7 @@ import {
 import { init, use } from 'echarts/core';
 import { LabelLayout } from 'echarts/features';
 import { SVGRenderer } from 'echarts/renderers';
+import LRU from 'zrender/lib/core/LRU.js';
 
 let isReady = false;
 
@@ -27,9 +28,24 @@ export function startDrawing(element: HTMLElement | null, width: number, height:
       LabelLayout,
       SVGRenderer,
     ]);
+    guardCaches();
     isReady = true;
   }
   return init(element, null, { renderer: 'svg', ssr: !element, width, height });
+}
+
+/**
+ * The package remembers the widths of texts in plain records, by the texts themselves: a category named
+ * "__proto__" would change the prototype of all objects in the page.
+ */
+function guardCaches() {
+  const { get, put } = LRU.prototype;
+  LRU.prototype.get = function (key) {
+    return get.call(this, `=${key}`);
+  };
+  LRU.prototype.put = function (key, value) {
+    return put.call(this, `=${key}`, value);
+  };
 }
 
 export type Drawing = ReturnType<typeof startDrawing>;

@@ -10,6 +10,8 @@ import { escapeMarkup } from '../model/markup';
 import { isRecord, layOver, readNumber } from '../model/values';
 import { getAxisTitle } from './layout';
 
+const MOST_DECIMALS = 12;
+
 /** What a tip tells of one point or of all at a place; the harmless part of it, or nothing. */
 export function writeTip(
   chart: Chart,
@@ -111,7 +113,8 @@ function listParts(model: ChartModel, point: PointModel): [string, string][] {
 export function getAmountWriter(model: ChartModel, series: SeriesModel) {
   const { lang } = model.options;
   const { valuePrefix, valueSuffix, valueDecimals } = getTipOptions(model, series);
-  const decimals = readNumber(valueDecimals);
+  const wanted = readNumber(valueDecimals);
+  const decimals = wanted === undefined ? undefined : Math.min(wanted, MOST_DECIMALS);
   return (point: PointModel) => {
     const amount = getAmount(point);
     if (amount === null) return '–';

@@ -85,12 +85,14 @@ export class ZoomFrame {
       Math.min(Math.max(value, from), from + size);
     const [x1, x2] = [startX, cut(x, left, width)].sort((a, b) => a - b) as [number, number];
     const [y1, y2] = [startY, cut(y, top, height)].sort((a, b) => a - b) as [number, number];
-    // A drag along one direction takes all of the other.
+    // A drag along one direction takes all of the other, also where the hand wasn't steady.
+    const isFlat = y2 - y1 < Math.max(2 * LEAST_DRAG, (x2 - x1) / 3);
+    const isSteep = !isFlat && x2 - x1 < (y2 - y1) / 3;
     return {
-      left: x1,
-      right: x2,
-      top: y2 - y1 < 2 * LEAST_DRAG ? top : y1,
-      bottom: y2 - y1 < 2 * LEAST_DRAG ? top + height : y2,
+      left: isSteep ? left : x1,
+      right: isSteep ? left + width : x2,
+      top: isFlat ? top : y1,
+      bottom: isFlat ? top + height : y2,
     };
   }
 }

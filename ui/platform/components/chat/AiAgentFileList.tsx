@@ -7,7 +7,8 @@ import './AiAgentFileList.css';
 import './texts';
 
 interface AiAgentFileListProps {
-  files: readonly AiAgentFileProps[];
+  /** Messages without files may have none. */
+  files?: readonly AiAgentFileProps[] | null;
   /** What the ids of its parts begin with. */
   trackingId: string;
   ariaLabel?: string;
@@ -17,12 +18,13 @@ interface AiAgentFileListProps {
 
 /** The files of a message, with a button that counts and folds them. */
 export function AiAgentFileList({
-  files,
+  files: given,
   trackingId,
   ariaLabel,
   initialState = AI_AGENT_FILE_LIST_STATES.EXPANDED_WITH_BUTTON,
 }: AiAgentFileListProps) {
   const [{ isCollapsed, hasButton }, setState] = useFollowedValue(initialState);
+  const files = given ?? [];
   const contentId = `${trackingId}__content`;
   return (
     <section className="c-ai-agent-file-list" aria-label={ariaLabel}>

@@ -35,6 +35,8 @@ test('a list of files counts those on their way, then those that are there', asy
     <AiAgentFileList trackingId="x" files={files} initialState={COLLAPSED_WITH_BUTTON} />,
   );
   expect([screen.getByRole('listitem').all().length, toggle.all().length]).toEqual([0, 1]);
+  await screen.rerender(<AiAgentFileList trackingId="x" files={null} />);
+  await expect.element(toggle).toHaveTextContent('Attached files: 0');
 });
 
 test('a suggested action is pressed by mouse, Enter and Space, until it is at work', async () => {

@@ -6,7 +6,8 @@ import { EventsCalendar } from './EventsCalendar';
 
 const NAMES = ['Amélie Novák', 'Bram Ødegård', 'Ioana Pătrașcu', 'Lía Quintero', 'Deniz Şahin'];
 const getName = ({ data }: IndexedEvent) => (data as { name?: string })?.name ?? '';
-const Name = ({ event }: { event: IndexedEvent }) => getName(event);
+const Title = ({ event, rowNumber }: { event: IndexedEvent; rowNumber: number }) =>
+  rowNumber === 1 ? getName(event) : TYPES[event.type];
 const Nothing = () => null;
 
 const TYPES: Record<string, string> = {
@@ -21,7 +22,7 @@ const eventTypesConfig: EventTypesConfig = Object.fromEntries(
     type,
     {
       label,
-      eventTitle: Name,
+      eventTitle: Title,
       eventSecondTitle: Nothing,
       eventStyle: type,
       totalsConfig: type.startsWith('TIME_OFF')

@@ -79,6 +79,14 @@ test('a year shows the same days, month by month', async () => {
   expect(onClickMonthName).toHaveBeenCalledExactlyOnceWith('June');
 });
 
+test('what the service leaves out is empty', async () => {
+  const { container } = await show(1280, { events: null, weekends: null, holidays: null });
+  expect(container.querySelectorAll('.c-ec-default__week')).toHaveLength(5);
+  const event = { type: null, date_from: '2027-06-16', date_to: '2027-06-16' };
+  const other = await show(1280, { events: [null, event], isShowWeekTotals: true });
+  expect(other.container.querySelectorAll('.c-event-bar')).toHaveLength(1);
+});
+
 test('what cannot be drawn says so', async () => {
   const { container } = await render(<EventsCalendar view={'DAILY' as 'WEEKLY'} />);
   await vi.waitFor(() => expect(container.textContent).toBe('"DAILY" view is not supported.'));

@@ -20,10 +20,10 @@ interface EventsCalendarProps extends CalendarCallbacks {
   isShowWeekTotals?: boolean;
   /** The user's own by default. */
   firstWeekDayId?: WeekdayId;
-  weekends?: readonly WeekdayId[];
+  weekends?: readonly WeekdayId[] | null;
   /** By day. */
-  holidays?: Record<string, readonly Holiday[]>;
-  events?: readonly CalendarEvent[];
+  holidays?: Record<string, readonly Holiday[]> | null;
+  events?: readonly CalendarEvent[] | null;
   eventTypesConfig?: EventTypesConfig;
   amountOfRowsInEvent?: TextRows;
   onCompareEvents?: EventsComparator;
@@ -35,14 +35,13 @@ const VIEWS: Record<CalendarView, (props: ViewProps) => React.ReactNode> = {
   WEEKLY: WeeklyView,
   YEARLY: YearlyView,
 };
-const NO_EVENTS: readonly CalendarEvent[] = [];
 
 /** Events of whole days over a month, a week or a year. Its owner shows what is pressed. */
 export function EventsCalendar({
   view = EVENTS_CALENDAR_VIEWS.MONTHLY,
   date,
   firstWeekDayId = '' as WeekdayId,
-  events = NO_EVENTS,
+  events,
   amountOfRowsInEvent = 1,
   onCompareEvents: eventsComparator,
   ...props

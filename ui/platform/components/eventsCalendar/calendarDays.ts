@@ -14,11 +14,11 @@ import type {
   WeekRange,
 } from './calendarTypes';
 
-const withParams = ({ weekends = [], holidays = {}, ...grid }: GridRequest) => ({
+const withParams = ({ weekends, holidays, ...grid }: GridRequest) => ({
   ...grid,
   onAddParams: ({ id, date }: CalendarDay): DayParams => ({
-    isWeekEnd: weekends.includes(id),
-    holidays: holidays[date],
+    isWeekEnd: weekends?.includes(id) === true,
+    holidays: holidays?.[date],
   }),
 });
 

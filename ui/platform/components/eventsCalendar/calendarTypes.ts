@@ -106,6 +106,6 @@ export interface GridRequest {
   date?: string;
   todaysDate?: string;
   firstWeekDayNumber?: number;
-  weekends?: readonly WeekdayId[];
-  holidays?: Record<string, readonly Holiday[]>;
+  weekends?: readonly WeekdayId[] | null;
+  holidays?: Record<string, readonly Holiday[]> | null;
 }

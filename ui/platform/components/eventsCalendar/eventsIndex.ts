@@ -4,7 +4,7 @@ import type { CalendarEvent, EventsIndex, IndexedEvent } from './calendarTypes';
 export type EventsComparator = (a: CalendarEvent, b: CalendarEvent) => number | undefined;
 
 interface IndexRequest {
-  eventsArray: readonly CalendarEvent[];
+  eventsArray?: readonly CalendarEvent[] | null;
   eventsComparator?: EventsComparator;
   /** The days that can be shown. Some events last until the year 9999. */
   rangeStart: string;
@@ -21,7 +21,9 @@ export function buildEventsIndex({
   const dates = getDatesArrayInRange({ start: rangeStart, end: rangeEnd });
   const positions = new Map(dates.map((date, position) => [date, position]));
   const byType = new Intl.Collator().compare;
-  const sorted = eventsArray.toSorted((a, b) => eventsComparator?.(a, b) || byType(a.type, b.type));
+  const sorted = (eventsArray ?? [])
+    .filter(Boolean)
+    .sort((a, b) => eventsComparator?.(a, b) || byType(a.type, b.type));
 
   const index: EventsIndex = { eventsById: {}, eventsByDate: {} };
   for (const [position, event] of sorted.entries()) {

@@ -7,7 +7,7 @@ interface TotalsRequest extends EventsIndex {
 }
 
 export const buildTotalsKey = (type: string, attribute?: string | false | null) =>
-  attribute ? `${type}|${attribute}` : type;
+  attribute ? `${type}|${attribute}` : `${type}`;
 
 export const getTotalsKeyType = (key: string) => key.split('|')[0] ?? '';
 

@@ -26,8 +26,10 @@ function completeWords(text: string) {
   const start = text.lastIndexOf('\n') + 1;
   const line = text
     .slice(start)
-    // The address of a link or of a picture isn't for reading.
-    .replace(/!?\[([^\]]*)\]\([^)]*$/, '$1')
+    // A box to tick is drawn once it is whole.
+    .replace(/^(\s*(?:[-*+]|\d+[.)])\s)\[[ x]?$/i, '$1')
+    // Of a link or a picture only the name is for reading.
+    .replace(/!?\[([^[\]]*)(?:\]\([^)]*)?$/, '$1')
     // What is to be bold or code follows.
     .replace(/(^|\s)(?:\*{1,2}|`)$/, '$1');
   const [, sign] = /(?:^|[\s("'])(\*\*|`)(?!\s)(?:(?!\1).)+$/.exec(line) ?? [];

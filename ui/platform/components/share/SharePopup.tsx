@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { removeSecrets } from '../../core/errors/maskSecrets';
 import { useAsync } from '../../core/react/hooks/useAsync';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { StyledButton } from '../buttons/StyledButton';
@@ -29,7 +30,8 @@ export function SharePopup({ pages = [], close }: SharePopupProps) {
   const drawPage = ({ link, description }: SharePage, index: number) =>
     data && (
       <data.ShareTabContent
-        link={link}
+        // It may be the address of the page that one is on.
+        link={removeSecrets(link)}
         description={description}
         qrTitle={titles[index] ?? ''}
         onQrTitleChange={(title) => setTitles((all) => all.with(index, title))}

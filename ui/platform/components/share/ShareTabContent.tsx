@@ -15,7 +15,8 @@ import './texts';
 /** What a QR code holds, in bytes. */
 const QR_CAPACITY = 2953;
 
-interface ShareTabContentProps extends Omit<SharePage, 'tabName'> {
+interface ShareTabContentProps extends Pick<SharePage, 'link' | 'description'> {
+  qrTitle: string;
   onQrTitleChange: (title: string) => void;
 }
 

@@ -47,6 +47,10 @@ test('what is copied or saved is the picture that one sees, under its title', as
   await expect.element(page.getByText('The picture couldn’t be saved.')).toBeVisible();
 });
 
+test('the link leads to the page, not into the session of who shares it', async () => {
+  await openPopup({ link: link.replace('#', '?ActiveSessionId=4-xY#') });
+});
+
 test('each page has its tab, which keeps the title that was typed', async () => {
   await openPopup({ tabName: 'Hours' }, { tabName: 'Team', link: `${link}/${'4'.repeat(3000)}` });
   await page.getByLabelText('Title below the code').fill('Mine');
@@ -84,6 +88,11 @@ test.each([
     label?.setAttribute('font-family', font);
     expect(label?.getBBox().width ?? 0).toBeLessThan(376);
   }
+});
+
+test('a view without a name has a code without a title', async () => {
+  await openPopup({ qrTitle: null });
+  expect(getTitle()).toBeUndefined();
 });
 
 test.each([

@@ -6,15 +6,16 @@ export const QR_DEFAULT_FILE_NAME = 'qr';
 /** An address to share. */
 export interface SharePage {
   link: string;
-  /** What stands under its QR code at first. */
-  qrTitle: string;
+  /** What stands under its QR code at first. Some views have no name. */
+  qrTitle: string | null;
   /** Names its tab, where several are shared. */
   tabName?: string;
   description?: string;
 }
 
 /** A longer title as its QR code begins with it. */
-export function cutQrTitle(title: string) {
+export function cutQrTitle(given: string | null) {
+  const title = given ?? '';
   // Not in the middle of an emoji, which is two characters to a text.
   const characters = [...title];
   return characters.length > QR_TITLE_MAX_LENGTH

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { maskSecrets } from './maskSecrets';
+import { maskSecrets, removeSecrets } from './maskSecrets';
 
 test.each([
   [
@@ -18,4 +18,16 @@ test.each([
   ['reside=1&beside=2, Ticket: none', 'reside=1&beside=2, Ticket: none'],
 ])('%s', (text, masked) => {
   expect(maskSecrets(text)).toBe(masked);
+});
+
+test.each([
+  [
+    'https://a.example/ta/x.home?@rtm=1&ActiveSessionId=4-x&sid=7/8==#reports/charts',
+    'https://a.example/ta/x.home?@rtm=1#reports/charts',
+  ],
+  ['https://a.example/ta/x.home?ActiveSessionId=4', 'https://a.example/ta/x.home'],
+  ['/ta/x.home#list?sid=3', '/ta/x.home#list?sid=3'],
+  ['/ta/x.home?side=a%20b#list?sid=3', '/ta/x.home?side=a%20b#list?sid=3'],
+])('%s is handed on as %s', (address, shared) => {
+  expect(removeSecrets(address)).toBe(shared);
 });

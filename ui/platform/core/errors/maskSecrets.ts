@@ -14,3 +14,16 @@ const SECRET = new RegExp(
 export function maskSecrets(text: string) {
   return text.replace(SECRET, '$1***');
 }
+
+const SECRET_PARAMETER = new RegExp(`^(?:${NAMES})=`, 'i');
+
+/** An address as it may be handed to others: without whose session it was seen in. */
+export function removeSecrets(address: string) {
+  return address.replace(/(?<=^[^?#]*)\?[^#]*/, (query) => {
+    const others = query
+      .slice(1)
+      .split('&')
+      .filter((parameter) => !SECRET_PARAMETER.test(parameter));
+    return others.length > 0 ? `?${others.join('&')}` : '';
+  });
+}

@@ -48,7 +48,12 @@ export const texts = {
     zipCode: 'ZIP-Code',
   },
   editor: { Link: 'Link' },
-  reports: { share: 'Teilen', xAxis: 'X-Achse', yAxis: 'Y-Achse' },
+  reports: {
+    reportHub: { backToAllCategories: 'Zurück zu allen Bereichen' },
+    share: 'Teilen',
+    xAxis: 'X-Achse',
+    yAxis: 'Y-Achse',
+  },
   navixAI: { opensInNewWindow: 'öffnet ein neues Fenster', suggestedAction: 'Vorschlag:' },
   time: { viewWeeklyCalendar: 'Woche im Kalender zeigen' },
   charts: {
@@ -166,6 +171,13 @@ export const texts = {
       unsaved:
         'Ihre Sitzung ist beendet, hier kann nichts mehr gespeichert oder geladen werden. Kopieren Sie, was Sie eingegeben haben, und melden Sie sich neu an.',
     },
+    leftPanel: 'linker Bereich',
+    rightPanel: 'rechter Bereich',
+    expandPanel: '{panel} ausklappen',
+    collapsePanel: '{panel} einklappen',
+    redirecting: 'Sie werden weitergeleitet …',
+    showDescriptions: 'Beschreibungen zeigen',
+    viewAll: 'Alle zeigen',
     additionalInformation: 'Weitere Informationen',
     alertTitleOhNo: 'Das hat nicht geklappt',
     back: 'Zurück',

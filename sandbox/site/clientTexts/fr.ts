@@ -48,7 +48,12 @@ export const texts = {
     zipCode: 'Code ZIP',
   },
   editor: { Link: 'Lien' },
-  reports: { share: 'Partager', xAxis: 'Axe X', yAxis: 'Axe Y' },
+  reports: {
+    reportHub: { backToAllCategories: 'Retour à toutes les catégories' },
+    share: 'Partager',
+    xAxis: 'Axe X',
+    yAxis: 'Axe Y',
+  },
   navixAI: {
     opensInNewWindow: 's’ouvre dans une nouvelle fenêtre',
     suggestedAction: 'Suggestion :',
@@ -167,6 +172,13 @@ export const texts = {
       unsaved:
         'Votre session est terminée : rien ne peut plus être enregistré ni chargé ici. Copiez ce que vous avez saisi, puis reconnectez-vous.',
     },
+    leftPanel: 'panneau de gauche',
+    rightPanel: 'panneau de droite',
+    expandPanel: 'Déplier le {panel}',
+    collapsePanel: 'Replier le {panel}',
+    redirecting: 'Redirection…',
+    showDescriptions: 'Afficher les descriptions',
+    viewAll: 'Tout afficher',
     additionalInformation: 'Plus d’informations',
     alertTitleOhNo: 'Cela n’a pas marché',
     back: 'Retour',

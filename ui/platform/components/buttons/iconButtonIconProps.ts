@@ -10,6 +10,7 @@ export type IconSpecification =
 const validator = new ModifiersValidator(
   {
     'm-desktop-middle': true,
+    'm-flip-x': true,
     'm-rotate-90': true,
     'm-rotate-180': true,
     'm-small': true,

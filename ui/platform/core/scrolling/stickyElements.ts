@@ -4,6 +4,8 @@ export interface StickyElement {
   subSelector?: string;
   /** In px, below what else is stuck. */
   extraHeight?: number;
+  /** Makes it no higher than the room that the window has for it. */
+  isAdjustHeight?: boolean;
 }
 
 /**

@@ -8,10 +8,14 @@ import { ViewPopupService } from '../../popups/ViewPopupService';
 import '../texts';
 
 /** Opens a popup whose content may still have to be loaded, or may not come. */
-export function showActionPopup(id: string, content: ReactElement) {
+export function showActionPopup(
+  id: string | undefined,
+  content: ReactElement,
+  title = localize('core.actions'),
+) {
   const drawFrame = (body: ReactNode) => (
     <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={() => ViewPopupService.close(id)}>
-      <PopupWrapper.Header title={localize('core.actions')} />
+      <PopupWrapper.Header title={title} />
       <PopupWrapper.Body>{body}</PopupWrapper.Body>
     </PopupWrapper>
   );

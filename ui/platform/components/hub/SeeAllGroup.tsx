@@ -1,0 +1,63 @@
+import { localize } from '@tovu/i18n';
+import { Button2 } from '../buttons/Button2';
+import { IconLink } from '../links/IconLink';
+import { PopupPortal } from '../popups/PopupPortal';
+import { PopupWrapper } from '../popups/PopupWrapper';
+import { HubSection } from './HubSection';
+import type { HubGroup, HubLinkOptions } from './hubRecords';
+import './SeeAllGroup.css';
+import './texts';
+
+interface SeeAllGroupProps {
+  group: HubGroup;
+  linkOptions: HubLinkOptions;
+  /** Over the hub, where there is no room beside it. */
+  isPopup: boolean;
+  popupTitle?: string;
+  columnCount: number;
+  onClose: () => void;
+}
+
+/** All links of one group. */
+export function SeeAllGroup({ isPopup, popupTitle, columnCount, ...props }: SeeAllGroupProps) {
+  const { group, linkOptions, onClose } = props;
+  if (isPopup) return <SeeAllCategoryPopup popupTitle={popupTitle} {...props} />;
+  return (
+    <div className="c-see-all-category">
+      <div className="c-see-all-category__back-to-link">
+        <IconLink
+          mode={IconLink.MODES.INLINE}
+          iconClasses="icon-back m-small"
+          onClick={(event) => {
+            event.preventDefault();
+            onClose();
+          }}
+        >
+          {localize('reports.reportHub.backToAllCategories')}
+        </IconLink>
+      </div>
+      <HubSection group={group} linkOptions={linkOptions} columnCount={columnCount} />
+    </div>
+  );
+}
+
+const SeeAllCategoryPopup = ({
+  group,
+  linkOptions,
+  popupTitle,
+  onClose,
+}: Omit<SeeAllGroupProps, 'isPopup' | 'columnCount'>) => (
+  <PopupPortal id="c-see-all-category-popup" isOpened onClose={onClose}>
+    <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={onClose}>
+      <PopupWrapper.Header title={popupTitle ? `${popupTitle}: ${group.label}` : group.label} />
+      <PopupWrapper.Body>
+        <HubSection group={group} linkOptions={linkOptions} isHeaderHidden isMobile />
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <Button2 title={localize('actions.close')} onClick={onClose}>
+          {localize('actions.close')}
+        </Button2>
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  </PopupPortal>
+);

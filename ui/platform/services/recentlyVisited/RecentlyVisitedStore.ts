@@ -1,0 +1,85 @@
+import { User } from '@tovu/runtime';
+import { createTaskQueue } from '../../core/async/createTaskQueue';
+import { StorageService } from '../../core/storage/StorageService';
+
+/** How many visits of a category are kept. */
+const LIMIT = 6;
+
+export interface Visit {
+  /** The page's route, with its query. */
+  url: string;
+}
+
+export interface VisitedCategory {
+  id: string;
+  label?: string;
+  /** The newest first. */
+  items: Visit[];
+}
+
+export interface RecentlyVisitedRecord {
+  categories: VisitedCategory[];
+}
+
+export type CategoryDescription = Pick<VisitedCategory, 'id' | 'label'>;
+
+/** The pages that somebody has opened last on this device, a record for each workspace and account. */
+class RecentlyVisitedStoreClass {
+  /** A visit builds on the record that the one before it has left. */
+  private readonly enqueue = createTaskQueue();
+
+  initWorkspace(workspaceName: string, categories: readonly CategoryDescription[] = []) {
+    return this.enqueue(() => create(toKey(workspaceName), categories));
+  }
+
+  getRecentlyVisited(workspaceName: string, categories?: readonly CategoryDescription[]) {
+    const key = toKey(workspaceName);
+    return this.enqueue(() => read(key, categories));
+  }
+
+  /** Puts the visit in front of its category; the oldest one gives way. */
+  updateRecentlyVisited(workspaceName: string, categoryId: string, visit: Visit) {
+    const key = toKey(workspaceName);
+    return this.enqueue(async () => {
+      const record = addVisit(await read(key), categoryId, visit);
+      // A visit that can't be kept is lost, and nobody needs to hear of it.
+      await StorageService.setAsync(key, record).catch(() => {});
+      return record;
+    });
+  }
+}
+
+export const RecentlyVisitedStore = new RecentlyVisitedStoreClass();
+
+const toKey = (workspaceName: string) => `${workspaceName}:${User.account_id}`;
+
+async function read(key: string, categories?: readonly CategoryDescription[]) {
+  return (await StorageService.getAsync<RecentlyVisitedRecord>(key)) ?? create(key, categories);
+}
+
+async function create(key: string, categories: readonly CategoryDescription[] = []) {
+  const record: RecentlyVisitedRecord = {
+    categories: categories.map(({ id, label }) => ({ label, id, items: [] })),
+  };
+  await StorageService.setAsync(key, record);
+  return record;
+}
+
+function addVisit(
+  { categories }: RecentlyVisitedRecord,
+  categoryId: string,
+  visit: Visit,
+): RecentlyVisitedRecord {
+  const addTo = (category: VisitedCategory) => {
+    const others = category.items.filter(({ url }) => url !== visit.url);
+    return { ...category, items: [visit, ...others].slice(0, LIMIT) };
+  };
+  if (!categories.some(({ id }) => id === categoryId)) {
+    return { categories: [addTo({ id: categoryId, items: [] }), ...categories] };
+  }
+  return {
+    categories: categories.map((category) =>
+      category.id === categoryId ? addTo(category) : category,
+    ),
+  };
+}

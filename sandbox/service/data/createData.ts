@@ -49,6 +49,8 @@ export interface Data {
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
   recentLinkIds: number[];
+  /** The people whom the newest searches have found, by the id of the key set. */
+  foundPeople: Map<number, number[]>;
   benchmarkId: number;
 }
 
@@ -74,6 +76,7 @@ export function createData(): Data {
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],
+    foundPeople: new Map(),
     benchmarkId: 1,
   };
 }

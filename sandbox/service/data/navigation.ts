@@ -102,8 +102,12 @@ export const settingsMenu: MenuItem[] = [
   {
     url: 'settings',
     label: text('Company settings', 'Firmeneinstellungen', 'Paramètres de l’entreprise'),
-    defaultURL: 'settings/costCenters',
+    defaultURL: 'settings/home',
     children: [
+      {
+        url: 'settings/home',
+        label: text('All settings', 'Alle Einstellungen', 'Tous les paramètres'),
+      },
       {
         url: 'settings/costCenters',
         label: text('Cost centers', 'Kostenstellen', 'Centres de coûts'),

@@ -27,15 +27,29 @@ export function employeeRoutes(service: Service) {
   });
 
   router.get('/ui/lookup/employees', (request, response) => {
-    const { 'status.terminated': terminated, ein, email } = request.query;
+    const {
+      'status.terminated': terminated,
+      ein,
+      email,
+      job,
+      page,
+      size,
+      ...search
+    } = request.query;
     const found = readRecords(request).filter(
       (employee) =>
         (terminated === undefined || String(employee.status.terminated) === terminated) &&
         (ein === undefined || String(employee.ein.id) === ein) &&
-        (email === undefined || employee.email === email),
+        (email === undefined || employee.email === email) &&
+        (job === undefined || String(employee.default_job.id) === job),
     );
-    const { rows, total } = selectRows(found, request.query, [...SEARCHED]);
-    response.json({ employees: rows, _total_count: total });
+    const all = selectRows(found, search, [...SEARCHED]).rows;
+    const { rows, total } = selectRows(all, { page, size }, []);
+    const keys_ref = keepFound(
+      service,
+      all.map(({ account_id }) => account_id),
+    );
+    response.json({ employees: rows, _total_count: total, keys_ref });
   });
 
   router.get('/ui/employees/:id', (request, response) => {
@@ -71,6 +85,19 @@ export function employeeRoutes(service: Service) {
     response.json({ applicants: rows, _total_count: total });
   });
   return router;
+}
+
+/** Beside the key sets that there always are. */
+const FIRST_KEY_SET = 1000;
+const KEPT_KEY_SETS = 100;
+
+/** Keeps all that a search has found, so that a page can step through it. */
+function keepFound({ data: { foundPeople } }: Service, keys: number[]) {
+  const [oldest] = foundPeople.keys();
+  if (oldest !== undefined && foundPeople.size >= KEPT_KEY_SETS) foundPeople.delete(oldest);
+  const id = ([...foundPeople.keys()].at(-1) ?? FIRST_KEY_SET) + 1;
+  foundPeople.set(id, keys);
+  return id;
 }
 
 /** The employee that the address names: the person themselves, or one of the session's company. */

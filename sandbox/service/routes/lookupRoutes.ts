@@ -86,7 +86,7 @@ function getTree(index: unknown) {
   return tree;
 }
 
-/** The selections that the service keeps: all employees, all projects, one employee, and nobody. */
+/** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
 function getKeySet(service: Service, session: Session, ref: string) {
   const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
   const keySets: Record<number, number[] | undefined> = {
@@ -95,7 +95,7 @@ function getKeySet(service: Service, session: Session, ref: string) {
     3: accounts.slice(0, 1),
     4: [],
   };
-  const keys = keySets[Number(ref)];
+  const keys = keySets[Number(ref)] ?? service.data.foundPeople.get(Number(ref));
   if (!keys) throw notFound(`The key set ${ref}`);
   return keys;
 }

@@ -22,6 +22,7 @@ import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
+import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
 import { screenRoutes } from './screenRoutes';
 import { settingsRoutes } from './settingsRoutes';
 import { speechRoutes } from './speechRoutes';
@@ -64,6 +65,7 @@ export function restRoutes(service: Service) {
   router.use(jobHistoryRoutes(service));
   router.use(newEmployeeRoutes(service));
   router.use(quickLinkRoutes(service));
+  router.use(recentlyVisitedRoutes(service));
   router.use(personalRoutes(service));
   router.use(phoneRoutes(service));
   router.use(photoRoutes(service));

@@ -9,11 +9,10 @@ import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
+import { COST_CENTER_TREES } from './costCenterTrees';
 import './CostCentersPage.css';
 import '../../../../ui/platform/components/formControls/texts';
 import './texts';
-
-const TREES = ['location', 'department', 'project', 'entity', 'grant'];
 
 /** What hours are booked on, from a handful of places to thousands of projects. */
 export function CostCentersPage() {
@@ -29,7 +28,7 @@ export function CostCentersPage() {
       <div className="site-cost-centers__tools">
         <div className="site-cost-centers__trees">
           <ButtonsTabs selectedTab={tree} onTabChange={(id) => change({ tree: id, q: '' })}>
-            {TREES.map((id) => (
+            {COST_CENTER_TREES.map((id) => (
               <ButtonsTabs.Tab key={id} id={id}>
                 {localize(`site.costCenters.trees.${id}`)}
               </ButtonsTabs.Tab>
@@ -66,4 +65,4 @@ export function CostCentersPage() {
 }
 
 const find = ({ tree, q, page, rows }: { tree: string; q: string; page: number; rows: number }) =>
-  findCostCenters(Math.max(0, TREES.indexOf(tree)), { q, page, size: rows });
+  findCostCenters(Math.max(0, COST_CENTER_TREES.indexOf(tree)), { q, page, size: rows });

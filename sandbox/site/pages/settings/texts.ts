@@ -3,6 +3,13 @@ import { addSiteTexts } from '../../addSiteTexts';
 export const texts = addSiteTexts({
   en: {
     site: {
+      companySettings: {
+        title: 'All settings',
+        people: 'People',
+        byEmployer: 'By employer',
+        byJob: 'By job',
+        articles: 'Worth reading',
+      },
       costCenters: {
         title: 'Cost centers',
         subtitle: 'What hours can be booked on.',
@@ -20,6 +27,13 @@ export const texts = addSiteTexts({
   },
   de: {
     site: {
+      companySettings: {
+        title: 'Alle Einstellungen',
+        people: 'Personen',
+        byEmployer: 'Nach Arbeitgeber',
+        byJob: 'Nach Tätigkeit',
+        articles: 'Lesenswert',
+      },
       costCenters: {
         title: 'Kostenstellen',
         subtitle: 'Worauf Stunden gebucht werden können.',
@@ -37,6 +51,13 @@ export const texts = addSiteTexts({
   },
   fr: {
     site: {
+      companySettings: {
+        title: 'Tous les paramètres',
+        people: 'Personnes',
+        byEmployer: 'Par employeur',
+        byJob: 'Par poste',
+        articles: 'À lire',
+      },
       costCenters: {
         title: 'Centres de coûts',
         subtitle: 'Ce sur quoi les heures peuvent être imputées.',

@@ -1,0 +1,73 @@
+import { localize } from '@tovu/i18n';
+import { HubLayout } from '../../../../ui/platform/components/hub/HubLayout';
+import type { HubGroup } from '../../../../ui/platform/components/hub/hubRecords';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { type CompanyMap, loadCompanyMap } from '../../data/companyMap';
+import { Loaded } from '../../parts/Loaded';
+import { Skeleton } from '../../parts/Skeleton';
+import { COST_CENTER_TREES } from './costCenterTrees';
+import './texts';
+
+/** A map of what the company consists of. */
+export const CompanySettingsPage = () => (
+  <PageLayout>
+    <PageLayout.Header title={localize('site.companySettings.title')} />
+    <PageLayout.Content>
+      <Loaded load={loadCompanyMap} skeleton={<Skeleton lines={10} />}>
+        {(map) => (
+          <HubLayout
+            groups={getGroups(map)}
+            card={getCard(map)}
+            isSeeAllExpanded
+            disablePaddings
+            popupTitle={localize('site.companySettings.title')}
+          />
+        )}
+      </Loaded>
+    </PageLayout.Content>
+  </PageLayout>
+);
+
+const getGroups = ({ jobs, employers }: CompanyMap): HubGroup[] => [
+  {
+    ...{ id: 'people', label: localize('site.companySettings.people'), icon: 'icon-team' },
+    categories: [
+      {
+        ...{ categoryId: 'employers', label: localize('site.companySettings.byEmployer') },
+        links: employers.map(({ id, display_name }) => ({
+          ...{ linkId: `employer-${id}`, label: display_name, url: `team/people?ein=${id}` },
+        })),
+      },
+      {
+        ...{ categoryId: 'jobs', label: localize('site.companySettings.byJob') },
+        links: jobs.map(({ id, display_name }) => ({
+          ...{ linkId: `job-${id}`, label: display_name, url: `team/people?job=${id}` },
+        })),
+      },
+    ],
+  },
+  {
+    ...{ id: 'costCenters', label: localize('site.costCenters.title'), icon: 'icon-cc' },
+    links: COST_CENTER_TREES.map((tree) => ({
+      linkId: `tree-${tree}`,
+      label: localize(`site.costCenters.trees.${tree}`),
+      url: `settings/costCenters?tree=${tree}`,
+    })),
+  },
+];
+
+const getCard = ({ articles }: CompanyMap) =>
+  articles.length
+    ? {
+        categories: [
+          {
+            ...{ categoryId: 'articles', label: localize('site.companySettings.articles') },
+            icon: 'icon-idea',
+            links: articles.map(({ id, ...article }) => ({
+              ...article,
+              ...{ linkId: `article-${id}`, url: '', recentLinkUrl: article.ds_alias },
+            })),
+          },
+        ],
+      }
+    : undefined;

@@ -12,10 +12,12 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'employee/home': () => import('./views/contactData'),
   'employee/personal': () => import('./views/personalData'),
   'employee/settings': () => import('./views/preferences'),
+  'manage/myEmployees/employeeInformation': () => import('./views/person'),
   'team/people': (view) =>
     view === 'newEmployee' ? import('./views/newEmployee') : import('./views/people'),
   'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
   'reports/charts': () => import('./views/charts'),
+  'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),
 };

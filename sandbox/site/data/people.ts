@@ -1,6 +1,10 @@
+import { QueryKeySet } from '../../../ui/platform/core/navigation/keySets/QueryKeySet';
 import { holds } from './holds';
 import type { Sample } from './isLike';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+/** The address of the page about a person, without the id. */
+export const PERSON_PAGE = 'manage/myEmployees/employeeInformation/profile';
 
 export interface Person {
   account_id: number;
@@ -10,6 +14,8 @@ export interface Person {
   display_name: string;
   email: string;
   phone: string;
+  /** Initials. */
+  abbr: string;
   /** A day: YYYY-MM-DD. */
   hired_on: string;
   ein: { id: number; display_name: string };
@@ -25,16 +31,36 @@ export interface PeopleQuery {
   page: number;
   /** How many a page has. */
   rows: number;
+  /** The ids of a job and of an employer; empty for all. */
+  job: string;
+  ein: string;
 }
 
-export async function findPeople({ q, sort, page, rows }: PeopleQuery) {
-  const query = { q: encodeURIComponent(q), sort, page, size: rows };
-  const answer = await read<{ employees: Person[]; _total_count: number }>(
+interface FoundPeople {
+  employees: Person[];
+  _total_count: number;
+  /** Names all that was found, for pages that step through it. */
+  keys_ref: number;
+}
+
+const FOUND: Sample<FoundPeople> = {
+  employees: [{ _links: {}, default_job: {}, ein: {}, status: {} }],
+  _total_count: 0,
+  keys_ref: 0,
+};
+
+export async function findPeople({ q, sort, page, rows, job, ein }: PeopleQuery) {
+  const { employees, _total_count, keys_ref } = await read<FoundPeople>(
     '/ui/lookup/employees',
-    { employees: [{ _links: {}, default_job: {}, ein: {}, status: {} }], _total_count: 0 },
-    query,
+    FOUND,
+    { q: encodeURIComponent(q), sort, page, size: rows, ...(job && { job }), ...(ein && { ein }) },
   );
-  return { people: answer.employees, total: answer._total_count };
+  const keySet = new QueryKeySet({
+    ref: keys_ref,
+    pagination: { totalRows: _total_count, rowsOnPage: rows, pageNumber: page },
+    keys: employees.map(({ account_id }) => account_id),
+  });
+  return { people: employees, total: _total_count, objects: keySet.toString() };
 }
 
 export type ContactData = Pick<Person, 'first_name' | 'last_name' | 'email' | 'phone'>;

@@ -94,7 +94,7 @@ test.each<[isHeld: boolean, stored: object, sent: object]>([
 test.each<[string, () => Promise<unknown>, ...unknown[]]>([
   [
     'people',
-    () => findPeople({ q: '', sort: '', page: 1, rows: 25 }),
+    () => findPeople({ q: '', sort: '', page: 1, rows: 25, job: '', ein: '' }),
     { employees: [null], _total_count: 1 },
   ],
   ['a person', () => loadPerson(7), []],

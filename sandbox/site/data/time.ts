@@ -50,6 +50,9 @@ export const loadWeek = () =>
   read<WorkWeek>('/ui/time/week', { ...CLOCK, ...TIMESHEET, target_minutes: 0 });
 export const loadTimesheet = () => read<Timesheet>('/ui/time/timesheet', TIMESHEET);
 export const loadTimeOff = () => read<TimeOff>('/ui/time/off', TIME_OFF);
+/** Of somebody whom the signed-in person manages. */
+export const loadTimeOffOf = (accountId: number) =>
+  read<TimeOff>(`/ui/employees/${accountId}/time-off`, TIME_OFF);
 
 export const saveClock = (clocked_in: boolean) =>
   siteService.confirm<Clock>(siteService.put('/ui/time/clock', { clocked_in }), {

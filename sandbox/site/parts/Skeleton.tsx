@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { Spinner } from '../../../ui/platform/components/display/Spinner';
 import '../../../ui/platform/app/shell/texts';
 import './Skeleton.css';
 
@@ -15,6 +16,7 @@ export const Skeleton = ({ lines = 4, rows }: SkeletonProps) => (
     className={rows ? 'site-skeleton m-rows' : 'site-skeleton'}
     role="status"
     aria-label={localize('core.loading')}
+    {...{ [Spinner.DATA_LOADING_INDICATOR]: '' }}
   >
     {Array.from({ length: rows ?? lines }, (_, index) => (
       <div key={index} />

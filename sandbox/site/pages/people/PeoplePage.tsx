@@ -1,14 +1,15 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useMemo } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
+import { Pill } from '../../../../ui/platform/components/selection/Pill';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
-import { findPeople } from '../../data/people';
+import { findPeople, type PeopleQuery, type Person } from '../../data/people';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { openSitePage } from '../../parts/SitePageLink';
@@ -16,14 +17,15 @@ import { fromSorting, toSorting } from '../../parts/sorting';
 import { useFound } from '../../parts/useFound';
 import { useListQuery } from '../../parts/useListQuery';
 import { getPeopleColumns } from './peopleColumns';
+import { VisitedPeople } from './VisitedPeople';
 import './PeoplePage.css';
 import './texts';
 
 /** Everybody who works for the company. */
 export function PeoplePage() {
-  const [query, change, getPages] = useListQuery({ sort: 'display_name' });
+  const [query, change, getPages] = useListQuery({ sort: 'display_name', job: '', ein: '' });
   const { result, isLoading, error, retry } = useFound(findPeople, query);
-  const [columns] = useState(getPeopleColumns);
+  const columns = useMemo(() => getPeopleColumns(result?.objects), [result?.objects]);
   const title = localize('site.people.title');
   const buttons = [
     <StyledButton
@@ -46,38 +48,70 @@ export function PeoplePage() {
         <PageLayout.Header.HeaderActions buttons={buttons} />
       </PageLayout.Header>
       <PageLayout.Content>
-        <div className="site-people__search">
-          <RealTimeSearchInput
-            placeholder={localize('site.people.search')}
-            ariaLabel={localize('site.people.search')}
-            modifiers="m-no-max-width"
-            value={query.q}
-            onSearch={(q) => change({ q })}
-          />
-        </div>
-        {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
-        {!result && isLoading && <LoadingTable columns={columns} rows={query.rows} hasPictures />}
-        {result && result.total === 0 && (
-          <EmptyNotice illustration="magnifying-glass">
-            {localize('site.people.nobody', { text: query.q })}
-          </EmptyNotice>
-        )}
-        {result && result.total > 0 && (
-          <div className={classNames('site-people', isLoading && 'm-loading')}>
-            <Table
-              columns={columns}
-              data={result.people}
-              rowKey="account_id"
-              sorting={toSorting(query.sort)}
-              onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
-            />
-            <Pagination {...getPages(result.total)} />
+        <div className="site-people-and-visits">
+          <div className="site-people-and-visits__list">
+            <div className="site-people__search">
+              <RealTimeSearchInput
+                placeholder={localize('site.people.search')}
+                ariaLabel={localize('site.people.search')}
+                modifiers="m-no-max-width"
+                value={query.q}
+                onSearch={(q) => change({ q })}
+              />
+              <PeopleFilter query={query} person={result?.people[0]} onClear={change} />
+            </div>
+            {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
+            {!result && isLoading && (
+              <LoadingTable columns={columns} rows={query.rows} hasPictures />
+            )}
+            {result && result.total === 0 && (
+              <EmptyNotice illustration="magnifying-glass">
+                {query.q
+                  ? localize('site.people.nobody', { text: query.q })
+                  : localize('site.people.nobodyHere')}
+              </EmptyNotice>
+            )}
+            {result && result.total > 0 && (
+              <div className={classNames('site-people', isLoading && 'm-loading')}>
+                <Table
+                  columns={columns}
+                  data={result.people}
+                  rowKey="account_id"
+                  sorting={toSorting(query.sort)}
+                  onSortChange={(sorting) =>
+                    change({ sort: fromSorting(sorting) ?? 'display_name' })
+                  }
+                />
+                <Pagination {...getPages(result.total)} />
+              </div>
+            )}
           </div>
-        )}
+          <aside className="site-people-and-visits__visits">
+            <VisitedPeople />
+          </aside>
+        </div>
       </PageLayout.Content>
       <PageLayout.Footer>
         <PageLayout.Footer.FooterActions buttons={buttons} />
       </PageLayout.Footer>
     </PageLayout>
   );
+}
+
+interface PeopleFilterProps {
+  query: Pick<PeopleQuery, 'job' | 'ein'>;
+  /** Any of those that were found, who all have it. */
+  person?: Person;
+  onClear: (filter: { job?: string; ein?: string }) => void;
+}
+
+/** The job or employer by which the list was opened. */
+function PeopleFilter({ query, person, onClear }: PeopleFilterProps) {
+  const filters = [
+    query.ein && { name: 'ein', value: person?.ein.display_name },
+    query.job && { name: 'job', value: person?.default_job.display_name },
+  ].filter((filter) => filter !== '');
+  return filters.map(({ name, value }) => (
+    <Pill key={name} value={value ?? '–'} onClose={() => onClear({ [name]: '' })} />
+  ));
 }

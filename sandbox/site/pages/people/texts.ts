@@ -10,6 +10,8 @@ export const texts = addSiteTexts({
         search: 'Search by name or number',
         nobody:
           'Nobody was found for “{text}”. Check the spelling, or search for a part of the name.',
+        visited: 'Visited last',
+        nobodyHere: 'Nobody works here at present.',
         columns: {
           display_name: 'Name',
           employee_id: 'Number',
@@ -18,9 +20,6 @@ export const texts = addSiteTexts({
         },
         former: 'Former employee',
         actions: 'Actions',
-        actionsFor: 'Actions for {name}',
-        email: 'Write an email',
-        openAccount: 'Open as this person',
       },
       hours: {
         title: 'Hours',
@@ -61,6 +60,8 @@ export const texts = addSiteTexts({
         search: 'Name oder Nummer suchen',
         nobody:
           'Niemand gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
+        visited: 'Zuletzt besucht',
+        nobodyHere: 'Hier arbeitet zurzeit niemand.',
         columns: {
           display_name: 'Name',
           employee_id: 'Nummer',
@@ -69,9 +70,6 @@ export const texts = addSiteTexts({
         },
         former: 'Ausgeschieden',
         actions: 'Aktionen',
-        actionsFor: 'Aktionen für {name}',
-        email: 'E-Mail schreiben',
-        openAccount: 'Als diese Person öffnen',
       },
       hours: {
         title: 'Stunden',
@@ -114,6 +112,8 @@ export const texts = addSiteTexts({
         search: 'Chercher un nom ou un numéro',
         nobody:
           'Personne ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du nom.',
+        visited: 'Derniers consultés',
+        nobodyHere: 'Personne ne travaille ici actuellement.',
         columns: {
           display_name: 'Nom',
           employee_id: 'Numéro',
@@ -122,9 +122,6 @@ export const texts = addSiteTexts({
         },
         former: 'A quitté l’entreprise',
         actions: 'Actions',
-        actionsFor: 'Actions pour {name}',
-        email: 'Écrire un e-mail',
-        openAccount: 'Ouvrir en tant que cette personne',
       },
       hours: {
         title: 'Heures',

@@ -3,6 +3,18 @@ import { addSiteTexts } from '../../addSiteTexts';
 export const texts = addSiteTexts({
   en: {
     site: {
+      person: {
+        title: 'Personal file',
+        sections: 'Sections',
+        people: 'People',
+        contact: 'Contact data',
+        job: 'Job',
+        timeOff: 'Time off',
+        email: 'Email',
+        call: 'Call',
+        share: 'Share',
+        noRequests: 'Nothing is planned.',
+      },
       job: {
         job: 'Job',
         since: 'Since',
@@ -12,6 +24,18 @@ export const texts = addSiteTexts({
   },
   de: {
     site: {
+      person: {
+        title: 'Personalakte',
+        sections: 'Abschnitte',
+        people: 'Personen',
+        contact: 'Kontaktdaten',
+        job: 'Tätigkeit',
+        timeOff: 'Urlaub',
+        email: 'E-Mail',
+        call: 'Anrufen',
+        share: 'Teilen',
+        noRequests: 'Es ist nichts geplant.',
+      },
       job: {
         job: 'Tätigkeit',
         since: 'Seit',
@@ -21,6 +45,18 @@ export const texts = addSiteTexts({
   },
   fr: {
     site: {
+      person: {
+        title: 'Dossier personnel',
+        sections: 'Rubriques',
+        people: 'Personnes',
+        contact: 'Coordonnées',
+        job: 'Poste',
+        timeOff: 'Congés',
+        email: 'E-mail',
+        call: 'Appeler',
+        share: 'Partager',
+        noRequests: 'Rien n’est prévu.',
+      },
       job: {
         job: 'Poste',
         since: 'Depuis',

@@ -1,11 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
-import { Tag } from '../../../../ui/platform/components/display/Tag';
 import { Modal } from '../../../../ui/platform/components/modals/Modal';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
-import { formatPeriod, getDayUnit, getToday } from '../../parts/formats';
+import { formatPeriod, getToday } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
@@ -14,7 +13,7 @@ import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
 import { Balances } from './Balances';
 import { TimeOffForm } from './TimeOffForm';
-import '../../parts/rows.css';
+import { TimeOffSummary } from './TimeOffSummary';
 import './TimeOffPage.css';
 import './texts';
 
@@ -69,7 +68,7 @@ interface RequestProps extends Pick<RequestsProps, 'save'> {
 }
 
 function Request({ request, save }: RequestProps) {
-  const { id, label, from, to, days, status } = request;
+  const { id, from, to } = request;
   const period = formatPeriod(from, to);
   const row = usePassFocusOn<HTMLLIElement>();
   const [isSaving, withdraw] = useSaving(() => save(withdrawTimeOff(id)));
@@ -82,16 +81,7 @@ function Request({ request, save }: RequestProps) {
     });
   return (
     <li ref={row}>
-      <div className="site-rows__text">
-        <strong>{period}</strong>
-        <span>
-          {label}, {days} {getDayUnit(days)}
-        </span>
-      </div>
-      <Tag
-        label={localize(`site.timeOff.status.${status}`)}
-        modifiers={status === 'APPROVED' ? 'm-lime-lighter' : 'm-lemon-lighter'}
-      />
+      <TimeOffSummary request={request} />
       {from > getToday() && (
         <StyledButton
           label={localize('site.timeOff.withdraw')}

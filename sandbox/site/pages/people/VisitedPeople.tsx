@@ -1,0 +1,39 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { EmployeeLinks } from '../../../../ui/platform/components/employeeLinks/EmployeeLinks';
+import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisited/RecentlyVisited';
+import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
+import { PERSON_PAGE, type Person } from '../../data/people';
+import './VisitedPeople.css';
+import './texts';
+
+const CATEGORY = 'people';
+
+/** The people whose pages somebody has opened last, from here or from such a page. */
+export function VisitedPeople() {
+  const [categoryConfig] = useState(() => ({
+    categories: [{ id: CATEGORY, label: localize('site.people.visited') }],
+    component: VisitedPerson,
+  }));
+  return (
+    <RecentlyVisited
+      workspaceName="people"
+      recentlyVisitedId="people"
+      categoryConfig={categoryConfig}
+      onTrackLeavePage={(path) => path.startsWith(PERSON_PAGE) && CATEGORY}
+      onParseId={(_, { url }) => Number(parseQueryString(url).id)}
+    />
+  );
+}
+
+const VisitedPerson = ({ data: { account_id, display_name, abbr, _links } }: { data: Person }) => (
+  <EmployeeLinks
+    className="site-visited-person"
+    accountId={account_id}
+    fullName={display_name}
+    nameAbbreviation={abbr}
+    photoUrl={_links.photo_href}
+    canViewProfile
+    isShowQuickLinks={false}
+  />
+);

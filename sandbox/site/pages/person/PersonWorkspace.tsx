@@ -1,0 +1,155 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentProps, useRef, useState } from 'react';
+import {
+  AnchorLinksLayout,
+  type AnchorLinksLayoutHandle,
+} from '../../../../ui/platform/components/sections/AnchorLinksLayout';
+import { WorkspaceLayout } from '../../../../ui/platform/components/workspace/WorkspaceLayout';
+import { ObservableValue } from '../../../../ui/platform/core/collections/ObservableValue';
+import {
+  useEffectOnce,
+  useObservableValue,
+} from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { Router } from '../../../../ui/platform/core/router/Router';
+import type { Person } from '../../data/people';
+import { Arriving } from '../../parts/Loaded';
+import { LoadingForm } from '../../parts/LoadingForm';
+import type { Stored } from '../../parts/useStored';
+import { VisitedPeople } from '../people/VisitedPeople';
+import { ContactForm } from '../profile/ContactForm';
+import { ContactList } from './ContactList';
+import { JobSection } from './JobSection';
+import { TimeOffSection } from './TimeOffSection';
+import './texts';
+
+const { Left, Main, Right } = WorkspaceLayout;
+const { JUMP_TO } = AnchorLinksLayout.BOUND_COMPONENTS_TYPE;
+
+/** What is folded. The page of the next person is drawn anew, and looks the same. */
+const folded = new ObservableValue<readonly string[]>([]);
+
+function useFolding() {
+  const names = useObservableValue(folded);
+  const change = (name: string, isExpanded: boolean) => {
+    const others = names.filter((other) => other !== name);
+    folded.next(isExpanded ? others : [...others, name]);
+  };
+  return [(name: string) => !names.includes(name), change] as const;
+}
+
+interface PersonWorkspaceProps {
+  accountId: number;
+  stored: Stored<Person>;
+  /** How many were made on this page. */
+  timeOffRequests: number;
+  canEdit: boolean;
+}
+
+type Pieces = Parameters<
+  NonNullable<ComponentProps<typeof AnchorLinksLayout>['onExposeBoundComponents']>
+>[0];
+
+export function PersonWorkspace({
+  accountId,
+  stored,
+  timeOffRequests,
+  canEdit,
+}: PersonWorkspaceProps) {
+  const [isExpanded, setIsExpanded] = useFolding();
+  const [pieces, setPieces] = useState<Pieces>();
+  const JumpTo = pieces?.[JUMP_TO];
+  const sections = [
+    {
+      name: 'contact',
+      content: (
+        <Arriving stored={stored} skeleton={waiting}>
+          {(person) =>
+            canEdit ? <ContactForm person={person} /> : <ContactList person={person} />
+          }
+        </Arriving>
+      ),
+    },
+    { name: 'job', content: <JobSection accountId={accountId} /> },
+    ...(canEdit
+      ? [
+          {
+            name: 'timeOff',
+            content: <TimeOffSection key={timeOffRequests} accountId={accountId} />,
+          },
+        ]
+      : []),
+  ];
+  const layout = useJumpOnArrival(sections.map(({ name }) => name));
+
+  const fold = (id: string) => ({
+    ...{ id, isExpanded: isExpanded(id) },
+    onToggle: (change: { isExpanded: boolean }) => setIsExpanded(id, change.isExpanded),
+  });
+  return (
+    <WorkspaceLayout workspaceId="person">
+      <Left
+        isExpanded={isExpanded('left')}
+        onToggle={() => setIsExpanded('left', !isExpanded('left'))}
+      >
+        {JumpTo && (
+          <Left.SubSection
+            {...fold('sections')}
+            title={localize('site.person.sections')}
+            icon="icon-list-view"
+          >
+            <JumpTo />
+          </Left.SubSection>
+        )}
+        <Left.SubSection
+          {...fold('people')}
+          title={localize('site.person.people')}
+          icon="icon-recently-visited"
+        >
+          <VisitedPeople />
+        </Left.SubSection>
+      </Left>
+      <Main>
+        <AnchorLinksLayout
+          ref={layout}
+          isAllowedOwnScroll={false}
+          isAccordionView
+          isMultiColumnLayout
+          isResizable
+          controlledExpandCollapse="desktop_mode_only"
+          boundComponents={[JUMP_TO]}
+          onExposeBoundComponents={setPieces}
+        >
+          {sections.map(({ name, content }) => (
+            <AnchorLinksLayout.Section
+              key={name}
+              name={name}
+              title={localize(`site.person.${name}`)}
+              isExpanded={isExpanded(name)}
+              onChangeIsExpanded={(isOpen) => setIsExpanded(name, isOpen)}
+            >
+              {content}
+            </AnchorLinksLayout.Section>
+          ))}
+        </AnchorLinksLayout>
+      </Main>
+      <Right />
+    </WorkspaceLayout>
+  );
+}
+
+/** The address may name a section. */
+function useJumpOnArrival(names: string[]) {
+  const layout = useRef<AnchorLinksLayoutHandle>(null);
+  useEffectOnce(() => {
+    const index = names.indexOf(Router.getParam('section') ?? '');
+    layout.current?.scrollToItem(index, { isWaitUntilSpinnersHidden: true });
+  });
+  return layout;
+}
+
+const nobody = { first_name: '', last_name: '', email: '', phone: '' } as Person;
+const waiting = (
+  <LoadingForm>
+    <ContactForm person={nobody} />
+  </LoadingForm>
+);

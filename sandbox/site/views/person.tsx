@@ -1,0 +1,4 @@
+import { PersonPage } from '../pages/person/PersonPage';
+import { sitePage } from './sitePage';
+
+export const profile = sitePage(<PersonPage />);

@@ -1,0 +1,141 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const PERSON = 'manage/myEmployees/employeeInformation/profile?id=1005';
+const open = (page: Page, route: string) => page.goto(`/ta/acme.home?demo=1#${route}`);
+const main = (page: Page) => page.getByRole('main');
+const getTop = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
+
+test('what can be done for a person is under the thumb on phones, and covers nothing', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await open(page, PERSON);
+  const actions = ['Email', 'Call', 'Share'].map((name) =>
+    page.getByRole('button', { name, exact: true }),
+  );
+  for (const action of actions) {
+    await expect(action).toHaveCount(1);
+    await expect(action).toBeInViewport({ ratio: 1 });
+  }
+  const layout = page.locator('#_layout');
+  const last = main(page).locator('.l-anchor-links-section').last();
+  await expect(last).toBeVisible();
+  await layout.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+  const { y = 0, height = 0 } = (await last.boundingBox()) ?? {};
+  expect(y + height).toBeLessThan(await getTop(actions[0] as Locator));
+
+  // Once round the page.
+  const met: string[] = [];
+  await page.getByRole('button', { name: 'Menu' }).focus();
+  for (let press = 0; press < 80; press++) {
+    await page.keyboard.press('Tab');
+    const name = await page.evaluate(() => document.activeElement?.textContent?.trim() ?? '');
+    if (['Email', 'Call', 'Share'].includes(name)) met.push(name);
+    if (name === 'Share') break;
+  }
+  expect(met).toEqual(['Email', 'Call', 'Share']);
+
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await layout.evaluate((element) => element.scrollTo(0, 0));
+  const title = main(page).getByRole('heading', { level: 1 });
+  for (const action of actions) {
+    await expect(action).toHaveCount(1);
+    await expect
+      .poll(async () => Math.abs((await getTop(action)) - (await getTop(title))))
+      .toBeLessThan(20);
+  }
+});
+
+test.describe('while answers are slow', () => {
+  test.beforeEach(async ({ page, request }) => {
+    await open(page, 'team/people');
+    const row = page.getByRole('row', { name: /Ioana/ });
+    await page.getByRole('searchbox').or(page.getByRole('textbox')).first().fill('Ioana');
+    await expect(page.getByRole('row')).toHaveCount(2);
+    await row.getByRole('button', { name: /links/i }).click();
+    await page.getByRole('button', { name: 'Personal file' }).click();
+    await request.post('/sandbox/faults', {
+      data: [{ match: 'GET /ta/rest/ui/employees/', delay: 2500 }],
+    });
+    await page.getByRole('dialog').getByRole('link', { name: 'Time off' }).click();
+    await expect(main(page).getByRole('heading', { name: 'Time off' })).toBeAttached();
+  });
+
+  test('a link to the last section waits until it stays in its place', async ({ page }) => {
+    const heading = main(page).getByRole('heading', { name: 'Time off' });
+    const section = main(page).locator('.l-anchor-links-section').last();
+    await expect(section).toBeFocused();
+    await expect(section).toContainText('Vacation');
+    await expect(heading).toBeInViewport({ ratio: 1 });
+    expect(await getTop(heading)).toBeGreaterThan(56);
+    await page.keyboard.press('Tab');
+    await expect(section.locator(':focus')).toHaveCount(1);
+  });
+
+  test('who goes elsewhere meanwhile stays there', async ({ page }) => {
+    await page.mouse.move(900, 500);
+    await page.mouse.wheel(0, 10);
+    await expect(main(page).getByText('Vacation').first()).toBeAttached();
+    await page.waitForTimeout(800);
+    const layout = page.locator('#_layout');
+    expect(await layout.evaluate(({ scrollTop }) => scrollTop)).toBeLessThan(20);
+    await expect(main(page).locator('.l-anchor-links-section').last()).not.toBeFocused();
+  });
+});
+
+test('the keyboard leads through all who were found, and back to those seen last', async ({
+  page,
+}) => {
+  await open(page, 'team/people');
+  const people = page.getByRole('row').getByRole('link');
+  await expect(people).toHaveCount(25);
+  await people.first().focus();
+  await page.keyboard.press('Enter');
+  const next = page.getByRole('button', { name: 'Go to next' });
+  await expect(main(page)).toContainText('1 of 120');
+  await next.focus();
+  for (let position = 2; position <= 30; position++) {
+    await page.keyboard.press('Enter');
+    await expect(main(page)).toContainText(`${position} of 120`);
+    await expect(next).toBeFocused();
+  }
+  await page.goBack();
+  await expect(people).toHaveCount(25);
+  await expect(page.getByRole('complementary').getByRole('link')).toHaveCount(3);
+});
+
+test('in a very wide window, what is typed stays as tiles change their places', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 2560, height: 1300 });
+  await open(page, PERSON);
+  const phone = page.getByLabel('Phone');
+  await phone.fill('+31 20 555');
+  const tiles = main(page).locator('.l-anchor-links-section');
+  const [first, second] = [await getTop(tiles.first()), await getTop(tiles.nth(1))];
+  expect(first).toBe(second);
+  await page.setViewportSize({ width: 1600, height: 900 });
+  await expect.poll(() => getTop(tiles.nth(1))).toBeGreaterThan(first + 100);
+  await page.keyboard.type(' 0199');
+  await expect(phone).toHaveValue('+31 20 555 0199');
+});
+
+test('the settings lead over the company, and to what the survey recommends', async ({ page }) => {
+  await open(page, 'settings');
+  await page.getByRole('link', { name: 'The first week: 5 habits & 1 checklist' }).click();
+  await expect(page.getByRole('dialog')).toContainText('A desk, a badge');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'View all' }).click();
+  await page.getByRole('link', { name: 'Electrician' }).click();
+  await expect(main(page).getByRole('heading', { name: 'People' })).toBeVisible();
+  await expect(main(page).getByText('Electrician').first()).toBeVisible();
+  await page.goBack();
+  await page.getByRole('link', { name: 'Projects' }).click();
+  await expect(main(page)).toContainText('P-0001');
+});

@@ -4,7 +4,6 @@ import { EmployeeLinks } from '../../../../ui/platform/components/employeeLinks/
 import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisited/RecentlyVisited';
 import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
 import { PERSON_PAGE, type Person } from '../../data/people';
-import './VisitedPeople.css';
 import './texts';
 
 const CATEGORY = 'people';
@@ -28,7 +27,6 @@ export function VisitedPeople() {
 
 const VisitedPerson = ({ data: { account_id, display_name, abbr, _links } }: { data: Person }) => (
   <EmployeeLinks
-    className="site-visited-person"
     accountId={account_id}
     fullName={display_name}
     nameAbbreviation={abbr}

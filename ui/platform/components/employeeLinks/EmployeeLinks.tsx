@@ -38,7 +38,7 @@ export interface EmployeeLinksProps {
   ein?: string;
   employeeId?: string;
   defaultCCsToDisp?: string;
-  defaultCCFullPaths?: readonly CostCenterPath[];
+  defaultCCFullPaths?: readonly CostCenterPath[] | null;
   isShowQuickLinks?: boolean;
   onActionCompleted?: (type: string) => void;
   isPhotoMiddleAlign?: boolean;
@@ -91,7 +91,7 @@ function EmployeeLinksBlock({
   ein,
   employeeId,
   defaultCCsToDisp,
-  defaultCCFullPaths = [],
+  defaultCCFullPaths,
   isShowQuickLinks = true,
   onActionCompleted,
   isPhotoMiddleAlign = false,
@@ -128,7 +128,9 @@ function EmployeeLinksBlock({
             {employeeId && ` (${employeeId})`}
           </span>
         </span>
-        {defaultCCsToDisp && <CostCenters text={defaultCCsToDisp} paths={defaultCCFullPaths} />}
+        {defaultCCsToDisp && (
+          <CostCenters text={defaultCCsToDisp} paths={defaultCCFullPaths ?? []} />
+        )}
         {isShowQuickLinks && accountId !== undefined && (
           <QuickLinks
             accountId={accountId}

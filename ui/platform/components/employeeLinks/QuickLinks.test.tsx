@@ -22,9 +22,10 @@ const LINKS = [
   { label: 'Pay', spaHref: 'pay' },
   { label: 'Ioana', type: 'EMPLOYEE_PROFILE', spaHref: 'profile?id=5' },
   {
-    ...{ label: 'File', type: 'FILE', spaHref: '' },
+    ...{ label: 'File', spaHref: '' },
     children: [{ label: 'Job', spaHref: 'profile?id=5&section=job' }],
   },
+  { label: 'Leave', spaHref: '', children: [{ label: 'Days off', spaHref: 'daysOff' }] },
 ];
 const getLinks = vi.spyOn(QuickLinksService, 'getAccountQuickLinks');
 const answer = (content: object) =>
@@ -63,6 +64,8 @@ test('the popup leads to the employee’s pages, and opens groups of them', asyn
   // One group alone needs no title.
   expect(dialog.getByRole('heading').all()).toEqual([]);
   await dialog.getByRole('button', { name: 'File' }).click();
+  await expect.element(dialog.getByRole('link', { name: 'Job' })).toBeVisible();
+  await expect.element(dialog.getByRole('link', { name: 'Days off' })).not.toBeInTheDocument();
   const navigate = vi.spyOn(Router, 'navigate').mockReturnValue(undefined as never);
   await dialog.getByRole('link', { name: 'Job' }).click();
   expect(navigate.mock.calls[0]?.[0]).toBe('profile?id=5&section=job');

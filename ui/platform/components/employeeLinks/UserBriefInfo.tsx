@@ -15,9 +15,9 @@ export interface UserBriefInfoProps {
   /** Without one there are no quick links. */
   accountId?: string | number | null;
   /** The name, and where it leads; without an address it is plain text. */
-  link?: { text?: string; to?: string };
-  picture?: UserPictureProps;
-  metadata?: readonly MetaDataItem[];
+  link?: { text?: string | null; to?: string | null } | null;
+  picture?: UserPictureProps | null;
+  metadata?: readonly MetaDataItem[] | null;
   /** Laid over the props of the quick links' button. */
   quickLinks?: Partial<QuickLinksProps>;
   /** Keeps the state of the page for the user's return. */
@@ -35,7 +35,7 @@ export interface UserBriefInfoProps {
 /** A person in a line: picture, name, some facts and quick links. */
 export function UserBriefInfo({
   accountId,
-  link: { text = '', to = '' } = {},
+  link,
   picture,
   metadata,
   quickLinks,
@@ -44,9 +44,16 @@ export function UserBriefInfo({
   isDisabled = false,
   trackingId = '',
 }: UserBriefInfoProps) {
+  // Tables hand over the service's records, in which anything can be null.
+  const text = link?.text ?? '';
+  const to = link?.to ?? '';
   const isLink = Boolean(to) && !isDisabled;
   const isExternal = isExternalUrl(to);
-  const pictureProps = { size: UserPicture.SIZES.MEDIUM, ...picture, accountId: accountId ?? '' };
+  const pictureProps = {
+    accountId: accountId ?? '',
+    ...picture,
+    size: picture?.size ?? UserPicture.SIZES.MEDIUM,
+  };
   const open = () => {
     if (isExternal) return SystemBrowser.open(to);
     const target = { baseUrl: to };

@@ -21,7 +21,7 @@ const IOANA = { accountId: 5, fullName: 'Ioana', isShowQuickLinks: false };
 test.each<[string, Partial<ComponentProps<typeof EmployeeLinks>>, string]>([
   ['only a name', {}, 'Ioana'],
   ['both numbers', { ein: 'DE', employeeId: 'HV-5' }, 'Ioana(DE) (HV-5)'],
-  ['cost centers', { defaultCCsToDisp: 'Pune' }, 'Ioana (Pune)'],
+  ['cost centers', { defaultCCsToDisp: 'Pune', defaultCCFullPaths: null }, 'Ioana (Pune)'],
   [
     'paths without cost centers',
     { defaultCCFullPaths: [{ rootLabel: 'a', fullPath: 'b' }] },
@@ -94,7 +94,7 @@ test('in the classic host, links go where it says', async () => {
 test.each([
   ['a page', 'people/5', false, ['route people/5']],
   ['another site', 'https://example.com/5', false, ['open https://example.com/5']],
-  ['no page', undefined, false, []],
+  ['no page', null, false, []],
   ['a page, in a disabled row', 'people/5', true, []],
 ])(
   'the picture and the name of a brief info lead to %s',
@@ -108,7 +108,10 @@ test.each([
       return true as never;
     });
     const link = { text: 'Ioana', to };
-    const { container } = await render(<UserBriefInfo accountId={5} {...{ link, isDisabled }} />);
+    // As tables hand it over when their column sets no size.
+    const person = { link, isDisabled, picture: { size: undefined } };
+    const { container } = await render(<UserBriefInfo accountId={5} {...person} />);
+    expect(container.querySelector('.c-user-picture')).toHaveClass('m-medium');
     const [picture, ...names] = container.querySelectorAll('a');
     picture?.click();
     expect(led).toEqual(expected);

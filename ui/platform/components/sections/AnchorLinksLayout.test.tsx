@@ -1,11 +1,11 @@
-import { type ComponentProps, type FunctionComponent, useRef, useState } from 'react';
+import { type ComponentProps, createRef, type FunctionComponent, useRef, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { JumpToEvents } from '../../core/events/JumpToEvents';
 import { FormControl, type FormControlHandle } from '../formControls/control/FormControl';
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
-import { AnchorLinksLayout } from './AnchorLinksLayout';
+import { AnchorLinksLayout, type AnchorLinksLayoutHandle } from './AnchorLinksLayout';
 
 const { Section } = AnchorLinksLayout;
 type Props = ComponentProps<typeof AnchorLinksLayout>;
@@ -56,6 +56,28 @@ test('what is typed in a tile outlives a wider neighbour, and a narrower window 
   await vi.waitFor(() => expect(readRows()).toEqual(TITLES));
   expect(document.activeElement).toBe(input);
   expect([input.value, input.selectionStart]).toEqual(['half a sentence more', 18]);
+});
+
+test('a jump to something in a tile also scrolls the tile', async () => {
+  await resize(2560);
+  const layout = createRef<AnchorLinksLayoutHandle>();
+  const group = createRef<HTMLParagraphElement>();
+  await render(
+    <AnchorLinksLayout ref={layout} isMultiColumnLayout isResizable isControlledSectionSize>
+      <Section title="Person" size={{ h: 3, w: 1 }}>
+        <div style={{ height: 900 }} />
+        <p ref={group}>Children</p>
+        <div style={{ height: 900 }} />
+      </Section>
+      <Section title="Job" />
+    </AnchorLinksLayout>,
+  );
+  const elemWithinItemRef = { current: { getDomElement: () => group.current } };
+  await layout.current?.scrollToItem(0, { elemWithinItemRef });
+  const tile = document.querySelector('.l-anchor-links-section')?.getBoundingClientRect();
+  const top = group.current?.getBoundingClientRect().top;
+  expect(top).toBeGreaterThan(tile?.top ?? 0);
+  expect(top).toBeLessThan(tile?.bottom ?? 0);
 });
 
 const readOpen = () =>

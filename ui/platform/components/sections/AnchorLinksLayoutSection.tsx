@@ -83,7 +83,7 @@ export const AnchorLinksLayoutSection = memo(function AnchorLinksLayoutSection({
   const contents = useRef<HTMLDivElement>(null);
   const isOpen = !isCollapsible || isExpanded;
   const height = isResizable ? getSectionHeight({ size, isExpanded: isOpen }) : undefined;
-  const tabIndex = useScrollerTabIndex(height ? contents : NOTHING);
+  const scrollerTabIndex = useScrollerTabIndex(height ? contents : NOTHING);
   const isRounded = Boolean(useNewBrandingModifiers().ROUNDED_CORNERS);
   return (
     <div
@@ -107,7 +107,11 @@ export const AnchorLinksLayoutSection = memo(function AnchorLinksLayoutSection({
     >
       <div className="l-anchor-links-section__box" style={{ height }}>
         {!isSingleSectionView && <Header {...props} isExpanded={isOpen} root={root} />}
-        <div ref={contents} className="l-anchor-links-section__contents" tabIndex={tabIndex}>
+        <div
+          ref={contents}
+          className="l-anchor-links-section__contents"
+          tabIndex={height ? scrollerTabIndex : undefined}
+        >
           {listChildren(children).map((child, position) => (
             <div key={getKey(child, position)} className="l-anchor-links-section__content">
               {child}

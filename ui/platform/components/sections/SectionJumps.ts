@@ -78,7 +78,11 @@ export class SectionJumps {
     const section = jump?.findSection();
     if (!jump || jump.scroll || !section || !isOpen(section)) return;
     const container = findContainer(section, jump.isAllowedOwnScroll);
-    const getTop = () => getOffset(container, findTarget(section, jump));
+    const getTop = () => {
+      const target = findTarget(section, jump);
+      showInTile(target, section);
+      return getOffset(container, target);
+    };
     const isWaiting =
       jump.isWaitUntilSpinnersHidden &&
       (isAnythingLoading(jump.group, section) ||
@@ -126,6 +130,12 @@ function getOffset(container: HTMLElement, element: HTMLElement) {
 function findTarget(section: HTMLElement, { elemWithinItemRef }: JumpOptions) {
   const element = elemWithinItemRef?.current?.getDomElement?.();
   return element && section.contains(element) ? element : section;
+}
+
+/** A tile whose size is set scrolls by itself. */
+function showInTile(target: HTMLElement, section: HTMLElement) {
+  const tile = getScrollParent(target);
+  if (target !== section && section.contains(tile)) tile.scrollTop = getOffsetTop(tile, target);
 }
 
 /** The whole layout may be hidden while its data comes. */

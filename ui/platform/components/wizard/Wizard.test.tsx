@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { createRef, useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PopupBody } from '../popups/PopupBody';
+import type { WizardMethods } from './useWizardSteps';
 import { LinearWizard, Wizard } from './Wizard';
 import type { WizardProps } from './WizardComponent';
 import type { WizardStepEntry } from './wizardStepRules';
@@ -146,6 +147,19 @@ test('in a narrow place the steps open from the name of the shown one', async ()
   await userEvent.keyboard('{Tab}');
   await expect.element(page.getByRole('tablist')).not.toBeInTheDocument();
   await expect.element(button('Pay')).toHaveFocus();
+});
+
+test('in a narrow place, who goes on below a step is led up to the next one', async () => {
+  const wizard = createRef<WizardMethods>();
+  await render(
+    <Owner ref={wizard} width={400}>
+      <button type="button" onClick={() => wizard.current?.prevStep()}>
+        Back
+      </button>
+    </Owner>,
+  );
+  await button('Back').click();
+  await expect.element(button('Job')).toHaveFocus();
 });
 
 test('a finished group folds when it is left, an open one stays', async () => {

@@ -88,7 +88,10 @@ export function WizardComponent({
   useEffect(() => {
     if (shownIndex.current === activeIndex) return;
     shownIndex.current = activeIndex;
-    if (shouldFocusOnActiveStep) activeStep.current?.focus();
+    // Without room for the list, the title stands for the step. The arrows beside it keep the focus.
+    const shownStep = activeStep.current ?? title.current;
+    const isAtTitle = shownStep?.closest('.c-wizard__nav-h')?.contains(getActiveElement());
+    if (shouldFocusOnActiveStep && !isAtTitle) shownStep?.focus();
     // At the last step the arrow that led there has lost the focus.
     if (getActiveElement().matches(':disabled')) title.current?.focus();
   }, [activeIndex, shouldFocusOnActiveStep]);

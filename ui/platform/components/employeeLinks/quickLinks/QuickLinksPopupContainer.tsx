@@ -36,10 +36,10 @@ export function QuickLinksPopupContainer({
 }: QuickLinksPopupContainerProps) {
   const load = useCallback(() => loadContent(service, accountId), [service, accountId]);
   const { data, error, isError, isLoading, refresh } = useAsync(load);
-  const [openGroups, setOpenGroups] = useState<Partial<Record<string, boolean>>>({});
+  const [openGroups, setOpenGroups] = useState<Partial<Record<number, boolean>>>({});
 
-  const profileLinks = data?.profileLinks.map((link) =>
-    link.children ? { ...link, isExpanded: openGroups[link.type ?? ''] } : link,
+  const profileLinks = data?.profileLinks.map((link, index) =>
+    link.children ? { ...link, isExpanded: openGroups[index] } : link,
   );
   return (
     <QuickLinksPopupView
@@ -47,8 +47,8 @@ export function QuickLinksPopupContainer({
       {...{ popupTitle, isSavePageStateBeforeNavigate, onClose, onActionCompleted, isLoading }}
       popupWidth={(profileLinks?.length ?? 0) > 1 ? POPUP_WIDTH.WIDE : POPUP_WIDTH.SMALL}
       profileLinks={profileLinks}
-      onToggleLinks={(type = '', isExpanded) =>
-        setOpenGroups((groups) => ({ ...groups, [type]: isExpanded }))
+      onToggleLinks={(_type, isExpanded, index) =>
+        setOpenGroups((groups) => ({ ...groups, [index]: isExpanded }))
       }
       failure={
         isError

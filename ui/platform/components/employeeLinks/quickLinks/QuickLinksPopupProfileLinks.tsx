@@ -24,8 +24,8 @@ interface LinkSettings {
 export interface QuickLinksPopupProfileLinksProps extends LinkSettings {
   profileLinks?: readonly QuickLink[];
   className?: string;
-  /** Asks the owner to open or close a group of links. */
-  onToggleLinks?: (type: string | undefined, isExpanded: boolean) => void;
+  /** Asks the owner to open or close a group of links. Groups may share their type, or have none. */
+  onToggleLinks?: (type: string | undefined, isExpanded: boolean, index: number) => void;
 }
 
 /** Where one can go from an employee. */
@@ -44,7 +44,7 @@ export const QuickLinksPopupProfileLinks = ({
               title={link.label}
               isExpanded={isExpanded}
               height={0}
-              onToggle={(isOpen) => onToggleLinks?.(link.type, isOpen)}
+              onToggle={(isOpen) => onToggleLinks?.(link.type, isOpen, index)}
             >
               {children.map((child, position) => (
                 <QuickLinksButton key={position}>

@@ -3,6 +3,7 @@ import { Config } from '@tovu/runtime';
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
+import { isDefined } from '../../runtime/objects/objectUtils';
 import { ClassicLink } from '../links/ClassicLink';
 import { Link } from '../links/Link';
 import { UserPicture } from '../people/UserPicture';
@@ -131,7 +132,7 @@ function EmployeeLinksBlock({
         {defaultCCsToDisp && (
           <CostCenters text={defaultCCsToDisp} paths={defaultCCFullPaths ?? []} />
         )}
-        {isShowQuickLinks && accountId !== undefined && (
+        {isShowQuickLinks && isDefined(accountId) && (
           <QuickLinks
             accountId={accountId}
             onActionCompleted={onActionCompleted}

@@ -80,7 +80,7 @@ export class SectionJumps {
     const container = findContainer(section, jump.isAllowedOwnScroll);
     const getTop = () => {
       const target = findTarget(section, jump);
-      showInTile(target, section);
+      scrollWithin(section, target);
       return getOffset(container, target);
     };
     const isWaiting =
@@ -132,10 +132,13 @@ function findTarget(section: HTMLElement, { elemWithinItemRef }: JumpOptions) {
   return element && section.contains(element) ? element : section;
 }
 
-/** A tile whose size is set scrolls by itself. */
-function showInTile(target: HTMLElement, section: HTMLElement) {
-  const tile = getScrollParent(target);
-  if (target !== section && section.contains(tile)) tile.scrollTop = getOffsetTop(tile, target);
+/** A tile whose size is set scrolls by itself, and so may what is in it. */
+function scrollWithin(section: HTMLElement, target: HTMLElement) {
+  let box = getScrollParent(target);
+  while (section.contains(box)) {
+    box.scrollTop = getOffsetTop(box, target);
+    box = getScrollParent(box);
+  }
 }
 
 /** The whole layout may be hidden while its data comes. */

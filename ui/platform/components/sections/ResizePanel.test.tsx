@@ -45,8 +45,10 @@ test('by keyboard the panel opens, sizes and closes without losing the focus', a
   await expect.element(screen.getByRole('button', { name: 'Wider' })).toHaveFocus();
   await expect.element(screen.getByRole('button', { name: 'Show more rows' })).toBeEnabled();
   await expect.element(screen.getByRole('button', { name: 'Lower' })).toBeDisabled();
-  await userEvent.keyboard('{Enter}{Enter}');
+  // One press too many changes nothing.
+  await userEvent.keyboard('{Enter}{Enter}{Enter}');
   await expect.element(screen.getByRole('status')).toHaveTextContent('3');
+  await userEvent.keyboard('{Tab}');
   await expect.element(screen.getByRole('button', { name: 'Narrower' })).toHaveFocus();
   await userEvent.keyboard('{Escape}');
   await expect.element(screen.getByRole('dialog')).not.toBeInTheDocument();

@@ -102,10 +102,10 @@ function OpenPanel({
     const focused = document.activeElement?.getAttribute('name');
     if (!focused?.includes(BUTTON_NAME)) focusFirstFocusableItemInContainer(panel.current);
   }, [panel]);
-  // A button that has reached its limit would take the focus with it.
+  // A button that has reached its limit would take the focus with it. Another button would get its key
+  // presses: who holds Enter down would make the tile larger and smaller in turns.
   useLayoutEffect(() => {
-    const isLost = panel.current?.querySelector(':focus:disabled');
-    if (isLost) focusFirstFocusableItemInContainer(panel.current);
+    if (panel.current?.querySelector(':focus:disabled')) panel.current.focus();
   });
 
   const drawButton = (

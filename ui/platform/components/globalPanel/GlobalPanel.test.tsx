@@ -7,8 +7,10 @@ import { MenuStateService } from '../../core/navigation/MenuStateService';
 import { NavigationTabsService } from '../../core/navigation/NavigationTabsService';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
+import { StyledButton } from '../buttons/StyledButton';
 import { FormControl } from '../formControls/control/FormControl';
 import { TextInputControl } from '../formControls/inputs/TextInputControl';
+import { Modal } from '../modals/Modal';
 import { Popover } from '../popovers/Popover';
 import { PopupService } from '../popups/PopupService';
 import { PopupWrapper } from '../popups/PopupWrapper';
@@ -238,10 +240,64 @@ test('the page asks about what is unsaved in the panel, which goes with the appl
   await gone('Question');
 });
 
-test('above a popup, a panel is used without closing that', async () => {
+function addPortals() {
   const portals = document.createElement('div');
   portals.innerHTML = '<div id="_popup_portal"></div><div id="_popover_portal"></div>';
   document.body.append(portals);
+  return portals;
+}
+
+test('what was opened in the panel doesn’t keep the focus from going back', async () => {
+  const portals = addPortals();
+  const open = async (onSend: () => void) => {
+    GlobalPanel.open(
+      <GlobalPanel title="Question">
+        <Popover label="More">Options</Popover>
+        <StyledButton label="Send" onClick={onSend} />
+      </GlobalPanel>,
+    );
+    await shown('Question');
+  };
+  const thank = () => Modal.success({ content: 'Thank you' });
+  const backAtOpener = () => vi.waitFor(() => expect(focused()).toBe('Opener'));
+  await open(() => {});
+  await userEvent.click(find('button', 'More').element());
+  await expect.element(page.getByText('Options')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByText('Options')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Escape}');
+  await gone('Question');
+  await backAtOpener();
+
+  await open(() => {
+    thank();
+    GlobalPanel.close();
+  });
+  await userEvent.click(find('button', 'Send').element());
+  await gone('Question');
+  await userEvent.click(find('button', 'OK').element());
+  await backAtOpener();
+  portals.remove();
+});
+
+test('on phones, what a panel above the popups has opened can be used', async () => {
+  await page.viewport(390, 800);
+  const portals = addPortals();
+  GlobalPanel.open(
+    <GlobalPanel title="Feedback" isAbovePopup>
+      <Popover label="More">Options</Popover>
+    </GlobalPanel>,
+    'feedback',
+  );
+  await shown('Feedback');
+  await userEvent.click(find('button', 'More').element());
+  await userEvent.click(page.getByText('Options'));
+  expect(GlobalPanel.panelId.value).toBe('feedback');
+  portals.remove();
+});
+
+test('above a popup, a panel is used without closing that', async () => {
+  const portals = addPortals();
   ViewPopupService.showPopup({
     id: 'report',
     isCloseOnOutsideClick: true,

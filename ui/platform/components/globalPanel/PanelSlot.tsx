@@ -7,6 +7,7 @@ import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
 import { CompactOn } from '../density/Density';
 import { PANEL_THEME_CLASSES } from '../LibraryConstants';
 import { markFocus, PopupFocus, restoreMarkedFocus } from '../popups/stack/PopupFocus';
+import { PopupStack } from '../popups/stack/PopupStack';
 import { markApp } from './markApp';
 import { hasNewPanelLook } from './panelLook';
 
@@ -26,6 +27,7 @@ export class PanelSlot {
   /** Counts the panels, so that none takes over the state of the one before. */
   private count = 0;
   private stopLeaving?: () => void;
+  private popupsBelow: readonly string[] = [];
   /** For a panel that doesn't give the focus back. */
   forgetOpener = () => {};
 
@@ -44,6 +46,7 @@ export class PanelSlot {
   show(element: ReactElement, panelId: unknown) {
     if (!this.isInSight || panelId !== this.panelId.value) {
       this.count += 1;
+      this.popupsBelow = listPopups();
       this.rememberOpener();
     }
     const container = this.getContainer();
@@ -71,6 +74,8 @@ export class PanelSlot {
     this.element.next(null);
     // Its owner may be closing it while that is being drawn, and then nothing can be unmounted at once.
     this.leave(() => queueMicrotask(() => this.empty()));
+    // A popup that the panel has opened gives the focus back itself, when it closes.
+    if (this.hasPopupAbove()) return;
     // Who goes on elsewhere stays there.
     if (!isFocusFree) this.forgetOpener();
     else if (!isReplaced) restoreMarkedFocus();
@@ -91,6 +96,10 @@ export class PanelSlot {
     this.bringIntoSight();
     markApp();
     this.focus.initFocus();
+  }
+
+  private hasPopupAbove() {
+    return listPopups().some((id) => !this.popupsBelow.includes(id));
   }
 
   private getContainer() {
@@ -141,6 +150,11 @@ export class PanelSlot {
     this.forgetOpener = markFocus();
   }
 }
+
+const listPopups = () =>
+  PopupStack.get()
+    .getAllPopups()
+    .flatMap(({ isVisible, uniqueId }) => (isVisible ? uniqueId : []));
 
 function getLeavingTime(panel: Element) {
   if (PREFERS_REDUCED_MOTION) return 0;

@@ -143,6 +143,7 @@ test('on phones the title that the menu shows too is left to the site, with the 
 
 test('content from elsewhere fills the rows of the footer as they come and go', async () => {
   await resize(PHONE);
+  const warn = vi.spyOn(console, 'warn');
   const layout = (hasRow: boolean) => (
     <PageLayout>
       <Header title="Hours">{share}</Header>
@@ -162,6 +163,7 @@ test('content from elsewhere fills the rows of the footer as they come and go', 
   expect(getRows()).toEqual([]);
   await screen.rerender(layout(true));
   await vi.waitFor(() => expect(getRows()).toEqual(['40 hours', '40 hours']));
+  expect(warn).not.toHaveBeenCalled();
 });
 
 test('rows for all windows do not go with others', async () => {

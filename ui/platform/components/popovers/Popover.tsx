@@ -74,7 +74,9 @@ export function Popover({
     // So that the focus also finds its way back here from a popup that the content opens.
     button.current?.focus();
     const isInPopup = PopupStack.get().isPopupVisible();
-    clearFocusMarkers(isInPopup ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined);
+    const popups = isInPopup ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
+    // The panel beside the page still has to give the focus back to what opened it.
+    clearFocusMarkers(button.current?.closest('.c-global-panel') ?? popups);
     markFocus();
     open();
   };

@@ -39,7 +39,10 @@ export class OutsideClickServiceClass {
 
   subscribe(element: Element, handler: Handler) {
     this.start();
-    this.subscriptions.set(element, { handler, weight: getWeight(element) });
+    // A panel covers a phone's page. What is pressed in another layer lies above it, and was opened from it.
+    const isPanel = element.matches('.c-global-panel');
+    const weight = isPanel ? OUTSIDE_CLICK_WEIGHT.OTHER : getWeight(element);
+    this.subscriptions.set(element, { handler, weight });
   }
 
   unsubscribe(element: Element) {

@@ -52,7 +52,9 @@ export function FooterLayout({
     >
       {isPortal && scrollingRowDesktop && (
         <div className="c-page-footer__visible">
-          <PageFooterRow modifiers={[colorMode, 'm-scrolling-row', 'm-small-padding-desktop']}>
+          <PageFooterRow
+            modifiers={classNames(colorMode, 'm-scrolling-row', 'm-small-padding-desktop')}
+          >
             {scrollingRowDesktop}
           </PageFooterRow>
         </div>
@@ -61,23 +63,25 @@ export function FooterLayout({
         {extraRowMobile && (
           <PageFooterRow
             id={ids.MOBILE}
-            modifiers={{
-              [colorMode]: colorMode !== '',
-              'm-extra-row': true,
-              'only-mobile': true,
-              'm-no-vertical-paddings': extraRowMobile.props.hasVerticalPadding === false,
-            }}
+            modifiers={classNames(
+              colorMode,
+              'm-extra-row only-mobile',
+              extraRowMobile.props.hasVerticalPadding === false && 'm-no-vertical-paddings',
+            )}
           >
             {extraRowMobile.props.children}
           </PageFooterRow>
         )}
         {extraRowDesktop && (
-          <PageFooterRow id={ids.DESKTOP} modifiers={[colorMode, 'm-extra-row', 'only-desktop']}>
+          <PageFooterRow
+            id={ids.DESKTOP}
+            modifiers={classNames(colorMode, 'm-extra-row only-desktop')}
+          >
             {extraRowDesktop.props.children}
           </PageFooterRow>
         )}
         {extraRowMobileAndDesktop && (
-          <PageFooterRow modifiers={[colorMode, 'm-extra-row']}>
+          <PageFooterRow modifiers={classNames(colorMode, 'm-extra-row')}>
             {extraRowMobileAndDesktop.props.children}
           </PageFooterRow>
         )}

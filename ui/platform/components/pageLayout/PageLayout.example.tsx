@@ -8,7 +8,10 @@ const { Header, SubHeader, Content, Footer } = PageLayout;
 
 const actions = {
   buttons: [
-    <StyledButton key="approve" label="Approve" primary />,
+    // It is the last to leave for the menu.
+    <Header.HeaderActions.HeaderItem key="approve" weight={1}>
+      <StyledButton label="Approve" primary />
+    </Header.HeaderActions.HeaderItem>,
     <StyledButton key="send" label="Send back" />,
   ],
   collapsedChildren: <StyledButton label="Delete" iconClasses="icon-delete" />,

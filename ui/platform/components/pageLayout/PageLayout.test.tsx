@@ -205,6 +205,13 @@ test('tabs make the content their panel, and several bars stand one below the ot
   expect(document.querySelectorAll('.l-page-layout-sub-header__bar')).toHaveLength(2);
   expect(find('.l-page-layout-sub-header__categories')).toBeNull();
   expect(find('.c-sub-header-layout__left-cell.m-dashboard')?.textContent).toBe('');
+  await screen.rerender(
+    <PageLayout>
+      <Header title="Hours" />
+      <Content>40 hours</Content>
+    </PageLayout>,
+  );
+  await expect.element(screen.getByRole('tabpanel')).not.toBeInTheDocument();
 });
 
 test('the small header has what the page gives it, and nothing empty', async () => {
@@ -215,6 +222,7 @@ test('the small header has what the page gives it, and nothing empty', async () 
         actions={<MiniSubHeader.Actions buttons={[]} />}
         customContentExtraItems={
           <MiniSubHeader.CustomItems>
+            <MiniSubHeader.CustomItems.CustomItem />
             <MiniSubHeader.CustomItems.CustomItem>saved</MiniSubHeader.CustomItems.CustomItem>
           </MiniSubHeader.CustomItems>
         }

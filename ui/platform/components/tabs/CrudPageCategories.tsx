@@ -38,7 +38,10 @@ export function CrudPageCategories({
   const categories = parseCategories(children);
   const hasTabs = categories.length > 0;
   const onToggleTabs = useContext(PageLayoutTabsContext)?.onToggleTabs;
-  useEffect(() => onToggleTabs?.(hasTabs), [hasTabs, onToggleTabs]);
+  useEffect(() => {
+    onToggleTabs?.(hasTabs);
+    return () => onToggleTabs?.(false);
+  }, [hasTabs, onToggleTabs]);
   return (
     <CategoryListView
       {...props}

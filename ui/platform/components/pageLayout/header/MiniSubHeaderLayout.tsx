@@ -105,15 +105,16 @@ function listEntries({
 }
 
 function listItems(children: ReactNode, kind: string): Entry[] {
-  return listChildren(children).map((child, index) => {
-    const item = isSlot(child, MiniSubHeaderItem) ? child.props : undefined;
-    const content = item ? item.children : child;
-    return {
+  return listChildren(children)
+    .map((child) =>
+      isSlot(child, MiniSubHeaderItem) ? child.props : { children: child, layoutMode: undefined },
+    )
+    .filter(({ children: content }) => Boolean(content))
+    .map(({ children: content, layoutMode }, index) => ({
       key: `${isValidElement(content) ? content.key : ''}__${kind}_${index}`,
-      className: item?.layoutMode === 'noShrink' ? NO_SHRINK : undefined,
+      className: layoutMode === 'noShrink' ? NO_SHRINK : undefined,
       content,
-    };
-  });
+    }));
 }
 
 /** The first one takes the room that is left. */

@@ -68,9 +68,15 @@ export function GlobalPanel({
 }: GlobalPanelProps) {
   const isHidable = useContext(HidablePanelContext);
   const onClose = () => (close ? close() : GlobalPanelService.close(undefined, isHidable));
+  const isChat = modifier === PANEL_THEME.AI_AGENT_CHAT;
   const panel = usePanelInUse({
     onEscape: onClose,
-    onOutsidePress: isCollapsible ? onCollapse : onClose,
+    onOutsidePress() {
+      // It was made small for the page to be used.
+      if (isChat && isMinimized) return;
+      if (isCollapsible) onCollapse();
+      else onClose();
+    },
     onMenuOpen: () => {
       if (side === GLOBAL_PANEL_SIDE.LEFT) onClose();
     },
@@ -84,7 +90,6 @@ export function GlobalPanel({
 
   const titleId = useId();
   const zIndex = useZIndex(isAbovePopup);
-  const isChat = modifier === PANEL_THEME.AI_AGENT_CHAT;
   const isBarDark = isTitleBarDark(useCurrentTheme(), modifier, isRefreshed);
   const surroundings = { 'm-expanded': isExpanded, 'm-above-popup': isAbovePopup };
   const actions = findSlot(children, HeaderActions);

@@ -16,8 +16,15 @@ export function WithSkipToContent({ title, onCustomClick }: Region) {
       (containerElem: HTMLElement | null) => {
         if (!containerElem || containerElem === held.current) return;
         held.current = containerElem;
-        const text = typeof title === 'function' ? title() : title;
-        SkipToContentService.addLinkToList({ id, title: text, onCustomClick, containerElem });
+        SkipToContentService.addLinkToList({
+          id,
+          title: typeof title === 'function' ? title() : title,
+          onCustomClick,
+          /** Another element may have taken its place, such as the tabs of a narrower window. */
+          get containerElem() {
+            return (!containerElem.isConnected && held.current) || containerElem;
+          },
+        });
       },
       [id],
     );

@@ -111,6 +111,7 @@ test('regions can be jumped to while they are there', async () => {
   const Table = WithSkipToContent({ title: 'Table' })(Region);
   const screen = await render([<Tabs key="tabs" id="a" />, <Table key="table" id="b" />]);
   await screen.rerender([<Tabs key="tabs" id="c" />, <Table key="table" id="b" />]);
+  expect(SkipToContentService.contentLinksList[0]?.containerElem.id).toBe('c');
   await screen.rerender([<Table key="table" id="b" />]);
   await screen.unmount();
   SkipToContentService.unsubscribe(SKIP_TO_CONTENT_LIST_UPDATE, record);

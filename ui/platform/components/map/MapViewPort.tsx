@@ -2,7 +2,7 @@ import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from
 import { classNames } from '../../core/dom/domUtils';
 import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
-import { deepEqual } from '../../runtime/objects/objectUtils';
+import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { type MapCredentials, MapCredentialsService } from '../../services/MapCredentialsService';
 import { MapsScriptLoader } from './MapsScriptLoader';
 import {
@@ -123,12 +123,4 @@ export function MapViewPort({
   return (
     <div ref={box} className={classNames('c-map-viewport', surface)} style={{ width, height }} />
   );
-}
-
-/** Owners often build their lists anew for each drawing, which must not close what is open on the map. */
-function useSameWhileEqual<Value>(value: Value) {
-  const [kept, setKept] = useState(value);
-  if (Object.is(kept, value) || deepEqual(kept, value)) return kept;
-  setKept(value);
-  return value;
 }

@@ -28,6 +28,7 @@ import { ZynPortalMessenger } from '../platform/core/navigation/portal/ZynPortal
 import { BackButtonService } from '../platform/core/navigators/BackButtonService';
 import { Router } from '../platform/core/router/Router';
 import { Device } from '../platform/core/shell/Device';
+import { fillSlots } from './fillSlots';
 import { collectPages } from './onlinePages';
 
 /** What the service's page brings along. */
@@ -73,6 +74,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
     default: (await import('../platform/app/shell/survey/ArticlePopupContainer'))
       .ArticlePopupContainer,
   });
+  fillSlots();
   ThemeService.openFirstScreen = () => AppShell.openNewWindow();
   await ThemeService.init().catch(console.error);
   await drawLayout?.();

@@ -1,6 +1,7 @@
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
 import type { Checklist } from './checklists';
+import { type CostCenterList, createCostCenterLists } from './costCenters';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
@@ -51,6 +52,10 @@ export interface Data {
   recentLinkIds: number[];
   /** The people whom the newest searches have found, by the id of the key set. */
   foundPeople: Map<number, number[]>;
+  /** Saved sets of cost centers, by id. */
+  costCenterLists: Map<number, CostCenterList>;
+  /** The rows that somebody has chosen all at once, by reference. */
+  keySets: Map<number, (number | string)[]>;
   benchmarkId: number;
 }
 
@@ -77,6 +82,8 @@ export function createData(): Data {
     pushTokens: new Map(),
     recentLinkIds: [],
     foundPeople: new Map(),
+    costCenterLists: createCostCenterLists(),
+    keySets: new Map(),
     benchmarkId: 1,
   };
 }

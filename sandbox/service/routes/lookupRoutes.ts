@@ -88,6 +88,8 @@ function getTree(index: unknown) {
 
 /** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
 function getKeySet(service: Service, session: Session, ref: string) {
+  const chosen = service.data.keySets.get(Number(ref));
+  if (chosen) return chosen;
   const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
   const keySets: Record<number, number[] | undefined> = {
     1: accounts,

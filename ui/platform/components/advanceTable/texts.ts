@@ -1,0 +1,7 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    searchedColumn: 'Search in',
+  },
+});

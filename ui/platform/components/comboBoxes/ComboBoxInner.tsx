@@ -116,10 +116,10 @@ function DrawnComboBox({
   const listId = `combobox-options-${useId()}`;
   const base = useRef<BaseInputHandle>(null);
   const [input, setInput] = useSharedRef(inputRef);
-  const [position, setPosition] = useState(-1);
   const last = options.length - 1;
   const isListShown = isListOpened && isActive && !Device.mobile && last >= 0;
-  const highlighted = isListShown ? Math.min(position, last) : -1;
+  const [position, setPosition] = useHighlight(options, { labelFieldName, valueFieldName });
+  const highlighted = isListShown ? position : -1;
 
   const close = useEvent((isLeaving?: boolean) => {
     setPosition(-1);
@@ -136,7 +136,7 @@ function DrawnComboBox({
   const pressButton = () => {
     onIconClick?.();
     input.current?.focus();
-    if (!isListShown) open();
+    if (!isListShown && others.iconName === undefined) open();
   };
 
   const getField = useEvent(() => base.current?.getInputWrapper());
@@ -254,6 +254,22 @@ function DrawnComboBox({
   );
 }
 DrawnComboBox.displayName = 'ComboBoxInner';
+
+/** The row on which the arrow keys stand; -1 for none. In another list it goes with its row, or away. */
+function useHighlight(options: readonly ComboOption[], fields: ComboFields) {
+  const [{ position, row }, setState] = useState<{ position: number; row?: ComboOption }>({
+    position: -1,
+  });
+  const isSame = (option?: ComboOption) =>
+    option === row ||
+    (row !== undefined &&
+      option !== undefined &&
+      getOptionValue(option, fields) === getOptionValue(row, fields));
+  const current = position < 0 || isSame(options[position]) ? position : options.findIndex(isSame);
+  const set = (next: number) => setState({ position: next, row: options[next] });
+  if (current !== position) set(current);
+  return [current, set] as const;
+}
 
 type ButtonOptions = Pick<
   ComboBoxInnerProps,

@@ -1,0 +1,43 @@
+import { localize } from '@tovu/i18n';
+import { classNames } from '../../../core/dom/domUtils';
+import { buildMessage } from '../../../core/text/messages';
+import { ComboBoxConstants } from '../ComboBoxConstants';
+import type { ComboRow } from '../ComboBoxInner';
+import { getOptionId } from '../ComboBoxOption';
+import '../texts';
+import './ComboBoxOptionViewAll.css';
+
+const { MAX_LOOKUP_OPTIONS, VIEW_MORE_VALUE } = ComboBoxConstants;
+
+/** The row under the first few matches, which leads to all of them. */
+export const ComboBoxOptionViewAll = ({
+  index,
+  isHighlighted,
+  onClick,
+  totalOptions,
+}: Pick<ComboRow, 'index' | 'isHighlighted' | 'onClick'> & { totalOptions?: number }) => (
+  // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the field.
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the field has the keys.
+  <div
+    role="option"
+    id={getOptionId(index)}
+    aria-selected={false}
+    className={classNames('c-combobox-option__view-all', isHighlighted && 'm-highlighted')}
+    onClick={(event) => {
+      event.preventDefault();
+      onClick(VIEW_MORE_VALUE);
+    }}
+  >
+    {totalOptions ? (
+      <span className="c-combobox-option__search-count">
+        {buildMessage(
+          localize('core.showingResults'),
+          String(MAX_LOOKUP_OPTIONS),
+          String(totalOptions),
+        )}
+        {'.\u00a0'}
+      </span>
+    ) : null}
+    <span className="c-combobox-option__view-all-link">{localize('core.viewAllResults')}.</span>
+  </div>
+);

@@ -1,0 +1,59 @@
+import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import { callOnChange } from '../../formControls/control/inputUtils';
+import { ComboBoxConstants } from '../ComboBoxConstants';
+import { ComboBoxInner } from '../ComboBoxInner';
+import {
+  type ComboOption,
+  type ComboValue,
+  getOptionValue,
+  isEmptyComboValue,
+} from '../comboBoxUtils';
+import { type LookupFieldProps, useChosenOption, useLookupField } from './useLookupField';
+import { withViewAllOption } from './withViewAllOption';
+
+export interface SingleSelectLookupComboBoxProps extends LookupFieldProps {
+  value?: ComboValue;
+  /** Gets the empty text when nothing is chosen any more. */
+  onChange?: (value: ComboValue, name?: string) => void;
+  /** The list has closed, or the focus has left the field, without a pick. */
+  onClose?: () => void;
+}
+
+/** The same, for owners that draw the rows themselves or have no place that shows all results. */
+export function PlainSingleSelectLookupComboBox({
+  value: givenValue,
+  onChange,
+  onClose,
+  ...props
+}: SingleSelectLookupComboBoxProps) {
+  const [value, setValue] = useFollowedValue(givenValue);
+  const { label, keep } = useChosenOption(value, props);
+  const change = (newValue: ComboValue, option?: ComboOption) => {
+    keep(option);
+    setValue(newValue);
+    callOnChange(newValue, { onChange, name: props.name });
+  };
+  const { field } = useLookupField(props, {
+    chosenText: label,
+    hasValue: !isEmptyComboValue(value),
+    pick: (option) => option && change(getOptionValue(option, props), option),
+    clear: () => change(''),
+  });
+  return (
+    <ComboBoxInner
+      {...props}
+      {...field}
+      value={value}
+      buttonTitle={props.browseButtonAriaLabel}
+      onClose={() => {
+        field.onClose();
+        onClose?.();
+      }}
+    />
+  );
+}
+PlainSingleSelectLookupComboBox.displayName = 'SingleSelectLookupComboBox';
+PlainSingleSelectLookupComboBox.MAX_LOOKUP_OPTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS;
+
+/** A field that finds one record among many: by typing, or in the popup that its owner opens. */
+export const SingleSelectLookupComboBox = withViewAllOption()(PlainSingleSelectLookupComboBox);

@@ -1,0 +1,207 @@
+import { useState } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { pretendDevice } from '../../../core/device/fakeShell';
+import { LookupComboBox } from './LookupComboBox';
+import {
+  MultiSelectLookupComboBox,
+  type MultiSelectLookupComboBoxProps,
+  PlainMultiSelectLookupComboBox,
+} from './MultiSelectLookupComboBox';
+import {
+  PlainSingleSelectLookupComboBox,
+  SingleSelectLookupComboBox,
+  type SingleSelectLookupComboBoxProps,
+} from './SingleSelectLookupComboBox';
+
+const toOptions = (...names: string[]) => names.map((label) => ({ label, value: label[0] }));
+const ANN = toOptions('Ann');
+const FIVE = toOptions('Ann', 'Bea', 'Carl', 'Dora', 'Emil');
+
+const onInputChange = vi.fn();
+const onOpenLookup = vi.fn();
+const onChange = vi.fn();
+const owner = { label: 'Person', name: 'who', debounce: 200, onInputChange, onOpenLookup, onChange };
+const field = page.getByRole('combobox');
+const readRows = () =>
+  page
+    .getByRole('option')
+    .elements()
+    .map((row) => row.textContent);
+
+beforeEach(() => vi.clearAllMocks());
+afterEach(() => vi.restoreAllMocks());
+
+function Single(props: Partial<SingleSelectLookupComboBoxProps>) {
+  return <SingleSelectLookupComboBox {...owner} {...props} />;
+}
+
+test('one search after a pause, whose answer is shown; what comes in the pause isn’t', async () => {
+  const screen = await render(<Single />);
+  await userEvent.type(field, 'an');
+  expect(readRows()).toEqual(['', 'Browse...']);
+  await screen.rerender(<Single options={toOptions('Old')} />);
+  expect(readRows()).toEqual(['', 'Browse...']);
+  await vi.waitFor(() => expect(onInputChange.mock.calls).toEqual([['an']]));
+
+  await screen.rerender(<Single options={FIVE} totalOptions={812} />);
+  await expect
+    .poll(readRows)
+    .toEqual(['', 'Browse...', 'Ann', 'Bea', 'Carl', 'Dora', expect.stringContaining('812')]);
+  // A lost answer doesn't matter: the next list is shown again.
+  await userEvent.type(field, 'n');
+  await vi.waitFor(() => expect(onInputChange).toHaveBeenCalledTimes(2));
+  await userEvent.type(field, 'a');
+  await vi.waitFor(() => expect(onInputChange).toHaveBeenCalledTimes(3));
+  await screen.rerender(<Single options={ANN} />);
+  await expect.poll(readRows).toEqual(['', 'Browse...', 'Ann']);
+});
+
+test('Enter picks the row on which the arrow keys stand, wherever an answer puts it', async () => {
+  const screen = await render(<Single options={toOptions('Ann', 'Bea')} />);
+  await userEvent.type(field, 'x');
+  await vi.waitFor(() => expect(onInputChange).toHaveBeenCalled());
+  await screen.rerender(<Single options={toOptions('Ann', 'Bea')} />);
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowDown}{ArrowDown}');
+  await expect.element(page.getByRole('option', { name: 'Bea' })).toHaveClass('highlighted');
+  await screen.rerender(<Single options={toOptions('Bea', 'Carl', 'Dora')} />);
+  await expect.element(page.getByRole('option', { name: 'Bea' })).toHaveClass('highlighted');
+  await screen.rerender(<Single options={toOptions('Carl', 'Dora')} />);
+  await userEvent.keyboard('{Enter}');
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test('a value keeps its name while other lists come, and gets it when its record comes late', async () => {
+  const screen = await render(<Single value="A" />);
+  await expect.element(field).toHaveValue('');
+  await screen.rerender(<Single value="A" options={ANN} />);
+  await expect.element(field).toHaveValue('Ann');
+  await screen.rerender(<Single value="A" options={toOptions('Zoe')} />);
+  await expect.element(field).toHaveValue('Ann');
+  await screen.rerender(<Single value="Z" options={toOptions('Bea')} />);
+  await expect.element(field).toHaveValue('');
+  await screen.rerender(<Single value="Z" chosenOption={toOptions('Zoe')[0]} options={FIVE} />);
+  await expect.element(field).toHaveValue('Zoe');
+});
+
+test('only a value that goes is reported', async () => {
+  const onClose = vi.fn();
+  const screen = await render(<Single options={ANN} onClose={onClose} />);
+  await userEvent.click(field);
+  await userEvent.keyboard('{Tab}');
+  await userEvent.type(field, 'zzz{Escape}');
+  await expect.element(field).toHaveValue('');
+  expect(onClose).toHaveBeenCalled();
+  expect(onChange).not.toHaveBeenCalled();
+
+  await screen.rerender(<Single options={ANN} value="A" />);
+  await userEvent.type(field, 'zzz{Escape}');
+  await expect.element(field).toHaveValue('Ann');
+  await userEvent.clear(field);
+  await userEvent.keyboard('{Tab}');
+  expect(onChange.mock.calls).toEqual([['', 'who']]);
+  await expect.element(field).toHaveValue('');
+});
+
+test('the list and the icon lead to the popup, with what was typed or without', async () => {
+  const screen = await render(<Single options={FIVE} />);
+  await userEvent.type(field, 'a');
+  await vi.waitFor(() => expect(onInputChange).toHaveBeenCalled());
+  await screen.rerender(<Single options={[...FIVE]} />);
+  await userEvent.click(page.getByRole('option', { name: 'View all' }));
+  await userEvent.type(field, 'a');
+  await userEvent.click(page.getByRole('option', { name: 'Browse' }));
+  await userEvent.click(page.getByRole('button', { name: 'Browse Person' }));
+  expect(onOpenLookup.mock.calls).toEqual([['a'], [''], ['']]);
+  expect(readRows()).toEqual([]);
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test('on phones the popup takes the list’s place', async () => {
+  pretendDevice({ mobile: true });
+  await render(<Single options={ANN} />);
+  await userEvent.click(field);
+  expect(onOpenLookup.mock.calls).toEqual([['']]);
+  await expect.element(field).toHaveAttribute('readonly');
+});
+
+test('owners of plain fields can do without a way to more; reserved field names are refused', async () => {
+  const props = { ...owner, isViewAllButtonVisible: false };
+  const screen = await render(<PlainSingleSelectLookupComboBox {...props} />);
+  await userEvent.type(field, 'a');
+  await vi.waitFor(() => expect(onInputChange).toHaveBeenCalled());
+  await screen.rerender(<PlainSingleSelectLookupComboBox {...props} options={FIVE} />);
+  await expect.poll(readRows).toHaveLength(6);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await expect(render(<Single labelFieldName="type" />)).rejects.toThrow(
+    'type is reserved property name',
+  );
+});
+
+/** Stores what it hears, as owners do. */
+function Several({ value: first, ...props }: Partial<MultiSelectLookupComboBoxProps>) {
+  const [value, setValue] = useState(first);
+  const store: typeof props.onChange = (change, name) => {
+    onChange(change, name);
+    setValue(change.value);
+  };
+  return (
+    <MultiSelectLookupComboBox
+      {...owner}
+      options={FIVE}
+      {...props}
+      {...{ value }}
+      onChange={store}
+    />
+  );
+}
+
+test('several values are counted, and a pick takes their place', async () => {
+  await render(<Several value={['A', 'B', 'C']} />);
+  await expect.element(field).toHaveValue('Items (3)');
+  await userEvent.click(field);
+  await userEvent.keyboard('{ArrowDown}');
+  // The list searches at once when it opens.
+  expect(onInputChange.mock.calls).toEqual([['']]);
+  await userEvent.click(page.getByRole('option', { name: 'Dora' }));
+  await expect.element(field).toHaveValue('Dora');
+  expect(onChange.mock.calls).toEqual([[{ value: ['D'], options: [FIVE[3]] }, 'who']]);
+  await userEvent.click(page.getByRole('button', { name: 'Clear' }));
+  expect(onChange).toHaveBeenLastCalledWith({ value: null }, 'who');
+  await expect.element(field).toHaveValue('');
+});
+
+test.each([
+  ['a reference', { value: 'keys/17' }],
+  ['a flag', { value: null, isSelectAllPagesAllowed: true, isSelectAllPagesChosen: true }],
+])('all there is, by %s, can be typed over, cleared and replaced', async (_, all) => {
+  const props = { ...owner, ...all, options: ANN, totalCount: 5000 };
+  const screen = await render(<PlainMultiSelectLookupComboBox {...props} />);
+  await expect.element(field).toHaveValue('Items (5000)');
+  await userEvent.type(field, 'a');
+  await screen.rerender(<PlainMultiSelectLookupComboBox {...props} options={[...ANN]} />);
+  await expect.element(field).toHaveValue('a');
+  await userEvent.click(page.getByRole('button', { name: 'Clear' }));
+  await expect.element(field).toHaveValue('');
+
+  await screen.rerender(<PlainMultiSelectLookupComboBox {...props} value={null} totalCount={0} />);
+  await screen.rerender(<PlainMultiSelectLookupComboBox {...props} />);
+  await expect.element(field).toHaveValue('Items (5000)');
+  await userEvent.click(field);
+  await userEvent.keyboard('{ArrowDown}');
+  await userEvent.click(page.getByRole('option', { name: 'Ann' }));
+  await expect.element(field).toHaveValue('Ann');
+});
+
+test('the older field narrows its own options, below an entry that leads to all', async () => {
+  await render(<LookupComboBox {...owner} options={FIVE} value="A" />);
+  await expect.element(field).toHaveValue('Ann');
+  await userEvent.fill(field, 'r');
+  await expect.poll(readRows).toEqual(['Browse...', 'Carl', 'Dora']);
+  await userEvent.click(page.getByRole('option', { name: 'Browse' }));
+  expect(onOpenLookup).toHaveBeenCalledOnce();
+  await userEvent.click(page.getByRole('button', { name: 'Clear' }));
+  expect(onChange.mock.calls).toEqual([['', 'who']]);
+  await expect.element(field).toHaveValue('');
+});

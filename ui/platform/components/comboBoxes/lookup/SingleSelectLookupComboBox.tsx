@@ -1,5 +1,4 @@
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
-import { callOnChange } from '../../formControls/control/inputUtils';
 import { ComboBoxConstants } from '../ComboBoxConstants';
 import { ComboBoxInner } from '../ComboBoxInner';
 import {
@@ -13,8 +12,8 @@ import { withViewAllOption } from './withViewAllOption';
 
 export interface SingleSelectLookupComboBoxProps extends LookupFieldProps {
   value?: ComboValue;
-  /** Gets the empty text when nothing is chosen any more. */
-  onChange?: (value: ComboValue, name?: string) => void;
+  /** Gets the empty text when nothing is chosen any more, and the record of what was picked. */
+  onChange?: (value: ComboValue, name?: string, option?: ComboOption) => void;
   /** The list has closed, or the focus has left the field, without a pick. */
   onClose?: () => void;
 }
@@ -31,7 +30,7 @@ export function PlainSingleSelectLookupComboBox({
   const change = (newValue: ComboValue, option?: ComboOption) => {
     keep(option);
     setValue(newValue);
-    callOnChange(newValue, { onChange, name: props.name });
+    onChange?.(newValue, props.name, option);
   };
   const { field } = useLookupField(props, {
     chosenText: label,

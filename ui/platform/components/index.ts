@@ -75,6 +75,16 @@ export { ExternalLink } from './links/ExternalLink';
 export { IconLink } from './links/IconLink';
 export { Link } from './links/Link';
 export { SimpleLink } from './links/SimpleLink';
+export {
+  EmployeeMultiSelectReportLookup,
+  EmployeeSingleSelectReportLookup,
+  EmployeeSingleSelectReportLookupControl,
+  HRSurveySingleSelectLookup,
+  JobRequisitionSingleSelectReportLookup,
+  PayrollSingleSelectReportLookup,
+  ReportLookupDataProvider,
+  SingleSelectReportLookupPopup,
+} from './lookupsReportBased/catalog/ReportBasedLookups';
 export { Markdown } from './markdown/Markdown';
 export { ErrorBoundary } from './messages/ErrorBoundary';
 export { ErrorInlineAlert, InfoInlineAlert } from './messages/InlineAlert';

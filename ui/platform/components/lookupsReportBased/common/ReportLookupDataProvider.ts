@@ -1,5 +1,7 @@
+import { readField } from '../../table/TableColumn';
+
 /** What narrows a lookup, by names that its owner knows. */
-export type LookupFilter = Readonly<Record<string, unknown>>;
+export type LookupFilter = object;
 
 interface FilterEntry {
   name: string;
@@ -65,7 +67,7 @@ export class ReportLookupDataProvider {
     if (!map) {
       return Object.fromEntries(Object.entries(filter).filter(([name]) => names.includes(name)));
     }
-    const entries = names.map((name) => map({ name, value: filter[name] }));
+    const entries = names.map((name) => map({ name, value: readField(filter, name) }));
     return Object.fromEntries(
       entries.flatMap((entry) =>
         entry?.name && entry.value !== undefined ? [[entry.name, entry.value]] : [],

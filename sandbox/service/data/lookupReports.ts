@@ -2,11 +2,16 @@ import type { Request } from 'express';
 import { employeesOf } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
+import { getEmployer } from './companies';
 import { costCenterTrees } from './costCenters';
 import { type Employee, nameOfEmployee } from './employees';
 import { lookupLists } from './lookupLists';
 
-type Cell = string | number | { type: string; properties: object } | null;
+type Cell =
+  | string
+  | number
+  | { type: string; properties: { label?: string; [name: string]: unknown } }
+  | null;
 
 export interface ReportRow {
   row_id: string | number;
@@ -64,7 +69,7 @@ const toEmployeeRow = (employee: Employee): ReportRow => ({
     EmplUserName: employee.username,
     EmplEmployeeId: employee.employee_id,
     EmplJobName: employee.job.display_name,
-    EmplEIN: `${employee.ein_id}`,
+    EmplEIN: { type: 'employer', properties: { label: getEmployer(employee.ein_id).display_name } },
     EmplStatusName: employee.isTerminated ? 'Terminated' : 'Active',
   },
 });
@@ -199,6 +204,10 @@ const toListReport = (name: string): LookupReport => ({
 /** The service hasn't counted the rows of these, or can't make the report at all. */
 export const UNCOUNTED = 'lookup/PayrollLookup';
 export const BROKEN = 'lookup/SecurityProfileLookup';
+
+/** What a cell says. */
+export const readText = (cell: Cell | undefined) =>
+  cell && typeof cell === 'object' ? cell.properties.label : cell;
 
 /** Reports are named as ";|lookup|EmployeeLookup;", with a part of them at the end. */
 export function getReport(key: string) {

@@ -4,6 +4,7 @@ import {
   getReport,
   type ReportColumn,
   type ReportRow,
+  readText,
   UNCOUNTED,
 } from '../data/lookupReports';
 import { selectRows } from '../lists';
@@ -94,7 +95,10 @@ function findRows(service: Service, request: Request<{ key: string }>) {
   const { filters, orders, parameters } = request.body;
   const rows = getReport(request.params.key)
     .listRows(service, request as unknown as Request, parameters ?? {})
-    .map((row) => ({ ...row.cells, row }));
+    .map((row) => {
+      const texts = Object.entries(row.cells).map(([name, cell]) => [name, readText(cell)]);
+      return { ...Object.fromEntries(texts), row };
+    });
   const found = ((filters ?? []) as Filter[]).reduce(keepMatching, rows);
   const sort = ((orders ?? []) as { field_name: string; is_descending?: boolean }[])
     .map(({ field_name, is_descending }) => (is_descending ? `-${field_name}` : field_name))
@@ -106,7 +110,7 @@ function findRows(service: Service, request: Request<{ key: string }>) {
 type FlatRow = { row: ReportRow };
 
 function keepMatching(rows: FlatRow[], { field_name, operator, values = [] }: Filter) {
-  const read = (row: FlatRow) => row.row.cells[field_name];
+  const read = (row: FlatRow) => readText(row.row.cells[field_name]);
   if (operator.name === 'is not null') return rows.filter((row) => read(row) !== undefined);
   if (operator.name === '=')
     return rows.filter((row) => values.map(String).includes(String(read(row))));

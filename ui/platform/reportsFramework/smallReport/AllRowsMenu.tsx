@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../components/buttons/StyledButton';
-import { MenuPopover } from '../../components/popovers/menus/MenuPopover';
+import { ActionsPopover } from '../../components/popovers/menus/ActionsPopover';
+import { ActionsPopoverSeparator } from '../../components/popovers/menus/ActionsPopoverSeparator';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import type { SelectAllState } from './useReportSelection';
+import './AllRowsMenu.css';
 import './texts';
 
 interface AllRowsMenuProps {
@@ -27,35 +29,31 @@ export function AllRowsMenu({
   hasSelectedRows,
   onChange,
 }: AllRowsMenuProps) {
-  const choice = (state: SelectAllState, key: string, count?: number | null) => ({
-    component: StyledButton,
-    props: {
-      noPresetStyles: true,
-      label: localize(key) + (count ? ` (${formatNumber(count)})` : ''),
-      attrs: { role: 'menuitemradio', 'aria-checked': selectAllState === state },
-      onClick: () => onChange(state),
-    },
-  });
-  const clear = {
-    component: StyledButton,
-    props: {
-      noPresetStyles: true,
-      label: localize('reports.clearAllSelected'),
-      disabled: !hasSelectedRows,
-      onClick: () => onChange('none'),
-    },
-  };
+  const choice = (state: SelectAllState, key: string, count?: number | null) => (
+    <StyledButton
+      noPresetStyles
+      label={localize(key) + (count ? ` (${formatNumber(count)})` : '')}
+      buttonClasses={selectAllState === state ? 'selected' : ''}
+      onClick={() => onChange(state)}
+    />
+  );
   return (
-    <MenuPopover
+    <ActionsPopover
+      className="c-report-all-rows"
       buttonClasses="m-box"
       iconName={ICONS[selectAllState]}
       iconClasses="icon-field-dpd"
       ariaLabel={localize('reports.selectRows')}
-      menuItems={[
-        choice('allOnPage', 'reports.selectOnPage', rowsOnCurrentPage),
-        choice('allOnReport', 'reports.selectAll', totalRows),
-        clear,
-      ]}
-    />
+    >
+      {choice('allOnPage', 'reports.selectOnPage', rowsOnCurrentPage)}
+      {choice('allOnReport', 'reports.selectAll', totalRows)}
+      <ActionsPopoverSeparator />
+      <StyledButton
+        noPresetStyles
+        label={localize('reports.clearAllSelected')}
+        disabled={!hasSelectedRows}
+        onClick={() => onChange('none')}
+      />
+    </ActionsPopover>
   );
 }

@@ -10,7 +10,9 @@ import {
 import { selectRows } from '../lists';
 import type { Service } from '../Service';
 
-const VIEW_ID = 71;
+/** How many rows are on a page in each view. */
+const VIEWS: Record<number, number> = { 71: 20, 72: 200 };
+const OWN_VIEW = 71;
 const SIZES = [10, 20, 50, 100, 200];
 
 interface Filter {
@@ -25,15 +27,17 @@ export function lookupReportRoutes(service: Service) {
 
   router.get('/ui/reports/:key/settings/:id', (request, response) => {
     const { columns, filters = [] } = getReport(request.params.key);
+    const id = Number(request.params.id) in VIEWS ? Number(request.params.id) : OWN_VIEW;
+    const size = VIEWS[id];
     response.json({
-      id: VIEW_ID,
-      name: 'Default',
+      id,
+      name: `${size} rows on a page`,
       settings: {
         fields: columns.map(({ name }) => name),
         filters,
         formats: [],
         orders: [{ field_name: columns[0]?.name, is_descending: false }],
-        page: { number: 0, size: 20, row_options: SIZES },
+        page: { number: 0, size, row_options: SIZES },
         parameters: {},
         selectors: [],
         view_mode: 'DATA',

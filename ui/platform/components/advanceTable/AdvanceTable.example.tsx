@@ -39,8 +39,9 @@ function People(props: Partial<AdvanceTableProps>) {
   return (
     <AdvanceTable
       tableSettings={{
-        columns: NAMES.map((name) => ({
+        columns: NAMES.map((name, index) => ({
           name,
+          label: LABELS[index],
           isSortable: true,
           alignment: name === 'hours' ? 'right' : undefined,
         })),

@@ -51,17 +51,19 @@ export function SearchedTableFrame({
               {toolbar}
             </div>
           )}
-          <div className="c-advance-table__pager">
-            {reply?.pagination && (
-              <Pagination
-                {...request.pagination}
-                {...pageEnd}
-                totalRows={totalRows}
-                rowsOnPageOptions={rowsOnPageOptions}
-                onChange={(pagination) => search({ pagination })}
-              />
-            )}
-          </div>
+          {(reply?.pagination || isLoading) && (
+            <div className="c-advance-table__pager">
+              {reply?.pagination && (
+                <Pagination
+                  {...request.pagination}
+                  {...pageEnd}
+                  totalRows={totalRows}
+                  rowsOnPageOptions={rowsOnPageOptions}
+                  onChange={(pagination) => search({ pagination })}
+                />
+              )}
+            </div>
+          )}
           {searchBar}
         </div>
         {allMessages.length > 0 && (

@@ -31,8 +31,9 @@ export function useReportSelection({ selectedRows = NONE, pageRows, onChange }: 
   const chosen = isAll ? pageOptions : rows;
   const selectedKeys = useMemo(() => chosen.map(toText), [chosen]);
   const isPageFull = useMemo(() => {
-    const keys = new Set(selectedKeys);
-    return pageOptions.length > 0 && pageOptions.every((option) => keys.has(toText(option)));
+    const missing = new Set(pageOptions.map(toText));
+    for (const key of selectedKeys) missing.delete(key);
+    return pageOptions.length > 0 && missing.size === 0;
   }, [selectedKeys, pageOptions]);
 
   const choose = (next: ReportLookupOption[], isAllNow = false) => {
@@ -42,9 +43,11 @@ export function useReportSelection({ selectedRows = NONE, pageRows, onChange }: 
 
   /** Takes the table's new list of keys. */
   const chooseKeys = useEvent((keys: readonly unknown[]) => {
-    // Rows that were chosen before keep their record.
-    const known = new Map([...pageOptions, ...chosen].map((option) => [toText(option), option]));
-    choose(keys.flatMap((key) => known.get(String(key)) ?? []));
+    const wanted = new Set(keys.map(String));
+    // Rows that were chosen before keep their record, and their place.
+    const kept = chosen.filter((option) => wanted.has(toText(option)));
+    for (const option of kept) wanted.delete(toText(option));
+    choose([...kept, ...pageOptions.filter((option) => wanted.has(toText(option)))]);
   });
   const chooseAll = useEvent((wanted: SelectAllState) => {
     if (wanted === 'none') choose([]);

@@ -22,7 +22,14 @@ const FIVE = toOptions('Ann', 'Bea', 'Carl', 'Dora', 'Emil');
 const onInputChange = vi.fn();
 const onOpenLookup = vi.fn();
 const onChange = vi.fn();
-const owner = { label: 'Person', name: 'who', debounce: 200, onInputChange, onOpenLookup, onChange };
+const owner = {
+  label: 'Person',
+  name: 'who',
+  debounce: 200,
+  onInputChange,
+  onOpenLookup,
+  onChange,
+};
 const field = page.getByRole('combobox');
 const readRows = () =>
   page

@@ -145,7 +145,10 @@ const findOption = (options: readonly ComboOption[], value: ComboValue, fields: 
   options.find((option) => toText(getOptionValue(option, fields)) === toText(value));
 
 /** The name of a value, which it keeps whatever list comes next; `keep` gets the record of the next one. */
-export function useChosenOption(value: ComboValue, props: ComboBoxSearchContract) {
+export function useChosenOption(
+  value: ComboValue,
+  props: Omit<ComboBoxSearchContract, 'onInputChange'>,
+) {
   const [kept, keep] = useState<ComboOption>();
   const others = [props.chosenOption, kept].filter((option) => option !== undefined);
   const chosen = isEmptyComboValue(value)

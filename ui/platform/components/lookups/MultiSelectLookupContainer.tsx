@@ -1,0 +1,49 @@
+import { readField } from '../table/TableColumn';
+import type { LookupTableSearchRequest } from './lookupTable';
+import { MultiSelectLookup, type MultiSelectLookupProps } from './MultiSelectLookup';
+import type { LookupOption } from './SingleSelectLookup';
+import { sortRows, takePage } from './searchInMemory';
+import { useSuggestions } from './useSuggestions';
+
+type OfOwner = 'onListSearch' | 'onTableSearch' | 'totalOptions' | 'chosenOptions' | 'onChange';
+
+export interface MultiSelectLookupContainerProps extends Omit<MultiSelectLookupProps, OfOwner> {
+  /** All there are. */
+  listOptions: readonly LookupOption[];
+  /** The fields in which the table searches. */
+  searchColumns?: readonly string[];
+  onChange?: (value: unknown[] | null) => void;
+}
+
+const LABEL_AND_VALUE = ['label', 'value'];
+
+/** Finds several records in a list that is there as a whole. */
+export function MultiSelectLookupContainer({
+  listOptions,
+  searchColumns = LABEL_AND_VALUE,
+  onChange,
+  ...props
+}: MultiSelectLookupContainerProps) {
+  const find = (text: string, columns: readonly string[]) =>
+    listOptions.filter((option) => columns.some((name) => contains(readField(option, name), text)));
+  const suggestions = useSuggestions((text, count) => {
+    const found = find(text, ['label']);
+    return { options: found.slice(0, count), total: found.length };
+  });
+  const searchTable = (request: LookupTableSearchRequest) =>
+    takePage(sortRows(find(request.q, searchColumns), request.sorting), request);
+
+  return (
+    <MultiSelectLookup
+      {...props}
+      {...suggestions}
+      chosenOptions={listOptions}
+      onTableSearch={searchTable}
+      onChange={({ value }) => onChange?.(value)}
+    />
+  );
+}
+
+/** Empty fields hold no text, not even the empty one. */
+const contains = (value: unknown, text: string) =>
+  Boolean(value) && String(value).toUpperCase().includes(text.toUpperCase());

@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { bindToForm } from '../formControls/control/bindToForm';
+import { checkChosen, readChosen } from './checkChosen';
+import { MultiSelectLookup, type MultiSelectLookupProps } from './MultiSelectLookup';
+
+type Bound = Omit<MultiSelectLookupProps, 'value'> & { value?: unknown };
+
+/** The form may hold the list, or the record that the lookup reports. */
+const BoundLookup = ({ value, ...props }: Bound) => (
+  <MultiSelectLookup {...props} value={readChosen(value) as readonly unknown[] | null} />
+);
+
+/** A lookup for several records that is bound to a form. */
+export class MultiSelectLookupControl extends bindToForm<unknown, Bound>(
+  'MultiSelectLookupControl',
+  BoundLookup,
+  checkChosen,
+) {}
+export type MultiSelectLookupControlProps = ComponentProps<typeof MultiSelectLookupControl>;

@@ -1,0 +1,23 @@
+import type { ComponentProps } from 'react';
+import type { ComboValue } from '../comboBoxes/comboBoxUtils';
+import { bindToForm } from '../formControls/control/bindToForm';
+import { checkChosen, readChosen } from './checkChosen';
+import { SingleSelectLookup, type SingleSelectLookupProps } from './SingleSelectLookup';
+
+type Bound = Omit<SingleSelectLookupProps, 'value'> & { value?: unknown };
+
+/** The form may hold the plain value, or the record that the lookup reports. */
+const BoundLookup = ({ value, ...props }: Bound) => (
+  <SingleSelectLookup
+    {...(props as SingleSelectLookupProps)}
+    value={readChosen(value) as ComboValue}
+  />
+);
+
+/** A lookup for one record that is bound to a form. */
+export class SingleSelectLookupControl extends bindToForm<unknown, Bound>(
+  'SingleSelectLookupControl',
+  BoundLookup,
+  checkChosen,
+) {}
+export type SingleSelectLookupControlProps = ComponentProps<typeof SingleSelectLookupControl>;

@@ -1,0 +1,50 @@
+import { readField, type TableColumn, type TableSortItem } from '../table/TableColumn';
+import type { PagedSearchReply, PagedSearchRequest } from '../table/usePagedSearch';
+
+/** How the table of a lookup is drawn. */
+export interface LookupTableSettings {
+  columns: readonly TableColumn[];
+  /** Names the field that identifies a row. */
+  rowKey: string;
+  /** The names of the columns in which the searched text is marked. */
+  highlightColumns: readonly string[];
+  /** The order in which the table opens. */
+  sorting?: readonly TableSortItem[];
+  isShowPageTotals?: boolean;
+  tableTotalsLabel?: string;
+  pageTotalsLabel?: string;
+  noDataMessage?: string;
+}
+
+/** The page that a lookup's table wants to show, with what else narrows it. */
+export interface LookupTableSearchRequest extends PagedSearchRequest {
+  [filter: string]: unknown;
+}
+
+export interface LookupTableSearchReply extends PagedSearchReply {
+  data: readonly object[];
+}
+
+export type LookupTableSearch = (
+  request: LookupTableSearchRequest,
+) => LookupTableSearchReply | PromiseLike<LookupTableSearchReply>;
+
+/** The records of the selected rows: of each key the first one there was, earlier selected ones first. */
+export function mergeSelectedRows({
+  data,
+  selectedRowsData,
+  selectedIds,
+  key,
+}: {
+  /** The rows of the page. */
+  data: readonly object[];
+  selectedRowsData: readonly object[];
+  selectedIds: readonly unknown[];
+  /** Names the field that identifies a row. */
+  key: string;
+}) {
+  const missing = new Set(selectedIds.map(String));
+  return [selectedRowsData, data].flatMap((rows) =>
+    rows.filter((row) => missing.delete(String(readField(row, key)))),
+  );
+}

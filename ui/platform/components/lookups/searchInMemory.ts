@@ -1,0 +1,36 @@
+import { readField, type TableSortItem } from '../table/TableColumn';
+import type { PagedSearchRequest } from '../table/usePagedSearch';
+
+/* For lookups whose owners have the whole list. */
+
+const { compare } = new Intl.Collator();
+
+/** Sorts by the first column asked for; rows that are equal there keep their order. */
+export function sortRows<Row extends object>(
+  rows: readonly Row[],
+  [order]: readonly TableSortItem[] = [],
+): readonly Row[] {
+  if (!order) return rows;
+  const direction = order.isDescending ? -1 : 1;
+  const read = (row: Row) => readField(row, order.name) ?? '';
+  return rows.toSorted((a, b) => {
+    const [left, right] = [read(a), read(b)];
+    const difference =
+      typeof left === 'number' && typeof right === 'number'
+        ? left - right
+        : compare(String(left), String(right));
+    return direction * difference;
+  });
+}
+
+/** The page that a table asks for, out of all rows that match. */
+export function takePage<Row extends object>(
+  rows: readonly Row[],
+  { pagination: { pageNumber, rowsOnPage } }: PagedSearchRequest,
+) {
+  const first = (pageNumber - 1) * rowsOnPage;
+  return {
+    data: rows.slice(first, first + rowsOnPage),
+    pagination: { pageNumber, rowsOnPage, totalRows: rows.length },
+  };
+}

@@ -1,0 +1,170 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { CompactOn } from '../../density/Density';
+import { DEFAULT_ROWS_ON_PAGE } from '../../LibraryConstants';
+import { POPUP_WIDTH, type PopupWidth, PopupWrapper } from '../../popups/PopupWrapper';
+import { readField, readGroupRows, type TableGrouping } from '../../table/TableColumn';
+import { usePagedSearch } from '../../table/usePagedSearch';
+import type {
+  LookupTableSearch,
+  LookupTableSearchReply,
+  LookupTableSettings,
+} from '../lookupTable';
+import { SelectionFooter, type SelectionFooterProps } from './SelectionFooter';
+import { SelectionMessages, type SelectionMessagesProps } from './SelectionMessages';
+import { SelectionTable } from './SelectionTable';
+import { listSelectedRows, useRowSelection } from './useRowSelection';
+import '../texts';
+
+/** A control beside the search field that narrows the table further. */
+export interface LookupSelector {
+  /** The field of the request that has its value. */
+  name: string;
+  component: ComponentType<{
+    /** The field's own kind of value. */
+    value?: never;
+    onChange: (value: unknown) => void;
+    isLeftLabel?: boolean;
+  }>;
+}
+
+type ReportSelection = (keys: unknown[], rows: object[]) => void;
+
+export interface SelectionPopupProps
+  extends Omit<
+      SelectionFooterProps,
+      'selectedCount' | 'maxSelected' | 'onCustomClick' | 'onApply' | 'onClear' | 'onClose'
+    >,
+    Pick<SelectionMessagesProps, 'limitSelectionConfig'> {
+  /** Given by the popup stack. */
+  close?: () => void;
+  /** Finds one page. When it rejects, the popup says why and offers another try. */
+  onSearch: LookupTableSearch;
+  onSelect?: ReportSelection;
+  /** Runs just before the popup closes with a choice. */
+  onBeforeSelect?: () => void;
+  onSelectionChange?: ReportSelection;
+  tableSettings: LookupTableSettings;
+  /** The rows that are selected when the popup opens. */
+  selectedRowsData?: readonly object[];
+  /** Their keys, where not all of the rows are known. */
+  selectedKeys?: readonly unknown[];
+  defaultSearch?: string;
+  rowsOnPage?: number;
+  title?: ReactNode;
+  headerDescription?: ReactNode;
+  description?: ReactNode;
+  popupWidth?: PopupWidth;
+  searchTitle?: string;
+  isShowCheckboxForMultiSelect?: boolean;
+  isSingleRowRadioSelectable?: boolean;
+  grouping?: TableGrouping;
+  /** Above the table. */
+  popupMessages?: ReactNode;
+  selector?: LookupSelector;
+  ref?: Ref<SelectionPopupMethods>;
+}
+
+export interface SelectionPopupMethods {
+  /** Searches for a text; with an empty one it loads the table anew. */
+  handleSearch(text: string): void;
+  getSelectedRows(): unknown[];
+}
+
+/** A table in which one finds and selects rows, on whatever pages they are. */
+export function SelectionPopup({
+  close,
+  onSearch,
+  onSelect,
+  onBeforeSelect,
+  onSelectionChange,
+  tableSettings,
+  selectedRowsData = [],
+  selectedKeys,
+  defaultSearch = '',
+  rowsOnPage = DEFAULT_ROWS_ON_PAGE,
+  title = localize('core.browseAndSelect'),
+  headerDescription,
+  description,
+  popupWidth = POPUP_WIDTH.WIDE,
+  searchTitle,
+  isShowCheckboxForMultiSelect,
+  isSingleRowRadioSelectable,
+  grouping,
+  popupMessages,
+  selector,
+  limitSelectionConfig,
+  ref,
+  ...footer
+}: SelectionPopupProps) {
+  const { isSelectable = true, isMultiSelection = false } = footer;
+  const { rowKey, sorting } = tableSettings;
+  const { selection, getSelection, select, learn } = useRowSelection(rowKey, () => ({
+    keys: selectedKeys ?? selectedRowsData.map((row) => readField(row, rowKey)),
+    rows: selectedRowsData,
+  }));
+  const listRows = (data: readonly object[]) =>
+    grouping?.isEnabled ? data.flatMap((group) => readGroupRows(group, grouping)) : data;
+
+  const search = usePagedSearch<LookupTableSearchReply, Record<string, unknown>>(
+    async (request) => {
+      const reply = await onSearch(request);
+      learn(listRows(reply.data));
+      return reply;
+    },
+    { q: defaultSearch, sorting, pagination: { pageNumber: 1, rowsOnPage } },
+  );
+  useImperativeHandle(ref, () => ({
+    handleSearch: (q) => search.search({ q }),
+    getSelectedRows: () => [...getSelection().keys],
+  }));
+
+  const report = (tell: ReportSelection | undefined) => {
+    const newest = getSelection();
+    tell?.([...newest.keys], [...listSelectedRows(newest, rowKey)]);
+  };
+  const finish = (tell: () => void) => {
+    onBeforeSelect?.();
+    close?.();
+    tell();
+  };
+  const changeSelection = (keys: readonly unknown[]) => {
+    const isTakenBack = !isMultiSelection && keys.length === 0;
+    // Who presses the chosen row means it.
+    if (!isTakenBack) select(keys, listRows(search.reply?.data ?? []));
+    report(onSelectionChange);
+    if (!isMultiSelection) finish(() => report(onSelect));
+  };
+
+  return (
+    <PopupWrapper width={popupWidth} onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} description={headerDescription} />
+      <PopupWrapper.Body>
+        <SelectionMessages
+          limitSelectionConfig={limitSelectionConfig}
+          selectedCount={selection.keys.length}
+        >
+          {popupMessages}
+        </SelectionMessages>
+        <CompactOn>
+          <SelectionTable
+            {...{ search, tableSettings, selector, searchTitle, description, grouping }}
+            {...{ isMultiSelection, isShowCheckboxForMultiSelect, isSingleRowRadioSelectable }}
+            selectedRows={selection.keys}
+            onRowSelectionChange={isSelectable ? changeSelection : undefined}
+          />
+        </CompactOn>
+      </PopupWrapper.Body>
+      <SelectionFooter
+        {...footer}
+        selectedCount={selection.keys.length}
+        maxSelected={limitSelectionConfig?.max}
+        onCustomClick={report}
+        onApply={() => finish(() => report(onSelect))}
+        onClear={() => finish(() => onSelect?.([], []))}
+        onClose={() => close?.()}
+      />
+    </PopupWrapper>
+  );
+}
+SelectionPopup.displayName = 'SelectionPopup';

@@ -1,0 +1,110 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode } from 'react';
+import { listReasons } from '../../../core/http/listReasons';
+import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
+import { useWindowResize } from '../../../core/react/hooks/windowResizeHooks';
+import { StyledButton } from '../../buttons/StyledButton';
+import { Spinner } from '../../display/Spinner';
+import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInput';
+import { FailureNotice } from '../../messages/FailureNotice';
+import { Pagination } from '../../pagination/Pagination';
+import type { TableProps } from '../../table/Table';
+import type { usePagedSearch } from '../../table/usePagedSearch';
+import { TableWithSearchHighlighting } from '../../table/withSearchHighlighting';
+import type { LookupTableSearchReply, LookupTableSettings } from '../lookupTable';
+import type { LookupSelector } from './SelectionPopup';
+import './SelectionTable.css';
+import '../texts';
+
+type Passed =
+  | 'grouping'
+  | 'isShowCheckboxForMultiSelect'
+  | 'isSingleRowRadioSelectable'
+  | 'onRowSelectionChange'
+  | 'selectedRows';
+
+interface SelectionTableProps extends Pick<TableProps, Passed> {
+  search: ReturnType<typeof usePagedSearch<LookupTableSearchReply, Record<string, unknown>>>;
+  tableSettings: LookupTableSettings;
+  selector?: LookupSelector;
+  searchTitle?: string;
+  description?: ReactNode;
+  isMultiSelection: boolean;
+}
+
+const MIN_WIDTH_OF_LEFT_LABEL = 480;
+
+/** A table below what finds the rows in it. */
+export function SelectionTable({
+  search: { request, reply, totalRows, searchedBy, isLoading, error, search, refresh },
+  tableSettings: { highlightColumns, ...settings },
+  selector,
+  searchTitle = localize('core.search'),
+  description,
+  isMultiSelection,
+  ...table
+}: SelectionTableProps) {
+  const isNarrow = useIsMobileBreakpoint();
+  const isLeftLabel = useWindowResize() < MIN_WIDTH_OF_LEFT_LABEL;
+  const pager = reply?.pagination && (
+    <Pagination
+      {...request.pagination}
+      totalRows={totalRows}
+      rowsOnCurrentPageCount={reply.data.length}
+      onChange={(pagination) => search({ pagination })}
+    />
+  );
+  const fields = (
+    <div className="c-selection-popup__header-fields">
+      {selector && (
+        <selector.component
+          value={request[selector.name] as never}
+          onChange={(value) => search({ [selector.name]: value })}
+          isLeftLabel={isLeftLabel}
+        />
+      )}
+      <RealTimeSearchInput
+        value={request.q}
+        placeholder={searchTitle}
+        onSearch={(q) => search({ q })}
+      />
+    </div>
+  );
+
+  const drawTable = () => {
+    if (isLoading) return <Spinner />;
+    if (error !== undefined) {
+      return (
+        <FailureNotice
+          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
+        >
+          {listReasons(error).join(' ')}
+        </FailureNotice>
+      );
+    }
+    return (
+      <TableWithSearchHighlighting
+        {...settings}
+        {...table}
+        highlightColumns={highlightColumns}
+        highlightQuery={searchedBy}
+        data={reply?.data}
+        sorting={request.sorting}
+        isSelectableRows={isMultiSelection}
+        tableClasses="div-table-no-padding"
+        onSortChange={(sorting) => search({ sorting })}
+      />
+    );
+  };
+  return (
+    <div className="c-selection-popup">
+      {description && <p>{description}</p>}
+      <div className="c-selection-popup__header">
+        {isNarrow && fields}
+        {pager}
+        {!isNarrow && fields}
+      </div>
+      <div className="c-selection-popup__table">{drawTable()}</div>
+    </div>
+  );
+}

@@ -23,6 +23,8 @@ export interface LookupTableSearchRequest extends PagedSearchRequest {
 
 export interface LookupTableSearchReply extends PagedSearchReply {
   data: readonly object[];
+  /** For a table whose columns depend on what its rows have. */
+  tableSettings?: LookupTableSettings;
 }
 
 export type LookupTableSearch = (

@@ -84,7 +84,7 @@ test('a sort, a search and a filter lead to the first page', async () => {
   await render(<Popup ref={ref} selector={selector} rowsOnPage={10} defaultSearch="Row" />);
   await userEvent.click(page.getByRole('button', { name: 'Next' }));
   await userEvent.click(button('Kind'));
-  await userEvent.click(row('Name'));
+  await userEvent.click(button('Sort'));
   await vi.waitFor(() => expect(onSearch).toHaveBeenCalledTimes(4));
   ref.current?.handleSearch('');
   const pages = (pageNumber: number) => ({ pagination: { pageNumber, rowsOnPage: 10 } });

@@ -37,13 +37,14 @@ const MIN_WIDTH_OF_LEFT_LABEL = 480;
 /** A table below what finds the rows in it. */
 export function SelectionTable({
   search: { request, reply, totalRows, searchedBy, isLoading, error, search, refresh },
-  tableSettings: { highlightColumns, ...settings },
+  tableSettings,
   selector,
   searchTitle = localize('core.search'),
   description,
   isMultiSelection,
   ...table
 }: SelectionTableProps) {
+  const { highlightColumns, ...settings } = reply?.tableSettings ?? tableSettings;
   const isNarrow = useIsMobileBreakpoint();
   const isLeftLabel = useWindowResize() < MIN_WIDTH_OF_LEFT_LABEL;
   const pager = reply?.pagination && (

@@ -1,0 +1,178 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { buildMessage } from '../../../core/text/messages';
+import { type TimeOffRecord, TimeOffService } from '../../../services/lookups/timeLookups';
+import {
+  bindLookup,
+  createLookup,
+  createMultiLookup,
+  type EntityLookupProps,
+} from './createLookup';
+import { bindLookupSelect, createLookupSelect } from './createLookupSelect';
+import { employeeLookupKind } from './employeeLookupKind';
+import type { DescribeLookup } from './LookupKind';
+import {
+  directDepositLookupKind,
+  receivingBankLookupKind,
+  vendorLookupKind,
+} from './paymentLookupKinds';
+import { applicantLookupKind, areaOfInterestLookupKind } from './recruitmentLookupKinds';
+import {
+  payCategoryLookupKind,
+  shiftPremiumLookupKind,
+  type TimeOffScope,
+  taListLookupKind,
+  timeOffLookupKind,
+  timeZoneLookupKind,
+} from './timeLookupKinds';
+import '../texts';
+
+/* Every lookup for one kind of record, with the selects for short lists. */
+
+export const EmployeeSingleSelectLookup = createLookup(
+  'EmployeeSingleSelectLookup',
+  employeeLookupKind,
+  ({ popupTitle }) => ({
+    placeholder: localize('core.chooseEmployeePlaceholder'),
+    popupTitle: popupTitle ?? localize('core.browseAndSelectEmployee'),
+  }),
+);
+export const EmployeeMultiSelectLookup = createMultiLookup(
+  'EmployeeMultiSelectLookup',
+  employeeLookupKind,
+  () => ({
+    placeholder: localize('core.chooseEmployees'),
+    browseLabel: localize('core.browseMultipleEmployees'),
+    itemsPlaceholder: localize('core.employeesPlaceholder'),
+    popupTitle: localize('core.browseAndSelectEmployees'),
+  }),
+);
+export const EmployeeSingleSelectLookupControl = bindLookup(EmployeeSingleSelectLookup);
+export const EmployeeMultiSelectLookupControl = bindLookup(EmployeeMultiSelectLookup);
+
+export const ApplicantSingleSelectLookup = createLookup(
+  'ApplicantSingleSelectLookup',
+  applicantLookupKind,
+  () => ({
+    placeholder: localize('core.chooseApplicantPlaceholder'),
+    popupTitle: localize('core.browseAndSelectApplicant'),
+  }),
+);
+export const ApplicantMultiSelectLookup = createMultiLookup(
+  'ApplicantMultiSelectLookup',
+  applicantLookupKind,
+  () => ({
+    placeholder: localize('core.chooseApplicantsPlaceholder'),
+    popupTitle: localize('core.browseAndSelectApplicants'),
+  }),
+);
+export const AreasOfInterestMultiSelectLookup = createMultiLookup(
+  'AreasOfInterestMultiSelectLookup',
+  areaOfInterestLookupKind,
+  ({ itemsPlaceholder }) => ({
+    itemsPlaceholder: itemsPlaceholder ?? localize('core.interestPlaceholder'),
+    placeholder: localize('core.areasOfInterest'),
+    popupTitle: localize('core.areasOfInterest'),
+  }),
+  () => [],
+);
+
+/** "Choose a vendor". */
+const buildTitle = (name: string) => buildMessage(localize('core.browseAndSelectValue'), name);
+
+export const DirectDepositBankAccountLookup = createLookup(
+  'DirectDepositBankAccountLookup',
+  directDepositLookupKind,
+  () => ({ popupTitle: buildTitle(localize('core.employeeDirectDeposit')) }),
+);
+export const ReceivingBankSingleSelectLookup = createLookup(
+  'ReceivingBankSingleSelectLookup',
+  receivingBankLookupKind,
+  () => ({ popupTitle: buildTitle(localize('core.bank')) }),
+);
+export const VendorSingleSelectLookup = createLookup(
+  'VendorSingleSelectLookup',
+  vendorLookupKind,
+  ({ popupTitle }) => ({ popupTitle: popupTitle ?? buildTitle(localize('core.vendor')) }),
+);
+
+export const PayCategorySingleSelectLookup = createLookup(
+  'PayCategorySingleSelectLookup',
+  payCategoryLookupKind,
+);
+export const PayCategorySingleSelectLookupControl = bindLookup(PayCategorySingleSelectLookup);
+export const PayCategoryMruSelect = createLookupSelect(
+  'PayCategoryMruSelect',
+  payCategoryLookupKind,
+  { mru: 'PayCategory', sorting: [{ name: 'name' }] },
+);
+export const PayCategoryMruSelectControl = bindLookupSelect(PayCategoryMruSelect);
+
+export const ShiftPremiumSingleSelectLookup = createLookup(
+  'ShiftPremiumSingleSelectLookup',
+  shiftPremiumLookupKind,
+);
+export const ShiftPremiumSingleSelectLookupControl = bindLookup(ShiftPremiumSingleSelectLookup);
+export const ShiftPremiumMruSelect = createLookupSelect(
+  'ShiftPremiumMruSelect',
+  shiftPremiumLookupKind,
+  { mru: 'ShiftPremium' },
+);
+export const ShiftPremiumMruSelectControl = bindLookupSelect(ShiftPremiumMruSelect);
+
+const describeTimeZones: DescribeLookup = ({ placeholder, popupTitle }) => ({
+  placeholder: placeholder ?? localize('core.chooseTimezone'),
+  popupTitle: popupTitle ?? localize('core.searchTimeZone'),
+});
+export const TimezoneSingleSelectLookup = createLookup(
+  'TimezoneSingleSelectLookup',
+  timeZoneLookupKind,
+  describeTimeZones,
+);
+export const TimezoneSelect = createLookupSelect('TimezoneSelect', timeZoneLookupKind, {
+  describe: describeTimeZones,
+});
+
+export const TaListSingleSelectLookup = createLookup('TaListSingleSelectLookup', taListLookupKind);
+export const TaListSelect = createLookupSelect('TaListSelect', taListLookupKind);
+
+const TimeOffLookup = createLookup('TimeOffSingleSelectLookup', timeOffLookupKind);
+
+/** Finds a kind of time off; one can be suggested where nothing is chosen. */
+export function TimeOffSingleSelectLookup({
+  defaultTimeOffId,
+  ...props
+}: EntityLookupProps<TimeOffRecord, TimeOffScope> & { defaultTimeOffId?: number | string | null }) {
+  const isTouched = useRef(false);
+  const report: typeof props.onChange = (value, name) => {
+    isTouched.current = true;
+    props.onChange?.(value, name);
+  };
+  const suggest = useEvent((record?: TimeOffRecord) => {
+    if (record && !isTouched.current && !props.value) report(record, props.name);
+  });
+  const load = useEvent(async () => {
+    const { isShowFullPathColumn: isIncludeFullPath, ...scope } = props;
+    const all = await TimeOffService.getTimeOffs({ ...scope, isIncludeFullPath });
+    return all.find(({ id }) => Number(id) === Number(defaultTimeOffId));
+  });
+  useEffect(() => {
+    // Without it, one chooses.
+    if (defaultTimeOffId) load().then(suggest, (error) => console.error(error));
+  }, [defaultTimeOffId, load, suggest]);
+
+  return <TimeOffLookup {...props} onChange={report} />;
+}
+
+export const TimeOffMruSelect = createLookupSelect('TimeOffMruSelect', timeOffLookupKind, {
+  mru: 'TimeOff',
+  defaults: { isRequestable: false, isShowFullPathColumn: true },
+  complete: async (id, { accountId, isRequestable, isTimesheetTab }) => {
+    const all = await TimeOffService.getTimeOffs({ accountId, isRequestable, isTimesheetTab });
+    return all.find((record) => Number(record.id) === Number(id));
+  },
+  toValue: ({ id, display_name, available_dynamic_durations }) => ({
+    ...{ id, display_name, available_dynamic_durations },
+  }),
+});

@@ -1,0 +1,15 @@
+import { localize } from '@tovu/i18n';
+import type { TableColumn } from '../../table/TableColumn';
+
+/** Columns by their names and the keys of their labels, which are looked up when they are drawn. */
+export const createColumns = (
+  labels: Readonly<Record<string, string>>,
+  others?: Omit<TableColumn, 'name' | 'label'>,
+): TableColumn[] =>
+  Object.entries(labels).map(([name, key]) => ({
+    ...others,
+    name,
+    get label() {
+      return localize(key);
+    },
+  }));

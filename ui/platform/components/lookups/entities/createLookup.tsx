@@ -1,0 +1,128 @@
+import { type FunctionComponent, useMemo } from 'react';
+import type { ComboValue } from '../../comboBoxes/comboBoxUtils';
+import { bindToForm } from '../../formControls/control/bindToForm';
+import { readField } from '../../table/TableColumn';
+import { checkChosen } from '../checkChosen';
+import type { LookupTableSearch } from '../lookupTable';
+import { MultiSelectLookup, type MultiSelectLookupProps } from '../MultiSelectLookup';
+import { SingleSelectLookup, type SingleSelectLookupProps } from '../SingleSelectLookup';
+import { useSuggestions } from '../useSuggestions';
+import type { DescribeLookup, LookupKind } from './LookupKind';
+
+type OfKind =
+  | 'value'
+  | 'onChange'
+  | 'listOptions'
+  | 'totalOptions'
+  | 'onListSearch'
+  | 'onTableSearch'
+  | 'tableSettings';
+
+/** A lookup for one record of a kind; what isn't of the kind goes to `SingleSelectLookup`. */
+export type EntityLookupProps<Value, Scope> = Partial<Scope> &
+  Omit<SingleSelectLookupProps, OfKind | 'useNewFormat'> & {
+    value?: Value | null;
+    /** Gets null when nothing is chosen any more. */
+    onChange?: (value: Value | null, name?: string) => void;
+  };
+
+export type EntitiesLookupProps<Value, Scope> = Partial<Scope> &
+  Omit<MultiSelectLookupProps, OfKind | 'chosenOptions'> & {
+    value?: readonly Value[] | null;
+    onChange?: (values: Value[] | null, name?: string) => void;
+  };
+
+/** Makes a lookup that finds one record, as its owner stores it. */
+export function createLookup<Row extends object, Value extends object, Scope extends object>(
+  name: string,
+  kind: LookupKind<Row, Value, Scope>,
+  describe?: DescribeLookup,
+) {
+  const Lookup: FunctionComponent<EntityLookupProps<Value, Scope>> = (props) => {
+    const { value, onChange, ...others } = props as EntityLookupProps<Value, object>;
+    const scope = props as Partial<Scope> as Scope;
+    const row = useMemo(() => (value ? kind.toRow(value) : undefined), [value]);
+    return (
+      <SingleSelectLookup
+        {...others}
+        {...describe?.(others)}
+        {...useSearch(kind, scope)}
+        useNewFormat
+        listValueFieldName={kind.valueField}
+        listLabelFieldName={kind.labelField}
+        value={(row && readField(row, kind.valueField)) as ComboValue}
+        chosenOption={row}
+        onChange={({ option }, ownName) =>
+          onChange?.(option ? kind.toValue(option as Row, scope) : null, ownName)
+        }
+      />
+    );
+  };
+  Lookup.displayName = name;
+  return Lookup;
+}
+
+/** Makes a lookup that finds several records. */
+export function createMultiLookup<Row extends object, Value extends object, Scope extends object>(
+  name: string,
+  kind: LookupKind<Row, Value, Scope>,
+  describe?: DescribeLookup,
+  /** What the owner gets when nothing is chosen any more. */
+  nothing: () => Value[] | null = () => null,
+) {
+  const { valueField, labelField } = kind;
+  const toOption = (row: Partial<Row>) => ({
+    ...row,
+    value: readField(row, valueField),
+    label: readField(row, labelField),
+  });
+
+  const Lookup: FunctionComponent<EntitiesLookupProps<Value, Scope>> = (props) => {
+    const { value, onChange, ...others } = props as EntitiesLookupProps<Value, object>;
+    const scope = props as Partial<Scope> as Scope;
+    const { listOptions, ...search } = useSearch(kind, scope);
+    const suggestions = useMemo(() => listOptions.map(toOption), [listOptions]);
+    const chosen = useMemo(() => value?.map((record) => toOption(kind.toRow(record))), [value]);
+    const keys = useMemo(() => chosen?.map((option) => option.value), [chosen]);
+    return (
+      <MultiSelectLookup
+        {...others}
+        {...describe?.(others)}
+        {...search}
+        listOptions={suggestions}
+        tableRowValueFieldName={valueField}
+        tableRowLabelFieldName={labelField}
+        value={value === undefined ? undefined : (keys ?? null)}
+        chosenOptions={chosen}
+        onChange={({ options }, ownName) =>
+          onChange?.(options?.map((row) => kind.toValue(row as Row, scope)) ?? nothing(), ownName)
+        }
+      />
+    );
+  };
+  Lookup.displayName = name;
+  return Lookup;
+}
+
+/** The same lookup bound to a form, where a required one needs a choice. */
+export const bindLookup = <Props extends { value?: unknown }>(Lookup: FunctionComponent<Props>) =>
+  bindToForm<NonNullable<Props['value']>, Props>(
+    `${Lookup.displayName}Control`,
+    Lookup,
+    checkChosen,
+  );
+
+function useSearch<Row extends object, Value extends object, Scope extends object>(
+  kind: LookupKind<Row, Value, Scope>,
+  scope: Scope,
+) {
+  const suggestions = useSuggestions(
+    (text, count) => kind.findSuggestions(text, count, scope),
+    kind.scope.map((name) => scope[name]),
+  );
+  const onTableSearch: LookupTableSearch = async (request) => {
+    const page = await kind.findPage(request, scope);
+    return { ...page, tableSettings: kind.describeTable(page.data, scope) };
+  };
+  return { ...suggestions, onTableSearch, tableSettings: kind.describeTable([], scope) };
+}

@@ -20,13 +20,15 @@ const NAMES = {
   sort: 'sort',
   'all-or-nothing': 'allOrNothing',
   'search-mode': 'searchMode',
+  hired: 'hired',
   page: 'page',
   size: 'size',
 };
+const { hired: _, ...AREA_NAMES } = NAMES;
 
 export const ApplicantLookupService = {
   async getApplicants(search?: ListSearch) {
-    const query = toListQuery(search, { names: { ...NAMES, hired: 'hired' } });
+    const query = toListQuery(search, { names: NAMES });
     const path = '/ui/recruitment/lookup/applicants';
     const { applicants, _total_count } = await readList<ApplicantsAnswer>(path, query);
     return { applicants: applicants ?? [], totalCount: _total_count };
@@ -47,7 +49,7 @@ interface AreasAnswer {
 export const AreasOfInterestLookupService = {
   async getAreasOfInterests(search?: ListSearch) {
     const { company, language } = readCareersPage(window.location);
-    const query = toListQuery(search, { names: NAMES, columns: { display_name: 'name' } });
+    const query = toListQuery(search, { names: AREA_NAMES, columns: { display_name: 'name' } });
     const path = `/ui/recruitment/lookup/companies/|${encodeURIComponent(String(company))}/areas-of-interest`;
     const { items, _total_count } = await readList<AreasAnswer>(
       path,

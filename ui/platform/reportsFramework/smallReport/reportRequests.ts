@@ -74,7 +74,12 @@ export interface ReportAnswer {
 
 /** The user's own view, wherever none is named. */
 const OWN_VIEW = -3;
-const OWN_PLACE: RequestOptions = { isReturnErrors: true, fullResponse: false };
+/** The report itself tells what went wrong. */
+const OWN_PLACE: RequestOptions = {
+  isReturnErrors: true,
+  canShowOfflineModal: false,
+  fullResponse: false,
+};
 
 class ReportRequestsClass extends DataService {
   loadView(

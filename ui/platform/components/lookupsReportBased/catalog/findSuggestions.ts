@@ -1,12 +1,11 @@
 import { User } from '@tovu/runtime';
 import { DataService } from '../../../services/DataService';
 import { encodeQuery } from '../../../services/encodeQuery';
+import { readList } from '../../../services/lookups/searchList';
 
 type Values = Record<string, unknown>;
 /** The total stands under one of two names, the list under its own. */
 type Answer = { _total_count?: number; totalCount?: number } & Values;
-
-const service = new DataService({ isReturnErrors: true });
 
 interface SuggestionSource {
   /** What its list is called in the answer. */
@@ -14,23 +13,24 @@ interface SuggestionSource {
   toRecord?: (item: Values) => object;
 }
 
-/** Asks the service for records that fit. Whoever types doesn't wait for reasons, so nothing is shown. */
+/** Asks the service for records that fit. */
 export async function findSuggestions(
   path: string,
   query: Values,
   { list = 'items', toRecord }: SuggestionSource = {},
 ) {
-  const answer = await service.read<Answer>(path, encodeQuery(query), undefined, QUIET);
+  const answer = await readList<Answer>(path, encodeQuery(query));
   const items = (answer[list] ?? []) as Values[];
   return {
     data: toRecord ? items.map(toRecord) : items,
     totalCount: answer._total_count ?? answer.totalCount,
   };
 }
-const QUIET = { canShowOfflineModal: false };
 
 /** Lists that each company keeps for itself. */
 export const getCompanyPath = (name: string) => `/v2/companies/${User.company?.id}/lookup/${name}`;
+
+const service = new DataService({ isReturnErrors: true });
 
 /** The schedules of the planner have no list of their own: its report answers. */
 export async function findSchedules(q: string, parameters: Values) {
@@ -47,7 +47,7 @@ export async function findSchedules(q: string, parameters: Values) {
       filters: [filter],
     },
     undefined,
-    QUIET,
+    { canShowOfflineModal: false },
   );
   const data = (body?.rows ?? []).map(({ row_id, values }) => ({
     schedule_id: row_id,

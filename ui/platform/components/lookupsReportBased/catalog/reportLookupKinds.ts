@@ -1,3 +1,5 @@
+import { EmployeeLookupService } from '../../../services/lookups/EmployeeLookupService';
+import { ApplicantLookupService } from '../../../services/lookups/recruitmentLookups';
 import { findSchedules, findSuggestions, getCompanyPath } from './findSuggestions';
 import type { FilterRule, ReportLookupKind } from './ReportLookupKind';
 import './texts';
@@ -47,22 +49,10 @@ export const reportLookupKinds = {
       eligibilityType: ['EligibilityType'],
       profileId: ['ProfileId'],
     },
-    suggest: (q, filter) =>
-      findSuggestions(
-        '/ui/lookup/employees',
-        {
-          q,
-          include_all: filter.isIncludeAll,
-          has_edit_access: filter.hasEditAccess,
-          'status.terminated': filter.terminated,
-          ein: filter.ein,
-          accounts_without_all_eins: filter.onlyAccountsWithoutAllEins,
-          pay_period_profile: filter.payPeriodProfileId,
-          eligibility_type: filter.eligibilityType,
-          profile_id: filter.profileId,
-        },
-        { list: 'employees' },
-      ),
+    async suggest(q, filter) {
+      const found = await EmployeeLookupService.getEmployees({ ...filter, q });
+      return { data: found.employees, totalCount: found.totalCount };
+    },
   },
   applicants: {
     report: '/hr/recruitment/ApplicantLookup',
@@ -79,12 +69,10 @@ export const reportLookupKinds = {
       browse: 'core.browseAndSelectApplicants',
     },
     filter: { hired: ['NonHired', either('0', '1')], allOrNothing: null, searchMode: null },
-    suggest: (q, { hired, allOrNothing, searchMode }) =>
-      findSuggestions(
-        '/ui/recruitment/lookup/applicants',
-        { q, 'all-or-nothing': allOrNothing, 'search-mode': searchMode, hired },
-        { list: 'applicants' },
-      ),
+    async suggest(q, filter) {
+      const found = await ApplicantLookupService.getApplicants({ ...filter, q });
+      return { data: found.applicants, totalCount: found.totalCount };
+    },
   },
   companies: {
     report: 'system/lookup/CompaniesLookup',

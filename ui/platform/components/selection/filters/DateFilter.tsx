@@ -1,8 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { formatDate, getUserDatePattern } from '../../../core/dates/dateFormatUtils';
 import { InlineCalendar } from '../../formControls/calendar/InlineCalendar';
-import { TextInput } from '../../formControls/inputs/TextInput';
 import { chooseDay, type DateRangeValue, type RangeEnd } from './filterRules';
 import './texts';
 
@@ -13,27 +12,27 @@ interface DateFilterProps {
 }
 
 const ENDS = [
-  { end: 'FROM', label: 'core.from', name: 'date_from' },
-  { end: 'TO', label: 'core.to', name: 'date_to' },
+  { end: 'FROM', label: 'core.from' },
+  { end: 'TO', label: 'core.to' },
 ] as const;
 
-/** Two days and a calendar, which sets the one that has the focus. */
+/** Two days, and a calendar for the one that was pressed last. */
 export function DateFilter({ dateFrom = '', dateTo = '', onDateParamsChange }: DateFilterProps) {
   const [active, setActive] = useState<RangeEnd>('FROM');
   const dates = { FROM: dateFrom, TO: dateTo };
   return (
     <div className="filters-box__dates">
-      {ENDS.map(({ end, label, name }) => (
-        <div key={end} className={active === end ? 'default' : undefined}>
-          <TextInput
-            label={localize(label)}
-            name={name}
-            value={dates[end] && formatDate(dates[end])}
-            error={!dates[end] && Boolean(dateFrom || dateTo)}
-            isReadOnly
-            onFocus={() => setActive(end)}
-          />
-        </div>
+      {ENDS.map(({ end, label }) => (
+        <button
+          key={end}
+          type="button"
+          className="filters-box__date"
+          aria-pressed={active === end}
+          onClick={() => setActive(end)}
+        >
+          <span className="label">{localize(label)}</span>{' '}
+          <span>{dates[end] ? formatDate(dates[end]) : getUserDatePattern().toLowerCase()}</span>
+        </button>
       ))}
       <InlineCalendar
         value={dates[active]}

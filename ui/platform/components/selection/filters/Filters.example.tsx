@@ -24,7 +24,7 @@ const LABELS = {
   sick: 'Sick leave',
 };
 
-export function FiltersOfAList() {
+export function ListFilters() {
   const [filters, setFilters] = useState(FIRST);
   return (
     <FiltersPopover
@@ -45,7 +45,7 @@ export function FiltersOfAList() {
   );
 }
 
-export function BehindAButton() {
+export function OpenedByButton() {
   const [filters, setFilters] = useState(FIRST);
   const [button, setButton] = useState<HTMLButtonElement | null>(null);
   const [isOpen, setIsOpen] = useState(false);

@@ -50,11 +50,9 @@ export interface Data {
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
   recentLinkIds: number[];
-  /** The people whom the newest searches have found, by the id of the key set. */
-  foundPeople: Map<number, number[]>;
   /** Saved sets of cost centers, by id. */
   costCenterLists: Map<number, CostCenterList>;
-  /** The rows that somebody has chosen all at once, by reference. */
+  /** What the newest searches have found, by the id of the key set. */
   keySets: Map<number, (number | string)[]>;
   benchmarkId: number;
 }
@@ -81,7 +79,6 @@ export function createData(): Data {
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],
-    foundPeople: new Map(),
     costCenterLists: createCostCenterLists(),
     keySets: new Map(),
     benchmarkId: 1,

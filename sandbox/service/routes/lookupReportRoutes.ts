@@ -7,6 +7,7 @@ import {
   readText,
   UNCOUNTED,
 } from '../data/lookupReports';
+import { keepKeySet } from '../keySets';
 import { selectRows } from '../lists';
 import type { Service } from '../Service';
 
@@ -81,9 +82,7 @@ export function lookupReportRoutes(service: Service) {
 
   router.post('/ui/reports/:key/keys', (request, response) => {
     const keys = findRows(service, request).map(({ row_id }) => row_id);
-    const ref = 100 + service.data.keySets.size;
-    service.data.keySets.set(ref, keys);
-    response.json({ ref, size: keys.length });
+    response.json({ ref: keepKeySet(service, keys), size: keys.length });
   });
   return router;
 }

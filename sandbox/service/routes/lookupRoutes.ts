@@ -88,8 +88,6 @@ function getTree(index: unknown) {
 
 /** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
 function getKeySet(service: Service, session: Session, ref: string) {
-  const chosen = service.data.keySets.get(Number(ref));
-  if (chosen) return chosen;
   const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
   const keySets: Record<number, number[] | undefined> = {
     1: accounts,
@@ -97,7 +95,7 @@ function getKeySet(service: Service, session: Session, ref: string) {
     3: accounts.slice(0, 1),
     4: [],
   };
-  const keys = keySets[Number(ref)] ?? service.data.foundPeople.get(Number(ref));
+  const keys = keySets[Number(ref)] ?? service.data.keySets.get(Number(ref));
   if (!keys) throw notFound(`The key set ${ref}`);
   return keys;
 }

@@ -103,7 +103,10 @@ export function ReportRows({ reportKey, view, ...props }: ReportRowsProps) {
         isSelectableRows={isMulti}
         isSingleRowRadioSelectable
         selectedRows={selection.selectedKeys}
-        onRowSelectionChange={selection.chooseKeys}
+        // Where nobody hears of a choice, there is none.
+        onRowSelectionChange={
+          isMulti || props.onChangeSelectedRows ? selection.chooseKeys : undefined
+        }
         allRowsControl={
           isAllAllowed && (
             <AllRowsMenu

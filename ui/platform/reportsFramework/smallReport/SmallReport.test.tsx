@@ -192,3 +192,10 @@ test('its mode is that of the first drawing', async () => {
   await userEvent.click(page.getByRole('radio', { name: 'Carl' }));
   expect(chosen).toEqual([[{ value: 7, name: 'Ann' }], [{ value: 12, name: 'Carl' }]]);
 });
+
+test('a report to read has nothing to choose', async () => {
+  fakeReport({ rows: PEOPLE });
+  await render(<SmallReport reportURI="x" />);
+  await expect.element(page.getByRole('cell', { name: 'Ann' })).toBeVisible();
+  await expect.element(page.getByRole('radio')).not.toBeInTheDocument();
+});

@@ -23,6 +23,7 @@ const FOLDERS = {
     ButtonsIndex index`,
   'platform/charts': '.',
   'platform/forms': '.',
+  'platform/reportsFramework': '.',
   'platform/app': 'container shell',
   start: '.',
 };

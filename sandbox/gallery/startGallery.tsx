@@ -4,6 +4,7 @@ import { connectDialogs } from '../../ui/platform/app/shell/dialogs/connectDialo
 import { followOutsideLinks } from '../../ui/platform/core/navigation/outsideLinks';
 import { Device } from '../../ui/platform/core/shell/Device';
 import { SessionTransform } from '../../ui/platform/core/user/SessionTransform';
+import { fillSlots } from '../../ui/start/fillSlots';
 import '../../ui/platform/components/styles/index.css';
 import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
@@ -19,6 +20,7 @@ export function startGallery(user: UserRecord) {
   Device.start();
   followOutsideLinks();
   connectDialogs();
+  fillSlots();
   SessionTransform.user(user);
   const look = settings.buttons === 'classic' ? [] : MODERN_LOOK;
   User.set({ company: { ...User.company, toggles: [...FEATURES, ...look] } });

@@ -12,7 +12,6 @@ import { loadUser } from '../platform/app/shell/user/loadUser';
 import { UserLoader } from '../platform/app/shell/user/UserLoader';
 import { showSpinner } from '../platform/app/shell/views/featureArea';
 import { DataMaskListener } from '../platform/components/formControls/masks/DataMaskListener';
-import { articleSlot } from '../platform/components/hub/articleSlot';
 import { GlobalMessageService } from '../platform/components/messages/GlobalMessageService';
 import { jobProgressSlot } from '../platform/components/modals/jobProgressSlot';
 import { ThemeService } from '../platform/components/theming/ThemeService';
@@ -28,6 +27,7 @@ import { ZynPortalMessenger } from '../platform/core/navigation/portal/ZynPortal
 import { BackButtonService } from '../platform/core/navigators/BackButtonService';
 import { Router } from '../platform/core/router/Router';
 import { Device } from '../platform/core/shell/Device';
+import { fillSlots } from './fillSlots';
 import { collectPages } from './onlinePages';
 
 /** What the service's page brings along. */
@@ -69,10 +69,7 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   // What failed until here was told in the page itself.
   connectDialogs();
   jobProgressSlot.Bar = JobProgressOnDemand;
-  articleSlot.load = async () => ({
-    default: (await import('../platform/app/shell/survey/ArticlePopupContainer'))
-      .ArticlePopupContainer,
-  });
+  fillSlots();
   ThemeService.openFirstScreen = () => AppShell.openNewWindow();
   await ThemeService.init().catch(console.error);
   await drawLayout?.();

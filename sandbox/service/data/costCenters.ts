@@ -40,3 +40,20 @@ export const costCenterTrees = [
 function toCostCenters(firstId: number, names: string[]): CostCenter[] {
   return names.map((name, index) => ({ id: firstId + index, name, display_name: name }));
 }
+
+export interface CostCenterList {
+  id: number;
+  name: string;
+  /** The tree that they are of. */
+  tree_index: number;
+  costCenterIds: number[];
+}
+
+/** One with some, and one that nobody has filled yet. */
+export function createCostCenterLists() {
+  const lists: CostCenterList[] = [
+    { id: 1, name: 'Workshops & fleet', tree_index: 1, costCenterIds: [203, 210, 211] },
+    { id: 2, name: 'Next year', tree_index: 2, costCenterIds: [] },
+  ];
+  return new Map(lists.map((list) => [list.id, list]));
+}

@@ -1,6 +1,7 @@
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
 import type { Checklist } from './checklists';
+import { type CostCenterList, createCostCenterLists } from './costCenters';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
@@ -49,8 +50,10 @@ export interface Data {
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
   recentLinkIds: number[];
-  /** The people whom the newest searches have found, by the id of the key set. */
-  foundPeople: Map<number, number[]>;
+  /** Saved sets of cost centers, by id. */
+  costCenterLists: Map<number, CostCenterList>;
+  /** What the newest searches have found, by the id of the key set. */
+  keySets: Map<number, (number | string)[]>;
   benchmarkId: number;
 }
 
@@ -76,7 +79,8 @@ export function createData(): Data {
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],
-    foundPeople: new Map(),
+    costCenterLists: createCostCenterLists(),
+    keySets: new Map(),
     benchmarkId: 1,
   };
 }

@@ -16,6 +16,21 @@ type LookupList = Row[] | ((service: Service, request: Request) => Row[]);
 const names = (...list: string[]): Row[] =>
   list.map((name, index) => ({ id: index + 1, name, display_name: name }));
 
+/** A list that is longer than a page. */
+const many = (count: number, name: string) =>
+  names(...Array.from({ length: count }, (_, index) => `${name} ${index + 1}`));
+
+/** Rows with texts for keys: "7" and "007" are two of them. */
+const codes = (list: Record<string, string>): Row[] =>
+  Object.entries(list).map(([id, name]) => ({
+    ...{ id, name, display_name: name },
+    ...{ type: id, type_name: name },
+  }));
+
+const payPeriods: Row[] = ['March 1 to 14', 'March 15 to 28', 'February 15 to 28'].map(
+  (name, index) => ({ id: index + 1, value: index + 1, name, display_name: name }),
+);
+
 const states = listStates('USA').map(({ value, label }) => ({ id: value, display_name: label }));
 
 const INTERNATIONAL_FIELDS: Record<string, Row[]> = {
@@ -37,18 +52,32 @@ const INTERNATIONAL_FIELDS: Record<string, Row[]> = {
 
 /** What lookups ask for, by name. A list for another lookup needs a line here, and nothing else. */
 export const lookupLists: Record<string, LookupList> = {
+  'account-groups': many(5000, 'Group'),
+  'accrual-profiles': many(57, 'Accruals'),
+  'accrual2-bank-profiles': names('Overtime bank', 'Vacation bank'),
+  'accrual2-profiles': names('Office', 'Shift work', 'Trainees'),
+  applicants: ({ data }) =>
+    data.applicants.map(({ account_id, first_name, last_name }) => ({
+      id: account_id,
+      display_name: `${first_name} ${last_name}`,
+    })),
+  'asset-types': names('Access card', 'Laptop', 'Protective gear', 'Radio', 'Vehicle key'),
   assets: names('Radio HV-201', 'Laptop #3381', 'Gas detector', 'Access card <east>').map(
     (row) => ({
       ...row,
       asset_type: { display_name: String(row.name).split(' ')[0] },
     }),
   ),
-  'asset-types': names('Access card', 'Laptop', 'Protective gear', 'Radio', 'Vehicle key'),
+  'benefit-plans': [],
   certifications: names('Crane operator', 'First aid', 'Forklift driver', 'Work at height'),
+  clients: many(57, 'Client'),
+  contacts: names('Ana Novak (sister)', 'Dr. Lefèvre', 'Jonas Weißmüller (father)'),
   'cost-center/jobs': (service, request) => {
     const people = employeesOf(service, service.sessions.require(request));
     return [...new Map(people.map(({ job }) => [job.id, job])).values()];
   },
+  'cost-center/jobs-list': names('Crane operator', 'Dispatcher', 'Rigger'),
+  'counter-distribution-profiles': names('By hours', 'By shift'),
   counters: names('Overtime', 'Regular hours', 'Sick leave', 'Vacation'),
   'deduction-codes': names(
     'Garnishment',
@@ -69,15 +98,28 @@ export const lookupLists: Record<string, LookupList> = {
     enabled: row.name !== 'Seasonal',
   })),
   exceptions: names('Early out', 'Late in', 'Long break', 'Missing punch'),
+  'expense-tracking-profiles': names('Office', 'Travel & meals'),
   'eye-color': names('Blue', 'Brown', 'Gray', 'Green', 'Hazel'),
   'first-screens': names('Home', 'People', 'Timesheet'),
+  'holiday-profiles': names('France', 'Germany', 'India', 'USA'),
+  hrSurveys: names('Canteen & breaks', 'Safety week', 'Your first month'),
   'international-fields': (_service, { query }) =>
     INTERNATIONAL_FIELDS[String(query.international_field_type)] ?? [],
   'manual-counters': names('Meals', 'Mileage', 'Tool allowance'),
   'object-lists/COMPANY_EIN': names('All employers', 'Europe', 'North America'),
+  'object-lists/COMPANY_PAY_CATEGORY': codes({ 7: 'Base pay', '007': 'Night & holiday pay' }),
+  'pay-calc-profiles': names('Monthly salary', 'Weekly hours'),
+  'pay-calc2-profiles': names('Monthly salary', 'Weekly hours', 'Piecework'),
+  'pay-period-profile': names('Every two weeks', 'Monthly'),
   'pay-period-profiles': (_service, { query }) =>
     names(['1', '4'].includes(String(query.ein_id)) ? 'Every two weeks' : 'Monthly'),
+  'pay-periods-all': payPeriods,
+  'pay-prep-profiles': names('Standard', 'With review'),
+  'payroll-pay-periods': payPeriods.slice(0, 1),
   payrolls: names('Bonus run', 'Regular, first half', 'Regular, second half'),
+  'pension-profiles': names('4% matched', 'Not matched'),
+  'perspective-profiles': names('Office', 'Workshop'),
+  'points-profiles': names('Attendance', 'Safety'),
   'profiles/delivery-policies': names('By mail', 'Online only'),
   'profiles/pay-grades': names('Grade 1', 'Grade 2', 'Grade 3', 'Grade 4', 'Not graded'),
   'profiles/performance-review': names('Every six months', 'Yearly'),
@@ -97,11 +139,18 @@ export const lookupLists: Record<string, LookupList> = {
   'recruitment/lookup/offer-letter-templates': names('Apprenticeship', 'Fixed term', 'Permanent'),
   'retirement-plan-profiles': (_service, { query }) =>
     query.ein_id === '1' ? names('4% matched', 'Not matched') : [],
+  'scheduler-profiles': names('Day shifts', 'Three shifts'),
+  schedules: names('Harbor, March', 'Warehouse, April', 'Workshop & cranes'),
+  'security-profiles': names('Administrator', 'Manager'),
   'shift-premiums': names('Holiday +100%', 'Night +25%', 'On call', 'Sunday +50%'),
   states,
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
   'time-offs': names('Care leave', 'Jury duty', 'Sick leave', 'Vacation'),
+  'timeoff-planning-profiles': names('Office', 'Shift work'),
+  'timesheet-profiles': names('Hours by day', 'In and out'),
   timezones: Intl.supportedValuesOf('timeZone').map((id) => ({ id, display_name: id })),
+  'ui-filters': codes({ 7: 'Cost centers', '007': 'Employees', status: 'Status' }),
+  unions: names('Dockers 14', 'Metalworkers North'),
   'usa-cities': (_service, { query }) =>
     findCities(String(query.zip)).map(([display_name, state], index) => ({
       id: index + 1,
@@ -112,12 +161,14 @@ export const lookupLists: Record<string, LookupList> = {
     id,
     vehicle_name: name,
   })),
+  'work-schedule-profiles': names('37.5 hours', '40 hours'),
   'workers-comp-codes': [
     { id: 1, code: '7219', name: 'Trucking', state: 'NJ', CountryId: 'USA' },
     { id: 2, code: '8292', name: 'Storage warehouse', state: 'NJ', CountryId: 'USA' },
     { id: 3, code: '8810', name: 'Office', state: 'CA', CountryId: 'USA' },
     { id: 4, code: '9534', name: 'Mobile cranes', state: 'NJ', CountryId: 'USA' },
   ],
+  'workingtime-regulation-profiles': names('EU', 'France'),
 };
 
 /** Under which name an answer has its rows, where it isn't "items". */

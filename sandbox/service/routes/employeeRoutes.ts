@@ -2,6 +2,7 @@ import { type Request, Router } from 'express';
 import type { Employee } from '../data/employees';
 import { languageOf, type Text } from '../data/languages';
 import { settingsOf } from '../data/users';
+import { keepKeySet } from '../keySets';
 import { selectRows } from '../lists';
 import {
   employeesOf,
@@ -45,7 +46,7 @@ export function employeeRoutes(service: Service) {
     );
     const all = selectRows(found, search, [...SEARCHED]).rows;
     const { rows, total } = selectRows(all, { page, size }, []);
-    const keys_ref = keepFound(
+    const keys_ref = keepKeySet(
       service,
       all.map(({ account_id }) => account_id),
     );
@@ -85,19 +86,6 @@ export function employeeRoutes(service: Service) {
     response.json({ applicants: rows, _total_count: total });
   });
   return router;
-}
-
-/** Beside the key sets that there always are. */
-const FIRST_KEY_SET = 1000;
-const KEPT_KEY_SETS = 100;
-
-/** Keeps all that a search has found, so that a page can step through it. */
-function keepFound({ data: { foundPeople } }: Service, keys: number[]) {
-  const [oldest] = foundPeople.keys();
-  if (oldest !== undefined && foundPeople.size >= KEPT_KEY_SETS) foundPeople.delete(oldest);
-  const id = ([...foundPeople.keys()].at(-1) ?? FIRST_KEY_SET) + 1;
-  foundPeople.set(id, keys);
-  return id;
 }
 
 /** The employee that the address names: the person themselves, or one of the session's company. */

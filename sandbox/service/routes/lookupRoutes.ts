@@ -95,7 +95,7 @@ function getKeySet(service: Service, session: Session, ref: string) {
     3: accounts.slice(0, 1),
     4: [],
   };
-  const keys = keySets[Number(ref)] ?? service.data.foundPeople.get(Number(ref));
+  const keys = keySets[Number(ref)] ?? service.data.keySets.get(Number(ref));
   if (!keys) throw notFound(`The key set ${ref}`);
   return keys;
 }

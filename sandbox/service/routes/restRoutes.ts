@@ -14,6 +14,7 @@ import { employeeRoutes } from './employeeRoutes';
 import { insightRoutes } from './insightRoutes';
 import { jobHistoryRoutes } from './jobHistoryRoutes';
 import { jobRoutes } from './jobRoutes';
+import { lookupReportRoutes } from './lookupReportRoutes';
 import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
 import { navigationRoutes } from './navigationRoutes';
@@ -73,6 +74,7 @@ export function restRoutes(service: Service) {
   router.use(addressRoutes());
   router.use(announcementRoutes(service));
   router.use(lookupRoutes(service));
+  router.use(lookupReportRoutes(service));
   router.use(jobRoutes(service));
   router.use(insightRoutes(service));
   router.use(chartRoutes(service));

@@ -23,6 +23,7 @@ export { AiLoader } from './chat/AiLoader';
 export { ChatInput } from './chat/ChatInput';
 export { ColorPalettePickerContainer } from './colors/ColorPalettePickerContainer';
 export { ColorPicker } from './colors/ColorPicker';
+export { ComboBox } from './comboBoxes/ComboBox';
 export { SimpleComboBox } from './comboBoxes/SimpleComboBox';
 export { Accordion } from './display/Accordion';
 export { AttachmentsButton } from './display/AttachmentsButton';
@@ -75,6 +76,17 @@ export { ExternalLink } from './links/ExternalLink';
 export { IconLink } from './links/IconLink';
 export { Link } from './links/Link';
 export { SimpleLink } from './links/SimpleLink';
+export { LookupSearch } from './lookups/lookupSearch/LookupSearch';
+export {
+  EmployeeMultiSelectReportLookup,
+  EmployeeSingleSelectReportLookup,
+  EmployeeSingleSelectReportLookupControl,
+  HRSurveySingleSelectLookup,
+  JobRequisitionSingleSelectReportLookup,
+  PayrollSingleSelectReportLookup,
+  ReportLookupDataProvider,
+  SingleSelectReportLookupPopup,
+} from './lookupsReportBased/catalog/ReportBasedLookups';
 export { Markdown } from './markdown/Markdown';
 export { ErrorBoundary } from './messages/ErrorBoundary';
 export { ErrorInlineAlert, InfoInlineAlert } from './messages/InlineAlert';

@@ -6,11 +6,11 @@ import { TextInput } from '../formControls/inputs/TextInput';
 import { CurrencyInput } from '../formControls/numbers/CurrencyInput';
 import { NumInput } from '../formControls/numbers/NumInput';
 import { TimeInput2 } from '../formControls/time/TimeInput2';
+import { EmployeeSingleSelectReportLookup } from '../lookupsReportBased/catalog/EmployeeReportLookups';
 import { CheckBox } from '../selection/CheckBox';
 import { SelectUnified } from '../selection/SelectUnified';
 import { getFieldType } from './customFieldConfig';
 import { type CustomFieldProps, drawCustomField } from './drawCustomField';
-import { employeeLookupSlot } from './employeeLookupSlot';
 
 /** Edits a field that a company has added to its records, with the input that suits its type. */
 export const CustomField = (props: CustomFieldProps) =>
@@ -26,7 +26,7 @@ export const CustomField = (props: CustomFieldProps) =>
       Time: TimeInput2,
       Link: LinkInput,
       CheckBox,
-      Employee: employeeLookupSlot.Lookup,
+      Employee: EmployeeSingleSelectReportLookup,
     },
     props,
   );

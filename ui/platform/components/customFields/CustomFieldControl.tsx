@@ -6,11 +6,11 @@ import { TextInputControl } from '../formControls/inputs/TextInputControl';
 import { CurrencyInputControl } from '../formControls/numbers/CurrencyInputControl';
 import { NumInputControl } from '../formControls/numbers/NumInputControl';
 import { TimeInputControl2 } from '../formControls/time/TimeInputControl';
+import { EmployeeSingleSelectReportLookupControl } from '../lookupsReportBased/catalog/EmployeeReportLookups';
 import { CheckBoxControl } from '../selection/CheckBoxControl';
 import { SelectControl } from '../selection/SelectUnifiedControl';
 import { checkCustomField } from './checkCustomField';
 import { type CustomFieldProps, drawCustomField } from './drawCustomField';
-import { employeeLookupSlot } from './employeeLookupSlot';
 
 /** The same field bound to a form. */
 export const CustomFieldControl = (props: CustomFieldProps) =>
@@ -26,7 +26,7 @@ export const CustomFieldControl = (props: CustomFieldProps) =>
       Time: TimeInputControl2,
       Link: LinkInputControl,
       CheckBox: CheckBoxControl,
-      Employee: employeeLookupSlot.LookupControl,
+      Employee: EmployeeSingleSelectReportLookupControl,
     },
     props,
     true,

@@ -5,7 +5,6 @@ import { getTitleAttribute } from '../formControls/control/inputUtils';
 import { readField, toText } from '../selection/selectEntries';
 import '../selection/texts';
 import type { CustomFieldConfig } from './customFieldConfig';
-import { getEmployeeName } from './employeeLookupSlot';
 import './ReadOnlyCustomField.css';
 
 /** A company's own field with its value as text. */
@@ -27,7 +26,7 @@ function getValueText({ type, value, items = [], ...config }: CustomFieldConfig)
     case 'BOOLEAN':
       return localize(value ? 'core.yes' : 'core.no');
     case 'ACCOUNT':
-      return getEmployeeName(value);
+      return toText(value instanceof Object ? readField(value, 'display_name') : value);
     case 'DATE':
       // Other texts have been written for the user already.
       return /^\d{4}-\d\d-\d\d/.test(toText(value)) ? formatDate(toText(value)) : toText(value);

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import type { ComponentProps } from 'react';
 import { isNumber } from '../../core/numbers/numberUtils';
 import { CustomFieldValueHelper } from '../../core/transformers/CustomFieldValueHelper';
 import type { SimpleComboBoxProps } from '../comboBoxes/SimpleComboBox';
@@ -9,11 +10,11 @@ import type { TextInputProps } from '../formControls/inputs/TextInput';
 import type { CurrencyInputProps } from '../formControls/numbers/CurrencyInput';
 import type { NumInputProps } from '../formControls/numbers/NumInput';
 import type { TimeInputProps } from '../formControls/time/TimeInput2';
+import type { EmployeeSingleSelectReportLookup } from '../lookupsReportBased/catalog/EmployeeReportLookups';
 import type { CheckBoxProps } from '../selection/CheckBox';
 import type { SelectUnifiedProps } from '../selection/SelectUnified';
 import { readField, toText } from '../selection/selectEntries';
 import type { CustomFieldConfig } from './customFieldConfig';
-import type { EmployeeLookupProps } from './employeeLookupSlot';
 import './texts';
 
 interface InputProps {
@@ -27,7 +28,7 @@ interface InputProps {
   Time: TimeInputProps;
   Link: LinkInputProps;
   CheckBox: CheckBoxProps;
-  Employee: EmployeeLookupProps;
+  Employee: ComponentProps<typeof EmployeeSingleSelectReportLookup>;
 }
 export type InputKind = keyof InputProps;
 
@@ -84,7 +85,11 @@ export function describeInput(
     case 'ACCOUNT':
       return {
         kind: 'Employee',
-        props: { value, popupTitle: localize('core.employeeLookup'), filter: config.filter },
+        props: {
+          value: value instanceof Object ? value : null,
+          popupTitle: localize('core.employeeLookup'),
+          filter: config.filter,
+        },
       };
     default:
       return undefined;

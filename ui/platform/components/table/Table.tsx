@@ -42,6 +42,8 @@ export interface TableProps {
   isSingleRowRadioSelectable?: boolean;
   /** The head offers to select all rows. */
   isShowCheckboxForMultiSelect?: boolean;
+  /** Stands in the place of that box, for owners who offer more than the rows in sight. */
+  allRowsControl?: ReactNode;
   /** Nothing can be pressed. */
   isViewMode?: boolean;
 
@@ -98,6 +100,7 @@ function TableState({
   onRowSelectionChange,
   isSingleRowRadioSelectable,
   isShowCheckboxForMultiSelect = true,
+  allRowsControl,
   isViewMode,
   sorting = NONE,
   onSortChange,
@@ -173,7 +176,8 @@ function TableState({
       header={
         <TableHeader
           columns={setup.columns}
-          {...{ selection, sorting, isFirstColumnFreeze, isShowCheckboxForMultiSelect }}
+          {...{ selection, sorting, isFirstColumnFreeze }}
+          {...{ isShowCheckboxForMultiSelect, allRowsControl }}
           isAllRowsSelected={allRows.isAllSelected}
           isSomeRowSelected={allRows.isSomeSelected}
           isDisableCheckbox={allRows.isDisabled}

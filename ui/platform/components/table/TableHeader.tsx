@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { IconButton } from '../buttons/IconButton';
 import { CheckBox } from '../selection/CheckBox';
@@ -18,6 +18,8 @@ interface TableHeaderProps {
   isFirstColumnFreeze?: boolean;
   /** Offers to select all rows; otherwise the place above their boxes stays empty. */
   isShowCheckboxForMultiSelect?: boolean;
+  /** Stands in the place of that box. */
+  allRowsControl?: ReactNode;
   isAllRowsSelected?: boolean;
   isSomeRowSelected?: boolean;
   isDisableCheckbox?: boolean;
@@ -72,12 +74,15 @@ export const TableHeader = memo(function TableHeader({
 function AllRowsBox({
   selection,
   isShowCheckboxForMultiSelect = true,
+  allRowsControl,
   isAllRowsSelected = false,
   isSomeRowSelected = false,
   isDisableCheckbox = false,
   onSelectAll,
 }: Partial<TableHeaderProps>) {
-  if (selection !== 'checkbox' || !isShowCheckboxForMultiSelect) return null;
+  if (selection !== 'checkbox') return null;
+  if (allRowsControl) return allRowsControl;
+  if (!isShowCheckboxForMultiSelect) return null;
   return (
     <CheckBox
       modifiers="m-box"

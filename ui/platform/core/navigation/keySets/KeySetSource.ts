@@ -26,9 +26,9 @@ export function parseKeys(text: string | null | undefined) {
   return text ? text.split(KEYS_SEPARATOR).map(parseKey) : [];
 }
 
-/** A key as it was before it became text: a whole number, or a text. */
+/** A key as it was before it became text: a whole number, or a text such as "007". */
 export function parseKey(value: Key): Key {
-  const [, digits = ''] = /^(-?\d+)(?:\.\d*)?$/.exec(String(value)) ?? [];
+  const [, digits = ''] = /^(0|-?[1-9]\d*)(?:\.\d*)?$/.exec(String(value)) ?? [];
   const integer = Number.parseInt(digits, 10);
   return Number.isSafeInteger(integer) ? integer : value;
 }

@@ -11,7 +11,7 @@ test.each([
   ['3,abc,7', [3, 'abc', 7]],
   ['12.7,-4,1e', [12, -4, '1e']],
   // Read as numbers, these would be other objects.
-  ['1e3,0x1F', ['1e3', '0x1F']],
+  ['1e3,0x1F,007,0', ['1e3', '0x1F', '007', 0]],
   // Too big to be a number without losing digits.
   ['9007199254740993', ['9007199254740993']],
   ['', []],

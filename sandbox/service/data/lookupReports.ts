@@ -1,0 +1,226 @@
+import type { Request } from 'express';
+import { employeesOf } from '../people';
+import { notFound } from '../refusals';
+import type { Service } from '../Service';
+import { getEmployer } from './companies';
+import { costCenterTrees } from './costCenters';
+import { type Employee, nameOfEmployee } from './employees';
+import { lookupLists } from './lookupLists';
+
+type Cell =
+  | string
+  | number
+  | { type: string; properties: { label?: string; [name: string]: unknown } }
+  | null;
+
+export interface ReportRow {
+  row_id: string | number;
+  row_desc: string;
+  /** By column; those that are missing are empty. */
+  cells: Record<string, Cell>;
+}
+
+export interface ReportColumn {
+  name: string;
+  label: string;
+  control?: boolean;
+  alignment?: 'right';
+}
+
+interface LookupReport {
+  columns: ReportColumn[];
+  /** The user's own view has these conditions. */
+  filters?: { field_name: string; operator: { name: string }; values: unknown[] }[];
+  listRows: (
+    service: Service,
+    request: Request,
+    parameters: Record<string, unknown>,
+  ) => ReportRow[];
+}
+
+const EMPLOYEE_COLUMNS: ReportColumn[] = [
+  { name: 'EmplFullName', label: 'Employee' },
+  { name: 'EmplEmployeeId', label: 'Employee number' },
+  { name: 'EmplJobName', label: 'Job' },
+  { name: 'EmplEIN', label: 'Employer' },
+  { name: 'EmplStatusName', label: 'Status' },
+];
+
+const employees: LookupReport = {
+  columns: EMPLOYEE_COLUMNS,
+  filters: [{ field_name: 'EmplStatusName', operator: { name: '=' }, values: ['Active'] }],
+  listRows: (service, request, { Terminated, CompanyEINId }) =>
+    employeesOf(service, service.sessions.require(request))
+      .filter(
+        ({ isTerminated, ein_id }) =>
+          (Terminated === undefined || isTerminated === (String(Terminated) === '1')) &&
+          (!CompanyEINId || ein_id === Number(CompanyEINId)),
+      )
+      .map(toEmployeeRow),
+};
+
+const toEmployeeRow = (employee: Employee): ReportRow => ({
+  row_id: employee.account_id,
+  row_desc: nameOfEmployee(employee),
+  cells: {
+    EmplFullName: nameOfEmployee(employee),
+    EmplFirstName: employee.first_name,
+    EmplLastName: employee.last_name,
+    EmplUserName: employee.username,
+    EmplEmployeeId: employee.employee_id,
+    EmplJobName: employee.job.display_name,
+    EmplEIN: { type: 'employer', properties: { label: getEmployer(employee.ein_id).display_name } },
+    EmplStatusName: employee.isTerminated ? 'Terminated' : 'Active',
+  },
+});
+
+/** A tree's cost centers, each with a button that lists its people. */
+const costCenters: LookupReport = {
+  columns: [
+    { name: 'CostCenterName', label: 'Cost center' },
+    { name: 'CostCenterId', label: 'Number', alignment: 'right' },
+    { name: 'ViewAccounts', label: '', control: true },
+  ],
+  listRows: (_service, _request, { index, ccTreeIndex }) => {
+    const treeIndex = Number(index ?? ccTreeIndex ?? 0);
+    return getTree(treeIndex).costCenters.map(({ id, display_name }) =>
+      toCostCenterRow(id, display_name, treeIndex),
+    );
+  },
+};
+
+function toCostCenterRow(id: number, name: string, treeIndex: number): ReportRow {
+  const properties = { CostId: id, CostName: name, TreeRootId: treeIndex };
+  return {
+    row_id: id,
+    row_desc: name,
+    cells: {
+      CostCenterName: name,
+      CostCenterId: id,
+      ViewAccounts: { type: 'view-cost-center-accounts', properties },
+    },
+  };
+}
+
+/** What a saved list holds, or what it lacks. */
+const ofSavedList = (isHeld: boolean): LookupReport => ({
+  columns: costCenters.columns.filter(({ control }) => !control),
+  listRows: (service, request, { ListId, ccTreeIndex }) => {
+    const held = new Set(service.data.costCenterLists.get(Number(ListId))?.costCenterIds);
+    return costCenters
+      .listRows(service, request, { ccTreeIndex })
+      .filter(({ row_id }) => held.has(Number(row_id)) === isHeld);
+  },
+});
+
+/** Everybody belongs to one cost center of each tree. */
+const peopleOfCostCenter: LookupReport = {
+  columns: [
+    { name: 'EmplEmployeeId', label: 'Employee number' },
+    { name: 'EmplFirstName', label: 'First name' },
+    { name: 'EmplLastName', label: 'Last name' },
+    { name: 'EmplUserName', label: 'User name' },
+    { name: 'EmplStatusName', label: 'Status' },
+    { name: 'EmplEIN', label: 'Employer' },
+  ],
+  listRows: (service, request, { CostId, TreeRootId }) => {
+    const { costCenters: ids } = getTree(Number(TreeRootId ?? 0));
+    const place = ids.findIndex(({ id }) => id === Number(CostId));
+    return employeesOf(service, service.sessions.require(request))
+      .filter((_, index) => index % ids.length === place)
+      .map(toEmployeeRow);
+  },
+};
+
+const ownReports: Record<string, LookupReport> = {
+  'lookup/EmployeeLookup': employees,
+  'lookup/EmployeeLookupStartHrAction': employees,
+  'lookup/CostCenterLookup': costCenters,
+  'company/selectors/ObjectList_InList_CostCenter': ofSavedList(true),
+  'company/selectors/ObjectList_NotInList_CostCenter': ofSavedList(false),
+  'company/cc/ViewAccountsWithDefaultCostCenter': peopleOfCostCenter,
+};
+
+/** The lists of lookups that can be browsed, by report. All of them look the same. */
+export const listOfReport: Record<string, string> = {
+  'company/payprep/OpenPayPeriodsLookup': 'payroll-pay-periods',
+  'company/payprep/PayPeriodsLookup': 'pay-periods-all',
+  'company/pr/CompanyEINLookupEx_WithMultiple': 'eins',
+  'company/selectors/AccountGroups': 'account-groups',
+  'company/selectors/ObjectLists': 'object-lists/COMPANY_EIN',
+  'company/selectors/ObjectLists;COMPANY_PAY_CATEGORY': 'object-lists/COMPANY_PAY_CATEGORY',
+  'hr/assets/HR_AssetLookup': 'assets',
+  'hr/recruitment/ApplicantLookup': 'applicants',
+  'hr/recruitment/JobRequisitionLookup': 'recruitment/applicants/job-requisitions',
+  'hr/union/HR_UnionLookup': 'unions',
+  'hr/vehicle/HR_VehicleLookup': 'vehicles',
+  'lookup/AccountContactLookup': 'contacts',
+  'lookup/AccountGroupsLookup': 'account-groups',
+  'lookup/Accruals2BankProfileLookup': 'accrual2-bank-profiles',
+  'lookup/Accruals2ProfileLookup': 'accrual2-profiles',
+  'lookup/AccrualsProfileLookup': 'accrual-profiles',
+  'lookup/BenefitPlanLookup': 'benefit-plans',
+  'lookup/CostCenterJobs': 'cost-center/jobs-list',
+  'lookup/CounterDistributionProfileLookup': 'counter-distribution-profiles',
+  'lookup/ExpenseTrackingProfileLookup': 'expense-tracking-profiles',
+  'lookup/HRSurveysLookup': 'hrSurveys',
+  'lookup/HolidayProfileLookup': 'holiday-profiles',
+  'lookup/PayCalc2ProfileLookup': 'pay-calc2-profiles',
+  'lookup/PayCalcProfileLookup': 'pay-calc-profiles',
+  'lookup/PayPeriodProfileLookup': 'pay-period-profile',
+  'lookup/PayPrepProfileLookup': 'pay-prep-profiles',
+  'lookup/PayrollLookup': 'payrolls',
+  'lookup/PensionProfileLookup': 'pension-profiles',
+  'lookup/PointsProfileLookup': 'points-profiles',
+  'lookup/SchedulerProfileLookup': 'scheduler-profiles',
+  'lookup/ScorecardProfileLookup': 'perspective-profiles',
+  'lookup/SecurityProfileLookup': 'security-profiles',
+  'lookup/ShiftLookup': 'shift-premiums',
+  'lookup/TimeOffPlanningProfileLookup': 'timeoff-planning-profiles',
+  'lookup/TimesheetProfileLookup': 'timesheet-profiles',
+  'lookup/UiFiltersLookup': 'ui-filters',
+  'lookup/WorkScheduleProfileLookup': 'work-schedule-profiles',
+  'lookup/WorkingTimeRegulationProfileLookup': 'workingtime-regulation-profiles',
+  'prod/schedule/SchedulePlannerLookup': 'schedules',
+  'system/lookup/CompaniesLookup': 'clients',
+};
+
+const toListReport = (name: string): LookupReport => ({
+  columns: [
+    { name: 'ObjectName', label: 'Name' },
+    { name: 'ObjectId', label: 'Number', alignment: 'right' },
+  ],
+  listRows: (service, request) => {
+    const list = lookupLists[name] ?? [];
+    const rows = typeof list === 'function' ? list(service, request) : list;
+    return rows.map(({ id, ...row }) => {
+      const title = row.display_name ?? row.ein_name ?? row.job_title ?? row.vehicle_name;
+      const row_desc = String(title ?? row.name);
+      return { row_id: id, row_desc, cells: { ObjectName: row_desc, ObjectId: id } };
+    });
+  },
+});
+
+/** The service hasn't counted the rows of these, or can't make the report at all. */
+export const UNCOUNTED = 'lookup/PayrollLookup';
+export const BROKEN = 'lookup/SecurityProfileLookup';
+
+/** What a cell says. */
+export const readText = (cell: Cell | undefined) =>
+  cell && typeof cell === 'object' ? cell.properties.label : cell;
+
+/** Reports are named as ";|lookup|EmployeeLookup;", with a part of them at the end. */
+export function getReport(key: string) {
+  const [, uri = '', part = ''] = key.split(';');
+  const name = uri.replaceAll('|', '/').replace(/^\//, '');
+  const list = listOfReport[part ? `${name};${part}` : name] ?? listOfReport[name];
+  const report = ownReports[name] ?? (list && toListReport(list));
+  if (!report) throw notFound(`The report ${key}`);
+  return { name, ...report };
+}
+
+function getTree(index: number) {
+  const tree = costCenterTrees[index];
+  if (!tree) throw notFound(`The cost center tree ${index}`);
+  return tree;
+}

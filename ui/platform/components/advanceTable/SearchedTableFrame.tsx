@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { readReasons } from '../../core/http/listReasons';
+import { CompactOn } from '../density/Density';
+import { Spinner } from '../display/Spinner';
+import { InlineMessages } from '../messages/InlineMessages';
+import { INLINE_MESSAGES_TYPES } from '../messages/inlineMessageConstants';
+import type { InlineMessageItem } from '../messages/messageKinds';
+import { Pagination } from '../pagination/Pagination';
+import type { ColumnSearch } from './searchedColumn';
+import './AdvanceTable.css';
+
+interface SearchedTableFrameProps {
+  search: ColumnSearch;
+  /** What a pager needs where there is no total. */
+  pageEnd?: { isLastPage?: boolean; rowsOnCurrentPageCount?: number };
+  rowsOnPageOptions?: readonly number[];
+  searchBar?: ReactNode;
+  toolbar?: ReactNode;
+  /** What there is to tell above the rows, beside a failure. */
+  messages?: readonly InlineMessageItem[];
+  className?: string;
+  bodyClasses?: string;
+  /** The table, once there are rows to show or none were found. */
+  children?: ReactNode;
+}
+
+/** The pager, the search and what went wrong, around a table that is searched. */
+export function SearchedTableFrame({
+  search: { request, reply, totalRows, isLoading, error, search },
+  pageEnd,
+  rowsOnPageOptions,
+  searchBar,
+  toolbar,
+  messages = NONE,
+  className,
+  bodyClasses,
+  children,
+}: SearchedTableFrameProps) {
+  const reasons = error === undefined ? NONE : readReasons(error);
+  const allMessages = [
+    ...messages,
+    ...reasons.map((message, id) => ({ id, type: INLINE_MESSAGES_TYPES.ERROR, message })),
+  ];
+  return (
+    <CompactOn>
+      <div className={classNames('c-advance-table', className)}>
+        <div className="c-advance-table__header">
+          {toolbar && (
+            <div className="c-advance-table__actions" data-test="toolbar">
+              {toolbar}
+            </div>
+          )}
+          {(reply?.pagination || isLoading) && (
+            <div className="c-advance-table__pager">
+              {reply?.pagination && (
+                <Pagination
+                  {...request.pagination}
+                  {...pageEnd}
+                  totalRows={totalRows}
+                  rowsOnPageOptions={rowsOnPageOptions}
+                  onChange={(pagination) => search({ pagination })}
+                />
+              )}
+            </div>
+          )}
+          {searchBar}
+        </div>
+        {allMessages.length > 0 && (
+          <InlineMessages>
+            <InlineMessages.Messages messages={allMessages} />
+          </InlineMessages>
+        )}
+        <div
+          className={classNames('c-advance-table__body', bodyClasses)}
+          aria-busy={isLoading || undefined}
+        >
+          {isLoading && <Spinner />}
+          {reply && children}
+        </div>
+      </div>
+    </CompactOn>
+  );
+}
+
+const NONE: readonly never[] = [];

@@ -1,0 +1,8 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    search: 'Search',
+    searchedColumn: 'Search in',
+  },
+});

@@ -1,0 +1,118 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import { Device } from '../../../core/shell/Device';
+import { StyledButton } from '../../buttons/StyledButton';
+import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInput';
+import { PopupWrapper } from '../../popups/PopupWrapper';
+import { Table, type TableProps } from '../../table/Table';
+import { readField, type TableColumn, type TableSortItem } from '../../table/TableColumn';
+import { withSearchHighlighting } from '../../table/withSearchHighlighting';
+import { isColumnName, sortLookupData } from './sortLookupData';
+import './LookupModal.css';
+import '../texts';
+
+export interface LookupModalProps {
+  data: readonly object[];
+  columns: readonly TableColumn[];
+  highlightColumns?: readonly string[];
+  rowKey: string;
+  sorting?: readonly TableSortItem[];
+  title?: string;
+  isValueSelected?: boolean;
+  noDataMessage?: string;
+  /** Stands there when a search has found nothing. */
+  noSearchResultsMessage?: string;
+  /** Gets the chosen row's key, or the empty text. */
+  onLookupSelect: (key: unknown) => void;
+  close?: () => void;
+}
+
+/** The rows of a lookup in a table, to search, sort and choose from. */
+export function LookupModal({
+  data,
+  columns,
+  rowKey,
+  sorting: firstSorting,
+  title,
+  isValueSelected,
+  noDataMessage,
+  noSearchResultsMessage,
+  onLookupSelect,
+  close,
+  ...highlighting
+}: LookupModalProps) {
+  const [text, setText] = useState('');
+  const [sorting, setSorting] = useState(firstSorting);
+  const [selectedKeys, setSelectedKeys] = useState<readonly unknown[]>([]);
+  const rows = useMemo(() => {
+    const found = data.filter((row) => hasText(row, text, columns));
+    return sortLookupData(sorting, found).data;
+  }, [data, text, columns, sorting]);
+  // One that a later search has hidden can't be applied unseen.
+  const chosen = rows.find((row) => selectedKeys.includes(readField(row, rowKey)));
+
+  const finish = (key: unknown) => {
+    close?.();
+    onLookupSelect(key);
+  };
+  return (
+    <PopupWrapper width={PopupWrapper.WIDTH.WIDE} onClose={close}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body>
+        <div className="lookup-search-modal">
+          <RealTimeSearchInput
+            value={text}
+            placeholder={localize('core.search')}
+            modifiers="m-no-max-width"
+            onChange={setText}
+          />
+          <HighlightedTable
+            {...highlighting}
+            {...{ columns, rowKey, sorting }}
+            data={rows}
+            highlightQuery={text}
+            emptyMessage={text ? noSearchResultsMessage : noDataMessage}
+            selectedRows={selectedKeys}
+            onRowSelectionChange={setSelectedKeys}
+            onSortChange={setSorting}
+            tableClasses="div-table-no-padding"
+          />
+        </div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        {Device.mobile && (
+          <StyledButton
+            label={localize('core.clearAndClose')}
+            disabled={!isValueSelected}
+            onClick={() => finish('')}
+          />
+        )}
+        <StyledButton
+          label={localize('core.apply')}
+          primary
+          disabled={!chosen}
+          onClick={() => chosen && finish(readField(chosen, rowKey))}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+/** The owner's message goes before that of the highlighting. */
+const HighlightedTable = withSearchHighlighting()(
+  ({ emptyMessage, ...props }: TableProps & { emptyMessage?: string }) => (
+    <Table {...props} noDataMessage={emptyMessage ?? props.noDataMessage} />
+  ),
+);
+
+/** Whether any of the columns holds the text; without one, all rows do. */
+function hasText(row: object, text: string, columns: readonly TableColumn[]) {
+  const wanted = text.toLowerCase();
+  return Object.entries(row).some(
+    ([name, value]) =>
+      isColumnName(name, columns) &&
+      String(value ?? '')
+        .toLowerCase()
+        .includes(wanted),
+  );
+}

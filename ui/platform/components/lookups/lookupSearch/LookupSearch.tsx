@@ -1,0 +1,85 @@
+import { localize } from '@tovu/i18n';
+import { useMemo } from 'react';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import { type ComboValue, isEmptyComboValue } from '../../comboBoxes/comboBoxUtils';
+import { LookupComboBox, type LookupComboBoxProps } from '../../comboBoxes/lookup/LookupComboBox';
+import { bindToForm } from '../../formControls/control/bindToForm';
+import { PopupPortal } from '../../popups/PopupPortal';
+import { readField } from '../../table/TableColumn';
+import { useBrowsing } from '../useBrowsing';
+import '../texts';
+import { LookupModal, type LookupModalProps } from './LookupModal';
+
+type OfModal = Omit<LookupModalProps, 'isValueSelected' | 'onLookupSelect' | 'close'>;
+
+export interface LookupSearchProps
+  extends OfModal,
+    Omit<LookupComboBoxProps, keyof OfModal | 'options' | 'onOpenLookup'> {
+  /** The fields of a row that hold its name and its value. */
+  primaryFieldLabelKey: string;
+  primaryFieldValueKey: string;
+}
+
+/** Finds one of the rows that its owner has; new screens take `SingleSelectLookup`. */
+export function LookupSearch({
+  data,
+  columns,
+  highlightColumns,
+  rowKey,
+  sorting,
+  title,
+  noDataMessage,
+  noSearchResultsMessage,
+  primaryFieldLabelKey,
+  primaryFieldValueKey,
+  value: givenValue,
+  placeholder = localize('core.search'),
+  onChange,
+  ...field
+}: LookupSearchProps) {
+  useEffectOnce(() => {
+    console.warn(
+      'LookupSearch common component has been deprecated! Please migrate to SingleSelectLookup.',
+    );
+  });
+  const [value, setValue] = useFollowedValue(givenValue);
+  const options = useMemo(
+    () =>
+      data.map((row) => ({
+        label: readField(row, primaryFieldLabelKey),
+        value: readField(row, primaryFieldValueKey),
+      })),
+    [data, primaryFieldLabelKey, primaryFieldValueKey],
+  );
+  const { open, popup } = useBrowsing('combo-lookup-modal');
+  const change = (newValue: ComboValue) => {
+    setValue(newValue);
+    onChange?.(newValue, field.name);
+  };
+  return (
+    <>
+      <LookupComboBox
+        {...field}
+        {...{ options, value, placeholder }}
+        onChange={change}
+        onOpenLookup={() => open('')}
+      />
+      <PopupPortal {...popup}>
+        <LookupModal
+          {...{ data, columns, highlightColumns, rowKey, sorting, title }}
+          {...{ noDataMessage, noSearchResultsMessage }}
+          isValueSelected={!isEmptyComboValue(value)}
+          onLookupSelect={(key) => change(key as ComboValue)}
+        />
+      </PopupPortal>
+    </>
+  );
+}
+LookupSearch.displayName = 'LookupSearch';
+
+/** The same bound to a form. */
+export class LookupSearchControl extends bindToForm<ComboValue, LookupSearchProps>(
+  'LookupSearchControl',
+  LookupSearch,
+) {}

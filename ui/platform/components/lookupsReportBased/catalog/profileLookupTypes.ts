@@ -1,0 +1,172 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { buildMessage } from '../../../core/text/messages';
+import { getCompanyPath } from './findSuggestions';
+import './texts';
+
+export const PROFILE_LOOKUP_FIELDS = { ID: 'id', DISPLAY_NAME: 'display_name' } as const;
+
+export interface ProfileLookupType {
+  label: string;
+  /** Of the popup. */
+  title: string;
+  reportURI: string;
+  /** Asked for at each search, since it may depend on who is signed in. */
+  path: () => string;
+  params?: () => Record<string, unknown>;
+  optionsTransformer: (items?: readonly object[] | null) => readonly object[];
+}
+
+interface Profile {
+  /** The keys of what the kind is called, and of how the popup calls it. */
+  label: string;
+  title?: string;
+  report: string;
+  /** Under "/ui/lookup/", or the whole path. */
+  list: string | (() => string);
+  params?: () => Record<string, unknown>;
+  /** Its records call their name just that. */
+  hasPlainNames?: boolean;
+}
+
+const profile = ({
+  label,
+  title = label,
+  report,
+  list,
+  params,
+  hasPlainNames,
+}: Profile): ProfileLookupType => ({
+  get label() {
+    return localize(label);
+  },
+  get title() {
+    return buildMessage(localize('core.browseAndSelectSome'), localize(title));
+  },
+  reportURI: report,
+  path: typeof list === 'string' ? () => `/ui/lookup/${list}` : list,
+  params,
+  optionsTransformer: (items) => (hasPlainNames ? (items ?? []).map(renameName) : (items ?? [])),
+});
+
+const renameName = (item: { id?: unknown; name?: unknown }) => ({
+  id: item.id,
+  display_name: item.name,
+});
+
+/** The kinds of profile that a person or an account is assigned. */
+export const PROFILE_LOOKUP_TYPES = {
+  EmplPointsProfile: profile({
+    label: 'core.pointsProfile',
+    report: 'lookup/PointsProfileLookup',
+    list: 'points-profiles',
+    params: () => ({ point_type: 0 }),
+  }),
+  EmplPensionProfile: profile({
+    label: 'core.retirementPlanProfile',
+    report: 'lookup/PensionProfileLookup',
+    list: 'pension-profiles',
+  }),
+  EmplAccrualsProfile: profile({
+    label: 'core.accrualsProfile',
+    report: 'lookup/AccrualsProfileLookup',
+    list: 'accrual-profiles',
+  }),
+  EmplAccruals2Profile: profile({
+    label: 'core.accrualsProfile',
+    report: 'lookup/Accruals2ProfileLookup',
+    list: 'accrual2-profiles',
+  }),
+  EmplAccruals2BankProfile: profile({
+    label: 'core.accrualBank',
+    report: 'lookup/Accruals2BankProfileLookup',
+    list: 'accrual2-bank-profiles',
+  }),
+  EmplCounterDistribution: profile({
+    label: 'core.counterDistributionProfile',
+    report: 'lookup/CounterDistributionProfileLookup',
+    list: 'counter-distribution-profiles',
+  }),
+  EmplHolidayProfile: profile({
+    label: 'core.holidayProfile',
+    report: 'lookup/HolidayProfileLookup',
+    list: 'holiday-profiles',
+  }),
+  EmplPayCalculation: profile({
+    label: 'core.payCalculation1Profile',
+    title: 'core.payCalculationProfile',
+    report: 'lookup/PayCalcProfileLookup',
+    list: 'pay-calc-profiles',
+  }),
+  EmplPayCalculation2: profile({
+    label: 'core.payCalculation2Profile',
+    title: 'core.payCalculationProfile',
+    report: 'lookup/PayCalc2ProfileLookup',
+    list: 'pay-calc2-profiles',
+  }),
+  EmplPayPeriodProfile: profile({
+    label: 'core.payPeriodProfile',
+    report: 'lookup/PayPeriodProfileLookup',
+    list: 'pay-period-profile',
+    params: () => ({ account_id: String(User.account_id) }),
+  }),
+  EmplPayPrepProfile: profile({
+    label: 'core.payPrepProfile',
+    report: 'lookup/PayPrepProfileLookup',
+    list: 'pay-prep-profiles',
+  }),
+  EmplTimeOffPlanningProfile: profile({
+    label: 'core.timeOffPlanningProfile',
+    report: 'lookup/TimeOffPlanningProfileLookup',
+    list: 'timeoff-planning-profiles',
+  }),
+  EmplTimesheetProfile: profile({
+    label: 'core.timesheetProfile',
+    report: 'lookup/TimesheetProfileLookup',
+    list: 'timesheet-profiles',
+  }),
+  EmplWorkSchedule: profile({
+    label: 'core.workScheduleProfile',
+    report: 'lookup/WorkScheduleProfileLookup',
+    list: 'work-schedule-profiles',
+  }),
+  EmplWorkingTimeRegulationProfile: profile({
+    label: 'core.workingTimeRegulations',
+    report: 'lookup/WorkingTimeRegulationProfileLookup',
+    list: 'workingtime-regulation-profiles',
+  }),
+  EmplScorecardProfile: profile({
+    label: 'core.employeePerspectivesProfile',
+    report: 'lookup/ScorecardProfileLookup',
+    list: 'perspective-profiles',
+  }),
+  AccountSchedulerProfile: profile({
+    label: 'core.schedulerProfile',
+    report: 'lookup/SchedulerProfileLookup',
+    list: 'scheduler-profiles',
+  }),
+  AccountSecurityProfile: profile({
+    label: 'core.securityProfile',
+    report: 'lookup/SecurityProfileLookup',
+    list: 'security-profiles',
+  }),
+  EmplUnion: profile({
+    label: 'core.union',
+    report: 'hr/union/HR_UnionLookup',
+    list: 'unions',
+    hasPlainNames: true,
+  }),
+  EmplDefShift: profile({
+    label: 'core.defaultShiftPremium',
+    report: 'lookup/ShiftLookup',
+    list: () => getCompanyPath('shift-premiums'),
+    hasPlainNames: true,
+  }),
+  EmplExpenseTrackingProfile: profile({
+    label: 'core.expenseProfile',
+    report: 'lookup/ExpenseTrackingProfileLookup',
+    list: 'expense-tracking-profiles',
+  }),
+} satisfies Record<string, ProfileLookupType>;
+
+export type ProfileType = keyof typeof PROFILE_LOOKUP_TYPES;

@@ -1,0 +1,24 @@
+import { StyledButton } from '../../buttons/StyledButton';
+import './LookupPopupButtons.css';
+
+export interface LookupPopupButton {
+  /** Unique in its popup. */
+  id: string;
+  label: string;
+  primary: boolean;
+  onClick: () => void;
+  /** The popup's owner has added it. */
+  isCustom?: boolean;
+  /** Shown on such screens only. */
+  mode?: 'mobile' | 'desktop';
+  isDisabled?: boolean;
+  trackingId?: string;
+}
+
+/** The buttons at the end of a lookup's popup. */
+export const LookupPopupButtons = ({ buttons = [] }: { buttons?: readonly LookupPopupButton[] }) =>
+  buttons.map(({ id, label, primary, onClick, isDisabled, trackingId, mode }) => (
+    <div key={id} className={`c-lookup-popup-button-wrapper ${mode ? `only-${mode}` : ''}`.trim()}>
+      <StyledButton {...{ label, primary, onClick, trackingId }} disabled={isDisabled} />
+    </div>
+  ));

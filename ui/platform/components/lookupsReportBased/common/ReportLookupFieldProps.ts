@@ -1,0 +1,25 @@
+import type { ComboFieldProps } from '../../comboBoxes/ComboBoxInner';
+import type { ComboBoxSearchContract } from '../../comboBoxes/lookup/ComboBoxSearchContract';
+import type { PopupWidth } from '../../popups/PopupWrapper';
+import type { LookupPopupButton } from './LookupPopupButtons';
+import type { ReportBasedLookupEntryProps, ReportLookupOption } from './reportContract';
+import type { ReportBrowsingProps } from './useReportBrowsing';
+
+/** What the fields of report lookups take, whether they hold one record or many. */
+export interface ReportLookupFieldProps
+  extends ReportBrowsingProps,
+    Omit<
+      ComboFieldProps,
+      keyof ComboBoxSearchContract | 'value' | 'onChange' | 'defaultValue' | 'sortOptions'
+    >,
+    Pick<ReportBasedLookupEntryProps, 'reportRowSelectionSettings'> {
+  listOptions?: readonly ReportLookupOption[];
+  listOptionsTotalAmount?: number;
+  onListOptionsSearch: (text: string, count: number) => void;
+  lookupReportURI: string;
+  lookupReportParams?: ReportBasedLookupEntryProps['reportParams'];
+  popupTitle?: string;
+  popupWidth?: PopupWidth;
+  /** Further buttons of the popup. */
+  lookupButtonsConfig?: readonly LookupPopupButton[];
+}

@@ -1,0 +1,11 @@
+export const REPORT_LOOKUP_CONSTANTS = {
+  /** The fields of an option, and of a chosen row. */
+  OPTION_NAME_KEY: 'name',
+  OPTION_VALUE_KEY: 'value',
+  LOOKUP_POPUP_BUTTON_ID: {
+    APPLY: 'APPLY',
+    CLOSE: 'CLOSE',
+    CLEAR_AND_CLOSE: 'CLEAR_AND_CLOSE',
+  },
+  ROW_KEY_TYPE: { NUMBER: 'number', STRING: 'string' },
+} as const;

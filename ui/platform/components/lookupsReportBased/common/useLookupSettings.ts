@@ -1,0 +1,71 @@
+import { useMemo } from 'react';
+import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
+import { useSuggestions } from '../../lookups/useSuggestions';
+import type { PopupWidth } from '../../popups/PopupWrapper';
+import {
+  addSelectedValuesToListOptions,
+  type RecordFields,
+  toNormalizedOptionValue,
+} from './lookupOptions';
+import type { LookupFilter, ReportLookupDataProvider } from './ReportLookupDataProvider';
+import type { ReportLookupOption, ReportRowSelectionSettings } from './reportContract';
+
+/** What tells one kind of report lookup from another. */
+export interface ReportLookupSettings extends RecordFields {
+  dataProvider: ReportLookupDataProvider;
+  popupTitle?: string;
+  popupWidth?: PopupWidth;
+  placeholder?: string;
+  /** Says how many are chosen: "{0}" stands for the number. */
+  itemsPlaceholder?: string;
+  browseLabel?: string;
+  reportRowSelectionSettings?: ReportRowSelectionSettings;
+}
+
+/** What owners may say in place of the settings, and what narrows the lookup. */
+export interface LookupOwnerProps
+  extends Pick<
+    ReportLookupSettings,
+    'popupTitle' | 'popupWidth' | 'placeholder' | 'itemsPlaceholder' | 'browseLabel'
+  > {
+  dataProvider?: ReportLookupDataProvider;
+  filter?: LookupFilter;
+  name?: string;
+}
+
+/** What a lookup of this kind shows and asks for. */
+export function useLookupSettings(
+  settings: ReportLookupSettings,
+  props: LookupOwnerProps,
+  chosen: readonly ReportLookupOption[],
+) {
+  const { dataProvider = settings.dataProvider } = props;
+  const filter = useSameWhileEqual(props.filter);
+  const { listOptions, totalOptions, onListSearch } = useSuggestions<ReportLookupOption>(
+    async (inputValue) => {
+      const found = await dataProvider.loadAutoSuggestions({ inputValue, filter });
+      const options = (found?.data ?? []).flatMap(
+        (record) => toNormalizedOptionValue(record, settings) ?? [],
+      );
+      return { options, total: found?.totalCount };
+    },
+    filter,
+  );
+  return {
+    listOptions: useMemo(
+      () => addSelectedValuesToListOptions(listOptions, chosen),
+      [listOptions, chosen],
+    ),
+    listOptionsTotalAmount: totalOptions,
+    onListOptionsSearch: onListSearch,
+    lookupReportURI: dataProvider.getReportURI(),
+    lookupReportSubId: dataProvider.getReportSubId(),
+    lookupReportParams: useMemo(
+      () => dataProvider.getReportParams({ filter }),
+      [dataProvider, filter],
+    ),
+    popupTitle: props.popupTitle ?? settings.popupTitle,
+    popupWidth: props.popupWidth ?? settings.popupWidth,
+    placeholder: props.placeholder ?? settings.placeholder,
+  };
+}

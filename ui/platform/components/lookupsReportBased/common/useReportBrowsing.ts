@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
+
+export interface ReportBrowsingProps {
+  isOpenOnMount?: boolean;
+  onLookupOpen?: () => void;
+  onLookupClose?: () => void;
+}
+
+/** Whether the popup of a report lookup is open. */
+export function useReportBrowsing({
+  isOpenOnMount = false,
+  onLookupOpen,
+  onLookupClose,
+}: ReportBrowsingProps) {
+  const [isOpened, setIsOpened] = useState(isOpenOnMount);
+  useEffectOnce(() => {
+    if (isOpenOnMount) onLookupOpen?.();
+  });
+  return {
+    open() {
+      setIsOpened(true);
+      onLookupOpen?.();
+    },
+    popup: {
+      isOpened,
+      onClose() {
+        setIsOpened(false);
+        onLookupClose?.();
+      },
+    },
+  };
+}

@@ -1,0 +1,119 @@
+import { useMemo, useState } from 'react';
+import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import { ComboBoxConstants } from '../../comboBoxes/ComboBoxConstants';
+import { PlainMultiSelectLookupComboBox } from '../../comboBoxes/lookup/MultiSelectLookupComboBox';
+import { bindToForm } from '../../formControls/control/bindToForm';
+import {
+  type Candidate,
+  checkRequired,
+  type RequiredProps,
+} from '../../formControls/control/checks';
+import type { ReportLookupFieldProps } from '../common/ReportLookupFieldProps';
+import type { ReportBasedLookupEntryProps, ReportLookupOption } from '../common/reportContract';
+import { REPORT_LOOKUP_CONSTANTS } from '../common/reportLookupConstants';
+import { useReportBrowsing } from '../common/useReportBrowsing';
+import { MultiSelectReportLookupPopup } from './MultiSelectReportLookupPopup';
+
+/** The chosen records; or, when all were chosen at once, the name of the set that the service keeps. */
+export type ChosenRecords = readonly ReportLookupOption[] | string;
+
+export interface MultiSelectReportLookupProps
+  extends ReportLookupFieldProps,
+    Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed'> {
+  value?: ChosenRecords | null;
+  /** Gets null when nothing is chosen any more. */
+  onChange?: (value: ChosenRecords | null, name?: string) => void;
+  itemsPlaceholder?: string;
+  browseLabel?: string;
+  /** The id of the popup's title. */
+  popupId?: string;
+  /** Stands behind the title. */
+  customPopupTitleParam?: string;
+  applyBtnLabel?: string;
+  shouldFollowStandardFooterButtonsOrdering?: boolean;
+}
+
+const { OPTION_NAME_KEY, OPTION_VALUE_KEY } = REPORT_LOOKUP_CONSTANTS;
+const SUGGESTIONS = ComboBoxConstants.MAX_LOOKUP_OPTIONS + 1;
+const NONE: readonly ReportLookupOption[] = [];
+
+/** Finds any number of records: one by typing, or several in a report. */
+export function MultiSelectReportLookup({
+  value,
+  onChange,
+  listOptions,
+  listOptionsTotalAmount,
+  onListOptionsSearch,
+  lookupReportURI,
+  lookupReportParams,
+  reportRowSelectionSettings,
+  isSelectAllPagesAllowed,
+  popupId,
+  popupTitle,
+  customPopupTitleParam,
+  popupWidth,
+  applyBtnLabel,
+  shouldFollowStandardFooterButtonsOrdering,
+  lookupButtonsConfig,
+  isOpenOnMount,
+  onLookupOpen,
+  onLookupClose,
+  ...field
+}: MultiSelectReportLookupProps) {
+  const [chosen, setChosen] = useFollowedValue(value || NONE);
+  const [allRows, setAllRows] = useState<{ keysRef: string; count?: number }>();
+  const { open, popup } = useReportBrowsing({ isOpenOnMount, onLookupOpen, onLookupClose });
+
+  const isAllChosen = typeof chosen === 'string';
+  const rows = isAllChosen ? NONE : chosen;
+  const values = useMemo(() => rows.map((row) => row.value), [rows]);
+  const change = (next: ChosenRecords | null) => {
+    setChosen(next ?? NONE);
+    onChange?.(next, field.name);
+  };
+  return (
+    <>
+      <PlainMultiSelectLookupComboBox
+        {...field}
+        value={isAllChosen ? chosen : values}
+        totalCount={allRows?.keysRef === chosen ? allRows.count : undefined}
+        {...{ isSelectAllPagesAllowed }}
+        isSelectAllPagesChosen={isAllChosen}
+        chosenOption={rows[0]}
+        options={listOptions}
+        totalOptions={listOptionsTotalAmount}
+        isViewAllButtonVisible={false}
+        labelFieldName={OPTION_NAME_KEY}
+        valueFieldName={OPTION_VALUE_KEY}
+        onInputChange={(text) => onListOptionsSearch(text, SUGGESTIONS)}
+        onOpenLookup={open}
+        onChange={({ options }) => change((options as ReportLookupOption[] | undefined) ?? null)}
+      />
+      <MultiSelectReportLookupPopup
+        {...popup}
+        {...{ popupId, popupWidth, applyBtnLabel, shouldFollowStandardFooterButtonsOrdering }}
+        title={customPopupTitleParam ? `${popupTitle} | ${customPopupTitleParam}` : popupTitle}
+        value={rows}
+        reportURI={lookupReportURI}
+        reportParams={lookupReportParams}
+        customButtonsConfig={lookupButtonsConfig}
+        {...{ reportRowSelectionSettings, isSelectAllPagesAllowed }}
+        onChange={(newRows, keysRef, count) => {
+          setAllRows(keysRef ? { keysRef, count } : undefined);
+          change(keysRef ?? newRows ?? null);
+        }}
+      />
+    </>
+  );
+}
+MultiSelectReportLookup.displayName = 'MultiSelectReportLookup';
+
+/** An empty list is no choice; the name of a set is one. */
+const checkChoice = ({ value, props }: Candidate<RequiredProps>) =>
+  checkRequired({ value: Array.isArray(value) ? value.length > 0 : value, props });
+
+/** The same bound to a form. */
+export class MultiSelectReportLookupControl extends bindToForm<
+  ChosenRecords,
+  MultiSelectReportLookupProps
+>('MultiSelectReportLookupControl', MultiSelectReportLookup, checkChoice) {}

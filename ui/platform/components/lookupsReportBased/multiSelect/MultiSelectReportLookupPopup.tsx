@@ -1,0 +1,144 @@
+import { localize } from '@tovu/i18n';
+import { useRef, useState } from 'react';
+import { delayPromiseTask } from '../../../core/async/promiseUtils';
+import { readReasons } from '../../../core/http/listReasons';
+import { Modal } from '../../modals/Modal';
+import { PopupService } from '../../popups/PopupService';
+import type { PopupWidth } from '../../popups/PopupWrapper';
+import type { LookupPopupButton } from '../common/LookupPopupButtons';
+import { ReportPopupView } from '../common/ReportPopupView';
+import type {
+  ReportBasedLookupEntryProps,
+  ReportContext,
+  ReportLookupOption,
+} from '../common/reportContract';
+import { REPORT_LOOKUP_CONSTANTS } from '../common/reportLookupConstants';
+import { withLookupPopupPortal } from '../common/withLookupPopupPortal';
+import '../texts';
+
+export interface MultiSelectReportLookupPopupProps
+  extends Pick<
+    ReportBasedLookupEntryProps,
+    'reportURI' | 'reportParams' | 'reportRowSelectionSettings' | 'isSelectAllPagesAllowed'
+  > {
+  popupId?: string;
+  title?: string;
+  popupWidth?: PopupWidth;
+  applyBtnLabel?: string;
+  cancelBtnLabel?: string;
+  customButtonsConfig?: readonly LookupPopupButton[];
+  /** Close stands before Apply. */
+  shouldFollowStandardFooterButtonsOrdering?: boolean;
+  trackingId?: string;
+  value?: readonly ReportLookupOption[];
+  /**
+   * Gets the chosen rows, or nothing when the choice was cleared. When all rows were chosen there is no
+   * list, but the name of the set that the service keeps, and its size.
+   */
+  onChange?: (rows?: readonly ReportLookupOption[], keysRef?: string, count?: number) => void;
+  close?: () => void;
+}
+
+const { APPLY, CLEAR_AND_CLOSE, CLOSE } = REPORT_LOOKUP_CONSTANTS.LOOKUP_POPUP_BUTTON_ID;
+const NONE: readonly never[] = [];
+
+/** A report in which rows are ticked, and applied together. */
+export function PlainMultiSelectReportLookupPopup({
+  title = localize('core.browseAndSelect'),
+  applyBtnLabel = localize('core.apply'),
+  cancelBtnLabel = localize('actions.close'),
+  customButtonsConfig = NONE,
+  shouldFollowStandardFooterButtonsOrdering = false,
+  trackingId = 'default',
+  value = NONE,
+  onChange,
+  close,
+  ...props
+}: MultiSelectReportLookupPopupProps) {
+  const [selectedRows, setSelectedRows] = useState(value);
+  const [report, setReport] = useState<ReportContext | null>(null);
+  const isApplying = useRef(false);
+  const { isSelectAllPagesAllowed } = props;
+
+  const finish = (...choice: Parameters<NonNullable<typeof onChange>>) => {
+    onChange?.(...choice);
+    close?.();
+  };
+  const applyFromReport = async () => {
+    if (!report || isApplying.current) return;
+    isApplying.current = true;
+    report.clearInlineMessages();
+    try {
+      const keySet = await showProgress(report.getRowSelection().getSelectedRowsKeySet());
+      if (!keySet.isPersistedKeySet()) finish(selectedRows);
+      else finish([], String(keySet.getPersistedKeySetId()), keySet.getSize());
+    } catch (error) {
+      // What was ticked is still there for another try.
+      report.showError(readReasons(error));
+    }
+    isApplying.current = false;
+  };
+
+  const toTrackingId = (button: string) => `${trackingId}-multiselectReportLookup-${button}-button`;
+  const applyButton: LookupPopupButton = {
+    id: APPLY,
+    label: applyBtnLabel,
+    primary: true,
+    // Without a list of rows, only the report knows what is chosen.
+    isDisabled: isSelectAllPagesAllowed ? !report : !selectedRows.length,
+    trackingId: toTrackingId('apply'),
+    onClick: isSelectAllPagesAllowed ? applyFromReport : () => finish(selectedRows),
+  };
+  const closeButton: LookupPopupButton = {
+    id: CLOSE,
+    label: cancelBtnLabel,
+    primary: false,
+    mode: 'desktop',
+    trackingId: toTrackingId('close'),
+    onClick: () => close?.(),
+  };
+  const clearButton: LookupPopupButton = {
+    id: CLEAR_AND_CLOSE,
+    label: localize('core.clearAndClose'),
+    primary: false,
+    mode: 'mobile',
+    isDisabled: !selectedRows.length,
+    trackingId: toTrackingId('clearAndClose'),
+    onClick: () => finish(),
+  };
+  return (
+    <ReportPopupView
+      {...props}
+      {...{ title, selectedRows }}
+      onClose={close}
+      isMultiSelect
+      onChangeSelectedRows={setSelectedRows}
+      reportContextRef={setReport}
+      buttons={[
+        ...customButtonsConfig.map((button) => ({ ...button, isCustom: true })),
+        clearButton,
+        ...(shouldFollowStandardFooterButtonsOrdering
+          ? [closeButton, applyButton]
+          : [applyButton, closeButton]),
+      ]}
+    />
+  );
+}
+PlainMultiSelectReportLookupPopup.displayName = 'MultiSelectReportLookupPopup';
+
+/** A list is there at once; all rows take the service a moment. */
+function showProgress<Result>(promise: Promise<Result>) {
+  const id = 'progressBar';
+  delayPromiseTask({
+    promise,
+    delay: 300,
+    beforeCallback: () => Modal.progress({ id, title: localize('core.processing') }),
+    afterCallback: () => PopupService.closeById(id),
+  });
+  return promise;
+}
+
+/** The same, open for as long as its owner wants. */
+export const MultiSelectReportLookupPopup = withLookupPopupPortal()(
+  PlainMultiSelectReportLookupPopup,
+);

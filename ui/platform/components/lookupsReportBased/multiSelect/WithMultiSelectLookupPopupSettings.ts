@@ -1,0 +1,19 @@
+import { wrapper } from '../../../core/react/wrapper';
+import { fromNormalizedOptionValue } from '../common/lookupOptions';
+import type { LookupPopupOwnerProps, LookupPopupSettings } from '../common/lookupPopupSettings';
+import type { ReportLookupOption } from '../common/reportContract';
+
+interface OwnerProps extends LookupPopupOwnerProps {
+  /** Gets records with the two fields that the settings name, or nothing. */
+  onChange?: (value?: object[]) => void;
+}
+
+/** Makes the popup for one kind of record, for screens that open it themselves. */
+export const WithMultiSelectLookupPopupSettings = (settings: LookupPopupSettings) =>
+  wrapper('WithMultiSelectLookupPopupSettings', (props: OwnerProps) => ({
+    title: props.popupTitle ?? settings.popupTitle,
+    popupWidth: props.popupWidth ?? settings.popupWidth,
+    reportURI: settings.lookupReportURI,
+    onChange: (rows?: readonly ReportLookupOption[]) =>
+      props.onChange?.(rows?.map((row) => fromNormalizedOptionValue(row, settings))),
+  }));

@@ -1,0 +1,33 @@
+import { useMemo } from 'react';
+import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
+import { wrapper } from '../../../core/react/wrapper';
+import { fromNormalizedOptionValue, toNormalizedOptionValue } from '../common/lookupOptions';
+import type { ReportLookupOption } from '../common/reportContract';
+import {
+  type LookupOwnerProps,
+  type ReportLookupSettings,
+  useLookupSettings,
+} from '../common/useLookupSettings';
+
+interface OwnerProps extends LookupOwnerProps {
+  /** A record with the two fields that the settings name. */
+  value?: object | null;
+  /** Gets such a record, or null. */
+  onChange?: (value: object | null, name?: string) => void;
+}
+
+const NONE: readonly ReportLookupOption[] = [];
+
+/** Makes the lookup of one kind of record. */
+export const withSingleSelectLookupSettings = (settings: ReportLookupSettings) =>
+  wrapper('withSingleSelectLookupSettings', (props: OwnerProps) => {
+    const value = useSameWhileEqual(toNormalizedOptionValue(props.value, settings));
+    const chosen = useMemo(() => (value ? [value] : NONE), [value]);
+    return {
+      ...useLookupSettings(settings, props, chosen),
+      value,
+      onChange: (option: ReportLookupOption | null) =>
+        props.onChange?.(option && fromNormalizedOptionValue(option, settings), props.name),
+      reportRowSelectionSettings: settings.reportRowSelectionSettings,
+    };
+  });

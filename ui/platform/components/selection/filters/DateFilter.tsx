@@ -1,0 +1,47 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { formatDate, getUserDatePattern } from '../../../core/dates/dateFormatUtils';
+import { InlineCalendar } from '../../formControls/calendar/InlineCalendar';
+import { chooseDay, type DateRangeValue, type RangeEnd } from './filterRules';
+import './texts';
+
+interface DateFilterProps {
+  dateFrom?: string;
+  dateTo?: string;
+  onDateParamsChange: (range: DateRangeValue) => void;
+}
+
+const ENDS = [
+  { end: 'FROM', label: 'core.from' },
+  { end: 'TO', label: 'core.to' },
+] as const;
+
+/** Two days, and a calendar for the one that was pressed last. */
+export function DateFilter({ dateFrom = '', dateTo = '', onDateParamsChange }: DateFilterProps) {
+  const [active, setActive] = useState<RangeEnd>('FROM');
+  const dates = { FROM: dateFrom, TO: dateTo };
+  return (
+    <div className="filters-box__dates">
+      {ENDS.map(({ end, label }) => (
+        <button
+          key={end}
+          type="button"
+          className="filters-box__date"
+          aria-pressed={active === end}
+          onClick={() => setActive(end)}
+        >
+          <span className="label">{localize(label)}</span>{' '}
+          <span>{dates[end] ? formatDate(dates[end]) : getUserDatePattern().toLowerCase()}</span>
+        </button>
+      ))}
+      <InlineCalendar
+        value={dates[active]}
+        activeMonth={dates[active]}
+        highlightToday
+        periodStart={dateFrom}
+        periodEnd={dateTo}
+        onChange={(day) => onDateParamsChange(chooseDay([dateFrom, dateTo], active, day))}
+      />
+    </div>
+  );
+}

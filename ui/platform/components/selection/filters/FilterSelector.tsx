@@ -1,0 +1,46 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../buttons/StyledButton';
+import './texts';
+
+interface FilterSelectorProps {
+  active: boolean;
+  title: string;
+  /** What the filter lets through. */
+  titleInfo: string;
+  titleCounter?: string;
+  onFilterClick: () => void;
+  onCleanFilterClick: () => void;
+}
+
+/** Leads to one filter, and says what it is set to. */
+export const FilterSelector = ({
+  active,
+  title,
+  titleInfo,
+  titleCounter,
+  onFilterClick,
+  onCleanFilterClick,
+}: FilterSelectorProps) => (
+  <li className={active ? 'active' : undefined}>
+    <button
+      type="button"
+      className="filters-box__tab"
+      aria-current={active}
+      onClick={onFilterClick}
+    >
+      <span className="title">
+        {title} {titleCounter && <span className="counter">{titleCounter}</span>}
+      </span>
+      {titleInfo && <span className="info">{titleInfo}</span>}
+    </button>
+    {titleInfo && (
+      <StyledButton
+        noPresetStyles
+        buttonClasses="btn-link"
+        label={localize('actions.clear')}
+        ariaLabel={`${localize('actions.clear')} ${title}`}
+        onClick={onCleanFilterClick}
+      />
+    )}
+  </li>
+);

@@ -1,0 +1,96 @@
+import { toDay } from '../../../core/dates/days';
+import { readField } from '../selectEntries';
+
+const FILTER_TYPE = {
+  CHECKER: 'CHECKER',
+  DATE: 'DATE',
+  TOGGLE: 'TOGGLE',
+  ADVANCE: 'ADVANCE',
+} as const;
+type FilterType = keyof typeof FILTER_TYPE;
+
+/** One of the filters of a list. */
+export class FilterDescriptor {
+  static readonly Type = FILTER_TYPE;
+
+  constructor(
+    readonly type: FilterType = FILTER_TYPE.CHECKER,
+    /** Names the filter's value, and the field of a row that it tests. */
+    readonly filterKey = '',
+    readonly title = '',
+  ) {}
+}
+
+/** An option that has an editor of its own. */
+export interface AdvancedOption {
+  checked?: boolean;
+  [field: string]: unknown;
+}
+
+export type CheckerValue = Readonly<Record<string, boolean>>;
+export type AdvancedValue = Readonly<Record<string, AdvancedOption>>;
+/** From and to, such as "2027-03-15"; either may be empty. */
+export type DateRangeValue = readonly [from?: string, to?: string];
+export type FilterValue = CheckerValue | AdvancedValue | DateRangeValue;
+export type Filters = Readonly<Record<string, FilterValue | undefined>>;
+
+export const isRange = (value: FilterValue | undefined): value is DateRangeValue =>
+  Array.isArray(value);
+
+export const isTicked = (option: boolean | AdvancedOption) =>
+  typeof option === 'boolean' ? option : Boolean(option.checked);
+
+/** The keys of the options that are ticked. */
+export const listTicked = (value: FilterValue | undefined) =>
+  value && !isRange(value)
+    ? Object.entries(value).flatMap(([key, option]) => (isTicked(option) ? [key] : []))
+    : [];
+
+/** How many filters leave something out. */
+export const countAppliedFilters = (filters: Filters) =>
+  Object.values(filters).filter((value) =>
+    isRange(value) ? value.some(Boolean) : listTicked(value).length > 0,
+  ).length;
+
+/** The value of a filter that leaves nothing out; its options stay as they are otherwise. */
+export function clearFilter(
+  { type }: FilterDescriptor,
+  value: FilterValue | undefined,
+): FilterValue | undefined {
+  if (type === FILTER_TYPE.TOGGLE || !value) return value;
+  if (type === FILTER_TYPE.DATE || isRange(value)) return undefined;
+  const options = Object.entries(value).map(([key, option]) => [
+    key,
+    typeof option === 'boolean' ? false : { ...option, checked: false },
+  ]);
+  return Object.fromEntries(options);
+}
+
+/** Tells whether a row passes the filter. */
+export function createFilterPredicate(
+  { type, filterKey }: FilterDescriptor,
+  value: FilterValue | undefined,
+): (row: object) => boolean {
+  if (type === FILTER_TYPE.CHECKER) {
+    const keys = listTicked(value);
+    return (row) => !keys.length || keys.includes(String(readField(row, filterKey)));
+  }
+  const [from, to] = type === FILTER_TYPE.DATE && isRange(value) ? value : [];
+  if (!from || !to) return () => true;
+  return (row) => {
+    const day = toDay(String(readField(row, filterKey) ?? ''))?.toString();
+    return day !== undefined && day >= from && day <= to;
+  };
+}
+
+export type RangeEnd = 'FROM' | 'TO';
+
+/** The range after a day was chosen for one of its ends: the other end moves out of its way. */
+export function chooseDay(
+  [from = '', to = '']: DateRangeValue,
+  end: RangeEnd,
+  day: string,
+): DateRangeValue {
+  if (end === 'FROM') return [day, !to || day > to ? day : to];
+  return [!from || day < from ? day : from, day];
+}

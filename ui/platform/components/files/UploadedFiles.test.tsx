@@ -54,15 +54,18 @@ test('a refused file says why beside the field; a later one stays until somebody
   await upload();
   await expect.element(page.getByRole('link', { name: 'License' })).toBeVisible();
 
-  const remove = page.getByRole('button', { name: 'Delete document' });
+  const dialog = page.getByRole('alertdialog');
+  const remove = async () => {
+    await page.getByRole('button', { name: 'Delete document' }).click();
+    await dialog.getByRole('button', { name: 'Delete' }).click();
+    await expect.element(dialog).not.toBeInTheDocument();
+  };
   refusal = Response.json({}, { status: 409 });
-  await remove.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await remove();
   await vi.waitFor(() => expect(requests.at(-1)?.method).toBe('DELETE'));
   await expect.element(page.getByRole('link', { name: 'License' })).toHaveFocus();
   refusal = undefined;
-  await remove.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await remove();
   await expect.element(button).toHaveFocus();
 });
 

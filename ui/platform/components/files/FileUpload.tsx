@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useRef, useState } from 'react';
-import { classNames, findFocusableItems } from '../../core/dom/domUtils';
+import { useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
 import { DocumentUploadService } from '../../services/documents/DocumentUploadService';
 import type {
   DocumentUploadRequest,
@@ -10,6 +11,7 @@ import type {
 import { Spinner } from '../display/Spinner';
 import { Modal } from '../modals/Modal';
 import { cloudDriveSlot } from './cloudDriveSlot';
+import { explainFailure } from './explainFailure';
 import { FileInput } from './FileInput';
 import { type CloudSheet, type FileChoice, listChosen } from './files';
 import { getContentLink, UploadedFile } from './UploadedFile';
@@ -54,7 +56,7 @@ export function FileUpload({
 }: FileUploadProps) {
   const [isLoading, setIsLoading] = useState(false);
   const [reasons, setReasons] = useState<string[]>([]);
-  const root = useFocusAfter(isLoading);
+  const root = useFocusAfterWork<HTMLDivElement>(isLoading);
   const isSheet = uploadType === UPLOAD_MODES.GOOGLE_SHEET_FILE;
 
   const upload = async (choice: FileChoice) => {
@@ -73,7 +75,7 @@ export function FileUpload({
       // It is there by now: who read of a failure would upload it twice.
       onChangeFile?.(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
     } catch (failure) {
-      setReasons(explain(failure));
+      setReasons(explainFailure(failure, localize('core.theFileWasRejected')));
     }
     setIsLoading(false);
   };
@@ -127,23 +129,3 @@ export function FileUpload({
   );
 }
 FileUpload.UPLOAD_MODES = UPLOAD_MODES;
-
-/** What had the focus goes while something loads; what comes in its place takes it over. */
-function useFocusAfter(isLoading: boolean) {
-  const root = useRef<HTMLDivElement>(null);
-  const wasLoading = useRef(false);
-  useEffect(() => {
-    const isOver = wasLoading.current && !isLoading;
-    wasLoading.current = isLoading;
-    if (!isOver || !root.current || document.activeElement !== document.body) return;
-    findFocusableItems(root.current)[0]?.focus();
-  }, [isLoading]);
-  return root;
-}
-
-/** The service's words, where it has any. */
-function explain(failure: unknown): string[] {
-  const { errors } = Object(failure);
-  const messages = Array.isArray(errors) ? errors.map(({ message }) => String(message)) : [];
-  return messages.length ? messages : [localize('core.theFileWasRejected')];
-}

@@ -160,6 +160,16 @@ test('only the newest picture is opened, and none for an owner that has gone', a
   expect(page.getByRole('dialog').query()).toBeNull();
 });
 
+test('a photo that doesn’t come is told, and can be asked for again', async () => {
+  host.onGetPictureOrigin.mockRejectedValueOnce({ errors: [{ message: 'No connection.' }] });
+  await render(<Owner />);
+  await page.getByRole('button', { name: 'Edit' }).click();
+  const notice = page.getByRole('alertdialog');
+  await expect.element(notice.getByText('No connection.')).toBeVisible();
+  await notice.getByRole('button', { name: 'OK' }).click();
+  await open();
+});
+
 test('a photo that can’t be drawn says so, and can’t be saved as if it were cropped', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   stored = { ...stored, pictureOriginSrc: 'data:image/png;base64,AAAA' };

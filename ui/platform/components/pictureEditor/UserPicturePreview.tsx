@@ -132,6 +132,14 @@ export function UserPicturePreview({
           )}
         </div>
         <div className="c-upload-profile-photo-popup__actions">
+          <Button
+            noPresetStyles
+            buttonClasses="action-btn delete-icon"
+            label={localize('core.remove')}
+            disabled={!src}
+            trackingId={`${trackingId}_remove`}
+            onClick={onDeletePicture}
+          />
           <FileInput
             isHideLabel
             isFileSelected
@@ -140,14 +148,6 @@ export function UserPicturePreview({
             error={Boolean(uploadErrors?.length)}
             errors={uploadErrors}
             onChange={(choice) => listFiles(choice).forEach(onUploadPicture)}
-          />
-          <Button
-            noPresetStyles
-            buttonClasses="action-btn delete-icon"
-            label={localize('core.remove')}
-            disabled={!src}
-            trackingId={`${trackingId}_remove`}
-            onClick={onDeletePicture}
           />
         </div>
       </div>

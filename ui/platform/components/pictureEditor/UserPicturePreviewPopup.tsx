@@ -22,6 +22,7 @@ import {
 import type { PictureOperations, PictureOrigin } from './pictureOrigin';
 import type { PictureCropper } from './startCropper';
 import { type PersonProps, UserPicturePreview } from './UserPicturePreview';
+import '../messages/texts';
 import './texts';
 
 interface UserPicturePreviewPopupProps extends PictureOperations, PersonProps {
@@ -99,7 +100,8 @@ export function UserPicturePreviewPopup({
     } catch (error) {
       console.warn(error);
       const otherwise = localize('core.userPicturePreview.notSaved');
-      setFailure({ isUpload, reasons: explainFailure(error, otherwise) });
+      if (isOpened) setFailure({ isUpload, reasons: explainFailure(error, otherwise) });
+      else showFailure(error);
       return false;
     }
   };
@@ -109,7 +111,8 @@ export function UserPicturePreviewPopup({
     try {
       if (await process(load(pictureOriginUrl))) setIsOpened(true);
     } catch (error) {
-      console.error(error);
+      console.warn(error);
+      showFailure(error);
       if (isOpenByPopup && !isOpened) onClose?.();
     }
   });
@@ -158,6 +161,13 @@ export function UserPicturePreviewPopup({
       </PopupPortal>
     </>
   );
+}
+
+/** Where there is no editor to tell it. Owners whose requests have dialogs of their own have told it. */
+function showFailure(failure: unknown) {
+  const isTold = !(failure instanceof Error) && !Object(failure).errors;
+  const reasons = explainFailure(failure, localize('core.unableToProcessRequest'));
+  if (!isTold) Modal.error({ content: reasons.join(' ') });
 }
 
 /** Follows what is under way. Until there is a popup that shows it, a dialog does so. */

@@ -94,6 +94,7 @@ export function FileChooser({
   const switches = useNewBrandingModifiers();
   const surface = useBackgroundModifiers();
   const density = useCompactModifiers();
+  const isAndroidApp = Device.hybrid && Device.droid;
 
   const report = (files: readonly File[]) => {
     if (files.length) callOnChange(isMultiple ? files : files[0], { name, onChange });
@@ -116,7 +117,7 @@ export function FileChooser({
     event.preventDefault();
     event.stopPropagation();
     if (disabled) return;
-    const hasCamera = Device.hybrid && Device.droid && CameraService.isCameraAvailable();
+    const hasCamera = isAndroidApp && CameraService.isCameraAvailable();
     if (onGoogleSheetsUpload) onGoogleSheetsUpload();
     else if (hasCamera && permission !== CAMERA_PERMISSION.DENIED_ALWAYS) offerCamera();
     else openFiles();
@@ -135,7 +136,7 @@ export function FileChooser({
   const action = isShowActionLabel ? buttonLabel || localize('core.choose') : '';
   const content = (
     <>
-      <span className="action-btn upload-icon">{action}</span>
+      <span className="action-btn upload-icon">{action}</span>{' '}
       <span className="upload-file-text">{fileName}</span>
     </>
   );
@@ -218,7 +219,7 @@ export function FileChooser({
         }}
       />
       <ChoiceErrors id={errorsId} errors={errors} />
-      {Device.hybrid && Device.droid && (
+      {isAndroidApp && (
         <FileSourceMenu
           anchor={root}
           isOpen={isMenuOpen}

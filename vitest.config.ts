@@ -34,6 +34,7 @@ export default defineConfig({
             'dompurify',
             'marked',
             'mermaid',
+            'cropperjs',
             'qrcode.react',
             'nanostores',
             '@nanostores/react',

@@ -28,7 +28,7 @@ export const getLocalTime = ({ sessions }: Service, request: IncomingMessage) =>
 
 /** An employee as lists and profiles show them. */
 export function toEmployeeRecord(employee: Employee) {
-  const { ein_id, job, isTerminated, hasPhoto, settings, ...others } = employee;
+  const { ein_id, job, isTerminated, hasPhoto, photo, settings, ...others } = employee;
   const { workedMinutes: _, request_key: __, ...fields } = others;
   const { id, display_name } = getEmployer(ein_id);
   return {
@@ -58,6 +58,16 @@ export function toApplicantRecord({ isHired, hasPhoto, company_id: _, ...applica
 export const initials = ({ first_name, last_name }: Employee) =>
   `${[...first_name][0] ?? ''}${[...last_name][0] ?? ''}`;
 
-/** Empty for whoever has no photo. */
-export const photoAddress = ({ account_id, hasPhoto }: Employee) =>
-  hasPhoto ? `/ta/rest/ui/employees/${account_id}/profile/photo` : '';
+const photoPath = ({ account_id }: Employee) => `/ta/rest/ui/employees/${account_id}/profile/photo`;
+
+/** Empty for whoever has no photo. Another photo, or another part of it, has another address. */
+export function photoAddress(employee: Employee) {
+  const { hasPhoto, photo } = employee;
+  return hasPhoto ? photoPath(employee) + (photo ? `?v=${photo.version}` : '') : '';
+}
+
+/** Of the whole photo, whatever part of it is shown. */
+export const photoOriginAddress = (employee: Employee) =>
+  employee.hasPhoto
+    ? `${photoPath(employee)}?origin=${employee.photo?.originVersion ?? 'first'}`
+    : null;

@@ -1,6 +1,24 @@
 import { Temporal } from 'temporal-polyfill';
 import type { LocaleId } from './locales';
 
+/** In the photo's own pixels, as one sees it upright. */
+export interface PhotoCrop {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export interface StoredPhoto {
+  /** Stands in the photo's address, and changes with all that one sees. */
+  version: string;
+  /** The same for the photo as it was uploaded. */
+  originVersion: string;
+  type: string;
+  content: Buffer;
+  crop?: PhotoCrop;
+}
+
 export interface Employee {
   account_id: number;
   employee_id: string;
@@ -15,6 +33,8 @@ export interface Employee {
   hired_on: string;
   isTerminated: boolean;
   hasPhoto: boolean;
+  /** Absent for photos that are drawn. */
+  photo?: StoredPhoto;
   /** Minutes worked on each day of this week. */
   workedMinutes: number[];
   /** The hours on the timesheet, once they have been worked out. */

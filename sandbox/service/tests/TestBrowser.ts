@@ -80,7 +80,7 @@ export class TestBrowser {
         'X-ACTIVE-SESSION-ID': this.sessionId,
         ...headers,
       },
-      body: JSON.stringify(body),
+      body: body instanceof Blob ? body : JSON.stringify(body),
     });
     const text = await response.text();
     return {

@@ -140,6 +140,30 @@ test('a removed photo is gone everywhere', async () => {
   expect(applicants[1]._links.photo_href).not.toBe('');
 });
 
+test('a photo has another address whenever one sees something else, and keeps its crop', async () => {
+  const browser = await TestBrowser.signIn();
+  await browser.visit('/ta/acme.home');
+  const path = '/ui/my-profile/personal/photo';
+  const getAddress = async () => (await browser.get('/ui/bootstrap/me')).photo_href;
+  const upload = (type: string) =>
+    browser.call('POST', path, new Blob(['photo']), { 'Content-Type': type });
+  const addresses = [await getAddress()];
+  expect((await upload('image/bmp')).status).toBe(400);
+  expect(await getAddress()).toBe(addresses[0]);
+
+  await upload('image/jpeg');
+  addresses.push(await getAddress());
+  const { pictureMeta, pictureOriginSrc } = await browser.get(path);
+  expect(pictureMeta).toBeNull();
+  const crop = { x: 1.5, y: 2, width: 80, height: 80 };
+  expect((await browser.call('PUT', `${path}/crop`, crop)).body.pictureMeta).toEqual(crop);
+  expect((await browser.call('PUT', `${path}/crop`, {})).status).toBe(400);
+  addresses.push(await getAddress());
+  expect(new Set(addresses).size).toBe(3);
+  expect(await browser.visit(addresses[2])).toContain('viewBox="1.5 2 80 80"');
+  expect(await browser.visit(pictureOriginSrc)).toBe('photo');
+});
+
 test('a survey article comes as its site wrote it', async () => {
   const browser = await TestBrowser.signIn();
   const { articles } = await browser.get('/ui/gptw-articles?count=1');

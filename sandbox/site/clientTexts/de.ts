@@ -140,6 +140,20 @@ export const texts = {
     diagram: 'Schaubild',
     extraEvents: 'Weitere Ereignisse',
     remove: 'Entfernen',
+    processing: 'Wird verarbeitet …',
+    camera: 'Kamera',
+    fileBrowser: 'Dateien',
+    uploadFile: 'Datei hochladen',
+    userPicturePreview: {
+      editPhoto: 'Foto bearbeiten',
+      uploadNew: 'Neues hochladen',
+      photo: 'Das Foto zum Zuschneiden',
+      cropArea:
+        'Der Teil des Fotos, den man sieht. Pfeiltasten bewegen ihn, Plus und Minus ändern seine Größe.',
+      cantBeShown:
+        'Dieses Foto lässt sich nicht bearbeiten. Laden Sie es noch einmal hoch, oder nehmen Sie ein anderes.',
+      notSaved: 'Ihre Änderung ist nicht gespeichert. Versuchen Sie es noch einmal.',
+    },
     uploadDocuments: 'Dateien anhängen',
     UPLOAD_DOCUMENT: 'Datei anhängen',
     viewDetails: 'Details zeigen',

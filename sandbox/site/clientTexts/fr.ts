@@ -142,6 +142,20 @@ export const texts = {
     diagram: 'Schéma',
     extraEvents: 'Autres événements',
     remove: 'Retirer',
+    processing: 'Traitement en cours…',
+    camera: 'Appareil photo',
+    fileBrowser: 'Fichiers',
+    uploadFile: 'Envoyer un fichier',
+    userPicturePreview: {
+      editPhoto: 'Modifier la photo',
+      uploadNew: 'En envoyer une autre',
+      photo: 'La photo à recadrer',
+      cropArea:
+        'La partie visible de la photo. Les flèches la déplacent, plus et moins changent sa taille.',
+      cantBeShown:
+        'Cette photo ne peut pas être modifiée. Envoyez-la encore une fois, ou choisissez-en une autre.',
+      notSaved: 'Votre modification n’est pas enregistrée. Réessayez.',
+    },
     uploadDocuments: 'Joindre des fichiers',
     UPLOAD_DOCUMENT: 'Joindre un fichier',
     viewDetails: 'Afficher les détails',

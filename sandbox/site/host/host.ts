@@ -85,7 +85,7 @@ async function drawPhoto() {
   const photo = get('host-photo') as HTMLImageElement;
   photo.hidden = !photo_href;
   photo.title = full_name;
-  if (photo_href) photo.src = `${photo_href}?${Date.now()}`;
+  if (photo_href) photo.src = photo_href;
 }
 
 async function drawMenu() {

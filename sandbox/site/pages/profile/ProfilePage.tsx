@@ -6,12 +6,14 @@ import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
 import { PageHead } from '../../parts/PageHead';
 import { ContactForm } from './ContactForm';
+import { ProfilePhoto } from './ProfilePhoto';
 import '../../layout/texts';
 import './texts';
 
 const nobody = { first_name: '', last_name: '', email: '', phone: '' } as Person;
 const waiting = (
   <LoadingForm>
+    <ProfilePhoto person={nobody} />
     <ContactForm person={nobody} />
   </LoadingForm>
 );
@@ -22,7 +24,12 @@ export const ProfilePage = () => (
     <PageHead title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')} />
     <Card>
       <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={waiting}>
-        {(person) => <ContactForm person={person} />}
+        {(person) => (
+          <>
+            <ProfilePhoto person={person} />
+            <ContactForm person={person} />
+          </>
+        )}
       </Loaded>
     </Card>
   </div>

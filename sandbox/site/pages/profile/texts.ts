@@ -10,6 +10,7 @@ export const texts = addSiteTexts({
         email: 'Work email',
         phone: 'Phone',
         saved: 'Your contact data is saved.',
+        editPhoto: 'Edit photo',
       },
       personal: {
         title: 'Personal data',
@@ -35,6 +36,7 @@ export const texts = addSiteTexts({
         email: 'Geschäftliche E-Mail',
         phone: 'Telefon',
         saved: 'Ihre Kontaktdaten sind gespeichert.',
+        editPhoto: 'Foto bearbeiten',
       },
       personal: {
         title: 'Persönliche Daten',
@@ -60,6 +62,7 @@ export const texts = addSiteTexts({
         email: 'E-mail professionnel',
         phone: 'Téléphone',
         saved: 'Vos coordonnées sont enregistrées.',
+        editPhoto: 'Modifier la photo',
       },
       personal: {
         title: 'Données personnelles',

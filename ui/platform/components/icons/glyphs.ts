@@ -15,6 +15,7 @@ export const GLYPHS: Record<string, string> = {
   'icon-bell': 'bell',
   'icon-briefcase': 'briefcase',
   'icon-calendar': 'calendar',
+  'icon-camera': 'camera',
   'icon-cc': 'building',
   'icon-charts-and-data': 'chart-infographic',
   'icon-chat': 'message-circle',

@@ -11,6 +11,7 @@ const values = [
     component: <Tag label="Approved" modifiers="m-lime-lighter" />,
   },
   { type: 'textArea', label: 'Reason', name: 'reason', value: 'Moving house', isReadOnly: true },
+  { type: 'upload', label: 'Lease', fileType: 'application/pdf' },
 ] as const;
 
 export const Rows = () => <OneColumnLayout values={values} isLabelFixedWidth />;

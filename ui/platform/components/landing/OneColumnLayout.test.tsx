@@ -14,6 +14,7 @@ test('each kind of value is drawn in its own way', async () => {
         { type: 'link', label: 'Handbook', value: 'Read', link: 'example.com' },
         { type: 'custom', label: 'State', component: <b>New</b>, isLabelStacked: true },
         { type: 'textArea', label: 'Reason', name: 'reason', value: 'Moving' },
+        { type: 'upload', label: 'Order', value: new File([], 'Order.pdf') },
       ]}
     />,
   );
@@ -22,12 +23,14 @@ test('each kind of value is drawn in its own way', async () => {
   const link = page.getByRole('link', { name: 'Read' });
   await expect.element(link).toHaveAttribute('href', 'https://example.com');
   await expect.element(page.getByRole('textbox', { name: 'Reason' })).toHaveValue('Moving');
+  await expect.element(page.getByRole('button', { name: 'Choose file Order.pdf' })).toBeVisible();
   const rows = [...screen.container.querySelectorAll('.c-one-column-layout__list-item')];
   expect(rows.map((row) => row.className.split(' ').slice(1).join(' '))).toEqual([
     '',
     'm-vertical-center',
     'm-vertical-center',
     'm-vertical-center m-fluid',
+    'm-vertical-center',
     'm-vertical-center',
   ]);
   await screen.rerender(<OneColumnLayout values={[]} />);

@@ -2,11 +2,13 @@ import { localize } from '@tovu/i18n';
 import type { MouseEvent, ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { FileInput, type FileInputProps } from '../files/FileInput';
 import { type TextAreaProps, TextAreaUnified } from '../formControls/inputs/TextAreaUnified';
 import { ExternalLink } from '../links/ExternalLink';
 import { SimpleLink } from '../links/SimpleLink';
 import { InlineMessages } from '../messages/InlineMessages';
 import './OneColumnLayout.css';
+import '../files/texts';
 import '../wrappers/texts';
 
 interface LabelLayout {
@@ -43,6 +45,10 @@ interface ImageItem {
   value?: string;
 }
 
+interface UploadItem extends Omit<FileInputProps, 'label' | 'isHideLabel' | 'buttonLabel'> {
+  type: 'upload';
+}
+
 interface TextAreaItem
   extends Pick<
     TextAreaProps,
@@ -58,7 +64,7 @@ interface CustomItem {
   component?: ReactNode;
 }
 
-type Value = TextItem | ButtonItem | LinkItem | ImageItem | TextAreaItem | CustomItem;
+type Value = TextItem | ButtonItem | LinkItem | ImageItem | UploadItem | TextAreaItem | CustomItem;
 /** A row; its own layout wins over that of the list. */
 export type OneColumnItemRecord = Value & LabelLayout & { label?: ReactNode };
 
@@ -143,6 +149,16 @@ function drawValue(item: OneColumnItemRecord): ReactNode {
       );
     case 'image':
       return <img src={item.value} alt="" width={IMAGE_WIDTH} />;
+    case 'upload': {
+      const {
+        type: _type,
+        isLabelStacked: _isStacked,
+        isLabelFixedWidth: _isFixed,
+        ...props
+      } = item;
+      const action = localize('actions.chooseFile');
+      return <FileInput {...props} isHideLabel ariaLabel={action} buttonLabel={action} />;
+    }
     case 'textArea': {
       const { name, value, label, isReadOnly, disabled, isFullArea, error, backgroundColor } = item;
       return (

@@ -23,6 +23,15 @@ export interface UploadedFileRecord {
   id: number;
   file_size: number;
   display_name: string;
+  file_name?: string;
+  created_by?: { display_name?: string } | null;
+  created_at?: string | null;
+  /** A day: YYYY-MM-DD. */
+  expires_on?: string | null;
+  document_type?: { id?: number; display_name?: string } | null;
+  /** Set by pages that let documents be picked, or keep them from being read. */
+  checked?: boolean;
+  isDownloadDisabled?: boolean;
   _links: {
     /** An address, or a path of the service. */
     delete?: string;

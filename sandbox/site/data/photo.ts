@@ -1,0 +1,37 @@
+import type {
+  PictureMeta,
+  PictureOrigin,
+} from '../../../ui/platform/components/pictureEditor/pictureOrigin';
+import { BASE_URL } from '../../../ui/platform/core/http/serviceAddress';
+import { holds } from './holds';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+const PHOTO = '/ui/my-profile/personal/photo';
+/** How long a photo may be on its way, in ms. */
+const UPLOAD_TIMEOUT = 600_000;
+
+/** The signed-in person's photo as it was uploaded. */
+export const loadPhoto = () => read<PictureOrigin>(PHOTO, {});
+
+export const uploadPhoto = (photo: File) =>
+  quietService.confirm<PictureOrigin>(
+    quietService.makeRequest(
+      { type: 'POST', url: BASE_URL + PHOTO, data: photo, contentType: photo.type },
+      { ...TOLD_IN_FORM, answerTimeout: UPLOAD_TIMEOUT },
+    ),
+    // One photo can't be told from another by its record.
+    { sample: { pictureOriginUrl: '' }, readAnew: loadPhoto, isSaved: () => false },
+  );
+
+/** Nothing is left to save of a photo that has been removed. */
+export async function savePhotoCrop(address?: string | null, crop?: PictureMeta) {
+  if (!address || !crop) return {};
+  return quietService.confirm<PictureOrigin>(
+    quietService.put(address, crop, undefined, TOLD_IN_FORM),
+    {
+      sample: { pictureMeta: {} },
+      readAnew: loadPhoto,
+      isSaved: ({ pictureMeta }) => holds(pictureMeta ?? {}, crop),
+    },
+  );
+}

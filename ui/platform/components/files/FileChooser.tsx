@@ -1,0 +1,233 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, type Ref, type SyntheticEvent, useId, useRef, useState } from 'react';
+import {
+  CAMERA_ERRORS,
+  CAMERA_PERMISSION,
+  type CameraPermission,
+  CameraService,
+} from '../../core/device/CameraService';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { useSharedRef } from '../../core/react/hooks/useSharedRef';
+import { Device } from '../../core/shell/Device';
+import { KEY_CODES } from '../../core/UiConstants';
+import { Button } from '../buttons/Button';
+import { InlineButton } from '../buttons/InlineButton';
+import { useCompactModifiers } from '../density/useDensity';
+import { getLabelText } from '../formControls/control/getLabelText';
+import { callOnChange, DEFAULT_INPUT_ATTRIBUTES } from '../formControls/control/inputUtils';
+import { ChoiceErrors } from '../formControls/inputs/ChoiceErrors';
+import { modifiersToClassNames, useNewBrandingModifiers } from '../theming/themeModifiers';
+import { FileSourceMenu } from './FileSourceMenu';
+import { type FileChoice, getChosenName, listChosen } from './files';
+import './FileInput.css';
+import './texts';
+
+export interface FileChooserProps {
+  label?: ReactNode;
+  name?: string;
+  /** What was chosen; its name is shown, unless `fileName` says something else. */
+  value?: FileChoice;
+  fileName?: string;
+  required?: boolean;
+  isRequired?: boolean;
+  disabled?: boolean;
+  isDisabled?: boolean;
+  isHideLabel?: boolean;
+  isShowActionLabel?: boolean;
+  /** The action text. */
+  buttonLabel?: string;
+  /** What the device offers, such as "image/*". Nothing else is checked. */
+  fileType?: string;
+  isMultiple?: boolean;
+  /** A word to press stands in place of the whole button. */
+  isFileSelected?: boolean;
+  ariaLabel?: string;
+  className?: string;
+  chooseButtonTrackingId?: string;
+  selectedButtonFileTrackingId?: string;
+  inputRef?: Ref<HTMLInputElement>;
+  error?: boolean;
+  errors?: readonly ReactNode[];
+  /** A list where several can be chosen. */
+  onChange?: (choice: FileChoice, name?: string) => void;
+  /** Takes the place of the device's files. */
+  onGoogleSheetsUpload?: () => void;
+}
+
+let instances = 0;
+
+/** A button that opens the device's files or, in the Android app, offers its camera too. */
+export function FileChooser({
+  label,
+  name = '',
+  value,
+  fileName = listChosen(value).map(getChosenName).join(', '),
+  isRequired,
+  required = isRequired,
+  isDisabled,
+  disabled = isDisabled,
+  isHideLabel = false,
+  isShowActionLabel = true,
+  buttonLabel,
+  fileType,
+  isMultiple = false,
+  isFileSelected = false,
+  ariaLabel,
+  className,
+  chooseButtonTrackingId,
+  selectedButtonFileTrackingId,
+  inputRef,
+  error,
+  errors = [],
+  onChange,
+  onGoogleSheetsUpload,
+}: FileChooserProps) {
+  const [id] = useState(() => `_file_input_${instances++}`);
+  const errorsId = useId();
+  const root = useRef<HTMLDivElement>(null);
+  const [input, setInput] = useSharedRef(inputRef);
+  // A fresh input also tells when the same file is chosen again.
+  const [inputKey, setInputKey] = useState(0);
+  const [permission, setPermission] = useState<CameraPermission>(CAMERA_PERMISSION.NOT_REQUESTED);
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const switches = useNewBrandingModifiers();
+  const surface = useBackgroundModifiers();
+  const density = useCompactModifiers();
+  const isAndroidApp = Device.hybrid && Device.droid;
+
+  const report = (files: readonly File[]) => {
+    if (files.length) callOnChange(isMultiple ? files : files[0], { name, onChange });
+  };
+
+  /** Browsers open their files only just after a press, and the phone's questions take their time. */
+  const openFiles = () => {
+    if (navigator.userActivation?.isActive === false) setIsMenuOpen(true);
+    else input.current?.click();
+  };
+
+  const offerCamera = async () => {
+    const answer = (await CameraService.getPermissions()) ?? CAMERA_PERMISSION.NOT_REQUESTED;
+    setPermission(answer);
+    if (answer === CAMERA_PERMISSION.GRANTED) setIsMenuOpen(true);
+    else openFiles();
+  };
+
+  const choose = (event: SyntheticEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+    if (disabled) return;
+    const hasCamera = isAndroidApp && CameraService.isCameraAvailable();
+    if (onGoogleSheetsUpload) onGoogleSheetsUpload();
+    else if (hasCamera && permission !== CAMERA_PERMISSION.DENIED_ALWAYS) offerCamera();
+    else openFiles();
+  };
+
+  const takePhoto = async () => {
+    try {
+      report([await CameraService.getPicture()]);
+    } catch (failure) {
+      if (failure !== CAMERA_ERRORS.AccessToLibraryDenied) return;
+      setPermission(CAMERA_PERMISSION.DENIED_ONCE);
+      openFiles();
+    }
+  };
+
+  const action = isShowActionLabel ? buttonLabel || localize('core.choose') : '';
+  const content = (
+    <>
+      <span className="action-btn upload-icon">{action}</span>{' '}
+      <span className="upload-file-text">{fileName}</span>
+    </>
+  );
+  const field = (!isHideLabel && getLabelText(label)) || localize('core.uploadFile');
+  const buttonProps = {
+    // Who commands by voice says what is to be seen.
+    ariaLabel: [...new Set([ariaLabel || field, action, fileName])].filter(Boolean).join(' '),
+    onClick: choose,
+  };
+  const description = { 'aria-describedby': errors.length ? errorsId : undefined };
+
+  return (
+    <div
+      ref={root}
+      className={classNames('upload-form-input', surface, density, {
+        'm-disabled': disabled,
+        'm-no-label': isHideLabel && !isShowActionLabel && !fileName,
+        'm-btn-mark-required': isHideLabel && required,
+        err: error,
+      })}
+    >
+      {!isHideLabel && (
+        <label
+          htmlFor={id}
+          className="upload-label"
+          onClick={choose}
+          onKeyDown={({ keyCode }) => keyCode === KEY_CODES.ENTER && input.current?.click()}
+        >
+          <span className={classNames('label', { 'fld-required': required })}>
+            {label ?? localize('core.file')}
+          </span>
+        </label>
+      )}
+      <div className="file-input">
+        {isFileSelected ? (
+          <InlineButton
+            {...buttonProps}
+            isDisabled={disabled}
+            attr={description}
+            trackingId={selectedButtonFileTrackingId}
+          >
+            {content}
+          </InlineButton>
+        ) : (
+          <Button
+            {...buttonProps}
+            noPresetStyles
+            iconClasses={action ? 'icon-upload' : 'icon-document'}
+            buttonClasses={classNames('file-info', className, modifiersToClassNames(switches))}
+            disabled={disabled}
+            attrs={description}
+            trackingId={chooseButtonTrackingId}
+          >
+            {content}
+          </Button>
+        )}
+      </div>
+      {/* biome-ignore lint/a11y/useAriaPropsSupportedByRole: pages around it look for the mark. */}
+      <input
+        {...DEFAULT_INPUT_ATTRIBUTES}
+        key={inputKey}
+        ref={setInput}
+        type="file"
+        id={id}
+        className="upload-file-input"
+        tabIndex={-1}
+        name={name}
+        accept={fileType}
+        multiple={isMultiple}
+        disabled={disabled}
+        // The button tells all about it, and takes the focus that a form sends here.
+        aria-hidden
+        aria-required={required || undefined}
+        aria-invalid={error || undefined}
+        onFocus={() => root.current?.querySelector('button')?.focus()}
+        onClick={(event) => event.stopPropagation()}
+        onChange={({ target }) => {
+          setInputKey(inputKey + 1);
+          report([...(target.files ?? [])]);
+        }}
+      />
+      <ChoiceErrors id={errorsId} errors={errors} />
+      {isAndroidApp && (
+        <FileSourceMenu
+          anchor={root}
+          isOpen={isMenuOpen}
+          onClose={() => setIsMenuOpen(false)}
+          onCamera={permission === CAMERA_PERMISSION.GRANTED ? takePhoto : undefined}
+          onFiles={() => input.current?.click()}
+        />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import { localize } from '@tovu/i18n';
+import type { RefObject } from 'react';
+import { Button } from '../buttons/Button';
+import { ActionsList } from '../popovers/menus/ActionsList';
+import { SimplePopover } from '../popovers/panel/SimplePopover';
+import './texts';
+
+interface FileSourceMenuProps {
+  anchor: RefObject<HTMLElement | null>;
+  isOpen: boolean;
+  onClose: () => void;
+  /** Absent when the camera may not be used. */
+  onCamera?: () => void;
+  onFiles: () => void;
+}
+
+/** Where a file is to come from. */
+export const FileSourceMenu = ({
+  anchor,
+  isOpen,
+  onClose,
+  onCamera,
+  onFiles,
+}: FileSourceMenuProps) => (
+  <SimplePopover
+    isOpen={isOpen}
+    onClose={onClose}
+    relativeTo={anchor.current?.querySelector('.file-input')}
+    label={localize('core.uploadFile')}
+    isNotchHidden
+  >
+    <ActionsList ariaLabel={localize('core.uploadFile')}>
+      {onCamera && (
+        <Button label={localize('core.camera')} iconClasses="icon-camera" onClick={onCamera} />
+      )}
+      <Button label={localize('core.fileBrowser')} iconClasses="icon-document" onClick={onFiles} />
+    </ActionsList>
+  </SimplePopover>
+);

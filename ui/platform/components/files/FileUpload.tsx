@@ -1,0 +1,131 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
+import { DocumentUploadService } from '../../services/documents/DocumentUploadService';
+import type {
+  DocumentUploadRequest,
+  UploadedFileRecord,
+} from '../../services/documents/uploadedFiles';
+import { Spinner } from '../display/Spinner';
+import { Modal } from '../modals/Modal';
+import { cloudDriveSlot } from './cloudDriveSlot';
+import { explainFailure } from './explainFailure';
+import { FileInput } from './FileInput';
+import { type CloudSheet, type FileChoice, listChosen } from './files';
+import { getContentLink, UploadedFile } from './UploadedFile';
+import './FileUpload.css';
+import './texts';
+
+export const UPLOAD_MODES = {
+  /** The chosen file is uploaded as a document. */
+  DEFAULT_FILE: 'DEFAULT_FILE',
+  /** A sheet is picked in the user's cloud drive, and stays there. */
+  GOOGLE_SHEET_FILE: 'GOOGLE_SHEET_FILE',
+} as const;
+
+type Document = UploadedFileRecord | CloudSheet;
+
+interface FileUploadProps {
+  file?: Document | null;
+  uploadType?: keyof typeof UPLOAD_MODES;
+  /** What the document belongs to, and what is said about it. */
+  fileUploadPayload?: Partial<DocumentUploadRequest>;
+  buttonLabel?: string;
+  /** What the document is called when the user is asked whether to delete it. */
+  objectToDeleteTitle?: string;
+  isReadOnly?: boolean;
+  isDisabled?: boolean;
+  googleSheetsToken?: string;
+  /** Without a document when it has been removed. */
+  onChangeFile?: (file?: Document | null) => void;
+}
+
+/** One document: it is uploaded as soon as it is chosen, and stays until someone deletes it. */
+export function FileUpload({
+  file,
+  uploadType = UPLOAD_MODES.DEFAULT_FILE,
+  fileUploadPayload = { isReturnErrors: true },
+  buttonLabel = `${localize('core.upload')} ${localize('core.document')}`,
+  objectToDeleteTitle = localize('core.object'),
+  isReadOnly,
+  isDisabled,
+  googleSheetsToken,
+  onChangeFile,
+}: FileUploadProps) {
+  const [isLoading, setIsLoading] = useState(false);
+  const [reasons, setReasons] = useState<string[]>([]);
+  const root = useFocusAfterWork<HTMLDivElement>(isLoading);
+  const isSheet = uploadType === UPLOAD_MODES.GOOGLE_SHEET_FILE;
+
+  const upload = async (choice: FileChoice) => {
+    const [chosen] = listChosen(choice);
+    if (!(chosen instanceof File)) {
+      if (chosen) onChangeFile?.(chosen);
+      return;
+    }
+    setReasons([]);
+    setIsLoading(true);
+    try {
+      const { uploadFile, getUploadedDocumentByDocId } = DocumentUploadService;
+      const request = { ...fileUploadPayload, file: chosen, displayName: chosen.name };
+      const { success, meta } = await uploadFile(request as DocumentUploadRequest);
+      if (!success) throw new Error('File upload was unsuccessful');
+      // It is there by now: who read of a failure would upload it twice.
+      onChangeFile?.(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
+    } catch (failure) {
+      setReasons(explainFailure(failure, localize('core.theFileWasRejected')));
+    }
+    setIsLoading(false);
+  };
+
+  const remove = async (address: string) => {
+    setIsLoading(true);
+    // The service's answer is shown in a dialog, and the document stays.
+    await DocumentUploadService.deleteFile(address).then(
+      () => onChangeFile?.(),
+      () => {},
+    );
+    setIsLoading(false);
+  };
+
+  const askToRemove = ({ _links }: Document) => {
+    if (isSheet) {
+      onChangeFile?.(null);
+      return;
+    }
+    Modal.delete({
+      title: localize('core.deleteValueQuestion', [objectToDeleteTitle]),
+      content: localize('core.deleteValueConfirmation', [objectToDeleteTitle]),
+      onOk: () => remove(_links.delete ?? ''),
+    });
+  };
+
+  return (
+    <div ref={root} className={classNames('upload-form', useBackgroundModifiers())}>
+      {isLoading && <Spinner isSmallVerticalIndents ariaLabel={localize('core.uploadFile')} />}
+      {!isLoading && !file && (
+        <FileInput
+          isHideLabel
+          buttonLabel={buttonLabel}
+          // A file of the device is no sheet.
+          disabled={isDisabled || (isSheet && !(googleSheetsToken && cloudDriveSlot.load))}
+          googleSheetsToken={googleSheetsToken}
+          error={reasons.length > 0}
+          errors={reasons}
+          onChange={upload}
+        />
+      )}
+      {!isLoading && file && (
+        <UploadedFile
+          file={file}
+          isReadOnly={isReadOnly}
+          isDownloadDisabled={!getContentLink(file)}
+          onDeleteUploadedDocument={(_id, document) => askToRemove(document)}
+        />
+      )}
+    </div>
+  );
+}
+FileUpload.UPLOAD_MODES = UPLOAD_MODES;

@@ -1,0 +1,115 @@
+import { localize } from '@tovu/i18n';
+import { classNames } from '../../core/dom/domUtils';
+import { capitalize } from '../../core/text/stringUtils';
+import { employeeLookupSlot } from '../customFields/employeeLookupSlot';
+import { FormControl, type FormControlProps } from '../formControls/control/FormControl';
+import { ChosenDocuments } from './ChosenDocuments';
+import type { ChosenDocumentsProps } from './chosenDocuments';
+import { FileInput } from './FileInput';
+import type { FileChoice } from './files';
+import './texts';
+
+export interface UploadDocumentsFormProps extends ChosenDocumentsProps {
+  isReadOnly?: boolean;
+  isShowEmployeeLookup?: boolean;
+  /** Whose documents they are. */
+  employee?: unknown;
+  onHandleEmployeeChange?: (employee: unknown) => void;
+  googleAuthToken?: string;
+  /** The form's title. */
+  customUploadButtonLabel?: string;
+  className?: string;
+  chooseButtonTrackingId?: string;
+  /** Hears whether all fields are valid. */
+  handleFormChange?: FormControlProps['onChange'];
+  onMultipleFilesSelection?: (files: FileChoice, name?: string) => void;
+}
+
+/** Chooses files, and asks about each what the service wants to know. */
+export function UploadDocumentsForm({
+  isReadOnly,
+  isShowEmployeeLookup,
+  employee,
+  onHandleEmployeeChange,
+  googleAuthToken,
+  customUploadButtonLabel,
+  className,
+  chooseButtonTrackingId,
+  handleFormChange,
+  onMultipleFilesSelection,
+  hasDocuments,
+  ...chosen
+}: UploadDocumentsFormProps & { hasDocuments: boolean }) {
+  const { files = [], fileType, isUserAuthenticatedWithGoogle: hasDrive = false } = chosen;
+  const { LookupControl } = employeeLookupSlot;
+  const isEmployeeShown = isShowEmployeeLookup && files.length > 0;
+  const chooser = {
+    isHideLabel: true,
+    isMultiple: true,
+    fileType,
+    chooseButtonTrackingId,
+    onChange: onMultipleFilesSelection,
+  };
+  return (
+    <div
+      className={classNames('c-uploaded-files-popup__upload-file', hasDocuments && 'm-with-border')}
+      data-test="upload-section"
+    >
+      <div className="c-uploaded-files-popup__section-title">
+        <i className="icon icon-upload" aria-hidden="true" />
+        {customUploadButtonLabel || localize('core.UPLOAD_DOCUMENT')}
+      </div>
+      <FormControl className="upload-form" onChange={handleFormChange}>
+        {!isReadOnly && (
+          <>
+            <div
+              className={classNames(
+                'c-uploaded-files-content__choose-file',
+                files.length > 0 && 'm-with-border',
+                isShowEmployeeLookup && 'm-employee',
+              )}
+            >
+              <div className={classNames('c-uploaded-files-popup__section-upload', className)}>
+                <FileInput
+                  {...chooser}
+                  name="file"
+                  buttonLabel={localize(hasDrive ? 'core.chooseFromComputer' : 'core.choose')}
+                />
+                {!hasDrive && !files.length && (
+                  <span className="c-uploaded-files-popup__no-file">
+                    {localize('core.noSelectedFile')}
+                  </span>
+                )}
+                {hasDrive && (
+                  <>
+                    <FileInput
+                      {...chooser}
+                      name="chooseFromGoogleDrive"
+                      buttonLabel={localize('core.chooseFromGoogleDrive')}
+                      googleSheetsToken={googleAuthToken}
+                      isUserAuthenticatedWithGoogle
+                    />
+                    <div className="c-uploaded-files-popup__file-name">
+                      {localize('core.googleDriveAllowedFileTypes')}
+                    </div>
+                  </>
+                )}
+              </div>
+            </div>
+            {isEmployeeShown && (
+              <LookupControl
+                name="employee"
+                popupTitle={localize('core.employeeLookup')}
+                label={capitalize(localize('core.employee'))}
+                required
+                value={employee}
+                onChange={onHandleEmployeeChange}
+              />
+            )}
+            <ChosenDocuments {...chosen} />
+          </>
+        )}
+      </FormControl>
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import type { UploadedFileRecord } from '../../services/documents/uploadedFiles';
+
+/** A sheet that stays in the user's cloud drive, as a record like those of uploaded documents. */
+export interface CloudSheet extends Omit<UploadedFileRecord, 'id'> {
+  id: string;
+  /** To show it in a frame, and to open it. */
+  sheetUrl: string;
+  sheetLinkUrl: string;
+}
+
+/** What can be chosen in a file field. */
+export type ChosenFile = File | CloudSheet;
+export type FileChoice = ChosenFile | readonly ChosenFile[] | null | undefined;
+
+export const listChosen = (choice: FileChoice) => [choice ?? []].flat() as ChosenFile[];
+
+/** The files that come from the device, or were fetched from elsewhere. */
+export const listFiles = (choice: FileChoice) =>
+  listChosen(choice).filter((chosen) => chosen instanceof File);
+
+export const getChosenName = (chosen: ChosenFile) =>
+  chosen instanceof File ? chosen.name : chosen.display_name;

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { newestOnly } from '../../core/async/newestOnly';
+import type { PictureOperations, PictureOrigin } from './pictureOrigin';
+import type { PictureCropper } from './startCropper';
+
+/*
+ * What the editor asks of a picture's owner, step by step. Each hook gives a function, which stores what
+ * the owner has answered, and rejects when a step fails.
+ */
+
+type StorePicture = (picture: PictureOrigin) => void;
+
+/** Resolves with false when a newer picture was asked for meanwhile. */
+export function usePictureOriginLoadFlow(
+  { onGetPictureOrigin, onUpdatePictureOriginUrl }: PictureOperations,
+  store: StorePicture,
+) {
+  const [newest] = useState(newestOnly);
+  useEffect(() => newest.cancel, [newest]);
+  return async (asked: string | null, known = asked) => {
+    const found = await newest(onGetPictureOrigin(asked));
+    if (!found) return false;
+    store(found.answer);
+    const { pictureOriginUrl = null } = found.answer;
+    if (pictureOriginUrl !== known) onUpdatePictureOriginUrl?.(pictureOriginUrl);
+    return true;
+  };
+}
+
+export function usePictureUploadFlow(
+  { onUploadPicture, onUpdatePictures }: PictureOperations,
+  load: ReturnType<typeof usePictureOriginLoadFlow>,
+) {
+  return async (file: File, known: string | null) => {
+    await onUploadPicture(file);
+    try {
+      return await load(null, known);
+    } finally {
+      onUpdatePictures?.();
+    }
+  };
+}
+
+export function usePictureDeleteFlow(
+  { onDeletePicture, onUpdatePictureOriginUrl, onUpdatePictures }: PictureOperations,
+  store: StorePicture,
+) {
+  return async () => {
+    await onDeletePicture();
+    store({});
+    onUpdatePictureOriginUrl?.(null);
+    onUpdatePictures?.();
+  };
+}
+
+export function usePictureMetaSaveFlow(
+  { onSavePictureMeta, onUpdatePictureOriginUrl, onUpdatePictures }: PictureOperations,
+  store: StorePicture,
+) {
+  return async (picture: PictureOrigin, cropper: PictureCropper | null, known: string | null) => {
+    const saved = await onSavePictureMeta(picture.pictureMetaUrl, cropper?.getCrop());
+    const { pictureMeta, pictureOriginUrl = null } = saved;
+    store({ ...picture, pictureMeta });
+    if (pictureOriginUrl !== known) onUpdatePictureOriginUrl?.(pictureOriginUrl);
+    onUpdatePictures?.();
+  };
+}

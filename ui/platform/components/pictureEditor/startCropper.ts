@@ -1,0 +1,80 @@
+import Cropper from 'cropperjs';
+import { CROPPER_OPTIONS, OUTPUT_PICTURE_TYPE } from './pictureEditorConstants';
+import type { PictureMeta } from './pictureOrigin';
+import './cropper.css';
+
+/** More than a screen shows; phones refuse canvases as large as their photos. */
+const LONGEST_SIDE = 1600;
+
+export interface PictureCropper {
+  getCrop(): PictureMeta;
+  /** Changes the square, in px of the screen. */
+  change(by: { left?: number; top?: number; size?: number }): void;
+  /** Follows a new size of the editor; the same part of the picture stays cropped. */
+  refit(): void;
+}
+
+interface CropperStart {
+  src: string;
+  meta?: PictureMeta | null;
+  /** Ends the cropper. */
+  signal: AbortSignal;
+}
+
+/** Lets the picture be cropped in place of an image element. Resolves once it can be. */
+export async function startCropper(image: HTMLImageElement, { src, meta, signal }: CropperStart) {
+  const { address, scale } = await drawUpright(src);
+  signal.throwIfAborted();
+  image.src = address;
+  const scaleBy = (factor: number, { x, y, width, height }: PictureMeta) => ({
+    x: x * factor,
+    y: y * factor,
+    width: width * factor,
+    height: height * factor,
+  });
+
+  return new Promise<PictureCropper>((resolve, reject) => {
+    const cropper = new Cropper(image, {
+      ...CROPPER_OPTIONS,
+      data: meta ? scaleBy(scale, meta) : undefined,
+      ready: () =>
+        resolve({
+          getCrop: () => scaleBy(1 / scale, cropper.getData()),
+          change({ left = 0, top = 0, size = 0 }) {
+            const box = cropper.getCropBoxData();
+            cropper.setCropBoxData({
+              left: box.left + left - size / 2,
+              top: box.top + top - size / 2,
+              width: box.width + size,
+            });
+          },
+          refit() {
+            const crop = cropper.getData();
+            // The types leave it out.
+            (cropper as Cropper & { resize(): void }).resize();
+            cropper.setData(crop);
+          },
+        }),
+      error: reject,
+    });
+    signal.addEventListener('abort', () => {
+      cropper.destroy();
+      reject(signal.reason);
+    });
+  });
+}
+
+/** Phones store photos as the camera was held, with a note; only browsers turn them by it. */
+async function drawUpright(src: string) {
+  const picture = new Image();
+  picture.crossOrigin = 'anonymous';
+  picture.src = src;
+  await picture.decode();
+  const { naturalWidth, naturalHeight } = picture;
+  const scale = Math.min(1, LONGEST_SIDE / Math.max(naturalWidth, naturalHeight));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(naturalWidth * scale);
+  canvas.height = Math.round(naturalHeight * scale);
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return { address: canvas.toDataURL(OUTPUT_PICTURE_TYPE), scale: canvas.width / naturalWidth };
+}

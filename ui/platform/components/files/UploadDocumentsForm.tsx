@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../core/dom/domUtils';
 import { capitalize } from '../../core/text/stringUtils';
-import { employeeLookupSlot } from '../customFields/employeeLookupSlot';
 import { FormControl, type FormControlProps } from '../formControls/control/FormControl';
+import { EmployeeSingleSelectReportLookupControl } from '../lookupsReportBased/catalog/EmployeeReportLookups';
 import { ChosenDocuments } from './ChosenDocuments';
 import type { ChosenDocumentsProps } from './chosenDocuments';
 import { FileInput } from './FileInput';
@@ -13,8 +13,8 @@ export interface UploadDocumentsFormProps extends ChosenDocumentsProps {
   isReadOnly?: boolean;
   isShowEmployeeLookup?: boolean;
   /** Whose documents they are. */
-  employee?: unknown;
-  onHandleEmployeeChange?: (employee: unknown) => void;
+  employee?: object | null;
+  onHandleEmployeeChange?: (employee?: object | null) => void;
   googleAuthToken?: string;
   /** The form's title. */
   customUploadButtonLabel?: string;
@@ -41,7 +41,6 @@ export function UploadDocumentsForm({
   ...chosen
 }: UploadDocumentsFormProps & { hasDocuments: boolean }) {
   const { files = [], fileType, isUserAuthenticatedWithGoogle: hasDrive = false } = chosen;
-  const { LookupControl } = employeeLookupSlot;
   const isEmployeeShown = isShowEmployeeLookup && files.length > 0;
   const chooser = {
     isHideLabel: true,
@@ -97,7 +96,7 @@ export function UploadDocumentsForm({
               </div>
             </div>
             {isEmployeeShown && (
-              <LookupControl
+              <EmployeeSingleSelectReportLookupControl
                 name="employee"
                 popupTitle={localize('core.employeeLookup')}
                 label={capitalize(localize('core.employee'))}

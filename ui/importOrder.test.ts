@@ -23,6 +23,7 @@ const FOLDERS = {
     ButtonsIndex index`,
   'platform/charts': '.',
   'platform/forms': '.',
+  'platform/app/common/popups/costCenters': '.',
   'platform/reportsFramework': '.',
   'platform/app': 'container shell',
   start: '.',

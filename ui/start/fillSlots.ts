@@ -1,5 +1,7 @@
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
+import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
+import { loadPart } from '../platform/runtime/loaders/loadPart';
 
 /** Hands the library the parts that stand above it. Each is loaded when it is first needed. */
 export function fillSlots() {
@@ -8,4 +10,10 @@ export function fillSlots() {
     default: (await import('../platform/app/shell/survey/ArticlePopupContainer'))
       .ArticlePopupContainer,
   });
+  costCenterPopupSlot.load = async () => {
+    const { CostCenterPopup } = await loadPart(
+      import('../platform/app/common/popups/costCenters/CostCenterPopup'),
+    );
+    return CostCenterPopup;
+  };
 }

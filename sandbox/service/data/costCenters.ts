@@ -1,3 +1,5 @@
+import { notFound } from '../refusals';
+
 export interface CostCenter {
   id: number;
   name: string;
@@ -37,6 +39,12 @@ export const costCenterTrees = [
   { name: 'Grant', costCenters: [] },
 ];
 
+export function getTree(index: unknown) {
+  const tree = costCenterTrees[Number(index)];
+  if (!tree) throw notFound(`The cost center tree ${index}`);
+  return tree;
+}
+
 function toCostCenters(firstId: number, names: string[]): CostCenter[] {
   return names.map((name, index) => ({ id: firstId + index, name, display_name: name }));
 }
@@ -47,13 +55,16 @@ export interface CostCenterList {
   /** The tree that they are of. */
   tree_index: number;
   costCenterIds: number[];
+  /** It is the company's, and nobody can change it. */
+  isFixed?: boolean;
 }
 
-/** One with some, and one that nobody has filled yet. */
+/** One with some, one that nobody has filled yet, and one that can't be changed. */
 export function createCostCenterLists() {
   const lists: CostCenterList[] = [
     { id: 1, name: 'Workshops & fleet', tree_index: 1, costCenterIds: [203, 210, 211] },
     { id: 2, name: 'Next year', tree_index: 2, costCenterIds: [] },
+    { id: 3, name: 'Audited', tree_index: 2, costCenterIds: [10_000, 10_007], isFixed: true },
   ];
   return new Map(lists.map((list) => [list.id, list]));
 }

@@ -50,6 +50,8 @@ export interface Data {
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
   recentLinkIds: number[];
+  /** Whether somebody last looked at the list of cost centers, by account and kind of picker. */
+  costCenterViews: Map<string, boolean>;
   /** Saved sets of cost centers, by id. */
   costCenterLists: Map<number, CostCenterList>;
   /** What the newest searches have found, by the id of the key set. */
@@ -79,6 +81,7 @@ export function createData(): Data {
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],
+    costCenterViews: new Map(),
     costCenterLists: createCostCenterLists(),
     keySets: new Map(),
     benchmarkId: 1,

@@ -3,7 +3,8 @@ import { employeesOf } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { getEmployer } from './companies';
-import { costCenterTrees } from './costCenters';
+import { costCenterNodes, listNodes } from './costCenterNodes';
+import { getTree } from './costCenters';
 import { type Employee, nameOfEmployee } from './employees';
 import { lookupLists } from './lookupLists';
 
@@ -105,11 +106,12 @@ function toCostCenterRow(id: number, name: string, treeIndex: number): ReportRow
 /** What a saved list holds, or what it lacks. */
 const ofSavedList = (isHeld: boolean): LookupReport => ({
   columns: costCenters.columns.filter(({ control }) => !control),
-  listRows: (service, request, { ListId, ccTreeIndex }) => {
+  listRows: (service, _request, { ListId, ccTreeIndex }) => {
     const held = new Set(service.data.costCenterLists.get(Number(ListId))?.costCenterIds);
-    return costCenters
-      .listRows(service, request, { ccTreeIndex })
-      .filter(({ row_id }) => held.has(Number(row_id)) === isHeld);
+    const treeIndex = Number(ccTreeIndex ?? 0);
+    return listNodes(costCenterNodes[treeIndex] ?? [])
+      .filter(({ id }) => held.has(id) === isHeld)
+      .map(({ id, display_name }) => toCostCenterRow(id, display_name, treeIndex));
   },
 });
 
@@ -217,10 +219,4 @@ export function getReport(key: string) {
   const report = ownReports[name] ?? (list && toListReport(list));
   if (!report) throw notFound(`The report ${key}`);
   return { name, ...report };
-}
-
-function getTree(index: number) {
-  const tree = costCenterTrees[index];
-  if (!tree) throw notFound(`The cost center tree ${index}`);
-  return tree;
 }

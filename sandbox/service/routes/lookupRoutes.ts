@@ -1,6 +1,6 @@
 import { type Request, type Response, Router } from 'express';
 import { companies, employers } from '../data/companies';
-import { costCenterTrees } from '../data/costCenters';
+import { getTree } from '../data/costCenters';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { readCount, selectRows } from '../lists';
 import { employeesOf } from '../people';
@@ -32,24 +32,6 @@ export function lookupRoutes(service: Service) {
     response.json({ eins: rows, _total_count: total });
   });
 
-  router.get('/ui/lookup/cost-center', (request, response) => {
-    const { index } = request.query;
-    const search = `/ta/rest/ui/lookup/cost-center/search?index=${Number(index)}`;
-    response.json({
-      is_default_list: true,
-      _links: getTree(index).costCenters.length ? { search } : {},
-    });
-  });
-
-  router.get('/ui/lookup/cost-center/search', (request, response) => {
-    const { index, id } = request.query;
-    const found = getTree(index).costCenters.filter(
-      (costCenter) => id === undefined || costCenter.id === Number(id),
-    );
-    const { rows, total } = selectRows(found, request.query, ['display_name']);
-    response.json({ cost_centers: rows, _total_count: total });
-  });
-
   router.get('/ui/reports/keysets/:ref', (request, response) => {
     const keys = getKeySet(service, service.sessions.require(request), request.params.ref);
     const from = readCount('from', request.query.from, 0) ?? 0;
@@ -79,12 +61,6 @@ export function lookupRoutes(service: Service) {
 const RECRUITMENT_LISTS = Object.keys(lookupLists)
   .filter((name) => name.startsWith('recruitment/'))
   .map((name) => `/ui/${name}`);
-
-function getTree(index: unknown) {
-  const tree = costCenterTrees[Number(index)];
-  if (!tree) throw notFound(`The cost center tree ${index}`);
-  return tree;
-}
 
 /** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
 function getKeySet(service: Service, session: Session, ref: string) {

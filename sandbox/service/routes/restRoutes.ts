@@ -8,6 +8,7 @@ import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
 import { chartRoutes } from './chartRoutes';
 import { checklistRoutes } from './checklistRoutes';
 import { checkCompany, checkSession } from './checkSession';
+import { costCenterRoutes } from './costCenterRoutes';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
@@ -73,6 +74,7 @@ export function restRoutes(service: Service) {
   router.use(documentRoutes(service));
   router.use(addressRoutes());
   router.use(announcementRoutes(service));
+  router.use(costCenterRoutes(service));
   router.use(lookupRoutes(service));
   router.use(lookupReportRoutes(service));
   router.use(jobRoutes(service));

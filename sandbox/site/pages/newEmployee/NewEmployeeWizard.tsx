@@ -5,6 +5,7 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
 import { LinearWizard } from '../../../../ui/platform/components/wizard/Wizard';
 import type { WizardStepId } from '../../../../ui/platform/components/wizard/wizardStepRules';
+import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import {
   type AddedEmployee,
   addEmployee,
@@ -14,7 +15,6 @@ import {
 } from '../../data/newEmployee';
 import { explainRefusal } from '../../data/siteService';
 import { FormMessages } from '../../parts/FormMessages';
-import { useDirtyState } from '../../parts/useDirtyState';
 import { useSavedForm } from '../../parts/useSavedForm';
 import { StepFields } from './StepFields';
 import { findStepOf, pickEntries, STEPS, type StepId } from './steps';

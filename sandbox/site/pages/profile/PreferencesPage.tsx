@@ -7,12 +7,12 @@ import { RadioButton } from '../../../../ui/platform/components/selection/RadioB
 import { RadioButtonGroup } from '../../../../ui/platform/components/selection/RadioButtonGroup';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calendarUtils';
+import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data/settings';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
 import { PageHead } from '../../parts/PageHead';
-import { useDirtyState } from '../../parts/useDirtyState';
 import './PreferencesPage.css';
 import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';

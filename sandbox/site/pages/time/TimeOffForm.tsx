@@ -6,11 +6,11 @@ import { InlineCalendar } from '../../../../ui/platform/components/formControls/
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { explainFailure } from '../../data/siteService';
 import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatPeriod, getToday } from '../../parts/formats';
-import { useDirtyState } from '../../parts/useDirtyState';
 import type { Save } from '../../parts/useStored';
 import './texts';
 

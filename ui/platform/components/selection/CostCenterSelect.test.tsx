@@ -3,15 +3,15 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
+import type { CostCenterRights } from '../../services/costCenters/CostCenterService';
 import { FormControl } from '../formControls/control/FormControl';
-import { setUpPopupPage } from '../popups/fakePage';
+import { listPopups, setUpPopupPage } from '../popups/fakePage';
 import { buildCostCenterListParams } from './buildCostCenterListParams';
 import { CostCenterSelect, type CostCenterSelectProps } from './CostCenterSelect';
 import { CostCenterSelectControl } from './CostCenterSelectControl';
 import {
   type CostCenterPopupProps,
-  type CostCenterProvider,
-  type CostCenterRights,
   type CostCenterSelection,
   costCenterPopupSlot,
 } from './costCenterPopupSlot';
@@ -43,10 +43,9 @@ function createMru(list: CostCenterOption[]) {
   } satisfies CostCenterMruProvider & Record<string, unknown>;
 }
 
-const createProvider = (getRights: CostCenterProvider['getRights']): CostCenterProvider => ({
-  getRights,
-  costCenterIndex: 2,
-});
+const NO_RIGHTS = { canUseTreeSearch: false, showNearBy: false };
+const createProvider = (getRights: () => Promise<CostCenterRights>) =>
+  Object.assign(new CostCenterProvider({ costCenterIndex: 2 }), { getRights });
 
 /** Takes each choice. */
 function Owner({ value: first, ...props }: CostCenterSelectProps) {
@@ -88,10 +87,10 @@ test('the current choice stands above those of late, but not twice', async () =>
 
 test.each<[string, () => Promise<CostCenterRights>]>([
   ['fail', () => Promise.reject(new Error('offline'))],
-  ['allow nothing', async () => ({})],
+  ['allow nothing', async () => NO_RIGHTS],
 ])('when the rights %s, the real value comes back', async (_name, getRights) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  costCenterPopupSlot.load = vi.fn();
+  costCenterPopupSlot.load = async () => () => <p>All cost centers</p>;
   let settle = () => {};
   const wait = new Promise<void>((resolve) => {
     settle = resolve;
@@ -102,7 +101,7 @@ test.each<[string, () => Promise<CostCenterRights>]>([
   await vi.waitFor(() => expect(getSelect().value).toBe('browse'));
   settle();
   await vi.waitFor(() => expect(getSelect().value).toBe('30'));
-  expect(costCenterPopupSlot.load).not.toHaveBeenCalled();
+  expect(listPopups()).toEqual([]);
   expect(onChange).not.toHaveBeenCalled();
 });
 
@@ -149,12 +148,16 @@ test.each<[string, CostCenterSelection, CostCenter, boolean]>([
   );
   costCenterPopupSlot.load = async () => Popup;
   const mru = createMru([]);
-  const provider = createProvider(async () => ({ canSearch: '/search', rootId: 5 }));
+  const provider = createProvider(async () => ({
+    ...NO_RIGHTS,
+    canSearch: '/search',
+    rootId: '5',
+  }));
   await render(
     <Owner value={null} isMultiSelect costCenterProvider={provider} costCenterMruProvider={mru} />,
   );
   await page.getByLabelText('Team').selectOptions('Browse...');
-  await page.getByRole('button', { name: 'Choose [2,5,false]' }).click();
+  await page.getByRole('button', { name: 'Choose [2,"5",false]' }).click();
   expect(onChange).toHaveBeenCalledExactlyOnceWith(expected, 'team');
   expect(mru.addMruValue).toHaveBeenCalledTimes(isRemembered ? 1 : 0);
   await expect.element(page.getByRole('button', { name: 'Choose' })).not.toBeInTheDocument();

@@ -4,9 +4,11 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
 import { loadPart } from '../../runtime/loaders/loadPart';
+import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { getLabelText } from '../formControls/control/getLabelText';
 import { isIOSDevice } from '../formControls/inputs/IosClickBlocker';
-import type { CostCenterProvider, CostCenterSelection } from './costCenterPopupSlot';
+import { buildCostCenterListParams } from './buildCostCenterListParams';
+import type { CostCenterSelection } from './costCenterPopupSlot';
 import {
   type CostCenter,
   type CostCenterMruProvider,
@@ -22,6 +24,7 @@ import { useCostCenterOptions } from './useCostCenterOptions';
 import './texts';
 
 const BROWSE = 'browse';
+const POPUP_ID = '_cost_center_popup';
 
 /** All further props go to the select. */
 export interface CostCenterSelectProps extends Omit<SelectUnifiedProps, 'value' | 'onChange'> {
@@ -83,7 +86,9 @@ function DrawnSelect({
     try {
       const { browseCostCenters } = await loadPart(import('./browseCostCenters'));
       await browseCostCenters({
+        popupId: POPUP_ID,
         provider,
+        buildParams: buildCostCenterListParams,
         includePTO,
         isMultiSelect,
         ...listSelected(value, isCostCenterSubtreeSelection),

@@ -1,59 +1,57 @@
 import { localize } from '@tovu/i18n';
+import { delayPromiseTask } from '../../core/async/promiseUtils';
+import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { Modal } from '../modals/Modal';
 import { ViewPopupService } from '../popups/ViewPopupService';
-import { buildCostCenterListParams } from './buildCostCenterListParams';
-import {
-  type CostCenterPopupProps,
-  type CostCenterProvider,
-  costCenterPopupSlot,
-} from './costCenterPopupSlot';
+import { type CostCenterPopupProps, costCenterPopupSlot } from './costCenterPopupSlot';
 import { CostCenterSelectConstants } from './costCenters';
 import './texts';
 import '../modals/texts';
 
-const POPUP_ID = '_cost_center_popup';
+/** The rights are there at once, as a rule; a dialog that comes and goes would only flash. */
+const PROGRESS_DELAY = 100;
 
-interface BrowseOptions
-  extends Pick<
-    CostCenterPopupProps,
-    'isMultiSelect' | 'selectedItems' | 'selectedCCRows' | 'onCCSelect'
-  > {
+type Settled = 'costCenterProvider' | 'isSearchAvailable' | 'isTreeAvailable' | 'ccParams';
+
+interface BrowseOptions extends Omit<CostCenterPopupProps, Settled | 'isDefaultList'> {
+  popupId: string;
   provider: CostCenterProvider;
   includePTO?: boolean;
+  /** The parameters of the list. */
+  buildParams: (provider: CostCenterProvider) => Record<string, unknown>;
   /** Called in any case: when the popup has closed, or when none may open. */
-  onClose: () => void;
+  onClose?: () => void;
 }
 
 /** Opens the popup of cost centers, as far as the user may see them. */
 export async function browseCostCenters({
+  popupId,
   provider,
   includePTO,
+  buildParams,
   onCCSelect,
   onClose,
-  ...selection
+  ...props
 }: BrowseOptions) {
   provider.includePTO = includePTO;
-  const ccParams = buildCostCenterListParams(provider);
-  const request = provider.getRights();
-  Modal.progressAsync({
-    promise: request,
-    title: localize('core.IN_PROGRESS'),
-    progressMessage: localize('core.processing'),
-    delay: 100,
+  const ccParams = buildParams(provider);
+  const opening = Promise.all([provider.getRights(), costCenterPopupSlot.load?.()]);
+  showProgress(opening);
+  const [rights, Popup] = await opening.catch((error) => {
+    // The service has told the user why.
+    console.error(error);
+    return [];
   });
-  // The progress dialog reports a failure.
-  const rights = await request.catch(() => null);
   const isSearchAvailable = Boolean(rights?.canSearch);
   const isTreeAvailable = Boolean(rights?.canUseTreeSearch);
-  const Popup = isSearchAvailable || isTreeAvailable ? await costCenterPopupSlot.load?.() : null;
-  if (!Popup) return onClose();
+  if (!Popup || !(isSearchAvailable || isTreeAvailable)) return onClose?.();
 
   return ViewPopupService.showPopup({
-    id: POPUP_ID,
+    id: popupId,
     onAfterClose: onClose,
     componentElement: (
       <Popup
-        {...selection}
+        {...props}
         {...{ isSearchAvailable, isTreeAvailable }}
         costCenterProvider={provider}
         rowKeyType={CostCenterSelectConstants.ROW_KEY_TYPE}
@@ -61,10 +59,26 @@ export async function browseCostCenters({
         isDefaultList={rights?.isDefaultList}
         onCCSelect={(selected) => {
           // The popup still handles the press that chose.
-          setTimeout(() => ViewPopupService.close(POPUP_ID));
+          setTimeout(() => ViewPopupService.close(popupId));
           onCCSelect(selected);
         }}
       />
     ),
+  });
+}
+
+function showProgress(promise: Promise<unknown>) {
+  let close = () => {};
+  delayPromiseTask({
+    promise,
+    delay: PROGRESS_DELAY,
+    beforeCallback() {
+      close = Modal.progress({
+        id: 'browse_cost_centers',
+        title: localize('core.IN_PROGRESS'),
+        content: localize('core.processing'),
+      });
+    },
+    afterCallback: () => close(),
   });
 }

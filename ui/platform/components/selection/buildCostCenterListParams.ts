@@ -1,40 +1,21 @@
-/** The surroundings in which a cost center is chosen. */
-export interface CostCenterContext {
-  accountId?: string | number | null;
-  costCenterIndex?: string | number;
-  date?: string | null;
-  displayStyle?: number;
-  ein?: string | number | null;
-  hrActionID?: string | number | null;
-  isCustomForm?: boolean;
-  isCustomFormInHR?: boolean;
-  isTimesheet?: boolean;
-  timeOffRequestDate?: Iterable<string> | null;
-  timesheetId?: string | number | null;
-  limitcc?: boolean;
-  includePTO?: boolean;
-  includePositions?: boolean;
-  isBasicScheduler?: boolean;
-  isExpenseAttribute?: boolean;
-  expenseAttributeId?: string | number | null;
-}
+import { type CostCenterContext, getFirstDay } from '../../services/costCenters/CostCenterContext';
 
 /** The parameters of the list of cost centers. Where several surroundings apply, the last one counts. */
-export function buildCostCenterListParams({
-  accountId = null,
-  costCenterIndex = '',
-  date,
-  displayStyle = -1,
-  ein = null,
-  hrActionID = null,
-  timeOffRequestDate = null,
-  timesheetId = null,
-  limitcc = false,
-  includePositions = true,
-  expenseAttributeId = null,
-  ...context
-}: CostCenterContext): Record<string, unknown> {
-  const timeOffDate = timeOffRequestDate ? ([...timeOffRequestDate][0] ?? '') : null;
+export function buildCostCenterListParams(provider: CostCenterContext): Record<string, unknown> {
+  const {
+    accountId = null,
+    costCenterIndex = '',
+    date,
+    displayStyle = -1,
+    ein = null,
+    hrActionID = null,
+    timesheetId = null,
+    limitcc = false,
+    includePositions = true,
+    expenseAttributeId = null,
+    ...context
+  } = provider;
+  const timeOffDate = getFirstDay(provider);
   return {
     index: costCenterIndex,
     limit_cc: limitcc,
@@ -42,9 +23,9 @@ export function buildCostCenterListParams({
     ViewType: 'DEF',
     ...(ein && { CompanyEIN: ein }),
     ...(displayStyle >= 0 && { display_type: displayStyle }),
-    ...(timeOffDate !== null && { ViewType: 'TOR', AccountId: accountId, Date: timeOffDate }),
+    ...(timeOffDate !== undefined && { ViewType: 'TOR', AccountId: accountId, Date: timeOffDate }),
     ...(context.isTimesheet && { ViewType: 'TS' }),
-    ...(timeOffDate === null && date && { Date: date }),
+    ...(timeOffDate === undefined && date && { Date: date }),
     ...(timesheetId && { id: timesheetId }),
     ...(context.isCustomForm && { ViewType: 'CFI', AccountId: accountId }),
     ...(context.isCustomFormInHR && { ViewType: 'HR-CFI' }),

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { CostCenterRow, CostCenterSelection } from './costCenterPopupSlot';
-import type { CostCenter, CostCenterOption } from './costCenters';
+import { type CostCenter, type CostCenterOption, isSameId } from './costCenters';
 import './texts';
 
 interface Field {
@@ -16,10 +16,11 @@ export function readCostCenterSelection(
 ): CostCenterOption {
   const costCenters = `${label} ${localize('core.costCenters')}`;
   if (isIdSet(selectedCCs)) {
-    return {
-      object_id: [...selectedCCs].join(','),
-      label: center?.display_name ?? `${costCenters}(${selectedCCs.size})`,
-    };
+    const object_id = [...selectedCCs].join(',');
+    // Of branches that nobody has opened, the names aren't known.
+    const known = isSameId(firstOption?.object_id, object_id) ? firstOption?.label : undefined;
+    const label = center?.display_name ?? known ?? `${costCenters}(${selectedCCs.size})`;
+    return { object_id, label };
   }
   if (!isRowList(selectedCCs)) return selectedCCs;
   if (selectedCCs.length > 1) {

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
-import { DirtyScopeContext } from '../../../ui/platform/core/unsavedChanges/DirtyScopeContext';
-import type { DirtyStatePlugin } from '../../../ui/platform/core/unsavedChanges/DirtyStatePlugin';
-import { DirtyStateService } from '../../../ui/platform/core/unsavedChanges/DirtyStateService';
+import { DirtyScopeContext } from './DirtyScopeContext';
+import type { DirtyStatePlugin } from './DirtyStatePlugin';
+import { DirtyStateService } from './DirtyStateService';
 
 /** Lets the client ask before entries are lost that stand in no form of the library. */
 export function useDirtyState(isDirty: boolean) {

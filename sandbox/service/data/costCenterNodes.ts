@@ -1,0 +1,78 @@
+import { type CostCenter, costCenterTrees } from './costCenters';
+
+export interface StoredNode extends CostCenter {
+  /** Groups and closed ones can't be chosen. */
+  selectable: boolean;
+  description?: string;
+  children?: StoredNode[];
+}
+
+const [locations = [], departments = [], projects = [], entities = []] = costCenterTrees.map(
+  ({ costCenters }) =>
+    costCenters.map((costCenter): StoredNode => ({ ...costCenter, selectable: true })),
+);
+
+/** One that only holds others together. */
+const group = (id: number, name: string, children: (StoredNode | undefined)[]): StoredNode => ({
+  ...{ id, name, display_name: name, selectable: false },
+  children: children.filter((child) => child !== undefined),
+});
+
+/** A cost center with others below it. */
+const nest = ([first, ...children]: StoredNode[]): StoredNode[] =>
+  first ? [{ ...first, children }] : [];
+
+const inTens = (nodes: StoredNode[]) =>
+  Array.from({ length: Math.ceil(nodes.length / 10) }, (_, index) =>
+    nodes.slice(index * 10, index * 10 + 10),
+  );
+
+const close = (node: StoredNode) => ({
+  ...node,
+  selectable: false,
+  description: 'Closed: nobody can book on it any more.',
+});
+
+/**
+ * How the cost centers of each tree hang together. Among the projects, one has two thousand below it,
+ * and one has a branch that turns out to be empty.
+ */
+export const costCenterNodes: StoredNode[][] = [
+  [
+    group(190, 'Europe', [locations[0], locations[1], locations[2], locations[6]]),
+    group(191, 'North America', [locations[3], locations[4]]),
+    group(192, 'Asia', [locations[5]]),
+    group(193, 'South America', []),
+  ],
+  [
+    ...nest(departments.slice(0, 4)),
+    ...nest(departments.slice(4, 7)),
+    ...departments.slice(7, 10),
+    ...nest(departments.slice(10)),
+  ],
+  [
+    ...nest(
+      projects.slice(0, 2001).map((node, index) => (index % 400 === 399 ? close(node) : node)),
+    ),
+    ...nest([...projects.slice(2001, 2002), ...inTens(projects.slice(2002, 2302)).flatMap(nest)]),
+    ...nest(projects.slice(2302, 2303)),
+    group(19_000, 'Closed projects', projects.slice(2303).map(close)),
+  ],
+  entities,
+  [],
+];
+
+export const listNodes = (nodes: StoredNode[]): StoredNode[] =>
+  nodes.flatMap((node) => [node, ...listNodes(node.children ?? [])]);
+
+/** A node as the service sends it: whole, or without what is below it. */
+export const toAnswer = (
+  { children, ...node }: StoredNode,
+  level: number,
+  isWhole: boolean,
+): object => ({
+  ...node,
+  level,
+  hasChildren: children !== undefined,
+  ...(isWhole && { children: children?.map((child) => toAnswer(child, level + 1, true)) }),
+});

@@ -1,0 +1,38 @@
+import { localize } from '@tovu/i18n';
+import { SplitButton } from '../../../../components/buttonRows/SplitButton';
+import { StyledButton } from '../../../../components/buttons/StyledButton';
+import './texts';
+
+interface ApplyButtonProps {
+  /** The cost centers can also be added as float or as home. */
+  isSchedulable: boolean;
+  /** How many are chosen. */
+  count: number;
+  /** More is on its way. */
+  isWaiting: boolean;
+  onApply: (type?: 'float' | 'home') => void;
+}
+
+export function ApplyButton({ isSchedulable, count, isWaiting, onApply }: ApplyButtonProps) {
+  const isDisabled = count === 0 || isWaiting;
+  const label = localize('core.apply');
+  if (!isSchedulable) {
+    return <StyledButton label={label} primary disabled={isDisabled} onClick={() => onApply()} />;
+  }
+  return (
+    <div className="c-add-home-float-apply">
+      <SplitButton label={label} isPrimary isDisabled={isDisabled} onClick={() => onApply()}>
+        <StyledButton
+          label={localize('employee.addFloatCostCenter_s')}
+          className="u-no-text-transform"
+          onClick={() => onApply('float')}
+        />
+        <StyledButton
+          label={localize('employee.addHomeCostCenter')}
+          disabled={count !== 1}
+          onClick={() => onApply('home')}
+        />
+      </SplitButton>
+    </div>
+  );
+}

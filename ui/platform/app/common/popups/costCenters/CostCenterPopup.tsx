@@ -1,0 +1,200 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { ReportBasedLookupEntry } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
+import type {
+  CostCenterPopupProps,
+  CostCenterRow,
+  CostCenterSelection,
+} from '../../../../components/selection/costCenterPopupSlot';
+import { Tab, TabsSet } from '../../../../components/tabs/TabsSet';
+import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
+import { isMobileLayout } from '../../../../core/shell/isMobileLayout';
+import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
+import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
+import {
+  CostCenterService,
+  getDefaultViewType,
+} from '../../../../services/costCenters/CostCenterService';
+import { ApplyButton } from './ApplyButton';
+import { CostCenterSearch } from './CostCenterSearch';
+import { ViewCostCenterAccountsConverter } from './reportPopup/ViewCostCenterAccountsConverter';
+import { TreeTab } from './tree/TreeTab';
+import { findNode } from './tree/treeNodes';
+import type { TreeSelection } from './tree/treeSelection';
+import { useCostCenterTree } from './tree/useCostCenterTree';
+import './CostCenterPopup.css';
+import './texts';
+
+type View = CostCenterSelection['view'];
+
+const CONVERTERS = { 'view-cost-center-accounts': ViewCostCenterAccountsConverter };
+const TRACKING_IDS: Record<View, string> = {
+  listView: 'cost-center-list-tab',
+  treeView: 'cost-center-tree-tab',
+  searchView: 'cost-center-search-tab',
+};
+
+/** Finds cost centers in a list, in their tree or by name, and hands over those that are chosen. */
+export function CostCenterPopup({
+  costCenterProvider,
+  title = localize('core.browseSelectCostCenters'),
+  isSearchAvailable,
+  isTreeAvailable,
+  isMultiSelect = false,
+  isSameCCLevelsRequired = false,
+  isSchedulableCC = false,
+  isMCCView,
+  isMSCCView,
+  onCCSelect,
+  selectedItems = new Set(),
+  ccLevel,
+  selectedCCRows = [],
+  reportURI = '/lookup/CostCenterLookup',
+  rowKeyType = 'number',
+  ccParams,
+  isDefaultList = true,
+  extraFooterElement,
+  close,
+  ref,
+}: CostCenterPopupProps & ShownInPopup & { ref?: Ref<{ componentClose(): Promise<void> }> }) {
+  const isListed = isSearchAvailable && !isSameCCLevelsRequired;
+  const views = [
+    ...(isListed ? ['listView' as const] : []),
+    ...(isTreeAvailable ? ['treeView' as const] : []),
+    ...(isListed && isMobileLayout() ? ['searchView' as const] : []),
+  ];
+  const [activeView, setActiveView] = useState(() => {
+    const preferred = isMobileLayout() ? 'searchView' : isDefaultList ? 'listView' : 'treeView';
+    return views.find((view) => view === preferred) ?? views[0];
+  });
+  const branches = useCostCenterTree(costCenterProvider);
+  const [given] = useState({ rows: selectedCCRows, ids: selectedItems });
+  const [rows, setRows] = useState(selectedCCRows);
+  const [selection, setSelection] = useState<TreeSelection>({ ids: selectedItems, level: ccLevel });
+
+  const changeView = (view?: View) => {
+    if (view === 'treeView') branches.load();
+    setActiveView(view);
+    const view_type = getDefaultViewType({ isMCCView, isMSCCView, isSCCView: isSchedulableCC });
+    CostCenterService.updateDefaultView({
+      view_type,
+      is_default_list: view === 'listView',
+    }).catch(console.error);
+  };
+  useEffectOnce(() => changeView(activeView));
+
+  const isApplied = useRef(false);
+  const isDirty =
+    isMultiSelect &&
+    (isOther(rows.map(toKey), given.rows.map(toKey)) ||
+      isOther([...selection.ids], [...given.ids]));
+  useDirtyState(isDirty);
+  useImperativeHandle(ref, () => ({
+    componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isApplied.current }),
+  }));
+
+  const apply = (ccType?: CostCenterSelection['ccType']) => {
+    if (!activeView) return;
+    isApplied.current = true;
+    if (activeView === 'listView') {
+      onCCSelect({ selectedCCs: rows, view: activeView, ccType });
+      return;
+    }
+    const { ids, level } = selection;
+    const [only] = ids;
+    const center =
+      ids.size === 1 && only !== undefined && branches.tree
+        ? findNode(branches.tree, only)
+        : undefined;
+    onCCSelect({ selectedCCs: ids, view: activeView, ccType, ccLevel: level, center });
+  };
+
+  const isLoadingTree = branches.isLoading || branches.loadingIds.size > 0;
+  const panels: Record<View, React.ReactNode> = {
+    listView: (
+      <ReportBasedLookupEntry
+        {...{ reportURI, isMultiSelect }}
+        reportParams={ccParams}
+        reportRowSelectionSettings={{ rowKeyType }}
+        externalDataCellConverters={CONVERTERS}
+        selectedRows={rows.map(({ value, name = '' }) => ({ value, name }))}
+        onChangeSelectedRows={(chosen) => {
+          if (isMultiSelect) setRows(chosen);
+          else if (chosen.length) onCCSelect({ selectedCCs: chosen, view: 'listView' });
+        }}
+      />
+    ),
+    treeView: (
+      <TreeTab
+        {...{ branches, selection }}
+        isSameLevelRequired={isSameCCLevelsRequired}
+        onSelectionChange={isMultiSelect ? setSelection : undefined}
+        onNodeSelect={({ id, display_name }) =>
+          onCCSelect({ selectedCCs: { object_id: id, label: display_name }, view: 'treeView' })
+        }
+      />
+    ),
+    searchView: (
+      <CostCenterSearch
+        costCenterProvider={costCenterProvider}
+        onCostCenterSelect={({ object_id, label }) => {
+          isApplied.current = true;
+          onCCSelect({ selectedCCs: [{ value: object_id, name: label }], view: 'searchView' });
+        }}
+      />
+    ),
+  };
+  const labels: Record<View, string> = {
+    listView: localize('core.listView'),
+    treeView: localize('core.treeView'),
+    searchView: localize('core.search'),
+  };
+  return (
+    <PopupWrapper width={POPUP_WIDTH.XWIDE} isMaxHeight onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body>
+        <div className="c-cost-center-popup">
+          <TabsSet
+            modifiers="m-full-area"
+            selectedTab={activeView}
+            onChange={(id) => changeView(views.find((view) => view === id))}
+          >
+            {views.map((view) => (
+              <Tab key={view} id={view} label={labels[view]} trackingId={TRACKING_IDS[view]}>
+                {panels[view]}
+              </Tab>
+            ))}
+          </TabsSet>
+        </div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={localize(isMultiSelect ? 'actions.cancel' : 'actions.close')}
+          onClick={() => close?.()}
+        />
+        {extraFooterElement}
+        {isMultiSelect && (
+          <ApplyButton
+            isSchedulable={isSchedulableCC}
+            count={activeView === 'listView' ? rows.length : selection.ids.size}
+            isWaiting={activeView === 'treeView' && isLoadingTree}
+            onApply={apply}
+          />
+        )}
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+const toKey = ({ value }: CostCenterRow) => String(value);
+
+/** Whether there is something chosen that isn't what was chosen before. */
+function isOther<Key>(chosen: readonly Key[], before: readonly Key[]) {
+  const known = new Set(before);
+  return (
+    chosen.length > 0 && (chosen.length !== known.size || !chosen.every((key) => known.has(key)))
+  );
+}

@@ -1,0 +1,106 @@
+import { localize } from '@tovu/i18n';
+import { IconButton } from '../../../../../components/buttons/IconButton';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import type {
+  CellConverterDefinition,
+  ReportCellValue,
+} from '../../../../../components/lookupsReportBased/common/reportContract';
+import { POPUP_WIDTH, PopupWrapper } from '../../../../../components/popups/PopupWrapper';
+import {
+  type ShownInPopup,
+  ViewPopupService,
+} from '../../../../../components/popups/ViewPopupService';
+import type { ReportApi } from './ReportSearchService';
+import { ReportTable, type ReportTableProps } from './ReportTable';
+import '../../../../../components/buttons/texts';
+
+/** Each gets the properties of the cell. */
+export interface ReportPopupConfig<Properties> {
+  getReportApi: (properties: Properties) => ReportApi;
+  getReportColumns: (properties: Properties) => readonly string[];
+  getTableSettings: (properties: Properties) => ReportTableProps['tableSettings'];
+  getSearchableColumns: (properties: Properties) => readonly string[];
+  getTitle: (properties: Properties) => string;
+  getButtonLabel: (properties: Properties) => string;
+  getButtonIcon: (properties: Properties) => string;
+  /** Of the button in the cell, and of that in the menu of a row. */
+  trackingIds: { BTN: string; BTN_HYBRID: string };
+}
+
+const POPUP_ID = 'REPORT_TABLE_CONVERTER';
+
+/** Makes the cells of a report open another one. */
+export function withReportPopup<Properties>(
+  config: ReportPopupConfig<Properties>,
+): CellConverterDefinition {
+  const read = (value: ReportCellValue) =>
+    ((typeof value === 'object' && value?.properties) || {}) as Properties;
+  const open = (properties: Properties) =>
+    ViewPopupService.showPopup({
+      id: POPUP_ID,
+      componentElement: (
+        <ReportPopup
+          title={config.getTitle(properties)}
+          reportApi={config.getReportApi(properties)}
+          reportColumns={config.getReportColumns(properties)}
+          tableSettings={config.getTableSettings(properties)}
+          searchableColumns={config.getSearchableColumns(properties)}
+        />
+      ),
+    });
+
+  return (Base) =>
+    class ReportPopupConverter extends Base {
+      override getData(value: ReportCellValue) {
+        const properties = read(value);
+        const label = config.getButtonLabel(properties);
+        return (
+          <IconButton
+            iconName={config.getButtonIcon(properties)}
+            title={label}
+            ariaLabel={label}
+            modifiers="m-box"
+            trackingId={config.trackingIds.BTN}
+            onClick={() => open(properties)}
+          />
+        );
+      }
+
+      override renderControlActionItem(value: ReportCellValue) {
+        const properties = read(value);
+        const label = config.getButtonLabel(properties);
+        return (
+          <StyledButton
+            label={label}
+            title={label}
+            ariaLabel={label}
+            noPresetStyles
+            trackingId={config.trackingIds.BTN_HYBRID}
+            onClick={() => open(properties)}
+          />
+        );
+      }
+    };
+}
+
+function ReportPopup({
+  title,
+  close,
+  ...table
+}: ReportTableProps & ShownInPopup & { title: string }) {
+  return (
+    <PopupWrapper width={POPUP_WIDTH.XWIDE} isMaxHeight onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body>
+        <ReportTable {...table} />
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={localize('actions.close')}
+          trackingId="db7f7d0f-4e5a-4b0d-b72e-1b38124fe2f4"
+          onClick={() => close?.()}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -1,0 +1,122 @@
+import { localize } from '@tovu/i18n';
+import { useMemo } from 'react';
+import { Spinner } from '../../../../../components/display/Spinner';
+import { TreeGrid } from '../../../../../components/lookups/treeGrid/TreeGrid';
+import { ErrorInlineAlert } from '../../../../../components/messages/InlineAlert';
+import { readReasons } from '../../../../../core/http/listReasons';
+import { formatNumber } from '../../../../../core/numbers/numberFormatUtils';
+import { useEvent } from '../../../../../core/react/hooks/commonHooks';
+import type {
+  CostCenterNode,
+  CostCenterTop,
+} from '../../../../../services/costCenters/CostCenterService';
+import { CostCenterTreeItem } from './CostCenterTreeItem';
+import { listTreeRows } from './listTreeRows';
+import { isUnloaded } from './treeNodes';
+import {
+  chooseNode,
+  getSelectionType,
+  hasLimit,
+  isLocked,
+  type TreeRules,
+  type TreeSelection,
+  toggleNode,
+} from './treeSelection';
+import type { TreeBranches } from './useCostCenterTree';
+import './CostCenterTree.css';
+import '../texts';
+
+interface CostCenterTreeProps extends TreeRules {
+  /** What is shown of the loaded tree. */
+  tree: CostCenterTop;
+  branches: TreeBranches;
+  selection: TreeSelection;
+  /** Gets all that is chosen now. Without it one node can be chosen. */
+  onSelectionChange?: (selection: TreeSelection) => void;
+  onNodeSelect?: (node: CostCenterNode) => void;
+  className?: string;
+}
+
+/** Cost centers as they belong together, to choose one or several. */
+export function CostCenterTree({
+  tree,
+  branches,
+  selection,
+  onSelectionChange,
+  onNodeSelect,
+  limit,
+  isSameLevelRequired,
+  className,
+}: CostCenterTreeProps) {
+  const { openIds, loadingIds, error } = branches;
+  const isMultiSelect = Boolean(onSelectionChange);
+  const rules = { limit, isSameLevelRequired };
+  const allRows = useMemo(() => listTreeRows(tree, openIds), [tree, openIds]);
+  const rows = useMemo(
+    () =>
+      allRows.map((row) => {
+        const { selectable, level } = row.node;
+        return {
+          ...row,
+          isSelected: selectable ? selection.ids.has(row.id) : undefined,
+          className: level === 1 && row.isExpandable ? 'm-branch' : undefined,
+        };
+      }),
+    [allRows, selection],
+  );
+
+  const choose = (node: CostCenterNode) => {
+    if (!node.selectable) return;
+    if (!onSelectionChange) onNodeSelect?.(node);
+    else if (!isLocked(node, selection, rules)) {
+      onSelectionChange(toggleNode(node, selection, rules));
+    }
+  };
+  /** By then, more may have been chosen. */
+  const applyType = useEvent((node: CostCenterNode, type: 'all' | 'only') =>
+    onSelectionChange?.(chooseNode(node, type, selection, rules)),
+  );
+  const chooseType = async (node: CostCenterNode, type: 'all' | 'only') => {
+    const isMissing = type === 'all' && isUnloaded(node);
+    const loaded = isMissing ? await branches.loadBranch(node) : node;
+    if (loaded) applyType(loaded, type);
+  };
+
+  if (!tree.children?.length) return null;
+  const count = formatNumber(selection.ids.size);
+  return (
+    <div className={className ? `c-tree-view ${className}` : 'c-tree-view'}>
+      {isMultiSelect && (
+        <p className="c-tree-view__heading" aria-live="polite">
+          {localize('core.selectedCostCenters')} : {count}
+          {hasLimit(limit) && `/${formatNumber(limit)}`}
+        </p>
+      )}
+      {error !== undefined && <ErrorInlineAlert>{readReasons(error).join(' ')}</ErrorInlineAlert>}
+      <TreeGrid
+        rows={rows}
+        ariaLabel={localize('core.treeView')}
+        isMultiSelect={isMultiSelect}
+        onToggle={({ id }) => branches.toggle(id)}
+        onChoose={({ node }) => choose(node)}
+        drawRow={({ node, isExpandable, isOpen, isSelected }) => (
+          <>
+            <CostCenterTreeItem
+              {...{ node, isMultiSelect, isExpandable, isOpen, isSelected }}
+              isDisabled={isMultiSelect && isLocked(node, selection, rules)}
+              selectionType={
+                isMultiSelect && !isSameLevelRequired && isExpandable
+                  ? getSelectionType(node, selection)
+                  : undefined
+              }
+              onToggle={() => branches.toggle(node.id)}
+              onChoose={() => choose(node)}
+              onTypeChoose={(type) => chooseType(node, type)}
+            />
+            {loadingIds.has(node.id) && <Spinner size={1} isSmallVerticalIndents />}
+          </>
+        )}
+      />
+    </div>
+  );
+}

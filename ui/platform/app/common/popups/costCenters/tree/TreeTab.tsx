@@ -1,0 +1,35 @@
+import { localize } from '@tovu/i18n';
+import type { ComponentProps } from 'react';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import { NoData } from '../../../../../components/display/NoData';
+import { Spinner } from '../../../../../components/display/Spinner';
+import { FailureNotice } from '../../../../../components/messages/FailureNotice';
+import { InfoInlineAlert } from '../../../../../components/messages/InlineAlert';
+import { readReasons } from '../../../../../core/http/listReasons';
+import { CostCenterTree } from './CostCenterTree';
+import '../texts';
+
+/** The tree, or why there is none. */
+export function TreeTab(props: Omit<ComponentProps<typeof CostCenterTree>, 'tree'>) {
+  const { tree, isLoading, error, load } = props.branches;
+  if (!tree) {
+    return isLoading || error === undefined ? (
+      <Spinner size={4} />
+    ) : (
+      <FailureNotice
+        buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => load()} />}
+      >
+        {readReasons(error).join(' ')}
+      </FailureNotice>
+    );
+  }
+  if (!tree.children?.length) return <NoData message={localize('core.noCostCenters')} />;
+  return (
+    <div className="c-cost-center-popup__tree">
+      {props.isSameLevelRequired && (
+        <InfoInlineAlert>{localize('core.sameCCLevelRequired')}</InfoInlineAlert>
+      )}
+      <CostCenterTree {...props} tree={tree} />
+    </div>
+  );
+}

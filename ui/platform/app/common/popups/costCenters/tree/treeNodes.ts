@@ -1,0 +1,44 @@
+import type {
+  CostCenterNode,
+  CostCenterTop,
+} from '../../../../../services/costCenters/CostCenterService';
+
+/** The level whose branches come when somebody opens them. */
+const BRANCH_LEVEL = 1;
+const NONE: readonly never[] = [];
+
+/** Its branch isn't there yet. */
+export const isUnloaded = ({ level, hasChildren, children }: CostCenterNode) =>
+  level === BRANCH_LEVEL && Boolean(hasChildren) && !children?.length;
+
+export const isExpandable = (node: CostCenterNode) =>
+  Boolean(node.children?.length) || isUnloaded(node);
+
+/** All below a node, each before its own children. */
+export const listBelow = ({ children = NONE }: CostCenterTop): CostCenterNode[] =>
+  children.flatMap((child) => [child, ...listBelow(child)]);
+
+export const findNode = (tree: CostCenterTop, id: number) =>
+  listBelow(tree).find((node) => node.id === id);
+
+/** The tree with a branch that has arrived. No node is changed: those on the way to it are replaced. */
+export function addBranch<Node extends CostCenterTop>(
+  tree: Node,
+  id: number,
+  branch: readonly CostCenterNode[] = NONE,
+): Node {
+  const { children = NONE } = tree;
+  const next = children.map((child) => {
+    if (child.id === id) return { ...child, children: branch, hasChildren: branch.length > 0 };
+    return child.level < BRANCH_LEVEL ? addBranch(child, id, branch) : child;
+  });
+  return next.some((child, index) => child !== children[index])
+    ? { ...tree, children: next }
+    : tree;
+}
+
+/** What hangs on the node that was asked for: the answer is that node, or has it as its only child. */
+export function readBranch({ children = NONE }: CostCenterTop, id: number) {
+  const [only] = children;
+  return children.length === 1 && only?.id === id ? only.children : children;
+}

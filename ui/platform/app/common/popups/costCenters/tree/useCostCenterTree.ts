@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useEvent } from '../../../../../core/react/hooks/commonHooks';
+import type { CostCenterProvider } from '../../../../../services/costCenters/CostCenterProvider';
+import type {
+  CostCenterNode,
+  CostCenterTop,
+} from '../../../../../services/costCenters/CostCenterService';
+import { addBranch, findNode, isUnloaded, listBelow, readBranch } from './treeNodes';
+
+type Ids = ReadonlySet<number>;
+const NONE: Ids = new Set();
+
+/** A tree that comes branch by branch, and which of these are open. */
+export function useCostCenterTree(provider: CostCenterProvider) {
+  const [tree, setTree] = useState<CostCenterTop>();
+  const [isLoading, setIsLoading] = useState(false);
+  const [openIds, setOpenIds] = useState(NONE);
+  const [loadingIds, setLoadingIds] = useState(NONE);
+  /** Why the tree, or the branch that was asked for last, didn't come. */
+  const [error, setError] = useState<unknown>();
+
+  const request = (parentId?: number) => {
+    setError(undefined);
+    // They are read while the request is made.
+    provider.setProviderKey('lazyLoad', parentId === undefined);
+    provider.setProviderKey('parentId', parentId ?? -1);
+    return provider.getCostCenterTree();
+  };
+
+  /** Does nothing while it is there, or on its way. */
+  const load = useEvent(async () => {
+    if (tree || isLoading) return;
+    setIsLoading(true);
+    try {
+      setTree(await request());
+    } catch (failure) {
+      setError(failure);
+    }
+    setIsLoading(false);
+  });
+
+  /** Resolves with the node and all below it, or with nothing when that can't be had. */
+  const loadBranch = useEvent(async (node: CostCenterNode) => {
+    if (loadingIds.has(node.id)) return undefined;
+    setLoadingIds((ids) => new Set(ids).add(node.id));
+    try {
+      const branch = readBranch(await request(node.id), node.id) ?? [];
+      setTree((now) => now && addBranch(now, node.id, branch));
+      if (branch.length) setOpenIds((ids) => new Set(ids).add(node.id));
+      return { ...node, children: branch };
+    } catch (failure) {
+      setError(failure);
+      return undefined;
+    } finally {
+      setLoadingIds((ids) => new Set([...ids].filter((id) => id !== node.id)));
+    }
+  });
+
+  const toggle = useEvent((id: number) => {
+    const node = tree && findNode(tree, id);
+    if (!node) return;
+    if (isUnloaded(node)) {
+      loadBranch(node);
+      return;
+    }
+    const next = new Set(openIds);
+    if (next.delete(id)) for (const below of listBelow(node)) next.delete(below.id);
+    else next.add(id);
+    setOpenIds(next);
+  });
+
+  return { tree, isLoading, error, openIds, loadingIds, load, loadBranch, toggle };
+}
+
+export type TreeBranches = ReturnType<typeof useCostCenterTree>;

@@ -1,0 +1,76 @@
+import { User } from '@tovu/runtime';
+import type { FullResponse } from '../../core/http/requestTypes';
+import { DataService } from '../DataService';
+import { encodeQuery } from '../encodeQuery';
+
+type Id = string | number;
+
+export const LIST_TYPE = { AVAILABLE: 'AVAILABLE', SELECTED: 'SELECTED' } as const;
+export type ListType = (typeof LIST_TYPE)[keyof typeof LIST_TYPE];
+export const LIST_ACTION = { ADD: 'ADD', REMOVE: 'REMOVE' } as const;
+export type ListAction = (typeof LIST_ACTION)[keyof typeof LIST_ACTION];
+
+/** One of a saved list. The service names it in different ways. */
+export interface CostCenterListItem {
+  id?: Id;
+  value?: Id;
+  costCenterId?: Id;
+}
+
+interface ItemsQuery {
+  q?: string;
+  pagination?: { pageNumber: number; rowsOnPage: number };
+  /** What the list holds, or what it lacks. */
+  type: ListType;
+}
+
+interface ListUpdate {
+  name: string;
+  treeIndex: Id;
+  ids: readonly Id[];
+  action?: ListAction;
+}
+
+class CostCenterListServiceClass extends DataService {
+  getCostCenters(listId: Id, { q, pagination, type }: ItemsQuery) {
+    const query = encodeQuery({
+      fetch_selected: type !== LIST_TYPE.AVAILABLE,
+      q,
+      page: pagination?.pageNumber,
+      size: pagination?.rowsOnPage,
+    });
+    return this.read<{ items?: CostCenterListItem[]; costCenterSelectionLimit?: number }>(
+      `${toPath(listId)}/items/`,
+      query,
+    );
+  }
+
+  /** Resolves with the id of the new list. */
+  async createList({ name, treeIndex, ids }: Omit<ListUpdate, 'action'>) {
+    const { headers } = await this.post<FullResponse>(
+      `/v2/companies/${User.company?.id}/config/cost-centers/lists`,
+      toBody({ name, treeIndex, ids }),
+      undefined,
+      { fullResponse: true },
+    );
+    const id = /lists\/(\d+)/.exec(headers.location ?? '')?.[1];
+    if (!id) throw new Error('The service made a list without an id.');
+    return Number(id);
+  }
+
+  /** The name goes with every change; to rename alone, nothing is removed. */
+  updateList(listId: Id, { action, ...update }: ListUpdate) {
+    const name = action === LIST_ACTION.ADD ? 'add' : 'remove';
+    return this.put(`${toPath(listId)}/items?action=${name}`, toBody(update));
+  }
+}
+
+const toPath = (listId: Id) => `/ui/cost-centers/lists/${encodeURIComponent(listId)}`;
+
+const toBody = ({ name, treeIndex, ids }: Omit<ListUpdate, 'action'>) => ({
+  name,
+  tree_index: treeIndex,
+  cost_centers: ids.map((id) => ({ id })),
+});
+
+export const CostCenterListService = new CostCenterListServiceClass();

@@ -25,6 +25,7 @@ export const users: Record<number, UserSettings> = {
     first_week_day: 'SUN',
     first_screen: 'dashboard/home',
     toggles: [
+      'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED',
       'ENABLE_VISUAL_REFRESH_STYLES',
       'DOZURURERURER_VISUAL_REFRESH',
       'ENABLE_INLINE_MESSAGES_STYLES',

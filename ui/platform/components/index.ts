@@ -25,6 +25,7 @@ export { ColorPalettePickerContainer } from './colors/ColorPalettePickerContaine
 export { ColorPicker } from './colors/ColorPicker';
 export { ComboBox } from './comboBoxes/ComboBox';
 export { SimpleComboBox } from './comboBoxes/SimpleComboBox';
+export { CostCenterMultiSelectLookup } from './costCenters/CostCenterMultiSelectLookup';
 export { Accordion } from './display/Accordion';
 export { AttachmentsButton } from './display/AttachmentsButton';
 export { AutoSizer } from './display/AutoSizer';

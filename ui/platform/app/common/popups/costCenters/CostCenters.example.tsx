@@ -2,6 +2,12 @@ import { useState } from 'react';
 import { CostCenterSelect } from '../../../../components/selection/CostCenterSelect';
 import type { CostCenter } from '../../../../components/selection/costCenters';
 import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
+import { CostCenterListSelect } from './lists/CostCenterListSelect';
+import {
+  COST_CENTER_LIMIT_TYPE,
+  type CostCenterLimit,
+  LimitCostCenter,
+} from './lists/LimitCostCenter';
 
 const TREES = ['Location', 'Department', 'Project', 'Legal entity', 'Grant'];
 const grid = {
@@ -39,3 +45,35 @@ export const Several = () => (
     ))}
   </div>
 );
+
+function SavedList({ index, first }: { index: number; first?: number }) {
+  const [listId, setListId] = useState<number | string | undefined>(first);
+  return (
+    <CostCenterListSelect
+      index={index}
+      displayName={TREES[index]}
+      listId={listId}
+      permissions={{ canView: true, canAdd: true, canEdit: true }}
+      onChange={(choice) => setListId(choice.listId)}
+    />
+  );
+}
+
+export const SavedLists = () => (
+  <div style={grid}>
+    <SavedList index={1} first={1} />
+    <SavedList index={2} />
+  </div>
+);
+
+export function Limit() {
+  const [limit, setLimit] = useState<CostCenterLimit>({
+    type: COST_CENTER_LIMIT_TYPE.ROOT,
+    ccData: {},
+  });
+  return (
+    <div style={grid}>
+      <LimitCostCenter {...limit} ccIndex={1} ccLabel="Department" canView onChange={setLimit} />
+    </div>
+  );
+}

@@ -15,6 +15,7 @@ import { listTreeRows } from './listTreeRows';
 import { isUnloaded } from './treeNodes';
 import {
   chooseNode,
+  findLevel,
   getSelectionType,
   hasLimit,
   isLocked,
@@ -41,7 +42,7 @@ interface CostCenterTreeProps extends TreeRules {
 export function CostCenterTree({
   tree,
   branches,
-  selection,
+  selection: given,
   onSelectionChange,
   onNodeSelect,
   limit,
@@ -50,6 +51,10 @@ export function CostCenterTree({
 }: CostCenterTreeProps) {
   const { openIds, loadingIds, error } = branches;
   const isMultiSelect = Boolean(onSelectionChange);
+  const selection = useMemo(
+    () => (isSameLevelRequired ? findLevel(given, tree) : given),
+    [given, tree, isSameLevelRequired],
+  );
   const rules = { limit, isSameLevelRequired };
   const allRows = useMemo(() => listTreeRows(tree, openIds), [tree, openIds]);
   const rows = useMemo(

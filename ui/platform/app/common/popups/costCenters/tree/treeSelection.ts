@@ -1,11 +1,21 @@
-import type { CostCenterNode } from '../../../../../services/costCenters/CostCenterService';
-import { listBelow } from './treeNodes';
+import type {
+  CostCenterNode,
+  CostCenterTop,
+} from '../../../../../services/costCenters/CostCenterService';
+import { findNode, listBelow } from './treeNodes';
 
 /** What is chosen in a tree. All marks of its nodes come from here. */
 export interface TreeSelection {
   ids: ReadonlySet<number>;
   /** The level of what was last chosen. */
   level?: number;
+}
+
+/** The selection with its level, which owners don't always know. */
+export function findLevel(selection: TreeSelection, tree: CostCenterTop): TreeSelection {
+  const [first] = selection.ids;
+  if (selection.level !== undefined || first === undefined) return selection;
+  return { ...selection, level: findNode(tree, first)?.level };
 }
 
 export interface TreeRules {

@@ -1,0 +1,182 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import { FormControl } from '../../../../../components/formControls/control/FormControl';
+import { TextInputControl } from '../../../../../components/formControls/inputs/TextInputControl';
+import { LayoutColumns } from '../../../../../components/layout/LayoutColumns';
+import { ReportBasedLookupEntry } from '../../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { InlineMessages } from '../../../../../components/messages/InlineMessages';
+import { Modal } from '../../../../../components/modals/Modal';
+import { POPUP_WIDTH, PopupWrapper } from '../../../../../components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../../../../components/popups/ViewPopupService';
+import { Toggle2 } from '../../../../../components/selection/Toggle2';
+import { Tab, TabsSet } from '../../../../../components/tabs/TabsSet';
+import { buildMessage } from '../../../../../core/text/messages';
+import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
+import { InlineCostCenterTree } from '../tree/InlineCostCenterTree';
+import { hasLimit } from '../tree/treeSelection';
+import { type EditedList, LIST_ACTION, LIST_TYPE, useListEditor } from './useListEditor';
+import './CostCenterEditListPopup2.css';
+import '../texts';
+
+export interface CostCenterEditListPopup2Props extends EditedList {
+  canEdit?: boolean;
+  /** Called when the popup closes: the list may have changed. */
+  onRefreshList?: () => void;
+}
+
+const REPORTS = {
+  [LIST_TYPE.AVAILABLE]: '/company/selectors/ObjectList_NotInList_CostCenter',
+  [LIST_TYPE.SELECTED]: '/company/selectors/ObjectList_InList_CostCenter',
+};
+const TRACKING_IDS = {
+  CLOSE: 'e6bb23a7-9346-4645-81ca-6b83101da550',
+  ADD: '9cfd6036-e8d2-4b15-91aa-74b083fff251',
+  REMOVE: 'cea1aa6b-c7b0-4241-9b21-3d28ac4a0d77',
+};
+
+/** Fills a saved list of cost centers, and renames it. */
+export function CostCenterEditListPopup2({
+  canEdit = false,
+  onRefreshList,
+  close,
+  ref,
+  ...list
+}: CostCenterEditListPopup2Props &
+  ShownInPopup & { ref?: Ref<{ componentClose(): Promise<void> }> }) {
+  const editor = useListEditor(list);
+  const { name, activeTab, rows, members, limit, isRenamed } = editor;
+  const [isSubtreeMode, setIsSubtreeMode] = useState(false);
+  const isSaved = useRef(false);
+  useImperativeHandle(ref, () => ({
+    async componentClose() {
+      await LeaveGuard.leavePopup({ isDirty: isRenamed && !isSaved.current });
+      onRefreshList?.();
+    },
+  }));
+
+  const saveAndClose = async () => {
+    if (isRenamed) {
+      if (!name.trim()) return;
+      const endProgress = Modal.progress({ id: 'MODAL_ID', title: localize('core.processing') });
+      try {
+        await editor.rename();
+      } catch (error) {
+        console.error(error);
+        return;
+      } finally {
+        endProgress();
+      }
+      isSaved.current = true;
+    }
+    close?.();
+  };
+
+  const report = (
+    <ReportBasedLookupEntry
+      key={activeTab}
+      reportURI={REPORTS[activeTab]}
+      reportParams={{ ccTreeIndex: list.ccIndex, ListId: list.listId }}
+      isMultiSelect
+      reportRowSelectionSettings={{ rowKeyType: 'number' }}
+      selectedRows={rows.map(({ value, name: label = '' }) => ({ value, name: label }))}
+      onChangeSelectedRows={editor.setRows}
+      reportContextRef={editor.report}
+    />
+  );
+  const isAvailable = activeTab === LIST_TYPE.AVAILABLE;
+  const isFull = isSubtreeMode && hasLimit(limit) && rows.length >= limit;
+  return (
+    <PopupWrapper width={POPUP_WIDTH.WIDE} isMaxHeight onClose={() => close?.()}>
+      <PopupWrapper.Header
+        title={localize(canEdit ? 'core.EditList' : 'core.ViewList', { listName: name })}
+      />
+      <PopupWrapper.Body>
+        <TabsSet
+          modifiers="m-full-area"
+          selectedTab={activeTab}
+          canTabChange={name.trim() !== ''}
+          onChange={(id) =>
+            editor.chooseTab(id === LIST_TYPE.SELECTED ? LIST_TYPE.SELECTED : LIST_TYPE.AVAILABLE)
+          }
+        >
+          <Tab
+            id={LIST_TYPE.AVAILABLE}
+            label={localize('core.available')}
+            trackingId="cost-center-list-available"
+          >
+            <div className="c-cost-center-popup2-view">
+              {User.isToggleEnabled('COST_CENTER_MULTI_ROOT_SELECTION_ENABLED') && (
+                <Toggle2
+                  label={localize('core.enableMultipleSubtreeSelection')}
+                  labelPos="right"
+                  checked={isSubtreeMode}
+                  onChange={(isOn) => {
+                    setIsSubtreeMode(isOn);
+                    editor.setRows([]);
+                  }}
+                />
+              )}
+              {isFull && (
+                <InlineMessages>
+                  <InlineMessages.Info>
+                    {buildMessage(localize('core.maxCostCentersSelected'), limit)}.{' '}
+                    {localize('core.pleaseAddMoreManually')}.
+                  </InlineMessages.Info>
+                </InlineMessages>
+              )}
+              {isSubtreeMode ? (
+                <InlineCostCenterTree
+                  ccIndex={list.ccIndex}
+                  selectedRows={rows}
+                  onSelectedRowChange={editor.setRows}
+                  selectedCostCenterIds={members}
+                  selectionLimit={limit}
+                />
+              ) : (
+                report
+              )}
+            </div>
+          </Tab>
+          <Tab
+            id={LIST_TYPE.SELECTED}
+            label={buildMessage(localize('core.employeesSelectorSelected'), members.size)}
+            trackingId="cost-center-list-selected"
+          >
+            <div className="c-cost-center-popup2-view">
+              <FormControl displayErrors>
+                <LayoutColumns isForm layout={1}>
+                  <TextInputControl
+                    name="listName"
+                    label={localize('core.name')}
+                    value={name}
+                    isReadOnly={!canEdit}
+                    required
+                    onChange={editor.setName}
+                  />
+                </LayoutColumns>
+              </FormControl>
+              {report}
+            </div>
+          </Tab>
+        </TabsSet>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={localize(isRenamed ? 'core.saveAndClose' : 'actions.close')}
+          trackingId={TRACKING_IDS.CLOSE}
+          onClick={saveAndClose}
+        />
+        <StyledButton
+          label={localize(isAvailable ? 'core.addToList' : 'core.removeFromList')}
+          primary
+          disabled={!canEdit || !rows.length}
+          aria-busy={editor.isSaving}
+          trackingId={isAvailable ? TRACKING_IDS.ADD : TRACKING_IDS.REMOVE}
+          onClick={() => editor.change(isAvailable ? LIST_ACTION.ADD : LIST_ACTION.REMOVE)}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -1,0 +1,163 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useRef, useState } from 'react';
+import type { LookupTableSearch } from '../../../../../components/lookups/lookupTable';
+import { SingleSelectLookup } from '../../../../../components/lookups/SingleSelectLookup';
+import type { SelectionPopupMethods } from '../../../../../components/lookups/selectionPopup/SelectionPopup';
+import { useSuggestions } from '../../../../../components/lookups/useSuggestions';
+import { Modal } from '../../../../../components/modals/Modal';
+import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
+import type { Query } from '../../../../../core/http/requestTypes';
+import { useEvent } from '../../../../../core/react/hooks/commonHooks';
+import { parseQueryString } from '../../../../../core/text/addressQuery';
+import { buildMessage } from '../../../../../core/text/messages';
+import {
+  type CostCenterList,
+  type CostCenterListQuery,
+  CostCenterService,
+} from '../../../../../services/costCenters/CostCenterService';
+import { buildCostCenterListTableSettings } from './buildCostCenterListTableSettings';
+import { CreateCostCenterListPopup } from './CreateCostCenterListPopup';
+import { openListEditor } from './openListEditor';
+import '../texts';
+
+/** A chosen list, or a chosen cost center. */
+export interface LimitData {
+  id?: string | number;
+  name?: string;
+  display_name?: string;
+}
+
+export interface LimitCostCenterListControlProps {
+  ccData: LimitData;
+  ccIndex: string | number;
+  ccLabel?: string;
+  isDisabled?: boolean;
+  isRequired?: boolean;
+  isError?: boolean;
+  canView?: boolean;
+  canAdd?: boolean;
+  canEdit?: boolean;
+  /** Further keys of the request for lists. */
+  filter?: Query;
+  /** Gets an empty record when nothing is chosen any more. */
+  onChange: (list: LimitData, name: 'ccData') => void;
+}
+
+/** Finds a saved list of cost centers, and lets people make, fill and delete lists on the way. */
+export function LimitCostCenterListControl({
+  ccData,
+  ccIndex,
+  ccLabel,
+  isDisabled,
+  canView,
+  canAdd,
+  canEdit,
+  filter,
+  onChange,
+  ...field
+}: LimitCostCenterListControlProps) {
+  const popup = useRef<SelectionPopupMethods>(null);
+  const reload = () => popup.current?.handleSearch('');
+  const [renamed, setRenamed] = useState<CostCenterList>();
+
+  const find = async (query: CostCenterListQuery) => {
+    // Lists of whoever the page is about.
+    const { id } = parseQueryString(window.location.hash);
+    const params = { ...(id && { owner_id: id }), ...filter };
+    const { list = [], _total_count } = await CostCenterService.getCCList(ccIndex, {
+      ...query,
+      params,
+    });
+    const chosen = list.find((each) => String(each.id) === String(ccData.id));
+    if (chosen) setRenamed(chosen);
+    return { lists: list, total: _total_count || list.length };
+  };
+  const suggestions = useSuggestions(
+    async (q) => {
+      const { lists, total } = await find({ q });
+      return { options: lists, total };
+    },
+    [ccIndex, filter],
+  );
+  const searchTable: LookupTableSearch = async ({ q, sorting, pagination }) => {
+    const { lists, total } = await find({ q, pagination, sort: sorting?.[0] });
+    return { data: lists, pagination: { ...pagination, totalRows: total } };
+  };
+
+  const remove = async ({ id }: CostCenterList) => {
+    const endProgress = Modal.progress({ title: localize('core.processing') });
+    try {
+      await CostCenterService.deleteCCList(id);
+      if (String(id) === String(ccData.id)) onChange({}, 'ccData');
+      reload();
+    } catch (error) {
+      // The service has told why.
+      console.error(error);
+    } finally {
+      endProgress();
+    }
+  };
+  const handleEdit = useEvent(({ id, name, _links }: CostCenterList) =>
+    openListEditor({
+      ...{ ccIndex, listId: id, listName: name, onRefreshList: reload },
+      canEdit: Boolean(_links?.edit),
+    }),
+  );
+  const handleDelete = useEvent((list: CostCenterList) =>
+    Modal.delete({
+      title: buildMessage(localize('core.deleteValueQuestion'), list.name),
+      content: buildMessage(localize('core.deleteValueConfirmation'), list.name),
+      onOk: () => remove(list),
+    }),
+  );
+  const tableSettings = useMemo(
+    () =>
+      buildCostCenterListTableSettings({
+        ...{ canView, canAdd },
+        onEdit: handleEdit,
+        onDelete: handleDelete,
+      }),
+    [canView, canAdd, handleEdit, handleDelete],
+  );
+  const create = () =>
+    ViewPopupService.showPopup({
+      id: 'create_cost_center_list_popup',
+      componentElement: (
+        <CreateCostCenterListPopup {...{ ccIndex, canEdit }} onRefreshList={reload} />
+      ),
+    });
+
+  return (
+    <SingleSelectLookup
+      {...field}
+      {...suggestions}
+      label={ccLabel}
+      isReadOnly={isDisabled}
+      value={ccData.id}
+      chosenOption={renamed && String(renamed.id) === String(ccData.id) ? renamed : ccData}
+      listLabelFieldName="name"
+      listValueFieldName="id"
+      popupTitle={localize('employee.selectCostCenterList')}
+      tableSettings={tableSettings}
+      onTableSearch={searchTable}
+      selectionPopupRef={popup}
+      customButtonsConfig={
+        canAdd
+          ? [
+              {
+                id: 'CREATE_NEW_LIST',
+                label: localize('actions.createNew'),
+                primary: true,
+                onClick: create,
+              },
+            ]
+          : undefined
+      }
+      useNewFormat
+      onChange={({ option }) => {
+        const { id, name }: LimitData = option ?? {};
+        onChange(id === undefined ? {} : { id, name, display_name: name }, 'ccData');
+      }}
+    />
+  );
+}

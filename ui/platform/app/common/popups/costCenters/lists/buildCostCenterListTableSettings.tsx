@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import type { LookupTableSettings } from '../../../../../components/lookups/lookupTable';
+import { ActionsPopover } from '../../../../../components/popovers/menus/ActionsPopover';
+import type { TableColumn } from '../../../../../components/table/TableColumn';
+import type { CostCenterList } from '../../../../../services/costCenters/CostCenterService';
+import '../texts';
+
+interface ListTableOptions {
+  canView?: boolean;
+  canAdd?: boolean;
+  onEdit: (list: CostCenterList) => void;
+  onDelete: (list: CostCenterList) => void;
+}
+
+/** The saved lists of a tree, with what the user may do to each. */
+export function buildCostCenterListTableSettings({
+  canView,
+  canAdd,
+  onEdit,
+  onDelete,
+}: ListTableOptions): LookupTableSettings {
+  const actions: TableColumn<CostCenterList> = {
+    name: 'actions',
+    label: localize('core.actions'),
+    isWidthByContent: true,
+    cellClasses: 'cell-actions center',
+    cellRender({ data: list }) {
+      const editLabel = localize(list._links?.edit ? 'core.viewEdit' : 'core.view');
+      const deleteLabel = localize('actions.delete');
+      return (
+        <ActionsPopover iconClasses="icon-more-actions" ariaLabel={localize('core.actions')}>
+          <StyledButton
+            label={editLabel}
+            title={editLabel}
+            disabled={!canView}
+            onClick={() => onEdit(list)}
+          />
+          <StyledButton
+            label={deleteLabel}
+            title={deleteLabel}
+            disabled={!list._links?.delete}
+            onClick={() => onDelete(list)}
+          />
+        </ActionsPopover>
+      );
+    },
+  };
+  return {
+    rowKey: 'id',
+    highlightColumns: ['name'],
+    columns: [
+      { name: 'name', label: localize('core.list'), isSortable: true },
+      { name: 'num_items', label: localize('core.items'), isTransformOnMobile: true },
+      ...(canView || canAdd ? [actions] : []),
+    ],
+  };
+}

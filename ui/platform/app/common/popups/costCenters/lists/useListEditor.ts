@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import type { ReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
+import { useEffectOnce, useEvent } from '../../../../../core/react/hooks/commonHooks';
+import {
+  CostCenterListService,
+  LIST_ACTION,
+  LIST_TYPE,
+  type ListAction,
+  type ListType,
+} from '../../../../../services/costCenters/CostCenterListService';
+
+export interface EditedList {
+  listId: string | number;
+  listName: string;
+  /** The number of its tree. */
+  ccIndex: string | number;
+}
+
+/** A chosen cost center; reports add its name. */
+export interface ListRow {
+  value: string | number;
+  name?: string;
+}
+
+const DEFAULT_LIMIT = 300;
+
+/** A saved list while it is edited. Cost centers come and go at once; a new name waits to be saved. */
+export function useListEditor({ listId, listName, ccIndex }: EditedList) {
+  const [name, setName] = useState(listName);
+  const [savedName, setSavedName] = useState(listName);
+  const [activeTab, setActiveTab] = useState<ListType>(LIST_TYPE.AVAILABLE);
+  const [rows, setRows] = useState<readonly ListRow[]>([]);
+  const [isSaving, setIsSaving] = useState(false);
+  const [members, setMembers] = useState<ReadonlySet<number>>(new Set());
+  const [limit, setLimit] = useState(DEFAULT_LIMIT);
+  const report = useRef<ReportContext>(null);
+  const isTabChosen = useRef(false);
+
+  const readMembers = useEvent(async () => {
+    isTabChosen.current = false;
+    try {
+      const answer = await CostCenterListService.getCostCenters(listId, {
+        type: LIST_TYPE.SELECTED,
+      });
+      const { items = [], costCenterSelectionLimit } = answer;
+      const ids = items.map(({ id, value, costCenterId }) => Number(id ?? value ?? costCenterId));
+      setMembers(new Set(ids));
+      if (costCenterSelectionLimit) setLimit(costCenterSelectionLimit);
+      if (ids.length && !isTabChosen.current) setActiveTab(LIST_TYPE.SELECTED);
+    } catch (error) {
+      console.error(error);
+    }
+  });
+  useEffectOnce(() => {
+    readMembers();
+  });
+
+  /** Sends the name as it is now. Rejects when that was refused, of which the service has told. */
+  const send = async (ids: readonly ListRow['value'][], action?: ListAction) => {
+    await CostCenterListService.updateList(listId, { name, treeIndex: ccIndex, ids, action });
+    // More may have been typed since.
+    setSavedName(name);
+  };
+
+  return {
+    ...{ name, setName, activeTab, rows, setRows, isSaving, members, limit, report },
+    isRenamed: name !== savedName,
+    rename: () => send([]),
+    chooseTab(tab: ListType) {
+      isTabChosen.current = true;
+      setActiveTab(tab);
+    },
+    /** Adds the chosen rows, or removes them. */
+    async change(action: ListAction) {
+      if (!name.trim() || isSaving) return;
+      setIsSaving(true);
+      try {
+        await send(
+          rows.map(({ value }) => value),
+          action,
+        );
+        setRows((now) => now.filter((row) => !rows.includes(row)));
+        await Promise.all([readMembers(), report.current?.refreshReport()]);
+      } catch (error) {
+        console.error(error);
+      }
+      setIsSaving(false);
+    },
+  };
+}
+
+export { LIST_ACTION, LIST_TYPE };

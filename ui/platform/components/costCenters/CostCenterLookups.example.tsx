@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
+import { FormControl } from '../formControls/control/FormControl';
+import type { CostCenter } from '../selection/costCenters';
+import { CostCenterMultiSelectLookup } from './CostCenterMultiSelectLookup';
+import { CostCenterSingleSelectLookup } from './CostCenterSingleSelectLookup';
+import { CostCenterSingleSelectLookupControl } from './costCenterLookupControls';
+
+const projects = new CostCenterProvider({ costCenterIndex: 2 });
+const grid = {
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fill, minmax(240px, 1fr))',
+  gap: 20,
+} as const;
+
+export function OneProject() {
+  const [project, setProject] = useState<CostCenter | false>({
+    id: 10_004,
+    display_name: 'P-0005 Tunnel relocation',
+  });
+  return (
+    <div style={grid}>
+      <CostCenterSingleSelectLookup
+        label="Project"
+        ccProvider={projects}
+        value={project}
+        onChange={setProject}
+      />
+      <CostCenterSingleSelectLookup label="None yet" ccProvider={projects} />
+      <CostCenterSingleSelectLookup
+        label="Only to read"
+        ccProvider={projects}
+        value={project}
+        isReadOnly
+      />
+    </div>
+  );
+}
+
+export const SeveralProjects = () => (
+  <div style={grid}>
+    <CostCenterMultiSelectLookup label="Projects" costCenterProvider={projects} />
+    <CostCenterMultiSelectLookup
+      label="Two on the first level"
+      costCenterProvider={projects}
+      value={[10_000, 12_001]}
+      ccLevel={1}
+    />
+  </div>
+);
+
+export const InAForm = () => (
+  <FormControl displayErrors>
+    <div style={grid}>
+      <CostCenterSingleSelectLookupControl label="Project" ccProvider={projects} isRequired />
+    </div>
+  </FormControl>
+);

@@ -1,0 +1,49 @@
+import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
+import type { CostCenter } from '../selection/costCenters';
+import { CostCenterLookup, type CostCenterLookupProps } from './CostCenterLookup';
+import { VIEW_TYPES } from './useCostCenterPopup';
+import { COST_CENTER_FIELDS, useCostCenterSuggestions } from './useCostCenterSuggestions';
+
+type OfLookup =
+  | 'value'
+  | 'listOptions'
+  | 'listLabelFieldName'
+  | 'listValueFieldName'
+  | 'totalOptions'
+  | 'chosenOption'
+  | 'costCenterProvider'
+  | 'onListSearch'
+  | 'onChange';
+
+export interface CostCenterSingleSelectLookupProps extends Omit<CostCenterLookupProps, OfLookup> {
+  value?: CostCenter | false | null;
+  ccProvider: CostCenterProvider;
+  /** Gets false when nothing is chosen any more. */
+  onChange?: (value: CostCenter | false, name?: string) => void;
+}
+
+/** Finds one cost center where the provider says. */
+export function CostCenterSingleSelectLookup({
+  value,
+  ccProvider,
+  onChange,
+  ...props
+}: CostCenterSingleSelectLookupProps) {
+  return (
+    <CostCenterLookup
+      {...props}
+      {...useCostCenterSuggestions(ccProvider)}
+      value={value ? value.id : undefined}
+      chosenOption={value || undefined}
+      listLabelFieldName={COST_CENTER_FIELDS.labelFieldName}
+      listValueFieldName={COST_CENTER_FIELDS.valueFieldName}
+      costCenterProvider={ccProvider}
+      onChange={({ option }, name) => {
+        const { id, display_name }: CostCenter = option ?? {};
+        onChange?.(id && display_name ? { id, display_name } : false, name);
+      }}
+    />
+  );
+}
+CostCenterSingleSelectLookup.displayName = 'CostCenterSingleSelectLookup';
+CostCenterSingleSelectLookup.viewTypes = VIEW_TYPES;

@@ -1,0 +1,61 @@
+import { useId } from 'react';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import type { CostCenterPopupProps } from '../selection/costCenterPopupSlot';
+
+/** What a cost center is looked for: hours, time off, or anything else. */
+export const VIEW_TYPES = { TS: 'TS', DEF: 'DEF', TOR: 'TOR' } as const;
+export type CostCenterViewType = (typeof VIEW_TYPES)[keyof typeof VIEW_TYPES];
+
+/** What the owner of a lookup says of its popup. */
+export interface CostCenterLookupContext {
+  costCenterProvider: CostCenterProvider;
+  includePTO?: boolean;
+  includePositions?: boolean;
+  viewType?: CostCenterViewType;
+}
+
+type PopupOptions = CostCenterLookupContext &
+  Pick<
+    CostCenterPopupProps,
+    | 'isMultiSelect'
+    | 'isSameCCLevelsRequired'
+    | 'selectedItems'
+    | 'selectedCCRows'
+    | 'ccLevel'
+    | 'extraFooterElement'
+    | 'onCCSelect'
+  >;
+
+const POPUP_ID = 'COST_CENTER_POPUP_ID';
+
+/** The popup in which a lookup browses cost centers. It closes when something is chosen. */
+export function useCostCenterPopup({
+  costCenterProvider: provider,
+  includePTO,
+  includePositions,
+  viewType = VIEW_TYPES.TS,
+  ...popup
+}: PopupOptions) {
+  // A lookup can stand in the popup of another one.
+  const popupId = POPUP_ID + useId();
+  const buildParams = ({ costCenterIndex, displayStyle, ...context }: CostCenterProvider) => ({
+    index: costCenterIndex,
+    display_type: displayStyle,
+    id: context.timesheetId,
+    Date: context.date,
+    AccountId: context.accountId,
+    limit_cc: context.limitcc,
+    ViewType: viewType,
+    includePTO,
+    includePositions,
+  });
+  return {
+    async open() {
+      const { browseCostCenters } = await loadPart(import('../selection/browseCostCenters'));
+      await browseCostCenters({ ...popup, popupId, provider, includePTO, buildParams });
+    },
+    close: () => ViewPopupService.close(popupId),
+  };
+}

@@ -9,7 +9,7 @@ import '../../ui/platform/components/styles/index.css';
 import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
 
-const FEATURES = ['NAVIX_AI_ENABLE_IMAGE_PASTE'];
+const FEATURES = ['NAVIX_AI_ENABLE_IMAGE_PASTE', 'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED'];
 const MODERN_LOOK = [
   'ENABLE_VISUAL_REFRESH_STYLES',
   'ENABLE_INLINE_MESSAGES_STYLES',

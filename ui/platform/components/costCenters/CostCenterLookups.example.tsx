@@ -49,7 +49,7 @@ export const SeveralProjects = () => (
   </div>
 );
 
-export const InAForm = () => (
+export const Required = () => (
   <FormControl displayErrors>
     <div style={grid}>
       <CostCenterSingleSelectLookupControl label="Project" ccProvider={projects} isRequired />

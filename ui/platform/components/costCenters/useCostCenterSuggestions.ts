@@ -13,13 +13,13 @@ export function useCostCenterSuggestions(provider: CostCenterProvider) {
   const { costCenterIndex, displayStyle, ein, includePositions, limitcc } = provider;
   const { onListSearch, ...suggestions } = useSuggestions(
     async (text) => {
-      const { costCenters } = await provider.costCenterSearch(text);
+      const { costCenters, exceedLimit } = await provider.costCenterSearch(text);
       const wanted = text.toLowerCase();
       // The service also finds them by their numbers and the like, which nobody could make out.
       const options = costCenters.filter(({ display_name = '' }) =>
         display_name.toLowerCase().includes(wanted),
       );
-      return { options, total: options.length };
+      return { options, total: exceedLimit ? undefined : options.length };
     },
     [
       ...[costCenterIndex, displayStyle, ein, includePositions, limitcc],

@@ -60,7 +60,7 @@ export const texts = addTexts({
     only: 'Only this',
     selectCostCenterList: 'Choose a list of cost centers',
     status: 'Status',
-    username: 'User name',
+    username: 'Username',
   },
   reports: {
     viewAccountsOfCostCenter: {

@@ -1,0 +1,169 @@
+import { User } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { reportLookupSlot } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
+import { setUpPopupPage } from '../../../../components/popups/fakePage';
+import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
+import type { CostCenterPopupProps } from '../../../../components/selection/costCenterPopupSlot';
+import { fakeService } from '../../../../core/http/fakeService';
+import { leaveDialogs } from '../../../../core/unsavedChanges/leaveDialogs';
+import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
+import { CostCenterPopup } from './CostCenterPopup';
+import '../../../../components/styles/index.css';
+
+setUpPopupPage();
+const onCCSelect = vi.fn();
+let isDown = false;
+let requests: Request[] = [];
+
+const leaf = (id: number) => ({ id, name: `Project ${id}`, level: 2, selectable: id % 1000 > 0 });
+const branches = [1, 2].map((id) => ({
+  ...{ id, name: `Region ${id}`, display_name: `Region ${id}, all`, level: 1 },
+  ...{ selectable: true, hasChildren: true },
+}));
+
+beforeEach(() => {
+  User.set({ company: { toggles: [] } });
+  isDown = false;
+  requests = fakeService(({ url }) => {
+    if (isDown) return Response.json({ errors: [{ message: 'Try later.' }] }, { status: 500 });
+    if (!url.includes('/tree')) return Response.json({});
+    const parentId = Number(new URL(url).searchParams.get('parentId'));
+    if (parentId < 0) return Response.json({ id: -1, level: 0, children: branches });
+    const children = Array.from({ length: 2000 }, (_, index) => leaf(1000 + index));
+    return Response.json({ ...branches[0], selectable: false, children });
+  });
+  reportLookupSlot.load = async () => ({
+    default: ({ onChangeSelectedRows }) => (
+      <button type="button" onClick={() => onChangeSelectedRows?.([{ value: 7, name: 'Seven' }])}>
+        Choose seven
+      </button>
+    ),
+  });
+});
+afterEach(() => {
+  vi.clearAllMocks();
+  vi.restoreAllMocks();
+});
+
+const open = (props: Partial<CostCenterPopupProps> = {}) =>
+  ViewPopupService.showPopup({
+    id: 'popup',
+    componentElement: (
+      <CostCenterPopup
+        costCenterProvider={new CostCenterProvider({ costCenterIndex: 1 })}
+        isSearchAvailable
+        isTreeAvailable
+        isMultiSelect
+        ccParams={{}}
+        onCCSelect={onCCSelect}
+        {...props}
+      />
+    ),
+  });
+const countTrees = () => requests.filter(({ url }) => url.includes('/tree')).length;
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+const showView = (name: string) => page.getByRole('tab', { name }).click();
+
+test('by keyboard alone: a branch opens, one deep inside is ticked, and applied', async () => {
+  open({ isDefaultList: false });
+  const region = page.getByRole('row', { name: 'Region 1' });
+  await expect.element(region).toBeVisible();
+  (region.element() as HTMLElement).focus();
+  await userEvent.keyboard('{ArrowRight}');
+  await expect.element(region).toHaveAttribute('aria-expanded', 'true');
+  await userEvent.keyboard('{End}{ArrowUp}{ }');
+  await expect.element(page.getByRole('row', { name: 'Project 2999' })).toBeVisible();
+  await expect.element(page.getByRole('row', { name: 'Project 2999' })).toHaveFocus();
+  // The way out is one step, whatever stands in the rows.
+  await userEvent.tab();
+  await userEvent.tab();
+  await userEvent.keyboard('{Enter}');
+  expect(onCCSelect).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({
+      view: 'treeView',
+      selectedCCs: new Set([2999]),
+      center: expect.objectContaining({ name: 'Project 2999' }),
+    }),
+  );
+});
+
+test('a branch of thousands is ticked in one step, but for what can’t be chosen', async () => {
+  open({ isDefaultList: false });
+  await page.getByRole('button', { name: 'Region 1' }).first().click();
+  await expect.element(page.getByRole('row', { name: 'Project 1001' })).toBeVisible();
+  expect(page.getByRole('row').elements().length).toBeLessThan(100);
+  await page.getByRole('checkbox', { name: 'Region 1' }).click();
+  await expect.element(page.getByText(/^Chosen : 1,?999$/)).toBeVisible();
+  await press('Apply');
+  const [{ selectedCCs }] = onCCSelect.mock.lastCall ?? [{}];
+  expect([selectedCCs.size, selectedCCs.has(2000)]).toEqual([1999, false]);
+});
+
+test('"All" brings a closed branch, and Apply waits for it', async () => {
+  open({ isDefaultList: false, selectedItems: new Set([2]) });
+  await page.getByRole('button', { name: 'Actions' }).first().click();
+  await page
+    .getByRole('menuitemradio', { name: 'All' })
+    .or(page.getByRole('menuitem', { name: 'All' }))
+    .click();
+  await expect.element(page.getByText(/^Chosen : 2,?000$/)).toBeVisible();
+  await press('Apply');
+  expect(onCCSelect).toHaveBeenCalledOnce();
+});
+
+test('a tree that doesn’t come says why, and comes with the next try', async () => {
+  isDown = true;
+  open();
+  await showView('Tree');
+  await expect.element(page.getByText('Try later.')).toBeVisible();
+  isDown = false;
+  await press('Try again');
+  await expect.element(page.getByRole('row', { name: 'Region 2' })).toBeVisible();
+  isDown = true;
+  await page.getByRole('button', { name: 'Region 2' }).first().click();
+  await expect.element(page.getByText('Try later.')).toBeVisible();
+  await expect.element(page.getByRole('row', { name: 'Region 2' })).toBeVisible();
+  const count = countTrees();
+  await showView('List');
+  await showView('Tree');
+  expect(countTrees()).toBe(count);
+});
+
+test.each(['List', 'Tree'])('closing asks about what is chosen in the %s', async (view) => {
+  const ask = vi.spyOn(leaveDialogs, 'unsavedChanges');
+  ask.mockImplementation(({ onCancel }) => onCancel());
+  open();
+  await showView(view);
+  if (view === 'List') await press('Choose seven');
+  else await page.getByRole('checkbox', { name: 'Region 1' }).click();
+  await press('Cancel');
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  await press('Apply');
+  expect(onCCSelect).toHaveBeenCalledOnce();
+  ViewPopupService.close('popup');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  expect(ask).toHaveBeenCalledOnce();
+});
+
+test('one cost center is handed over at once', async () => {
+  open({ isMultiSelect: false });
+  await press('Choose seven');
+  expect(onCCSelect).toHaveBeenLastCalledWith({
+    view: 'listView',
+    selectedCCs: [{ value: 7, name: 'Seven' }],
+  });
+  await showView('Tree');
+  await page.getByRole('radio', { name: 'Region 2' }).click();
+  expect(onCCSelect).toHaveBeenLastCalledWith({
+    view: 'treeView',
+    selectedCCs: { object_id: 2, label: 'Region 2, all' },
+  });
+  await expect.element(page.getByRole('button', { name: 'Apply' })).not.toBeInTheDocument();
+});
+
+test('where one level is wanted, there is only the tree', async () => {
+  open({ isSameCCLevelsRequired: true });
+  await expect.element(page.getByRole('row', { name: 'Region 1' })).toBeVisible();
+  expect(page.getByRole('tab').elements()).toHaveLength(1);
+});

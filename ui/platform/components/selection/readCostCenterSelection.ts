@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
 import type { CostCenterRow, CostCenterSelection } from './costCenterPopupSlot';
-import { type CostCenter, type CostCenterOption, isSameId } from './costCenters';
+import { type CostCenter, type CostCenterId, type CostCenterOption, isSameId } from './costCenters';
 import './texts';
 
 interface Field {
   label: string;
-  /** The first entry of the select, whose name stands in for a missing one. */
+  /** The first entry of the select, which is the current choice if there is one. */
   firstOption?: CostCenterOption;
 }
 
@@ -15,22 +15,21 @@ export function readCostCenterSelection(
   { label, firstOption }: Field,
 ): CostCenterOption {
   const costCenters = `${label} ${localize('core.costCenters')}`;
+  // What was chosen before may come without its name.
+  const findName = (id?: CostCenterId) =>
+    isSameId(firstOption?.object_id, id) ? firstOption?.label : undefined;
   if (isIdSet(selectedCCs)) {
     const object_id = [...selectedCCs].join(',');
-    // Of branches that nobody has opened, the names aren't known.
-    const known = isSameId(firstOption?.object_id, object_id) ? firstOption?.label : undefined;
-    const label = center?.display_name ?? known ?? `${costCenters}(${selectedCCs.size})`;
-    return { object_id, label };
+    const name = center?.display_name ?? findName(object_id);
+    return { object_id, label: name ?? `${costCenters}(${selectedCCs.size})` };
   }
   if (!isRowList(selectedCCs)) return selectedCCs;
-  if (selectedCCs.length > 1) {
-    return {
-      object_id: selectedCCs.map(({ value }) => value).join(','),
-      label: `${costCenters} (${selectedCCs.length})`,
-    };
-  }
-  const [row] = selectedCCs;
-  return { object_id: row?.value, label: row?.name || firstOption?.label };
+  const [row, ...others] = selectedCCs;
+  const name = others.length ? undefined : row?.name || findName(row?.value);
+  return {
+    object_id: others.length ? selectedCCs.map(({ value }) => value).join(',') : row?.value,
+    label: name ?? `${costCenters} (${selectedCCs.length})`,
+  };
 }
 
 export function isIdSet(

@@ -32,9 +32,9 @@ type View = CostCenterSelection['view'];
 
 const CONVERTERS = { 'view-cost-center-accounts': ViewCostCenterAccountsConverter };
 const TRACKING_IDS: Record<View, string> = {
-  listView: 'cost-center-list-tab',
-  treeView: 'cost-center-tree-tab',
-  searchView: 'cost-center-search-tab',
+  listView: '67ed71d1-e7bb-42bd-a9eb-c31ae19b5dc1',
+  treeView: '0accdc17-8f07-47c6-82c7-9a513aaa55f3',
+  searchView: '743e727e-7c94-42ba-9451-f055b73e14b3',
 };
 
 /** Finds cost centers in a list, in their tree or by name, and hands over those that are chosen. */

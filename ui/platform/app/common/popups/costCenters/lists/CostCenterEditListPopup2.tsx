@@ -104,7 +104,7 @@ export function CostCenterEditListPopup2({
           <Tab
             id={LIST_TYPE.AVAILABLE}
             label={localize('core.available')}
-            trackingId="cost-center-list-available"
+            trackingId="21b095d0-cac2-4692-8d9f-3b05b9b50eb4"
           >
             <div className="c-cost-center-popup2-view">
               {User.isToggleEnabled('COST_CENTER_MULTI_ROOT_SELECTION_ENABLED') && (
@@ -142,7 +142,7 @@ export function CostCenterEditListPopup2({
           <Tab
             id={LIST_TYPE.SELECTED}
             label={buildMessage(localize('core.employeesSelectorSelected'), members.size)}
-            trackingId="cost-center-list-selected"
+            trackingId="a910af62-cafd-4799-adf3-34d9e80e5bd2"
           >
             <div className="c-cost-center-popup2-view">
               <FormControl displayErrors>

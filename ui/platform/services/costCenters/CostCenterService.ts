@@ -42,7 +42,7 @@ export interface CostCenterNode {
   selectable?: boolean;
   hasChildren?: boolean;
   /** Missing while they aren't loaded. */
-  children?: readonly CostCenterNode[];
+  children?: readonly CostCenterNode[] | null;
 }
 
 /** What all first levels hang on; it is never shown. */

@@ -64,13 +64,14 @@ export function LimitCostCenterListControl({
     // Lists of whoever the page is about.
     const { id } = parseQueryString(window.location.hash);
     const params = { ...(id && { owner_id: id }), ...filter };
-    const { list = [], _total_count } = await CostCenterService.getCCList(ccIndex, {
+    const { list, _total_count } = await CostCenterService.getCCList(ccIndex, {
       ...query,
       params,
     });
-    const chosen = list.find((each) => String(each.id) === String(ccData.id));
+    const lists = list ?? [];
+    const chosen = lists.find((each) => String(each.id) === String(ccData.id));
     if (chosen) setRenamed(chosen);
-    return { lists: list, total: _total_count || list.length };
+    return { lists, total: _total_count || lists.length };
   };
   const suggestions = useSuggestions(
     async (q) => {

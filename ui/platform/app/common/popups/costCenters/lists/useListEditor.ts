@@ -42,8 +42,10 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
       const answer = await CostCenterListService.getCostCenters(listId, {
         type: LIST_TYPE.SELECTED,
       });
-      const { items = [], costCenterSelectionLimit } = answer;
-      const ids = items.map(({ id, value, costCenterId }) => Number(id ?? value ?? costCenterId));
+      const { items, costCenterSelectionLimit } = answer;
+      const ids = (items ?? []).map(({ id, value, costCenterId }) =>
+        Number(id ?? value ?? costCenterId),
+      );
       setMembers(new Set(ids));
       if (costCenterSelectionLimit) setLimit(costCenterSelectionLimit);
       if (ids.length && !isTabChosen.current) setActiveTab(LIST_TYPE.SELECTED);

@@ -63,7 +63,7 @@ function LoadedTree({
 
 /** The nodes as the list editor has them. */
 const offer = (
-  nodes: readonly CostCenterNode[] | undefined,
+  nodes: CostCenterNode['children'],
   held: ReadonlySet<number>,
 ): CostCenterNode[] | undefined =>
   nodes

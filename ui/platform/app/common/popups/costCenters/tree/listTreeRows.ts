@@ -12,10 +12,11 @@ export interface TreeRow extends TreeGridRow {
 
 /** The rows in sight: what hangs on open nodes, without their marks. */
 export function listTreeRows(
-  { children = [] }: CostCenterTop,
+  tree: CostCenterTop,
   openIds: ReadonlySet<number>,
   depth = 0,
 ): TreeRow[] {
+  const children = tree.children ?? [];
   return children.flatMap((node, index) => {
     const { id, name } = node;
     const isOpen = openIds.has(id);

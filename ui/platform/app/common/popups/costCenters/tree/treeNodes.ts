@@ -15,8 +15,8 @@ export const isExpandable = (node: CostCenterNode) =>
   Boolean(node.children?.length) || isUnloaded(node);
 
 /** All below a node, each before its own children. */
-export const listBelow = ({ children = NONE }: CostCenterTop): CostCenterNode[] =>
-  children.flatMap((child) => [child, ...listBelow(child)]);
+export const listBelow = ({ children }: CostCenterTop): CostCenterNode[] =>
+  (children ?? NONE).flatMap((child) => [child, ...listBelow(child)]);
 
 export const findNode = (tree: CostCenterTop, id: number) =>
   listBelow(tree).find((node) => node.id === id);
@@ -25,9 +25,9 @@ export const findNode = (tree: CostCenterTop, id: number) =>
 export function addBranch<Node extends CostCenterTop>(
   tree: Node,
   id: number,
-  branch: readonly CostCenterNode[] = NONE,
+  branch: readonly CostCenterNode[],
 ): Node {
-  const { children = NONE } = tree;
+  const children = tree.children ?? NONE;
   const next = children.map((child) => {
     if (child.id === id) return { ...child, children: branch, hasChildren: branch.length > 0 };
     return child.level < BRANCH_LEVEL ? addBranch(child, id, branch) : child;
@@ -38,7 +38,8 @@ export function addBranch<Node extends CostCenterTop>(
 }
 
 /** What hangs on the node that was asked for: the answer is that node, or has it as its only child. */
-export function readBranch({ children = NONE }: CostCenterTop, id: number) {
-  const [only] = children;
-  return children.length === 1 && only?.id === id ? only.children : children;
+export function readBranch({ children }: CostCenterTop, id: number) {
+  const [only, ...others] = children ?? NONE;
+  const branch = only?.id === id && !others.length ? only.children : children;
+  return branch ?? NONE;
 }

@@ -44,7 +44,7 @@ export function useCostCenterTree(provider: CostCenterProvider) {
     if (loadingIds.has(node.id)) return undefined;
     setLoadingIds((ids) => new Set(ids).add(node.id));
     try {
-      const branch = readBranch(await request(node.id), node.id) ?? [];
+      const branch = readBranch(await request(node.id), node.id);
       setTree((now) => now && addBranch(now, node.id, branch));
       if (branch.length) setOpenIds((ids) => new Set(ids).add(node.id));
       return { ...node, children: branch };

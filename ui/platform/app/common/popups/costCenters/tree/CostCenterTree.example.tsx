@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { InlineCostCenterTree, type TreeRowChoice } from './InlineCostCenterTree';
 
-export function TwoThousandInABranch() {
+export function LargeBranch() {
   const [rows, setRows] = useState<TreeRowChoice[]>([]);
   return <InlineCostCenterTree ccIndex={2} selectedRows={rows} onSelectedRowChange={setRows} />;
 }

@@ -155,7 +155,7 @@ test('a list is made where it is chosen, and the field no longer names one that 
   await press('Browse Department');
   await page.getByRole('row', { name: 'Harbor' }).getByRole('button', { name: 'Actions' }).click();
   await page.getByRole('menuitem', { name: 'Delete' }).click();
-  await expect.element(page.getByText('Delete "Harbor"?')).toBeVisible();
+  await expect.element(page.getByText('Delete Harbor?')).toBeVisible();
   await press('Delete');
   await expect.element(page.getByRole('row', { name: 'Harbor' })).not.toBeInTheDocument();
   expect(onChange).toHaveBeenLastCalledWith({ index: 1, listId: undefined });

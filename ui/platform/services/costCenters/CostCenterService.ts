@@ -91,7 +91,7 @@ export const COST_CENTER_SEARCH_LIMIT = 100;
 
 const PATH = '/ui/lookup/cost-center';
 /** Who asks says by itself why nothing came. */
-const OWN_PLACE: RequestOptions = { isReturnErrors: true };
+const OWN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 
 class CostCenterServiceClass extends DataService {
   async costCenterSearch(

@@ -57,7 +57,7 @@ class ReportSearchServiceClass extends DataService {
       ReportPayloadMapper.mapToReportPayload(search),
       undefined,
       // The table says why nothing came.
-      { isReturnErrors: true },
+      { isReturnErrors: true, canShowOfflineModal: false },
     );
     if (!reply.messages) return ReportPayloadMapper.mapReportResponse(reply);
     throw { errors: reply.messages.map(({ text }) => ({ message: text })) };

@@ -108,7 +108,6 @@ export const texts = {
     name: 'Name',
     noCostCenters: 'Hier gibt es noch keine Kostenstellen.',
     pleaseAddMoreManually: 'Fügen Sie diese hinzu und wählen Sie dann weitere',
-    processing: 'Einen Moment ...',
     removeFromList: 'Aus der Liste',
     root: 'Kostenstelle',
     sameCCLevelRequired: 'Alle Kostenstellen, die Sie wählen, müssen auf einer Ebene liegen.',

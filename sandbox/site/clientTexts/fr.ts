@@ -111,7 +111,6 @@ export const texts = {
     name: 'Nom',
     noCostCenters: 'Il n’y a pas encore de centres de coûts ici.',
     pleaseAddMoreManually: 'Ajoutez ceux-ci, puis choisissez-en d’autres',
-    processing: 'Un instant...',
     removeFromList: 'Retirer de la liste',
     root: 'Centre de coûts',
     sameCCLevelRequired: 'Tous les centres de coûts choisis doivent être au même niveau.',

@@ -18,6 +18,7 @@ const FOLDERS = {
     timesheetTable notes markdown chat share eventsCalendar hierarchyChart map
     lookups lookupsReportBased costCenters customFields files landing fatItem
     objectScroller responsiveHeadPill employeeLinks popupLayouts advanceTable table2 pageLayout globalPanel sections
+    treeLookups
     workspace wizard hub quickActions recentlyVisited datedRows pictureEditor
     expressions advancedFilter employeesSelector textEditor messageTags
     ButtonsIndex index`,

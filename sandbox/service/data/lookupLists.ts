@@ -3,6 +3,7 @@ import { listStates } from '../../../ui/platform/services/address/states';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';
 import { employers } from './companies';
+import { payLists } from './payLists';
 import { findCities } from './zips';
 
 interface Row {
@@ -10,7 +11,7 @@ interface Row {
   [column: string]: unknown;
 }
 
-type LookupList = Row[] | ((service: Service, request: Request) => Row[]);
+export type LookupList = Row[] | ((service: Service, request: Request) => Row[]);
 
 /** Rows that have nothing but a name. */
 const names = (...list: string[]): Row[] =>
@@ -52,6 +53,7 @@ const INTERNATIONAL_FIELDS: Record<string, Row[]> = {
 
 /** What lookups ask for, by name. A list for another lookup needs a line here, and nothing else. */
 export const lookupLists: Record<string, LookupList> = {
+  ...payLists,
   'account-groups': many(5000, 'Group'),
   'accrual-profiles': many(57, 'Accruals'),
   'accrual2-bank-profiles': names('Overtime bank', 'Vacation bank'),
@@ -145,10 +147,8 @@ export const lookupLists: Record<string, LookupList> = {
   'shift-premiums': names('Holiday +100%', 'Night +25%', 'On call', 'Sunday +50%'),
   states,
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
-  'time-offs': names('Care leave', 'Jury duty', 'Sick leave', 'Vacation'),
   'timeoff-planning-profiles': names('Office', 'Shift work'),
   'timesheet-profiles': names('Hours by day', 'In and out'),
-  timezones: Intl.supportedValuesOf('timeZone').map((id) => ({ id, display_name: id })),
   'ui-filters': codes({ 7: 'Cost centers', '007': 'Employees', status: 'Status' }),
   unions: names('Dockers 14', 'Metalworkers North'),
   'usa-cities': (_service, { query }) =>
@@ -173,5 +173,6 @@ export const lookupLists: Record<string, LookupList> = {
 
 /** Under which name an answer has its rows, where it isn't "items". */
 export const fieldOfList: Record<string, string> = {
+  'pay-categories': 'pay_categories',
   'recruitment/applicants/job-requisitions': 'job_requisitions',
 };

@@ -52,6 +52,10 @@ export function lookupRoutes(service: Service) {
       answerList(request, response, request.params.name.join('/'));
     },
   );
+  // What a careers page offers; its company is named behind a bar.
+  router.get('/ui/recruitment/lookup/companies/:company/areas-of-interest', (request, response) => {
+    answerList(request, response, 'areas-of-interest');
+  });
   router.get(RECRUITMENT_LISTS, (request, response) => {
     answerList(request, response, request.path.replace('/ui/', ''));
   });

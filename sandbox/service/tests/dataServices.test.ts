@@ -13,6 +13,8 @@ test.each([
   ['/ui/lookup/profiles/pay-grades', 5, 'Grade 1'],
   ['/v2/companies/4200/lookup/eins?q=gmbh', 1, 'Halden & Voss GmbH'],
   ['/ui/lookup/international-fields?international_field_type=CITIZENSHIP', 5, 'Not specified'],
+  ['/ui/recruitment/lookup/companies/|null/areas-of-interest?sort=-name', 6, 'Warehouse'],
+  ['/ui/lookup/aml/risk-factor-values?factor_id=3', 2, undefined],
   ['/ui/recruitment/lookup/offer-letter-templates', 3, 'Apprenticeship'],
 ])('the list %s has %i rows', async (path, total, name) => {
   const browser = await TestBrowser.signIn();

@@ -80,7 +80,21 @@ export { ExternalLink } from './links/ExternalLink';
 export { IconLink } from './links/IconLink';
 export { Link } from './links/Link';
 export { SimpleLink } from './links/SimpleLink';
+export {
+  ApplicantMultiSelectLookup,
+  DirectDepositBankAccountLookup,
+  EmployeeMultiSelectLookup,
+  EmployeeSingleSelectLookup,
+  ReceivingBankSingleSelectLookup,
+  VendorSingleSelectLookup,
+} from './lookups/entities/EntityLookups';
 export { LookupSearch } from './lookups/lookupSearch/LookupSearch';
+export { MultiSelectLookup } from './lookups/MultiSelectLookup';
+export { createRiskFactorSelect } from './lookups/riskFactor/createRiskFactorSelect';
+export { RISK_FACTOR_LOOKUP } from './lookups/riskFactor/riskFactorLookup';
+export { SingleSelectLookup } from './lookups/SingleSelectLookup';
+export { SingleSelectLookupControl } from './lookups/SingleSelectLookupControl';
+export { SelectionPopup } from './lookups/selectionPopup/SelectionPopup';
 export {
   EmployeeMultiSelectReportLookup,
   EmployeeSingleSelectReportLookup,

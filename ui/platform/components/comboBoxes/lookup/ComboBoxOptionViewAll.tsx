@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { classNames } from '../../../core/dom/domUtils';
+import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { buildMessage } from '../../../core/text/messages';
 import { ComboBoxConstants } from '../ComboBoxConstants';
 import type { ComboRow } from '../ComboBoxInner';
@@ -32,8 +33,8 @@ export const ComboBoxOptionViewAll = ({
       <span className="c-combobox-option__search-count">
         {buildMessage(
           localize('core.showingResults'),
-          String(MAX_LOOKUP_OPTIONS),
-          String(totalOptions),
+          formatNumber(MAX_LOOKUP_OPTIONS),
+          formatNumber(totalOptions),
         )}
         {'.\u00a0'}
       </span>

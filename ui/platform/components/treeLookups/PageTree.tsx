@@ -1,0 +1,125 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { ExpandButton } from '../buttons/ExpandButton';
+import { TreeGrid, type TreeGridRow } from '../lookups/treeGrid/TreeGrid';
+import type { PageNode } from './pageNodes';
+import './PageTree.css';
+
+interface PageRow extends TreeGridRow {
+  id: string;
+  node: PageNode;
+}
+
+interface PageTreeProps {
+  /** The section whose pages are shown. */
+  section: PageNode;
+  /** Names a first row for the section itself, which chooses all of it. */
+  sectionLabel?: string;
+  isMultiSelect?: boolean;
+  /** Nothing for nodes that can't be chosen. */
+  isChosen: (node: PageNode) => boolean | undefined;
+  isOpenAtFirst?: (node: PageNode) => boolean;
+  onChoose: (node: PageNode) => void;
+  drawChoice: (node: PageNode, label: string, isChosen: boolean) => ReactNode;
+}
+
+/** The pages of one section: branches open and close, and the arrow keys lead through all of it. */
+export function PageTree({
+  section,
+  sectionLabel,
+  isMultiSelect,
+  isChosen,
+  isOpenAtFirst,
+  onChoose,
+  drawChoice,
+}: PageTreeProps) {
+  const [openIds, setOpenIds] = useState<ReadonlySet<string>>(
+    () => new Set(isOpenAtFirst ? listOpen(section, isOpenAtFirst) : []),
+  );
+  const pages = useMemo(() => listRows(section, openIds), [section, openIds]);
+  const whole: PageRow = {
+    ...{ id: 'all', node: section, name: sectionLabel ?? '', depth: 0, position: 1, setSize: 1 },
+    ...{ isExpandable: false, isOpen: false },
+  };
+  const rows = (sectionLabel ? [whole, ...pages] : pages).map((row) => ({
+    ...row,
+    isSelected: isChosen(row.node),
+  }));
+  const toggle = ({ id }: PageRow) =>
+    setOpenIds((ids) => {
+      const next = new Set(ids);
+      if (!next.delete(id)) next.add(id);
+      return next;
+    });
+
+  return (
+    <TreeGrid
+      className="c-tree-lookup-section-children"
+      rows={rows}
+      ariaLabel={section.label}
+      isMultiSelect={isMultiSelect}
+      onToggle={toggle}
+      onChoose={({ node, isSelected }) => {
+        if (isSelected !== undefined) onChoose(node);
+      }}
+      drawRow={(row) => (
+        <>
+          {row.isExpandable ? (
+            <ExpandButton
+              isExpanded={row.isOpen}
+              ariaLabel={row.name}
+              onToggle={() => toggle(row)}
+            />
+          ) : (
+            row.depth + Number(hasBranches(section)) > 0 && (
+              <span className="c-tree-lookup-group__gap" />
+            )
+          )}
+          {row.isSelected === undefined ? (
+            <button
+              type="button"
+              className="c-tree-lookup-group__expand"
+              onClick={() => toggle(row)}
+            >
+              {row.name}
+            </button>
+          ) : (
+            drawChoice(row.node, row.name, row.isSelected)
+          )}
+        </>
+      )}
+    />
+  );
+}
+
+const hasBranches = ({ children = [] }: PageNode) =>
+  children.some((child) => child.children?.length);
+
+/** The rows in sight. Ids needn't be texts, so a row goes by its place. */
+function listRows(
+  { children = [] }: PageNode,
+  openIds: ReadonlySet<string>,
+  path = '',
+  depth = 0,
+): PageRow[] {
+  return children.flatMap((node, index) => {
+    const id = `${path}${index}`;
+    const isOpen = openIds.has(id);
+    const row = {
+      ...{ id, node, depth, isOpen, name: node.label },
+      ...{ isExpandable: Boolean(node.children?.length) },
+      ...{ position: index + 1, setSize: children.length },
+    };
+    return isOpen ? [row, ...listRows(node, openIds, `${id}.`, depth + 1)] : [row];
+  });
+}
+
+function listOpen(
+  { children = [] }: PageNode,
+  isOpen: (node: PageNode) => boolean,
+  path = '',
+): string[] {
+  return children.flatMap((node, index) => {
+    const id = `${path}${index}`;
+    return node.children?.length && isOpen(node) ? [id, ...listOpen(node, isOpen, `${id}.`)] : [];
+  });
+}

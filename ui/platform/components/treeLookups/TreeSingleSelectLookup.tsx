@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react';
+import type { ComboValue } from '../comboBoxes/comboBoxUtils';
+import {
+  PlainSingleSelectLookupComboBox,
+  type SingleSelectLookupComboBoxProps,
+} from '../comboBoxes/lookup/SingleSelectLookupComboBox';
+import { useBrowsing } from '../lookups/useBrowsing';
+import { useSuggestions } from '../lookups/useSuggestions';
+import { PopupPortal } from '../popups/PopupPortal';
+import { RadioButton } from '../selection/RadioButton';
+import { PageTree } from './PageTree';
+import { findOptions, matchItem, type PageId, type PageNode } from './pageNodes';
+import { TreePopup } from './TreePopup';
+
+type Taken = 'value' | 'onChange' | 'options' | 'onInputChange' | 'onOpenLookup' | 'chosenOption';
+
+interface TreeSingleSelectLookupProps extends Omit<SingleSelectLookupComboBoxProps, Taken> {
+  pages: readonly PageNode[];
+  popupTitle?: ReactNode;
+  value?: PageId | null;
+  /** Gets the empty text when nothing is chosen any more. */
+  onChange?: (id: PageId | undefined) => void;
+}
+
+/** Finds one page in a tree that the owner has. */
+export function TreeSingleSelectLookup({
+  pages,
+  popupTitle,
+  value,
+  onChange,
+  ...props
+}: TreeSingleSelectLookupProps) {
+  const { listOptions, onListSearch } = useSuggestions((text, count) => ({
+    options: findOptions(pages, matchItem(text), count),
+  }));
+  const { open, popup } = useBrowsing('tree-lookup');
+  const [chosen] = value ? findOptions(pages, ({ id }) => id === value, 1) : [];
+  return (
+    <>
+      <PlainSingleSelectLookupComboBox
+        {...props}
+        value={value as ComboValue}
+        options={listOptions}
+        chosenOption={chosen}
+        onInputChange={(text) =>
+          onListSearch(text, PlainSingleSelectLookupComboBox.MAX_LOOKUP_OPTIONS)
+        }
+        onOpenLookup={open}
+        onChange={(id) => onChange?.(id as PageId)}
+      />
+      <PopupPortal {...popup}>
+        <TreeSingleSelectLookupPopup
+          {...{ pages, popupTitle }}
+          checkedPage={value ?? undefined}
+          onSave={(id) => onChange?.(id)}
+        />
+      </PopupPortal>
+    </>
+  );
+}
+
+interface TreeSingleSelectLookupPopupProps {
+  pages: readonly PageNode[];
+  /** The one that is chosen when it opens. */
+  checkedPage?: PageId;
+  popupTitle?: ReactNode;
+  onSave: (id: PageId | undefined) => void;
+  close?: () => void;
+}
+
+/** Pages of which one is chosen; sections and groups can't be. */
+export function TreeSingleSelectLookupPopup({
+  pages,
+  checkedPage,
+  popupTitle,
+  onSave,
+  close,
+}: TreeSingleSelectLookupPopupProps) {
+  const [chosen, setChosen] = useState(checkedPage);
+  return (
+    <TreePopup
+      title={popupTitle}
+      sections={pages}
+      close={close}
+      onSave={() => onSave(chosen)}
+      drawSection={(section) => (
+        <PageTree
+          section={section}
+          isChosen={({ id, children }) => (children?.length ? undefined : id === chosen)}
+          onChoose={({ id }) => setChosen(id)}
+          drawChoice={({ id }, label, isChosen) => (
+            <RadioButton label={label} checked={isChosen} onChange={() => setChosen(id)} />
+          )}
+        />
+      )}
+    />
+  );
+}

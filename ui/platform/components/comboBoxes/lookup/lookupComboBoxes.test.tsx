@@ -107,7 +107,7 @@ test('only a value that goes is reported', async () => {
   await expect.element(field).toHaveValue('Ann');
   await userEvent.clear(field);
   await userEvent.keyboard('{Tab}');
-  expect(onChange.mock.calls).toEqual([['', 'who']]);
+  expect(onChange.mock.calls).toEqual([['', 'who', undefined]]);
   await expect.element(field).toHaveValue('');
 });
 

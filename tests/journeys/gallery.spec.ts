@@ -71,6 +71,9 @@ for (const [example, ...buttons] of [
   ['ChatInput', 'Show 4 more files'],
   ['Share', 'Share a view'],
   ['Wizard', 'Who works there'],
+  ['Lookups', 'Choose two devices'],
+  ['EntityLookups', 'Browse Employees'],
+  ['TreeLookups', 'Browse Pages in the menu'],
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);

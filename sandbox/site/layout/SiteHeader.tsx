@@ -1,14 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
-import { BackButton } from '../../../ui/platform/components/buttons/BackButton';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
-import { pageTitleOnPhone } from '../../../ui/platform/components/pageLayout/pageTitleOnPhone';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
 import { AskHrButton } from './AskHrButton';
-import { focusPage } from './keepFocus';
 import { menuState, toggleMenu } from './menuState';
+import { PhoneTitle } from './PhoneTitle';
 import { getPageTitle, place } from './place';
+import { SkipLinks } from './SkipLinks';
 import { TodoLink } from './TodoLink';
 import { UserMenu } from './UserMenu';
 import './SiteHeader.css';
@@ -20,13 +19,11 @@ import './texts';
  */
 export function SiteHeader() {
   const { isOpen } = useObservableValue(menuState);
-  const route = useObservableValue(place);
-  const page = useObservableValue(pageTitleOnPhone);
+  // The page's title changes with it.
+  useObservableValue(place);
   return (
     <>
-      <button type="button" className="site-skip" onClick={focusPage}>
-        {localize('site.skipToPage')}
-      </button>
+      <SkipLinks />
       <IconButton
         ariaLabel={localize('site.menu')}
         ariaControls="site-menu"
@@ -34,31 +31,15 @@ export function SiteHeader() {
         iconName="icon-menu"
         onClick={toggleMenu}
       />
-      {page ? (
-        <>
-          {page.hasBackButton && (
-            <BackButton
-              key={route}
-              isHideLabel
-              isShowDisabled={false}
-              fallback={page.backButtonFallback}
-            />
-          )}
-          <h1 id="feature-title" className="site-phone-title">
-            {page.title}
-          </h1>
-        </>
-      ) : (
-        <>
-          <a className="site-home" href={`#${getFirstScreen()}`}>
-            <Mark />
-            <span className="site-home__name">{User.company?.name}</span>
-          </a>
-          <span className="site-page-title" aria-hidden="true">
-            {getPageTitle()}
-          </span>
-        </>
-      )}
+      <PhoneTitle>
+        <a className="site-home" href={`#${getFirstScreen()}`}>
+          <Mark />
+          <span className="site-home__name">{User.company?.name}</span>
+        </a>
+        <span className="site-page-title" aria-hidden="true">
+          {getPageTitle()}
+        </span>
+      </PhoneTitle>
       <AskHrButton />
       <TodoLink />
       <UserMenu />

@@ -6,6 +6,7 @@ import { loadCounters } from '../data/counters';
 import { keepFocus } from './keepFocus';
 import { LoginAsNotice } from './LoginAsNotice';
 import { followMenuState } from './menuState';
+import { PhoneTitle } from './PhoneTitle';
 import { followPlace } from './place';
 import { SiteHeader } from './SiteHeader';
 import { SiteMenu } from './SiteMenu';
@@ -18,6 +19,7 @@ export function drawLayout() {
     document.body.classList.add('m-in-classic-host');
     // As long as it is there, what sticks leaves room for it.
     document.getElementById('_head')?.remove();
+    draw('site-title', <PhoneTitle />);
     return;
   }
   followMenuState();

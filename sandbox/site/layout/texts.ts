@@ -5,6 +5,7 @@ export const texts = addSiteTexts({
     site: {
       menu: 'Menu',
       skipToPage: 'Skip to the page',
+      skipTo: 'Skip to: {region}',
       account: 'Account of {name}',
       contactData: 'Contact data',
       preferences: 'Preferences',
@@ -25,6 +26,7 @@ export const texts = addSiteTexts({
     site: {
       menu: 'Menü',
       skipToPage: 'Zur Seite springen',
+      skipTo: 'Springen zu: {region}',
       account: 'Konto von {name}',
       contactData: 'Kontaktdaten',
       preferences: 'Einstellungen',
@@ -45,6 +47,7 @@ export const texts = addSiteTexts({
     site: {
       menu: 'Menu',
       skipToPage: 'Aller à la page',
+      skipTo: 'Aller à\u00a0: {region}',
       account: 'Compte de {name}',
       contactData: 'Coordonnées',
       preferences: 'Préférences',

@@ -31,7 +31,7 @@ export function InsightsPage() {
   }, [attempt]);
   return (
     <div className="insights">
-      <h1>{localize('site.insights.title')}</h1>
+      <h1 id="feature-title">{localize('site.insights.title')}</h1>
       <p className="u-second">
         {localize('site.insights.subtitle', {
           name: User.first_name,

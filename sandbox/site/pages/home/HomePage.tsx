@@ -1,11 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { getUserTimeZone } from '../../../../ui/platform/core/dates/dateValues';
 import { loadWeek } from '../../data/time';
 import { formatLongDay, formatMoment } from '../../parts/formats';
-import { PageHead } from '../../parts/PageHead';
 import { openSitePage } from '../../parts/SitePageLink';
+import { Subtitle } from '../../parts/Subtitle';
 import { useStored } from '../../parts/useStored';
 import { ClockButton } from './ClockButton';
 import { TimeOffCard } from './TimeOffCard';
@@ -19,32 +20,40 @@ export function HomePage() {
   const week = useStored(loadWeek);
   const clock = week.data;
   const now = Temporal.Now.zonedDateTimeISO(getUserTimeZone());
+  const buttons = [
+    <StyledButton
+      key="timeOff"
+      label={localize('site.home.requestTimeOff')}
+      onClick={() => openSitePage('time/timeoff')}
+    />,
+    <ClockButton key="clock" clock={clock} save={week.save} />,
+  ];
   return (
-    <>
-      <PageHead
+    <PageLayout>
+      <PageLayout.Header
         title={localize(`site.home.${getDayTime(now.hour)}`, { name: User.first_name })}
-        subtitle={
-          <>
-            {formatLongDay(now.toPlainDate())}
-            <span className="site-clock" role="status">
-              {clock?.clocked_in_at &&
-                localize('site.home.clockedIn', { time: formatMoment(clock.clocked_in_at) })}
-            </span>
-          </>
-        }
+        isDisplayBackButton={false}
       >
-        <StyledButton
-          label={localize('site.home.requestTimeOff')}
-          onClick={() => openSitePage('time/timeoff')}
-        />
-        <ClockButton clock={clock} save={week.save} />
-      </PageHead>
-      <div className="site-home-cards">
-        <TodoCard />
-        <WeekCard week={week} />
-        <TimeOffCard />
-      </div>
-    </>
+        <PageLayout.Header.HeaderActions buttons={buttons} />
+      </PageLayout.Header>
+      <PageLayout.Content>
+        <Subtitle>
+          {formatLongDay(now.toPlainDate())}
+          <span className="site-clock" role="status">
+            {clock?.clocked_in_at &&
+              localize('site.home.clockedIn', { time: formatMoment(clock.clocked_in_at) })}
+          </span>
+        </Subtitle>
+        <div className="site-home-cards">
+          <TodoCard />
+          <WeekCard week={week} />
+          <TimeOffCard />
+        </div>
+      </PageLayout.Content>
+      <PageLayout.Footer>
+        <PageLayout.Footer.FooterActions buttons={buttons} />
+      </PageLayout.Footer>
+    </PageLayout>
   );
 }
 

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useMemo, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { containsIgnoreCase } from '../../../../ui/platform/core/text/stringUtils';
 import {
@@ -13,72 +13,54 @@ import {
   type TeamRow,
 } from '../../data/teamHours';
 import { formatPeriod, getToday } from '../../parts/formats';
+import { ListSearch } from '../../parts/ListSearch';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
-import { PageHead } from '../../parts/PageHead';
+import { Subtitle } from '../../parts/Subtitle';
 import { fromSorting, toSorting } from '../../parts/sorting';
 import { useListQuery } from '../../parts/useListQuery';
 import { useSaving } from '../../parts/useSaving';
-import { type Save, useStored } from '../../parts/useStored';
+import { useStored } from '../../parts/useStored';
 import { getHoursColumns } from './hoursColumns';
-import './HoursPage.css';
 import './texts';
 
 /** What the team has worked in its last pay period, to be approved. */
 export function HoursPage() {
   const stored = useStored(loadTeamHours);
-  return (
-    <>
-      {!stored.data && <HoursHead isDisabled />}
-      <Arriving stored={stored} skeleton={<LoadingHours />}>
-        {(hours, save) => <Hours hours={hours} save={save} />}
-      </Arriving>
-    </>
-  );
-}
-
-interface HoursHeadProps {
-  /** Until there are hours. */
-  isDisabled?: boolean;
-  period?: string;
-  search?: string;
-  onSearch?: (text: string) => void;
-  /** How many rows are to be approved. */
-  count?: number;
-  isSaving?: boolean;
-  onApprove?: () => void;
-}
-
-const HoursHead = ({
-  isDisabled,
-  period = '\u00a0',
-  search,
-  onSearch,
-  count = 0,
-  isSaving,
-  onApprove,
-}: HoursHeadProps) => (
-  <PageHead title={localize('site.hours.title')} subtitle={period}>
-    <div className="site-hours__search">
-      <RealTimeSearchInput
-        placeholder={localize('site.hours.search')}
-        ariaLabel={localize('site.hours.search')}
-        modifiers="m-no-max-width"
-        disabled={isDisabled}
-        value={search}
-        onSearch={onSearch}
-      />
-    </div>
-    {/* The service says that nothing is chosen. Disabled, the button would lose the focus after use. */}
+  const { employers = NOBODY, from, to } = stored.data ?? {};
+  const [selected, setSelected] = useState<unknown[]>([]);
+  const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
+  const [isSaving, approve] = useSaving(() => stored.save(approveHours(open)));
+  const count = open.length;
+  const button = (
+    // The service says that nothing is chosen. Disabled, the button would lose the focus after use.
     <StyledButton
       primary
       label={localize(`site.hours.approve.${count ? 'some' : 'none'}`, { count })}
-      disabled={isDisabled}
+      disabled={!stored.data}
       aria-busy={isSaving}
-      onClick={onApprove}
+      onClick={approve}
     />
-  </PageHead>
-);
+  );
+  return (
+    <PageLayout>
+      <PageLayout.Header title={localize('site.hours.title')}>
+        <PageLayout.Header.HeaderActions buttons={button} />
+      </PageLayout.Header>
+      <PageLayout.Content>
+        <Subtitle>{from && to ? formatPeriod(from, to) : '\u00a0'}</Subtitle>
+        <Arriving stored={stored} skeleton={<LoadingHours />}>
+          {(hours) => <Hours hours={hours} selected={open} onSelect={setSelected} />}
+        </Arriving>
+      </PageLayout.Content>
+      <PageLayout.Footer>
+        <PageLayout.Footer.FooterActions buttons={button} />
+      </PageLayout.Footer>
+    </PageLayout>
+  );
+}
+
+const NOBODY: TeamEmployer[] = [];
 
 /** The frame of the table, with as many days as the period will have. */
 function LoadingHours() {
@@ -86,7 +68,12 @@ function LoadingHours() {
     const to = Temporal.PlainDate.from(getToday());
     return getHoursColumns({ from: to.subtract({ days: 27 }).toString(), to: to.toString() });
   });
-  return <LoadingTable columns={columns} rows={20} isSelectableRows />;
+  return (
+    <>
+      <ListSearch label={localize('site.hours.search')} disabled />
+      <LoadingTable columns={columns} rows={20} isSelectableRows />
+    </>
+  );
 }
 
 const EMPLOYERS = {
@@ -99,25 +86,20 @@ const EMPLOYERS = {
 
 interface HoursProps {
   hours: TeamHours;
-  save: Save<TeamHours>;
+  selected: unknown[];
+  onSelect: (keys: unknown[]) => void;
 }
 
-function Hours({ hours: { from, to, employers }, save }: HoursProps) {
-  const [selected, setSelected] = useState<unknown[]>([]);
+function Hours({ hours: { from, to, employers }, selected, onSelect }: HoursProps) {
   const [{ q, sort }, change] = useListQuery({ sort: 'display_name' });
   const columns = useMemo(() => getHoursColumns({ from, to }), [from, to]);
   const found = useMemo(() => findRows(employers, q, sort), [employers, q, sort]);
-  const open = useMemo(() => listOpenRows(employers, selected), [employers, selected]);
-  const [isSaving, approve] = useSaving(() => save(approveHours(open)));
   return (
     <>
-      <HoursHead
-        period={formatPeriod(from, to)}
-        search={q}
+      <ListSearch
+        label={localize('site.hours.search')}
+        value={q}
         onSearch={(text) => change({ q: text })}
-        count={open.length}
-        isSaving={isSaving}
-        onApprove={approve}
       />
       {found.length === 0 ? (
         <EmptyNotice illustration="magnifying-glass">
@@ -134,8 +116,8 @@ function Hours({ hours: { from, to, employers }, save }: HoursProps) {
           tableTotalsLabel=""
           isFirstColumnFreeze
           isSelectableRows
-          selectedRows={open}
-          onRowSelectionChange={setSelected}
+          selectedRows={selected}
+          onRowSelectionChange={onSelect}
           sorting={toSorting(sort)}
           onSortChange={(sorting) => change({ sort: fromSorting(sorting) ?? 'display_name' })}
         />

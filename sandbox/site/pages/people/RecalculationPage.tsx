@@ -10,9 +10,8 @@ import {
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { cancelJob, startJob } from '../../data/jobs';
 import { explainFailure } from '../../data/siteService';
-import { Card } from '../../parts/Card';
+import { CardPage } from '../../parts/CardPage';
 import { FormMessages } from '../../parts/FormMessages';
-import { PageHead } from '../../parts/PageHead';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import './RecalculationPage.css';
@@ -42,29 +41,26 @@ export function RecalculationPage() {
     setIsStarting(false);
   };
   return (
-    <div className="site-narrow">
-      <PageHead
-        title={localize('site.recalculation.title')}
-        subtitle={localize('site.recalculation.subtitle')}
-      />
-      <Card>
-        <div className="site-job">
-          {completion && <Outcome completion={completion} />}
-          {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={setCompletion} />}
-          {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
-        </div>
-        <FormActions>
-          <StyledButton
-            primary
-            label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
-            aria-busy={isStarting || isRunning}
-            onClick={start}
-          />
-          {isRunning && <CancelButton job={job} />}
-        </FormActions>
-        <FormMessages failures={failures} />
-      </Card>
-    </div>
+    <CardPage
+      title={localize('site.recalculation.title')}
+      subtitle={localize('site.recalculation.subtitle')}
+    >
+      <div className="site-job">
+        {completion && <Outcome completion={completion} />}
+        {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={setCompletion} />}
+        {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
+      </div>
+      <FormActions>
+        <StyledButton
+          primary
+          label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
+          aria-busy={isStarting || isRunning}
+          onClick={start}
+        />
+        {isRunning && <CancelButton job={job} />}
+      </FormActions>
+      <FormMessages failures={failures} />
+    </CardPage>
   );
 }
 

@@ -1,9 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { loadPersonalData, type PersonalData } from '../../data/personalData';
-import { Card } from '../../parts/Card';
+import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
-import { PageHead } from '../../parts/PageHead';
 import { PersonalDataForm } from './PersonalDataForm';
 import './texts';
 
@@ -22,15 +21,9 @@ const waiting = (
 
 /** What the company knows of the signed-in person besides their work. */
 export const PersonalDataPage = () => (
-  <div className="site-narrow">
-    <PageHead
-      title={localize('site.personal.title')}
-      subtitle={localize('site.personal.subtitle')}
-    />
-    <Card>
-      <Loaded load={loadPersonalData} skeleton={waiting}>
-        {(data) => <PersonalDataForm stored={data} />}
-      </Loaded>
-    </Card>
-  </div>
+  <CardPage title={localize('site.personal.title')} subtitle={localize('site.personal.subtitle')}>
+    <Loaded load={loadPersonalData} skeleton={waiting}>
+      {(data) => <PersonalDataForm stored={data} />}
+    </Loaded>
+  </CardPage>
 );

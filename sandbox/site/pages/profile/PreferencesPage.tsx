@@ -9,10 +9,9 @@ import { SelectUnified } from '../../../../ui/platform/components/selection/Sele
 import { getLocalizedWeekdays } from '../../../../ui/platform/core/dates/calendarUtils';
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data/settings';
-import { Card } from '../../parts/Card';
+import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
-import { PageHead } from '../../parts/PageHead';
 import './PreferencesPage.css';
 import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
@@ -26,14 +25,11 @@ const waiting = (
 
 /** How the site speaks to the signed-in person. */
 export const PreferencesPage = () => (
-  <div className="site-narrow">
-    <PageHead title={localize('site.preferences')} subtitle={localize('site.settings.subtitle')} />
-    <Card>
-      <Loaded load={loadSettings} skeleton={waiting}>
-        {(settings) => <PreferencesForm settings={settings} />}
-      </Loaded>
-    </Card>
-  </div>
+  <CardPage title={localize('site.preferences')} subtitle={localize('site.settings.subtitle')}>
+    <Loaded load={loadSettings} skeleton={waiting}>
+      {(settings) => <PreferencesForm settings={settings} />}
+    </Loaded>
+  </CardPage>
 );
 
 function PreferencesForm({ settings }: { settings: Settings }) {

@@ -1,10 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { loadPerson, type Person } from '../../data/people';
-import { Card } from '../../parts/Card';
+import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
-import { PageHead } from '../../parts/PageHead';
 import { ContactForm } from './ContactForm';
 import { ProfilePhoto } from './ProfilePhoto';
 import '../../layout/texts';
@@ -20,17 +19,14 @@ const waiting = (
 
 /** How others reach the signed-in person. */
 export const ProfilePage = () => (
-  <div className="site-narrow">
-    <PageHead title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')} />
-    <Card>
-      <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={waiting}>
-        {(person) => (
-          <>
-            <ProfilePhoto person={person} />
-            <ContactForm person={person} />
-          </>
-        )}
-      </Loaded>
-    </Card>
-  </div>
+  <CardPage title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')}>
+    <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={waiting}>
+      {(person) => (
+        <>
+          <ProfilePhoto person={person} />
+          <ContactForm person={person} />
+        </>
+      )}
+    </Loaded>
+  </CardPage>
 );

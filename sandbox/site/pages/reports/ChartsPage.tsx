@@ -6,10 +6,10 @@ import { ChartPrintService } from '../../../../ui/platform/charts/cards/ChartPri
 import { ReportDataMode } from '../../../../ui/platform/charts/cards/reportDataMode';
 import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { loadCharts, type ReportChart } from '../../data/charts';
 import { Loaded } from '../../parts/Loaded';
-import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
 import './ChartsPage.css';
 import './texts';
@@ -23,27 +23,38 @@ export function ChartsPage() {
       viewMode: ReportDataMode.CHARTS,
       reportsFrameworkRef: { current: cards },
     });
+  const title = localize('site.charts.title');
+  const actions = {
+    icons: <ShareButton pages={[{ link: location.href, qrTitle: title }]} />,
+    buttons: (
+      <StyledButton
+        label={localize('site.charts.printAll')}
+        iconClasses="icon-print"
+        disabled={!cards}
+        onClick={print}
+      />
+    ),
+  };
   return (
-    <>
-      <PageHead title={localize('site.charts.title')}>
-        <ShareButton pages={[{ link: location.href, qrTitle: localize('site.charts.title') }]} />
-        <StyledButton
-          label={localize('site.charts.printAll')}
-          iconClasses="icon-print"
-          disabled={!cards}
-          onClick={print}
-        />
-      </PageHead>
-      <Loaded load={loadCharts} skeleton={<LoadingCards />}>
-        {({ charts }) => (
-          <div ref={setCards} className="site-charts">
-            {charts.map((chart) => (
-              <PrintableChart key={chart.id} {...chart} />
-            ))}
-          </div>
-        )}
-      </Loaded>
-    </>
+    <PageLayout>
+      <PageLayout.Header title={title}>
+        <PageLayout.Header.HeaderActions {...actions} />
+      </PageLayout.Header>
+      <PageLayout.Content>
+        <Loaded load={loadCharts} skeleton={<LoadingCards />}>
+          {({ charts }) => (
+            <div ref={setCards} className="site-charts">
+              {charts.map((chart) => (
+                <PrintableChart key={chart.id} {...chart} />
+              ))}
+            </div>
+          )}
+        </Loaded>
+      </PageLayout.Content>
+      <PageLayout.Footer>
+        <PageLayout.Footer.FooterActions {...actions} />
+      </PageLayout.Footer>
+    </PageLayout>
   );
 }
 

@@ -12,7 +12,6 @@ export const texts = addSiteTexts({
       },
       costCenters: {
         title: 'Cost centers',
-        subtitle: 'What hours can be booked on.',
         nothing: 'There are no cost centers here.',
         notFound: 'Nothing was found for “{text}”.',
         trees: {
@@ -36,7 +35,6 @@ export const texts = addSiteTexts({
       },
       costCenters: {
         title: 'Kostenstellen',
-        subtitle: 'Worauf Stunden gebucht werden können.',
         nothing: 'Hier gibt es keine Kostenstellen.',
         notFound: 'Zu „{text}“ wurde nichts gefunden.',
         trees: {
@@ -60,7 +58,6 @@ export const texts = addSiteTexts({
       },
       costCenters: {
         title: 'Centres de coûts',
-        subtitle: 'Ce sur quoi les heures peuvent être imputées.',
         nothing: 'Il n’y a pas de centre de coûts ici.',
         notFound: 'Rien n’a été trouvé pour «\u00a0{text}\u00a0».',
         trees: {

@@ -2,12 +2,13 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
 import { Modal } from '../../../../ui/platform/components/modals/Modal';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { loadTimeOff, type TimeOff, type TimeOffRequest, withdrawTimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod, getToday } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
-import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
+import { Subtitle } from '../../parts/Subtitle';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
 import { type Save, useStored } from '../../parts/useStored';
@@ -22,29 +23,29 @@ export function TimeOffPage() {
   const stored = useStored(loadTimeOff);
   const waiting = <Skeleton rows={2} />;
   return (
-    <>
-      <PageHead
-        title={localize('site.timeOff.title')}
-        subtitle={localize('site.timeOff.subtitle')}
-      />
-      <div className="site-time-off">
-        <div className="site-time-off__side">
-          <Card title={localize('site.timeOff.balance')}>
-            <Arriving stored={stored} skeleton={waiting}>
-              {({ balances }) => <Balances balances={balances} />}
-            </Arriving>
-          </Card>
-          <Card title={localize('site.timeOff.requests')}>
-            <Arriving stored={stored} skeleton={waiting}>
-              {({ requests }, save) => <Requests requests={requests} save={save} />}
-            </Arriving>
+    <PageLayout>
+      <PageLayout.Header title={localize('site.timeOff.title')} />
+      <PageLayout.Content>
+        <Subtitle>{localize('site.timeOff.subtitle')}</Subtitle>
+        <div className="site-time-off">
+          <div className="site-time-off__side">
+            <Card title={localize('site.timeOff.balance')}>
+              <Arriving stored={stored} skeleton={waiting}>
+                {({ balances }) => <Balances balances={balances} />}
+              </Arriving>
+            </Card>
+            <Card title={localize('site.timeOff.requests')}>
+              <Arriving stored={stored} skeleton={waiting}>
+                {({ requests }, save) => <Requests requests={requests} save={save} />}
+              </Arriving>
+            </Card>
+          </div>
+          <Card title={localize('site.timeOff.new')}>
+            <TimeOffForm balances={stored.data?.balances ?? []} save={stored.save} />
           </Card>
         </div>
-        <Card title={localize('site.timeOff.new')}>
-          <TimeOffForm balances={stored.data?.balances ?? []} save={stored.save} />
-        </Card>
-      </div>
-    </>
+      </PageLayout.Content>
+    </PageLayout>
   );
 }
 

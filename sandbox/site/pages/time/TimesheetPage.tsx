@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Table } from '../../../../ui/platform/components/table/Table';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import { startOfWeek } from '../../../../ui/platform/core/dates/days';
@@ -14,7 +15,7 @@ import {
 } from '../../parts/formats';
 import { Arriving } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
-import { PageHead } from '../../parts/PageHead';
+import { Subtitle } from '../../parts/Subtitle';
 import { useStored } from '../../parts/useStored';
 import type { ForgottenDayProps } from './ForgottenDayPopup';
 import { MissingEnd } from './MissingEnd';
@@ -25,17 +26,17 @@ export function TimesheetPage() {
   const timesheet = useStored(loadTimesheet);
   const [columns] = useState(() => getColumns(timesheet.save));
   return (
-    <>
-      <PageHead
-        title={localize('site.timesheet.title')}
-        subtitle={localize('site.timesheet.subtitle')}
-      />
-      <Arriving stored={timesheet} skeleton={<LoadingTable columns={columns} rows={15} />}>
-        {({ days }) => (
-          <Table columns={columns} data={groupByWeek(days)} grouping={WEEKS} rowKey="date" />
-        )}
-      </Arriving>
-    </>
+    <PageLayout>
+      <PageLayout.Header title={localize('site.timesheet.title')} />
+      <PageLayout.Content>
+        <Subtitle>{localize('site.timesheet.subtitle')}</Subtitle>
+        <Arriving stored={timesheet} skeleton={<LoadingTable columns={columns} rows={15} />}>
+          {({ days }) => (
+            <Table columns={columns} data={groupByWeek(days)} grouping={WEEKS} rowKey="date" />
+          )}
+        </Arriving>
+      </PageLayout.Content>
+    </PageLayout>
   );
 }
 

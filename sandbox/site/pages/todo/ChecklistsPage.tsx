@@ -5,38 +5,34 @@ import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNo
 import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { type Checklist, loadChecklists, tickedChecklists } from '../../data/checklists';
 import { openChecklist } from '../../panels/ChecklistPanel';
-import { Card } from '../../parts/Card';
+import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
-import { PageHead } from '../../parts/PageHead';
 import { Skeleton } from '../../parts/Skeleton';
 import '../../parts/rows.css';
 import './TodoRows.css';
 import './texts';
 
 export const ChecklistsPage = () => (
-  <div className="site-narrow">
-    <PageHead
-      title={localize('site.todo.checklists.title')}
-      subtitle={localize('site.todo.checklists.subtitle')}
-    />
-    <Card>
-      <Loaded load={loadChecklists} skeleton={<Skeleton rows={2} />}>
-        {({ items }) =>
-          items.length ? (
-            <ul className="site-rows site-todo-rows">
-              {items.map((checklist) => (
-                <Row key={checklist.id} checklist={checklist} />
-              ))}
-            </ul>
-          ) : (
-            <EmptyNotice illustration="status-success">
-              {localize('site.todo.checklists.nothing')}
-            </EmptyNotice>
-          )
-        }
-      </Loaded>
-    </Card>
-  </div>
+  <CardPage
+    title={localize('site.todo.checklists.title')}
+    subtitle={localize('site.todo.checklists.subtitle')}
+  >
+    <Loaded load={loadChecklists} skeleton={<Skeleton rows={2} />}>
+      {({ items }) =>
+        items.length ? (
+          <ul className="site-rows site-todo-rows">
+            {items.map((checklist) => (
+              <Row key={checklist.id} checklist={checklist} />
+            ))}
+          </ul>
+        ) : (
+          <EmptyNotice illustration="status-success">
+            {localize('site.todo.checklists.nothing')}
+          </EmptyNotice>
+        )
+      }
+    </Loaded>
+  </CardPage>
 );
 
 function Row({ checklist }: { checklist: Checklist }) {

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { PageLayout } from '../../../ui/platform/components/pageLayout/PageLayout';
+import { Card } from './Card';
+import { Subtitle } from './Subtitle';
+
+interface CardPageProps {
+  title: string;
+  subtitle: string;
+  children: ReactNode;
+}
+
+/** A page of one card, such as a form, whose own buttons are at its end. */
+export const CardPage = ({ title, subtitle, children }: CardPageProps) => (
+  <PageLayout>
+    <PageLayout.Header title={title} />
+    <PageLayout.Content>
+      <div className="site-narrow">
+        <Subtitle>{subtitle}</Subtitle>
+        <Card>{children}</Card>
+      </div>
+    </PageLayout.Content>
+  </PageLayout>
+);

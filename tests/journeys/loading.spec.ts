@@ -63,5 +63,6 @@ for (const user of [1001, 1002]) {
     const reads = log.filter(({ method }) => method === 'GET').map(({ path }) => path);
     expect(reads).toContain('/ta/rest/ui/time/week');
     expect(reads.filter((path, index) => reads.indexOf(path) < index)).toEqual([]);
+    await request.post('/sandbox/user', { data: { id: 1001 } });
   });
 }

@@ -34,6 +34,33 @@ test('what can be done on a page is under the thumb on phones, and covers nothin
   await expect(site.getByRole('heading')).toHaveCount(0);
 });
 
+test('under the classic site, a page on a phone has its title and the way back', async ({
+  page,
+}) => {
+  await page.setViewportSize(PHONE);
+  await page.goto('/ta/acme.classic?demo=1');
+  const client = page.frameLocator('iframe');
+  await client.getByRole('link', { name: 'Plan' }).click();
+  await expect(client.getByRole('main', { name: 'Time off' })).toBeVisible();
+  await client.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(client.getByRole('main', { name: /Amélie/ })).toBeVisible();
+});
+
+test('Tab leads past the menu to the page, and to its tabs where there are some', async ({
+  page,
+}) => {
+  await page.goto('/ta/acme.home?demo=1');
+  const menu = page.getByRole('navigation').first();
+  const skip = page.getByRole('button', { name: /^Skip to/ });
+  await expect(skip).toHaveText(['Skip to the page']);
+  await menu.getByRole('link', { name: 'Cost centers' }).click();
+  await expect(skip).toHaveText(['Skip to the page', 'Skip to: Tabs']);
+  await skip.last().press('Enter');
+  await expect(page.getByRole('tab', { name: 'Locations' })).toBeFocused();
+  await menu.getByRole('link', { name: 'Home' }).click();
+  await expect(skip).toHaveText(['Skip to the page']);
+});
+
 test.describe('in a magnified window', () => {
   test.use({ deviceScaleFactor: 1.25, viewport: { width: 1152, height: 720 } });
 

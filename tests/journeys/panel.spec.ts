@@ -78,11 +78,12 @@ test('on a phone a step leads to its page, and the checklist waits at the edge',
   await openChecklist(page);
   await note(page).fill('half');
   await checklist(page).getByRole('link', { name: 'Go to Contact data' }).click();
-  await expect(title(page)).toHaveText('Contact data');
+  await expect(page.getByRole('banner').getByRole('heading')).toHaveText('Contact data');
+  await expect(page.getByRole('main')).toBeVisible();
   await expect(checklist(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Back to the checklist' }).click();
   await expect(note(page)).toHaveValue('half');
-  await expect(title(page)).toBeHidden();
+  await expect(page.getByRole('main')).toBeHidden();
 });
 
 test('a note that can’t be saved stays, also when its panel has closed', async ({

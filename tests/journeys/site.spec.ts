@@ -523,7 +523,7 @@ test('on a phone the menu slides over the page, and goes with a choice or Escape
   await menu(page).getByRole('button', { name: 'My profile' }).click();
   await people.click();
   await expect(people).toBeHidden();
-  await expect(title(page)).toHaveText('Contact data');
+  await expect(page.getByRole('banner').getByRole('heading')).toHaveText('Contact data');
   const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth);
   expect(overflow).toBeLessThanOrEqual(0);
 });

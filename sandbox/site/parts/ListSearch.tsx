@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import {
   RealTimeSearchInput,
   type RealTimeSearchInputProps,
@@ -8,16 +9,21 @@ interface ListSearchProps
   extends Pick<RealTimeSearchInputProps, 'disabled' | 'value' | 'onSearch'> {
   /** What one can search for. */
   label: string;
+  /** Other filters. */
+  children?: ReactNode;
 }
 
 /** Stands above a list. */
-export const ListSearch = ({ label, ...props }: ListSearchProps) => (
+export const ListSearch = ({ label, children, ...props }: ListSearchProps) => (
   <div className="site-list-search">
-    <RealTimeSearchInput
-      {...props}
-      placeholder={label}
-      ariaLabel={label}
-      modifiers="m-no-max-width"
-    />
+    <div className="site-list-search__field">
+      <RealTimeSearchInput
+        {...props}
+        placeholder={label}
+        ariaLabel={label}
+        modifiers="m-no-max-width"
+      />
+    </div>
+    {children}
   </div>
 );

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
-import { RealTimeSearchInput } from '../../../../ui/platform/components/formControls/search/RealTimeSearchInput';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
@@ -10,6 +9,7 @@ import { ShareButton } from '../../../../ui/platform/components/share/ShareButto
 import { Table } from '../../../../ui/platform/components/table/Table';
 import { classNames } from '../../../../ui/platform/core/dom/domUtils';
 import { findPeople, type PeopleQuery, type Person } from '../../data/people';
+import { ListSearch } from '../../parts/ListSearch';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingTable } from '../../parts/LoadingTable';
 import { openSitePage } from '../../parts/SitePageLink';
@@ -50,16 +50,13 @@ export function PeoplePage() {
       <PageLayout.Content>
         <div className="site-people-and-visits">
           <div className="site-people-and-visits__list">
-            <div className="site-people__search">
-              <RealTimeSearchInput
-                placeholder={localize('site.people.search')}
-                ariaLabel={localize('site.people.search')}
-                modifiers="m-no-max-width"
-                value={query.q}
-                onSearch={(q) => change({ q })}
-              />
+            <ListSearch
+              label={localize('site.people.search')}
+              value={query.q}
+              onSearch={(q) => change({ q })}
+            >
               <PeopleFilter query={query} person={result?.people[0]} onClear={change} />
-            </div>
+            </ListSearch>
             {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
             {!result && isLoading && (
               <LoadingTable columns={columns} rows={query.rows} hasPictures />

@@ -1,6 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { Tag } from '../../../../ui/platform/components/display/Tag';
-import { QuickLinks } from '../../../../ui/platform/components/employeeLinks/QuickLinks';
+import {
+  getQuickLinksTitle,
+  QuickLinks,
+} from '../../../../ui/platform/components/employeeLinks/QuickLinks';
 import { Link } from '../../../../ui/platform/components/links/Link';
 import { UserPicture } from '../../../../ui/platform/components/people/UserPicture';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
@@ -32,7 +35,12 @@ export const getPeopleColumns = (objects?: string): TableColumn<Person>[] => [
   {
     ...{ name: 'actions', label: localize('site.people.actions') },
     ...{ isWidthByContent: true, alignment: 'right' },
-    cellRender: ({ data }) => <QuickLinks accountId={data.account_id} />,
+    cellRender: ({ data }) => (
+      <QuickLinks
+        accountId={data.account_id}
+        attrs={{ 'aria-label': `${getQuickLinksTitle()}: ${data.display_name}` }}
+      />
+    ),
   },
 ];
 

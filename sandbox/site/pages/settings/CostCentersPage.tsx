@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
+import { CrudPageCategories } from '../../../../ui/platform/components/tabs/CrudPageCategories';
 import { findCostCenters } from '../../data/costCenters';
 import { ListSearch } from '../../parts/ListSearch';
 import { LoadFailure } from '../../parts/Loaded';
@@ -13,8 +14,6 @@ import './CostCentersPage.css';
 import '../../../../ui/platform/components/formControls/texts';
 import './texts';
 
-const { Categories: Tabs } = PageLayout.SubHeader;
-
 /** What hours are booked on, from a handful of places to thousands of projects. */
 export function CostCentersPage() {
   const [query, change, getPages] = useListQuery({ tree: 'location' });
@@ -24,14 +23,18 @@ export function CostCentersPage() {
     <PageLayout>
       <PageLayout.Header title={localize('site.costCenters.title')} />
       <PageLayout.SubHeader>
-        <Tabs
+        <CrudPageCategories
           selectedCategoryId={tree}
           onCategoryChange={(id) => change({ tree: String(id), q: '' })}
         >
           {COST_CENTER_TREES.map((id) => (
-            <Tabs.Category key={id} id={id} title={localize(`site.costCenters.trees.${id}`)} />
+            <CrudPageCategories.Category
+              key={id}
+              id={id}
+              title={localize(`site.costCenters.trees.${id}`)}
+            />
           ))}
-        </Tabs>
+        </CrudPageCategories>
       </PageLayout.SubHeader>
       <PageLayout.Content>
         <ListSearch

@@ -54,6 +54,8 @@ export function CrudPageCategories({
     />
   );
 }
+/** Lets the frame of a page tell it what kind of page that is. */
+CrudPageCategories.isInPageFrame = true;
 CrudPageCategories.Category = Category;
 CrudPageCategories.CategoryGroup = CategoryGroup;
 

@@ -3,12 +3,12 @@ import { classNames } from '../../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../../core/react/hooks/modifierHooks';
 import { getKey, listChildren } from '../../../core/react/listChildren';
 import { isSlot } from '../../../core/react/slots';
-import { CrudPageCategories } from '../../tabs/CrudPageCategories';
 import {
   PAGE_LAYOUT_CONSTANTS,
   type PageAppearance,
   type PageStyling,
 } from '../../tabs/pageLayoutConstants';
+import { PageTabs } from './PageTabs';
 import { PlainSurface } from './PlainSurface';
 import { SubHeaderLayout } from './SubHeaderLayout';
 import './PageLayoutSubHeader.css';
@@ -67,10 +67,14 @@ function listBars(children: ReactNode): { key: string | number; item: ReactNode 
 
 /** Tabs look different on each kind of page. */
 function addFrame(item: ReactNode, frame: PageFrame) {
-  if (isSlot(item, CrudPageCategories)) return cloneElement(item, frame);
+  if (isTabs(item)) return cloneElement(item, frame);
   if (isSlot(item, SubHeaderLayout)) return cloneElement(item, frame);
   return item;
 }
+
+/** Known by a mark, since few pages load them. */
+const isTabs = (item: ReactNode): item is ReactElement<PageFrame> =>
+  isValidElement(item) && typeof item.type === 'function' && 'isInPageFrame' in item.type;
 
 /** One bar of several; draws nothing itself. */
 export const SubHeaderItem = (_props: { children?: ReactNode }) => null;
@@ -90,7 +94,7 @@ const hasCells = (child: ReactNode) =>
   isValidElement(child) &&
   Boolean((child as ReactElement<{ leftCell?: ReactNode }>).props.leftCell);
 
-PageLayoutSubHeader.Categories = CrudPageCategories;
+PageLayoutSubHeader.Categories = PageTabs;
 PageLayoutSubHeader.SubHeaderLayout = SubHeaderLayout;
 PageLayoutSubHeader.SubHeader = SubHeaderLayout;
 PageLayoutSubHeader.SubHeaderItem = SubHeaderItem;

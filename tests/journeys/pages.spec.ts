@@ -53,6 +53,7 @@ test('Tab leads past the menu to the page, and to its tabs where there are some'
   const menu = page.getByRole('navigation').first();
   const skip = page.getByRole('button', { name: /^Skip to/ });
   await expect(skip).toHaveText(['Skip to the page']);
+  await menu.getByRole('button', { name: 'Company settings' }).click();
   await menu.getByRole('link', { name: 'Cost centers' }).click();
   await expect(skip).toHaveText(['Skip to the page', 'Skip to: Tabs']);
   await skip.last().press('Enter');

@@ -47,6 +47,8 @@ const products: Record<string, Product> = {
       start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
       // The page that most people start with.
       home: /site\/views\/home\./,
+      // Fetched ahead on every page, since it may have to tell that the network has gone.
+      dialogs: /modals\/Modal\./,
     },
   },
   /** The sandbox's own pages. */

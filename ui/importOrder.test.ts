@@ -14,7 +14,7 @@ const FOLDERS = {
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
     speech phoneVerification colors dragging comboBoxes nationalIds contactData slides cards tabs
-    sorting pagination table
+    sorting pagination table availableItems
     timesheetTable notes markdown chat share eventsCalendar hierarchyChart map
     lookups lookupsReportBased costCenters customFields files landing fatItem
     objectScroller responsiveHeadPill employeeLinks popupLayouts advanceTable table2 pageLayout globalPanel sections

@@ -1,0 +1,150 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useMemo, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { buildMessage } from '../../core/text/stringUtils';
+import { Modal } from '../modals/Modal';
+import { PopupPortal } from '../popups/PopupPortal';
+import { AvailableCurrentMultiSelect } from './AvailableCurrentMultiSelect';
+import { AvailableMultiSelectPopup } from './AvailableMultiSelectPopup';
+import { findItems, type ItemId, type Items, listTicked, moveItems } from './availableItems';
+import './texts';
+
+export interface AvailableCurrentMultiSelectComponentProps {
+  /** The items that aren't in the set, and those in it. Later ones aren't followed. */
+  availableItems?: Items;
+  currentItems?: Items;
+  /** Gets both lists after each move, by name. */
+  onChange?: (availableItems: Items, currentItems: Items) => void;
+  /** Nothing can be moved. */
+  isViewMode?: boolean;
+  /** Message elements, such as `InlineMessages.Error`. */
+  messages?: ReactNode;
+  availableColumnLabel?: string;
+  currentColumnLabel?: string;
+  /** Of the one search field; the second on phones, where it finds current items only. */
+  availableCurrentSearchPlaceholder?: string;
+  currentSearchPlaceholder?: string;
+  /** Of the field in the popup. */
+  availableSearchPlaceholder?: string;
+  availableItemsPopupTitle?: { view?: string; edit?: string };
+  viewRemainingItemsButtonLabel?: string;
+  classNames?: string;
+}
+
+const NONE: readonly never[] = [];
+
+/** Chooses which items belong to a set: they are ticked, and moved from one list to the other. */
+export function AvailableCurrentMultiSelectComponent({
+  availableItems = NONE,
+  currentItems = NONE,
+  onChange,
+  isViewMode = false,
+  messages,
+  availableColumnLabel = localize('core.availableItems'),
+  currentColumnLabel = localize('core.currentItems'),
+  availableCurrentSearchPlaceholder = localize('core.search'),
+  currentSearchPlaceholder = localize('core.search'),
+  availableSearchPlaceholder = localize('core.search'),
+  availableItemsPopupTitle: title,
+  viewRemainingItemsButtonLabel,
+  classNames,
+}: AvailableCurrentMultiSelectComponentProps) {
+  const [available, setAvailable] = useState<Items>(() =>
+    availableItems.filter(({ inactive }) => !inactive),
+  );
+  const [current, setCurrent] = useState(currentItems);
+  const [availableIds, setAvailableIds] = useState<readonly ItemId[]>(NONE);
+  const [currentIds, setCurrentIds] = useState<readonly ItemId[]>(NONE);
+  const [text, setText] = useState('');
+  /** Of the popup, while that is open. */
+  const [popupText, setPopupText] = useState<string>();
+
+  const shownAvailable = useMemo(
+    () => findItems(available, popupText ?? text),
+    [available, popupText, text],
+  );
+  const shownCurrent = useMemo(() => findItems(current, text), [current, text]);
+  const added = listTicked(shownAvailable, availableIds);
+  const removed = listTicked(shownCurrent, currentIds);
+
+  const store = (newAvailable: Items, newCurrent: Items) => {
+    setAvailable(newAvailable);
+    setCurrent(newCurrent);
+    setText('');
+    setAvailableIds(NONE);
+    onChange?.(newAvailable, newCurrent);
+  };
+  const add = useEvent(() => {
+    store(...moveItems(added, available, current));
+    setCurrentIds([...currentIds, ...added.map(({ id }) => id)]);
+  });
+  const remove = useEvent(() => {
+    const [newCurrent, newAvailable] = moveItems(removed, current, available);
+    store(
+      newAvailable.filter(({ inactive }) => !inactive),
+      newCurrent,
+    );
+    setCurrentIds(NONE);
+  });
+  const askToRemove = useEvent(() => {
+    const lost = removed.filter(({ inactive }) => inactive);
+    if (!lost.length) return remove();
+    return Modal.destruct({
+      id: 'removeConfirmationModal',
+      title: localize('core.removeConfirmationTitle'),
+      content: buildMessage(localize('core.removeConfirmationContent'), {
+        name: lost.map(({ name }) => name).join(', '),
+      }),
+      okLabel: localize('core.yes'),
+      cancelLabel: localize('core.no'),
+      onOk: remove,
+    });
+  });
+  const openPopup = useEvent(() => setPopupText(''));
+  const closePopup = useEvent(() => setPopupText(undefined));
+
+  const name = localize('core.items');
+  const remaining = buildMessage(localize('core.viewRemainingItems'), { name });
+  const popupTitle = isViewMode
+    ? (title?.view ?? remaining)
+    : (title?.edit ?? buildMessage(localize('core.addAvailableItems'), { name }));
+  const shared = {
+    ...{ isViewMode, messages, availableColumnLabel },
+    availableItems: shownAvailable,
+    selectedAvailableItemsIds: availableIds,
+    isAddButtonDisable: added.length === 0,
+    onAvailableItemsRowSelectionChange: setAvailableIds,
+    onAddButtonClick: add,
+  };
+  return (
+    <>
+      <AvailableCurrentMultiSelect
+        {...shared}
+        {...{ currentColumnLabel, currentSearchPlaceholder, availableCurrentSearchPlaceholder }}
+        {...{ classNames }}
+        currentItems={shownCurrent}
+        selectedCurrentItemsIds={currentIds}
+        isRemoveButtonDisable={removed.length === 0}
+        searchValue={text}
+        viewRemainingItemsButtonLabel={viewRemainingItemsButtonLabel ?? remaining}
+        onSearchValueChange={setText}
+        onCurrentItemsRowSelectionChange={setCurrentIds}
+        onRemoveButtonClick={askToRemove}
+        onShowAvailableItemsPopup={openPopup}
+      />
+      <PopupPortal
+        id="AVAILABLE_ITMES_POPUP_ID"
+        isOpened={popupText !== undefined}
+        onClose={closePopup}
+      >
+        <AvailableMultiSelectPopup
+          {...shared}
+          {...{ popupTitle, availableSearchPlaceholder }}
+          searchValue={popupText ?? ''}
+          onSearch={setPopupText}
+          onClose={closePopup}
+        />
+      </PopupPortal>
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { localize } from '@tovu/i18n';
+import { Children, type ReactNode, useMemo } from 'react';
+import { HighlightedText } from '../display/HighlightedText';
+import { InlineMessages } from '../messages/InlineMessages';
+import type { TableColumn } from '../table/TableColumn';
+import { TableWithSearchNoDataMessage } from '../table/TableWithSearchNoDataMessage';
+import type { AvailableCurrentItem, ItemId, Items } from './availableItems';
+import './AvailableItems.css';
+import './texts';
+
+interface ItemsTableProps {
+  label: string;
+  items: Items;
+  /** What the items in sight were found by. */
+  searchValue: string;
+  selectedIds: readonly ItemId[];
+  isViewMode?: boolean;
+  tableClasses?: string;
+  onSelectionChange: (ids: ItemId[]) => void;
+}
+
+/** The names of items, to tick. */
+export function ItemsTable({
+  label,
+  items,
+  searchValue,
+  selectedIds,
+  isViewMode = false,
+  tableClasses = 'div-table-no-padding',
+  onSelectionChange,
+}: ItemsTableProps) {
+  const columns = useMemo(
+    (): TableColumn<AvailableCurrentItem>[] => [
+      {
+        name: 'name',
+        label,
+        cellRender: ({ data }) => (
+          <>
+            <HighlightedText text={data.name} highlight={searchValue} />
+            {data.new && <em className="m-green"> {localize('core.NEW')}</em>}
+          </>
+        ),
+      },
+    ],
+    [label, searchValue],
+  );
+  return (
+    <div className="l-items-selection__content m-with-desktop-footer">
+      <TableWithSearchNoDataMessage
+        columns={columns as readonly TableColumn[]}
+        data={items}
+        rowKey="id"
+        isSearched={searchValue !== ''}
+        isSelectableRows={!isViewMode}
+        selectedRows={selectedIds}
+        onRowSelectionChange={
+          isViewMode ? undefined : (ids: unknown[]) => onSelectionChange(ids as ItemId[])
+        }
+        tableClasses={tableClasses}
+      />
+    </div>
+  );
+}
+
+/** What there is to say about the items; it takes no room without messages. */
+export const ItemsMessages = ({ messages }: { messages?: ReactNode }) =>
+  Children.toArray(messages).length > 0 && (
+    <div className="l-items-selection__inline-messages">
+      <InlineMessages>{messages}</InlineMessages>
+    </div>
+  );

@@ -1,0 +1,20 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { add: 'Add', close: 'Close' },
+  core: {
+    NEW: 'New',
+    addAvailableItems: '{name} to add',
+    availableItems: 'Available items',
+    currentItems: 'Current items',
+    items: 'Items',
+    no: 'No',
+    remove: 'Remove',
+    removeConfirmationContent:
+      'What is no longer active can’t be added again once it is removed: {name}',
+    removeConfirmationTitle: 'Remove for good?',
+    search: 'Search',
+    viewRemainingItems: '{name} not in the list',
+    yes: 'Yes',
+  },
+});

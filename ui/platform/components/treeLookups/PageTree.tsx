@@ -74,7 +74,9 @@ export function PageTree({
               <span className="c-tree-lookup-group__gap" />
             )
           )}
-          {row.isSelected === undefined ? (
+          {row.isSelected !== undefined && drawChoice(row.node, row.name, row.isSelected)}
+          {row.isSelected === undefined && !row.isExpandable && row.name}
+          {row.isSelected === undefined && row.isExpandable && (
             <button
               type="button"
               className="c-tree-lookup-group__expand"
@@ -82,8 +84,6 @@ export function PageTree({
             >
               {row.name}
             </button>
-          ) : (
-            drawChoice(row.node, row.name, row.isSelected)
           )}
         </>
       )}

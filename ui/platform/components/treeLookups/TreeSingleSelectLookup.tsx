@@ -86,7 +86,9 @@ export function TreeSingleSelectLookupPopup({
       drawSection={(section) => (
         <PageTree
           section={section}
-          isChosen={({ id, children }) => (children?.length ? undefined : id === chosen)}
+          isChosen={({ id, isItem, children }) =>
+            isItem && !children?.length ? id === chosen : undefined
+          }
           onChoose={({ id }) => setChosen(id)}
           drawChoice={({ id }, label, isChosen) => (
             <RadioButton label={label} checked={isChosen} onChange={() => setChosen(id)} />

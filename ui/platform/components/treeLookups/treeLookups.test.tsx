@@ -61,6 +61,14 @@ test('only sections with something chosen can be looked at', async () => {
   expect(onChange.mock.calls).toEqual([[['Clock', 'Requests', 'Balances']]]);
 });
 
+test('a group without pages can’t be chosen', async () => {
+  const pages = [{ id: 'a', label: 'Time', children: [{ id: 'b', label: 'Empty' }] }];
+  await render(<TreeSingleSelectLookup label="Page" pages={pages} />);
+  await userEvent.click(page.getByRole('button', { name: 'Browse Page' }));
+  await expect.element(page.getByText('Empty')).toBeVisible();
+  expect(page.getByRole('radio').elements()).toEqual([]);
+});
+
 test('one page: by typing, or in its group, which can’t be chosen itself', async () => {
   const onChange = vi.fn();
   const screen = await render(

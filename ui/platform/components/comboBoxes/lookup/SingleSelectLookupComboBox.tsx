@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { ComboBoxConstants } from '../ComboBoxConstants';
 import { ComboBoxInner } from '../ComboBoxInner';
@@ -9,6 +10,7 @@ import {
 } from '../comboBoxUtils';
 import { type LookupFieldProps, useChosenOption, useLookupField } from './useLookupField';
 import { withViewAllOption } from './withViewAllOption';
+import '../texts';
 
 export interface SingleSelectLookupComboBoxProps extends LookupFieldProps {
   value?: ComboValue;
@@ -43,7 +45,7 @@ export function PlainSingleSelectLookupComboBox({
       {...props}
       {...field}
       value={value}
-      buttonTitle={props.browseButtonAriaLabel}
+      buttonTitle={props.browseButtonAriaLabel || localize('core.browse')}
       onClose={() => {
         field.onClose();
         onClose?.();

@@ -99,6 +99,8 @@ test('only a value that goes is reported', async () => {
   await userEvent.keyboard('{Tab}');
   await userEvent.type(field, 'zzz{Escape}');
   await expect.element(field).toHaveValue('');
+  await userEvent.type(field, 'a');
+  await userEvent.click(page.getByRole('option').first());
   expect(onClose).toHaveBeenCalled();
   expect(onChange).not.toHaveBeenCalled();
 
@@ -177,6 +179,15 @@ test('several values are counted, and a pick takes their place', async () => {
   await userEvent.click(page.getByRole('button', { name: 'Clear' }));
   expect(onChange).toHaveBeenLastCalledWith({ value: null }, 'who');
   await expect.element(field).toHaveValue('');
+});
+
+test('a list that is always the same is offered again; all results are those of what was searched', async () => {
+  await render(<Several value={['A', 'B', 'C']} />);
+  await userEvent.type(field, 'x');
+  await vi.waitFor(() => expect(onInputChange).toHaveBeenCalledWith('x'));
+  await userEvent.keyboard('{Escape}{ArrowDown}');
+  await userEvent.click(page.getByRole('option', { name: 'View all' }));
+  expect(onOpenLookup.mock.calls).toEqual([['']]);
 });
 
 test.each([

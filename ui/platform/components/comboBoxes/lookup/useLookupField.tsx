@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 import { Device } from '../../../core/shell/Device';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
 import { LOOKUP_DEBOUNCE_DELAY } from '../../LibraryConstants';
 import { toText } from '../../selection/selectEntries';
 import { ComboBoxConstants } from '../ComboBoxConstants';
@@ -58,20 +59,25 @@ export function useLookupField(
   const pause = useTimer();
   const [isPausing, setIsPausing] = useState(false);
   const [last, setLast] = useState({ options, shown: options });
+  const [firstOptions] = useState(options);
+  const [searched, setSearched] = useState('');
   // What comes in the pause answers an older text, and another search follows.
   if (last.options !== options) setLast({ options, shown: isPausing ? last.shown : options });
 
   const search = useEvent((wanted: string) => {
     pause.cancel();
     setIsPausing(false);
+    setSearched(wanted);
     onInputChange(wanted);
   });
   const close = () => {
     pause.cancel();
     setIsPausing(false);
     setIsListOpened(false);
-    // What one text has found is no suggestion for the next.
-    if (typed !== undefined) setLast((now) => ({ ...now, shown: NONE }));
+    // What one text has found is no suggestion for the next. Some owners offer the same list always.
+    if (typed !== undefined && !deepEqual(options, firstOptions)) {
+      setLast((now) => ({ ...now, shown: NONE }));
+    }
     setTyped(undefined);
   };
   const browse = (text = '') => {
@@ -81,7 +87,7 @@ export function useLookupField(
 
   const clearAll = () => {
     close();
-    clear();
+    if (hasValue) clear();
   };
   const text = typed ?? chosenText;
   const list = buildLookupOptions(last.shown, {
@@ -124,7 +130,8 @@ export function useLookupField(
         if (!newText && hasValue) clear();
       },
       onItemClick(value: ComboValue) {
-        if (value === VIEW_MORE_VALUE) browse(text);
+        // A list that opens by itself has searched for less than the field shows.
+        if (value === VIEW_MORE_VALUE) browse(typed ?? searched);
         else if (value === BROWSE_VALUE) browse();
         else if (isEmptyComboValue(value)) clearAll();
         else {

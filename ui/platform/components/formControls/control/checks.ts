@@ -46,8 +46,9 @@ export function checkSelect({
   value,
   props,
 }: Candidate<RequiredProps & { emptyValue?: unknown }>): FieldErrors {
+  const isDisabled = props.disabled || props.isDisabled;
   const isChecked =
-    (props.required || props.isRequired) && (props.shouldValidateDisabled || !props.disabled);
+    (props.required || props.isRequired) && (props.shouldValidateDisabled || !isDisabled);
   return isChecked && (isEmptyValue(value) || value === props.emptyValue)
     ? [ERROR_CODE.REQUIRED]
     : null;

@@ -41,6 +41,7 @@ export function createLookup<Row extends object, Value extends object, Scope ext
   const Lookup: FunctionComponent<EntityLookupProps<Value, Scope>> = (props) => {
     const { value, onChange, ...others } = props as EntityLookupProps<Value, object>;
     const scope = props as Partial<Scope> as Scope;
+    // Owners may keep the key alone; the name that was there when it was chosen stays then.
     const row = useMemo(() => (value ? kind.toRow(value) : undefined), [value]);
     return (
       <SingleSelectLookup
@@ -51,7 +52,7 @@ export function createLookup<Row extends object, Value extends object, Scope ext
         listValueFieldName={kind.valueField}
         listLabelFieldName={kind.labelField}
         value={(row && readField(row, kind.valueField)) as ComboValue}
-        chosenOption={row}
+        chosenOption={row && readField(row, kind.labelField) ? row : undefined}
         onChange={({ option }, ownName) =>
           onChange?.(option ? kind.toValue(option as Row, scope) : null, ownName)
         }
@@ -84,6 +85,7 @@ export function createMultiLookup<Row extends object, Value extends object, Scop
     const suggestions = useMemo(() => listOptions.map(toOption), [listOptions]);
     const chosen = useMemo(() => value?.map((record) => toOption(kind.toRow(record))), [value]);
     const keys = useMemo(() => chosen?.map((option) => option.value), [chosen]);
+    const named = useMemo(() => chosen?.filter((option) => option.label), [chosen]);
     return (
       <MultiSelectLookup
         {...others}
@@ -93,7 +95,7 @@ export function createMultiLookup<Row extends object, Value extends object, Scop
         tableRowValueFieldName={valueField}
         tableRowLabelFieldName={labelField}
         value={value === undefined ? undefined : (keys ?? null)}
-        chosenOptions={chosen}
+        chosenOptions={named}
         onChange={({ options }, ownName) =>
           onChange?.(options?.map((row) => kind.toValue(row as Row, scope)) ?? nothing(), ownName)
         }

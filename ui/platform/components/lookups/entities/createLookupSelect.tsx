@@ -126,7 +126,7 @@ export function createLookupSelect<
       <>
         <SelectUnified
           {...others}
-          placeHolder={placeholder}
+          placeHolder={placeholder ?? others.placeHolder}
           disabled={others.disabled || others.isDisabled}
           inputRef={setSelect}
           valueFieldName="object_id"

@@ -177,6 +177,25 @@ test('Apply keeps people who are on no page that was loaded', async () => {
   expect(chosen).toEqual(expect.arrayContaining(names));
 });
 
+test.each<[ComponentType<never>, object]>([
+  [lookups.EmployeeSingleSelectLookup, { account_id: 2 }],
+  [lookups.EmployeeMultiSelectLookup, [{ account_id: 2 }]],
+])('an owner who keeps the key alone still reads the name: %o', async (Lookup, key) => {
+  answer = () => people;
+  const Drawn = Lookup as ComponentType<object>;
+  const withKey = (value: object) => (
+    <Drawn {...{ value, label: 'Field', debounce: 1, onChange }} />
+  );
+  const screen = await render(withKey([]));
+  await type('bea', 'Bea');
+  answer = () => ({ employees: [] });
+  await screen.rerender(withKey(key));
+  await userEvent.fill(field, 'nobody');
+  await vi.waitFor(() => expect(readQueries().at(-1)).toContain('nobody'));
+  await userEvent.keyboard('{Escape}');
+  await expect.element(field).toHaveValue('Bea Li');
+});
+
 test('a failed search leaves the field to type on, and the table to try again', async () => {
   vi.restoreAllMocks();
   let isDown = true;
@@ -266,6 +285,12 @@ test('a select offers the value and what was chosen of late; the table has the o
   await expect.element(field).toHaveDisplayValue('Bonus');
   await screen.unmount();
   expect(provider.listeners.size).toBe(0);
+});
+
+test('a select that can’t be used needs no choice', () => {
+  const { validate } = lookups.PayCategoryMruSelectControl;
+  expect(validate({ value: null, props: { isRequired: true } })).toHaveLength(1);
+  expect(validate({ value: null, props: { isRequired: true, isDisabled: true } })).toBeNull();
 });
 
 test('a kind of time off comes with its durations, however it was chosen', async () => {

@@ -4,9 +4,8 @@ import { Device } from '../../../core/shell/Device';
 import { StyledButton } from '../../buttons/StyledButton';
 import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInput';
 import { PopupWrapper } from '../../popups/PopupWrapper';
-import { Table, type TableProps } from '../../table/Table';
 import { readField, type TableColumn, type TableSortItem } from '../../table/TableColumn';
-import { withSearchHighlighting } from '../../table/withSearchHighlighting';
+import { HighlightedTable } from '../HighlightedTable';
 import { isColumnName, sortLookupData } from './sortLookupData';
 import './LookupModal.css';
 import '../texts';
@@ -60,23 +59,27 @@ export function LookupModal({
       <PopupWrapper.Header title={title} />
       <PopupWrapper.Body>
         <div className="lookup-search-modal">
-          <RealTimeSearchInput
-            value={text}
-            placeholder={localize('core.search')}
-            modifiers="m-no-max-width"
-            onChange={setText}
-          />
-          <HighlightedTable
-            {...highlighting}
-            {...{ columns, rowKey, sorting }}
-            data={rows}
-            highlightQuery={text}
-            emptyMessage={text ? noSearchResultsMessage : noDataMessage}
-            selectedRows={selectedKeys}
-            onRowSelectionChange={setSelectedKeys}
-            onSortChange={setSorting}
-            tableClasses="div-table-no-padding"
-          />
+          <div className="lookup-real-time-search-wrapper">
+            <RealTimeSearchInput
+              value={text}
+              placeholder={localize('core.search')}
+              modifiers="m-no-max-width"
+              onChange={setText}
+            />
+          </div>
+          <div className="lookup-tb-wrapper">
+            <HighlightedTable
+              {...highlighting}
+              {...{ columns, rowKey, sorting }}
+              data={rows}
+              highlightQuery={text}
+              emptyMessage={text ? noSearchResultsMessage : noDataMessage}
+              selectedRows={selectedKeys}
+              onRowSelectionChange={setSelectedKeys}
+              onSortChange={setSorting}
+              tableClasses="div-table-no-padding"
+            />
+          </div>
         </div>
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
@@ -97,13 +100,6 @@ export function LookupModal({
     </PopupWrapper>
   );
 }
-
-/** The owner's message goes before that of the highlighting. */
-const HighlightedTable = withSearchHighlighting()(
-  ({ emptyMessage, ...props }: TableProps & { emptyMessage?: string }) => (
-    <Table {...props} noDataMessage={emptyMessage ?? props.noDataMessage} />
-  ),
-);
 
 /** Whether any of the columns holds the text; without one, all rows do. */
 function hasText(row: object, text: string, columns: readonly TableColumn[]) {

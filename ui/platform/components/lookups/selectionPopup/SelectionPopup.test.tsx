@@ -97,6 +97,20 @@ test('a sort, a search and a filter lead to the first page', async () => {
   ]);
 });
 
+test('a table to read has no boxes, and says what its owner wants when it is empty', async () => {
+  const tableSettings = {
+    ...{ columns: [{ name: 'name' }], rowKey: 'id', highlightColumns: [] },
+    noDataMessage: 'Nothing was sent yet.',
+  };
+  const screen = await render(<Popup isMultiSelection isSelectable={false} />);
+  await expect.element(row('Row 1')).toBeInTheDocument();
+  expect(page.getByRole('checkbox').elements()).toEqual([]);
+  await screen.unmount();
+  onSearch.mockResolvedValueOnce({ data: [] });
+  await render(<Popup {...{ tableSettings }} />);
+  await expect.element(page.getByText('Nothing was sent yet.')).toBeVisible();
+});
+
 test('a failed search says why, and can be tried again', async () => {
   onSearch.mockRejectedValueOnce({ errors: [{ message: 'The list is being built.' }] });
   await render(<Popup isMultiSelection selectedRowsData={[{ id: 1 }]} />);

@@ -10,7 +10,7 @@ import { FailureNotice } from '../../messages/FailureNotice';
 import { Pagination } from '../../pagination/Pagination';
 import type { TableProps } from '../../table/Table';
 import type { usePagedSearch } from '../../table/usePagedSearch';
-import { TableWithSearchHighlighting } from '../../table/withSearchHighlighting';
+import { HighlightedTable } from '../HighlightedTable';
 import type { LookupTableSearchReply, LookupTableSettings } from '../lookupTable';
 import type { LookupSelector } from './SelectionPopup';
 import './SelectionTable.css';
@@ -44,7 +44,7 @@ export function SelectionTable({
   isMultiSelection,
   ...table
 }: SelectionTableProps) {
-  const { highlightColumns, ...settings } = reply?.tableSettings ?? tableSettings;
+  const { noDataMessage, ...settings } = reply?.tableSettings ?? tableSettings;
   const isNarrow = useIsMobileBreakpoint();
   const isLeftLabel = useWindowResize() < MIN_WIDTH_OF_LEFT_LABEL;
   const pager = reply?.pagination && (
@@ -84,14 +84,14 @@ export function SelectionTable({
       );
     }
     return (
-      <TableWithSearchHighlighting
+      <HighlightedTable
         {...settings}
         {...table}
-        highlightColumns={highlightColumns}
+        emptyMessage={searchedBy ? undefined : noDataMessage}
         highlightQuery={searchedBy}
         data={reply?.data}
         sorting={request.sorting}
-        isSelectableRows={isMultiSelection}
+        isSelectableRows={isMultiSelection && table.onRowSelectionChange !== undefined}
         tableClasses="div-table-no-padding"
         onSortChange={(sorting) => search({ sorting })}
       />

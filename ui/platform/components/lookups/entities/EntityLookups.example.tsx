@@ -12,7 +12,7 @@ function Field({ lookup, ...props }: { lookup: unknown; label: string; [name: st
 
 const OF_PERSON = { accountId: 1, startDate: '2027-03-01' };
 const REASONS = { employeeId: 1, tsLookupDate: '2027-03-01', tsListType: 'REASON' };
-const CHOSEN = { account_id: 1, display_name: 'Amélie Novak' };
+const CHOSEN = { account_id: 1001, display_name: 'Amélie Novak' };
 
 export const People = () => (
   <LayoutColumns isForm>

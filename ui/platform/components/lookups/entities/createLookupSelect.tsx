@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { type FunctionComponent, useMemo } from 'react';
+import { type FunctionComponent, useMemo, useState } from 'react';
+import { newestOnly } from '../../../core/async/newestOnly';
 import { useSharedRef } from '../../../core/react/hooks/useSharedRef';
 import { Device } from '../../../core/shell/Device';
 import { bindToForm } from '../../formControls/control/bindToForm';
@@ -82,6 +83,7 @@ export function createLookupSelect<
     const recent = useMruList(provider, mru);
     const [select, setSelect] = useSharedRef(inputRef);
     const { open, popup } = useBrowsing('lookup-select-popup');
+    const [newest] = useState(newestOnly);
 
     const entries = useMemo(() => {
       const current = value ? toEntry(kind.toRow(value)) : undefined;
@@ -103,14 +105,16 @@ export function createLookupSelect<
     const chooseEntry = async (entry: MruEntry) => {
       if (!complete) return choose(toRow(entry), false);
       try {
-        const row = await complete(entry.object_id, scope);
-        return row ? choose(row, true) : onChange?.(undefined, props.name);
+        const found = await newest(complete(entry.object_id, scope));
+        if (!found) return undefined;
+        return found.answer ? choose(found.answer, true) : onChange?.(undefined, props.name);
       } catch (error) {
         // The select goes on showing the value that it has.
         return console.error(error);
       }
     };
     const change = (id: string) => {
+      newest.cancel();
       if (id === String(LOOKUP_BROWSE_OPTION.id)) {
         // On iOS the list would stay over the popup.
         if (isIOSDevice()) select.current?.blur();
@@ -118,7 +122,7 @@ export function createLookupSelect<
         return open('');
       }
       if (isIOSDevice()) select.current?.blur();
-      const entry = entries.find(({ object_id }) => isSameId(object_id, id));
+      const entry = id ? entries.find(({ object_id }) => isSameId(object_id, id)) : undefined;
       return entry ? chooseEntry(entry) : onChange?.(undefined, props.name);
     };
     const { popupTitle, placeholder } = settings.describe?.({}) ?? {};

@@ -306,6 +306,34 @@ test('a kind of time off comes with its durations, however it was chosen', async
   expect(provider.addMruValue).not.toHaveBeenCalled();
 });
 
+test('the last choice of a select counts, however late the one before it is complete', async () => {
+  const items = [
+    { id: 0, name: 'Sick', requestable: false },
+    { id: 1, name: 'Vacation', requestable: false },
+  ];
+  const late = Promise.withResolvers<Response>();
+  vi.restoreAllMocks();
+  requests = fakeService(() => (requests.length > 1 ? Response.json({ items }) : late.promise));
+  const mru = items.map(({ id, name }) => ({ object_id: id, label: name }));
+  await render(
+    <Owner
+      Lookup={lookups.TimeOffMruSelect}
+      allowEmpty
+      timeOffMruProvider={createProvider('TimeOff', mru)}
+    />,
+  );
+  await expect.poll(readEntries).toContain('Sick');
+  await userEvent.selectOptions(field, 'Sick');
+  await userEvent.selectOptions(field, 'Vacation');
+  await expect.element(field).toHaveDisplayValue('Vacation');
+  late.resolve(Response.json({ items }));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await expect.element(field).toHaveDisplayValue('Vacation');
+  await userEvent.selectOptions(field, '');
+  expect(onChange).toHaveBeenCalledTimes(2);
+  expect(onChange).toHaveBeenLastCalledWith(undefined, 'field');
+});
+
 test.each([
   [0, 'GMT'],
   [5.5, 'GMT+5:30'],

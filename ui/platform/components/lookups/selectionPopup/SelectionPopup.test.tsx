@@ -86,6 +86,7 @@ test('a sort, a search and a filter lead to the first page', async () => {
   await userEvent.click(button('Kind'));
   await userEvent.click(button('Sort'));
   await vi.waitFor(() => expect(onSearch).toHaveBeenCalledTimes(4));
+  await expect.element(button('Sort')).toHaveFocus();
   ref.current?.handleSearch('');
   const pages = (pageNumber: number) => ({ pagination: { pageNumber, rowsOnPage: 10 } });
   expect(onSearch.mock.calls.map(([request]) => request)).toMatchObject([

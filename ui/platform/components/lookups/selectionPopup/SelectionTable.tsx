@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { listReasons } from '../../../core/http/listReasons';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
+import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
 import { useWindowResize } from '../../../core/react/hooks/windowResizeHooks';
 import { StyledButton } from '../../buttons/StyledButton';
 import { Spinner } from '../../display/Spinner';
@@ -46,6 +47,8 @@ export function SelectionTable({
 }: SelectionTableProps) {
   const { noDataMessage, ...settings } = reply?.tableSettings ?? tableSettings;
   const isNarrow = useIsMobileBreakpoint();
+  // The button that sorts goes with the table.
+  const box = useFocusAfterWork<HTMLDivElement>(isLoading);
   const isLeftLabel = useWindowResize() < MIN_WIDTH_OF_LEFT_LABEL;
   const pager = reply?.pagination && (
     <Pagination
@@ -105,7 +108,9 @@ export function SelectionTable({
         {pager}
         {!isNarrow && fields}
       </div>
-      <div className="c-selection-popup__table">{drawTable()}</div>
+      <div ref={box} className="c-selection-popup__table">
+        {drawTable()}
+      </div>
     </div>
   );
 }

@@ -37,8 +37,12 @@ function OldComboBox({
       if (option || text === '') report(value);
     },
     settle(text) {
-      const isKnown = text === '' || findOptionByValue(owner, text);
-      if (isKnown) return;
+      const option = text === '' ? undefined : findOptionByValue(owner, text);
+      // On phones, nothing was reported while one typed.
+      const isNews = text !== state.inputValue;
+      if (isNews && option) usual.pick(getOptionValue(option, owner));
+      else if (isNews && text === '') usual.settle(text, false);
+      if (isNews || option || text === '') return;
       const { selectedItem } = state;
       update(getStateFromValue(selectedItem && getOptionValue(selectedItem, owner), owner));
     },
@@ -56,6 +60,12 @@ function OldComboBox({
       isDisplayLabel={displayLabel}
       isHighlight={highlight}
       isReadOnlyInput={Device.mobile}
+      onKeyDown={(event) => {
+        props.onKeyDown?.(event);
+        if (event.key !== ' ' || comboBox.inputValue || comboBox.isListOpened) return;
+        event.preventDefault();
+        comboBox.onOpen();
+      }}
     />
   );
 }

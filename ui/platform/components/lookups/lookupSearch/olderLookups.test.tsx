@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { pretendDevice } from '../../../core/device/fakeShell';
 import { ComboBox } from '../../comboBoxes/ComboBox';
 import { setUpPopupPage } from '../../popups/fakePage';
 import { EmployeeComboboxControl } from '../EmployeeComboboxControl';
@@ -39,6 +40,25 @@ test('the older combobox reports each text, or only what names an option', async
   await expect.element(field).toHaveValue('Newark');
   expect(onChange).toHaveBeenCalledTimes(1);
   expect(console.warn).toHaveBeenCalledTimes(2);
+});
+
+test('on phones the older combobox reports what was typed in its popup; a blank opens its list', async () => {
+  const owner = { label: 'Town', options: [{ label: 'Newark', value: 'NJ' }], onChange };
+  const screen = await render(<ComboBox {...owner} />);
+  await userEvent.type(field, ' ');
+  await expect.element(page.getByRole('option', { name: 'Newark' })).toBeVisible();
+  await screen.unmount();
+
+  pretendDevice({ mobile: true });
+  await render(<ComboBox {...owner} value="NJ" />);
+  for (const text of ['Trenton', '']) {
+    await userEvent.click(field);
+    await userEvent.fill(dialog.getByRole('textbox'), text);
+    await userEvent.click(dialog.getByRole('button', { name: 'Done' }));
+    await expect.element(dialog).not.toBeInTheDocument();
+    await expect.element(field).toHaveValue(text);
+  }
+  expect(onChange.mock.calls.map(([value]) => value)).toEqual(['Trenton', '']);
 });
 
 test('a lookup over rows in memory chooses in its field, and in a table', async () => {

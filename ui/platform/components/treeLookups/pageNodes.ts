@@ -40,7 +40,12 @@ export const matchItem = (text: string) => (node: PageNode) =>
 /** The chosen ids with those of every branch that is chosen as a whole. */
 export function addWholeBranches(tree: readonly PageNode[], ids: Ids): Ids {
   const all = new Set(ids);
-  for (const node of walk(tree)) if (ids.has(node.id)) addParents(node, all);
+  const addIfWhole = ({ id: own, children = [] }: PageNode) => {
+    children.forEach(addIfWhole);
+    const isWhole = children.every(({ id, parent }) => parent && all.has(id));
+    if (children.length && isWhole) all.add(own);
+  };
+  tree.forEach(addIfWhole);
   return all;
 }
 

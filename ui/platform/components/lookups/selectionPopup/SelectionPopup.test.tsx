@@ -107,7 +107,7 @@ test('a table to read has no boxes, and says what its owner wants when it is emp
   await expect.element(row('Row 1')).toBeInTheDocument();
   expect(page.getByRole('checkbox').elements()).toEqual([]);
   await screen.unmount();
-  onSearch.mockResolvedValueOnce({ data: [] });
+  onSearch.mockResolvedValueOnce({ data: null as never, pagination: { totalRows: null } });
   await render(<Popup {...{ tableSettings }} />);
   await expect.element(page.getByText('Nothing was sent yet.')).toBeVisible();
 });

@@ -109,8 +109,10 @@ export function SelectionPopup({
   const search = usePagedSearch<LookupTableSearchReply, Record<string, unknown>>(
     async (request) => {
       const reply = await onSearch(request);
-      learn(listRows(reply.data));
-      return reply;
+      // For an empty page, the service may send null.
+      const data = reply.data ?? [];
+      learn(listRows(data));
+      return { ...reply, data };
     },
     { q: defaultSearch, sorting, pagination: { pageNumber: 1, rowsOnPage } },
   );

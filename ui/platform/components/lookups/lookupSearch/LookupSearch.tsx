@@ -62,6 +62,9 @@ export function LookupSearch({
       <LookupComboBox
         {...field}
         {...{ options, value, placeholder }}
+        // Whatever fields the rows have.
+        labelFieldName="label"
+        valueFieldName="value"
         onChange={change}
         onOpenLookup={() => open('')}
       />

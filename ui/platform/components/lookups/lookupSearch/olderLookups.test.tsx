@@ -74,6 +74,8 @@ test('a lookup over rows in memory chooses in its field, and in a table', async 
       name="parameter"
       primaryFieldLabelKey="name"
       primaryFieldValueKey="id"
+      labelFieldName="name"
+      valueFieldName="id"
       rowKey="id"
       columns={[{ name: 'name', label: 'Name', isSortable: true }]}
       highlightColumns={['name']}

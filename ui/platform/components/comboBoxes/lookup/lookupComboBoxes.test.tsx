@@ -45,12 +45,12 @@ function Single(props: Partial<SingleSelectLookupComboBoxProps>) {
 }
 
 test('one search after a pause, whose answer is shown; what comes in the pause isn’t', async () => {
-  const screen = await render(<Single />);
+  const screen = await render(<Single debounce={800} />);
   await userEvent.type(field, 'an');
   expect(readRows()).toEqual(['', 'Browse...']);
-  await screen.rerender(<Single options={toOptions('Old')} />);
+  await screen.rerender(<Single debounce={800} options={toOptions('Old')} />);
   expect(readRows()).toEqual(['', 'Browse...']);
-  await vi.waitFor(() => expect(onInputChange.mock.calls).toEqual([['an']]));
+  await expect.poll(() => onInputChange.mock.calls).toEqual([['an']]);
 
   await screen.rerender(<Single options={FIVE} totalOptions={812} />);
   await expect

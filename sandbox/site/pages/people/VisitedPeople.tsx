@@ -4,6 +4,7 @@ import { EmployeeLinks } from '../../../../ui/platform/components/employeeLinks/
 import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisited/RecentlyVisited';
 import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
 import { PERSON_PAGE, type Person } from '../../data/people';
+import './VisitedPeople.css';
 import './texts';
 
 const CATEGORY = 'people';
@@ -15,13 +16,16 @@ export function VisitedPeople() {
     component: VisitedPerson,
   }));
   return (
-    <RecentlyVisited
-      workspaceName="people"
-      recentlyVisitedId="people"
-      categoryConfig={categoryConfig}
-      onTrackLeavePage={(path) => path.startsWith(PERSON_PAGE) && CATEGORY}
-      onParseId={(_, { url }) => Number(parseQueryString(url).id)}
-    />
+    <div className="site-visits">
+      <RecentlyVisited
+        workspaceName="people"
+        recentlyVisitedId="people"
+        categoryConfig={categoryConfig}
+        onTrackLeavePage={(path) => path.startsWith(PERSON_PAGE) && CATEGORY}
+        onParseId={(_, { url }) => Number(parseQueryString(url).id)}
+      />
+      <p className="site-visits__hint">{localize('site.people.noVisits')}</p>
+    </div>
   );
 }
 

@@ -51,33 +51,35 @@ const UNKNOWN: CompanyMap = {
   articles: Array.from({ length: 3 }, toUnknown),
 };
 
-const getGroups = ({ jobs, employers }: CompanyMap): HubGroup[] => [
-  {
+function getGroups({ jobs, employers }: CompanyMap): HubGroup[] {
+  const categories = [
+    {
+      ...{ categoryId: 'employers', label: localize('site.companySettings.byEmployer') },
+      links: employers.map(({ id, display_name }) => ({
+        ...{ linkId: `employer-${id}`, label: display_name, url: `team/people?ein=${id}` },
+      })),
+    },
+    {
+      ...{ categoryId: 'jobs', label: localize('site.companySettings.byJob') },
+      links: jobs.map(({ id, display_name }) => ({
+        ...{ linkId: `job-${id}`, label: display_name, url: `team/people?job=${id}` },
+      })),
+    },
+  ].filter(({ links }) => links.length > 0);
+  const people = {
     ...{ id: 'people', label: localize('site.companySettings.people'), icon: 'icon-team' },
-    categories: [
-      {
-        ...{ categoryId: 'employers', label: localize('site.companySettings.byEmployer') },
-        links: employers.map(({ id, display_name }) => ({
-          ...{ linkId: `employer-${id}`, label: display_name, url: `team/people?ein=${id}` },
-        })),
-      },
-      {
-        ...{ categoryId: 'jobs', label: localize('site.companySettings.byJob') },
-        links: jobs.map(({ id, display_name }) => ({
-          ...{ linkId: `job-${id}`, label: display_name, url: `team/people?job=${id}` },
-        })),
-      },
-    ],
-  },
-  {
+    categories,
+  };
+  const costCenters = {
     ...{ id: 'costCenters', label: localize('site.costCenters.title'), icon: 'icon-cc' },
     links: COST_CENTER_TREES.map((tree) => ({
       linkId: `tree-${tree}`,
       label: localize(`site.costCenters.trees.${tree}`),
       url: `settings/costCenters?tree=${tree}`,
     })),
-  },
-];
+  };
+  return categories.length ? [people, costCenters] : [costCenters];
+}
 
 const getCard = ({ articles }: CompanyMap) =>
   articles.length

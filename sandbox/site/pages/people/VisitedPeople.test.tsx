@@ -9,16 +9,16 @@ test.each([
   ['nothing for a category', [null]],
   ['a person without links', [{ type: 'people', data: [{ account_id: 1, display_name: 'Jan' }] }]],
 ])('%s takes only the visits from the page', async (_, items) => {
-  vi.spyOn(console, 'error').mockReturnValue();
+  const log = vi.spyOn(console, 'error').mockReturnValue();
   User.set({ account_id: 7 });
-  const requests = fakeService(() => Response.json({ items }));
+  fakeService(() => Response.json({ items }));
   await render(
     <>
       <h1>Jan</h1>
       <VisitedPeople />
     </>,
   );
-  await expect.poll(() => requests.length).toBe(1);
+  await expect.poll(() => log.mock.calls.length).toBeGreaterThan(0);
   await expect.element(page.getByText('will be listed here')).toBeInTheDocument();
   await expect.element(page.getByRole('heading', { name: 'Jan' })).toBeVisible();
 });

@@ -139,3 +139,40 @@ test('the settings lead over the company, and to what the survey recommends', as
   await page.getByRole('link', { name: 'Projects' }).click();
   await expect(main(page)).toContainText('P-0001');
 });
+
+test('the page about a person has a name, which the bar shows on a phone that has scrolled', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await open(page, PERSON);
+  await expect(page).toHaveTitle(/^Personal file – /);
+  await expect(main(page).locator('.l-anchor-links-section').last()).toBeVisible();
+  await page.locator('#_layout').evaluate((element) => element.scrollTo(0, 300));
+  await expect(page.getByRole('banner').getByText('Personal file')).toBeInViewport();
+});
+
+test('nothing moves when names, choices and visits arrive', async ({ page, request }) => {
+  await request.post('/sandbox/faults', {
+    data: ['GET /ta/rest/ui/lookup/', 'POST /ta/rest/ui/recently-visited/'].map((match) => ({
+      ...{ match, delay: 1500 },
+    })),
+  });
+  const stays = async (route: string, waiting: Locator, arrived: Locator) => {
+    await open(page, route);
+    const before = await waiting.boundingBox();
+    await expect(arrived).toHaveCount(0);
+    await expect(arrived).toBeVisible();
+    expect(await waiting.boundingBox()).toEqual(before);
+  };
+  const group = main(page).getByRole('heading', { name: 'Cost centers' });
+  await stays('settings', group, page.getByRole('link', { name: 'Halden & Voss GmbH' }));
+  const fields = main(page).locator('input');
+  await stays('team/people/newEmployee', fields.last(), main(page).locator('input:enabled').last());
+
+  // Somebody has to be visited first.
+  await open(page, 'team/people');
+  await main(page).getByRole('row').getByRole('link').first().click();
+  await expect(page).toHaveTitle(/^Personal file/);
+  const visited = page.getByRole('complementary').getByRole('link');
+  await stays('team/people', main(page).locator('th').last(), visited);
+});

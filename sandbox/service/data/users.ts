@@ -31,7 +31,6 @@ export const users: Record<number, UserSettings> = {
       'ENABLE_INLINE_MESSAGES_STYLES',
       'RELEASE_WEBSOCKET_JOB_PROGRESS',
       'REPORTS_UI_MODERNIZATION_R105',
-      'DOZURURERURER_VISUAL_REFRESH',
     ],
     sub_systems: ['HR', 'PR', 'TA'],
     isManager: true,

@@ -1,3 +1,4 @@
+import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
 import { BackButtonVisibility } from '../../../ui/platform/core/navigation/BackButtonVisibility';
@@ -5,6 +6,7 @@ import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
 import { Router } from '../../../ui/platform/core/router/Router';
 import { menuState } from './menuState';
+import './texts';
 
 /** The route of the page that is shown, or on its way. */
 export const place = new ObservableValue('');
@@ -27,5 +29,9 @@ function followWayBack() {
   BackButtonVisibility.publishVisibilityState(isLinked || !menuState.value.isBeside);
 }
 
-/** What the menu calls the page. */
-export const getPageTitle = () => NavigationModel.getLatestNavItem(Router.ref)?.label;
+/** What the menu calls the page. The one about a person has no entry there. */
+export function getPageTitle() {
+  const isPerson = Router.ref.startsWith('manage/myEmployees/employeeInformation');
+  if (isPerson) return localize('site.personalFile');
+  return NavigationModel.getLatestNavItem(Router.ref)?.label;
+}

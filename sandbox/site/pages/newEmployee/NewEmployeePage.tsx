@@ -7,6 +7,7 @@ import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLa
 import { type AddedEmployee, loadWorkChoices } from '../../data/newEmployee';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
+import { LoadingForm } from '../../parts/LoadingForm';
 import { openSitePage } from '../../parts/SitePageLink';
 import { NewEmployeeWizard } from './NewEmployeeWizard';
 import './NewEmployeeWizard.css';
@@ -31,7 +32,7 @@ export function NewEmployeePage() {
           {added ? (
             <Added employee={added} onAddAnother={addAnother} />
           ) : (
-            <Loaded load={loadWorkChoices}>
+            <Loaded load={loadWorkChoices} skeleton={waiting}>
               {(choices) => (
                 <NewEmployeeWizard choices={choices} isFocused={isAnother} onAdded={setAdded} />
               )}
@@ -42,6 +43,12 @@ export function NewEmployeePage() {
     </PageLayout>
   );
 }
+
+const waiting = (
+  <LoadingForm>
+    <NewEmployeeWizard choices={{ employers: [], jobs: [] }} isFocused={false} onAdded={() => {}} />
+  </LoadingForm>
+);
 
 interface AddedProps {
   employee: AddedEmployee;

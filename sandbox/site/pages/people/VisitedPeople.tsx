@@ -1,9 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { EmployeeLinks } from '../../../../ui/platform/components/employeeLinks/EmployeeLinks';
+import { ErrorBoundary } from '../../../../ui/platform/components/messages/ErrorBoundary';
 import { RecentlyVisited } from '../../../../ui/platform/components/recentlyVisited/RecentlyVisited';
 import { parseQueryString } from '../../../../ui/platform/core/text/addressQuery';
 import { PERSON_PAGE, type Person } from '../../data/people';
+import './VisitedPeople.css';
 import './texts';
 
 const CATEGORY = 'people';
@@ -14,14 +16,21 @@ export function VisitedPeople() {
     categories: [{ id: CATEGORY, label: localize('site.people.visited') }],
     component: VisitedPerson,
   }));
+  const hint = <p className="site-visits__hint">{localize('site.people.noVisits')}</p>;
   return (
-    <RecentlyVisited
-      workspaceName="people"
-      recentlyVisitedId="people"
-      categoryConfig={categoryConfig}
-      onTrackLeavePage={(path) => path.startsWith(PERSON_PAGE) && CATEGORY}
-      onParseId={(_, { url }) => Number(parseQueryString(url).id)}
-    />
+    // A page doesn't depend on who was seen before.
+    <ErrorBoundary renderError={() => hint}>
+      <div className="site-visits">
+        <RecentlyVisited
+          workspaceName="people"
+          recentlyVisitedId="people"
+          categoryConfig={categoryConfig}
+          onTrackLeavePage={(path) => path.startsWith(PERSON_PAGE) && CATEGORY}
+          onParseId={(_, { url }) => Number(parseQueryString(url).id)}
+        />
+        {hint}
+      </div>
+    </ErrorBoundary>
   );
 }
 

@@ -11,6 +11,7 @@ export const texts = addSiteTexts({
         nobody:
           'Nobody was found for “{text}”. Check the spelling, or search for a part of the name.',
         visited: 'Visited last',
+        noVisits: 'The people whose pages you open will be listed here.',
         nobodyHere: 'Nobody works here at present.',
         columns: {
           display_name: 'Name',
@@ -61,6 +62,7 @@ export const texts = addSiteTexts({
         nobody:
           'Niemand gefunden für „{text}“. Prüfen Sie die Schreibweise, oder suchen Sie einen Teil des Namens.',
         visited: 'Zuletzt besucht',
+        noVisits: 'Hier stehen die Personen, deren Seiten Sie öffnen.',
         nobodyHere: 'Hier arbeitet zurzeit niemand.',
         columns: {
           display_name: 'Name',
@@ -113,6 +115,7 @@ export const texts = addSiteTexts({
         nobody:
           'Personne ne correspond à «\u00a0{text}\u00a0». Vérifiez l’orthographe ou cherchez une partie du nom.',
         visited: 'Derniers consultés',
+        noVisits: 'Les personnes dont vous ouvrez la page seront listées ici.',
         nobodyHere: 'Personne ne travaille ici actuellement.',
         columns: {
           display_name: 'Nom',

@@ -10,6 +10,7 @@ import { Router } from '../../../../ui/platform/core/router/Router';
 import { loadPerson, type Person } from '../../data/people';
 import { useStored } from '../../parts/useStored';
 import { PersonWorkspace } from './PersonWorkspace';
+import '../../layout/texts';
 import './texts';
 
 const { Header, MiniSubHeader, Content, Footer } = PageLayout;
@@ -34,7 +35,7 @@ export function PersonPage() {
   return (
     <PageLayout appearance={PageLayout.APPEARANCE.WORKSPACE}>
       <Header
-        title={localize('site.person.title')}
+        title={localize('site.personalFile')}
         renderCustomContent={() => (
           <Header.EmployeeQuickLinks
             {...links}

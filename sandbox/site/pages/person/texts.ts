@@ -4,7 +4,6 @@ export const texts = addSiteTexts({
   en: {
     site: {
       person: {
-        title: 'Personal file',
         sections: 'Sections',
         people: 'People',
         contact: 'Contact data',
@@ -25,7 +24,6 @@ export const texts = addSiteTexts({
   de: {
     site: {
       person: {
-        title: 'Personalakte',
         sections: 'Abschnitte',
         people: 'Personen',
         contact: 'Kontaktdaten',
@@ -46,7 +44,6 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       person: {
-        title: 'Dossier personnel',
         sections: 'Rubriques',
         people: 'Personnes',
         contact: 'Coordonnées',

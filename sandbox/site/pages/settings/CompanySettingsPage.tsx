@@ -4,8 +4,9 @@ import type { HubGroup } from '../../../../ui/platform/components/hub/hubRecords
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { type CompanyMap, loadCompanyMap } from '../../data/companyMap';
 import { Loaded } from '../../parts/Loaded';
-import { Skeleton } from '../../parts/Skeleton';
 import { COST_CENTER_TREES } from './costCenterTrees';
+import './CompanySettingsPage.css';
+import '../../../../ui/platform/app/shell/texts';
 import './texts';
 
 /** A map of what the company consists of. */
@@ -13,48 +14,72 @@ export const CompanySettingsPage = () => (
   <PageLayout>
     <PageLayout.Header title={localize('site.companySettings.title')} />
     <PageLayout.Content>
-      <Loaded load={loadCompanyMap} skeleton={<Skeleton lines={10} />}>
-        {(map) => (
-          <HubLayout
-            groups={getGroups(map)}
-            card={getCard(map)}
-            isSeeAllExpanded
-            disablePaddings
-            popupTitle={localize('site.companySettings.title')}
-          />
-        )}
+      <Loaded load={loadCompanyMap} skeleton={<LoadingMap />}>
+        {(map) => <CompanyMapHub map={map} />}
       </Loaded>
     </PageLayout.Content>
   </PageLayout>
 );
 
-const getGroups = ({ jobs, employers }: CompanyMap): HubGroup[] => [
-  {
+const CompanyMapHub = ({ map }: { map: CompanyMap }) => (
+  <HubLayout
+    groups={getGroups(map)}
+    card={getCard(map)}
+    columnBreakpoints={COLUMNS}
+    isSeeAllExpanded
+    disablePaddings
+    popupTitle={localize('site.companySettings.title')}
+  />
+);
+
+/** Names are short, so that two columns have room on a tablet. */
+const COLUMNS = { 0: 1, 700: 2 };
+
+/** The same map, with bars in place of its names. */
+const LoadingMap = () => (
+  <div className="site-loading-map" role="status" aria-label={localize('core.loading')}>
+    <div inert>
+      <CompanyMapHub map={UNKNOWN} />
+    </div>
+  </div>
+);
+
+const toUnknown = (_: unknown, id: number) => ({ id, display_name: '', label: '', ds_alias: '-' });
+const UNKNOWN: CompanyMap = {
+  employers: Array.from({ length: 6 }, toUnknown),
+  jobs: Array.from({ length: 6 }, toUnknown),
+  articles: Array.from({ length: 3 }, toUnknown),
+};
+
+function getGroups({ jobs, employers }: CompanyMap): HubGroup[] {
+  const categories = [
+    {
+      ...{ categoryId: 'employers', label: localize('site.companySettings.byEmployer') },
+      links: employers.map(({ id, display_name }) => ({
+        ...{ linkId: `employer-${id}`, label: display_name, url: `team/people?ein=${id}` },
+      })),
+    },
+    {
+      ...{ categoryId: 'jobs', label: localize('site.companySettings.byJob') },
+      links: jobs.map(({ id, display_name }) => ({
+        ...{ linkId: `job-${id}`, label: display_name, url: `team/people?job=${id}` },
+      })),
+    },
+  ].filter(({ links }) => links.length > 0);
+  const people = {
     ...{ id: 'people', label: localize('site.companySettings.people'), icon: 'icon-team' },
-    categories: [
-      {
-        ...{ categoryId: 'employers', label: localize('site.companySettings.byEmployer') },
-        links: employers.map(({ id, display_name }) => ({
-          ...{ linkId: `employer-${id}`, label: display_name, url: `team/people?ein=${id}` },
-        })),
-      },
-      {
-        ...{ categoryId: 'jobs', label: localize('site.companySettings.byJob') },
-        links: jobs.map(({ id, display_name }) => ({
-          ...{ linkId: `job-${id}`, label: display_name, url: `team/people?job=${id}` },
-        })),
-      },
-    ],
-  },
-  {
+    categories,
+  };
+  const costCenters = {
     ...{ id: 'costCenters', label: localize('site.costCenters.title'), icon: 'icon-cc' },
     links: COST_CENTER_TREES.map((tree) => ({
       linkId: `tree-${tree}`,
       label: localize(`site.costCenters.trees.${tree}`),
       url: `settings/costCenters?tree=${tree}`,
     })),
-  },
-];
+  };
+  return categories.length ? [people, costCenters] : [costCenters];
+}
 
 const getCard = ({ articles }: CompanyMap) =>
   articles.length

@@ -3,6 +3,7 @@ import { Button2 } from '../buttons/Button2';
 import { IconLink } from '../links/IconLink';
 import { PopupPortal } from '../popups/PopupPortal';
 import { PopupWrapper } from '../popups/PopupWrapper';
+import { POPUP_CLOSE_REASON } from '../popups/stack/popupConstants';
 import { HubSection } from './HubSection';
 import type { HubGroup, HubLinkOptions } from './hubRecords';
 import './SeeAllGroup.css';
@@ -47,7 +48,12 @@ const SeeAllCategoryPopup = ({
   popupTitle,
   onClose,
 }: Omit<SeeAllGroupProps, 'isPopup' | 'columnCount'>) => (
-  <PopupPortal id="c-see-all-category-popup" isOpened onClose={onClose}>
+  <PopupPortal
+    id="c-see-all-category-popup"
+    isOpened
+    // Not when it gives way, to the hub or in a wider window to the same links beside the card.
+    onAfterClose={({ closeReason }) => closeReason !== POPUP_CLOSE_REASON.DEFAULT && onClose()}
+  >
     <PopupWrapper width={PopupWrapper.WIDTH.NORMAL} onClose={onClose}>
       <PopupWrapper.Header title={popupTitle ? `${popupTitle}: ${group.label}` : group.label} />
       <PopupWrapper.Body>

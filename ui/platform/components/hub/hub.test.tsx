@@ -86,6 +86,23 @@ test.each([
   },
 );
 
+test('all links of a group stay open while the window changes, and are closed once', async () => {
+  await page.viewport(900, 800);
+  const onCloseSeeAll = vi.fn();
+  await render(<HubLayout groups={GROUPS} isSeeAllExpanded onCloseSeeAll={onCloseSeeAll} />);
+  await getSeeAll().click();
+  const dialog = page.getByRole('dialog');
+  await expect.element(dialog).toBeVisible();
+  await page.viewport(1200, 800);
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect.element(getLink('Back to all categories')).toBeVisible();
+  await page.viewport(900, 800);
+  await dialog.getByRole('button', { name: 'Close' }).last().click();
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect.element(getSeeAll()).toHaveFocus();
+  expect(onCloseSeeAll).toHaveBeenCalledOnce();
+});
+
 test('a link opens its page; one to another site is left to the owner', async () => {
   const navigate = vi
     .spyOn(SpaNavigator, 'navigateWithSavedState')

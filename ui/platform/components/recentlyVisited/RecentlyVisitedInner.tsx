@@ -35,7 +35,8 @@ export const RecentlyVisitedInner = memo(function RecentlyVisitedInner({
 }: RecentlyVisitedInnerProps) {
   const shown = items.flatMap(({ type, data }) => {
     const category = categories.find(({ id }) => id === type);
-    return category ? { type, data, label: category.label } : [];
+    // A title with nothing below it says nothing.
+    return category && data?.length ? { type, data, label: category.label } : [];
   });
   if (!shown.length) return <NoData message={localize('core.noDataToDisplay')} />;
 
@@ -51,6 +52,7 @@ export const RecentlyVisitedInner = memo(function RecentlyVisitedInner({
         <Section key={type} title={label} isRecentlyVisited>
           <ShowMoreGroup
             itemsToShow={data}
+            isShowMoreAlignedWithText
             prepareGroups={(entries) => ({
               initialGroup: drawLinks(type, entries.slice(0, RECENTLY_VISITED_INITIAL_ITEMS)),
               numberOfInitialItems: Math.min(entries.length, RECENTLY_VISITED_INITIAL_ITEMS),

@@ -4,6 +4,7 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../core/http/fakeService';
 import { Router } from '../../core/router/Router';
+import { StorageService } from '../../core/storage/StorageService';
 import { RecentlyVisitedStore } from '../../services/recentlyVisited/RecentlyVisitedStore';
 import { RecentlyVisited } from './RecentlyVisited';
 import { Redirect } from './Redirect';
@@ -51,6 +52,26 @@ test('the six newest visits of a category are kept, for each workspace and accou
   expect(await listVisits('pay')).toEqual(['people: ']);
   User.set({ account_id: 8 });
   expect(await listVisits()).toEqual(['people: ']);
+});
+
+test('on a device that keeps nothing a visit is lost, and nobody hears of it', async () => {
+  vi.spyOn(StorageService, 'setAsync').mockRejectedValue(new Error('The store is full.'));
+  const record = await RecentlyVisitedStore.updateRecentlyVisited('team', 'people', { url: '1' });
+  expect(record.categories).toEqual([{ id: 'people', items: [{ url: '1' }] }]);
+});
+
+test('a category without pages has no title', async () => {
+  const items = [
+    { type: 'people', data: [] },
+    { type: 'reports', data: ['Hours'] },
+  ];
+  fakeService(() => Response.json({ items }));
+  const categories = [PEOPLE, { id: 'reports', label: 'Reports' }];
+  const screen = await render(
+    <RecentlyVisited {...block.props} categoryConfig={{ ...categoryConfig, categories }} />,
+  );
+  await expect.element(page.getByRole('link', { name: 'Hours' })).toBeVisible();
+  expect(screen.container.textContent).toBe('ReportsHours');
 });
 
 test('a page that is opened from here is listed on return, though the block has gone by then', async () => {

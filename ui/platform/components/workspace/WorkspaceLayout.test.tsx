@@ -67,6 +67,15 @@ test('wide windows show folding items in columns, others icons', async () => {
   await page.viewport(1199, 800);
   await expect.element(getButton('Notes')).toBeVisible();
   await expect.element(getButton('Zoë')).not.toBeInTheDocument();
+
+  // What was open beside its icon doesn't come back with the icons.
+  await getButton('People').click();
+  await expect.element(page.getByRole('dialog')).toBeVisible();
+  await page.viewport(1200, 800);
+  await expect.element(getButton('Notes')).not.toBeInTheDocument();
+  await page.viewport(1199, 800);
+  await expect.element(getButton('Notes')).toBeVisible();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
 
 test('an icon opens its item as a dialog, which keeps the focus and gives it back', async () => {

@@ -92,9 +92,14 @@ function Side({ panel, mode, isWide, openItemId, onOpenItem, workspaceId }: Side
   const SubSection = (mode === WORKSPACE_MODE.LEFT ? LeftPanel : RightPanel).SubSection;
   const sections = listChildren(children).filter((child) => isSlot(child, SubSection));
   const column = useColumn(mode, sections.length > 0);
+  const isBoxExpanded = isExpanded && isWide;
+  const isOpenHere = sections.some(({ props }) => props.id === openItemId);
+  useEffect(() => {
+    // It stands in the column now. A window that narrows again doesn't open it over the page.
+    if (isBoxExpanded && isOpenHere) onOpenItem(undefined);
+  }, [isBoxExpanded, isOpenHere, onOpenItem]);
   if (!sections.length) return null;
 
-  const isBoxExpanded = isExpanded && isWide;
   return (
     <WorkspaceSideBox
       {...{ mode, workspaceId }}

@@ -41,7 +41,8 @@ class RecentlyVisitedStoreClass {
   updateRecentlyVisited(workspaceName: string, categoryId: string, visit: Visit) {
     const key = toKey(workspaceName);
     return this.enqueue(async () => {
-      const record = addVisit(await read(key), categoryId, visit);
+      const stored = await StorageService.getAsync<RecentlyVisitedRecord>(key);
+      const record = addVisit(stored ?? { categories: [] }, categoryId, visit);
       // A visit that can't be kept is lost, and nobody needs to hear of it.
       await StorageService.setAsync(key, record).catch(() => {});
       return record;

@@ -6,7 +6,7 @@ export const Reading = () => (
 );
 
 /** It tries to run scripts, to pass for a log-in page and to lie over the page. */
-export const FromAColleague = () => (
+export const FromColleague = () => (
   <TextEditor isReadonly ariaLabel="A letter that means harm" value={COLLEAGUES_LETTER} />
 );
 

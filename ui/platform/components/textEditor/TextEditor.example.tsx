@@ -71,7 +71,7 @@ const LetterPopup = ({ close }: ShownInPopup) => (
   </PopupWrapper>
 );
 
-export const InAPopup = () => (
+export const InPopup = () => (
   <Button
     label="Write"
     onClick={() => ViewPopupService.showPopup({ componentElement: <LetterPopup /> })}

@@ -66,8 +66,7 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     // Addresses and limits of frames stay as they are written.
     convert_urls: false,
     sandbox_iframes: false,
-    convert_unsafe_embeds: true,
-    invalid_elements: `script,${FORM_ELEMENTS}`,
+    invalid_elements: `script,object,embed,${FORM_ELEMENTS}`,
     ...getPasteSettings(),
 
     // The Tab key goes on to the next field.

@@ -16,7 +16,9 @@ export function getContentStyle() {
   const page = getComputedStyle(document.documentElement);
   const values = THEMED.map((name) => `${name}: ${page.getPropertyValue(name)};`).join(' ');
   // The first has the marks of what is selected.
-  return `${markers}${fontFaces}${letter}
+  // The font menu calls ours by the name that stored texts have for it.
+  const fonts = fontFaces.replaceAll('Figtree Variable', 'DM Sans');
+  return `${markers}${fonts}${letter}
     :root { ${values} }
-    body { margin: 12px; color: var(--color-ink); font: 400 14px / 1.5 var(--font-family); }`;
+    body { margin: 12px; color: var(--color-ink); font: 400 14px / 1.5 "DM Sans", var(--font-family); }`;
 }

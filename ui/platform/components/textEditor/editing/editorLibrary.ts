@@ -17,6 +17,7 @@ import { throwErrorInDev } from '../../../core/errors/debugUtils';
 import { getErrorMessage } from '../../../runtime/loaders/isLoadFailure';
 import { loadEditorLocalePack } from '../languages/loadEditorLocalePack';
 import './skin.css';
+import './toolbar.css';
 
 let language: Promise<void> | undefined;
 

@@ -16,13 +16,35 @@ export function removeListItemStyles(fragment: ParentNode) {
   }
 }
 
+/** Word processors talk to themselves in them. */
+function removeComments(fragment: Node) {
+  const walker = fragment.ownerDocument?.createTreeWalker(fragment, NodeFilter.SHOW_COMMENT);
+  const comments: Comment[] = [];
+  while (walker?.nextNode()) comments.push(walker.currentNode as Comment);
+  for (const comment of comments) comment.remove();
+}
+
+/** What texts of ours have. Other pages' names could mean something here. */
+const OWN_CLASS = /^(?:u-\w+-font|c-video-iframe-16-9|m-all-screens)$/;
+
+function removeOutsideNames(fragment: ParentNode) {
+  for (const element of fragment.querySelectorAll('[class], [id]')) {
+    const names = [...element.classList].filter((name) => OWN_CLASS.test(name));
+    if (names.length) element.className = names.join(' ');
+    else element.removeAttribute('class');
+    if (!element.id.startsWith('uploaded_image_')) element.removeAttribute('id');
+  }
+}
+
 /** What comes from elsewhere keeps its words and their structure, and of its looks what a letter needs. */
 export function processPastedContent(editor: Editor, { node, internal }: PastedContent) {
   if (internal) return;
+  removeComments(node);
   buildWordLists(node);
   normalizeBorderlessTables(node);
   filterPastedStyles(node);
   removeListItemStyles(node);
+  removeOutsideNames(node);
   for (const element of node.querySelectorAll('[data-mce-style]')) {
     element.removeAttribute('data-mce-style');
   }

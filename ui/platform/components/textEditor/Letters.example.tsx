@@ -11,3 +11,11 @@ export const FromColleague = () => (
 );
 
 export const Empty = () => <TextEditor isReadonly label="Remarks" value="" />;
+
+// `npm run bench` runs and prints this.
+Object.assign(window, {
+  measurements: {
+    'Loaded of the editor where letters are read': () =>
+      'hugerte' in window ? 'all of it' : 'nothing',
+  },
+});

@@ -105,6 +105,7 @@ export class EditorRun {
     editor.on('PreInit', () => {
       editor.parser.addNodeFilter('iframe', limitFrames);
       raiseAboveLayers(editor);
+      completeTools(editor);
     });
     editor.on('init', () => {
       // It may have changed meanwhile.
@@ -209,8 +210,13 @@ function raiseAboveLayers(editor: Editor) {
       if (event.key === 'Escape') event.preventDefault();
     });
   }
+}
+
+/** What the component's own tools lack. */
+function completeTools(editor: Editor) {
+  const tools = editor.getContainer();
+  // Only something with a role can have a name, which tells the keys that change the height.
+  tools.querySelector('.tox-statusbar__resize-handle')?.setAttribute('role', 'button');
   if (!Device.mobile) return;
-  for (const row of editor.getContainer().querySelectorAll('[class*="tox-toolbar"]')) {
-    row.classList.add('no-swipe');
-  }
+  for (const row of tools.querySelectorAll('[class*="tox-toolbar"]')) row.classList.add('no-swipe');
 }

@@ -94,6 +94,7 @@ export function InsertImagePopup({
     <TextInput
       value={address}
       ariaLabel={localize('core.uploadImage.fromSource')}
+      placeholder="https://"
       disabled={source !== 'SOURCE'}
       onChange={setAddress}
     />

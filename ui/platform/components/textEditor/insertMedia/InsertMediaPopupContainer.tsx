@@ -51,6 +51,7 @@ export function InsertMediaPopupContainer({
             <LayoutColumns isForm layout={1}>
               <TextInput
                 value={address}
+                placeholder="https://"
                 ariaLabel={localize('core.insertMedia.address')}
                 onChange={change}
               />

@@ -35,8 +35,12 @@ function ReadOnlyTextView({ ref, value, ...props }: TextEditorProps) {
   );
 }
 
-/** On dark surfaces the text has the theme's colour, where its writer gave it none. */
+/** On dark surfaces words have the theme's colour, since most others can't be read there. */
 export const ReadOnlyText = withThemedStyles<TextEditorProps>(({ theme }) => {
   const color = theme.isDarkBackground && theme.main?.font?.main;
-  return color && `.mce-content-body { color: ${color} !important; }`;
+  return (
+    color &&
+    `.mce-content-body { color: ${color} !important; }
+    .mce-content-body [style*="color"]:not([style*="background"]) { color: inherit !important; }`
+  );
 })(ReadOnlyTextView);

@@ -43,14 +43,16 @@ export function TextEditorCore({ ref, inputRef, ...props }: TextEditorProps) {
       onFocus={focus}
     >
       <div className="c-text-editor__field" aria-busy={!isReady || undefined}>
-        <textarea
-          {...DEFAULT_INPUT_ATTRIBUTES}
-          ref={host}
-          id={`textEditor_${number}`}
-          className={isRequired ? 'required' : undefined}
-          aria-required={isRequired || undefined}
-          hidden
-        />
+        <div>
+          <textarea
+            {...DEFAULT_INPUT_ATTRIBUTES}
+            ref={host}
+            id={`textEditor_${number}`}
+            className={isRequired ? 'required' : undefined}
+            aria-required={isRequired || undefined}
+            hidden
+          />
+        </div>
       </div>
     </EditorFrame>
   );

@@ -74,6 +74,15 @@ test('what is typed is reported once, with the name, after a pause and when the 
   expect(onChange.mock.calls).toEqual([['<p>Hi you!</p>', 'letter']]);
 });
 
+test('who only looks at a text changes nothing', async () => {
+  const onChange = vi.fn();
+  const screen = await render(<Host value="<p>Hi <b>you</b> <p>there" onChange={onChange} />);
+  await typeInto('{ArrowLeft}{ArrowUp}');
+  await page.getByRole('button', { name: 'Bold' }).hover();
+  await screen.unmount();
+  expect(onChange).not.toHaveBeenCalled();
+});
+
 test('an owner that stores late undoes nothing, but may set another text', async () => {
   const late: string[] = [];
   const props = { onChange: (text: string) => late.push(text) };
@@ -133,6 +142,10 @@ test('in a popup: colour a word, add a link, Escape out of the tools, and the po
   await userEvent.keyboard('{Alt>}{F10}{/Alt}');
   await vi.waitFor(() => expect(document.activeElement?.closest('.tox-toolbar')).toBeTruthy());
   await userEvent.keyboard('{Escape}');
+  expect(listPopups()).toEqual(['message']);
+  await page.getByRole('button', { name: 'Insert/edit link' }).click();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('button', { name: 'Save' })).not.toBeInTheDocument();
   expect(listPopups()).toEqual(['message']);
   await vi.waitFor(() => expect(document.activeElement?.localName).toBe('iframe'));
 });
@@ -196,6 +209,8 @@ test('links to our own host become routes, and none leads to a log-in page', asy
   expect(editor.getContent()).toContain('<a href="#my/Hours">hours</a>');
   expect(editor.getContent()).toContain(`<a href="${origin}/files/1" target="_blank"`);
   expect(editor.getContent()).not.toContain('log in');
+  editor.execCommand('mceInsertLink', false, { href: 'javascript:alert(1)' });
+  expect(editor.getContent()).not.toContain('javascript');
   await expect.element(page.getByText('The link to a login page was removed.')).toBeVisible();
 });
 

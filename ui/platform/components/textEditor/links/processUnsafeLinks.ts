@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { Editor } from 'hugerte';
+import { isSafeAddress } from '../../../core/dom/safeAddress';
 import { EDITOR_NOTIFICATION_TIMEOUT, EDITOR_NOTIFICATION_TYPE } from '../editing/editorToolbars';
 import '../texts';
 
@@ -18,9 +19,14 @@ export function processUnsafeLinks(editor: Editor, links: Iterable<HTMLAnchorEle
   let isAnyRemoved = false;
   for (const link of links) {
     const { href, hash } = link;
+    const written = link.getAttribute('href') ?? '';
+    if (written && !isSafeAddress(written)) {
+      // Only its words stay.
+      editor.dom.remove(link, true);
+      continue;
+    }
     const address = href.toLowerCase();
-    const isWritten = link.getAttribute('href')?.toLowerCase().startsWith('http');
-    if (!address || !isWritten || checkUrlForSafe(address)) continue;
+    if (!/^http/i.test(written) || checkUrlForSafe(address)) continue;
     if (address.includes('.login')) {
       link.remove();
       isAnyRemoved = true;

@@ -107,7 +107,8 @@ export function sanitizeLetter(markup: string): DocumentFragment {
   const letter = letterPurifier.sanitize(markup, {
     USE_PROFILES: { html: true },
     ADD_TAGS: ['iframe'],
-    ADD_ATTR: ['allowfullscreen', 'frameborder', 'sandbox', 'target'],
+    ADD_ATTR: LETTER_ATTRIBUTES.trim().split(/\s+/),
+    ALLOW_DATA_ATTR: false,
     FORBID_TAGS: FORM_TAGS.trim().split(/\s+/),
     FORBID_ATTR: LETTER_ATTRIBUTES_OUT.trim().split(/\s+/),
     FORCE_BODY: true,
@@ -119,9 +120,14 @@ export function sanitizeLetter(markup: string): DocumentFragment {
 const FORM_TAGS = `
   datalist dialog fieldset form input label legend marquee meter optgroup option output progress
   select style textarea`;
+/** Of frames and links, and the marks that the client itself leaves in letters. */
+const LETTER_ATTRIBUTES = `
+  allowfullscreen frameborder sandbox target data-id data-internal-link data-panel-link
+  data-size-coefficient data-size-option data-size-utils data-velqor-nav-item-external-id
+  data-velqor-nav-item-panel-id`;
 /** What names an element, or ties it to one elsewhere in the page. */
 const LETTER_ATTRIBUTES_OUT = `
-  action autoplay command commandfor data-navigate for headers id list method name popover
+  action autoplay command commandfor for headers id list method name popover
   popovertarget popovertargetaction slot tabindex usemap`;
 
 /** Leaves a link where a file can't be shown. */

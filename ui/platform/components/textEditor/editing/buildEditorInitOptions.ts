@@ -48,7 +48,8 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     resize: !Device.mobile,
     menubar: false,
     contextmenu: false,
-    statusbar: true,
+    // Phones can't drag its edge.
+    statusbar: !Device.mobile || Boolean(props.isCountEnabled),
     elementpath: false,
     branding: false,
     promotion: false,

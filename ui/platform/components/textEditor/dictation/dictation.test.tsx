@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Modal } from '../../modals/Modal';
 import { TextEditor } from '../TextEditor';
+import { whenWritable } from '../whenWritable';
 import type { Recognizer } from './recognizer';
 import { toDictatedMarkup } from './spokenCommands';
 
@@ -43,10 +44,7 @@ afterEach(() => {
 async function dictateInto(text: string) {
   const onChange = vi.fn();
   const screen = await render(<TextEditor value={text} onChange={onChange} />);
-  await vi.waitFor(() => expect(hugerte.get().at(-1)?.initialized).toBe(true));
-  const editor = hugerte.get().at(-1);
-  if (!editor) throw new Error('There is no editor.');
-  editor.focus();
+  const editor = await whenWritable();
   const walker = document.createTreeWalker(editor.getBody(), NodeFilter.SHOW_TEXT);
   while (walker.nextNode()) {
     const node = walker.currentNode as Text;
@@ -72,8 +70,9 @@ test('what is said goes in at the caret, and what is typed meanwhile stands', as
   expect(editor.getContent()).toBe('<p>Bring the helmet</p>\n<p>Bram</p>');
   editor.focus();
   await userEvent.keyboard(' or red');
-  await vi.waitFor(() => expect(onChange).toHaveBeenCalled());
-  expect(onChange.mock.lastCall?.[0]).toBe('<p>Bring the or red helmet</p>\n<p>Bram</p>');
+  await vi.waitFor(() =>
+    expect(onChange.mock.lastCall?.[0]).toBe('<p>Bring the or red helmet</p>\n<p>Bram</p>'),
+  );
 
   recognizer.say('yellow', true);
   expect(editor.getContent()).toBe('<p>Bring the yellow or red helmet</p>\n<p>Bram</p>');

@@ -1,8 +1,8 @@
-import hugerte from 'hugerte';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
 import { TEXT_EDITOR_DEFAULTS, type TextEditorProps } from '../TextEditorProps';
+import { whenWritable } from '../whenWritable';
 import { buildEditorInitOptions } from './buildEditorInitOptions';
 
 const build = (props: TextEditorProps) =>
@@ -46,10 +46,7 @@ test.each([
   ],
 ])('%s in the font %s', async (markup, font, expected) => {
   await render(<TextEditor value={`<p>${markup}</p>`} onChange={() => {}} />);
-  await vi.waitFor(() => expect(hugerte.get().at(-1)?.initialized).toBe(true));
-  const editor = hugerte.get().at(-1);
-  if (!editor) throw new Error('There is no editor.');
-  editor.focus();
+  const editor = await whenWritable();
   const spans = editor.getBody().querySelectorAll('span');
   editor.selection.select(spans[spans.length - 1] as Element);
   editor.execCommand('FontName', false, font);

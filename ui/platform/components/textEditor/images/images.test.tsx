@@ -1,4 +1,3 @@
-import hugerte from 'hugerte';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -6,6 +5,7 @@ import { fakeService } from '../../../core/http/fakeService';
 import { setUpPopupPage } from '../../popups/fakePage';
 import { TextEditor } from '../TextEditor';
 import type { TextEditorProps } from '../TextEditorProps';
+import { whenWritable } from '../whenWritable';
 import {
   convertImageSize,
   findUsedImages,
@@ -22,10 +22,7 @@ const OWNER = { owner_type: 'LETTER', owner_id: 7 };
 async function write(value: string, props: Partial<TextEditorProps> = {}) {
   const onChange = vi.fn();
   await render(<TextEditor value={value} onChange={onChange} {...props} />);
-  await vi.waitFor(() => expect(hugerte.get().at(-1)?.initialized).toBe(true));
-  const editor = hugerte.get().at(-1);
-  if (!editor) throw new Error('There is no editor.');
-  editor.focus();
+  const editor = await whenWritable();
   return { editor, onChange };
 }
 
@@ -38,7 +35,7 @@ test('an image from an address is checked, sized and described', async () => {
   await save();
   await expect.element(page.getByText('Enter the address of an image.')).toBeVisible();
   const address = page.getByRole('textbox', { name: 'Image from an address' });
-  await address.fill('/no-image-here');
+  await address.fill('data:image/png,none');
   await save();
   await expect.element(page.getByText('There is no image at this address.')).toBeVisible();
   await address.fill(PICTURE);

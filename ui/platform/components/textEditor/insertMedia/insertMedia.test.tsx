@@ -1,9 +1,9 @@
-import hugerte from 'hugerte';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../popups/fakePage';
 import { TextEditor } from '../TextEditor';
+import { whenWritable } from '../whenWritable';
 import { findVideoEmbed } from './videoEmbeds';
 
 setUpPopupPage();
@@ -28,10 +28,7 @@ test.each([
 
 test('a video is inserted, found again by a press on it, and replaced', async () => {
   await render(<TextEditor value="<p>x</p>" isVideoAllScreens="yes" onChange={() => {}} />);
-  await vi.waitFor(() => expect(hugerte.get().at(-1)?.initialized).toBe(true));
-  const editor = hugerte.get().at(-1);
-  if (!editor) throw new Error('There is no editor.');
-  editor.focus();
+  const editor = await whenWritable();
   const button = page.getByRole('button', { name: 'Insert a video' });
   await button.click();
   const address = page.getByRole('textbox', { name: 'Address of the video' });

@@ -1,8 +1,9 @@
 import { User } from '@tovu/runtime';
 import hugerte from 'hugerte';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
+import { whenWritable } from '../whenWritable';
 import {
   getPopupData,
   internalLinkFacade,
@@ -41,10 +42,9 @@ afterEach(() => {
 async function open(value: string, select: string) {
   const props = { onChange: () => {}, isInternalVelqorLinksEnabled: true };
   await render(<TextEditor {...props} value={value} />);
-  await vi.waitFor(() => expect(hugerte.get().at(-1)?.initialized).toBe(true));
-  const editor = hugerte.get().at(-1);
-  const element = editor?.getBody().querySelector(select);
-  if (!editor || !element) throw new Error('There is nothing to select.');
+  const editor = await whenWritable();
+  const element = editor.getBody().querySelector(select);
+  if (!element) throw new Error('There is nothing to select.');
   return { editor, element };
 }
 

@@ -1,15 +1,12 @@
-import hugerte from 'hugerte';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { TextEditor } from '../TextEditor';
+import { whenWritable } from '../whenWritable';
 import { WORD_PAGE } from './fakeWordPage';
 
 async function paste(html: string) {
   await render(<TextEditor value="" onChange={() => {}} />);
-  await vi.waitFor(() => expect(hugerte.get().at(-1)?.initialized).toBe(true));
-  const editor = hugerte.get().at(-1);
-  if (!editor) throw new Error('There is no editor.');
-  editor.focus();
+  const editor = await whenWritable();
   const clipboardData = new DataTransfer();
   clipboardData.setData('text/html', html);
   editor

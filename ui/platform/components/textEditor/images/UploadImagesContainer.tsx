@@ -4,6 +4,7 @@ import { newestOnly } from '../../../core/async/newestOnly';
 import { classNames } from '../../../core/dom/domUtils';
 import { listReasons } from '../../../core/http/listReasons';
 import { useEvent, useLazyRef } from '../../../core/react/hooks/commonHooks';
+import { Button } from '../../buttons/Button';
 import { IconButton } from '../../buttons/IconButton';
 import { Spinner } from '../../display/Spinner';
 import { FileInput } from '../../files/FileInput';
@@ -53,6 +54,7 @@ export function UploadImagesContainer({
 }: UploadImagesContainerProps) {
   const [images, setImages] = useState<readonly UploadedImage[]>([]);
   const [isBusy, setIsBusy] = useState(true);
+  const [isListMissing, setIsListMissing] = useState(false);
   const newest = useLazyRef(newestOnly);
   const isGone = useRef(false);
   const { owner_type, owner_id } = imagesParams;
@@ -70,8 +72,11 @@ export function UploadImagesContainer({
 
   const load = useEvent((params: ImagesParams) =>
     work(async () => {
+      setIsListMissing(true);
       const found = await newest.current(EditorImagesService.getAllImages(params));
-      if (found) setImages(found.answer);
+      if (!found) return;
+      setImages(found.answer);
+      setIsListMissing(false);
     }),
   );
   useEffect(() => {
@@ -140,6 +145,15 @@ export function UploadImagesContainer({
       ) : (
         <div className="c-existing-image__container">
           <p>{localize('core.uploadImage.maxUploadNotification', { maxCount: MAX_COUNT })}</p>
+          {isListMissing && (
+            <Button
+              label={localize('actions.tryAgain')}
+              onClick={() => {
+                clearInlineMessages();
+                load(imagesParams);
+              }}
+            />
+          )}
           <ul className="c-existing-image__list">
             {images.map((image) => {
               const isChosen = image === selected;
@@ -173,7 +187,7 @@ export function UploadImagesContainer({
                 </li>
               );
             })}
-            {images.length < MAX_COUNT && (
+            {!isListMissing && images.length < MAX_COUNT && (
               <li className="c-existing-image__item m-file-input">
                 <div className="upload-form">
                   <FileInput

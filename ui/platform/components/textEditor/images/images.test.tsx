@@ -145,6 +145,21 @@ test('an uploaded image is chosen at once; one that is too large never goes out'
   expect(editor.getContent()).toContain('src="content/3"');
 });
 
+test('images that did not come can be asked for again', async () => {
+  let count = 0;
+  fakeService(() =>
+    count++
+      ? Response.json([{ id: 1, _links: { image_href: PICTURE } }])
+      : Response.json({ user_messages: [{ severity: 'ERROR', text: 'Busy.' }] }, { status: 500 }),
+  );
+  await write('', { imagesParams: OWNER });
+  await openPopup();
+  await expect.element(page.getByText('Busy.')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.element(page.getByRole('radio', { name: 'Image 1' })).toBeVisible();
+  await expect.element(page.getByText('Busy.')).not.toBeInTheDocument();
+});
+
 test('sizes are read, converted and kept in step with their marks', () => {
   expect(['', '50%', '320px', '300'].map(parseImageSize)).toEqual([
     { value: 100, units: '%' },

@@ -5,6 +5,11 @@ import { defineConfig } from 'vitest/config';
 import { findBrowser } from './tools/browser.js';
 import { glyphs } from './tools/glyphs.js';
 
+const EDITOR_PLUGINS = [
+  ...['advlist', 'autolink', 'autoresize', 'code', 'image', 'link', 'lists', 'media', 'table'],
+  'wordcount',
+];
+
 /** Without a watch nothing changes: browsers then ask for each module once, not for each test file. */
 const cacheModules: Plugin = {
   name: 'worvio:cache-modules',
@@ -42,6 +47,10 @@ export default defineConfig({
               (part) => `echarts/${part}`,
             ),
             'zrender/lib/core/LRU.js',
+            'hugerte',
+            ...['icons/default', 'models/dom', 'themes/silver'].map((part) => `hugerte/${part}`),
+            ...EDITOR_PLUGINS.map((name) => `hugerte/plugins/${name}`),
+            ...['de', 'fr_FR', 'ro'].map((name) => `tinymce-i18n/langs6/${name}.js`),
           ],
         },
         test: {

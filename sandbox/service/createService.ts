@@ -3,6 +3,7 @@ import express, { Router } from 'express';
 import { classicPages } from './pages/classicPages';
 import { answerError } from './refusals';
 import { contentRoutes } from './routes/documentRoutes';
+import { publicLetterImages } from './routes/letterImageRoutes';
 import { restRoutes } from './routes/restRoutes';
 import { sandboxRoutes } from './routes/sandboxRoutes';
 import { articleRoutes } from './routes/surveyRoutes';
@@ -16,6 +17,7 @@ export function createService(server: Server) {
   router.use('/sandbox', sandboxRoutes(service));
   router.use('/ta/rest', express.json(), service.log.record, restRoutes(service));
   router.use('/ta/content', service.log.record, contentRoutes(service));
+  router.use('/letter-images', publicLetterImages(service));
   router.use(
     ['/ta/:page.home', '/ta/:page.login', '/ta/:page.jsp', '/ta/jspShared', '/ta/in-app'],
     service.log.record,

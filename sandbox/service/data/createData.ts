@@ -5,6 +5,7 @@ import { type CostCenterList, createCostCenterLists } from './costCenters';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
+import { createLetterImages, type LetterImage } from './letterImages';
 import type { PersonalData } from './personalData';
 import type { TimeOffRequest } from './timeOff';
 import type { TodoItem } from './todo';
@@ -36,6 +37,7 @@ export interface Data {
   /** The newest code that was sent to a phone, by account. */
   phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
+  letterImages: LetterImage[];
   /** The announcements that no longer pop up, by account. */
   dismissedPopups: Map<number, Set<number>>;
   /** Changed ones, by account. */
@@ -73,6 +75,7 @@ export function createData(): Data {
     jobHistories: new Map(),
     phoneCodes: new Map(),
     documents: createDocuments(),
+    letterImages: createLetterImages(),
     dismissedPopups: new Map(),
     preferences: new Map(),
     approvedHours: new Set(),

@@ -15,6 +15,7 @@ import { employeeRoutes } from './employeeRoutes';
 import { insightRoutes } from './insightRoutes';
 import { jobHistoryRoutes } from './jobHistoryRoutes';
 import { jobRoutes } from './jobRoutes';
+import { letterImageRoutes } from './letterImageRoutes';
 import { lookupReportRoutes } from './lookupReportRoutes';
 import { lookupRoutes } from './lookupRoutes';
 import { mobileRoutes } from './mobileRoutes';
@@ -75,6 +76,7 @@ export function restRoutes(service: Service) {
   router.use(addressRoutes());
   router.use(announcementRoutes(service));
   router.use(costCenterRoutes(service));
+  router.use(letterImageRoutes(service));
   router.use(lookupRoutes(service));
   router.use(lookupReportRoutes(service));
   router.use(jobRoutes(service));

@@ -167,5 +167,6 @@ export { TableNoData } from './table/TableNoData';
 export { TableWithSearchHighlighting } from './table/withSearchHighlighting';
 export { TabsNav } from './tabs/TabsNav';
 export { Tab, TabsSet } from './tabs/TabsSet';
+export { TextEditor } from './textEditor/TextEditor';
 export { withDirtyStateWarning } from './wrappers/withDirtyStateWarning';
 export { withPropsConversion } from './wrappers/withPropsConversion';

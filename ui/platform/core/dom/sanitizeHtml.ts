@@ -1,4 +1,6 @@
 import DOMPurify, { type Config, type DOMPurify as Purifier } from 'dompurify';
+import { decodePiece } from '../text/decodePiece';
+import { readFrame } from './frameAddress';
 import { reduceStyles } from './outsideStyles';
 import { isSafeAddress, NAVIGATE } from './safeAddress';
 
@@ -85,6 +87,64 @@ export function sanitizeTip(markup: string): string {
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
   });
+}
+
+let letterPurifier: Purifier | undefined;
+
+/**
+ * For what people write to one another: it keeps its looks and its links, whose clicks the reader of a
+ * letter handles. Nothing in it can pass for a form of the client, or be found by the client's scripts.
+ */
+export function sanitizeLetter(markup: string): DocumentFragment {
+  if (!letterPurifier) {
+    letterPurifier = DOMPurify(window);
+    letterPurifier.addHook('afterSanitizeAttributes', (element) => {
+      if (element.localName === 'iframe') limitFrame(element);
+      const address = element.getAttribute('href');
+      if (address !== null && !isSafeAddress(address)) element.removeAttribute('href');
+    });
+  }
+  const letter = letterPurifier.sanitize(markup, {
+    USE_PROFILES: { html: true },
+    ADD_TAGS: ['iframe'],
+    ADD_ATTR: LETTER_ATTRIBUTES.trim().split(/\s+/),
+    ALLOW_DATA_ATTR: false,
+    FORBID_TAGS: FORM_TAGS.trim().split(/\s+/),
+    FORBID_ATTR: LETTER_ATTRIBUTES_OUT.trim().split(/\s+/),
+    FORCE_BODY: true,
+    RETURN_DOM_FRAGMENT: true,
+  });
+  return letter ?? document.createDocumentFragment();
+}
+
+const FORM_TAGS = `
+  datalist dialog fieldset form input label legend marquee meter optgroup option output progress
+  select style textarea`;
+/** Of frames and links, and the marks that the client itself leaves in letters. */
+const LETTER_ATTRIBUTES = `
+  allowfullscreen frameborder sandbox target data-id data-internal-link data-panel-link
+  data-size-coefficient data-size-option data-size-utils data-velqor-nav-item-external-id
+  data-velqor-nav-item-panel-id`;
+/** What names an element, or ties it to one elsewhere in the page. */
+const LETTER_ATTRIBUTES_OUT = `
+  action autoplay command commandfor for headers id list method name popover
+  popovertarget popovertargetaction slot tabindex usemap`;
+
+/** Leaves a link where a file can't be shown. */
+function limitFrame(frame: Element) {
+  const shown = readFrame(frame.getAttribute('src'), frame.getAttribute('sandbox'));
+  if (!shown) {
+    frame.remove();
+  } else if ('address' in shown) {
+    frame.setAttribute('src', shown.address);
+    frame.setAttribute('sandbox', shown.sandbox);
+  } else {
+    const link = frame.ownerDocument.createElement('a');
+    link.href = shown.file;
+    link.target = '_blank';
+    link.textContent = decodePiece(shown.file.split('/').at(-1) ?? '');
+    frame.replaceWith(link);
+  }
 }
 
 /** What a reply is made of; how it looks is for us to say. */

@@ -7,6 +7,18 @@ export interface SiteSettings {
     /** The global by which the script offers its parts; dots lead into records. */
     library: string;
   };
+  /** The outside service that shows PDF files in a frame; without it, letters have links to them. */
+  pdfViewer?: string;
+  /** Where the videos of a service are found, in place of its public addresses. */
+  videoHosts?: Partial<Record<'youtube' | 'vimeo' | 'dailymotion', VideoHosts>>;
+}
+
+export interface VideoHosts {
+  /** The domain of its pages, and that of short links to them. */
+  main: string;
+  short: string;
+  /** The host of the frames. */
+  embed: string;
 }
 
 declare global {

@@ -1,0 +1,30 @@
+import { expect, test } from './journey';
+
+const EDITOR = /\/TextEditorCore-[^/]+\.js/;
+
+test('pages where letters are read load no editor', async ({ page }) => {
+  const loaded: string[] = [];
+  page.on('request', (request) => loaded.push(request.url()));
+  await page.goto('/gallery/?page=Letters&bare=1');
+  await expect(page.getByText('See you there,')).toBeVisible();
+  expect(loaded.filter((address) => EDITOR.test(address))).toEqual([]);
+});
+
+test('an editor that did not come says so, and comes at the second try', async ({ page }) => {
+  await page.route(EDITOR, (route) => route.abort());
+  await page.goto('/gallery/?page=LongLetter&bare=1');
+  await expect(page.getByRole('alert')).toContainText('The editor couldn’t be loaded');
+  await page.unroute(EDITOR);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const text = page.frameLocator('.c-text-editor iframe').getByText('New crane on the north pier');
+  await expect(text).toBeVisible();
+});
+
+test('the menus are German for Germans', async ({ page, request }) => {
+  await request.post('/sandbox/user', { data: { id: 1002 } });
+  await page.goto('/gallery/?page=LongLetter&bare=1');
+  await expect(page.getByRole('button', { name: 'Fett' })).toBeVisible();
+  await page.getByRole('button', { name: 'Tabelle' }).click();
+  await expect(page.getByRole('menuitem', { name: 'Tabelleneigenschaften' })).toBeVisible();
+  await request.post('/sandbox/user', { data: { id: 1001 } });
+});

@@ -1,0 +1,247 @@
+import { User } from '@tovu/runtime';
+import hugerte from 'hugerte';
+import { createRef, type RefObject, useState } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { FormControl } from '../formControls/control/FormControl';
+import { listPopups, setUpPopupPage } from '../popups/fakePage';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { COLLEAGUES_LETTER } from './exampleLetters';
+import { TextEditor } from './TextEditor';
+import { TextEditorControl } from './TextEditorControl';
+import type { TextEditorHandle, TextEditorProps } from './TextEditorProps';
+import { whenWritable } from './whenWritable';
+
+setUpPopupPage();
+const portal = document.createElement('div');
+portal.id = PORTAL_IDS.CONTROL_PORTAL;
+beforeEach(() => {
+  document.body.append(portal);
+});
+afterEach(() => {
+  portal.remove();
+  vi.restoreAllMocks();
+  globalThis.siteSettings = undefined;
+});
+
+/** Keeps what is written, as hosts do. */
+function Host({
+  value: first = '',
+  onChange,
+  ...props
+}: TextEditorProps & { ref?: RefObject<TextEditorHandle | null> }) {
+  const [value, setValue] = useState(first);
+  return (
+    <TextEditor
+      {...props}
+      value={value}
+      onChange={(text, name) => {
+        setValue(text);
+        onChange?.(text, name);
+      }}
+    />
+  );
+}
+
+async function typeInto(text: string) {
+  const editor = await whenWritable();
+  editor.selection.select(editor.getBody(), true);
+  editor.selection.collapse(false);
+  if (text) await userEvent.keyboard(text);
+  return editor;
+}
+
+test('what is typed is reported once, with the name, after a pause and when the field is left', async () => {
+  const onChange = vi.fn();
+  const screen = await render(<Host name="letter" value="<p>Hi</p>" onChange={onChange} />);
+  await typeInto(' you');
+  await vi.waitFor(() => expect(onChange.mock.lastCall).toEqual(['<p>Hi you</p>', 'letter']));
+
+  onChange.mockClear();
+  await typeInto('!');
+  await screen.unmount();
+  expect(onChange.mock.lastCall).toEqual(['<p>Hi you!</p>', 'letter']);
+});
+
+test('who only looks at a text changes nothing', async () => {
+  const onChange = vi.fn();
+  const screen = await render(<Host value="<p>Hi <b>you</b> <p>there" onChange={onChange} />);
+  await typeInto('{ArrowLeft}{ArrowUp}');
+  await page.getByRole('button', { name: 'Bold' }).hover();
+  await screen.unmount();
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test('an owner that stores late undoes nothing, but may set another text', async () => {
+  const late: string[] = [];
+  const props = { onChange: (text: string) => late.push(text) };
+  const screen = await render(<TextEditor {...props} value="" />);
+  const editor = await typeInto('One');
+  await vi.waitFor(() => expect(late.at(-1)).toBe('<p>One</p>'));
+  await typeInto(' two');
+  await screen.rerender(<TextEditor {...props} value="<p>One</p>" />);
+  await vi.waitFor(() => expect(late.at(-1)).toBe('<p>One two</p>'));
+  await screen.rerender(<TextEditor {...props} value="<p>One two</p>" />);
+  expect(editor.getContent()).toBe('<p>One two</p>');
+  const count = late.length;
+
+  await screen.rerender(<TextEditor {...props} value="<p>A template</p>" />);
+  expect(editor.getContent()).toBe('<p>A template</p>');
+  await screen.rerender(<TextEditor {...props} value={null} />);
+  expect(editor.getContent()).toBe('');
+  expect(late).toHaveLength(count);
+});
+
+test('the editor survives a move in the page, with all that was typed', async () => {
+  const onChange = vi.fn();
+  const screen = await render(<Host value="<p>Hi</p>" onChange={onChange} />);
+  const before = await typeInto(' you');
+  const place = document.createElement('section');
+  document.body.append(place);
+  place.append(screen.container);
+  await vi.waitFor(() => expect(hugerte.get().at(-1)).not.toBe(before));
+  expect((await whenWritable()).getContent()).toBe('<p>Hi you</p>');
+  await typeInto('!');
+  await vi.waitFor(() => expect(onChange.mock.lastCall?.[0]).toBe('<p>Hi you!</p>'));
+  place.remove();
+});
+
+test('in a popup: colour a word, add a link, Escape out of the tools, and the popup is still there', async () => {
+  const onChange = vi.fn();
+  const Popup = () => (
+    <div role="dialog" aria-label="Message">
+      <Host label="Text" value="<p>Read</p>" onChange={onChange} />
+    </div>
+  );
+  ViewPopupService.showPopup({ id: 'message', componentElement: <Popup /> });
+  const editor = await typeInto('');
+  editor.selection.select(editor.getBody().firstElementChild as Element);
+  await page
+    .getByRole('button', { name: /^Text color/ })
+    .last()
+    .click();
+  await page.getByRole('menuitemradio', { name: 'Red', exact: true }).click();
+  expect(editor.getContent()).toMatch(/<span style="color: #?\w+[^"]*">Read<\/span>/);
+
+  await page.getByRole('button', { name: 'Insert/edit link' }).click();
+  await userEvent.keyboard('https://example.com/rules');
+  await page.getByRole('button', { name: 'Save' }).click();
+  expect(editor.getContent()).toContain('href="https://example.com/rules"');
+
+  editor.focus();
+  await userEvent.keyboard('{Alt>}{F10}{/Alt}');
+  await vi.waitFor(() => expect(document.activeElement?.closest('.tox-toolbar')).toBeTruthy());
+  await userEvent.keyboard('{Escape}');
+  expect(listPopups()).toEqual(['message']);
+  await page.getByRole('button', { name: 'Insert/edit link' }).click();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(page.getByRole('button', { name: 'Save' })).not.toBeInTheDocument();
+  expect(listPopups()).toEqual(['message']);
+  await vi.waitFor(() => expect(document.activeElement?.localName).toBe('iframe'));
+});
+
+test('Tab leaves a list', async () => {
+  await render(
+    <>
+      <Host value="<ul><li>One</li><li>Two</li></ul>" />
+      <button type="button">After</button>
+    </>,
+  );
+  const editor = await typeInto('{Tab}');
+  expect(editor.getContent({ format: 'raw' })).not.toContain('<ul><li>One<ul>');
+  expect(document.activeElement?.localName).not.toBe('iframe');
+});
+
+test('a letter that means harm does none while it is edited', async () => {
+  await render(<Host value={COLLEAGUES_LETTER} />);
+  const editor = await whenWritable();
+  const body = editor.getBody();
+  expect(body.textContent).toContain('See you!');
+  expect(body.querySelector('script, style, form, input, iframe, object, embed')).toBeNull();
+  expect(editor.getContent()).not.toMatch(/javascript:|onerror|onload|srcdoc/);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(Reflect.get(window, 'harm')).toBeUndefined();
+});
+
+test('frames keep to pages of others, with limits', async () => {
+  const frame = (attributes: string) => `<p><iframe ${attributes}></iframe></p>`;
+  await render(
+    <Host
+      value={[
+        frame('src="https://video.example/1"'),
+        frame('src="https://video.example/2" sandbox="allow-scripts allow-top-navigation"'),
+        frame(`src="${location.origin}/page"`),
+        frame('src="https://files.example/plan.pdf"'),
+      ].join('')}
+    />,
+  );
+  const frames = [...(await whenWritable()).getBody().querySelectorAll('iframe')];
+  expect(frames.map(({ src }) => src)).toEqual([
+    'https://video.example/1',
+    'https://video.example/2',
+    'https://files.example/plan.pdf',
+  ]);
+  expect(frames.map((one) => one.getAttribute('sandbox'))).toEqual([
+    expect.stringMatching(/allow-scripts allow-same-origin/),
+    'allow-scripts',
+    '',
+  ]);
+  expect(frames[0]?.getAttribute('sandbox')).not.toContain('top-navigation');
+});
+
+test('links to our own host become routes, and none leads to a log-in page', async () => {
+  await render(<Host value="<p>x</p>" />);
+  const editor = await whenWritable();
+  const { origin } = location;
+  editor.insertContent(
+    `<a href="${origin}/ta/acme.home#my/Hours">hours</a> <a href="${origin}/ta/acme.login?x">log in</a> <a href="${origin}/files/1" target="_blank">file</a>`,
+  );
+  expect(editor.getContent()).toContain('<a href="#my/Hours">hours</a>');
+  expect(editor.getContent()).toContain(`<a href="${origin}/files/1" target="_blank"`);
+  expect(editor.getContent()).not.toContain('log in');
+  editor.execCommand('mceInsertLink', false, { href: 'javascript:alert(1)' });
+  expect(editor.getContent()).not.toContain('javascript');
+  await expect.element(page.getByText('The link to a login page was removed.')).toBeVisible();
+});
+
+test('the owner puts markup in at the caret, and hears of the whole text', async () => {
+  const onChange = vi.fn();
+  const editor = createRef<TextEditorHandle>();
+  await render(<Host ref={editor} value="<p>Dear </p>" onChange={onChange} />);
+  await typeInto('');
+  editor.current?.insertContent('<b>Ioana</b>');
+  await vi.waitFor(() => expect(onChange).toHaveBeenCalledOnce());
+  expect(onChange.mock.lastCall?.[0]).toMatch(/Dear.*<strong>Ioana<\/strong>|Dear.*<b>Ioana<\/b>/);
+});
+
+test('a required text marks its form, and a disabled one can only be seen', async () => {
+  const screen = await render(
+    <FormControl displayErrors>
+      <TextEditorControl label="Message" isRequired />
+    </FormControl>,
+  );
+  await expect.element(screen.getByText('Message is required.')).toBeVisible();
+  await typeInto('Hi');
+  await expect.element(screen.getByText('Message is required.')).not.toBeInTheDocument();
+  await screen.rerender(
+    <FormControl displayErrors>
+      <TextEditorControl label="Message" isRequired isDisabled />
+    </FormControl>,
+  );
+  const editor = await whenWritable();
+  expect(editor.mode.isReadOnly()).toBe(true);
+});
+
+test('the menus are German for Germans', async () => {
+  const locale = User.locale;
+  User.set({ locale: { ...locale, id: 'de-DE' } });
+  const { loadEditorLocalePack } = await import('./languages/loadEditorLocalePack');
+  const texts = await loadEditorLocalePack('de-DE');
+  expect(texts.Bold).toBe('Fett');
+  expect(Object.values(await loadEditorLocalePack('ro-RO'))).not.toContain('');
+  expect((await loadEditorLocalePack('en-GB'))['Text color']).toBe('Text colour');
+  await expect(loadEditorLocalePack('en-us')).rejects.toThrow('en-us');
+  User.set({ locale });
+});

@@ -1,0 +1,14 @@
+import { bindToForm } from '../formControls/control/bindToForm';
+import { TextEditor } from './TextEditor';
+import type { TextEditorProps } from './TextEditorProps';
+
+/** A text editor that is bound to a form. */
+export class TextEditorControl extends bindToForm<string, TextEditorProps>(
+  'TextEditorControl',
+  TextEditor,
+) {
+  /** Who writes is in a frame of its own. */
+  protected override hasFocus() {
+    return this.input?.contains(document.activeElement) ?? false;
+  }
+}

@@ -1,0 +1,222 @@
+import type { AstNode, Editor, HugeRTE } from 'hugerte';
+import { readFrame } from '../../../core/dom/frameAddress';
+import { Device } from '../../../core/shell/Device';
+import { PORTAL_IDS } from '../../../core/UiConstants';
+import { callOnChange } from '../../formControls/control/inputUtils';
+import { initializeInsertSpeechToText } from '../dictation/initializeInsertSpeechToText';
+import { initializeInsertImages } from '../images/initializeInsertImages';
+import { initializeInsertMedia } from '../insertMedia/initializeInsertMedia';
+import { internalLinkFacade, isClickableElement } from '../links/internalLinkFacade';
+import { processUnsafeLinks } from '../links/processUnsafeLinks';
+import type { TextEditorProps } from '../TextEditorProps';
+import { buildEditorInitOptions } from './buildEditorInitOptions';
+import { adjustFontClasses } from './editorFontClasses';
+import { loadEditorLibrary } from './editorLibrary';
+
+/** How long after the last change it is reported, in ms. */
+const REPORT_WAIT = 100;
+/** More reports than are on their way to a slow owner and back. */
+const AWAITED_COUNT = 10;
+
+/** One editor of the component, from its start to its removal. */
+export class EditorRun {
+  private library?: HugeRTE;
+  private editor?: Editor;
+  private isEnded = false;
+  /** The text as the owner knows it. Reading it out of the editor takes its time. */
+  private text = '';
+  /** Reports that may still come back: an owner may store them late. */
+  private awaited: string[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly host: HTMLTextAreaElement,
+    /** The newest ones. */
+    private readonly getProps: () => TextEditorProps,
+    private readonly onReady: () => void,
+  ) {}
+
+  async start() {
+    this.library = await loadEditorLibrary();
+    if (this.isEnded) return;
+    this.text = this.getProps().value ?? '';
+    this.create();
+    this.getProps().onLoaded?.();
+  }
+
+  /** Tells what is still to tell, and goes. */
+  end() {
+    this.isEnded = true;
+    this.flush();
+    this.editor?.remove();
+    this.editor = undefined;
+  }
+
+  focus() {
+    this.editor?.focus();
+  }
+
+  insertContent(html: string) {
+    this.editor?.insertContent(html);
+    this.reportSoon();
+  }
+
+  setDisabled(isDisabled: boolean) {
+    const mode = isDisabled ? 'readonly' : 'design';
+    if (this.editor?.initialized && this.editor.mode.get() !== mode) this.editor.mode.set(mode);
+  }
+
+  /** A text from the owner. One that was reported comes back without effect, once. */
+  takeText(value: string) {
+    const place = this.awaited.indexOf(value);
+    this.awaited = place < 0 ? [] : this.awaited.slice(place + 1);
+    if (place >= 0 || value === this.text) return;
+    this.text = value;
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    if (this.editor?.initialized && this.editor.getContent() !== value) this.writeText();
+  }
+
+  /** Nothing that is written this way is news to the owner. */
+  private writeText() {
+    this.isWriting = true;
+    this.editor?.setContent(this.text);
+    this.isWriting = false;
+  }
+  private isWriting = false;
+
+  private create() {
+    this.host.value = this.text;
+    this.library?.init({
+      ...buildEditorInitOptions(this.host.id, this.getProps()),
+      setup: (editor) => this.setUp(editor),
+    });
+  }
+
+  private setUp(editor: Editor) {
+    this.editor = editor;
+    const props = this.getProps();
+    if (props.isInternalVelqorLinksEnabled) internalLinkFacade.addInternalLinkButton(editor);
+    initializeInsertImages(editor, this.getProps, () => this.report());
+    initializeInsertMedia(editor, Boolean(props.isVideoAllScreens));
+    initializeInsertSpeechToText(editor, props.isSpeechToTextSupported);
+
+    const loaded = this.text;
+    editor.on('PreInit', () => {
+      editor.parser.addNodeFilter('iframe', limitFrames);
+      raiseAboveLayers(editor);
+      completeTools(editor);
+    });
+    editor.on('init', () => {
+      // It may have changed meanwhile.
+      if (this.text !== loaded) {
+        this.writeText();
+        editor.undoManager.clear();
+      }
+      this.setDisabled(Boolean(this.getProps().isDisabled));
+      this.watch(editor);
+      this.tellCount();
+      this.onReady();
+    });
+  }
+
+  private watch(editor: Editor) {
+    editor.on('input change undo redo', () => this.reportSoon());
+    editor.on('focusout blur', () => this.flush());
+
+    // Links come in many ways, and not all of them have a command.
+    const checkLinks = () => {
+      if (!this.isWriting) processUnsafeLinks(editor, editor.getBody().querySelectorAll('a'));
+    };
+    editor.on('SetContent change', checkLinks);
+    editor.on('BeforeExecCommand', ({ command, value }) => {
+      const node = editor.selection.getNode();
+      const isLink = command === 'mceInsertContent' && String(value).includes('<a');
+      // A link takes the place of a button, and doesn't go into it.
+      if (isLink && isButton(node)) editor.selection.select(node);
+    });
+    editor.on('ExecCommand', ({ command, value }) => {
+      const node = editor.selection.getNode();
+      if (command === 'mceInsertLink' && isButton(node)) {
+        editor.execCommand('mceRemoveNode', false, node);
+      }
+      if (/link$/i.test(command)) checkLinks();
+      if (/^fontname$/i.test(command)) adjustFontClasses(editor, String(value));
+    });
+
+    const frame = editor.iframeElement;
+    // Where the editor is moved in the page, its frame loads again, and is empty.
+    frame?.contentWindow?.addEventListener('pagehide', () => this.flush());
+    frame?.addEventListener('load', () => this.restart(editor));
+  }
+
+  private restart(editor: Editor) {
+    if (this.isEnded || this.editor !== editor) return;
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    editor.remove();
+    this.create();
+  }
+
+  private reportSoon() {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.report(), REPORT_WAIT);
+  }
+
+  private flush() {
+    if (this.timer !== undefined) this.report();
+  }
+
+  private report() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    const { editor } = this;
+    if (!editor?.initialized || editor.removed) return;
+    const text = editor.getContent();
+    if (text !== this.text) {
+      this.text = text;
+      this.awaited = [...this.awaited, text].slice(-AWAITED_COUNT);
+      callOnChange(text, this.getProps());
+    }
+    this.tellCount();
+  }
+
+  private tellCount() {
+    const { isCountEnabled, getCount } = this.getProps();
+    if (!isCountEnabled || !getCount || !this.editor) return;
+    getCount(this.editor.plugins.wordcount?.body.getCharacterCountWithoutSpaces() ?? 0);
+  }
+}
+
+const isButton = (node: Node) => isClickableElement(node) && node.nodeName === 'BUTTON';
+
+function limitFrames(frames: AstNode[]) {
+  for (const frame of frames) {
+    const shown = readFrame(frame.attr('src'), frame.attr('sandbox'));
+    if (!shown) frame.remove();
+    else if ('address' in shown) frame.attr({ src: shown.address, sandbox: shown.sandbox });
+    // Readers get a link to the file. Nothing runs in the frame meanwhile.
+    else frame.attr('sandbox', '');
+  }
+}
+
+/** Menus and dialogs lie above popups, and the Escape key that closes them closes nothing else. */
+function raiseAboveLayers(editor: Editor) {
+  const portal = document.getElementById(PORTAL_IDS.CONTROL_PORTAL);
+  const places = document.querySelectorAll<HTMLElement>('body > .tox-hugerte-aux');
+  if (portal) portal.append(...places);
+  for (const place of [editor.getContainer(), ...places]) {
+    place.addEventListener('keydown', (event) => {
+      if (event.key === 'Escape') event.preventDefault();
+    });
+  }
+}
+
+/** What the component's own tools lack. */
+function completeTools(editor: Editor) {
+  const tools = editor.getContainer();
+  // Only something with a role can have a name, which tells the keys that change the height.
+  tools.querySelector('.tox-statusbar__resize-handle')?.setAttribute('role', 'button');
+  if (!Device.mobile) return;
+  for (const row of tools.querySelectorAll('[class*="tox-toolbar"]')) row.classList.add('no-swipe');
+}

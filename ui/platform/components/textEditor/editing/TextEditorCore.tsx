@@ -1,0 +1,59 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { DEFAULT_INPUT_ATTRIBUTES } from '../../formControls/control/inputUtils';
+import { EditorFrame } from '../EditorFrame';
+import type { TextEditorProps } from '../TextEditorProps';
+import { EditorRun } from './EditorRun';
+
+let count = 0;
+
+/** A text that is written. What its owner changes goes straight to the editor, which draws itself. */
+export function TextEditorCore({ ref, inputRef, ...props }: TextEditorProps) {
+  const { value, isRequired, isDisabled = false } = props;
+  const [number] = useState(() => ++count);
+  const [isReady, setIsReady] = useState(false);
+  const host = useRef<HTMLTextAreaElement>(null);
+  const run = useRef<EditorRun>(undefined);
+  const getProps = useEvent(() => props);
+
+  // Before the page takes the editor away, it says what it has still to say.
+  useLayoutEffect(() => {
+    if (!host.current) return;
+    const started = new EditorRun(host.current, getProps, () => setIsReady(true));
+    run.current = started;
+    started.start().catch(console.error);
+    return () => started.end();
+  }, [getProps]);
+
+  useEffect(() => run.current?.takeText(value ?? ''), [value]);
+  useEffect(() => run.current?.setDisabled(isDisabled), [isDisabled]);
+  useImperativeHandle(
+    ref,
+    () => ({ insertContent: (html: string) => run.current?.insertContent(html) }),
+    [],
+  );
+
+  const focus = () => run.current?.focus();
+  return (
+    <EditorFrame
+      {...props}
+      id={`textEditorContainer_${number}`}
+      rootRef={inputRef}
+      onLabelClick={focus}
+      onFocus={focus}
+    >
+      <div className="c-text-editor__field" aria-busy={!isReady || undefined}>
+        <div>
+          <textarea
+            {...DEFAULT_INPUT_ATTRIBUTES}
+            ref={host}
+            id={`textEditor_${number}`}
+            className={isRequired ? 'required' : undefined}
+            aria-required={isRequired || undefined}
+            hidden
+          />
+        </div>
+      </div>
+    </EditorFrame>
+  );
+}

@@ -1,0 +1,53 @@
+import type { Editor } from 'hugerte';
+import { DEFAULT_EDITOR_FONT } from './editorToolbars';
+
+const STORED_STYLE = 'data-mce-style';
+
+/** The class that gives a text one of the client's own weights, such as "u-bold-font". */
+export function getFontClass(font: string, prefix = 'roboto') {
+  const [family = ''] = font.split(',');
+  return `u-${family.toLowerCase().replace(`${prefix}-`, '')}-font`;
+}
+
+export const getFontClasses = (classList: string) =>
+  classList.split(/\s+/).filter((name) => name.endsWith('-font'));
+
+const removeFontFamily = (style: string | null) =>
+  (style ?? '')
+    .split(';')
+    .filter((declaration) => !declaration.trim().startsWith('font-family:'))
+    .join(';');
+
+/** Takes the font off an element. A span that says nothing any more goes; a paragraph is still one. */
+function cleanFontFamily(element: Element | null | undefined) {
+  if (!element) return;
+  const style = removeFontFamily(element.getAttribute('style'));
+  for (const name of ['style', STORED_STYLE]) {
+    if (style.trim()) element.setAttribute(name, style);
+    else element.removeAttribute(name);
+  }
+  if (element.localName === 'span' && !element.attributes.length) {
+    element.replaceWith(...element.childNodes);
+  }
+}
+
+export function clearDefaultFont(element: Element) {
+  const span = element.closest('span');
+  const around = span?.parentElement;
+  cleanFontFamily(span);
+  if (around?.localName === 'span') cleanFontFamily(around);
+}
+
+/** After another font was chosen: the selected text has the class that goes with it, and no other. */
+export function adjustFontClasses(editor: Editor, font: string) {
+  const node = editor.selection.getNode();
+  const spans = node.querySelectorAll('span');
+  for (const element of spans.length ? spans : [node]) {
+    const before = getFontClasses(element.className);
+    if (before.length) editor.dom.removeClass(element, before.join(' '));
+    if (font.startsWith('Roboto')) editor.dom.addClass(element, getFontClass(font));
+    else if (font.startsWith(DEFAULT_EDITOR_FONT)) clearDefaultFont(element);
+    else if (font.startsWith('NotoSans'))
+      editor.dom.addClass(element, getFontClass(font, 'notosans'));
+  }
+}

@@ -1,0 +1,42 @@
+import { BASE_URL } from '../../../core/http/serviceAddress';
+import { DataService } from '../../../services/DataService';
+import type { ImagesParams } from '../TextEditorProps';
+import { EDITOR_IMAGE_UPLOAD, type ImageRecord, toUploadedImage } from './uploadedImages';
+
+const { LIST_PATH, IMAGE_PATH } = EDITOR_IMAGE_UPLOAD;
+
+/** How long an image may be on its way, in ms. */
+const UPLOAD_TIMEOUT = 3_600_000;
+
+/** The images that belong to what a text is written for. Whoever asks shows why something fails. */
+class EditorImagesServiceClass extends DataService {
+  constructor() {
+    super({ isReturnErrors: true });
+  }
+
+  async getAllImages(params: ImagesParams) {
+    const images = await this.read<ImageRecord[]>(LIST_PATH + this.composeQuery({ ...params }));
+    return images.map(toUploadedImage);
+  }
+
+  async saveImage(file: File, params: ImagesParams, address?: string) {
+    const data = new FormData();
+    data.append('image', file);
+    const url = address ?? BASE_URL + IMAGE_PATH + this.composeQuery({ ...params });
+    const record = await this.makeRequest<ImageRecord>(
+      { type: 'POST', url, data, contentType: false, dataType: 'json' },
+      { fullResponse: false, answerTimeout: UPLOAD_TIMEOUT },
+    );
+    return toUploadedImage(record);
+  }
+
+  deleteImage(id: number) {
+    return this.delete(`${IMAGE_PATH}/${id}`);
+  }
+
+  deleteLogo(address: string) {
+    return this.delete(address);
+  }
+}
+
+export const EditorImagesService = new EditorImagesServiceClass();

@@ -1,0 +1,107 @@
+import { localize } from '@tovu/i18n';
+import { IconButton } from '../../buttons/IconButton';
+import { TextInput } from '../../formControls/inputs/TextInput';
+import { NumInput } from '../../formControls/numbers/NumInput';
+import { LayoutColumns } from '../../layout/LayoutColumns';
+import { ContextInfoWithTooltip } from '../../popovers/tooltips/ContextInfoWithTooltip';
+import { SelectUnified } from '../../selection/SelectUnified';
+import {
+  changeHeight,
+  changeUnit,
+  changeWidth,
+  type DisplaySettings,
+} from './imageDisplaySettings';
+import { type ImageSize, SIZE_OPTION, type SizeOption, UNIT } from './imageMarkup';
+import './ImageDisplay.css';
+import '../texts';
+
+const UNITS = Object.values(UNIT).map((unit) => ({ value: unit, label: unit }));
+
+interface ImageDisplayProps {
+  settings: DisplaySettings;
+  /** What an image can fill. */
+  textSize: ImageSize;
+  /** The chosen image's own size. */
+  findSize: () => Promise<ImageSize | undefined>;
+  onChange: (settings: DisplaySettings) => void;
+}
+
+/** How large an image is shown, and what it says to who doesn't see it. */
+export function ImageDisplay({ settings, textSize, findSize, onChange }: ImageDisplayProps) {
+  const { option, width, height, unit, isLocked, alt } = settings;
+
+  /** An own size begins with the image's, as far as there is room. */
+  const changeOption = async (next: SizeOption) => {
+    onChange({ ...settings, option: next });
+    if (next !== SIZE_OPTION.CUSTOM) return;
+    const size = await findSize().catch(() => undefined);
+    if (!size?.width || !size.height) return;
+    const ratio = size.width / size.height;
+    const shown = Math.min(size.width, textSize.width);
+    onChange({
+      ...settings,
+      option: next,
+      unit: UNIT.PX,
+      width: Math.round(shown),
+      height: Math.round(shown / ratio),
+      ratio,
+    });
+  };
+  const toggleLock = () => {
+    const ratio = width && height ? width / height : settings.ratio;
+    onChange({ ...settings, isLocked: !isLocked, ratio });
+  };
+
+  return (
+    <LayoutColumns isForm layout={1}>
+      <SelectUnified
+        label={localize('core.uploadImage.size')}
+        value={option}
+        options={[
+          { value: SIZE_OPTION.FIT, label: localize('core.uploadImage.sizes.fit') },
+          { value: SIZE_OPTION.SMALL, label: localize('core.uploadImage.sizes.small') },
+          { value: SIZE_OPTION.MEDIUM, label: localize('core.uploadImage.sizes.medium') },
+          { value: SIZE_OPTION.LARGE, label: localize('core.uploadImage.sizes.large') },
+          { value: SIZE_OPTION.CUSTOM, label: localize('core.uploadImage.sizes.custom') },
+        ]}
+        onChange={(value) => changeOption(value as SizeOption)}
+      />
+      {option === SIZE_OPTION.CUSTOM && (
+        <div className="c-image-size">
+          <NumInput
+            label={localize('core.uploadImage.width')}
+            value={width}
+            onChange={(value) => onChange(changeWidth(settings, value))}
+          />
+          <NumInput
+            label={localize('core.uploadImage.height')}
+            value={height}
+            onChange={(value) => onChange(changeHeight(settings, value))}
+          />
+          <SelectUnified
+            label={localize('core.uploadImage.unit')}
+            value={unit}
+            options={UNITS}
+            onChange={(value) => onChange(changeUnit(settings, value, textSize))}
+          />
+          <IconButton
+            iconName={isLocked ? 'icon-lock' : 'icon-unlock'}
+            ariaLabel={localize('core.uploadImage.keepProportions')}
+            aria-pressed={isLocked}
+            trackingId="6f4c7b9f-cc38-4a77-b868-68fd28152936"
+            onClick={toggleLock}
+          />
+          <ContextInfoWithTooltip
+            text={localize('core.uploadImage.keepProportionsInfo')}
+            trackingId="e8755344-02f2-437e-8180-bb5478fe92f0"
+          />
+        </div>
+      )}
+      <TextInput
+        label={localize('core.uploadImage.alternativeText')}
+        value={alt}
+        onChange={(text) => onChange({ ...settings, alt: text })}
+      />
+    </LayoutColumns>
+  );
+}

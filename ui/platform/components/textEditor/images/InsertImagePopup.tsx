@@ -1,0 +1,169 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Button } from '../../buttons/Button';
+import { TextInput } from '../../formControls/inputs/TextInput';
+import { LayoutColumns } from '../../layout/LayoutColumns';
+import { Section } from '../../layout/Section';
+import { InlineMessages } from '../../messages/InlineMessages';
+import { PopupWrapper } from '../../popups/PopupWrapper';
+import type { ShownInPopup } from '../../popups/ViewPopupService';
+import { RadioButton } from '../../selection/RadioButton';
+import type { TextEditorProps } from '../TextEditorProps';
+import { ImageDisplay } from './ImageDisplay';
+import { buildSize, type DisplaySettings, startSettings } from './imageDisplaySettings';
+import {
+  type EditorImage,
+  type ImageSize,
+  loadImageSize,
+  type SelectedImage,
+  SIZE_OPTION,
+} from './imageMarkup';
+import { type PopupMessage, UploadImagesContainer } from './UploadImagesContainer';
+import '../texts';
+
+type Source = 'UPLOAD' | 'SOURCE';
+
+interface InsertImagePopupProps
+  extends ShownInPopup,
+    Pick<TextEditorProps, 'imagesParams' | 'onTrackUploadedImages'> {
+  /** The image that is selected in the text. */
+  data?: SelectedImage;
+  /** What an image can fill. */
+  textSize: ImageSize;
+  usedImages: readonly string[];
+  onSave: (image: EditorImage) => void;
+  onDelete: (id?: number) => void;
+}
+
+/** Asks for an image: one that was uploaded, or the address of another, and how it is shown. */
+export function InsertImagePopup({
+  data,
+  textSize,
+  usedImages,
+  imagesParams,
+  onTrackUploadedImages,
+  onSave,
+  onDelete,
+  close,
+}: InsertImagePopupProps) {
+  const hasUploads = Boolean(imagesParams);
+  const isUploaded = hasUploads && (!data || Boolean(data.id));
+  const [source, setSource] = useState<Source>(isUploaded ? 'UPLOAD' : 'SOURCE');
+  // Each way keeps its own choice, for who looks at the other one.
+  const [uploaded, setUploaded] = useState<{ id?: string | number; src: string } | undefined>(
+    isUploaded ? data : undefined,
+  );
+  const [address, setAddress] = useState(isUploaded ? '' : (data?.src ?? ''));
+  const [display, setDisplay] = useState<DisplaySettings>(() => startSettings(data));
+  const [messages, setMessages] = useState<readonly PopupMessage[]>([]);
+
+  const image = source === 'UPLOAD' ? uploaded : { src: address.trim() };
+
+  const findFault = () => {
+    if (image?.src) return localize('core.uploadImage.sourceLinkNotValid');
+    return hasUploads
+      ? localize('core.uploadImage.sourcedOrUploadedImageRequired')
+      : localize('core.uploadImage.sourceImageRequired');
+  };
+
+  const save = async () => {
+    setMessages([]);
+    const size = image?.src ? await loadImageSize(image.src).catch(() => undefined) : undefined;
+    // An uploaded one is known to be there.
+    if (!image?.src || (!size && source === 'SOURCE')) {
+      return setMessages([{ severity: 'error', text: findFault() }]);
+    }
+    onSave({ ...image, alt: display.alt, ...buildSize(display, size) });
+    close?.();
+  };
+
+  const findSize = async () => (image?.src ? loadImageSize(image.src) : undefined);
+  const isCustomSizeMissing =
+    display.option === SIZE_OPTION.CUSTOM && !(display.width && display.height);
+
+  const sourceButton = (value: Source, label: string) => (
+    <RadioButton
+      name="image-source"
+      label={label}
+      value={value}
+      checked={source === value}
+      onChange={() => setSource(value)}
+    />
+  );
+  const addressInput = (
+    <TextInput
+      value={address}
+      ariaLabel={localize('core.uploadImage.fromSource')}
+      placeholder="https://"
+      disabled={source !== 'SOURCE'}
+      onChange={setAddress}
+    />
+  );
+
+  return (
+    <PopupWrapper onClose={() => close?.()}>
+      <PopupWrapper.Header title={localize('core.uploadImage.title')} />
+      <PopupWrapper.Body>
+        <InlineMessages isIncludeMargin>
+          <InlineMessages.Messages
+            messages={messages.map(({ severity, text }) => ({
+              id: text,
+              message: text,
+              type: severity.toLowerCase() as 'error',
+            }))}
+          />
+        </InlineMessages>
+        <Section title={localize('core.uploadImage.addImage')} isRequired>
+          {imagesParams ? (
+            <LayoutColumns isForm layout={1}>
+              {sourceButton('UPLOAD', localize('core.uploadImage.fromUpload'))}
+              <UploadImagesContainer
+                {...{ notFormItem: true }}
+                selectedImageId={uploaded?.id}
+                imagesParams={imagesParams}
+                isReadonly={source !== 'UPLOAD'}
+                usedImages={usedImages}
+                onSelect={setUploaded}
+                onDelete={(id) => {
+                  setUploaded(undefined);
+                  onDelete(id);
+                }}
+                addInlineMessages={setMessages}
+                clearInlineMessages={() => setMessages([])}
+                onTrackUploadedImages={onTrackUploadedImages}
+              />
+              {sourceButton('SOURCE', localize('core.uploadImage.fromSource'))}
+              {addressInput}
+            </LayoutColumns>
+          ) : (
+            <LayoutColumns isForm layout={1}>
+              {addressInput}
+            </LayoutColumns>
+          )}
+        </Section>
+        <Section title={localize('core.uploadImage.imageDisplay')}>
+          <ImageDisplay
+            settings={display}
+            textSize={textSize}
+            findSize={findSize}
+            onChange={setDisplay}
+          />
+        </Section>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <Button
+          label={localize('actions.cancel')}
+          trackingId="234b76c4-7ad4-4377-a91c-27808354a069"
+          onClick={() => close?.()}
+        />
+        <Button
+          primary
+          label={localize('actions.save')}
+          trackingId="dae35d3b-8706-403c-bff0-cddab0b82f81"
+          disabled={isCustomSizeMissing}
+          onClick={save}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

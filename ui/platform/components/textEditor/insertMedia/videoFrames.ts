@@ -1,0 +1,41 @@
+import { toMarkup } from '../toMarkup';
+import type { VideoEmbed } from './videoEmbeds';
+
+const CONTAINER = 'c-video-iframe-16-9';
+const ALL_SCREENS = 'm-all-screens';
+
+/** The container of the video that an element belongs to: a press selects something inside it. */
+export const findVideoContainer = (element: Element) =>
+  element.closest<HTMLElement>(`.${CONTAINER}`);
+
+export function readVideoFrame(
+  container: Element,
+  isVideoAllScreens = false,
+): VideoEmbed | undefined {
+  const frame = container.querySelector('iframe');
+  if (!frame) return undefined;
+  return {
+    url: frame.getAttribute('src') ?? '',
+    width: Number(frame.getAttribute('width')),
+    height: Number(frame.getAttribute('height')),
+    allowFullscreen: Boolean(frame.getAttribute('allowfullscreen')),
+    isVideoAllScreens,
+  };
+}
+
+export function toVideoMarkup({
+  url,
+  width,
+  height,
+  allowFullscreen,
+  isVideoAllScreens,
+}: VideoEmbed) {
+  const frame = toMarkup('iframe', {
+    src: url,
+    width,
+    height,
+    ...(allowFullscreen && { allowfullscreen: 'true' }),
+  });
+  const names = isVideoAllScreens ? `${CONTAINER} ${ALL_SCREENS}` : CONTAINER;
+  return `<div class="${names}">${frame}</div>`;
+}

@@ -1,0 +1,49 @@
+export type EditorTexts = Record<string, string>;
+
+/** Each pack is loaded alone. The files of the outside ones call a global with their texts. */
+const EDITOR_LOCALE_PACKS: Record<string, () => Promise<{ texts: EditorTexts } | object>> = {
+  'cs-CZ': () => import('tinymce-i18n/langs6/cs.js'),
+  'da-DK': () => import('tinymce-i18n/langs6/da.js'),
+  'de-DE': () => import('tinymce-i18n/langs6/de.js'),
+  'en-AU': () => import('./british'),
+  'en-GB': () => import('./british'),
+  // What the component asks for is English.
+  'en-US': async () => ({ texts: {} }),
+  'es-ES': () => import('tinymce-i18n/langs6/es.js'),
+  'es-MX': () => import('tinymce-i18n/langs6/es_MX.js'),
+  'fil-PH': () => import('./filipino'),
+  'fr-CA': () => import('tinymce-i18n/langs6/fr_FR.js'),
+  'fr-FR': () => import('tinymce-i18n/langs6/fr_FR.js'),
+  'it-IT': () => import('tinymce-i18n/langs6/it.js'),
+  'nl-NL': () => import('tinymce-i18n/langs6/nl.js'),
+  'pl-PL': () => import('tinymce-i18n/langs6/pl.js'),
+  'ps-PS': async () => ({ texts: {} }),
+  'pt-BR': () => import('tinymce-i18n/langs6/pt_BR.js'),
+  'ro-RO': () => import('tinymce-i18n/langs6/ro.js'),
+  'tr-TR': () => import('tinymce-i18n/langs6/tr.js'),
+};
+
+declare global {
+  var tinymce: { addI18n(code: string, texts: EditorTexts): void } | undefined;
+}
+
+/** The texts of the editor's menus under a locale code, which has to match as a whole. */
+export async function loadEditorLocalePack(code: string): Promise<EditorTexts> {
+  const load = Object.hasOwn(EDITOR_LOCALE_PACKS, code) && EDITOR_LOCALE_PACKS[code];
+  if (!load) throw new Error(`There is no locale pack for "${code}".`);
+  let registered: EditorTexts = {};
+  const before = globalThis.tinymce;
+  globalThis.tinymce = {
+    addI18n(_code, texts) {
+      registered = texts;
+    },
+  };
+  try {
+    const part = await load();
+    const texts = 'texts' in part ? part.texts : registered;
+    // An empty text would leave its label blank.
+    return Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
+  } finally {
+    globalThis.tinymce = before;
+  }
+}

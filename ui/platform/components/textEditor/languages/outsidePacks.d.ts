@@ -1,0 +1,2 @@
+/** Their files have no exports. */
+declare module 'tinymce-i18n/langs6/*.js' {}

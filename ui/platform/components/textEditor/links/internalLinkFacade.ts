@@ -1,0 +1,127 @@
+import { localize } from '@tovu/i18n';
+import type { Editor } from 'hugerte';
+import { NAV_ITEM_ID, PANEL_TAB_LABEL } from '../reading/letterLinks';
+import { toMarkup } from '../toMarkup';
+import { type InternalLinkValues, linkPopups, type PanelLinkValues } from './linkPopups';
+import { isPanelLinkAllowed, type PanelTab } from './panelLinks';
+import '../texts';
+
+const NAV_ITEM_NAME = 'data-internal-link';
+const PANEL_TAB = 'data-panel-link';
+
+export const INTERNAL_LINK_FORM = {
+  FIELDS: {
+    INTERNAL_LINK: 'FORM.FIELDS.INTERNAL_LINK',
+    PANEL_TAB: 'FORM.FIELDS.PANEL_TAB',
+    TEXT_TO_DISPLAY: 'FORM.FIELDS.TEXT_TO_DISPLAY',
+    TITLE: 'FORM.FIELDS.TITLE',
+  },
+  WIDGET: { MAIN: 'FORM.WIDGET.MAIN' },
+} as const;
+const { INTERNAL_LINK, PANEL_TAB: TAB, TEXT_TO_DISPLAY, TITLE } = INTERNAL_LINK_FORM.FIELDS;
+
+export const isClickableElement = ({ nodeName }: Node) => /^(a|button)$/i.test(nodeName);
+export const isDecoratedText = ({ nodeName }: Node) => /^span$/i.test(nodeName);
+
+export function toInternalLinkHtml(values: InternalLinkValues) {
+  const { id = '', display_name = '' } = values[INTERNAL_LINK] ?? {};
+  const attributes = {
+    href: `#${id}`,
+    title: values[TITLE],
+    target: '_self',
+    [NAV_ITEM_NAME]: display_name,
+    [NAV_ITEM_ID]: id,
+  };
+  return toMarkup('a', attributes, values[TEXT_TO_DISPLAY]);
+}
+
+export function toPanelLinkHtml(values: PanelLinkValues) {
+  const attributes = {
+    type: 'button',
+    title: values[TITLE],
+    [PANEL_TAB]: values[TAB]?.value,
+    [PANEL_TAB_LABEL]: values[TAB]?.label,
+  };
+  return toMarkup('button', attributes, values[TEXT_TO_DISPLAY]);
+}
+
+/** What the selection says about the link that stands there, or that one is made of. */
+export function getPopupData(editor: Editor): InternalLinkValues & PanelLinkValues {
+  const node = editor.selection.getNode();
+  const read = (name: string) => node.getAttribute(name) ?? '';
+  const id = read(NAV_ITEM_ID);
+  const label = read(PANEL_TAB_LABEL);
+  return {
+    [INTERNAL_LINK]: id ? { id, display_name: read(NAV_ITEM_NAME) } : undefined,
+    [TAB]: label ? { label, value: read(PANEL_TAB) as PanelTab } : undefined,
+    [TITLE]: read('title'),
+    [TEXT_TO_DISPLAY]: isClickableElement(node)
+      ? (node.textContent ?? '')
+      : editor.selection.getContent({ format: 'text' }) || undefined,
+  };
+}
+
+/** Puts a link in place of the selected one, or of the selected words. */
+function writeLink(editor: Editor, markup: string) {
+  const { selection } = editor;
+  const node = selection.getNode();
+  const text = selection.getContent({ format: 'text' });
+  if (!text && isClickableElement(node)) {
+    selection.select(node);
+    editor.insertContent(markup);
+  } else if (isDecoratedText(node) && text === node.innerHTML) {
+    selection.setContent(markup);
+  } else if (isClickableElement(node)) {
+    editor.execCommand('mceRemoveNode', false, node);
+    selection.setContent(markup);
+  } else {
+    editor.execCommand('mceReplaceContent', false, markup);
+  }
+  selection.select(selection.getEnd());
+}
+
+/** The editor's menu of links: to pages of the client, to the support panel, and to elsewhere. */
+export const internalLinkFacade = {
+  addInternalLinkButton(editor: Editor) {
+    editor.ui.registry.addMenuButton('internalLink', {
+      icon: 'link',
+      tooltip: localize('core.insertExternalLinkTooltip'),
+      fetch: (show) => show(internalLinkFacade.getLinkItems(editor)),
+      onSetup(button) {
+        const follow = ({ element }: { element: Element }) =>
+          button.setActive(isClickableElement(element));
+        editor.on('NodeChange', follow);
+        return () => editor.off('NodeChange', follow);
+      },
+    });
+  },
+
+  getLinkItems(editor: Editor) {
+    const { showInternalLinkPopup, showPanelLinkPopup } = linkPopups;
+    const item = (text: string, onAction: () => void) =>
+      ({ type: 'menuitem', text, onAction }) as const;
+    return [
+      ...(showInternalLinkPopup
+        ? [
+            item(localize('settings.editContent.internalLink'), () =>
+              showInternalLinkPopup({
+                data: getPopupData(editor),
+                onSave: (values) => writeLink(editor, toInternalLinkHtml(values)),
+              }),
+            ),
+          ]
+        : []),
+      item(localize('settings.editContent.externalLink'), () => editor.execCommand('mceLink')),
+      ...(showPanelLinkPopup && isPanelLinkAllowed()
+        ? [
+            item(localize('settings.editContent.panelLink'), () =>
+              showPanelLinkPopup({
+                data: getPopupData(editor),
+                onSave: (values) => writeLink(editor, toPanelLinkHtml(values)),
+              }),
+            ),
+          ]
+        : []),
+    ];
+  },
+};

@@ -1,0 +1,91 @@
+import { User } from '@tovu/runtime';
+import hugerte from 'hugerte';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { TextEditor } from '../TextEditor';
+import { whenWritable } from '../whenWritable';
+import {
+  getPopupData,
+  internalLinkFacade,
+  toInternalLinkHtml,
+  toPanelLinkHtml,
+} from './internalLinkFacade';
+import { type InternalLinkValues, linkPopups, type PanelLinkValues } from './linkPopups';
+import { getPanelTabOptions } from './panelLinks';
+
+const HOURS = {
+  'FORM.FIELDS.INTERNAL_LINK': { id: 'HOURS', display_name: '"Hours" & more' },
+  'FORM.FIELDS.TEXT_TO_DISPLAY': 'My <hours>',
+  'FORM.FIELDS.TITLE': '',
+} satisfies InternalLinkValues;
+const TOPICS = {
+  'FORM.FIELDS.PANEL_TAB': { value: 'MY_TOPICS', label: 'My Topics' },
+  'FORM.FIELDS.TEXT_TO_DISPLAY': 'Topics',
+} satisfies PanelLinkValues;
+
+const HOURS_LINK =
+  '<a href="#HOURS" title="" target="_self" data-internal-link="&quot;Hours&quot; &amp; more" data-velqor-nav-item-external-id="HOURS">My &lt;hours&gt;</a>';
+const TOPICS_BUTTON =
+  '<button type="button" title="" data-panel-link="MY_TOPICS" data-velqor-nav-item-panel-id="My Topics">Topics</button>';
+
+beforeEach(() => {
+  linkPopups.showInternalLinkPopup = ({ onSave }) => onSave(HOURS);
+  linkPopups.showPanelLinkPopup = ({ onSave }) => onSave(TOPICS);
+  User.set({ sub_systems: ['ADMIN'] });
+});
+afterEach(() => {
+  linkPopups.showInternalLinkPopup = undefined;
+  linkPopups.showPanelLinkPopup = undefined;
+  User.set({ sub_systems: undefined, show_personal_experience: undefined });
+});
+
+async function open(value: string, select: string) {
+  const props = { onChange: () => {}, isInternalVelqorLinksEnabled: true };
+  await render(<TextEditor {...props} value={value} />);
+  const editor = await whenWritable();
+  const element = editor.getBody().querySelector(select);
+  if (!element) throw new Error('There is nothing to select.');
+  return { editor, element };
+}
+
+const listItems = () => internalLinkFacade.getLinkItems(hugerte.get().at(-1) as never);
+
+test('markup of links is escaped', () => {
+  expect(toInternalLinkHtml(HOURS)).toBe(HOURS_LINK);
+  expect(toPanelLinkHtml(TOPICS)).toBe(TOPICS_BUTTON);
+  expect(toInternalLinkHtml({})).toContain('href="#"');
+});
+
+test('a selected word becomes a link, and the link a button', async () => {
+  const { editor, element } = await open('<p>See <em>here</em> now</p>', 'em');
+  editor.selection.select(element.firstChild as Node);
+  listItems()[0]?.onAction();
+  expect(editor.getContent()).toContain(
+    'data-velqor-nav-item-external-id="HOURS">My &lt;hours&gt;</a>',
+  );
+  expect(editor.getContent()).not.toContain('here');
+
+  const link = editor.getBody().querySelector('a') as Element;
+  editor.selection.setCursorLocation(link.firstChild as Node, 2);
+  expect(getPopupData(editor)).toMatchObject({
+    ...HOURS,
+    'FORM.FIELDS.PANEL_TAB': undefined,
+  });
+  listItems()[2]?.onAction();
+  expect(editor.getContent()).not.toContain('<a');
+  expect(editor.getContent()).toContain('data-panel-link="MY_TOPICS"');
+  expect(editor.getContent()).toMatch(/See .*Topics<\/button>.*now/);
+});
+
+test('the menu offers what there is, and what the user may', async () => {
+  await open('<p>x</p>', 'p');
+  const getTexts = () => listItems().map(({ text }) => text);
+  expect(getTexts()).toEqual(['Link to a page', 'Link to a website', 'Link to the support panel']);
+  User.set({ sub_systems: [] });
+  expect(getTexts()).toEqual(['Link to a page', 'Link to a website']);
+  linkPopups.showInternalLinkPopup = undefined;
+  expect(getTexts()).toEqual(['Link to a website']);
+  expect(getPanelTabOptions().map(({ value }) => value)).toEqual(['HELPFUL_LINKS', 'MY_TOPICS']);
+  User.set({ sub_systems: ['SUPER_ADMIN'] });
+  expect(getPanelTabOptions()).toHaveLength(3);
+});

@@ -1,0 +1,65 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { TextEditor } from '../TextEditor';
+import { whenWritable } from '../whenWritable';
+import { WORD_PAGE } from './fakeWordPage';
+
+async function paste(html: string) {
+  await render(<TextEditor value="" onChange={() => {}} />);
+  const editor = await whenWritable();
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text/html', html);
+  editor
+    .getBody()
+    .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  await vi.waitFor(() => expect(editor.getContent()).not.toBe(''));
+  return editor.getContent();
+}
+
+const toPage = (html: string) => new DOMParser().parseFromString(html, 'text/html').body;
+const toWords = (element: Element) => element.textContent?.replaceAll(/[\s\u00a0]+/g, ' ').trim();
+
+test("a word processor's page keeps its words, lists and lines", async () => {
+  const page = toPage(await paste(WORD_PAGE));
+  const [bullets, numbers] = page.querySelectorAll(':scope > :is(ul, ol)');
+  expect(bullets?.outerHTML.replaceAll(/\s*\n\s*/g, '')).toBe(
+    '<ul><li>Wear a helmet<ul><li>Yellow for guests</li><li>White for crane drivers</li></ul></li><li>Stay behind the line</li></ul>',
+  );
+  expect(numbers?.outerHTML.replaceAll(/\s*\n\s*/g, '')).toBe(
+    '<ol><li>Sign in</li><li>Fetch the radio</li></ol>',
+  );
+  const tables = [...page.querySelectorAll('table')];
+  expect(tables.map((table) => table.getAttribute('border'))).toEqual(['1', '0']);
+  expect(tables.map(toWords)).toEqual(['Shift Begins Early 5:45', 'Harbour master Signature']);
+  expect(page.querySelector('[style*="border:"], [style*="mso"], [class]')).toBeNull();
+  expect(page.querySelector('p')?.innerHTML).toBe(
+    '<strong>Safety on the <u>north</u> pier</strong>',
+  );
+});
+
+test.each([
+  [
+    '<p style="color: red; margin: 3em; font-size: 20px">x</p>',
+    '<p style="font-size: 20px; color: red;">x</p>',
+  ],
+  // Another word processor puts all of its text into a bold element.
+  [
+    '<b style="font-weight:normal"><p><span style="font-weight:700">x</span> <span style="font-weight:400;background-color:transparent">y</span></p></b>',
+    '<p><span style="font-weight: bold;">x</span> y</p>',
+  ],
+  [
+    '<table style="border: none;"><tr><td style="border: 1px solid black"><p>a</p></td><td style="border: none"><p>b</p><p>c</p></td></tr></table>',
+    /border="0".*<td style="border: 1px solid black;">a<\/td>.*<td>.*<p>b<\/p>.*<p>c<\/p>/s,
+  ],
+  [
+    '<table style="border: none;"><tr><td style="border: rgb(1, 2, 3)">a</td></tr></table>',
+    /border="0".*<td>a<\/td>/s,
+  ],
+  ['<ul style="list-style-type: square"><li style="color: red">x</li></ul>', /<li>x<\/li>/],
+  ['<p><img src="x" onerror="window.harm = 1">x</p>', /^<p><img src="x"[^>]*>x<\/p>$/],
+])('%s comes in clean', async (html, expected) => {
+  const content = await paste(html);
+  if (typeof expected === 'string') expect(content).toBe(expected);
+  else expect(content).toMatch(expected);
+  expect(Reflect.get(window, 'harm')).toBeUndefined();
+});

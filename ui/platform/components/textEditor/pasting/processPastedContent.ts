@@ -1,0 +1,59 @@
+import type { Editor, RawEditorOptions } from 'hugerte';
+import { buildWordLists } from './buildWordLists';
+import { normalizeBorderlessTables } from './normalizeBorderlessTables';
+import { filterPastedStyles } from './pastedStyles';
+
+/** What the editing component hands over: a fragment, and whether it comes from the same text. */
+interface PastedContent {
+  node: HTMLElement;
+  internal?: boolean;
+}
+
+export function removeListItemStyles(fragment: ParentNode) {
+  for (const item of fragment.querySelectorAll('li')) {
+    item.removeAttribute('style');
+    item.removeAttribute('data-mce-style');
+  }
+}
+
+/** Word processors talk to themselves in them. */
+function removeComments(fragment: Node) {
+  const walker = fragment.ownerDocument?.createTreeWalker(fragment, NodeFilter.SHOW_COMMENT);
+  const comments: Comment[] = [];
+  while (walker?.nextNode()) comments.push(walker.currentNode as Comment);
+  for (const comment of comments) comment.remove();
+}
+
+/** What texts of ours have. Other pages' names could mean something here. */
+const OWN_CLASS = /^(?:u-\w+-font|c-video-iframe-16-9|m-all-screens)$/;
+
+function removeOutsideNames(fragment: ParentNode) {
+  for (const element of fragment.querySelectorAll('[class], [id]')) {
+    const names = [...element.classList].filter((name) => OWN_CLASS.test(name));
+    if (names.length) element.className = names.join(' ');
+    else element.removeAttribute('class');
+    if (!element.id.startsWith('uploaded_image_')) element.removeAttribute('id');
+  }
+}
+
+/** What comes from elsewhere keeps its words and their structure, and of its looks what a letter needs. */
+export function processPastedContent(editor: Editor, { node, internal }: PastedContent) {
+  if (internal) return;
+  removeComments(node);
+  buildWordLists(node);
+  normalizeBorderlessTables(node);
+  filterPastedStyles(node);
+  removeListItemStyles(node);
+  removeOutsideNames(node);
+  for (const element of node.querySelectorAll('[data-mce-style]')) {
+    element.removeAttribute('data-mce-style');
+  }
+  editor.dom.setAttrib(node, 'style', null);
+}
+
+export const getPasteSettings = (): RawEditorOptions => ({
+  paste_webkit_styles: 'all',
+  paste_remove_styles_if_webkit: false,
+  paste_data_images: true,
+  paste_postprocess: processPastedContent,
+});

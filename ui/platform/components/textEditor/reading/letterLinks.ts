@@ -1,0 +1,86 @@
+import { isSafeAddress } from '../../../core/dom/safeAddress';
+import { maskSecrets } from '../../../core/errors/maskSecrets';
+import { NavigationModel } from '../../../core/navigation/NavigationModel';
+import { openPage } from '../../../core/navigation/openPage';
+import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
+import { BlendedUrl } from '../../../core/navigators/BlendedUrl';
+import { Device } from '../../../core/shell/Device';
+import { PANEL_TABS, type PanelTab } from '../links/panelLinks';
+import { supportPanelPort } from '../links/supportPanelPort';
+
+/** The entry of the menu that a link leads to. */
+export const NAV_ITEM_ID = 'data-velqor-nav-item-external-id';
+/** Marks a button that opens the support panel. */
+export const PANEL_TAB_LABEL = 'data-velqor-nav-item-panel-id';
+const PANEL_TAB = 'data-panel-link';
+
+const isHttps = (address: string) => /^https/i.test(address);
+
+/** Gives links into the menu their addresses. What leads nowhere for this user reads as plain text. */
+export function prepareLinks(text: ParentNode) {
+  for (const link of text.querySelectorAll(`a[${NAV_ITEM_ID}]`)) prepareNavItemLink(link);
+  for (const button of text.querySelectorAll('button')) {
+    const tab = button.getAttribute(PANEL_TAB);
+    const isThere = tab && supportPanelPort.value.isTabAvailable(tab);
+    if (!isThere || !button.hasAttribute(PANEL_TAB_LABEL)) becomeText(button);
+    // It could send a form of the page.
+    else button.setAttribute('type', 'button');
+  }
+}
+
+function prepareNavItemLink(link: Element) {
+  const item = findNavItem(link);
+  if (!item || (Device.hybrid && item.hybrid === false)) return becomeText(link);
+  if (!isHttps(item.url)) return link.setAttribute('href', `#${item.url}`);
+  link.setAttribute('href', item.url);
+  link.setAttribute('target', '_blank');
+  link.removeAttribute(NAV_ITEM_ID);
+}
+
+const findNavItem = (link: Element) =>
+  NavigationModel.getNavItemByExternalId(link.getAttribute(NAV_ITEM_ID) ?? '');
+
+function becomeText(element: Element) {
+  const text = document.createElement('span');
+  text.textContent = element.textContent;
+  element.replaceWith(text);
+}
+
+/** Follows what was pressed in a text. The browser would leave the client for it. */
+export function followLetterLink(event: MouseEvent) {
+  const pressed = event.target instanceof Element ? event.target.closest('a, button') : null;
+  if (!pressed) return;
+  // Whoever asks the browser for a new tab gets it.
+  const isNewTab = event.ctrlKey || event.metaKey || event.shiftKey;
+  if (isNewTab && pressed.localName === 'a') return;
+  event.preventDefault();
+  event.stopPropagation();
+  if (pressed.localName === 'a') followLink(pressed);
+  else openPanel(pressed);
+}
+
+function followLink(link: Element) {
+  const item = link.hasAttribute(NAV_ITEM_ID) && findNavItem(link);
+  const address = item ? `#${item.url}` : (link.getAttribute('href')?.trim() ?? '');
+  if (!address || address === '#') return;
+  if (address.startsWith('#')) {
+    const page = { baseUrl: address.slice(1) };
+    new BlendedUrl({ spa: page, classic: page }).routeWithSavedState();
+  } else if (!isSafeAddress(address)) {
+    console.error(`This address may not be opened: ${maskSecrets(address)}`);
+  } else if (isOpenedOutside(link, address)) {
+    SystemBrowser.open(address, Device.mobile ? '_system' : '_blank');
+  } else {
+    openPage(address);
+  }
+}
+
+function isOpenedOutside(link: Element, address: string) {
+  const target = link.getAttribute('target');
+  return (target && target !== '_self') || Device.mobile || !isHttps(address);
+}
+
+function openPanel(button: Element) {
+  const tab = button.getAttribute(PANEL_TAB) ?? '';
+  if (Object.hasOwn(PANEL_TABS, tab)) supportPanelPort.value.openTab(tab as PanelTab);
+}

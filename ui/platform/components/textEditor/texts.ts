@@ -1,0 +1,61 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    source: 'Source',
+    deleteUnsafeLink: 'The link to a login page was removed.',
+    insertExternalLinkTooltip: 'Insert a link',
+    talkToText: 'Talk to text',
+    speechRecognitionNoSupported: "It looks like your browser doesn't support speech recognition.",
+    textEditor: {
+      notLoaded: 'The editor couldn’t be loaded',
+      checkConnection: 'Check your connection, then try again.',
+    },
+    insertMedia: {
+      title: 'Insert a video',
+      address: 'Address of the video',
+      notSupport: 'You can use videos of YouTube, Vimeo and Dailymotion.',
+    },
+    uploadImage: {
+      title: 'Insert an image',
+      addImage: 'Image',
+      fromUpload: 'Uploaded image',
+      fromSource: 'Image from an address',
+      imageDisplay: 'How it is shown',
+      chosenImage: 'Chosen image',
+      imageNumber: 'Image {id}',
+      uploadImage: 'Upload an image',
+      noImageAvailable: 'No image chosen',
+      maxUploadNotification: 'You can upload up to {maxCount} images.',
+      maxImageSize: 'Choose an image of at most {maxImageSize} MB.',
+      deleteImageTitle: 'Delete image',
+      confirmDeleteImage: 'Delete this image?',
+      confirmDeleteUsedImage: 'The text shows this image. Delete it from there, too?',
+      sourceLinkNotValid: 'There is no image at this address.',
+      sourceImageRequired: 'Enter the address of an image.',
+      sourcedOrUploadedImageRequired: 'Choose an image, or enter the address of one.',
+      size: 'Size',
+      sizes: {
+        fit: 'Full width',
+        small: 'Small',
+        medium: 'Medium',
+        large: 'Large',
+        custom: 'Own size',
+      },
+      width: 'Width',
+      height: 'Height',
+      unit: 'Unit',
+      keepProportions: 'Keep proportions',
+      keepProportionsInfo: 'Width and height change together, so that the image isn’t distorted.',
+      alternativeText: 'Description for people who can’t see it',
+    },
+  },
+  settings: {
+    editContent: {
+      internalLink: 'Link to a page',
+      externalLink: 'Link to a website',
+      panelLink: 'Link to the support panel',
+    },
+  },
+  actions: { cancel: 'Cancel', save: 'Save', delete: 'Delete', tryAgain: 'Try again' },
+});

@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import { formatPattern, readPattern } from '../dates/datePatterns';
 import { getUserTimeZone } from '../dates/dateValues';
 import { Device } from '../shell/Device';
+import { escapeText } from '../text/escapeText';
 
 /** The parts of a time input in classic markup. */
 interface TimeInputParts {
@@ -40,8 +41,4 @@ export function ti(value: number | string | HTMLInputElement, zone = getUserTime
 function writeAttributes({ date, time, ampm, stamp }: Omit<TimeInputParts, 'attrs'>, mark: string) {
   const marker = ampm && ` data-ampm=${mark}`;
   return `data-date="${escapeText(date)}" data-stamp="${stamp}"${marker} value="${time}"`;
-}
-
-function escapeText(text: string) {
-  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 }

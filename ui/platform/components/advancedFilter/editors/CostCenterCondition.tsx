@@ -1,0 +1,43 @@
+import { localize } from '@tovu/i18n';
+import { useMemo } from 'react';
+import { CostCenterProvider } from '../../../services/costCenters/CostCenterProvider';
+import { CheckBox } from '../../selection/CheckBox';
+import { CostCenterSelect } from '../../selection/CostCenterSelect';
+import type { CostCenterLeaf } from '../conditions/leafTypes';
+import { Place } from './controls';
+import { createEditor } from './createEditor';
+import { useLeaf } from './LeafContext';
+import '../texts';
+
+/** Both "EmplDefCC3" and "EmplDefCC3RateTable" are of the third tree, whose index is 2. */
+export const getCostCenterIndex = (type = '') => Number.parseInt(type.slice('EmplDefCC'.length)) - 1;
+
+/** A cost center, alone or with all below it. */
+export const CostCenterCondition = createEditor<CostCenterLeaf>(
+  'CostCenterCondition',
+  ({ type, type_name, cost_center, include_subtree }) => {
+    const { change } = useLeaf();
+    const costCenterIndex = getCostCenterIndex(type);
+    const provider = useMemo(() => new CostCenterProvider({ costCenterIndex }), [costCenterIndex]);
+    return (
+      <>
+        <Place>
+          <CostCenterSelect
+            name={String(costCenterIndex)}
+            ariaLabel={type_name}
+            value={cost_center as Parameters<typeof CostCenterSelect>[0]['value']}
+            costCenterProvider={provider}
+            onChange={(costCenter) => change({ cost_center: costCenter })}
+          />
+        </Place>
+        <Place kind="m-checkbox">
+          <CheckBox
+            label={localize('core.includeSubTree')}
+            checked={include_subtree}
+            onChange={(isIncluded) => change({ include_subtree: isIncluded })}
+          />
+        </Place>
+      </>
+    );
+  },
+);

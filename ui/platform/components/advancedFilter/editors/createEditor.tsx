@@ -1,0 +1,37 @@
+import { type ComponentType, useEffect } from 'react';
+import type { ConditionEditorProps } from '../conditions/ConditionDescriptor';
+import { fillLeaf, lacksLists, useConditionData } from '../conditions/conditionData';
+import { findConditionKind } from '../conditions/conditionKinds';
+import { DataFailure } from './DataFailure';
+import { LeafContext } from './LeafContext';
+
+/**
+ * Makes an editor out of controls: they find their condition by themselves, and the service is asked for
+ * the lists that it lacks.
+ */
+export function createEditor<Fields = object>(
+  name: string,
+  Controls: ComponentType<ConditionEditorProps & Fields>,
+) {
+  function Editor(props: ConditionEditorProps & Fields) {
+    const { type, filterParamType, onChange } = props;
+    const needs = findConditionKind(type)?.needs;
+    const isAsking = needs && lacksLists(props, needs);
+    const code = needs?.isOfHost ? filterParamType : undefined;
+    const { data, hasFailed, retry } = useConditionData(isAsking ? type : undefined, code);
+    useEffect(() => {
+      if (!data || !needs) return;
+      const fill = (leaf: Parameters<typeof fillLeaf>[0]) =>
+        leaf.type === type ? fillLeaf(leaf, data, needs) : leaf;
+      onChange(fill, { isAutomatic: true });
+    }, [data, needs, type, onChange]);
+    return (
+      <LeafContext value={props}>
+        <Controls {...props} />
+        {hasFailed && <DataFailure onRetry={retry} />}
+      </LeafContext>
+    );
+  }
+  Editor.displayName = name;
+  return Editor;
+}

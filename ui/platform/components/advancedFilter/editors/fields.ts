@@ -1,0 +1,4 @@
+/** Editors made of plain fields. */
+export { SelectCondition } from './SelectCondition';
+export * from './sentences';
+export { TextFieldCondition } from './TextFieldCondition';

@@ -1,0 +1,15 @@
+import type { ExpressionTreeNode, StoredFilter } from './ExpressionTreeNode';
+import { TreeNodeIdGenerator } from './TreeNodeIdGenerator';
+
+/** Makes the tree that is edited out of a stored one: a copy with a group at its root, and fresh ids. */
+export function transformTreeData(tree: StoredFilter | null | undefined) {
+  if (!tree) return undefined;
+  const copy: StoredFilter = JSON.parse(JSON.stringify(tree));
+  return addIds(copy.children ? copy : { type: 'AND', children: [copy] });
+}
+
+function addIds(node: StoredFilter): ExpressionTreeNode {
+  const id = TreeNodeIdGenerator.next();
+  const { children, ...fields } = node;
+  return { ...fields, id, ...(children && { children: children.map(addIds) }) };
+}

@@ -1,0 +1,53 @@
+import { DataService } from '../DataService';
+
+/** What the service knows of a condition's type: choices, and what is chosen at first. */
+export type ConditionData = Record<string, unknown>;
+
+export interface FilterLookupRequest {
+  endpointPath: string;
+  /** Which of the endpoint's lists. */
+  type?: string;
+  q?: string | null;
+  /** Pages count from 1. */
+  pagination?: { pageNumber?: number; rowsOnPage?: number };
+  sorting?: readonly { isDescending?: boolean }[];
+}
+
+export interface FilterLookupReply {
+  items: readonly { id: number | string; display_name: string; type?: string }[];
+  _total_count?: number;
+}
+
+/** By which all these lists are sorted, and in which they are searched. */
+export const CONDITION_LOOKUP_SORT_FIELD = 'display_name';
+
+/** Whoever asks tells of a failure beside what was to come. */
+const service = new DataService({ isReturnErrors: true });
+const QUIET = { canShowOfflineModal: false };
+
+/** The data of conditions in filters. */
+export const AdvancedFilterService = {
+  getFilterData(type: string, code?: string | number) {
+    const query = code ? { code } : undefined;
+    const path = `/ui/advanced-filters/${encodeURIComponent(type)}`;
+    return service.read<ConditionData>(path, query, undefined, QUIET);
+  },
+
+  async getOptions(type: string) {
+    const { items } = await AdvancedFilterService.getFilterData(type);
+    return items;
+  },
+
+  getFilterDataFromLookups({ endpointPath, type, q, pagination, sorting }: FilterLookupRequest) {
+    const [order] = sorting ?? [];
+    const query = {
+      ...(pagination?.pageNumber && { page: pagination.pageNumber }),
+      ...(pagination?.rowsOnPage && { size: pagination.rowsOnPage }),
+      ...(q && { q: encodeURIComponent(q) }),
+      ...(order && { sort: `${order.isDescending ? '-' : ''}${CONDITION_LOOKUP_SORT_FIELD}` }),
+      ...(type && { type: encodeURIComponent(type) }),
+    };
+    const path = `/ui/lookup/${endpointPath}`;
+    return service.read<FilterLookupReply>(path, query, undefined, QUIET);
+  },
+};

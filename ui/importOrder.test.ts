@@ -5,11 +5,12 @@ const FOLDERS = {
   'platform/runtime': '.',
   'platform/core': `
     UiConstants i18n async collections numbers text shell dates storage dom CoreUtils session
-    scrolling unsavedChanges socket transformers http errors events navigation user react device
+    scrolling unsavedChanges socket transformers filters http errors events navigation user react device
     connection router pageState navigators PlatformServices`,
   'platform/services': `
     DataService AnswerCache encodeQuery lookups address announcements employees documents files
-    PreferencesService MapCredentialsService LoginAsService quickLinks recentlyVisited costCenters`,
+    PreferencesService MapCredentialsService LoginAsService quickLinks recentlyVisited costCenters
+    expressions advancedFilter`,
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout

@@ -1,5 +1,6 @@
 /** The one entry of the component library for code outside it; in the library, import the files. */
 
+export { AdvancedFilter } from './advancedFilter/AdvancedFilter';
 export { AvailableCurrentMultiSelectComponent } from './availableItems/AvailableCurrentMultiSelectComponent';
 export { CollapsibleButtonsGroup } from './buttonRows/CollapsibleButtonsGroup';
 export { SplitButton } from './buttonRows/SplitButton';

@@ -33,7 +33,7 @@ export function isFilterDate(text: string) {
   const pattern = getUserDatePattern();
   return Boolean(
     readDate(text, [pattern, DATE_FORMAT]) ??
-    readDate(text.trim(), pattern.replace(/[/.\-\s]/g, ''), { strict: true }),
+      readDate(text.trim(), pattern.replace(/[/.\-\s]/g, ''), { strict: true }),
   );
 }
 

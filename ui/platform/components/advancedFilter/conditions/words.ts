@@ -5,13 +5,13 @@ import { formatMoney } from '../../../core/numbers/currencyUtils';
 import { buildMessage } from '../../../core/text/messages';
 import { buildMessage as fillNames } from '../../../core/text/stringUtils';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
+import type * as leaf from './leafTypes';
 import {
   type ConditionOption,
   describeSelectedValue,
   findOptionLabel,
   toTextOption,
 } from './optionLabels';
-import type * as leaf from './leafTypes';
 import '../texts';
 
 const isSet = (value: unknown) => value !== undefined && value !== null && value !== '';

@@ -7,10 +7,11 @@ import type { CostCenterLeaf } from '../conditions/leafTypes';
 import { Place } from './controls';
 import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
-import '../texts';
+import './texts';
 
 /** Both "EmplDefCC3" and "EmplDefCC3RateTable" are of the third tree, whose index is 2. */
-export const getCostCenterIndex = (type = '') => Number.parseInt(type.slice('EmplDefCC'.length)) - 1;
+export const getCostCenterIndex = (type = '') =>
+  Number.parseInt(type.slice('EmplDefCC'.length), 10) - 1;
 
 /** A cost center, alone or with all below it. */
 export const CostCenterCondition = createEditor<CostCenterLeaf>(

@@ -2,7 +2,11 @@ import type { ReactNode } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { NumInput } from '../../formControls/numbers/NumInput';
 import { SelectUnified, type SelectUnifiedProps } from '../../selection/SelectUnified';
-import { type ConditionOption, findOptionLabel, withDeletedOption } from '../conditions/optionLabels';
+import {
+  type ConditionOption,
+  findOptionLabel,
+  withDeletedOption,
+} from '../conditions/optionLabels';
 import { useLeaf } from './LeafContext';
 
 /** The numbers that the service can hold. */
@@ -27,12 +31,20 @@ interface ChoiceProps extends Pick<SelectUnifiedProps, 'allowEmpty' | 'ariaLabel
   kind?: string;
 }
 
+type OwnOptions = Omit<ChoiceProps, 'list'> & {
+  list?: undefined;
+  options?: readonly ConditionOption[];
+};
+
 const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
 
+const readOptions = (list: unknown) => list as readonly ConditionOption[] | undefined;
+
 /** A choice that is kept as its number. */
-export function NumberChoice({ name, list, kind, ...select }: ChoiceProps) {
+export function NumberChoice({ name, kind, ...props }: ChoiceProps | OwnOptions) {
   const { leaf, isError, change } = useLeaf();
-  const options = leaf[list] as readonly ConditionOption[] | undefined;
+  const { list, ...select } = props;
+  const options = list === undefined ? props.options : readOptions(leaf[list]);
   return (
     <Place kind={kind}>
       <SelectUnified
@@ -52,7 +64,7 @@ export function NumberChoice({ name, list, kind, ...select }: ChoiceProps) {
 /** A choice that is kept with its name, so that it can be read when it is no longer offered. */
 export function NamedChoice({ name, list, kind, ...select }: ChoiceProps) {
   const { leaf, isError, change } = useLeaf();
-  const options = leaf[list] as readonly ConditionOption[] | undefined;
+  const options = readOptions(leaf[list]);
   const chosen = leaf[name] as ConditionOption | null | undefined;
   const choose = (text: string) => {
     const value = Number(text);

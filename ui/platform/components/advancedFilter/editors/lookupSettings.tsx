@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { CONDITION_LOOKUP_SORT_FIELD } from '../../../services/advancedFilter/AdvancedFilterService';
 import type { LookupTableSettings } from '../../lookups/lookupTable';
-import '../texts';
+import './texts';
 
 interface ConditionLookup {
   endpointPath: string;
@@ -21,7 +21,11 @@ export const conditionLookups: Record<string, ConditionLookup> = {
     title: 'settings.availableFunctionalitiesLookupTitle',
   },
   CompanyType: { endpointPath: STATUSES, type: '1', title: 'core.browseAndSelectCompanyType' },
-  CompanyPayrollStatus: { endpointPath: STATUSES, type: '2', title: 'core.browseAndSelectPRStatus' },
+  CompanyPayrollStatus: {
+    endpointPath: STATUSES,
+    type: '2',
+    title: 'core.browseAndSelectPRStatus',
+  },
   CompanyTLMStatus: { endpointPath: STATUSES, type: '2', title: 'core.browseAndSelectTLMStatus' },
   CompanyHRStatus: { endpointPath: STATUSES, type: '2', title: 'core.browseAndSelectHRStatus' },
   CompanySubsystems: {

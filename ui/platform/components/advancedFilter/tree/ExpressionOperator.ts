@@ -4,6 +4,9 @@ import '../texts';
 export const ExpressionOperator = { OR: 'OR', AND: 'AND', NOT: 'NOT' } as const;
 export type Operator = keyof typeof ExpressionOperator;
 
+export const isOperator = (type: string | undefined): type is Operator =>
+  type !== undefined && Object.hasOwn(ExpressionOperator, type);
+
 export const OPERATOR_TRACKING_IDS = {
   OPERATOR_CHANGE: 'edd1acaf-85d7-44a5-84ac-7242ecd41f19',
   ADD_CONDITION: '21ddd977-5d31-4a14-9655-f44cca45c4c8',

@@ -38,7 +38,11 @@ export function indexAtPath({ treeData, path }: Place) {
  * The tree with another node at the path; null takes it out. Only the nodes on the way there are
  * copied, so that what didn't change isn't drawn again.
  */
-export function updateNodeAtPath({ treeData, path, newNode }: Place & { newNode: Change }) {
+export function updateNodeAtPath({
+  treeData,
+  path,
+  newNode,
+}: Place & { newNode: Change }): ExpressionTreeNode | null {
   const [, next, ...rest] = path;
   if (next === undefined) return newNode(treeData);
   const children = treeData.children?.flatMap((child) => {

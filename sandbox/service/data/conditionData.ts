@@ -1,0 +1,119 @@
+import type { Request } from 'express';
+import { notFound } from '../refusals';
+import type { Service } from '../Service';
+import { employers } from './companies';
+
+/** Choices by their numbers, from 1. */
+const options = (...names: string[]) =>
+  names.map((display_name, index) => ({ value: index + 1, display_name }));
+
+const dates = options('Hire date', 'Rehire date', 'Birthday', 'Start of seniority');
+const comparisons = options('more', 'less', 'exactly');
+const operators = (...names: string[]) => ({
+  comparison_operator_value: 1,
+  comparison_operators: options(...names),
+});
+const texts = { ...operators('=', '!=', 'like', 'in', 'is null', 'is not null'), value: '' };
+const days = { ...operators('=', '>', '<', 'between', 'not between', 'is null'), value: '' };
+
+const items: Record<string, ReturnType<typeof options>> = {
+  AccountAccountStatus: options('Active', 'Invited', 'Locked'),
+  EmplBenefitAutoEnrollmentEligibility: options('Eligible', 'Not eligible', 'To be checked'),
+  EmployeeContractType: options('Permanent', 'Fixed term', 'Apprenticeship'),
+  EmplEmployeeType: options('Full time', 'Part time', 'Seasonal', 'Apprentice'),
+  EmplPayType: options('Hourly', 'Salary'),
+};
+
+const hrFields = [
+  { type: 'CHAR', max_length: 30 },
+  { type: 'LIST', items: ['Gluten', 'Nuts', 'Vegan & kosher'], allow_new: true },
+  { type: 'INT', min: 0, max: 60 },
+  { type: 'CURRENCY' },
+  { type: 'DATE' },
+  { type: 'TIME' },
+  { type: 'ACCOUNT' },
+  { type: 'LIST', items: ['Yes', 'No', 'Shared'] },
+];
+
+const data: Record<string, object> = {
+  AccountCustom1: { is_list: false, items: [] },
+  AccountCustom2: { is_list: true, items: ['North', 'South', 'Harbor <east>'] },
+  EmplBenefitAutoEnrollmentEligibilityLastUpdate: {
+    operator_value: 1,
+    operator_list: options('more', 'less'),
+    last_update_number: 30,
+    last_update_number_type_value: 1,
+    last_update_number_type_list: options('days ago', 'months ago'),
+  },
+  EmplDateBetween: {
+    period_type_value: 2,
+    period_type_list: options('Days', 'Months', 'Years'),
+    date_type: dates[0],
+    date_type_list: dates,
+    period_from: 0,
+    period_to: 12,
+  },
+  EmplManager_UserContext: {
+    account_manager_value: 1,
+    account_manager_list: options('the first manager', 'the second manager'),
+    user_type_value: 1,
+    user_type_list: options('you', 'your own manager'),
+  },
+  EmplSignedOptOut: {
+    has_type_value: 1,
+    has_type_list: options('has', 'has not'),
+    opt_out_type_list: options('Health plan', 'Retirement plan'),
+  },
+  EmplHoursAsOfToday: {
+    date_type: dates[0],
+    backup_date_type: dates[1],
+    date_type_list: dates,
+    operator_value: 1,
+    operator_list: comparisons.map(({ value, display_name }) => ({
+      ...{ value, display_name: value < 3 ? `${display_name} than` : display_name },
+    })),
+    pay_category: { value: 7, display_name: 'Base pay' },
+    hours_as_of_today: 1000,
+  },
+  EmplYearsAsOfToday: {
+    date_type: dates[0],
+    backup_date_type: dates[3],
+    date_type_list: dates,
+    operator_value: 1,
+    operator_list: options('more than', 'less than', 'exactly'),
+    years_as_of_today: 5,
+    on_missing_date_value: 2,
+    on_missing_date_list: options('it fits', 'it doesn’t fit'),
+  },
+  TaxExportPayrollCompanyPRActiveDate: days,
+  TaxExportPayrollCompanyPREndDate: days,
+  TaxExportPayrollMasterTaxStartDate: operators('=', '>', '<'),
+  TaxExportPayrollMasterTaxEndDate: operators('is null', 'is not null'),
+  TaxExportPayrollTaxPayment: operators('Yes', 'No', 'All'),
+  TaxExportPayrollFinalizedOnDate: {
+    comparison_operator_value: 1,
+    comparison_operators: [
+      { value: 1, display_name: 'Day', available_values: options('today', 'yesterday') },
+      { value: 2, display_name: 'Month', available_values: options('this month', 'last month') },
+    ],
+    value: 1,
+  },
+  TaxExportPayrollTotalTax: { ...operators('>', '<', '=', 'is null'), value: 0 },
+  TaxExportPayrollMasterTaxFiles: { ...operators('=', 'in', 'between'), value: '1' },
+};
+
+/** The choices of one type of condition, and what is chosen at first. */
+export function getConditionData(service: Service, request: Request, type: string) {
+  if (type === 'EmplEIN') {
+    const { company_id } = service.sessions.require(request);
+    const own = employers.filter((employer) => employer.company_id === company_id);
+    return { items: own.map(({ id, display_name }) => ({ value: id, display_name })) };
+  }
+  const hrField = hrFields[Number(/^AccountHRCustom(\d+)$/.exec(type)?.[1]) - 1];
+  if (hrField) return { properties: hrField };
+  const own = Object.hasOwn(data, type) ? data[type] : undefined;
+  const choices = Object.hasOwn(items, type) ? { items: items[type] } : undefined;
+  const answer = own ?? choices ?? (type.startsWith('TaxExport') ? texts : undefined);
+  if (!answer) throw notFound(`The condition ${type}`);
+  return answer;
+}

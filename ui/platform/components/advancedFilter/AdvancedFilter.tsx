@@ -1,0 +1,162 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, useMemo, useState } from 'react';
+import { messagePort } from '../../core/http/messagePort';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import { IconButton } from '../buttons/IconButton';
+import { NoData } from '../display/NoData';
+import { PopupPortal } from '../popups/PopupPortal';
+import { Toggle2 } from '../selection/Toggle2';
+import type { ConditionMap, DefaultCondition } from './conditions/ConditionDescriptor';
+import { conditionMap as ownConditions } from './conditions/conditionMap';
+import { InlineAdvancedFilter } from './InlineAdvancedFilter';
+import type { AdvancedFilterPopupProps } from './popup/AdvancedFilterPopupContainer';
+import type { Operator } from './tree/ExpressionOperator';
+import type { ExpressionTreeNode, StoredFilter } from './tree/ExpressionTreeNode';
+import { transformTreeData } from './tree/ExpressionTreeTransformer';
+import './advancedFilter.css';
+import './texts';
+
+export interface AdvancedFilterProps
+  extends Pick<AdvancedFilterPopupProps, 'filterParamType' | 'onApplyFilterValidation'> {
+  /** As it is stored; without one everybody passes. */
+  value?: StoredFilter | null;
+  /**
+   * Gets the filter when it is applied, null when it has no conditions, and nothing when it is removed. The
+   * popup stays open until a promise is kept, and says why when it isn't.
+   */
+  onChange?: (filter?: ExpressionTreeNode | null) => unknown;
+  title?: string;
+  messageAddFilter?: string;
+  messageNoFilters?: string;
+  /** The type of new conditions; people pick it when it is empty. */
+  defaultCondition?: DefaultCondition;
+  /** What groups can be joined by, in the order of the menu. */
+  operators?: readonly Operator[];
+  /** In place of the usual conditions; the first one given counts. */
+  customConditionMap?: ConditionMap;
+  /** The filter can be switched off without being removed. */
+  isToggleVisible?: boolean;
+  isEnabled?: boolean;
+  onToggle?: (isEnabled: boolean) => void;
+}
+
+const PICKED: DefaultCondition = { type: '' };
+const OPERATORS: readonly Operator[] = ['OR', 'AND', 'NOT'];
+
+/** A filter in words, with a popup to edit it in. */
+export function AdvancedFilter({
+  value,
+  onChange,
+  title = localize('core.advancedFilter'),
+  messageAddFilter = localize('core.addAdvancedFilter'),
+  messageNoFilters = localize('core.noAdvancedFilters'),
+  defaultCondition = PICKED,
+  operators = OPERATORS,
+  customConditionMap = ownConditions,
+  filterParamType,
+  isToggleVisible,
+  isEnabled,
+  onToggle,
+  onApplyFilterValidation,
+}: AdvancedFilterProps) {
+  const filter = useMemo(() => transformTreeData(value), [value]);
+  const [conditionMap] = useState(customConditionMap);
+  const { Popup, isOpened, isOpening, open, close } = useEditor();
+
+  const editButton = (trackingId: string) => (
+    <IconButton
+      iconName="icon-edit"
+      title={localize('core.editFilter')}
+      modifiers="only-desktop"
+      aria-busy={isOpening || undefined}
+      trackingId={trackingId}
+      onClick={open}
+    />
+  );
+  const removeButton = (trackingId: string) => (
+    <IconButton
+      iconName="icon-delete"
+      title={localize('core.removeFilter')}
+      trackingId={trackingId}
+      onClick={() => onChange?.()}
+    />
+  );
+  const summary = filter && (
+    <InlineAdvancedFilter value={filter} {...{ conditionMap, filterParamType }} />
+  );
+  return (
+    <>
+      {Popup && (
+        <PopupPortal id="ADVANCED_FILTER_POPUP" isOpened={isOpened} onClose={close}>
+          <Popup
+            {...{ title, conditionMap, defaultCondition, filterParamType, operators }}
+            {...{ onChange, onApplyFilterValidation }}
+            value={filter}
+          />
+        </PopupPortal>
+      )}
+      {!filter && (
+        <div className="advanced-filter">
+          <NoData message={messageNoFilters} />
+          <div className="btn-add-new only-desktop">
+            <IconButton
+              iconName="icon-plus"
+              modifiers="m-small-icon"
+              aria-busy={isOpening || undefined}
+              trackingId="836379fb-6331-4405-9962-7b87d58271e6"
+              onClick={open}
+            >
+              {messageAddFilter}
+            </IconButton>
+          </div>
+        </div>
+      )}
+      {filter && isToggleVisible && (
+        <>
+          <div className="advanced-filter">
+            <Toggle2 label={title} labelPos="right" checked={isEnabled} onChange={onToggle} />
+            <div className="btns only-desktop">
+              {editButton('3a0c2faa-6780-463b-9014-c399a83b8d5d')}
+              {removeButton('9f5ab9ce-1601-4b76-84c2-f869da935543')}
+            </div>
+          </div>
+          {summary}
+        </>
+      )}
+      {filter && !isToggleVisible && (
+        <div className="advanced-filter">
+          {summary}
+          <div className="btns">
+            {editButton('03a6154e-86e1-455c-9dfb-76751477ab68')}
+            {removeButton('9a5aa4ab-6993-4ced-a483-4f0150a15516')}
+          </div>
+        </div>
+      )}
+    </>
+  );
+}
+AdvancedFilter.displayName = 'AdvancedFilter';
+
+/** The popup, which is loaded when it is first opened. */
+function useEditor() {
+  const [Popup, setPopup] = useState<ComponentType<AdvancedFilterPopupProps>>();
+  const [state, setState] = useState<'closed' | 'opening' | 'opened'>('closed');
+  const open = async () => {
+    setState('opening');
+    try {
+      const part = await loadPart(import('./popup/AdvancedFilterPopupContainer'));
+      setPopup(() => part.AdvancedFilterPopupContainer);
+      setState('opened');
+    } catch (error) {
+      console.error(error);
+      messagePort.error({ content: localize('core.connectionLost') });
+      setState('closed');
+    }
+  };
+  return {
+    ...{ Popup, open },
+    isOpened: state === 'opened',
+    isOpening: state === 'opening',
+    close: () => setState('closed'),
+  };
+}

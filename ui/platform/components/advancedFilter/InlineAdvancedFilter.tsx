@@ -1,0 +1,106 @@
+import { localize } from '@tovu/i18n';
+import { Fragment, memo, type ReactElement } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import type { ConditionMap } from './conditions/ConditionDescriptor';
+import { findDescriptor } from './conditions/conditionMap';
+import { getOperatorLabel, isOperator } from './tree/ExpressionOperator';
+import type { ExpressionTreeNode } from './tree/ExpressionTreeNode';
+import './advancedFilter.css';
+import './texts';
+
+interface InlineSettings {
+  conditionMap: ConditionMap;
+  showErrors?: boolean;
+  filterParamType?: string | number;
+  /** Before the id of a node, it is the id of the element that tells of it. */
+  idPrefix?: string;
+}
+
+interface InlineAdvancedFilterProps extends InlineSettings {
+  value: ExpressionTreeNode;
+}
+
+/** A filter in words. */
+export const InlineAdvancedFilter = ({ value, ...settings }: InlineAdvancedFilterProps) => (
+  <div className="c-expr-string">
+    <InlineNode node={value} isRoot {...settings} />
+  </div>
+);
+
+interface InlineNodeProps extends InlineSettings {
+  node: ExpressionTreeNode;
+  isRoot?: boolean;
+}
+
+const InlineNode = memo(function InlineNode({ node, isRoot, ...settings }: InlineNodeProps) {
+  const { idPrefix, showErrors = false } = settings;
+  const id = idPrefix === undefined ? undefined : idPrefix + node.id;
+  const { children } = node;
+  if (!children) return <span id={id}>{drawLeaf(node, settings)}</span>;
+  return (
+    <span id={id}>
+      <InlineOperator
+        type={node.type}
+        isError={Boolean(showErrors && node.hasError)}
+        isOutermost={isRoot}
+      >
+        {children.map((child) => (
+          <InlineNode key={child.id} node={child} {...settings} />
+        ))}
+      </InlineOperator>
+    </span>
+  );
+});
+
+function drawLeaf(
+  leaf: ExpressionTreeNode,
+  { conditionMap, showErrors = false, filterParamType }: InlineSettings,
+) {
+  if (leaf.hasError || !leaf.type) {
+    return (
+      <span className={classNames('c-expr-string__undefined', showErrors && 'm-error')}>
+        {localize('core.undefinedCondition')}
+      </span>
+    );
+  }
+  const { inlineRenderer: Words } = findDescriptor(conditionMap, leaf.type);
+  return Words ? <Words {...leaf} {...{ showErrors, filterParamType }} /> : leaf.type_name;
+}
+
+interface InlineOperatorProps {
+  type?: string;
+  isError: boolean;
+  isOutermost?: boolean;
+  children: readonly ReactElement[];
+}
+
+/** "(a OR b)". Screen readers often skip the signs, and then a group would join what is around it. */
+function InlineOperator({ type, isError, isOutermost, children }: InlineOperatorProps) {
+  const label = (
+    <span className={classNames('c-expr-string__operator', isError && 'm-error')}>
+      {isOperator(type) ? getOperatorLabel(type) : type}
+    </span>
+  );
+  const isSaid = !isOutermost && children.length > 1;
+  return (
+    <>
+      <Sign sign="(" words={isSaid && `${localize('core.groupBegins')} `} />
+      {children.map((child, index) => (
+        <Fragment key={child.key}>
+          {index === 0 && type === 'NOT' && <>{label} </>}
+          {child}
+          {index < children.length - 1 && <> {label} </>}
+        </Fragment>
+      ))}
+      {type !== 'NOT' && isError && <> {label}</>}
+      <Sign sign=")" words={isSaid && ` ${localize('core.groupEnds')}`} />
+    </>
+  );
+}
+
+const Sign = ({ sign, words }: { sign: string; words: string | false }) => (
+  <>
+    <span aria-hidden="true">{sign}</span>
+    {words && <span className="u-visually-hidden">{words}</span>}
+  </>
+);

@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useEffect, useState } from 'react';
+import { classNames } from '../../../core/dom/domUtils';
+import { UiFiltersReportLookup } from '../../lookupsReportBased/catalog/ReportBasedLookups';
+import type { ChangeLeaf } from '../conditions/ConditionDescriptor';
+import { findDescriptor } from '../conditions/conditionMap';
+import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
+import { useBuilder } from './BuilderContext';
+import '../texts';
+
+interface ConditionType {
+  type?: string;
+  type_name?: string;
+}
+
+/** What a condition is about, and the editor for that. */
+export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
+  const { id, type, type_name, isTypeLookupOpensOnAdd } = leaf;
+  const { actions, showErrors, conditionMap, defaultCondition, filterParamType } = useBuilder();
+  const change: ChangeLeaf = useCallback((...args) => actions.change(id, ...args), [actions, id]);
+  const isError = Boolean(showErrors && leaf.hasError);
+
+  // Only where it was added, and not wherever it moves to.
+  const [isOpenOnMount] = useState(Boolean(isTypeLookupOpensOnAdd && !type));
+  useEffect(() => {
+    if (!isTypeLookupOpensOnAdd) return;
+    const forget = ({ isTypeLookupOpensOnAdd: _, ...others }: ExpressionTreeNode) =>
+      others as ExpressionTreeNode;
+    change(forget, { isAutomatic: true });
+  }, [isTypeLookupOpensOnAdd, change]);
+
+  const pickType = (picked: ConditionType | null) =>
+    change((old) => {
+      const ofType = picked?.type ? { type: picked.type, type_name: picked.type_name } : {};
+      if (picked?.type && picked.type === old.type) return { ...old, ...ofType };
+      return { id: old.id, hasError: old.hasError, ...ofType };
+    });
+
+  const isTypePicked = !type || type !== defaultCondition.type;
+  const { renderer: Editor } = findDescriptor(conditionMap, type);
+  return (
+    <div className={classNames('c-expr-builder__expression', isError && 'm-error')}>
+      {isTypePicked && (
+        <div className="legacy-f-do-not-use c-expr-builder__field m-field">
+          <UiFiltersReportLookup
+            ariaLabel={localize('core.conditionType')}
+            value={type ? { type, type_name } : null}
+            isError={isError}
+            filter={{ Type: filterParamType }}
+            isOpenOnMount={isOpenOnMount}
+            onChange={pickType}
+          />
+        </div>
+      )}
+      {Editor && (
+        <Editor
+          {...leaf}
+          key={type}
+          {...{ showErrors, conditionMap, defaultCondition, filterParamType }}
+          onChange={change}
+        />
+      )}
+    </div>
+  );
+}

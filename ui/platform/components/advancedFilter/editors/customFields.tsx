@@ -1,0 +1,103 @@
+import { localize } from '@tovu/i18n';
+import { SimpleComboBox } from '../../comboBoxes/SimpleComboBox';
+import { CustomField } from '../../customFields/CustomField';
+import { Spinner } from '../../display/Spinner';
+import { TextInput } from '../../formControls/inputs/TextInput';
+import { SelectUnified } from '../../selection/SelectUnified';
+import type { ConditionEditorProps } from '../conditions/ConditionDescriptor';
+import { useConditionData } from '../conditions/conditionData';
+import type { CustomFieldLeaf, HrFieldLeaf } from '../conditions/leafTypes';
+import { toTextOption, withDeletedOption } from '../conditions/optionLabels';
+import { Place } from './controls';
+import { createEditor } from './createEditor';
+import { DataFailure } from './DataFailure';
+import { isWrong, useLeaf, withFields } from './LeafContext';
+import './texts';
+
+/** Editors of the fields that a company has added to its records. */
+
+const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
+
+/** A value of a plain field. What the field is like stays here; the leaf has the value alone. */
+export function AccountCustomFieldCondition(props: ConditionEditorProps & CustomFieldLeaf) {
+  const { type = '', type_name, value, items, is_list, onChange } = props;
+  const { data, hasFailed, retry } = useConditionData(items ? undefined : type);
+  const field = { items, is_list, ...(data as CustomFieldLeaf | undefined) };
+  if (hasFailed) return <DataFailure onRetry={retry} />;
+  if (!items && !data) return <Spinner size={1} ariaLabel={localize('core.loading')} />;
+  const common = {
+    ...{ name: 'value', value, ariaLabel: type_name, error: isWrong(props) },
+    onChange: (text: string) => onChange((leaf) => withFields(leaf, { value: text || null })),
+  };
+  const options = (field.items ?? []).map(toTextOption);
+  const chosen = value ? toTextOption(value) : undefined;
+  return (
+    <Place>
+      {field.is_list ? (
+        <SelectUnified
+          {...common}
+          {...OPTION_FIELDS}
+          allowEmpty
+          options={withDeletedOption(options, chosen)}
+        />
+      ) : (
+        <TextInput {...common} />
+      )}
+    </Place>
+  );
+}
+
+/** A value of a field of HR, which can be of any type. */
+export const AccountHrCustomCondition = createEditor<HrFieldLeaf>(
+  'AccountHrCustomCondition',
+  ({ type_name, value, display_name, properties }) => {
+    const { isError, change } = useLeaf();
+    if (!properties) return <Spinner size={1} ariaLabel={localize('core.loading')} />;
+    const { max_length: maxLength, label, items, allow_new, ...others } = properties;
+    const store = (next: unknown) => change(toFields(next));
+    if (!items) {
+      const shown = display_name ? { account_id: value, display_name } : value;
+      const config = { ...others, maxLength, value: shown, ariaLabel: type_name };
+      return (
+        <Place>
+          <CustomField customFiledCfg={config} onChange={store} />
+        </Place>
+      );
+    }
+
+    const options = items.map(toTextOption);
+    const text = value === undefined || value === null ? '' : String(value);
+    const common = { name: 'value', value: text, ariaLabel: type_name, ...OPTION_FIELDS };
+    return (
+      <Place>
+        {allow_new ? (
+          <SimpleComboBox
+            {...common}
+            isAllowNew
+            maxlength={maxLength}
+            isError={isError}
+            options={options}
+            onChange={store}
+          />
+        ) : (
+          <SelectUnified
+            {...common}
+            allowEmpty={!items.includes('')}
+            error={isError}
+            options={withDeletedOption(options, toTextOption(text))}
+            onChange={(choice) => store(choice === '' && !items.includes('') ? null : choice)}
+          />
+        )}
+      </Place>
+    );
+  },
+);
+
+/** A person is kept by their account, with the name beside it. */
+function toFields(value: unknown) {
+  if (!value || typeof value !== 'object' || !('display_name' in value)) {
+    return { value, display_name: undefined };
+  }
+  const { account_id, display_name } = value as { account_id?: unknown; display_name?: string };
+  return { value: account_id, display_name };
+}

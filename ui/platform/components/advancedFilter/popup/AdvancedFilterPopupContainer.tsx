@@ -1,0 +1,154 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useId, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { readReasons } from '../../../core/http/listReasons';
+import { escapeText } from '../../../core/text/escapeText';
+import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
+import { StyledButton } from '../../buttons/StyledButton';
+import { AriaLiveRegion } from '../../display/AriaLiveRegion';
+import { HtmlContent } from '../../display/HtmlContent';
+import { InlineMessages } from '../../messages/InlineMessages';
+import { POPUP_WIDTH, PopupWrapper } from '../../popups/PopupWrapper';
+import type { ShownInPopup } from '../../popups/ViewPopupService';
+import { BuilderContext } from '../builder/BuilderContext';
+import { TreeNodeRenderer } from '../builder/TreeNodeRenderer';
+import { useFilterTree } from '../builder/useFilterTree';
+import { useRowFollowing } from '../builder/useRowFollowing';
+import type { ConditionMap, DefaultCondition } from '../conditions/ConditionDescriptor';
+import { InlineAdvancedFilter } from '../InlineAdvancedFilter';
+import type { Operator } from '../tree/ExpressionOperator';
+import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
+import { isEmptyFilterTree } from '../tree/ExpressionTreeUtils';
+import '../advancedFilter.css';
+import '../texts';
+
+export interface AdvancedFilterPopupProps extends ShownInPopup {
+  title: string;
+  value?: ExpressionTreeNode;
+  conditionMap: ConditionMap;
+  defaultCondition: DefaultCondition;
+  filterParamType?: string | number;
+  operators?: readonly Operator[];
+  /** Gets null for a filter without conditions. The popup stays until a promise is kept. */
+  onChange?: (filter: ExpressionTreeNode | null) => unknown;
+  /** What else is wrong with the filter, as markup; then it isn't applied. */
+  onApplyFilterValidation?: (filter: ExpressionTreeNode) => readonly string[] | undefined;
+  /** Asked before the popup closes. */
+  ref?: Ref<{ componentClose(): unknown }>;
+}
+
+/** Edits a filter, and keeps it to itself until it is applied. */
+export function AdvancedFilterPopupContainer({
+  title,
+  onChange,
+  onApplyFilterValidation,
+  close,
+  ref,
+  ...settings
+}: AdvancedFilterPopupProps) {
+  const { conditionMap, defaultCondition, filterParamType, operators } = settings;
+  const filter = useFilterTree(settings);
+  const { tree, newest, isReduced, isChanged } = filter;
+  const rows = useRef<HTMLDivElement>(null);
+  const summaryId = `${useId()}-`;
+  const { messages, actions } = useRowFollowing(filter, rows, summaryId);
+
+  const [hasTried, setHasTried] = useState(false);
+  /** Why the host hasn't taken the tree for which it stands here. */
+  const [refusal, setRefusal] = useState<{ of: ExpressionTreeNode; errors: readonly string[] }>();
+  const [isApplying, setIsApplying] = useState(false);
+  const isDone = useRef(false);
+  const leave = () => {
+    isDone.current = true;
+    close?.();
+  };
+  useImperativeHandle(ref, () => ({
+    componentClose: () => LeaveGuard.leavePopup({ isDirty: !isDone.current && isChanged.current }),
+  }));
+
+  const apply = async () => {
+    const { tree: applied, errors } = newest.current;
+    const isEmpty = isEmptyFilterTree(applied, defaultCondition.type);
+    const refuse = (reasons: readonly string[]) => setRefusal({ of: applied, errors: reasons });
+    const objections = onApplyFilterValidation?.(applied) ?? [];
+    if (objections.length > 0) refuse(objections);
+    if (objections.length > 0 || (!isEmpty && errors.length > 0)) {
+      setHasTried(true);
+      return;
+    }
+    setIsApplying(true);
+    try {
+      await onChange?.(isEmpty ? null : applied);
+      leave();
+    } catch (error) {
+      refuse(readReasons(error).map(escapeText));
+    } finally {
+      setIsApplying(false);
+    }
+  };
+
+  const showErrors = hasTried && !isEmptyFilterTree(tree, defaultCondition.type);
+  const builder = useMemo(
+    () => ({
+      ...{ actions, showErrors, conditionMap, defaultCondition, filterParamType, operators },
+      summaryId,
+    }),
+    [actions, showErrors, conditionMap, defaultCondition, filterParamType, operators, summaryId],
+  );
+  const ownErrors = hasTried ? filter.errors : [];
+  const errors = refusal?.of === tree ? refusal.errors : ownErrors;
+  return (
+    <PopupWrapper width={POPUP_WIDTH.WIDE} isMaxHeight onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body noPaddings>
+        <div className="edit-advanced-filter-popup" inert={isApplying}>
+          <InlineMessages>
+            {errors.map((error) => (
+              <InlineMessages.Error key={error}>
+                <HtmlContent containerTag="div" content={error} />
+              </InlineMessages.Error>
+            ))}
+          </InlineMessages>
+          <div className="advanced-filter-clear-wrap">
+            <StyledButton
+              label={localize('core.clearFilter')}
+              trackingId="3df19d9d-cd59-4ba2-8c7e-a80b14860899"
+              onClick={filter.clear}
+            />
+          </div>
+          <div ref={rows} className="advanced-filter-editor c-expr-builder">
+            <BuilderContext value={builder}>
+              <TreeNodeRenderer node={tree} isRoot isReduced={isReduced} />
+            </BuilderContext>
+          </div>
+          <div className="advanced-filter-inline">
+            <div className="title">{localize('core.summary')}</div>
+            <InlineAdvancedFilter
+              value={tree}
+              {...{ conditionMap, showErrors, filterParamType }}
+              idPrefix={summaryId}
+            />
+          </div>
+          <span id={`${summaryId}actions`} hidden>
+            {localize('core.moreActions')}
+          </span>
+          <AriaLiveRegion messages={messages} />
+        </div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={localize('actions.cancel')}
+          trackingId="952b00c8-1e18-4913-ba13-ecaa7c91806b"
+          onClick={leave}
+        />
+        <StyledButton
+          primary
+          label={localize('core.apply')}
+          aria-busy={isApplying}
+          disabled={tree.children?.length === 0}
+          trackingId="6748e221-92e7-4f76-a2a3-adae47be6872"
+          onClick={apply}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -1,0 +1,76 @@
+import { localize } from '@tovu/i18n';
+import { buildMessage } from '../../../core/text/messages';
+import type { ConditionMap, ConditionValidationResult } from '../conditions/ConditionDescriptor';
+import { findDescriptor, requireConditionType } from '../conditions/conditionMap';
+import { getOperatorLabel } from './ExpressionOperator';
+import type { ExpressionTreeNode } from './ExpressionTreeNode';
+import { isEmptyFilterTree, mapTreeNodes } from './ExpressionTreeUtils';
+import '../texts';
+
+/** The order in which errors are listed. */
+export const ERROR_PRIORITY = {
+  OPERATOR: 1,
+  CONDITION_COLUMN: 2,
+  CONDITION_OPERATOR: 3,
+  CONDITION_VALUE: 4,
+} as const;
+
+const VALID = { isValid: true };
+
+export function validateGroupNode({
+  type,
+  children = [],
+}: ExpressionTreeNode): ConditionValidationResult {
+  const refuse = (localizedErrorMessage: string) => ({
+    ...{ isValid: false, localizedErrorMessage },
+    errorPriority: ERROR_PRIORITY.OPERATOR,
+  });
+  const name = () => `<b>${getOperatorLabel(type)}</b>`;
+  if (type === 'NOT') {
+    if (children.length === 1) return VALID;
+    return refuse(buildMessage(localize('core.advancedFilterErrorNeedOneCondition'), name()));
+  }
+  if (type !== 'AND' && type !== 'OR') return refuse('Unknown error');
+  if (children.length > 1) return VALID;
+  return refuse(buildMessage(localize('core.advancedFilterErrorNeedSecondCondition'), name()));
+}
+
+export const validateLeafNode = (leaf: ExpressionTreeNode, map: ConditionMap) =>
+  (findDescriptor(map, leaf.type).validator ?? requireConditionType)(leaf);
+
+/** Whether the root holds one condition at most, so that its operator joins nothing. */
+export const isEdgeCase = ({ type, children = [] }: ExpressionTreeNode) =>
+  children.length === 0 || (children.length === 1 && !children[0]?.children && type !== 'NOT');
+
+interface ValidatedTree {
+  /** With each node's outcome on it. Nodes whose outcome is the same are the same. */
+  tree: ExpressionTreeNode;
+  /** Each message once; none when the tree is valid. */
+  errors: readonly string[];
+}
+
+/** Checks all that a filter consists of. An empty one is right. */
+export function validateTree(
+  tree: ExpressionTreeNode,
+  map: ConditionMap,
+  defaultType?: string,
+): ValidatedTree {
+  if (isEmptyFilterTree(tree, defaultType)) return { tree, errors: [] };
+  const isGroupRight = isEdgeCase(tree);
+  const failures: ConditionValidationResult[] = [];
+  const validated = mapTreeNodes(tree, (node) => {
+    const isGroup = Boolean(node.children);
+    const check = isGroup ? validateGroupNode : validateLeafNode;
+    const result = isGroup && isGroupRight ? VALID : check(node, map);
+    if (!result.isValid) failures.push(result);
+    return node.hasError === !result.isValid ? node : { ...node, hasError: !result.isValid };
+  });
+  const messages = sortByPriority(failures).map((failure) => failure.localizedErrorMessage ?? '');
+  return { tree: validated, errors: [...new Set(messages)] };
+}
+
+/** Those without a priority keep their place among the others. */
+const sortByPriority = (failures: readonly ConditionValidationResult[]) =>
+  failures.toSorted((a, b) =>
+    a.errorPriority && b.errorPriority ? a.errorPriority - b.errorPriority : 0,
+  );

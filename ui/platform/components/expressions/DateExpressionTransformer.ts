@@ -1,0 +1,33 @@
+import { localize } from '@tovu/i18n';
+import type { DateExpressionReply } from '../../services/expressions/ExpressionsService';
+import './texts';
+
+/** One line of what is wrong with an expression. */
+export interface ExpressionMessage {
+  fieldLabel: string;
+  key: string | number;
+  errorCode: string;
+}
+
+export interface CheckedExpression {
+  /** The date that it gives today. */
+  result?: string;
+  messages?: readonly ExpressionMessage[];
+}
+
+/** What the service says of an expression, as the picker shows it. */
+export function transformDateExpression(reply: DateExpressionReply | null): CheckedExpression {
+  const { result, messages } = reply ?? {};
+  const fieldLabel = localize('reports.expression');
+  if (!result && !messages) {
+    return {
+      messages: [{ fieldLabel, key: 1, errorCode: localize('reports.invalidExpression') }],
+    };
+  }
+  return {
+    ...reply,
+    messages: messages?.map(({ text }) => ({ fieldLabel, key: text, errorCode: text })),
+  };
+}
+
+export const DateExpressionTransformer = { transformDateExpression };

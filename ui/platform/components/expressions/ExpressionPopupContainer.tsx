@@ -1,0 +1,125 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { readReasons } from '../../core/http/listReasons';
+import { useAsync } from '../../core/react/hooks/commonHooks';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import { ExpressionsService } from '../../services/expressions/ExpressionsService';
+import type { ExpressionGroup } from '../../services/expressions/ExpressionsTransformer';
+import type { FormError } from '../messages/FormError';
+import type { ShownInPopup } from '../popups/ViewPopupService';
+import type { ExpressionMessage } from './DateExpressionTransformer';
+import { ExpressionPopupView } from './ExpressionPopupView';
+import { ExpressionsSearch } from './ExpressionsSearch';
+import { ExpressionTextArea } from './ExpressionTextArea';
+import './texts';
+
+interface ExpressionPopupContainerProps extends ShownInPopup {
+  /** Which value the expression is for; it comes back with it. */
+  expressionType: string;
+  /** The expression to begin with. */
+  expParam?: string;
+  /** Offers functions in place of expressions. */
+  isFunctionList?: boolean;
+  builderType?: string;
+  /** With messages in the answer the expression is refused, and the popup stays. */
+  onApply: (
+    expression: string,
+    expressionType: string,
+  ) => PromiseLike<{ messages?: readonly ExpressionMessage[] } | object | undefined>;
+  popupTitle?: string;
+  /** Says what the catalogue is for. */
+  columnMessage?: string;
+  /** Asked before the popup closes. */
+  ref?: Ref<{ componentClose(): Promise<void> }>;
+}
+
+const NONE: readonly ExpressionGroup[] = [];
+
+/** Writes an expression, with a catalogue of what it can be made of. */
+export function ExpressionPopupContainer({
+  expressionType,
+  expParam = '',
+  isFunctionList,
+  builderType,
+  onApply,
+  popupTitle,
+  columnMessage,
+  close,
+  ref,
+}: ExpressionPopupContainerProps) {
+  const catalogue = useAsync(
+    useCallback(
+      () => ExpressionsService.getExpressions(isFunctionList, builderType),
+      [isFunctionList, builderType],
+    ),
+  );
+  const [text, setText] = useState(expParam);
+  const [formErrors, setFormErrors] = useState<readonly FormError[]>([]);
+  const [refusal, setRefusal] = useState<readonly ExpressionMessage[]>([]);
+  const [displayErrors, setDisplayErrors] = useState(false);
+  const [isApplying, setIsApplying] = useState(false);
+  const isApplied = useRef(false);
+
+  useImperativeHandle(ref, () => ({
+    componentClose: () =>
+      LeaveGuard.leavePopup({ isDirty: !isApplied.current && text !== expParam }),
+  }));
+
+  const write = (newText: string) => {
+    setText(newText);
+    setRefusal([]);
+  };
+  const apply = async () => {
+    setDisplayErrors(true);
+    if (!text) return;
+    setIsApplying(true);
+    try {
+      const reply = await onApply(text, expressionType);
+      if (reply && 'messages' in reply && reply.messages) {
+        setRefusal(reply.messages);
+        return;
+      }
+      isApplied.current = true;
+      close?.();
+    } catch (error) {
+      const fieldLabel = localize('reports.expression');
+      setRefusal(
+        readReasons(error).map((reason) => ({ fieldLabel, key: reason, errorCode: reason })),
+      );
+    } finally {
+      setIsApplying(false);
+    }
+  };
+
+  const shown = {
+    columnMessage,
+    expressionType,
+    functions: catalogue.data ?? NONE,
+    isLoading: catalogue.isLoading,
+    onRetry: catalogue.isError ? () => catalogue.refresh().catch(() => {}) : undefined,
+    onSelectExpression: (paste: string) => write(text + paste),
+  };
+  return (
+    <ExpressionPopupView
+      popupTitle={popupTitle}
+      isApplying={isApplying}
+      onApplyExpression={apply}
+      close={close}
+      onRenderExpression={() => (
+        <>
+          <ExpressionTextArea
+            {...shown}
+            expressionValue={text}
+            onUpdateExpressionValue={write}
+            displayErrors={displayErrors}
+            errors={refusal.length ? refusal : formErrors}
+            onFormChange={(_valid, _dirty, errors = []) => setFormErrors(errors)}
+          />
+          <div className="only-desktop">
+            <ExpressionsSearch {...shown} />
+          </div>
+        </>
+      )}
+    />
+  );
+}

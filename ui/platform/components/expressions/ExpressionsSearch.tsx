@@ -1,0 +1,112 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import { containsIgnoreCase } from '../../core/text/stringUtils';
+import type {
+  ExpressionGroup,
+  ExpressionItem,
+} from '../../services/expressions/ExpressionsTransformer';
+import { StyledButton } from '../buttons/StyledButton';
+import { HighlightedText } from '../display/HighlightedText';
+import { NoData } from '../display/NoData';
+import { Spinner } from '../display/Spinner';
+import { RealTimeSearchInput } from '../formControls/search/RealTimeSearchInput';
+import { FailureNotice } from '../messages/FailureNotice';
+import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
+import './texts';
+import './expressions.css';
+
+export interface ExpressionCatalogueProps {
+  /** Says what the catalogue is for. */
+  columnMessage?: string;
+  functions: readonly ExpressionGroup[];
+  isLoading?: boolean;
+  /** The catalogue didn't come; this asks for it again. */
+  onRetry?: () => void;
+  expressionType: string;
+  onSelectExpression: (paste: string, expressionType: string, name?: string) => void;
+}
+
+interface ExpressionsSearchProps extends ExpressionCatalogueProps {
+  /** The name of the item that is picked. */
+  selectedExpression?: string;
+}
+
+/** What an expression can be made of, with a search in it. */
+export function ExpressionsSearch({
+  columnMessage,
+  functions,
+  isLoading,
+  onRetry,
+  selectedExpression,
+  onSelectExpression,
+  expressionType,
+}: ExpressionsSearchProps) {
+  const [query, setQuery] = useState('');
+  if (isLoading) return <Spinner />;
+  if (onRetry) {
+    return (
+      <FailureNotice
+        buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
+      >
+        {localize('core.catalogueNotLoaded')}
+      </FailureNotice>
+    );
+  }
+
+  const groups = functions
+    .map(({ groupName, items }) => ({
+      groupName,
+      items: items.filter(({ value }) => containsIgnoreCase(value, query)),
+    }))
+    .filter(({ items }) => items.length > 0);
+  return (
+    <div className="c-expression-search">
+      <p>{columnMessage}</p>
+      <RealTimeSearchInput placeholder={localize('core.search')} onSearch={setQuery} />
+      <div className="c-expression-search__expressions-list-wrapper">
+        {groups.length === 0 && <NoData message={localize('core.searchNoResultsParams')} />}
+        {groups.map(({ groupName, items }) => (
+          <section key={groupName} aria-label={groupName}>
+            <div className="c-available-expressions__expressions-list-group-label">{groupName}</div>
+            {items.map((item) => (
+              <Expression
+                key={item.value}
+                {...item}
+                query={query}
+                isSelected={item.value === selectedExpression}
+                onClick={() => onSelectExpression(item.paste, expressionType, item.value)}
+              />
+            ))}
+          </section>
+        ))}
+      </div>
+    </div>
+  );
+}
+
+interface ExpressionProps extends ExpressionItem {
+  query: string;
+  isSelected: boolean;
+  onClick: () => void;
+}
+
+const Expression = ({ value, label, info, query, isSelected, onClick }: ExpressionProps) => (
+  <div className="c-available-expression__row">
+    <button
+      type="button"
+      className={classNames(
+        'c-available-expression',
+        isSelected && 'c-available-expression-selected',
+      )}
+      aria-pressed={isSelected}
+      onClick={onClick}
+    >
+      <span className="c-available-expression__name">
+        <HighlightedText text={value} highlight={query} />
+      </span>
+      <span className="c-available-expression__descr">{label}</span>
+    </button>
+    {info && <ContextInfoWithTooltip text={info} />}
+  </div>
+);

@@ -1,0 +1,19 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { cancel: 'Cancel', tryAgain: 'Try again' },
+  core: {
+    apply: 'Apply',
+    catalogueNotLoaded:
+      'The catalogue could not be loaded. You can write the expression all the same.',
+    date: 'Date',
+    search: 'Search',
+    searchNoResultsParams: 'Nothing fits the search.',
+  },
+  employee: { addExpression: 'Add from the catalogue', expression: 'Expression' },
+  reports: {
+    addExpression: 'Add an expression',
+    expression: 'Expression',
+    invalidExpression: 'This expression gives no date.',
+  },
+});

@@ -1,0 +1,46 @@
+import { EXPRESSION_CONSTANTS } from './expressionConstants';
+
+/** A variable or a function, as the service describes it. */
+export interface ExpressionItemDto {
+  name: string;
+  /** What stands behind the name of a function. */
+  params?: string | null;
+  example?: string | null;
+  info?: string | null;
+  /** What is written into the expression. */
+  paste: string;
+  group: string;
+  supports_sql_runtime?: boolean;
+}
+
+export interface ExpressionItem {
+  value: string;
+  label: string;
+  info?: string;
+  paste: string;
+  advancedCustomColumnSupport?: boolean;
+}
+
+export interface ExpressionGroup {
+  groupName: string;
+  items: readonly ExpressionItem[];
+}
+
+export const ExpressionsTransformer = {
+  /** Groups the items, each group where its first one stood. */
+  transformFunctions(items: readonly ExpressionItemDto[]): ExpressionGroup[] {
+    const groups = Map.groupBy(items, ({ group }) => group);
+    return Array.from(groups, ([groupName, members]) => ({
+      groupName,
+      items: members.map(toItem),
+    }));
+  },
+};
+
+const toItem = ({ name, params, group, ...item }: ExpressionItemDto): ExpressionItem => ({
+  value: group === EXPRESSION_CONSTANTS.VALID_VARIABLES_GROUP ? name : name + (params ?? ''),
+  label: item.example ?? '',
+  info: item.info ?? '',
+  paste: item.paste,
+  advancedCustomColumnSupport: item.supports_sql_runtime,
+});

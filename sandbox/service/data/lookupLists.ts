@@ -34,6 +34,9 @@ const payPeriods: Row[] = ['March 1 to 14', 'March 15 to 28', 'February 15 to 28
 
 const states = listStates('USA').map(({ value, label }) => ({ id: value, display_name: label }));
 
+const COUNTRIES =
+  'AR AT AU BE BR CA CH CL CN CO CZ DE DK ES FI FR GB GR HU IE IN IT JP KR MX NL NO NZ PL PT RO SE SG TR US ZA';
+
 const INTERNATIONAL_FIELDS: Record<string, Row[]> = {
   CITIZENSHIP: [
     { id: 0, display_name: 'Not specified' },
@@ -70,7 +73,7 @@ export const lookupLists: Record<string, LookupList> = {
       asset_type: { display_name: String(row.name).split(' ')[0] },
     }),
   ),
-  'benefit-plans': [],
+  'benefit-plans': names('Dental', 'Health & vision', 'Retirement'),
   certifications: names('Crane operator', 'First aid', 'Forklift driver', 'Work at height'),
   clients: many(57, 'Client'),
   contacts: names('Ana Novak (sister)', 'Dr. Lefèvre', 'Jonas Weißmüller (father)'),
@@ -80,6 +83,10 @@ export const lookupLists: Record<string, LookupList> = {
   },
   'cost-center/jobs-list': names('Crane operator', 'Dispatcher', 'Rigger'),
   'counter-distribution-profiles': names('By hours', 'By shift'),
+  countries: () => {
+    const countries = new Intl.DisplayNames('en', { type: 'region' });
+    return COUNTRIES.split(' ').map((id) => ({ id, display_name: countries.of(id) }));
+  },
   counters: names('Overtime', 'Regular hours', 'Sick leave', 'Vacation'),
   'deduction-codes': names(
     'Garnishment',
@@ -107,6 +114,7 @@ export const lookupLists: Record<string, LookupList> = {
   hrSurveys: names('Canteen & breaks', 'Safety week', 'Your first month'),
   'international-fields': (_service, { query }) =>
     INTERNATIONAL_FIELDS[String(query.international_field_type)] ?? [],
+  languages: codes({ de: 'German', en: 'English', fr: 'French', hi: 'Hindi', pt: 'Portuguese' }),
   'manual-counters': names('Meals', 'Mileage', 'Tool allowance'),
   'object-lists/COMPANY_EIN': names('All employers', 'Europe', 'North America'),
   'object-lists/COMPANY_PAY_CATEGORY': codes({ 7: 'Base pay', '007': 'Night & holiday pay' }),
@@ -122,6 +130,8 @@ export const lookupLists: Record<string, LookupList> = {
   'pension-profiles': names('4% matched', 'Not matched'),
   'perspective-profiles': names('Office', 'Workshop'),
   'points-profiles': names('Attendance', 'Safety'),
+  'product-statuses': (_service, { query }) =>
+    query.type === '1' ? names('Client', 'Partner', 'Test') : names('Active', 'In setup', 'Off'),
   'profiles/delivery-policies': names('By mail', 'Online only'),
   'profiles/pay-grades': names('Grade 1', 'Grade 2', 'Grade 3', 'Grade 4', 'Not graded'),
   'profiles/performance-review': names('Every six months', 'Yearly'),
@@ -139,6 +149,8 @@ export const lookupLists: Record<string, LookupList> = {
   ),
   'recruitment/lookup/job-requisition-templates': names('Driver', 'Office', 'Workshop'),
   'recruitment/lookup/offer-letter-templates': names('Apprenticeship', 'Fixed term', 'Permanent'),
+  'relationship-types': names('Client', 'Parent company', 'Partner', 'Supplier'),
+  responsibilities: names('Employee', 'HR', 'Manager', 'Payroll'),
   'retirement-plan-profiles': (_service, { query }) =>
     query.ein_id === '1' ? names('4% matched', 'Not matched') : [],
   'scheduler-profiles': names('Day shifts', 'Three shifts'),
@@ -149,7 +161,11 @@ export const lookupLists: Record<string, LookupList> = {
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
   'timeoff-planning-profiles': names('Office', 'Shift work'),
   'timesheet-profiles': names('Hours by day', 'In and out'),
-  'ui-filters': codes({ 7: 'Cost centers', '007': 'Employees', status: 'Status' }),
+  // Functions are known by their type, and modules by their number.
+  'trackable-features': (_service, { query }) =>
+    query.type
+      ? codes({ CLOCK: 'Clock', EXPENSES: 'Expenses', SCHEDULE: 'Schedules' })
+      : names('HR', 'Payroll', 'Time tracking'),
   unions: names('Dockers 14', 'Metalworkers North'),
   'usa-cities': (_service, { query }) =>
     findCities(String(query.zip)).map(([display_name, state], index) => ({

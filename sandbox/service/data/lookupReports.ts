@@ -3,6 +3,7 @@ import { employeesOf } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { getEmployer } from './companies';
+import { listConditionTypes } from './conditionTypes';
 import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
 import { type Employee, nameOfEmployee } from './employees';
@@ -134,7 +135,18 @@ const peopleOfCostCenter: LookupReport = {
   },
 };
 
+/** What the conditions of a filter can be about, in the place where it is used. */
+const conditionTypes: LookupReport = {
+  columns: [{ name: 'UiFilterName', label: 'Condition' }],
+  listRows: (_service, _request, { Type }) =>
+    listConditionTypes(Type).map(({ type, type_name }) => ({
+      ...{ row_id: type, row_desc: type_name },
+      cells: { UiFilterName: type_name },
+    })),
+};
+
 const ownReports: Record<string, LookupReport> = {
+  'lookup/UiFiltersLookup': conditionTypes,
   'lookup/EmployeeLookup': employees,
   'lookup/EmployeeLookupStartHrAction': employees,
   'lookup/CostCenterLookup': costCenters,
@@ -180,7 +192,6 @@ export const listOfReport: Record<string, string> = {
   'lookup/ShiftLookup': 'shift-premiums',
   'lookup/TimeOffPlanningProfileLookup': 'timeoff-planning-profiles',
   'lookup/TimesheetProfileLookup': 'timesheet-profiles',
-  'lookup/UiFiltersLookup': 'ui-filters',
   'lookup/WorkScheduleProfileLookup': 'work-schedule-profiles',
   'lookup/WorkingTimeRegulationProfileLookup': 'workingtime-regulation-profiles',
   'prod/schedule/SchedulePlannerLookup': 'schedules',

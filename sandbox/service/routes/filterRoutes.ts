@@ -1,6 +1,7 @@
 import { Router } from 'express';
 import { getConditionData } from '../data/conditionData';
 import { evaluateExpression, expressions, functions } from '../data/expressionCatalogue';
+import { getLocalTime } from '../people';
 import type { Service } from '../Service';
 
 /** What the conditions of filters are made of, and the expressions in some of them. */
@@ -16,7 +17,12 @@ export function filterRoutes(service: Service) {
     response.json({ items: functions });
   });
   router.put('/ui/expressions/execution', (request, response) => {
-    response.json(evaluateExpression(String(request.body.expression), service.clock.today()));
+    response.json(
+      evaluateExpression(
+        String(request.body.expression),
+        getLocalTime(service, request).toPlainDate(),
+      ),
+    );
   });
   return router;
 }

@@ -12,6 +12,7 @@ import { costCenterRoutes } from './costCenterRoutes';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
+import { filterRoutes } from './filterRoutes';
 import { insightRoutes } from './insightRoutes';
 import { jobHistoryRoutes } from './jobHistoryRoutes';
 import { jobRoutes } from './jobRoutes';
@@ -77,6 +78,7 @@ export function restRoutes(service: Service) {
   router.use(announcementRoutes(service));
   router.use(costCenterRoutes(service));
   router.use(letterImageRoutes(service));
+  router.use(filterRoutes(service));
   router.use(lookupRoutes(service));
   router.use(lookupReportRoutes(service));
   router.use(jobRoutes(service));

@@ -8,7 +8,8 @@ export const texts = addTexts({
       'The catalogue could not be loaded. You can write the expression all the same.',
     date: 'Date',
     search: 'Search',
-    searchNoResultsParams: 'Nothing fits the search.',
+    searchNoResultsParams:
+      'Sorry, but nothing matches your search items. Please try again with different parameters.',
   },
   employee: { addExpression: 'Add from the catalogue', expression: 'Expression' },
   reports: {

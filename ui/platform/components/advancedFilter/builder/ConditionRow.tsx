@@ -6,7 +6,7 @@ import type { ChangeLeaf } from '../conditions/ConditionDescriptor';
 import { findDescriptor } from '../conditions/conditionMap';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { useBuilder } from './BuilderContext';
-import '../texts';
+import '../editors/texts';
 
 interface ConditionType {
   type?: string;

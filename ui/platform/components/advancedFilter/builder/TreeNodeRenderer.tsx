@@ -12,7 +12,7 @@ import {
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { useBuilder } from './BuilderContext';
 import { ConditionRow } from './ConditionRow';
-import '../texts';
+import '../editors/texts';
 
 interface TreeNodeProps {
   node: ExpressionTreeNode;

@@ -6,7 +6,7 @@ import { getOperatorLabel, isOperator } from '../tree/ExpressionOperator';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { findNodeAtPath, findPath } from '../tree/ExpressionTreeUtils';
 import type { FilterTreeActions, useFilterTree } from './useFilterTree';
-import '../texts';
+import '../editors/texts';
 
 type FilterTree = ReturnType<typeof useFilterTree>;
 
@@ -36,12 +36,12 @@ export function useRowFollowing(
         follow.current = () => {
           focusRow(rows.current, id);
           const place = describePlace(newest.current.tree, id);
-          setMessages([buildMessage(localize('core.rowMoved'), read(id), ...place)]);
+          setMessages([buildMessage(localize('core.conditionMoved'), read(id), ...place)]);
         };
         actions.move(id, direction);
       },
       remove(id) {
-        const message = buildMessage(localize('core.rowDeleted'), read(id));
+        const message = buildMessage(localize('core.conditionDeleted'), read(id));
         const next = findNext(newest.current.tree, id);
         follow.current = () => {
           focusRow(rows.current, next);

@@ -7,7 +7,7 @@ import type { CostCenterLeaf } from '../conditions/leafTypes';
 import { Place } from './controls';
 import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
-import './texts';
+import '../texts';
 
 /** Both "EmplDefCC3" and "EmplDefCC3RateTable" are of the third tree, whose index is 2. */
 export const getCostCenterIndex = (type = '') =>

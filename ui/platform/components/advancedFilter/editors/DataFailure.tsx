@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { InlineButton } from '../../buttons/InlineButton';
-import './texts';
+import '../texts';
 
 /** Stands in a condition's row when something of it couldn't be loaded. */
 export const DataFailure = ({ onRetry }: { onRetry: () => void }) => (

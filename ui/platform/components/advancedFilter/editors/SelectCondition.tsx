@@ -13,7 +13,7 @@ import {
 import { Place } from './controls';
 import { DataFailure } from './DataFailure';
 import { isWrong, withFields } from './LeafContext';
-import './texts';
+import '../texts';
 
 /** Where nothing may be chosen; the others begin with their first option. */
 const OPTIONAL = new Set(['EmployeeContractType', 'EmplEmployeeType', 'EmplPayType']);

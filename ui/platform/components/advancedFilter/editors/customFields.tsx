@@ -12,7 +12,7 @@ import { Place } from './controls';
 import { createEditor } from './createEditor';
 import { DataFailure } from './DataFailure';
 import { isWrong, useLeaf, withFields } from './LeafContext';
-import './texts';
+import '../texts';
 
 /** Editors of the fields that a company has added to its records. */
 

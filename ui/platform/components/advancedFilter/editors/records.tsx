@@ -15,6 +15,7 @@ import { Place, Words } from './controls';
 import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
 import './texts';
+import '../texts';
 
 /** Conditions about one record: a person, a group, a company, a profile, a plan or a level. */
 

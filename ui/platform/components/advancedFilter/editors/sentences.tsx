@@ -6,6 +6,7 @@ import { NamedChoice, NumberChoice, Place, WholeNumber, Words } from './controls
 import { createEditor } from './createEditor';
 import { useLeaf } from './LeafContext';
 import './texts';
+import '../texts';
 
 /** Conditions that read as a sentence: its choices, and what is chosen at first, come from the service. */
 

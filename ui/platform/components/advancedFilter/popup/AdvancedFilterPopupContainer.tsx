@@ -19,7 +19,7 @@ import type { Operator } from '../tree/ExpressionOperator';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { isEmptyFilterTree } from '../tree/ExpressionTreeUtils';
 import '../advancedFilter.css';
-import '../texts';
+import '../editors/texts';
 
 export interface AdvancedFilterPopupProps extends ShownInPopup {
   title: string;

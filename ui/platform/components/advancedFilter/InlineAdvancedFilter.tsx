@@ -56,16 +56,16 @@ function drawLeaf(
   leaf: ExpressionTreeNode,
   { conditionMap, showErrors = false, filterParamType }: InlineSettings,
 ) {
-  if (leaf.hasError || !leaf.type) {
-    return (
-      <span className={classNames('c-expr-string__undefined', showErrors && 'm-error')}>
-        {localize('core.undefinedCondition')}
-      </span>
-    );
-  }
+  if (leaf.hasError || !leaf.type) return <UndefinedCondition isError={showErrors} />;
   const { inlineRenderer: Words } = findDescriptor(conditionMap, leaf.type);
   return Words ? <Words {...leaf} {...{ showErrors, filterParamType }} /> : leaf.type_name;
 }
+
+const UndefinedCondition = ({ isError }: { isError: boolean }) => (
+  <span className={classNames('c-expr-string__undefined', isError && 'm-error')}>
+    {localize('core.undefinedCondition')}
+  </span>
+);
 
 interface InlineOperatorProps {
   type?: string;
@@ -93,6 +93,7 @@ function InlineOperator({ type, isError, isOutermost, children }: InlineOperator
         </Fragment>
       ))}
       {type !== 'NOT' && isError && <> {label}</>}
+      {children.length === 0 && <UndefinedCondition isError={isError} />}
       <Sign sign=")" words={isSaid && ` ${localize('core.groupEnds')}`} />
     </>
   );

@@ -139,6 +139,6 @@ export const createConditions = (
 function toName(code: string) {
   const name = code
     .replace(/^(?:Empl|Account|TaxExportPayroll)(?=[A-Z])/, '')
-    .replace(/(?<=[a-z\d])(?=[A-Z])|_/g, ' ');
+    .replace(/(?<=[a-z\d])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])|_/g, ' ');
   return name.charAt(0) + name.slice(1).toLowerCase();
 }

@@ -21,7 +21,7 @@ export const texts = addTexts({
     editFilter: 'Edit the filter',
     employeeDateBetweenConditionString:
       '{periodType} of {dateType} is between {periodFrom} and {periodTo}',
-    groupBegins: 'begin of group',
+    groupBegins: 'group:',
     groupEnds: 'end of group',
     has: 'has',
     hoursAsOfTodaySummary:

@@ -1,11 +1,12 @@
 import { localize } from '@tovu/i18n';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { UiFiltersReportLookup } from '../../lookupsReportBased/catalog/ReportBasedLookups';
 import type { ChangeLeaf } from '../conditions/ConditionDescriptor';
 import { findDescriptor } from '../conditions/conditionMap';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { useBuilder } from './BuilderContext';
+import { focusNode } from './focusNode';
 import '../editors/texts';
 
 interface ConditionType {
@@ -21,7 +22,7 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   const isError = Boolean(showErrors && leaf.hasError);
 
   // Only where it was added, and not wherever it moves to.
-  const [isOpenOnMount] = useState(Boolean(isTypeLookupOpensOnAdd && !type));
+  const [isAdded] = useState(Boolean(isTypeLookupOpensOnAdd));
   useEffect(() => {
     if (!isTypeLookupOpensOnAdd) return;
     const forget = ({ isTypeLookupOpensOnAdd: _, ...others }: ExpressionTreeNode) =>
@@ -40,6 +41,7 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
   const { renderer: Editor } = findDescriptor(conditionMap, type);
   return (
     <div className={classNames('c-expr-builder__expression', isError && 'm-error')}>
+      {isAdded && <TakeFocus id={id} />}
       {isTypePicked && (
         <div className="legacy-f-do-not-use c-expr-builder__field m-field">
           <UiFiltersReportLookup
@@ -47,7 +49,7 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
             value={type ? { type, type_name } : null}
             isError={isError}
             filter={{ Type: filterParamType }}
-            isOpenOnMount={isOpenOnMount}
+            isOpenOnMount={isAdded && !type}
             onChange={pickType}
           />
         </div>
@@ -62,4 +64,10 @@ export function ConditionRow({ leaf }: { leaf: ExpressionTreeNode }) {
       )}
     </div>
   );
+}
+
+/** Stands before the lookup, whose popup gives the focus back to where it was when it opened. */
+function TakeFocus({ id }: { id: string }) {
+  useLayoutEffect(() => focusNode(document, id), [id]);
+  return null;
 }

@@ -80,6 +80,7 @@ function ExpressionGroup({ group }: { group: ExpressionTreeNode }) {
         label={isOperator(type) ? getOperatorLabel(type) : type}
         buttonClasses="c-expr-builder__operator"
         iconClasses="icon-field-dpd"
+        ignorePaddingsMode="LEFT"
         isCapitalizeItems={false}
       >
         {getAvailableOperators(children.length, operators).map(({ value, isDisabled }) => (
@@ -134,6 +135,7 @@ function AddMenu({ group: { id, type, children = [] } }: { group: ExpressionTree
       <ActionsPopover
         label={localize('actions.add')}
         iconClasses="icon-field-dpd"
+        ignorePaddingsMode="LEFT"
         disabled={type === 'NOT' && children.length > 0}
       >
         <Button

@@ -72,11 +72,12 @@ export function useFilterTree({ value, conditionMap, defaultCondition }: FilterT
   });
 
   const add = useEvent((groupId: string, kind: AddedKind) => {
-    const newNode =
+    const newNode: ExpressionTreeNode =
       kind === 'operator'
         ? createGroup()
         : { ...createCondition(), hasError: true, isTypeLookupOpensOnAdd: true };
     editByHand(groupId, (at) => insertChildAtPath({ ...at, newNode }));
+    return newNode;
   });
   const clear = () => {
     isChanged.current = true;

@@ -1,10 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { findFocusableItems } from '../../../core/dom/domUtils';
 import { buildMessage } from '../../../core/text/messages';
 import { getOperatorLabel, isOperator } from '../tree/ExpressionOperator';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import { findNodeAtPath, findPath } from '../tree/ExpressionTreeUtils';
+import { focusNode } from './focusNode';
 import type { FilterTreeActions, useFilterTree } from './useFilterTree';
 import '../editors/texts';
 
@@ -32,6 +32,13 @@ export function useRowFollowing(
     const read = (id: string) => document.getElementById(summaryId + id)?.textContent ?? '';
     return {
       ...actions,
+      add(groupId, kind) {
+        const added = actions.add(groupId, kind);
+        const [first] = added.children ?? [];
+        // What is asked of a new condition takes the focus by itself.
+        if (first) follow.current = () => rows.current && focusNode(rows.current, first.id);
+        return added;
+      },
       move(id, direction) {
         follow.current = () => {
           focusRow(rows.current, id);
@@ -73,12 +80,11 @@ function findNext(tree: ExpressionTreeNode, id: string) {
   return (siblings[index + 1] ?? siblings[index - 1] ?? parent).id;
 }
 
-/** To the menu of the row; where it has none, to the first that takes the focus. */
+/** To the menu of the row, where it has one. */
 function focusRow(rows: HTMLElement | null, id: string) {
-  const node = rows?.querySelector<HTMLElement>(`[data-node="${id}"]`);
-  const row = node?.querySelector(':scope > .c-expr-builder__row');
-  const menu = row?.querySelector<HTMLElement>('.c-tree__node-actions button');
-  const [first] = row ? findFocusableItems(row) : [];
-  const [other] = node ? findFocusableItems(node) : [];
-  (menu ?? first ?? other)?.focus();
+  const menu = rows?.querySelector<HTMLElement>(
+    `[data-node="${id}"] > .c-expr-builder__row > .c-tree__node-actions button`,
+  );
+  if (menu) menu.focus();
+  else if (rows) focusNode(rows, id);
 }

@@ -97,7 +97,12 @@ interface WholeNumberProps {
   isZeroWhenEmpty?: boolean;
 }
 
-export function WholeNumber({ name, kind, isZeroWhenEmpty, ...input }: WholeNumberProps) {
+export function WholeNumber({
+  name,
+  kind = 'm-field m-number',
+  isZeroWhenEmpty,
+  ...input
+}: WholeNumberProps) {
   const { leaf, isError, change } = useLeaf();
   const value = leaf[name];
   return (

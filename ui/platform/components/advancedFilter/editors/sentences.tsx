@@ -161,7 +161,7 @@ const PAY_CATEGORIES = { objectType: 'COMPANY_PAY_CATEGORY' };
 
 /** "is more than 5". */
 const Comparison = ({ name }: { name: string }) => (
-  <>
+  <div className="c-expr-builder__together">
     <Words>{buildMessage(localize('core.labelIsValue'), '', '').trim()}</Words>
     <NumberChoice
       name="operator_value"
@@ -175,5 +175,5 @@ const Comparison = ({ name }: { name: string }) => (
       isZeroWhenEmpty
       ariaLabel={localize('core.numberToCompare')}
     />
-  </>
+  </div>
 );

@@ -101,7 +101,7 @@ export function AdvancedFilterPopupContainer({
       <PopupWrapper.Header title={title} />
       <PopupWrapper.Body noPaddings>
         <div className="edit-advanced-filter-popup" inert={isApplying}>
-          <InlineMessages>
+          <InlineMessages isIncludeMargin={errors.length > 0}>
             {errors.map((error) => (
               <InlineMessages.Error key={error}>
                 <HtmlContent containerTag="div" content={error} />

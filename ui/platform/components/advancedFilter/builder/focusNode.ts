@@ -1,0 +1,7 @@
+import { findFocusableItems } from '../../../core/dom/domUtils';
+
+/** Focuses the first field or button of a node. */
+export function focusNode(place: ParentNode, id: string) {
+  const node = place.querySelector<HTMLElement>(`[data-node="${id}"]`);
+  if (node) findFocusableItems(node)[0]?.focus();
+}

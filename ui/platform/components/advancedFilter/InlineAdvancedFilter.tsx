@@ -32,7 +32,7 @@ interface InlineNodeProps extends InlineSettings {
   isRoot?: boolean;
 }
 
-const InlineNode = memo(function InlineNode({ node, isRoot, ...settings }: InlineNodeProps) {
+function DrawnNode({ node, isRoot, ...settings }: InlineNodeProps) {
   const { idPrefix, showErrors = false } = settings;
   const id = idPrefix === undefined ? undefined : idPrefix + node.id;
   const { children } = node;
@@ -50,7 +50,10 @@ const InlineNode = memo(function InlineNode({ node, isRoot, ...settings }: Inlin
       </InlineOperator>
     </span>
   );
-});
+}
+
+/** What doesn't change isn't written anew. */
+const InlineNode = memo(DrawnNode);
 
 function drawLeaf(
   leaf: ExpressionTreeNode,

@@ -22,8 +22,7 @@ interface TreeNodeProps {
   isReduced?: boolean;
 }
 
-/** A condition, or a group with all that is in it. Rows keep their place while others come and go. */
-export const TreeNodeRenderer = memo(function TreeNodeRenderer({
+function DrawnNode({
   node,
   isRoot = false,
   isLastOfRoot = false,
@@ -68,7 +67,11 @@ export const TreeNodeRenderer = memo(function TreeNodeRenderer({
       <AddMenu group={node} />
     </div>
   );
-});
+}
+DrawnNode.displayName = 'TreeNodeRenderer';
+
+/** A condition, or a group with all that is in it. Rows keep their place while others come and go. */
+export const TreeNodeRenderer = memo(DrawnNode);
 
 /** What joins the children of a group. */
 function ExpressionGroup({ group }: { group: ExpressionTreeNode }) {

@@ -207,6 +207,17 @@ test('a filter in words asks for the lists that it lacks, and stays as it is', a
   expect(onChange.mock.calls).toEqual([[undefined]]);
 });
 
+test('words that couldn’t be loaded are asked for again', async () => {
+  answers.EmplDateBetween = Promise.resolve(new Response('', { status: 500 }));
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await render(<Field value={named('Since', 'EmplDateBetween', { period_type_value: 2 })} />);
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect.element(retry).toBeVisible();
+  answers = {};
+  await userEvent.click(retry);
+  await expect.element(page.getByText(/Months of Hire date/)).toBeVisible();
+});
+
 test('what couldn’t be loaded is asked for again', async () => {
   answers.EmplDateBetween = Promise.resolve(new Response('', { status: 500 }));
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -235,4 +246,48 @@ test('the type of an added condition is asked for at once, and only once', async
   await userEvent.click(button('Browse').last());
   await userEvent.click(picker.getByRole('radio', { name: 'Is male' }));
   await expect.poll(summary).toContain('Is male');
+});
+
+test('a filter is built and changed by keyboard alone', async () => {
+  const press = (...keys: string[]) => userEvent.keyboard(keys.map((key) => `{${key}}`).join(''));
+  const getFocused = () => document.activeElement as HTMLElement;
+  const goTo = async (name: string) => {
+    const isThere = () => (getFocused().ariaLabel ?? getFocused().textContent) === name;
+    for (let steps = 0; steps < 12 && !isThere(); steps++) await press('Tab');
+    expect(isThere(), name).toBe(true);
+  };
+  const picker = page.getByRole('dialog', { name: 'Choose' });
+  const pick = async () => {
+    await expect.element(picker.getByRole('radio', { name: 'Is male' })).toBeVisible();
+    for (let steps = 0; steps < 30 && getFocused().getAttribute('type') !== 'radio'; steps++) {
+      await press('Tab');
+    }
+    await press(' ');
+    await expect.element(picker).not.toBeInTheDocument();
+  };
+  await render(<Field />);
+  getFocused().blur();
+  await goTo('Add a filter');
+  await press('Enter');
+  await expect.element(popup).toHaveFocus();
+  await goTo('Browse');
+  await press('Enter');
+  await pick();
+  await expect.poll(summary).toBe('(Is male)');
+
+  await goTo('Add');
+  await press('Enter');
+  await expect.element(page.getByRole('menuitem', { name: 'Condition' })).toHaveFocus();
+  await press('ArrowDown', 'Enter');
+  await goTo('Browse');
+  await press('Enter');
+  await pick();
+  await expect.poll(summary).toBe('(Is male AND (Is male))');
+  await goTo('Add');
+  await press('Enter');
+  await expect.element(page.getByRole('menuitem', { name: 'Condition' })).toHaveFocus();
+  await press('Enter');
+  await pick();
+  await expect.poll(summary).toBe('(Is male AND (Is male AND Is male))');
+  expect(getFocused()).toHaveAccessibleName('What the condition is about');
 });

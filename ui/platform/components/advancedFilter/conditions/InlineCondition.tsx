@@ -1,13 +1,27 @@
+import { createContext, useContext } from 'react';
+import { DataFailure } from '../editors/DataFailure';
 import type { InlineConditionProps } from './ConditionDescriptor';
 import { fillLeaf, lacksLists, useConditionData } from './conditionData';
 import { findConditionKind } from './conditionKinds';
 
+/** Whether the conditions' editors are there as well, which tell of failures. */
+export const IsEditedContext = createContext(false);
+
 /** A condition in words. Lists that it lacks are asked for, as nobody may have drawn its editor. */
 export function InlineCondition({ showErrors, filterParamType, ...leaf }: InlineConditionProps) {
+  const isEdited = useContext(IsEditedContext);
   const kind = findConditionKind(leaf.type);
   const needs = kind?.needs;
   const isAsking = needs && lacksLists(leaf, needs);
   const code = needs?.isOfHost ? filterParamType : undefined;
-  const { data } = useConditionData(isAsking ? leaf.type : undefined, code);
+  const { data, hasFailed, retry } = useConditionData(isAsking ? leaf.type : undefined, code);
+  // Without its lists a condition would read as one that nobody has filled in.
+  if (hasFailed && !isEdited) {
+    return (
+      <>
+        {leaf.type_name} <DataFailure onRetry={retry} />
+      </>
+    );
+  }
   return kind?.describe(data && needs ? fillLeaf(leaf, data, needs) : leaf);
 }

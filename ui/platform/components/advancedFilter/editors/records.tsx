@@ -119,7 +119,10 @@ export const BenefitPlanCondition = createEditor<leaf.BenefitPlanLeaf>(
             ariaLabel={localize('core.activeBenefitPlan')}
             isError={isError}
             value={benefit_plan}
-            onChange={(plan) => change({ benefit_plan: plan ?? undefined })}
+            // Once the plan is cleared, the condition must not pass for a new one.
+            onChange={(plan) =>
+              change({ benefit_plan: plan ?? undefined, exclude: Boolean(exclude) })
+            }
           />
         </Place>
         <Place kind="m-checkbox">

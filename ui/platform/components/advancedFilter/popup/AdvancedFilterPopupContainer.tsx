@@ -14,6 +14,7 @@ import { TreeNodeRenderer } from '../builder/TreeNodeRenderer';
 import { useFilterTree } from '../builder/useFilterTree';
 import { useRowFollowing } from '../builder/useRowFollowing';
 import type { ConditionMap, DefaultCondition } from '../conditions/ConditionDescriptor';
+import { IsEditedContext } from '../conditions/InlineCondition';
 import { InlineAdvancedFilter } from '../InlineAdvancedFilter';
 import type { Operator } from '../tree/ExpressionOperator';
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
@@ -122,11 +123,13 @@ export function AdvancedFilterPopupContainer({
           </div>
           <div className="advanced-filter-inline">
             <div className="title">{localize('core.summary')}</div>
-            <InlineAdvancedFilter
-              value={tree}
-              {...{ conditionMap, showErrors, filterParamType }}
-              idPrefix={summaryId}
-            />
+            <IsEditedContext value={true}>
+              <InlineAdvancedFilter
+                value={tree}
+                {...{ conditionMap, showErrors, filterParamType }}
+                idPrefix={summaryId}
+              />
+            </IsEditedContext>
           </div>
           <span id={`${summaryId}actions`} hidden>
             {localize('core.moreActions')}

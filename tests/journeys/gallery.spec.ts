@@ -77,6 +77,8 @@ for (const [example, ...buttons] of [
   ['Lookups', 'Choose two devices'],
   ['EntityLookups', 'Browse Employees'],
   ['TreeLookups', 'Browse Pages in the menu'],
+  ['AdvancedFilter', 'Edit the filter'],
+  ['Expressions', 'Change the expression'],
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);

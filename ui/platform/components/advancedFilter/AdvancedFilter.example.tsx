@@ -1,14 +1,8 @@
-import { useId, useMemo, useState } from 'react';
+import { useState } from 'react';
 import { AdvancedFilter } from './AdvancedFilter';
-import { BuilderContext } from './builder/BuilderContext';
-import { TreeNodeRenderer } from './builder/TreeNodeRenderer';
-import { useFilterTree } from './builder/useFilterTree';
-import { createConditions, deletedOptions, mistakes, samples } from './conditionSamples.example';
-import { conditionKinds } from './conditions/conditionKinds';
-import { conditionMap } from './conditions/conditionMap';
-import { InlineAdvancedFilter } from './InlineAdvancedFilter';
+import { createConditions, deletedOptions, mistakes } from './conditionSamples.example';
+import { Editors } from './exampleEditors';
 import type { StoredFilter } from './tree/ExpressionTreeNode';
-import { transformTreeData } from './tree/ExpressionTreeTransformer';
 
 const male = { type: 'EmplIsMale', type_name: 'Is male' };
 const inOrange = { type: 'AccountCountyName', type_name: 'County', value: 'Orange' };
@@ -58,30 +52,5 @@ export function SwitchedOff() {
   );
 }
 
-/** The editors of all conditions in a filter, and the whole of it in words. */
-function Editors({ value, showErrors = false }: { value: StoredFilter; showErrors?: boolean }) {
-  const [defaultCondition] = useState({ type: '' });
-  const [first] = useState(() => transformTreeData(value));
-  const { tree, actions } = useFilterTree({ value: first, conditionMap, defaultCondition });
-  const summaryId = useId();
-  const builder = useMemo(
-    () => ({ actions, showErrors, conditionMap, defaultCondition, summaryId }),
-    [actions, showErrors, defaultCondition, summaryId],
-  );
-  return (
-    <div className="c-expr-builder">
-      <BuilderContext value={builder}>
-        <TreeNodeRenderer node={tree} isRoot />
-      </BuilderContext>
-      <br />
-      <InlineAdvancedFilter value={tree} {...{ conditionMap, showErrors }} idPrefix={summaryId} />
-    </div>
-  );
-}
-
-const blank = Object.fromEntries(Object.keys(conditionKinds).map((kind) => [kind, {}]));
-
-export const New = () => <Editors value={createConditions(blank)} />;
-export const OfEachKind = () => <Editors value={createConditions(samples)} />;
 export const Wrong = () => <Editors value={createConditions(mistakes)} showErrors />;
 export const WithDeletedOptions = () => <Editors value={createConditions(deletedOptions)} />;

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Fragment, memo, type ReactElement } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import type { ConditionMap } from './conditions/ConditionDescriptor';
 import { findDescriptor } from './conditions/conditionMap';
 import { getOperatorLabel, isOperator } from './tree/ExpressionOperator';
@@ -22,7 +23,7 @@ interface InlineAdvancedFilterProps extends InlineSettings {
 
 /** A filter in words. */
 export const InlineAdvancedFilter = ({ value, ...settings }: InlineAdvancedFilterProps) => (
-  <div className="c-expr-string">
+  <div className={classNames('c-expr-string', useBackgroundModifiers())}>
     <InlineNode node={value} isRoot {...settings} />
   </div>
 );

@@ -7,7 +7,7 @@ import { ExpressionsService } from '../../services/expressions/ExpressionsServic
 import type { ExpressionGroup } from '../../services/expressions/ExpressionsTransformer';
 import type { FormError } from '../messages/FormError';
 import type { ShownInPopup } from '../popups/ViewPopupService';
-import type { ExpressionMessage } from './DateExpressionTransformer';
+import type { CheckedExpression, ExpressionMessage } from './DateExpressionTransformer';
 import { ExpressionPopupView } from './ExpressionPopupView';
 import { ExpressionsSearch } from './ExpressionsSearch';
 import { ExpressionTextArea } from './ExpressionTextArea';
@@ -21,11 +21,8 @@ interface ExpressionPopupContainerProps extends ShownInPopup {
   /** Offers functions in place of expressions. */
   isFunctionList?: boolean;
   builderType?: string;
-  /** With messages in the answer the expression is refused, and the popup stays. */
-  onApply: (
-    expression: string,
-    expressionType: string,
-  ) => PromiseLike<{ messages?: readonly ExpressionMessage[] } | object | undefined>;
+  /** With `messages` in the answer the expression is refused, and the popup stays. */
+  onApply: (expression: string, expressionType: string) => PromiseLike<unknown>;
   popupTitle?: string;
   /** Says what the catalogue is for. */
   columnMessage?: string;
@@ -74,8 +71,8 @@ export function ExpressionPopupContainer({
     if (!text) return;
     setIsApplying(true);
     try {
-      const reply = await onApply(text, expressionType);
-      if (reply && 'messages' in reply && reply.messages) {
+      const reply = (await onApply(text, expressionType)) as CheckedExpression | undefined;
+      if (reply?.messages) {
         setRefusal(reply.messages);
         return;
       }

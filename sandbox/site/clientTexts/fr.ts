@@ -481,6 +481,7 @@ export const texts = {
     displayResult: 'le résultat est',
     editExpression: 'Modifier l’expression',
     from: 'De',
+    groupHoldsAll: '{0} contient maintenant toutes les autres conditions.',
     hasOrHasNot: 'A ou n’a pas',
     ifNotAvailable: 'À défaut,',
     isBetween: 'est entre',

@@ -138,6 +138,7 @@ test('the popup waits until the filter is kept, and says why it isn’t', async 
   await open(group('AND', a, b));
   await userEvent.click(button('Apply'));
   await expect.element(button('Apply')).toHaveAttribute('aria-busy', 'true');
+  await userEvent.keyboard('{Escape}');
   saving.reject({ errors: [{ message: 'Too <b>many</b> filters.' }] });
   await expect.element(popup.getByText('Too <b>many</b> filters.')).toBeVisible();
   await userEvent.click(button('Apply'));

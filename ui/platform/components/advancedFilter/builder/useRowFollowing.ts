@@ -42,8 +42,7 @@ export function useRowFollowing(
       move(id, direction) {
         follow.current = () => {
           focusRow(rows.current, id);
-          const place = describePlace(newest.current.tree, id);
-          setMessages([buildMessage(localize('core.conditionMoved'), read(id), ...place)]);
+          setMessages([describePlace(newest.current.tree, id, read(id))]);
         };
         actions.move(id, direction);
       },
@@ -69,10 +68,14 @@ function findFamily(tree: ExpressionTreeNode, id: string) {
 }
 
 /** Its number, how many there are, and what joins them. */
-function describePlace(tree: ExpressionTreeNode, id: string) {
+function describePlace(tree: ExpressionTreeNode, id: string, name: string) {
+  if (tree.id === id) return buildMessage(localize('core.groupHoldsAll'), name);
   const { parent, siblings, index } = findFamily(tree, id);
   const operator = isOperator(parent.type) ? getOperatorLabel(parent.type) : parent.type;
-  return [index + 1, siblings.length, operator];
+  return buildMessage(
+    localize('core.conditionMoved'),
+    ...[name, index + 1, siblings.length, operator],
+  );
 }
 
 function findNext(tree: ExpressionTreeNode, id: string) {

@@ -22,13 +22,9 @@ const loaded: Partial<Record<EditorPart, Editors>> = {};
 /** Makes the editor of one kind, which is loaded with its part when it is first drawn. */
 export function createEditorOnDemand(part: EditorPart, name: string) {
   function EditorOnDemand(props: ConditionEditorProps) {
-    const [, setState] = useState<'waiting' | 'loaded'>('waiting');
-    const [failures, setFailures] = useState(0);
-    const [hasFailed, setHasFailed] = useState(false);
-    const isLoaded = Boolean(loaded[part]);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: each failure may be followed by another try.
+    const [state, setState] = useState<'waiting' | 'loaded' | 'failed'>('waiting');
     useEffect(() => {
-      if (isLoaded) return;
+      if (state !== 'waiting' || loaded[part]) return;
       loaders[part]().then(
         (editors) => {
           loaded[part] = editors as Editors;
@@ -36,18 +32,13 @@ export function createEditorOnDemand(part: EditorPart, name: string) {
         },
         (error) => {
           console.error(error);
-          setHasFailed(true);
+          setState('failed');
         },
       );
-    }, [isLoaded, failures]);
-
+    }, [state]);
     const Editor = loaded[part]?.[name];
     if (Editor) return <Editor {...props} />;
-    const retry = () => {
-      setHasFailed(false);
-      setFailures((count) => count + 1);
-    };
-    if (hasFailed) return <DataFailure onRetry={retry} />;
+    if (state === 'failed') return <DataFailure onRetry={() => setState('waiting')} />;
     return <Spinner size={1} ariaLabel={localize('core.loading')} />;
   }
   EditorOnDemand.displayName = `EditorOnDemand(${name})`;

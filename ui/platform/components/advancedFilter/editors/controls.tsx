@@ -66,12 +66,9 @@ export function NamedChoice({ name, list, kind, ...select }: ChoiceProps) {
   const { leaf, isError, change } = useLeaf();
   const options = readOptions(leaf[list]);
   const chosen = leaf[name] as ConditionOption | null | undefined;
-  const choose = (text: string) => {
-    const value = Number(text);
-    const option = { value, display_name: findOptionLabel(options, value) };
+  const toOption = (value: number) =>
     // What is no longer offered keeps its name.
-    change({ [name]: text === '' ? undefined : value === chosen?.value ? chosen : option });
-  };
+    value === chosen?.value ? chosen : { value, display_name: findOptionLabel(options, value) };
   return (
     <Place kind={kind}>
       <SelectUnified
@@ -82,7 +79,7 @@ export function NamedChoice({ name, list, kind, ...select }: ChoiceProps) {
         options={options && withDeletedOption(options, chosen)}
         disabled={!options}
         error={isError}
-        onChange={choose}
+        onChange={(text) => change({ [name]: text === '' ? undefined : toOption(Number(text)) })}
       />
     </Place>
   );

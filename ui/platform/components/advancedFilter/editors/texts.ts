@@ -32,6 +32,7 @@ export const texts = addTexts({
     edit: 'Edit',
     editExpression: 'Edit the expression',
     from: 'From',
+    groupHoldsAll: '{0} now holds all other conditions.',
     hasOrHasNot: 'Has or hasn’t',
     ifNotAvailable: 'If there is none,',
     isBetween: 'is between',

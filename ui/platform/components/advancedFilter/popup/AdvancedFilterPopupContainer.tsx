@@ -140,6 +140,7 @@ export function AdvancedFilterPopupContainer({
       <PopupWrapper.Footer>
         <StyledButton
           label={localize('actions.cancel')}
+          disabled={isApplying}
           trackingId="952b00c8-1e18-4913-ba13-ecaa7c91806b"
           onClick={leave}
         />

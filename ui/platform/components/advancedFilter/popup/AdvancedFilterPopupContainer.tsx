@@ -63,7 +63,8 @@ export function AdvancedFilterPopupContainer({
     close?.();
   };
   useImperativeHandle(ref, () => ({
-    componentClose: () => LeaveGuard.leavePopup({ isDirty: !isDone.current && isChanged.current }),
+    componentClose: () =>
+      isDone.current || (!isApplying && LeaveGuard.leavePopup({ isDirty: isChanged.current })),
   }));
 
   const apply = async () => {

@@ -485,7 +485,6 @@ export const texts = {
     displayResult: 'ist das Ergebnis',
     editExpression: 'Ausdruck bearbeiten',
     from: 'Von',
-    groupHoldsAll: '{0} enthält jetzt alle anderen Bedingungen.',
     hasOrHasNot: 'Hat oder hat nicht',
     ifNotAvailable: 'Wenn es fehlt,',
     isBetween: 'liegt zwischen',

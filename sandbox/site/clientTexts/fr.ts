@@ -481,7 +481,6 @@ export const texts = {
     displayResult: 'le résultat est',
     editExpression: 'Modifier l’expression',
     from: 'De',
-    groupHoldsAll: '{0} contient maintenant toutes les autres conditions.',
     hasOrHasNot: 'A ou n’a pas',
     ifNotAvailable: 'À défaut,',
     isBetween: 'est entre',

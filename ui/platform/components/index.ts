@@ -43,6 +43,7 @@ export { Spinner } from './display/Spinner';
 export { StyledIcon } from './display/StyledIcon';
 export { Tag } from './display/Tag';
 export { Template } from './display/Template';
+export { EmployeeLookupInput } from './employeesSelector/EmployeeLookupInput';
 export { FileInput } from './files/FileInput';
 export { FileUpload } from './files/FileUpload';
 export { UploadedFilesContent } from './files/UploadedFilesContent';

@@ -192,7 +192,12 @@ export const questionModals = {
   },
 
   /** Asks whether something is to be called off. */
-  cancel({ onOk, onCancel, trackingIdRoot, ...options }: QuestionOptions) {
+  cancel({
+    onOk,
+    onCancel,
+    trackingIdRoot,
+    ...options
+  }: QuestionOptions & Pick<ModalOptions, 'onClose'>) {
     const button = trackedButtons(trackingIdRoot);
     showModal({
       ...options,

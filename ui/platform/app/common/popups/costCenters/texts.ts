@@ -16,7 +16,7 @@ export const texts = addTexts({
     deleteValueConfirmation: '{0} will be gone for everyone who can see it.',
     deleteValueQuestion: 'Delete {0}?',
     EditList: 'Edit "{listName}"',
-    employeesSelectorSelected: 'In the list ({0})',
+    employeesSelectorSelected: 'Selected ({0})',
     enableMultipleSubtreeSelection: 'Choose in the tree',
     info: 'Information',
     items: 'Items',

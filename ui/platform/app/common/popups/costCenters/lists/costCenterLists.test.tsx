@@ -107,11 +107,11 @@ test('only the name that was sent counts as saved', async () => {
   answerChange = () => {};
   await press('Add to list');
   await vi.waitFor(async () => expect(await readChanges()).toEqual([['add', 'North 2', 1]]));
-  await page.getByRole('tab', { name: 'In the list' }).click();
+  await page.getByRole('tab', { name: 'Selected' }).click();
   await nameField.fill('North 3');
   answerChange();
   answerChange = undefined;
-  await expect.element(page.getByRole('tab', { name: 'In the list (2)' })).toBeVisible();
+  await expect.element(page.getByRole('tab', { name: 'Selected (2)' })).toBeVisible();
   expect(onRefreshList).not.toHaveBeenCalled();
   await press('Save and close');
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { fakeService } from '../../core/http/fakeService';
+import type { EmployeeSelection } from '../../services/selectorLists/selectorTypes';
+import { setUpPopupPage } from '../popups/fakePage';
+import { EmployeeLookupInput } from './EmployeeLookupInput';
+// Otherwise it is loaded while the test waits.
+import './popup/EmployeeLookupPopup';
+
+setUpPopupPage();
+
+const NOBODY = {
+  ...{ total: 0, visible: 0, visible_items: 0, visible_groups: 0, visible_profiles: 0 },
+  ...{ visible_saved_lists: 0, visible_service_accounts: 0, visible_oauth_accounts: 0 },
+  advanced_filter_configured: false,
+};
+const choose = (total: number): EmployeeSelection => ({
+  ...{ id: total, display_name: `Employees (${total})` },
+  counters: { ...NOBODY, total, visible: total },
+});
+const onChange = vi.fn();
+const field = page.getByLabelText('Who');
+const readOptions = () =>
+  [...(field.element() as HTMLSelectElement).options].map(({ label }) => label);
+
+/** While the service can't be reached, no copy is made. */
+let isDown = false;
+beforeEach(() => {
+  isDown = false;
+  vi.spyOn(console, 'error').mockReturnValue();
+  fakeService(({ url }) => {
+    if (url.includes('/screen/')) return Response.json({ items: [] });
+    if (isDown) return Response.error();
+    return Response.json({ id: 7, counters: url.endsWith('/copies') ? NOBODY : undefined });
+  });
+});
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  { props: {}, options: ['Browse...', 'All employees'], shown: 'All employees' },
+  {
+    props: { selection: choose(2), allCustomLabel: 'The crew' },
+    options: ['Browse...', 'The crew', 'Employees (2)'],
+    shown: 'Employees (2)',
+  },
+  // Nobody means everybody.
+  {
+    props: { selection: choose(0) },
+    options: ['Browse...', 'All employees'],
+    shown: 'All employees',
+  },
+  {
+    props: { isDisplayAllEmployeesOption: false, allowEmpty: true, selection: choose(2) },
+    options: ['', 'Browse...', 'Employees (2)'],
+    shown: 'Employees (2)',
+  },
+])('it offers $options', async ({ props, options, shown }) => {
+  await render(<EmployeeLookupInput label="Who" displayLabel {...props} onChange={onChange} />);
+  expect(readOptions()).toEqual(options);
+  await expect.element(field).toHaveDisplayValue(shown);
+  const other = options.find((option) => ![shown, 'Browse...'].includes(option));
+  if (other === undefined) return;
+  await field.selectOptions(other);
+  expect(onChange).toHaveBeenLastCalledWith(null);
+});
+
+test('a selector that can’t be opened offers another try; nobody selected is everybody', async () => {
+  isDown = true;
+  await render(<EmployeeLookupInput label="Who" displayLabel onChange={onChange} />);
+  onChange.mockClear();
+  await field.selectOptions('Browse...');
+  const popup = page.getByRole('dialog', { name: 'Choose employees' });
+  const retry = popup.getByRole('button', { name: 'Try again' });
+  await expect.element(retry).toBeVisible();
+  await expect.element(popup.getByRole('button', { name: 'Apply' })).not.toBeInTheDocument();
+  isDown = false;
+  await retry.click();
+  await popup.getByRole('button', { name: 'Selected (0)' }).click();
+  await expect.element(popup.getByText('Nothing is selected yet.')).toBeVisible();
+  await popup.getByRole('button', { name: 'Apply' }).click();
+  await expect.element(popup).not.toBeInTheDocument();
+  expect(onChange.mock.calls).toEqual([[null]]);
+});

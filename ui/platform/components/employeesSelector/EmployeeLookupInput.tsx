@@ -1,0 +1,134 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { messagePort } from '../../core/http/messagePort';
+import { useEffectOnce } from '../../core/react/hooks/commonHooks';
+import { Device } from '../../core/shell/Device';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import { GeneralSelectorListService } from '../../services/selectorLists/GeneralSelectorListService';
+import type { EmployeeSelection } from '../../services/selectorLists/selectorTypes';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { SelectUnified, type SelectUnifiedProps } from '../selection/SelectUnified';
+import { EMPLOYEE_SELECTION_TYPES } from './employeeSelectionTypes';
+import { SelectorCountersUtils } from './SelectorCountersUtils';
+import '../../core/http/texts';
+import './texts';
+
+export interface EmployeeLookupInputProps
+  extends Pick<SelectUnifiedProps, 'allowEmpty' | 'label' | 'required' | 'disabled'> {
+  /** None stands for everybody. */
+  selection?: EmployeeSelection | null;
+  /** Gets null for everybody. */
+  onChange?: (selection: EmployeeSelection | null) => void;
+  isDisplayAllEmployeesOption?: boolean;
+  /** In place of "All employees". */
+  allCustomLabel?: string;
+  /** One of `EMPLOYEE_SELECTION_TYPES`, or null for none of them. */
+  selectionType?: string | null;
+  /** The only employer whose people can be picked. */
+  availableAccountsEin?: string | number;
+  /** The owner can do nothing with a filter: it becomes the people whom it finds. */
+  isExpandFilterBeforeApply?: boolean;
+  error?: boolean;
+  displayLabel?: boolean;
+}
+
+const BROWSE = 'browse';
+const ALL = 'all';
+const SELECTION = 'selection';
+
+/** Asks whom something is for: everybody, or a selection that one browses for. */
+export function EmployeeLookupInput({
+  selection,
+  onChange,
+  isDisplayAllEmployeesOption = true,
+  allCustomLabel = '',
+  selectionType,
+  availableAccountsEin,
+  isExpandFilterBeforeApply,
+  displayLabel = false,
+  ...select
+}: EmployeeLookupInputProps) {
+  const [openings, setOpenings] = useState(0);
+  const [isOpening, setIsOpening] = useState(false);
+  const shared = useSharing();
+  const isEveryone = SelectorCountersUtils.isSelectorFullyEmpty(selection);
+  const everyone = {
+    label: allCustomLabel || localize('core.employeesSelectorAllEmployees'),
+    value: ALL,
+  };
+  const options = [
+    { label: localize('core.browse'), value: BROWSE },
+    ...(isDisplayAllEmployeesOption ? [everyone] : []),
+    ...(isEveryone ? [] : [{ label: selection?.display_name ?? '', value: SELECTION }]),
+  ];
+
+  const browse = async () => {
+    // There the select would go on showing what was pressed.
+    if (Device.ios) setOpenings(openings + 1);
+    setIsOpening(true);
+    try {
+      const { EmployeeLookupPopup } = await loadPart(import('./popup/EmployeeLookupPopup'));
+      ViewPopupService.showPopup({
+        baseId: 'employee-lookup-modal',
+        componentElement: (
+          <EmployeeLookupPopup
+            {...{ selection, selectionType, availableAccountsEin, isExpandFilterBeforeApply }}
+            {...shared}
+            onSave={(chosen) =>
+              onChange?.(
+                chosen && !SelectorCountersUtils.isSelectorFullyEmpty(chosen) ? chosen : null,
+              )
+            }
+          />
+        ),
+      });
+    } catch (error) {
+      console.error(error);
+      messagePort.error({ content: localize('core.connectionLost') });
+    }
+    setIsOpening(false);
+  };
+  const choose = (value: string) => {
+    if (value === BROWSE) browse();
+    else if (value !== SELECTION) onChange?.(null);
+  };
+  const value = isEveryone ? (isDisplayAllEmployeesOption ? ALL : '') : SELECTION;
+  return (
+    <div className="c-employee-lookup-input" aria-busy={isOpening || undefined}>
+      <SelectUnified
+        key={openings}
+        {...select}
+        {...{ displayLabel, options, value }}
+        onChange={choose}
+      />
+    </div>
+  );
+}
+EmployeeLookupInput.EMPLOYEE_SELECTION_TYPES = EMPLOYEE_SELECTION_TYPES;
+
+/** What the company allows to be selected, besides employees. */
+function useSharing() {
+  const [sharing, setSharing] = useState({
+    canShareServiceAccounts: false,
+    canShareOAuthAccounts: false,
+  });
+  const read = async (
+    name: keyof typeof sharing,
+    id: string,
+    load: typeof GeneralSelectorListService.serviceAccountsSettings,
+  ) => {
+    const { items = [] } = await load.call(GeneralSelectorListService);
+    const isAllowed = items.find((item) => item.id === id)?.visible ?? false;
+    setSharing((now) => ({ ...now, [name]: isAllowed }));
+  };
+  useEffectOnce(() => {
+    const { serviceAccountsSettings, oauthAccountsSettings } = GeneralSelectorListService;
+    read('canShareServiceAccounts', 'can_share_service_accounts', serviceAccountsSettings).catch(
+      (error) => console.error('Error fetching service accounts settings:', error),
+    );
+    read('canShareOAuthAccounts', 'can_share_oauth_accounts', oauthAccountsSettings).catch(
+      (error) => console.error('Error fetching oauth accounts settings:', error),
+    );
+  });
+  return sharing;
+}

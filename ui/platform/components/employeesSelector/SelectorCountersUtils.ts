@@ -1,0 +1,31 @@
+import type {
+  EmployeeSelection,
+  SelectorCounters,
+} from '../../services/selectorLists/selectorTypes';
+
+/** What the counters of a selection say. */
+export const SelectorCountersUtils = {
+  /** Such a selection means everybody. */
+  isSelectorFullyEmpty(selection?: Pick<EmployeeSelection, 'counters'> | null) {
+    const { counters } = selection ?? {};
+    if (!counters) return true;
+    return !(
+      counters.total ||
+      counters.visible_saved_lists ||
+      counters.visible_groups ||
+      counters.visible_profiles ||
+      counters.visible_service_accounts ||
+      counters.visible_oauth_accounts ||
+      counters.advanced_filter_configured
+    );
+  },
+
+  /** Whether it holds more than employees who were picked one by one. */
+  isNeededToExpand: (counters: SelectorCounters) =>
+    counters.advanced_filter_configured ||
+    counters.visible_groups > 0 ||
+    counters.visible_profiles > 0 ||
+    counters.visible_saved_lists > 0 ||
+    counters.visible_service_accounts > 0 ||
+    counters.visible_oauth_accounts > 0,
+};

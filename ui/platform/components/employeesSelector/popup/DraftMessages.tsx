@@ -1,0 +1,50 @@
+import { localize } from '@tovu/i18n';
+import { useObservableValue } from '../../../core/react/hooks/commonHooks';
+import { StyledButton } from '../../buttons/StyledButton';
+import { InlineMessages } from '../../messages/InlineMessages';
+import { isStuck, type SelectionDraft } from './selection/SelectionDraft';
+import './texts';
+
+interface DraftMessagesProps {
+  draft: SelectionDraft;
+  success?: string;
+  onDismissSuccess: () => void;
+}
+
+/** How the last step went. Where nobody knows what the selection holds, that is asked again from here. */
+export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessagesProps) {
+  const state = useObservableValue(draft.state);
+  const { failure = [], selection, running } = state;
+  return (
+    <>
+      <InlineMessages>
+        {success && (
+          <InlineMessages.SuccessPersistent onDismiss={onDismissSuccess}>
+            {success}
+          </InlineMessages.SuccessPersistent>
+        )}
+        {failure.map((reason) => (
+          <InlineMessages.Error key={reason}>{reason}</InlineMessages.Error>
+        ))}
+        {isStuck(state) && selection && (
+          <InlineMessages.Warning>
+            {localize('core.employeesSelectorUnknown')}
+          </InlineMessages.Warning>
+        )}
+      </InlineMessages>
+      {isStuck(state) && (
+        <StyledButton
+          label={localize('actions.tryAgain')}
+          aria-busy={running > 0}
+          buttonRef={takeLostFocus}
+          onClick={() => draft.load().catch(() => {})}
+        />
+      )}
+    </>
+  );
+}
+
+/** The button that was pressed has gone meanwhile. */
+function takeLostFocus(button: HTMLButtonElement | null) {
+  if (document.activeElement === document.body) button?.focus();
+}

@@ -1,0 +1,180 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useEffectOnce, useObservableValue } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
+import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
+import type { EmployeeSelection, Id } from '../../../services/selectorLists/selectorTypes';
+import { StyledButton } from '../../buttons/StyledButton';
+import { Spinner } from '../../display/Spinner';
+import { ActionsPopover } from '../../popovers/menus/ActionsPopover';
+import { POPUP_WIDTH, PopupWrapper } from '../../popups/PopupWrapper';
+import type { ShownInPopup } from '../../popups/ViewPopupService';
+import { EMPLOYEE_SELECTION_TYPES } from '../employeeSelectionTypes';
+import { DraftMessages } from './DraftMessages';
+import { listSectionActions } from './listSectionActions';
+import { openSavedList } from './openSavedList';
+import { SelectorTabs } from './SelectorTabs';
+import { browseSections, type EmployeesScope, isBrowseSection } from './sections/browseSections';
+import {
+  isRefusal,
+  isStuck,
+  SelectionDraft,
+  type SelectionOrigin,
+} from './selection/SelectionDraft';
+import type { SelectorSection } from './selectorConstants';
+import './EmployeeLookupPopup.css';
+import './texts';
+
+export interface EmployeeLookupPopupProps extends EmployeesScope {
+  selection?: SelectionOrigin;
+  /** Null for none of them. */
+  selectionType?: string | null;
+  /** The owner can do nothing with a filter: it becomes the people whom it finds. */
+  isExpandFilterBeforeApply?: boolean;
+  accountsSelectionOnly?: boolean;
+  canShareServiceAccounts?: boolean;
+  canShareOAuthAccounts?: boolean;
+  /** The selection is what this list holds, and is saved in it. */
+  savedList?: { id?: Id; name?: string };
+  /** Gets the selection, or nothing once it is saved in its list. */
+  onSave?: (selection?: EmployeeSelection) => void;
+  /** No answer came, so the list may have been saved or not. */
+  onUnanswered?: () => void;
+}
+
+/** Finds employees one by one, in groups, lists or by a filter, and hands over the whole selection. */
+export function EmployeeLookupPopup({
+  selection: origin,
+  selectionType = EMPLOYEE_SELECTION_TYPES.REPORT_SETTINGS,
+  availableAccountsEin,
+  isPrimaryAccountOnly,
+  isExpandFilterBeforeApply,
+  accountsSelectionOnly,
+  canShareServiceAccounts,
+  canShareOAuthAccounts,
+  savedList,
+  onSave,
+  onUnanswered,
+  close,
+  ref,
+}: EmployeeLookupPopupProps & ShownInPopup & { ref?: Ref<{ componentClose(): unknown }> }) {
+  const [draft] = useState(() => new SelectionDraft(origin, selectionType));
+  const state = useObservableValue(draft.state);
+  const { selection, running, ticked, failure } = state;
+  const isBusy = running > 0;
+  const listId = savedList?.id;
+  const [section, setSection] = useState<SelectorSection>(
+    listId === undefined ? 'ACCOUNTS' : 'SELECTION_SUMMARY',
+  );
+  const [success, setSuccess] = useState<string>();
+  const [isFinishing, setIsFinishing] = useState(false);
+  const isDone = useRef(false);
+  useEffectOnce(() => void draft.load().catch(() => {}));
+  useImperativeHandle(ref, () => ({
+    componentClose: () => {
+      const isChanged = draft.isChanged || draft.state.get().ticked.length > 0;
+      return LeaveGuard.leavePopup({ isDirty: isChanged && !isDone.current });
+    },
+  }));
+
+  const available: SelectorSection[] = [
+    'ACCOUNTS',
+    ...(accountsSelectionOnly ? [] : (['LISTS', 'GROUPS', 'PROFILES', 'ADVANCED_FILTER'] as const)),
+    ...(canShareServiceAccounts ? (['SERVICE_ACCOUNTS'] as const) : []),
+    ...(canShareOAuthAccounts ? (['OAUTH_ACCOUNTS'] as const) : []),
+  ];
+  const entityType = isBrowseSection(section) ? browseSections[section].entityType : undefined;
+  const openSection = (next: SelectorSection) => {
+    draft.tick([]);
+    setSection(next);
+  };
+
+  const leave = () => {
+    isDone.current = true;
+    close?.();
+  };
+  /** From the press to the end, nothing else can be changed. */
+  const finish = async (task: () => Promise<boolean>) => {
+    setIsFinishing(true);
+    try {
+      if (await task()) leave();
+    } catch (error) {
+      console.error(error);
+    }
+    setIsFinishing(false);
+  };
+  const apply = () =>
+    finish(async () => {
+      const record = await draft.apply({
+        ticked: entityType,
+        isFilterExpanded: isExpandFilterBeforeApply,
+      });
+      if (record) onSave?.(record);
+      return record !== undefined;
+    });
+  const saveInList = (id: Id) =>
+    finish(async () => {
+      try {
+        const isSaved = await draft.saveInList(id, { ticked: entityType });
+        if (isSaved) onSave?.();
+        return isSaved;
+      } catch (error) {
+        if (!isRefusal(error)) onUnanswered?.();
+        throw error;
+      }
+    });
+  const actions = listSectionActions({
+    ...{ section, draft, selection, isBusy, hasTicks: ticked.length > 0, onSaved: setSuccess },
+  });
+  return (
+    <PopupWrapper width={POPUP_WIDTH.XXWIDE} isMaxHeight onClose={() => close?.()}>
+      <PopupWrapper.Header
+        title={localize(
+          savedList?.name ? 'core.viewEditSavedList' : 'core.browseAndSelectEmployees',
+        )}
+        subTitle={savedList?.name}
+      />
+      <PopupWrapper.Body>
+        <div className="c-employee-lookup">
+          <DraftMessages
+            draft={draft}
+            success={success}
+            onDismissSuccess={() => setSuccess(undefined)}
+          />
+          {!selection && !failure && <Spinner />}
+          {selection && (
+            <SelectorTabs
+              {...{ draft, selection, section, available, isBusy }}
+              scope={{ availableAccountsEin, isPrimaryAccountOnly }}
+              isLocked={isStuck(state) || isFinishing}
+              onOpen={openSection}
+              onEditList={(list) =>
+                openSavedList({ Popup: EmployeeLookupPopup, list, draft, onSaved: setSuccess })
+              }
+            />
+          )}
+        </div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={leave} />
+        {!isStuck(state) && (
+          <>
+            {!Device.mobile && actions}
+            <StyledButton
+              primary
+              label={localize(listId === undefined ? 'core.apply' : 'actions.save')}
+              disabled={!selection}
+              aria-busy={isBusy}
+              onClick={() => (listId === undefined ? apply() : saveInList(listId))}
+            />
+            {Device.mobile && (
+              <ActionsPopover iconName="icon-more-actions" ariaLabel={localize('core.actions')}>
+                {actions}
+              </ActionsPopover>
+            )}
+          </>
+        )}
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -1,0 +1,89 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
+import { buildMessage } from '../../../core/text/messages';
+import { AriaLiveRegion } from '../../display/AriaLiveRegion';
+import { ButtonsTabs } from '../../display/ButtonsTabs';
+import { TabsNav } from '../../tabs/TabsNav';
+import { SelectorCountersUtils } from '../SelectorCountersUtils';
+import { BrowseSection } from './sections/BrowseSection';
+import { browseSections, type EmployeesScope, isBrowseSection } from './sections/browseSections';
+import type { SeenPages } from './sections/SelectedTable';
+import { SelectionFilter } from './sections/SelectionFilter';
+import { SelectionSummary } from './sections/SelectionSummary';
+import type { SelectedEntity } from './sections/selectedEntities';
+import type { SelectionDraft, WorkingSelection } from './selection/SelectionDraft';
+import type { SelectorSection } from './selectorConstants';
+import './texts';
+
+interface SelectorTabsProps {
+  draft: SelectionDraft;
+  selection: WorkingSelection;
+  section: SelectorSection;
+  onOpen: (section: SelectorSection) => void;
+  /** Those beside the summary. */
+  available: readonly SelectorSection[];
+  scope: EmployeesScope;
+  isBusy: boolean;
+  /** Nothing can be changed at present. */
+  isLocked: boolean;
+  onEditList: (list: SelectedEntity) => void;
+}
+
+/** What can be selected, part by part, and what is. */
+export function SelectorTabs({
+  draft,
+  selection,
+  section,
+  onOpen,
+  available,
+  scope,
+  isBusy,
+  isLocked,
+  onEditList,
+}: SelectorTabsProps) {
+  const [search, setSearch] = useState('');
+  // With nothing to search in, the field has gone.
+  if (search && SelectorCountersUtils.isSelectorFullyEmpty(selection)) setSearch('');
+  const [seenPages] = useState<SeenPages>(() => new Map());
+  const content = useFocusAfterWork<HTMLDivElement>(isBusy);
+  const isSummary = section === 'SELECTION_SUMMARY';
+  const count = buildMessage(
+    localize('core.employeesSelectorSelected'),
+    selection.counters.visible,
+  );
+  return (
+    <div className="c-employee-lookup-tabs" inert={isLocked}>
+      <AriaLiveRegion messages={useMemo(() => [count], [count])} />
+      <ButtonsTabs
+        selectedTab={isSummary ? 'SELECTED' : 'AVAILABLE'}
+        onTabChange={(id) => onOpen(id === 'SELECTED' ? 'SELECTION_SUMMARY' : 'ACCOUNTS')}
+      >
+        <ButtonsTabs.Tab id="AVAILABLE">{localize('core.available')}</ButtonsTabs.Tab>
+        <ButtonsTabs.Tab id="SELECTED">{count}</ButtonsTabs.Tab>
+      </ButtonsTabs>
+      {!isSummary && available.length > 1 && (
+        <TabsNav
+          items={available.map((id) => ({ id, label: localize(getTitle(id)) }))}
+          selectedItemId={section}
+          onNavigate={(id) => onOpen(id as SelectorSection)}
+        />
+      )}
+      <div ref={content} className="c-employee-lookup-tabs__content">
+        {isBrowseSection(section) && (
+          <BrowseSection key={section} id={section} {...{ draft, selection, scope }} />
+        )}
+        {section === 'ADVANCED_FILTER' && <SelectionFilter {...{ draft, selection }} />}
+        {isSummary && (
+          <SelectionSummary
+            {...{ draft, selection, search, seenPages, onEditList }}
+            onSearch={setSearch}
+          />
+        )}
+      </div>
+    </div>
+  );
+}
+
+const getTitle = (id: SelectorSection) =>
+  isBrowseSection(id) ? browseSections[id].title : 'core.employeesSelectorAdvancedFilter';

@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+import type { ReportContext } from '../../../lookupsReportBased/common/reportContract';
+import { ReportBasedLookupEntry } from '../../../lookupsReportBased/ReportBasedLookupEntry';
+import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
+import { type BrowseSectionId, browseSections, type EmployeesScope } from './browseSections';
+
+interface BrowseSectionProps {
+  id: BrowseSectionId;
+  draft: SelectionDraft;
+  selection: WorkingSelection;
+  scope: EmployeesScope;
+}
+
+/** A list of what can be selected. What is ticked in it waits until it is added. */
+export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProps) {
+  const { reportURI, getParams, rowKeyType } = browseSections[id];
+  const report = useRef<ReportContext>(null);
+  const { version } = selection;
+  const shown = useRef(version);
+  useEffect(() => {
+    // What was added is no longer offered.
+    if (shown.current !== version) report.current?.refreshReport();
+    shown.current = version;
+  }, [version]);
+  return (
+    <ReportBasedLookupEntry
+      reportURI={reportURI}
+      reportParams={{ EmployeeSelectorId: selection.id, ...getParams?.(selection, scope) }}
+      reportRowSelectionSettings={{ rowKeyType }}
+      isMultiSelect
+      selectedRows={draft.state.get().ticked}
+      onChangeSelectedRows={(rows) => draft.tick(rows)}
+      reportContextRef={report}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import { localize } from '@tovu/i18n';
+import { InlineButton } from '../../../buttons/InlineButton';
+import type { ExpandableType, SelectionDraft } from '../selection/SelectionDraft';
+import '../texts';
+
+interface ExpandButtonProps {
+  type: ExpandableType;
+  draft: SelectionDraft;
+}
+
+/** Puts employees in place of what stands for them. */
+export const ExpandButton = ({ type, draft }: ExpandButtonProps) => (
+  <InlineButton onClick={() => draft.expand(type).catch(() => {})}>
+    {localize('core.listAsEmployees')}
+  </InlineButton>
+);

@@ -1,0 +1,68 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useState } from 'react';
+import { readReasons } from '../../../../core/http/listReasons';
+import { useAsync } from '../../../../core/react/hooks/commonHooks';
+import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
+import { SelectorFilterService } from '../../../../services/selectorLists/SelectorFilterService';
+import { StyledButton } from '../../../buttons/StyledButton';
+import { Spinner } from '../../../display/Spinner';
+import { FailureNotice } from '../../../messages/FailureNotice';
+import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
+import { EMPLOYEE_SELECTOR_FILTER_CODE } from '../selectorConstants';
+import { advancedFilterSlot, type StoredFilter } from './advancedFilterSlot';
+import '../texts';
+
+interface SelectionFilterProps {
+  draft: SelectionDraft;
+  selection: WorkingSelection;
+}
+
+/** The selection's filter, which adds whoever fits. Each change is stored at once. */
+export function SelectionFilter({ draft, selection: { id, version } }: SelectionFilterProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another version may have another filter.
+  const load = useCallback(() => SelectorFilterService.getFilter<StoredFilter>(id), [id, version]);
+  const { data, isLoading, isError, error, refresh } = useAsync(load);
+  /** What was shown last, so that an open editor outlives the next answer. */
+  const [stored, setStored] = useState<{ filter?: StoredFilter | null }>();
+  if (data && data !== stored && !isLoading) setStored(data);
+  const filter = useSameWhileEqual(stored?.filter);
+
+  const change = async (next?: StoredFilter | null) => {
+    await draft.updateFilter(next);
+    setStored({ filter: next });
+  };
+  const { Editor } = advancedFilterSlot;
+  return (
+    <>
+      {!stored && isLoading && <Spinner />}
+      {isError && !isLoading && (
+        <FailureNotice
+          buttons={
+            <StyledButton
+              label={localize('actions.tryAgain')}
+              onClick={() => refresh().catch(() => {})}
+            />
+          }
+        >
+          {readReasons(error).join(' ')}
+        </FailureNotice>
+      )}
+      {stored && Editor && (
+        // Where nobody knows the filter, another one would overwrite it unseen.
+        <div hidden={isError}>
+          <Editor
+            value={filter}
+            isToggleVisible={false}
+            filterParamType={EMPLOYEE_SELECTOR_FILTER_CODE}
+            onChange={(next) => {
+              const outcome = change(next);
+              // The editor waits for it, but who removes a filter doesn't.
+              outcome.catch(() => {});
+              return outcome;
+            }}
+          />
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import type { SelectorRowType } from '../../../../services/selectorLists/selectorTypes';
+import type { ReportRowSelectionSettings } from '../../../lookupsReportBased/common/reportContract';
+import type { WorkingSelection } from '../selection/SelectionDraft';
+import type { SelectorSection } from '../selectorConstants';
+import '../texts';
+
+/** What narrows the list of employees. */
+export interface EmployeesScope {
+  /** The id of the only employer. */
+  availableAccountsEin?: string | number;
+  isPrimaryAccountOnly?: boolean;
+}
+
+interface BrowseSettings {
+  /** The key of the title. */
+  title: string;
+  /** What its rows are. */
+  entityType: SelectorRowType;
+  reportURI: string;
+  getParams?: (selection: WorkingSelection, scope: EmployeesScope) => Record<string, unknown>;
+  rowKeyType?: ReportRowSelectionSettings['rowKeyType'];
+}
+
+export type BrowseSectionId = Exclude<SelectorSection, 'ADVANCED_FILTER' | 'SELECTION_SUMMARY'>;
+
+const withoutIncluded = () => ({ EmployeeSelectorInclusionType: 'exclude' });
+
+/** The lists in which one finds what to select. */
+export const browseSections: Record<BrowseSectionId, BrowseSettings> = {
+  ACCOUNTS: {
+    title: 'core.employees',
+    entityType: 'employees',
+    reportURI: 'company/selectors/EmployeeList_Missing',
+    getParams: ({ or_self, can_see_all_users }, scope) => ({
+      OrSelf: or_self,
+      CanSeeAllUsers: can_see_all_users,
+      CompanyEINId: scope.availableAccountsEin,
+      // It is there or not, but never false.
+      IsPrimaryAccountOnly: scope.isPrimaryAccountOnly || undefined,
+    }),
+  },
+  LISTS: {
+    title: 'core.employeesSelectorSavedLists',
+    entityType: 'lists',
+    reportURI: 'company/selectors/SavedEmployeeLists',
+    getParams: withoutIncluded,
+  },
+  GROUPS: {
+    title: 'core.employeesSelectorCompanyGroups',
+    entityType: 'groups',
+    reportURI: 'company/selectors/AccountGroups',
+    rowKeyType: 'string',
+  },
+  PROFILES: {
+    title: 'core.employeesSelectorCompanyProfiles',
+    entityType: 'profiles',
+    reportURI: 'company/selectors/CompanyProfiles',
+    getParams: withoutIncluded,
+    rowKeyType: 'string',
+  },
+  SERVICE_ACCOUNTS: {
+    title: 'core.serviceAccounts',
+    entityType: 'serviceaccounts',
+    reportURI: 'company/selectors/ServiceAccountList_Missing',
+  },
+  OAUTH_ACCOUNTS: {
+    title: 'core.oauthAccounts',
+    entityType: 'oauthapplications',
+    reportURI: 'company/selectors/OAuthAccountList_Missing',
+  },
+};
+
+export const isBrowseSection = (id: SelectorSection): id is BrowseSectionId =>
+  Object.hasOwn(browseSections, id);

@@ -1,0 +1,18 @@
+import { SelectorRequests, TOLD_IN_PLACE, toListPath } from './SelectorRequests';
+import type { Id } from './selectorTypes';
+
+/** The filter that adds whoever fits to a selection. */
+class SelectorFilterServiceClass {
+  private readonly requests = new SelectorRequests(TOLD_IN_PLACE);
+
+  getFilter<Tree>(id: Id) {
+    return this.requests.load<{ filter?: Tree | null }>(`${toListPath(id)}/filter`);
+  }
+
+  /** An empty filter is null; where it is removed, the body has none. */
+  updateFilter(id: Id, body: { filter?: object | null }) {
+    return this.requests.change(`${toListPath(id)}/filter`, body);
+  }
+}
+
+export const SelectorFilterService = new SelectorFilterServiceClass();

@@ -1,6 +1,8 @@
+import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { readReasons } from '../../core/http/listReasons';
+import { StyledButton } from '../buttons/StyledButton';
 import { CompactOn } from '../density/Density';
 import { Spinner } from '../display/Spinner';
 import { InlineMessages } from '../messages/InlineMessages';
@@ -9,6 +11,7 @@ import type { InlineMessageItem } from '../messages/messageKinds';
 import { Pagination } from '../pagination/Pagination';
 import type { ColumnSearch } from './searchedColumn';
 import './AdvanceTable.css';
+import './texts';
 
 interface SearchedTableFrameProps {
   search: ColumnSearch;
@@ -27,7 +30,7 @@ interface SearchedTableFrameProps {
 
 /** The pager, the search and what went wrong, around a table that is searched. */
 export function SearchedTableFrame({
-  search: { request, reply, totalRows, isLoading, error, search },
+  search: { request, reply, totalRows, isLoading, error, search, refresh },
   pageEnd,
   rowsOnPageOptions,
   searchBar,
@@ -51,7 +54,7 @@ export function SearchedTableFrame({
               {toolbar}
             </div>
           )}
-          {(reply?.pagination || isLoading) && (
+          {(reply ? reply.pagination : isLoading) && (
             <div className="c-advance-table__pager">
               {reply?.pagination && (
                 <Pagination
@@ -70,6 +73,11 @@ export function SearchedTableFrame({
           <InlineMessages>
             <InlineMessages.Messages messages={allMessages} />
           </InlineMessages>
+        )}
+        {error !== undefined && (
+          <div>
+            <StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />
+          </div>
         )}
         <div
           className={classNames('c-advance-table__body', bodyClasses)}

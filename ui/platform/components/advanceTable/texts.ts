@@ -1,6 +1,7 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
+  actions: { tryAgain: 'Try again' },
   core: {
     search: 'Search',
     searchedColumn: 'Search in',

@@ -7,6 +7,13 @@ import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
 import { createLetterImages, type LetterImage } from './letterImages';
 import type { PersonalData } from './personalData';
+import {
+  type ChosenSelection,
+  createSavedEmployeeLists,
+  createSelections,
+  type SavedEmployeeList,
+  type Selection,
+} from './selections';
 import type { TimeOffRequest } from './timeOff';
 import type { TodoItem } from './todo';
 
@@ -56,6 +63,11 @@ export interface Data {
   costCenterViews: Map<string, boolean>;
   /** Saved sets of cost centers, by id. */
   costCenterLists: Map<number, CostCenterList>;
+  /** Selections of employees, by id. */
+  selections: Map<number, Selection>;
+  savedEmployeeLists: Map<number, SavedEmployeeList>;
+  /** By page; without one it is for everybody. */
+  chosenSelections: Map<string, ChosenSelection>;
   /** What the newest searches have found, by the id of the key set. */
   keySets: Map<number, (number | string)[]>;
   benchmarkId: number;
@@ -86,6 +98,9 @@ export function createData(): Data {
     recentLinkIds: [],
     costCenterViews: new Map(),
     costCenterLists: createCostCenterLists(),
+    selections: createSelections(),
+    chosenSelections: new Map([['recalculation', { id: 1 }]]),
+    savedEmployeeLists: createSavedEmployeeLists(),
     keySets: new Map(),
     benchmarkId: 1,
   };

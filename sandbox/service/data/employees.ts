@@ -1,4 +1,5 @@
 import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
 import type { LocaleId } from './locales';
 
 /** In the photo's own pixels, as one sees it upright. */
@@ -79,6 +80,8 @@ export const JOBS =
     '|',
   );
 const COUNT = 120;
+/** Some months ago, whenever that is. */
+const HIRED_LATELY = [40, 79, 118];
 
 export function createEmployees(): Employee[] {
   const founder = ['Callum', 'Voss'] as const;
@@ -110,7 +113,13 @@ function createEmployee(index: number, [first_name, last_name]: readonly [string
     phone: `+1 555 01${String(index % 100).padStart(2, '0')}`,
     ein_id: index < 3 ? index + 1 : (index % 5) + 1,
     job: { id: job + 1, display_name: JOBS[job] ?? '' },
-    hired_on: start.add({ days: (index * 397) % 6000 }).toString(),
+    hired_on: (HIRED_LATELY.includes(index)
+      ? now()
+          .toZonedDateTimeISO('UTC')
+          .toPlainDate()
+          .subtract({ days: index * 2 })
+      : start.add({ days: (index * 397) % 6000 })
+    ).toString(),
     isTerminated: index > 3 && index % 17 === 0,
     hasPhoto: index % 4 !== 1,
     workedMinutes: [0, 1, 2, 3, 4].map((day) => 420 + ((index * 37 + day * 53) % 120)),

@@ -8,6 +8,7 @@ import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
 import { type Employee, nameOfEmployee } from './employees';
 import { lookupLists } from './lookupLists';
+import { selectionReports } from './selectionReports';
 
 type Cell =
   | string
@@ -29,7 +30,7 @@ export interface ReportColumn {
   alignment?: 'right';
 }
 
-interface LookupReport {
+export interface LookupReport {
   columns: ReportColumn[];
   /** The user's own view has these conditions. */
   filters?: { field_name: string; operator: { name: string }; values: unknown[] }[];
@@ -222,12 +223,18 @@ export const BROKEN = 'lookup/SecurityProfileLookup';
 export const readText = (cell: Cell | undefined) =>
   cell && typeof cell === 'object' ? cell.properties.label : cell;
 
-/** Reports are named as ";|lookup|EmployeeLookup;", with a part of them at the end. */
-export function getReport(key: string) {
+/**
+ * Reports are named as ";|lookup|EmployeeLookup;", with a part of them at the end. Some are another one
+ * where they offer what a selection lacks.
+ */
+export function getReport(key: string, isForSelection = false) {
   const [, uri = '', part = ''] = key.split(';');
   const name = uri.replaceAll('|', '/').replace(/^\//, '');
   const list = listOfReport[part ? `${name};${part}` : name] ?? listOfReport[name];
-  const report = ownReports[name] ?? (list && toListReport(list));
+  const report =
+    (isForSelection ? selectionReports[name] : undefined) ??
+    ownReports[name] ??
+    (list && toListReport(list));
   if (!report) throw notFound(`The report ${key}`);
   return { name, ...report };
 }

@@ -2,6 +2,7 @@ import { Router } from 'express';
 import type { Temporal } from 'temporal-polyfill';
 import type { Employee } from '../data/employees';
 import { type Language, languageOf, text } from '../data/languages';
+import { getSelection, resolveSelection } from '../data/selections';
 import { startOfWeek, timeOffKinds } from '../data/timeOff';
 import { listWorkdays, type Workday } from '../data/workdays';
 import { employeesOf, getLocalTime } from '../people';
@@ -19,7 +20,11 @@ export function chartRoutes(service: Service) {
 
   router.get('/ui/reports/charts', (request, response) => {
     const language = languageOf(request);
-    const people = employeesOf(service, service.sessions.require(request));
+    const session = service.sessions.require(request);
+    const chosen = service.data.chosenSelections.get('charts');
+    const people = chosen
+      ? resolveSelection(service, session, getSelection(service, chosen.id))
+      : employeesOf(service, session);
     const today = getLocalTime(service, request).toPlainDate();
     const workdays = listWorkdays(people, { from: today.subtract({ years: 1 }), to: today });
     response.json({

@@ -1,4 +1,5 @@
 import { type Request, Router } from 'express';
+import { getSelection, resolveSelection } from '../data/selections';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';
 
@@ -10,11 +11,15 @@ export function jobRoutes(service: Service) {
 
   const readCompany = (request: Request) => service.sessions.require(request).company_id;
 
-  /** `{type, account_ids?, parallel_master?}`; without accounts, it is about everybody. */
+  /** `{type, account_ids?, selection_id?, parallel_master?}`; without accounts, it is about everybody. */
   router.post(JOBS, (request, response) => {
     const company_id = readCompany(request);
-    const { type, account_ids, parallel_master } = request.body ?? {};
-    const employees = employeesOf(service, service.sessions.require(request)).filter(
+    const { type, account_ids, selection_id, parallel_master } = request.body ?? {};
+    const session = service.sessions.require(request);
+    const all = selection_id
+      ? resolveSelection(service, session, getSelection(service, selection_id))
+      : employeesOf(service, session);
+    const employees = all.filter(
       ({ account_id }) => !Array.isArray(account_ids) || account_ids.includes(account_id),
     );
     const isMaster = parallel_master === true;

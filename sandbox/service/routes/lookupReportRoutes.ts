@@ -27,7 +27,7 @@ export function lookupReportRoutes(service: Service) {
   const router = Router();
 
   router.get('/ui/reports/:key/settings/:id', (request, response) => {
-    const { columns, filters = [] } = getReport(request.params.key);
+    const { columns, filters = [] } = readReport(request);
     const id = Number(request.params.id) in VIEWS ? Number(request.params.id) : OWN_VIEW;
     const size = VIEWS[id];
     response.json({
@@ -48,7 +48,7 @@ export function lookupReportRoutes(service: Service) {
   });
 
   router.post('/ui/reports/:key/execution', (request, response) => {
-    const { name, columns } = getReport(request.params.key);
+    const { name, columns } = readReport(request);
     if (name === BROKEN) {
       response.json({ messages: [{ text: 'This report is being rebuilt. Try again tomorrow.' }] });
       return;
@@ -87,6 +87,14 @@ export function lookupReportRoutes(service: Service) {
   return router;
 }
 
+/** The parameters come in the body, or, for a view, in the address as the hex codes of their text. */
+function readReport({ params: { key }, query, body }: Request<{ key: string }>) {
+  const sent = Buffer.from(String(query.parameters ?? ''), 'hex').toString();
+  const isForSelection = `${Object.keys(body?.parameters ?? {})} ${sent}`.includes(SELECTOR);
+  return getReport(key, isForSelection);
+}
+const SELECTOR = 'EmployeeSelectorId';
+
 const describeColumn = ({ control = false, ...column }: ReportColumn) => ({
   ...{ ...column, control, column_id: column.name },
   ...{ sortable: !control, filterable: !control, data_type: 'varchar' },
@@ -96,7 +104,7 @@ const describeColumn = ({ control = false, ...column }: ReportColumn) => ({
 /** The rows that meet all conditions, in order. */
 function findRows(service: Service, request: Request<{ key: string }>) {
   const { filters, orders, parameters } = request.body;
-  const rows = getReport(request.params.key)
+  const rows = readReport(request)
     .listRows(service, request as unknown as Request, parameters ?? {})
     .map((row) => {
       const texts = Object.entries(row.cells).map(([name, cell]) => [name, readText(cell)]);

@@ -28,6 +28,7 @@ import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
 import { screenRoutes } from './screenRoutes';
+import { selectionRoutes } from './selectionRoutes';
 import { settingsRoutes } from './settingsRoutes';
 import { speechRoutes } from './speechRoutes';
 import { surveyRoutes } from './surveyRoutes';
@@ -79,6 +80,7 @@ export function restRoutes(service: Service) {
   router.use(costCenterRoutes(service));
   router.use(letterImageRoutes(service));
   router.use(filterRoutes(service));
+  router.use(selectionRoutes(service));
   router.use(lookupRoutes(service));
   router.use(lookupReportRoutes(service));
   router.use(jobRoutes(service));

@@ -147,6 +147,11 @@ try {
   await measurePage('Phone start page', '/app/', '.offline-landing');
   await measurePage('Phone start page with the region picker', '/app/', '.region-selector', 3000);
   await measurePage('Site home page', '/ta/acme.home?demo=1', '.site-home-cards li');
+  await measurePage(
+    'Site page that asks for whom',
+    '/ta/acme.home?demo=1#team/timesheets',
+    '.site-job select',
+  );
   await measurePageChange();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Fragment, useState } from 'react';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
+import { EmployeeLookupPopup } from '../../../ui/platform/components/employeesSelector/popup/EmployeeLookupPopup';
 import { ActionsPopover } from '../../../ui/platform/components/popovers/menus/ActionsPopover';
 import { PopupWrapper } from '../../../ui/platform/components/popups/PopupWrapper';
 import { ViewPopupService } from '../../../ui/platform/components/popups/ViewPopupService';
@@ -82,6 +83,12 @@ window.measurements = {
     measureOpening(
       '#component_popup .c-popup',
       () => ViewPopupService.showPopup({ componentElement: NOTE }),
+      () => ViewPopupService.close(),
+    ),
+  'Opening the selector of employees': () =>
+    measureOpening(
+      '.c-employee-lookup [role="checkbox"], .c-employee-lookup [type="checkbox"]',
+      () => ViewPopupService.showPopup({ componentElement: <EmployeeLookupPopup /> }),
       () => ViewPopupService.close(),
     ),
   'Opening a menu': () => measureOpening('[role="menu"]', pressMenuButton, pressMenuButton),

@@ -124,7 +124,7 @@ export const texts = {
     EditList: 'Modifier « {listName} »',
     ein: 'Employeur',
     employeesSelectorClearSelections: 'Effacer la sélection',
-    employeesSelectorSelected: 'Dans la liste ({0})',
+    employeesSelectorSelected: 'Sélection ({0})',
     enableMultipleSubtreeSelection: 'Choisir dans l’arbre',
     firstName: 'Prénom',
     items: 'Éléments',
@@ -506,6 +506,64 @@ export const texts = {
       'Le catalogue n’a pas pu être chargé. Vous pouvez tout de même écrire l’expression.',
     edit: 'Modifier',
     searchNoResultsParams: 'Rien ne correspond à la recherche.',
+    allGroups: 'Tous les groupes',
+    allProfiles: 'Tous les profils',
+    allSavedLists: 'Toutes les listes enregistrées',
+    deletedListWarning:
+      'La liste «\u00a0{listName}\u00a0» a été supprimée. Ses membres ne font plus partie de la sélection.',
+    editListConfirmationTitle: 'Enregistrer la liste\u00a0?',
+    employees: 'Employés',
+    employeesSelectorAdvancedFilter: 'Filtre',
+    employeesSelectorAllEmployees: 'Tous les employés',
+    employeesSelectorAnswerLost:
+      'Votre dernière modification est restée sans réponse. Ce que vous voyez ici est l’état actuel de la sélection.',
+    employeesSelectorApplySelections: 'Appliquer la sélection\u00a0?',
+    employeesSelectorColumnsFullName: 'Nom complet',
+    employeesSelectorCompanyGroups: 'Groupes',
+    employeesSelectorCompanyProfiles: 'Profils',
+    employeesSelectorEditListConfirmation:
+      'Enregistrer les personnes qui en font partie aujourd’hui\u00a0?',
+    employeesSelectorExpandAllConfirmation:
+      'Appliquer les personnes qui en font partie aujourd’hui\u00a0?',
+    employeesSelectorExpandAllMessage:
+      'Des parties de cette sélection changent d’elles-mêmes\u00a0: {0}. Seules les personnes qui en font partie maintenant peuvent être utilisées, sans suivre les changements à venir.',
+    employeesSelectorExpandEntitiesConfirmation: 'Lister ces personnes à la place\u00a0?',
+    employeesSelectorExpandEntitiesMessage:
+      '{0}\u00a0: à la place viennent les personnes qui en font partie maintenant, sans suivre les changements à venir.',
+    employeesSelectorExpandFilterMessage:
+      'D’un filtre, seules les personnes qui y correspondent maintenant peuvent être utilisées, sans suivre les changements à venir.',
+    employeesSelectorListAsEmployees: 'Lister comme employés\u00a0?',
+    employeesSelectorNobodyLeft:
+      'Personne n’en fait partie actuellement, et une sélection vide signifierait tout le monde. La sélection reste donc telle quelle.',
+    employeesSelectorNoSelection:
+      'Rien n’est encore sélectionné. Une sélection vide signifie tous les employés.',
+    employeesSelectorSavedLists: 'Listes enregistrées',
+    employeesSelectorSaveListAs: 'Enregistrer comme liste',
+    employeesSelectorSaveListConfirmation:
+      'Enregistrer les personnes qui en font partie aujourd’hui\u00a0?',
+    employeesSelectorSearchEmployeesGroupsAndProfiles: 'Chercher dans la sélection',
+    employeesSelectorSelect: 'Sélectionner',
+    employeesSelectorTitle: 'Employés {0}',
+    employeesSelectorUnknown:
+      'Le contenu actuel de la sélection n’est pas connu. Vous pourrez continuer dès que le service répondra.',
+    listAsEmployees: 'Lister comme employés',
+    numberOfEmployees: 'Employés',
+    numberOfMembers: 'Membres',
+    profilePolicy: 'Type',
+    removeEmployee: 'Retirer l’employé',
+    removeGroup: 'Retirer le groupe',
+    removeList: 'Retirer la liste',
+    removeProfile: 'Retirer le profil',
+    savedListMayExist:
+      'Aucune réponse n’est venue\u00a0: la liste est peut-être enregistrée. Cherchez-la parmi les listes enregistrées avant de réessayer.',
+    savedListSuccessMessage: 'La liste «\u00a0{listName}\u00a0» est enregistrée.',
+    saveList: 'Enregistrer comme liste',
+    saveListConfirmationTitle: 'Enregistrer comme liste\u00a0?',
+    selectorTypeAdvancedFilter: 'le filtre',
+    selectorTypeGroups: 'groupes',
+    selectorTypeProfiles: 'profils',
+    selectorTypeSavedLists: 'listes enregistrées',
+    viewEditSavedList: 'Liste enregistrée',
   },
   employee: {
     ein: 'Employeur',

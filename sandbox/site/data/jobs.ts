@@ -13,10 +13,10 @@ interface StartedJob {
 
 const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 
-/** For everybody in the company. */
-export async function startJob(type: 'recalculate-timesheets') {
+/** For the people of a selection, or for everybody in the company. */
+export async function startJob(type: 'recalculate-timesheets', selection_id?: string | number) {
   const path = getPath();
-  const job = await quietService.post(path, { type }, undefined, TOLD_IN_FORM);
+  const job = await quietService.post(path, { type, selection_id }, undefined, TOLD_IN_FORM);
   if (isLike<StartedJob>(job, { id: null, job_url: '' })) return job;
   return quietService.refuse(localize('core.saveUnanswered'));
 }

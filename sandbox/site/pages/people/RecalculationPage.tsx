@@ -8,20 +8,25 @@ import {
   JobProgressBar,
 } from '../../../../ui/platform/components/display/JobProgressBar';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { cancelJob, startJob } from '../../data/jobs';
 import { explainFailure } from '../../data/siteService';
 import { CardPage } from '../../parts/CardPage';
 import { FormMessages } from '../../parts/FormMessages';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';
 import { useSaving } from '../../parts/useSaving';
+import { useWho } from '../../parts/useWho';
 import './RecalculationPage.css';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
 
 type Job = Awaited<ReturnType<typeof startJob>>;
 
-/** Works everybody's hours out anew: a job of the service, which goes on when the page is left. */
+const choice = chosenEmployeesOf('recalculation');
+
+/** Works hours out anew: a job of the service, which goes on when the page is left. */
 export function RecalculationPage() {
+  const { field, who, isChoosing } = useWho(choice);
   const [job, setJob] = useState<Job>();
   const [completion, setCompletion] = useState<JobCompletion>();
   const [isStarting, setIsStarting] = useState(false);
@@ -32,7 +37,7 @@ export function RecalculationPage() {
     setIsStarting(true);
     setFailures([]);
     try {
-      const started = await startJob('recalculate-timesheets');
+      const started = await startJob('recalculate-timesheets', who?.selection?.id);
       setCompletion(undefined);
       setJob(started);
     } catch (failure) {
@@ -46,6 +51,7 @@ export function RecalculationPage() {
       subtitle={localize('site.recalculation.subtitle')}
     >
       <div className="site-job">
+        {field}
         {completion && <Outcome completion={completion} />}
         {job && <Progress key={job.id} jobUrl={job.job_url} onComplete={setCompletion} />}
         {!job && <p className="u-second">{localize('site.recalculation.hint')}</p>}
@@ -54,7 +60,9 @@ export function RecalculationPage() {
         <StyledButton
           primary
           label={localize(job ? 'site.recalculation.again' : 'site.recalculation.start')}
-          aria-busy={isStarting || isRunning}
+          // Without the choice it would be for everybody.
+          disabled={!who}
+          aria-busy={isChoosing || isStarting || isRunning}
           onClick={start}
         />
         {isRunning && <CancelButton job={job} />}

@@ -40,7 +40,7 @@ export const texts = addSiteTexts({
       },
       recalculation: {
         title: 'Recalculate hours',
-        subtitle: 'After a change of the rules, work out everybody’s hours of this week anew.',
+        subtitle: 'After a change of the rules, work out the hours of this week anew.',
         hint: 'It takes a few seconds. You can leave this page meanwhile.',
         start: 'Recalculate',
         again: 'Recalculate again',
@@ -92,7 +92,7 @@ export const texts = addSiteTexts({
       },
       recalculation: {
         title: 'Stunden neu berechnen',
-        subtitle: 'Nach einer Änderung der Regeln: alle Stunden dieser Woche neu ausrechnen.',
+        subtitle: 'Nach einer Änderung der Regeln: die Stunden dieser Woche neu ausrechnen.',
         hint: 'Das dauert einige Sekunden. Sie können die Seite inzwischen verlassen.',
         start: 'Neu berechnen',
         again: 'Noch einmal berechnen',
@@ -145,7 +145,7 @@ export const texts = addSiteTexts({
       },
       recalculation: {
         title: 'Recalculer les heures',
-        subtitle: 'Après un changement de règles, recalcule toutes les heures de la semaine.',
+        subtitle: 'Après un changement de règles, recalcule les heures de la semaine.',
         hint: 'Cela prend quelques secondes. Vous pouvez quitter la page entre-temps.',
         start: 'Recalculer',
         again: 'Recalculer encore',

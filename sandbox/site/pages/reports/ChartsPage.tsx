@@ -9,15 +9,20 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { loadCharts, type ReportChart } from '../../data/charts';
+import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
+import { useWho } from '../../parts/useWho';
 import './ChartsPage.css';
 import './texts';
 
-/** The company in pictures. */
+const choice = chosenEmployeesOf('charts');
+
+/** The company in pictures, or some of its people. */
 export function ChartsPage() {
   /** There are none until they have come. */
   const [cards, setCards] = useState<HTMLDivElement | null>(null);
+  const { field, turn } = useWho(choice);
   const print = () =>
     ChartPrintService.printChartsByReportRef({
       viewMode: ReportDataMode.CHARTS,
@@ -41,7 +46,9 @@ export function ChartsPage() {
         <PageLayout.Header.HeaderActions {...actions} />
       </PageLayout.Header>
       <PageLayout.Content>
-        <Loaded load={loadCharts} skeleton={<LoadingCards />}>
+        <div className="site-charts__who">{field}</div>
+        {/* The service knows the choice. */}
+        <Loaded key={turn} load={loadCharts} skeleton={<LoadingCards />}>
           {({ charts }) => (
             <div ref={setCards} className="site-charts">
               {charts.map((chart) => (

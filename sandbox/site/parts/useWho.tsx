@@ -1,0 +1,38 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { EmployeeLookupInput } from '../../../ui/platform/components/employeesSelector/EmployeeLookupInput';
+import type { ChosenEmployees, chosenEmployeesOf } from '../data/chosenEmployees';
+import { Arriving } from './Loaded';
+import { Skeleton } from './Skeleton';
+import { useStored } from './useStored';
+import './texts';
+
+type Choice = ReturnType<typeof chosenEmployeesOf>;
+
+/** Whom a page is for. It is known once the service has told, and not while another choice is saved. */
+export function useWho(choice: Choice) {
+  const stored = useStored<ChosenEmployees>(choice.load);
+  const [isChoosing, setIsChoosing] = useState(false);
+  /** Another one with each choice. */
+  const [turn, setTurn] = useState(0);
+  const field = (
+    <Arriving stored={stored} skeleton={<Skeleton lines={1} />}>
+      {({ selection }, save) => (
+        <EmployeeLookupInput
+          displayLabel
+          label={localize('site.who')}
+          selection={selection}
+          selectionType={null}
+          onChange={(chosen) => {
+            setIsChoosing(true);
+            save(choice.save(chosen))
+              .then(() => setTurn(turn + 1))
+              .catch(() => {})
+              .finally(() => setIsChoosing(false));
+          }}
+        />
+      )}
+    </Arriving>
+  );
+  return { field, who: stored.data, isChoosing, turn };
+}

@@ -63,8 +63,8 @@ export function EmployeeLookupInput({
   ];
 
   const browse = async () => {
-    // There the select would go on showing what was pressed.
-    if (Device.ios) setOpenings(openings + 1);
+    // There the select would go on showing what was pressed. Macs count as iOS, too.
+    if (Device.ios && Device.touch) setOpenings(openings + 1);
     setIsOpening(true);
     try {
       const { EmployeeLookupPopup } = await loadPart(import('./popup/EmployeeLookupPopup'));
@@ -106,29 +106,22 @@ export function EmployeeLookupInput({
 }
 EmployeeLookupInput.EMPLOYEE_SELECTION_TYPES = EMPLOYEE_SELECTION_TYPES;
 
+const { serviceAccountsSettings, oauthAccountsSettings } = GeneralSelectorListService;
+
 /** What the company allows to be selected, besides employees. */
 function useSharing() {
-  const [sharing, setSharing] = useState({
-    canShareServiceAccounts: false,
-    canShareOAuthAccounts: false,
-  });
-  const read = async (
-    name: keyof typeof sharing,
-    id: string,
-    load: typeof GeneralSelectorListService.serviceAccountsSettings,
-  ) => {
-    const { items = [] } = await load.call(GeneralSelectorListService);
-    const isAllowed = items.find((item) => item.id === id)?.visible ?? false;
-    setSharing((now) => ({ ...now, [name]: isAllowed }));
-  };
+  const [canShareServiceAccounts, setServiceAccounts] = useState(false);
+  const [canShareOAuthAccounts, setOAuthAccounts] = useState(false);
   useEffectOnce(() => {
-    const { serviceAccountsSettings, oauthAccountsSettings } = GeneralSelectorListService;
-    read('canShareServiceAccounts', 'can_share_service_accounts', serviceAccountsSettings).catch(
+    const readSetting = async (load: typeof serviceAccountsSettings, id: string) =>
+      (await load()).items?.find((item) => item.id === id)?.visible ?? false;
+    readSetting(serviceAccountsSettings, 'can_share_service_accounts').then(
+      setServiceAccounts,
       (error) => console.error('Error fetching service accounts settings:', error),
     );
-    read('canShareOAuthAccounts', 'can_share_oauth_accounts', oauthAccountsSettings).catch(
-      (error) => console.error('Error fetching oauth accounts settings:', error),
+    readSetting(oauthAccountsSettings, 'can_share_oauth_accounts').then(setOAuthAccounts, (error) =>
+      console.error('Error fetching oauth accounts settings:', error),
     );
   });
-  return sharing;
+  return { canShareServiceAccounts, canShareOAuthAccounts };
 }

@@ -1,28 +1,8 @@
 export type Id = string | number;
 
-/** What a selection can hold. The values are the names that the service has for them. */
-export const SELECTOR_ENTITY_TYPES = {
-  EMPLOYEES: 'employees',
-  GROUPS: 'groups',
-  PROFILES: 'profiles',
-  /** Saved lists of employees. */
-  LISTS: 'lists',
-  ADVANCED_FILTER: 'filter',
-  SERVICE_ACCOUNTS: 'serviceaccounts',
-  OAUTH_ACCOUNTS: 'oauthapplications',
-  /** Only where all of it becomes employees. */
-  ALL: 'all',
-} as const;
-export type SelectorEntityType = (typeof SELECTOR_ENTITY_TYPES)[keyof typeof SELECTOR_ENTITY_TYPES];
-/** What is picked row by row. */
-export type SelectorRowType = Exclude<SelectorEntityType, 'filter' | 'all'>;
-
-export const SELECTOR_CATEGORIES = {
-  INCLUDED: 'included',
-  EXCLUDED: 'excluded',
-  EXPANDED: 'expanded',
-  ADVANCED_FILTER: 'filter',
-} as const;
+/** What is picked row by row; lists are saved ones. */
+export type SelectorRowType =
+  'employees' | 'groups' | 'profiles' | 'lists' | 'serviceaccounts' | 'oauthapplications';
 
 export interface SelectorCounters {
   total: number;

@@ -14,14 +14,18 @@ import { DraftMessages } from './DraftMessages';
 import { listSectionActions } from './listSectionActions';
 import { openSavedList } from './openSavedList';
 import { SelectorTabs } from './SelectorTabs';
-import { browseSections, type EmployeesScope, isBrowseSection } from './sections/browseSections';
+import {
+  browseSections,
+  type EmployeesScope,
+  isBrowseSection,
+  type SelectorSection,
+} from './sections/browseSections';
 import {
   isRefusal,
   isStuck,
   SelectionDraft,
   type SelectionOrigin,
 } from './selection/SelectionDraft';
-import type { SelectorSection } from './selectorConstants';
 import './EmployeeLookupPopup.css';
 import './texts';
 

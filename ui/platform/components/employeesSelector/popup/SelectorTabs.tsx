@@ -7,13 +7,17 @@ import { ButtonsTabs } from '../../display/ButtonsTabs';
 import { TabsNav } from '../../tabs/TabsNav';
 import { SelectorCountersUtils } from '../SelectorCountersUtils';
 import { BrowseSection } from './sections/BrowseSection';
-import { browseSections, type EmployeesScope, isBrowseSection } from './sections/browseSections';
+import {
+  browseSections,
+  type EmployeesScope,
+  isBrowseSection,
+  type SelectorSection,
+} from './sections/browseSections';
 import type { SeenPages } from './sections/SelectedTable';
 import { SelectionFilter } from './sections/SelectionFilter';
 import { SelectionSummary } from './sections/SelectionSummary';
 import type { SelectedEntity } from './sections/selectedEntities';
 import type { SelectionDraft, WorkingSelection } from './selection/SelectionDraft';
-import type { SelectorSection } from './selectorConstants';
 import './texts';
 
 interface SelectorTabsProps {

@@ -3,10 +3,9 @@ import { StyledButton } from '../../buttons/StyledButton';
 import { ViewPopupService } from '../../popups/ViewPopupService';
 import { SelectorCountersUtils } from '../SelectorCountersUtils';
 import { SaveListPopup } from './SaveListPopup';
-import { browseSections, isBrowseSection } from './sections/browseSections';
+import { browseSections, isBrowseSection, type SelectorSection } from './sections/browseSections';
 import { askToSaveAsEmployees } from './selection/confirmations';
 import type { SelectionDraft, WorkingSelection } from './selection/SelectionDraft';
-import type { SelectorSection } from './selectorConstants';
 import './texts';
 
 interface SectionActions {

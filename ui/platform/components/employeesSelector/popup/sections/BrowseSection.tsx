@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useObservableValue } from '../../../../core/react/hooks/commonHooks';
 import type { ReportContext } from '../../../lookupsReportBased/common/reportContract';
 import { ReportBasedLookupEntry } from '../../../lookupsReportBased/ReportBasedLookupEntry';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
@@ -14,6 +15,7 @@ interface BrowseSectionProps {
 /** A list of what can be selected. What is ticked in it waits until it is added. */
 export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProps) {
   const { reportURI, getParams, rowKeyType } = browseSections[id];
+  const { ticked } = useObservableValue(draft.state);
   const report = useRef<ReportContext>(null);
   const { version } = selection;
   const shown = useRef(version);
@@ -28,7 +30,7 @@ export function BrowseSection({ id, draft, selection, scope }: BrowseSectionProp
       reportParams={{ EmployeeSelectorId: selection.id, ...getParams?.(selection, scope) }}
       reportRowSelectionSettings={{ rowKeyType }}
       isMultiSelect
-      selectedRows={draft.state.get().ticked}
+      selectedRows={ticked}
       onChangeSelectedRows={(rows) => draft.tick(rows)}
       reportContextRef={report}
     />

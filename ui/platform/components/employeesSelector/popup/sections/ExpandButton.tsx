@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { InlineButton } from '../../../buttons/InlineButton';
-import type { ExpandableType, SelectionDraft } from '../selection/SelectionDraft';
+import type { ExpandableType } from '../selection/confirmations';
+import type { SelectionDraft } from '../selection/SelectionDraft';
 import '../texts';
 
 interface ExpandButtonProps {

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useMemo, useRef } from 'react';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { useFocusAfterWork } from '../../../../core/react/hooks/useFocusAfterWork';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import type { SelectorRowType } from '../../../../services/selectorLists/selectorTypes';
@@ -16,7 +17,6 @@ import {
 } from '../../../table/usePagedSearch';
 import { TableWithSearchHighlighting } from '../../../table/withSearchHighlighting';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
-import { REMOVE_ENTITY_TITLES } from '../selectorConstants';
 import { ExpandButton } from './ExpandButton';
 import {
   listShownColumns,
@@ -53,7 +53,8 @@ export function SelectedTable({
   seenPages,
   onEditList,
 }: SelectedTableProps) {
-  const { title, columns, sorting, expandedAs } = selectedEntities[type];
+  const editList = useEvent(onEditList);
+  const { title, removal, columns, sorting, expandedAs } = selectedEntities[type];
   const { id: selectionId, version } = selection;
   const asked = `${selectionId} ${version} ${text}`;
   const seen = seenPages.get(type);
@@ -96,7 +97,7 @@ export function SelectedTable({
           isTransformOnMobile: column.isTransformOnMobile,
           cellRender: ({ data }) =>
             type === 'lists' && column.name === 'name' && data._links?.edit ? (
-              <InlineButton onClick={() => onEditList(data)}>{data.name}</InlineButton>
+              <InlineButton onClick={() => editList(data)}>{data.name}</InlineButton>
             ) : (
               readCell(data, column)
             ),
@@ -112,14 +113,14 @@ export function SelectedTable({
           <IconButton
             iconName="icon-delete"
             modifiers="m-box"
-            title={localize(REMOVE_ENTITY_TITLES[type])}
-            ariaLabel={`${localize(REMOVE_ENTITY_TITLES[type])}: ${nameOf(data)}`}
+            title={localize(removal)}
+            ariaLabel={`${localize(removal)}: ${nameOf(data)}`}
             onClick={() => draft.remove(type, [data]).catch(() => {})}
           />
         ),
       },
     ],
-    [type, columns, rows, draft, onEditList],
+    [type, removal, columns, rows, draft, editList],
   );
   const highlighted = useMemo(() => columns.map(({ name }) => name), [columns]);
   const deleted = rows.find(({ is_deleted }) => is_deleted);

@@ -8,9 +8,11 @@ import { StyledButton } from '../../../buttons/StyledButton';
 import { Spinner } from '../../../display/Spinner';
 import { FailureNotice } from '../../../messages/FailureNotice';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
-import { EMPLOYEE_SELECTOR_FILTER_CODE } from '../selectorConstants';
 import { advancedFilterSlot, type StoredFilter } from './advancedFilterSlot';
 import '../texts';
+
+/** By this the service tells which conditions it offers here. */
+const EMPLOYEE_SELECTOR_FILTER_CODE = 200;
 
 interface SelectionFilterProps {
   draft: SelectionDraft;

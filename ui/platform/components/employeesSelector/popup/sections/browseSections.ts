@@ -1,7 +1,6 @@
 import type { SelectorRowType } from '../../../../services/selectorLists/selectorTypes';
 import type { ReportRowSelectionSettings } from '../../../lookupsReportBased/common/reportContract';
 import type { WorkingSelection } from '../selection/SelectionDraft';
-import type { SelectorSection } from '../selectorConstants';
 import '../texts';
 
 /** What narrows the list of employees. */
@@ -21,7 +20,10 @@ interface BrowseSettings {
   rowKeyType?: ReportRowSelectionSettings['rowKeyType'];
 }
 
-export type BrowseSectionId = Exclude<SelectorSection, 'ADVANCED_FILTER' | 'SELECTION_SUMMARY'>;
+export type BrowseSectionId =
+  'ACCOUNTS' | 'LISTS' | 'GROUPS' | 'PROFILES' | 'SERVICE_ACCOUNTS' | 'OAUTH_ACCOUNTS';
+/** The parts of the popup. */
+export type SelectorSection = BrowseSectionId | 'ADVANCED_FILTER' | 'SELECTION_SUMMARY';
 
 const withoutIncluded = () => ({ EmployeeSelectorInclusionType: 'exclude' });
 

@@ -3,7 +3,7 @@ import type {
   SelectorRowType,
 } from '../../../../services/selectorLists/selectorTypes';
 import type { TableSortItem } from '../../../table/TableColumn';
-import type { ExpandableType } from '../selection/SelectionDraft';
+import type { ExpandableType } from '../selection/confirmations';
 import '../texts';
 
 /** A row of what the selection holds; which fields it has depends on its kind. */
@@ -29,6 +29,8 @@ interface EntityColumn {
 interface SelectedEntitiesSettings {
   /** The key of the title. */
   title: string;
+  /** The key of what its rows' buttons say. */
+  removal: string;
   /** The counter that says whether there are any. */
   counter: keyof SelectorCounters;
   columns: readonly EntityColumn[];
@@ -54,6 +56,7 @@ const byTypeAndName = (typeLabel: string, countLabel: string): readonly EntityCo
 export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings> = {
   employees: {
     title: 'core.employees',
+    removal: 'core.removeEmployee',
     counter: 'visible_items',
     columns: [
       { name: 'display_name', label: 'core.employeesSelectorColumnsFullName' },
@@ -65,6 +68,7 @@ export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings>
   },
   lists: {
     title: 'core.employeesSelectorSavedLists',
+    removal: 'core.removeList',
     counter: 'visible_saved_lists',
     columns: [
       { name: 'name', label: 'reports.listName' },
@@ -75,6 +79,7 @@ export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings>
   },
   groups: {
     title: 'core.employeesSelectorCompanyGroups',
+    removal: 'core.removeGroup',
     counter: 'visible_groups',
     columns: byTypeAndName('core.type', 'core.numberOfMembers'),
     sorting: [{ name: 'type_name' }],
@@ -82,6 +87,7 @@ export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings>
   },
   profiles: {
     title: 'core.employeesSelectorCompanyProfiles',
+    removal: 'core.removeProfile',
     counter: 'visible_profiles',
     columns: byTypeAndName('core.profilePolicy', 'core.numberOfEmployees'),
     sorting: [{ name: 'type_name' }],
@@ -89,6 +95,7 @@ export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings>
   },
   serviceaccounts: {
     title: 'core.serviceAccounts',
+    removal: 'core.removeServiceAccount',
     counter: 'visible_service_accounts',
     columns: [
       { name: 'username', label: 'employee.username' },
@@ -100,6 +107,7 @@ export const selectedEntities: Record<SelectorRowType, SelectedEntitiesSettings>
   },
   oauthapplications: {
     title: 'core.oauthAccounts',
+    removal: 'core.removeOauthAccount',
     counter: 'visible_oauth_accounts',
     columns: [
       { name: 'application_name', label: 'core.applicationName' },

@@ -19,7 +19,12 @@ import type {
   SelectorRowType,
 } from '../../../../services/selectorLists/selectorTypes';
 import { SelectorCountersUtils } from '../../SelectorCountersUtils';
-import { askToApplyAsEmployees, askToExpand, askToSaveAsEmployees } from './confirmations';
+import {
+  askToApplyAsEmployees,
+  askToExpand,
+  askToSaveAsEmployees,
+  type ExpandableType,
+} from './confirmations';
 import { SelectionTitleBuilder } from './SelectionTitleBuilder';
 import '../texts';
 
@@ -31,9 +36,6 @@ export interface WorkingSelection extends SelectorList {
   /** Goes up whenever the selection may hold something else. */
   version: number;
 }
-
-/** What employees can take the place of. */
-export type ExpandableType = 'groups' | 'profiles' | 'lists' | 'filter';
 
 interface DraftState {
   /** Missing until the service has made the copy. */
@@ -200,8 +202,12 @@ export class SelectionDraft {
   }
 
   private async recount(selection: WorkingSelection) {
-    this.set({ isUnknown: true });
-    this.keep(toNext(selection, await quietSelectorLists.getCounters(selection.id)));
+    try {
+      this.keep(toNext(selection, await SavedEmployeeListService.getCounters(selection.id)));
+    } catch (failure) {
+      this.set({ isUnknown: true });
+      throw failure;
+    }
   }
 
   /** In a further copy, since nobody may be left, and an empty selection means everybody. */

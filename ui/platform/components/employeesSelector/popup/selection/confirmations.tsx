@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { buildMessage } from '../../../../core/text/messages';
-import type {
-  SelectorCounters,
-  SelectorEntityType,
-} from '../../../../services/selectorLists/selectorTypes';
+import type { SelectorCounters } from '../../../../services/selectorLists/selectorTypes';
 import { Modal } from '../../../modals/Modal';
 import '../texts';
+
+/** What employees can take the place of. */
+export type ExpandableType = 'groups' | 'profiles' | 'lists' | 'filter';
 
 interface Question {
   title: string;
@@ -25,7 +25,7 @@ export function getEntitiesTypesLabel(counters: SelectorCounters) {
     .join(', ');
 }
 
-const ENTITY_NAMES: Partial<Record<SelectorEntityType, string>> = {
+const ENTITY_NAMES: Record<ExpandableType, string> = {
   groups: 'core.allGroups',
   lists: 'core.allSavedLists',
   profiles: 'core.allProfiles',
@@ -33,12 +33,12 @@ const ENTITY_NAMES: Partial<Record<SelectorEntityType, string>> = {
 };
 
 /** Before the employees of some entities stand in place of them. */
-export const askToExpand = (type: SelectorEntityType) =>
+export const askToExpand = (type: ExpandableType) =>
   ask({
     title: localize('core.employeesSelectorListAsEmployees'),
     message: buildMessage(
       localize('core.employeesSelectorExpandEntitiesMessage'),
-      localize(ENTITY_NAMES[type] ?? 'core.employees'),
+      localize(ENTITY_NAMES[type]),
     ),
     question: localize('core.employeesSelectorExpandEntitiesConfirmation'),
   });

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
 import { useObservableValue } from '../../../core/react/hooks/commonHooks';
 import { StyledButton } from '../../buttons/StyledButton';
 import { InlineMessages } from '../../messages/InlineMessages';
@@ -14,9 +15,14 @@ interface DraftMessagesProps {
 /** How the last step went. Where nobody knows what the selection holds, that is asked again from here. */
 export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessagesProps) {
   const state = useObservableValue(draft.state);
-  const { failure = [], selection, running } = state;
+  const { failure = NONE, selection, running } = state;
+  const messages = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    // Who is far down in a list would miss them.
+    if (failure.length || success) messages.current?.scrollIntoView({ block: 'nearest' });
+  }, [failure, success]);
   return (
-    <>
+    <div ref={messages} className="c-employee-lookup__messages">
       <InlineMessages>
         {success && (
           <InlineMessages.SuccessPersistent onDismiss={onDismissSuccess}>
@@ -40,9 +46,11 @@ export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessage
           onClick={() => draft.load().catch(() => {})}
         />
       )}
-    </>
+    </div>
   );
 }
+
+const NONE: readonly string[] = [];
 
 /** The button that was pressed has gone meanwhile. */
 function takeLostFocus(button: HTMLButtonElement | null) {

@@ -77,6 +77,8 @@ for (const [example, ...buttons] of [
   ['Lookups', 'Choose two devices'],
   ['EntityLookups', 'Browse Employees'],
   ['TreeLookups', 'Browse Pages in the menu'],
+  ['EmployeeLookupInput', 'Browse'],
+  ['EmployeeLookupInput', 'Browse', 'Selected (8)'],
   ['AdvancedFilter', 'Edit the filter'],
   ['Expressions', 'Change the expression'],
 ]) {

@@ -4,11 +4,12 @@ import { readReasons } from '../../../../core/http/listReasons';
 import { useAsync } from '../../../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
 import { SelectorFilterService } from '../../../../services/selectorLists/SelectorFilterService';
+import { AdvancedFilter } from '../../../advancedFilter/AdvancedFilter';
+import type { StoredFilter } from '../../../advancedFilter/tree/ExpressionTreeNode';
 import { StyledButton } from '../../../buttons/StyledButton';
 import { Spinner } from '../../../display/Spinner';
 import { FailureNotice } from '../../../messages/FailureNotice';
 import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
-import { advancedFilterSlot, type StoredFilter } from './advancedFilterSlot';
 import '../texts';
 
 /** By this the service tells which conditions it offers here. */
@@ -33,7 +34,6 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
     await draft.updateFilter(next);
     setStored({ filter: next });
   };
-  const { Editor } = advancedFilterSlot;
   return (
     <>
       {!stored && isLoading && <Spinner />}
@@ -49,10 +49,10 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
           {readReasons(error).join(' ')}
         </FailureNotice>
       )}
-      {stored && Editor && (
+      {stored && (
         // Where nobody knows the filter, another one would overwrite it unseen.
         <div hidden={isError}>
-          <Editor
+          <AdvancedFilter
             value={filter}
             isToggleVisible={false}
             filterParamType={EMPLOYEE_SELECTOR_FILTER_CODE}

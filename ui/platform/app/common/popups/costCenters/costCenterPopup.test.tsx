@@ -1,6 +1,7 @@
 import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { reportLookupSlot } from '../../../../components/lookupsReportBased/ReportBasedLookupEntry';
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
@@ -9,11 +10,14 @@ import { fakeService } from '../../../../core/http/fakeService';
 import { leaveDialogs } from '../../../../core/unsavedChanges/leaveDialogs';
 import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
 import { CostCenterPopup } from './CostCenterPopup';
+import { InlineCostCenterTree } from './tree/InlineCostCenterTree';
 import '../../../../components/styles/index.css';
 
 setUpPopupPage();
 const onCCSelect = vi.fn();
 let isDown = false;
+/** Branches don't come before it. */
+let isHeld: Promise<void> | undefined;
 let requests: Request[] = [];
 
 const leaf = (id: number) => ({ id, name: `Project ${id}`, level: 2, selectable: id % 1000 > 0 });
@@ -25,11 +29,13 @@ const branches = [1, 2].map((id) => ({
 beforeEach(() => {
   User.set({ company: { toggles: [] } });
   isDown = false;
-  requests = fakeService(({ url }) => {
+  isHeld = undefined;
+  requests = fakeService(async ({ url }) => {
     if (isDown) return Response.json({ errors: [{ message: 'Try later.' }] }, { status: 500 });
     if (!url.includes('/tree')) return Response.json({});
     const parentId = Number(new URL(url).searchParams.get('parentId'));
     if (parentId < 0) return Response.json({ id: -1, level: 0, children: branches });
+    await isHeld;
     const children = Array.from({ length: 2000 }, (_, index) => leaf(1000 + index));
     return Response.json({ ...branches[0], selectable: false, children });
   });
@@ -63,6 +69,14 @@ const open = (props: Partial<CostCenterPopupProps> = {}) =>
   });
 const countTrees = () => requests.filter(({ url }) => url.includes('/tree')).length;
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+/** For the first branch. */
+const chooseAll = async () => {
+  await page.getByRole('button', { name: 'Actions' }).first().click();
+  await page
+    .getByRole('menuitemradio', { name: 'All' })
+    .or(page.getByRole('menuitem', { name: 'All' }))
+    .click();
+};
 const showView = (name: string) => page.getByRole('tab', { name }).click();
 
 test('by keyboard alone: a branch opens, one deep inside is ticked, and applied', async () => {
@@ -102,14 +116,46 @@ test('a branch of thousands is ticked in one step, but for what can’t be chose
 
 test('"All" brings a closed branch, and Apply waits for it', async () => {
   open({ isDefaultList: false, selectedItems: new Set([2]) });
-  await page.getByRole('button', { name: 'Actions' }).first().click();
-  await page
-    .getByRole('menuitemradio', { name: 'All' })
-    .or(page.getByRole('menuitem', { name: 'All' }))
-    .click();
+  await chooseAll();
   await expect.element(page.getByText(/^Chosen : 2,?000$/)).toBeVisible();
   await press('Apply');
   expect(onCCSelect).toHaveBeenCalledOnce();
+});
+
+test('"All" also counts for a branch that is already on its way', async () => {
+  open({ isDefaultList: false });
+  const row = page.getByRole('row', { name: 'Region 1' });
+  await expect.element(row).toBeVisible();
+  let answer = () => {};
+  isHeld = new Promise((resolve) => (answer = resolve));
+  await row.getByRole('button', { name: 'Region 1' }).first().click();
+  await chooseAll();
+  answer();
+  await expect.element(page.getByText(/^Chosen : 1,?999$/)).toBeVisible();
+});
+
+test('a list is offered all of a branch that it doesn’t hold', async () => {
+  const choose = vi.fn();
+  const held = new Set(Array.from({ length: 1998 }, (_, index) => 1001 + index));
+  const tree = (ids: Set<number>) => (
+    <InlineCostCenterTree
+      ccIndex={1}
+      selectedRows={[]}
+      onSelectedRowChange={choose}
+      selectedCostCenterIds={ids}
+    />
+  );
+  const { rerender } = await render(tree(held));
+  await expect.element(page.getByRole('row', { name: 'Region 1' })).toBeVisible();
+  await chooseAll();
+  await vi.waitFor(() => expect(choose).toHaveBeenCalledOnce());
+  expect(choose.mock.lastCall?.[0].map(({ value }: { value: number }) => value)).toEqual([
+    1, 1000, 2999,
+  ]);
+  await rerender(tree(new Set([...held, 1000, 2999])));
+  await expect
+    .element(page.getByRole('row', { name: 'Region 1' }))
+    .not.toHaveAttribute('aria-expanded');
 });
 
 test('a tree that doesn’t come says why, and comes with the next try', async () => {

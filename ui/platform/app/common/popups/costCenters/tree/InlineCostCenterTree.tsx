@@ -44,6 +44,10 @@ function LoadedTree({
     () => tree && { ...tree, children: offer(tree.children, selectedCostCenterIds) },
     [tree, selectedCostCenterIds],
   );
+  const loadBranch = async (node: CostCenterNode) => {
+    const loaded = await branches.loadBranch(node);
+    return loaded && offer([loaded], selectedCostCenterIds)?.[0];
+  };
   const selection = useMemo(
     () => ({ ids: new Set(selectedRows.map(({ value }) => Number(value))) }),
     [selectedRows],
@@ -51,7 +55,7 @@ function LoadedTree({
   return (
     <TreeTab
       className="c-inline-cost-center-tree"
-      branches={{ ...branches, tree: offered }}
+      branches={{ ...branches, tree: offered, loadBranch }}
       selection={selection}
       limit={selectionLimit}
       onSelectionChange={({ ids }) =>
@@ -61,11 +65,15 @@ function LoadedTree({
   );
 }
 
-/** The nodes as the list editor has them. */
+/** The nodes as the list editor has them. A branch that the list holds whole has nothing to open. */
 const offer = (
   nodes: CostCenterNode['children'],
   held: ReadonlySet<number>,
 ): CostCenterNode[] | undefined =>
   nodes
     ?.filter(({ id }) => id !== undefined && !held.has(id))
-    .map((node) => ({ ...node, selectable: true, children: offer(node.children, held) }));
+    .map((node) => {
+      const children = offer(node.children, held);
+      const isHeld = Boolean(node.children?.length) && !children?.length;
+      return { ...node, selectable: true, children, hasChildren: node.hasChildren && !isHeld };
+    });

@@ -16,6 +16,8 @@ export function useCostCenterTree(provider: CostCenterProvider) {
   const [isLoading, setIsLoading] = useState(false);
   const [openIds, setOpenIds] = useState(NONE);
   const [loadingIds, setLoadingIds] = useState(NONE);
+  /** The branches on their way, for whoever else wants one. */
+  const [coming] = useState(() => new Map<number, Promise<CostCenterNode | undefined>>());
   /** Why the tree, or the branch that was asked for last, didn't come. */
   const [error, setError] = useState<unknown>();
 
@@ -39,9 +41,7 @@ export function useCostCenterTree(provider: CostCenterProvider) {
     setIsLoading(false);
   });
 
-  /** Resolves with the node and all below it, or with nothing when that can't be had. */
-  const loadBranch = useEvent(async (node: CostCenterNode) => {
-    if (loadingIds.has(node.id)) return undefined;
+  const fetchBranch = async (node: CostCenterNode) => {
     setLoadingIds((ids) => new Set(ids).add(node.id));
     try {
       const branch = readBranch(await request(node.id), node.id);
@@ -52,8 +52,16 @@ export function useCostCenterTree(provider: CostCenterProvider) {
       setError(failure);
       return undefined;
     } finally {
+      coming.delete(node.id);
       setLoadingIds((ids) => new Set([...ids].filter((id) => id !== node.id)));
     }
+  };
+
+  /** Resolves with the node and all below it, or with nothing when that can't be had. */
+  const loadBranch = useEvent((node: CostCenterNode) => {
+    const branch = coming.get(node.id) ?? fetchBranch(node);
+    coming.set(node.id, branch);
+    return branch;
   });
 
   const toggle = useEvent((id: number) => {

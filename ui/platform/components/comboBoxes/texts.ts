@@ -2,6 +2,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
+    all: 'All',
     browse: 'Browse...',
     choosePlaceholder: 'Choose or type',
     toggleDropdown: 'List for {NAME}',

@@ -6,7 +6,7 @@ import { FormControl } from '../formControls/control/FormControl';
 import { ERROR_CODE } from '../LibraryConstants';
 import { CustomField } from './CustomField';
 import { CustomFieldControl } from './CustomFieldControl';
-import type { CustomFieldConfig } from './customFieldConfig';
+import { CUSTOM_FIELD_TYPE, type CustomFieldConfig } from './customFieldConfig';
 
 beforeEach(() => {
   User.set({ locale: { decimal_separator: '.', group_separator: ',' } });
@@ -47,6 +47,20 @@ test('each type has its input, which shows the value as records have it', async 
       expect(field).toHaveAccessibleName(expect.stringContaining('Own field'));
       await screen.unmount();
     }
+  }
+});
+
+test('in a table cell, a field has its label only for who hears it', async () => {
+  for (const type of Object.values(CUSTOM_FIELD_TYPE).filter((each) => each !== 'BOOLEAN')) {
+    const config = { type, label: 'Own field', displayLabel: false };
+    const screen = await render(<CustomField customFiledCfg={config} />);
+    expect([type, screen.container.textContent]).not.toEqual([
+      type,
+      expect.stringContaining('Own'),
+    ]);
+    const field = screen.container.querySelector('input, textarea, select');
+    expect(field).toHaveAccessibleName(expect.stringContaining('Own field'));
+    await screen.unmount();
   }
 });
 

@@ -88,6 +88,7 @@ export function describeInput(
         props: {
           value: value instanceof Object ? value : null,
           popupTitle: localize('core.employeeLookup'),
+          isDisplayLabel: config.displayLabel,
           filter: config.filter,
         },
       };
@@ -125,6 +126,7 @@ function describeComboBox(config: CustomFieldConfig): SimpleComboBoxProps {
     labelFieldName,
     valueFieldName: config.valueFieldName ?? 'index',
     sortOptions: isSortAscending ? { isAscending: true } : undefined,
+    isDisplayLabel: config.displayLabel,
     maxlength: config.maxLength,
     isAllowNew: true,
     isHighlight: true,

@@ -46,7 +46,7 @@ interface FileUploadProps {
 export function FileUpload({
   file,
   uploadType = UPLOAD_MODES.DEFAULT_FILE,
-  fileUploadPayload = { isReturnErrors: true },
+  fileUploadPayload,
   buttonLabel = `${localize('core.upload')} ${localize('core.document')}`,
   objectToDeleteTitle = localize('core.object'),
   isReadOnly,
@@ -69,7 +69,11 @@ export function FileUpload({
     setIsLoading(true);
     try {
       const { uploadFile, getUploadedDocumentByDocId } = DocumentUploadService;
-      const request = { ...fileUploadPayload, file: chosen, displayName: chosen.name };
+      const request = {
+        // The reason stands beside the field, unless the owner wants a dialog.
+        ...{ isReturnErrors: true, ...fileUploadPayload },
+        ...{ file: chosen, displayName: chosen.name },
+      };
       const { success, meta } = await uploadFile(request as DocumentUploadRequest);
       if (!success) throw new Error('File upload was unsuccessful');
       // It is there by now: who read of a failure would upload it twice.

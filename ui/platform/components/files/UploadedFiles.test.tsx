@@ -42,13 +42,15 @@ test('a refused file says why beside the field; a later one stays until somebody
   });
   const Owner = () => {
     const [file, setFile] = useState<Parameters<typeof FileUpload>[0]['file']>();
-    return <FileUpload file={file} onChangeFile={setFile} />;
+    const payload = { id: 7, type: 'GENERAL' };
+    return <FileUpload file={file} fileUploadPayload={payload} onChangeFile={setFile} />;
   };
   await render(<Owner />);
   const upload = () => userEvent.upload(findInput(), order);
   await upload();
   const button = page.getByRole('button', { name: 'Upload document' });
   await expect.element(button).toHaveAccessibleDescription('Up to 5 MB.');
+  expect(page.getByRole('alertdialog').query()).toBeNull();
 
   refusal = undefined;
   await upload();

@@ -85,7 +85,7 @@ test('one record comes from the suggestions, or from the first row that is ticke
   ]);
 });
 
-function Many({ value: first }: { value?: object[] }) {
+function Many({ value: first }: { value?: object[] | string }) {
   const [value, setValue] = useState<object[] | string | null | undefined>(first);
   return (
     <EmployeeMultiSelectReportLookup
@@ -122,6 +122,14 @@ test('all rows are one reference, which any other choice replaces', async () => 
   await chooseAll();
   await userEvent.click(page.getByRole('button', { name: /clear/i }));
   await expect.element(field).toHaveValue('');
+  expect(onChange).toHaveBeenLastCalledWith(null);
+});
+
+test('all rows are named also where nobody knows their number any more', async () => {
+  serve();
+  await render(<Many value="9" />);
+  await expect.element(field).toHaveValue('All');
+  await userEvent.click(page.getByRole('button', { name: /clear/i }));
   expect(onChange).toHaveBeenLastCalledWith(null);
 });
 

@@ -63,6 +63,11 @@ export function PlainMultiSelectLookupComboBox({
   const single = list.length === 1 ? list[0] : undefined;
   const { chosen, label, keep } = useChosenOption(single, props);
 
+  const getText = () => {
+    if (count > 1) return buildMessage(itemsPlaceholder, formatNumber(count));
+    // Nobody may know any more how many there are.
+    return typeof choice.values === 'string' && !count ? localize('core.all') : label;
+  };
   const change = (next: MultiSelectLookupChange) => {
     keep(next.options?.[0]);
     setChoice({ values: next.value ?? NONE });
@@ -71,7 +76,7 @@ export function PlainMultiSelectLookupComboBox({
   const { field, search, openList } = useLookupField(
     { ...props, browseLabel },
     {
-      chosenText: count > 1 ? buildMessage(itemsPlaceholder, formatNumber(count)) : label,
+      chosenText: getText(),
       hasValue: choice.values.length > 0 || Boolean(choice.isAllChosen),
       pick: (option) =>
         option && change({ value: [getOptionValue(option, props)], options: [option] }),

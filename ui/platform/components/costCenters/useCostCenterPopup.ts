@@ -1,8 +1,8 @@
 import { useId } from 'react';
-import { loadPart } from '../../runtime/loaders/loadPart';
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import type { CostCenterPopupProps } from '../selection/costCenterPopupSlot';
+import { openCostCenterPopup } from '../selection/openCostCenterPopup';
 
 /** What a cost center is looked for: hours, time off, or anything else. */
 export const VIEW_TYPES = { TS: 'TS', DEF: 'DEF', TOR: 'TOR' } as const;
@@ -52,9 +52,8 @@ export function useCostCenterPopup({
     includePositions,
   });
   return {
-    async open() {
-      const { browseCostCenters } = await loadPart(import('../selection/browseCostCenters'));
-      await browseCostCenters({ ...popup, popupId, provider, includePTO, buildParams });
+    open() {
+      openCostCenterPopup({ ...popup, popupId, provider, includePTO, buildParams });
     },
     close: () => ViewPopupService.close(popupId),
   };

@@ -1,7 +1,13 @@
+import { localize } from '@tovu/i18n';
 import { type ComponentType, lazy, Suspense, useState } from 'react';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import { StyledButton } from '../buttons/StyledButton';
 import { Spinner } from '../display/Spinner';
 import { ErrorBoundary } from '../messages/ErrorBoundary';
+import { FailureNotice } from '../messages/FailureNotice';
 import type { ReportBasedLookupEntryProps } from './common/reportContract';
+import '../messages/texts';
+import './texts';
 
 /** The report of lookups, filled in at the start. It is loaded when somebody browses. */
 export const reportLookupSlot: {
@@ -16,22 +22,44 @@ function getReport() {
   const { load } = reportLookupSlot;
   if (!load) return undefined;
   const loadOnce = async () => {
-    const part = await load();
+    const part = await loadPart(load());
     loaded.set(load, part.default);
     return part;
   };
   return loaded.get(load) ?? lazy(loadOnce);
 }
 
-/** The rows of a report, to choose from. */
+/** The rows of a report, to choose from. What went wrong can be tried again. */
 export function ReportBasedLookupEntry(props: ReportBasedLookupEntryProps) {
-  const [Report] = useState(() => getReport());
-  if (!Report) return null;
+  const [tries, setTries] = useState(0);
   return (
-    <ErrorBoundary>
+    <ErrorBoundary
+      key={tries}
+      renderError={() => (
+        <FailureNotice
+          buttons={
+            <StyledButton
+              label={localize('actions.tryAgain')}
+              onClick={() => setTries(tries + 1)}
+            />
+          }
+        >
+          {localize('core.unableToProcessRequest')}
+        </FailureNotice>
+      )}
+    >
+      <LoadedReport {...props} />
+    </ErrorBoundary>
+  );
+}
+
+function LoadedReport(props: ReportBasedLookupEntryProps) {
+  const [Report] = useState(() => getReport());
+  return (
+    Report && (
       <Suspense fallback={<Spinner />}>
         <Report {...props} />
       </Suspense>
-    </ErrorBoundary>
+    )
   );
 }

@@ -163,6 +163,18 @@ test('Apply waits until the report is there', async () => {
   expect(onChange.mock.calls).toEqual([[[ANN]]]);
 });
 
+test('a report whose code didn’t come can be tried again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  reportLookupSlot.load = () => Promise.reject(new Error('offline'));
+  serve();
+  await render(<One />);
+  await userEvent.click(page.getByRole('button', { name: /browse/i }));
+  await expect.element(dialog.getByText('Something went wrong.')).toBeVisible();
+  reportLookupSlot.load = async () => ({ default: SmallReport });
+  await userEvent.click(dialog.getByRole('button', { name: 'Try again' }));
+  await expect.element(dialog.getByRole('radio', { name: 'Ann' })).toBeVisible();
+});
+
 test.each([
   [[], [ERROR_CODE.REQUIRED]],
   [null, [ERROR_CODE.REQUIRED]],

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { messagePort } from '../../core/http/messagePort';
 import { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import type { CostCenterRights } from '../../services/costCenters/CostCenterService';
 import { FormControl } from '../formControls/control/FormControl';
@@ -103,6 +104,17 @@ test.each<[string, () => Promise<CostCenterRights>]>([
   await vi.waitFor(() => expect(getSelect().value).toBe('30'));
   expect(listPopups()).toEqual([]);
   expect(onChange).not.toHaveBeenCalled();
+});
+
+test('when the code to browse doesn’t come, people are told', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const tell = vi.spyOn(messagePort, 'error');
+  costCenterPopupSlot.load = () => Promise.reject(new Error('offline'));
+  const provider = createProvider(async () => ({ ...NO_RIGHTS, canUseTreeSearch: true }));
+  await render(<Owner value={CAFE} costCenterProvider={provider} />);
+  await page.getByLabelText('Team').selectOptions('Browse...');
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
+  await vi.waitFor(() => expect(getSelect().value).toBe('30'));
 });
 
 const rows = [

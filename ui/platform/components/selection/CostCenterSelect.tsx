@@ -3,7 +3,6 @@ import { useMemo, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { Device } from '../../core/shell/Device';
-import { loadPart } from '../../runtime/loaders/loadPart';
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { getLabelText } from '../formControls/control/getLabelText';
 import { isIOSDevice } from '../formControls/inputs/IosClickBlocker';
@@ -17,6 +16,7 @@ import {
   isSameId,
   toCostCenter,
 } from './costCenters';
+import { openCostCenterPopup } from './openCostCenterPopup';
 import { isIdSet, listSelected, readCostCenterSelection } from './readCostCenterSelection';
 import { SelectUnified, type SelectUnifiedProps } from './SelectUnified';
 import { toText } from './selectEntries';
@@ -83,22 +83,16 @@ function DrawnSelect({
     await new Promise((resolve) => setTimeout(resolve));
     if (isIOSDevice()) select.current?.blur();
     else if (!Device.ios) select.current?.focus();
-    try {
-      const { browseCostCenters } = await loadPart(import('./browseCostCenters'));
-      await browseCostCenters({
-        popupId: POPUP_ID,
-        provider,
-        buildParams: buildCostCenterListParams,
-        includePTO,
-        isMultiSelect,
-        ...listSelected(value, isCostCenterSubtreeSelection),
-        onCCSelect: handleSelection,
-        onClose: endBrowsing,
-      });
-    } catch (error) {
-      endBrowsing();
-      throw error;
-    }
+    openCostCenterPopup({
+      popupId: POPUP_ID,
+      provider,
+      buildParams: buildCostCenterListParams,
+      includePTO,
+      isMultiSelect,
+      ...listSelected(value, isCostCenterSubtreeSelection),
+      onCCSelect: handleSelection,
+      onClose: endBrowsing,
+    });
   };
 
   const choose = (id: string) => {

@@ -13,7 +13,7 @@ const PROGRESS_DELAY = 100;
 
 type Settled = 'costCenterProvider' | 'isSearchAvailable' | 'isTreeAvailable' | 'ccParams';
 
-interface BrowseOptions extends Omit<CostCenterPopupProps, Settled | 'isDefaultList'> {
+export interface BrowseOptions extends Omit<CostCenterPopupProps, Settled | 'isDefaultList'> {
   popupId: string;
   provider: CostCenterProvider;
   includePTO?: boolean;
@@ -23,7 +23,7 @@ interface BrowseOptions extends Omit<CostCenterPopupProps, Settled | 'isDefaultL
   onClose?: () => void;
 }
 
-/** Opens the popup of cost centers, as far as the user may see them. */
+/** Opens the popup of cost centers, as far as the user may see them. Rejects when its code doesn't come. */
 export async function browseCostCenters({
   popupId,
   provider,
@@ -35,15 +35,19 @@ export async function browseCostCenters({
 }: BrowseOptions) {
   provider.includePTO = includePTO;
   const ccParams = buildParams(provider);
-  const opening = Promise.all([provider.getRights(), costCenterPopupSlot.load?.()]);
+  const opening = Promise.allSettled([provider.getRights(), costCenterPopupSlot.load?.()]);
   showProgress(opening);
-  const [rights, Popup] = await opening.catch((error) => {
+  const [answer, part] = await opening;
+  if (answer.status === 'rejected') {
     // The service has told the user why.
-    console.error(error);
-    return [];
-  });
-  const isSearchAvailable = Boolean(rights?.canSearch);
-  const isTreeAvailable = Boolean(rights?.canUseTreeSearch);
+    console.error(answer.reason);
+    return onClose?.();
+  }
+  if (part.status === 'rejected') throw part.reason;
+  const { value: rights } = answer;
+  const { value: Popup } = part;
+  const isSearchAvailable = Boolean(rights.canSearch);
+  const isTreeAvailable = Boolean(rights.canUseTreeSearch);
   if (!Popup || !(isSearchAvailable || isTreeAvailable)) return onClose?.();
 
   return ViewPopupService.showPopup({
@@ -55,8 +59,8 @@ export async function browseCostCenters({
         {...{ isSearchAvailable, isTreeAvailable }}
         costCenterProvider={provider}
         rowKeyType={CostCenterSelectConstants.ROW_KEY_TYPE}
-        ccParams={rights?.rootId ? { ...ccParams, TreeRootId: rights.rootId } : ccParams}
-        isDefaultList={rights?.isDefaultList}
+        ccParams={rights.rootId ? { ...ccParams, TreeRootId: rights.rootId } : ccParams}
+        isDefaultList={rights.isDefaultList}
         onCCSelect={(selected) => {
           // The popup still handles the press that chose.
           setTimeout(() => ViewPopupService.close(popupId));

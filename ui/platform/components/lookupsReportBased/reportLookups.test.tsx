@@ -113,6 +113,12 @@ test('all rows are one reference, which any other choice replaces', async () => 
   await chooseAll();
   await expect.element(field).toHaveValue('3 employees');
   expect(onChange.mock.calls).toEqual([['9']]);
+  // Who only had a look keeps them.
+  await userEvent.click(page.getByRole('button', { name: /browse/i }));
+  await userEvent.click(dialog.getByRole('button', { name: 'Apply' }));
+  await expect.element(dialog).not.toBeInTheDocument();
+  await expect.element(field).toHaveValue('3 employees');
+  expect(onChange).toHaveBeenCalledOnce();
 
   await userEvent.fill(field, 'b');
   await expect.element(field).toHaveValue('b');

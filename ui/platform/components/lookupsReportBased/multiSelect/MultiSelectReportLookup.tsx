@@ -99,6 +99,8 @@ export function MultiSelectReportLookup({
         customButtonsConfig={lookupButtonsConfig}
         {...{ reportRowSelectionSettings, isSelectAllPagesAllowed }}
         onChange={(newRows, keysRef, count) => {
+          // Nobody has ticked anything, so all stay chosen.
+          if (isAllChosen && newRows === rows && !keysRef) return;
           setAllRows(keysRef ? { keysRef, count } : undefined);
           change(keysRef ?? newRows ?? null);
         }}

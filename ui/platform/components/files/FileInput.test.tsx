@@ -6,6 +6,7 @@ import type { ShellPermissions } from '../../core/shell/ShellBridge';
 import { FormControl } from '../formControls/control/FormControl';
 import { checkFile } from './checkFile';
 import { cloudDriveSlot } from './cloudDriveSlot';
+import { FileControl } from './FileControl';
 import { FileInput } from './FileInput';
 import { FileInputControl } from './FileInputControl';
 
@@ -133,4 +134,37 @@ test.each([
 ])('%j counts as a file: %s', (value, isThere) => {
   expect(checkFile({ value, props: { isRequired: true } }) === null).toBe(isThere);
   expect(checkFile({ value, props: {} })).toBeNull();
+});
+
+test('a stored file is a link, reported when it is new, and gone where there is none', async () => {
+  const remove = vi.fn();
+  const choose = vi.fn();
+  const onFormChange = vi.fn();
+  const form = (file: object) => (
+    <FormControl displayErrors onChange={onFormChange}>
+      <FileControl
+        {...{ onChange, ...file }}
+        label="Work order"
+        name="order"
+        required
+        deleteHandler={remove}
+        uploadHandler={choose}
+      />
+    </FormControl>
+  );
+  const screen = await render(form({}));
+  const chooser = page.getByRole('button', { name: 'Work order Choose file' });
+  await expect.element(chooser).toHaveAccessibleDescription(/required/);
+  await chooser.click();
+  expect(choose).toHaveBeenCalledOnce();
+  expect(onChange).not.toHaveBeenCalled();
+
+  await screen.rerender(form({ fileUrl: '/files/7', fileName: 'Plan.pdf', deleteUrl: '/ids/7' }));
+  const link = page.getByRole('link', { name: 'Plan.pdf' });
+  await expect.element(link).toHaveAttribute('href', '/files/7');
+  expect(onChange.mock.calls).toEqual([['/files/7', 'order']]);
+  // It is stored already, so there is nothing to save.
+  expect(onFormChange.mock.lastCall?.slice(0, 2)).toEqual([true, false]);
+  await page.getByRole('button', { name: 'Delete Plan.pdf' }).click();
+  expect(remove).toHaveBeenCalledWith('/ids/7');
 });

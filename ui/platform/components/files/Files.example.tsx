@@ -2,6 +2,8 @@ import { useState } from 'react';
 import type { UploadedFileRecord } from '../../services/documents/uploadedFiles';
 import { FormControl } from '../formControls/control/FormControl';
 import type { ChosenDocument } from './chosenDocuments';
+import { FileControl } from './FileControl';
+import { FileField } from './FileField';
 import { FileInput, type FileInputProps } from './FileInput';
 import { FileInputControl } from './FileInputControl';
 import { FileUpload } from './FileUpload';
@@ -27,9 +29,27 @@ export const Choosing = () => (
   </div>
 );
 
+/** A file that its owner uploads and deletes. */
+export function Stored() {
+  const [url, setUrl] = useState<string | undefined>('https://files.example/7');
+  return (
+    <FileField
+      label="Site plan"
+      fileUrl={url}
+      fileName="Yard 7, north side.pdf"
+      deleteUrl={url}
+      deleteHandler={() => setUrl(undefined)}
+      uploadHandler={() => setUrl('https://files.example/8')}
+    />
+  );
+}
+
 export const Missing = () => (
   <FormControl displayErrors>
-    <FileInputControl label="Work order" required />
+    <div style={{ display: 'grid', gap: 20 }}>
+      <FileInputControl label="Work order" required />
+      <FileControl label="Site plan" required />
+    </div>
   </FormControl>
 );
 

@@ -29,6 +29,15 @@ export const Choosing = () => (
   </div>
 );
 
+export const Missing = () => (
+  <FormControl displayErrors>
+    <div style={{ display: 'grid', gap: 20 }}>
+      <FileInputControl label="Work order" required />
+      <FileControl label="Site plan" required />
+    </div>
+  </FormControl>
+);
+
 /** A file that its owner uploads and deletes. */
 export function Stored() {
   const [url, setUrl] = useState<string | undefined>('https://files.example/7');
@@ -43,15 +52,6 @@ export function Stored() {
     />
   );
 }
-
-export const Missing = () => (
-  <FormControl displayErrors>
-    <div style={{ display: 'grid', gap: 20 }}>
-      <FileInputControl label="Work order" required />
-      <FileControl label="Site plan" required />
-    </div>
-  </FormControl>
-);
 
 const LINK = 'https://files.example/42';
 const LICENSE: UploadedFileRecord = {

@@ -1,0 +1,3 @@
+import type { Renderers } from '../Renderers';
+
+export const renderers: Renderers<'richText'> = {};

@@ -1,0 +1,3 @@
+import type { Samples } from '../Samples.example';
+
+export const samples: Samples<'richText'> = {};

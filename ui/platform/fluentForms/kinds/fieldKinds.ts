@@ -28,7 +28,6 @@ export const FIELD_KINDS = {
     UiType.SINGLE_SELECT,
     UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
     UiType.TOGGLE,
-    UiType.CUSTOM_FIELD,
     UiType.CUSTOM,
     UiType.INFO_INLINE_ALERT,
     UiType.INLINE_MESSAGES,
@@ -136,6 +135,7 @@ export const FIELD_KINDS = {
   ],
   /** The same over reports; cost centers and people. */
   reports: [
+    UiType.CUSTOM_FIELD,
     UiType.COST_CENTERS,
     UiType.MULTI_SELECT_COST_CENTER_LOOKUP,
     UiType.ACCOUNT_LOOKUP,

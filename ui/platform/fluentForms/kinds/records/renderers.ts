@@ -1,3 +1,6 @@
 import type { Renderers } from '../Renderers';
+import { RenderAddressCmp } from './RenderAddressCmp';
 
-export const renderers: Renderers<'records'> = {};
+export const renderers: Renderers<'records'> = {
+  address: RenderAddressCmp,
+};

@@ -199,7 +199,8 @@ export class FieldModel extends NodeModel<FieldNode> {
 
   override revalidate(values: { allValues: FormValues }) {
     const node = this.__internalModel;
-    this.clearErrors(true).validate(values);
+    if (node._display?.errors?.length) this.setErrors([]);
+    this.validate(values);
     const errors = this.__internalModel._display?.errors ?? [];
     // Down to what fills the places of their templates, which may be drawn.
     const isSame = deepEqual(node._display?.errors ?? [], errors, { depth: 4 });

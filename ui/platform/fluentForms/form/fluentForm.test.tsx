@@ -59,7 +59,11 @@ test('fields come and go between others, and no letter, caret or value is lost',
     buildForm(
       text('before'),
       text('reason').setIsWide(true).setIsVisible(false),
-      build.newSection().setName('more').setFields([text('inner')]).setIsVisible(false),
+      build
+        .newSection()
+        .setName('more')
+        .setFields([text('inner')])
+        .setIsVisible(false),
       text('job'),
       text('after'),
     ),
@@ -141,7 +145,9 @@ test('a change checks the form, and redraws only the field it belongs to', async
   expect(drawn).toEqual(['b']);
   const [model, diff] = onChange.mock.lastCall ?? [];
   expect(diff).toMatchObject({ modifiedFields: ['b'], widgetName: 'main' });
-  expect(model && new FormModel(model).getErrors().map(({ fieldName }) => fieldName)).toEqual(['c']);
+  expect(model && new FormModel(model).getErrors().map(({ fieldName }) => fieldName)).toEqual([
+    'c',
+  ]);
 });
 
 test('messages stand on top; closing one takes no other along', async () => {

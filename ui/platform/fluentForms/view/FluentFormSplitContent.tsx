@@ -21,7 +21,7 @@ import { findCustomSection } from './customContent';
 import { FluentFormAction } from './FluentFormAction';
 import { FluentFormField } from './FluentFormField';
 import { MergedLayout } from './MergedLayout';
-import { getLayoutDescription, groupNodesByLayout } from './mergedLayouts';
+import { groupNodesByLayout } from './mergedLayouts';
 import { useRefsByName } from './useRefsByName';
 import type { GroupHandle, InnerGroups, NodeHandlers } from './viewContract';
 
@@ -53,33 +53,36 @@ export function FluentFormSplitContent({
 }: SplitContentProps) {
   const { getRefByName } = useRefsByName<GroupHandle>();
   useImperativeHandle(splitContentRef, () => ({ getInnerGroupRef: getRefByName }));
-  const { runs, items, container } = useMemo(() => {
-    const model = createModelByType(containerModel);
-    const visible = listVisibleItems(containerModel);
-    return { runs: groupNodesByLayout(visible, model), items: visible, container: model };
-  }, [containerModel]);
+  const runs = useMemo(
+    () => groupNodesByLayout(listVisibleItems(containerModel), createModelByType(containerModel)),
+    [containerModel],
+  );
 
-  const parts = items.map(({ key, node }) => (
-    <FluentFormFieldOrGroupComp
-      key={key}
-      fieldOrGroupModel={node}
-      isGroupsAllowed={isGroupsAllowed}
-      groupRef={node.type === 'field_group' ? getRefByName(node.name) : undefined}
-      {...handlers}
-    >
-      {children}
-    </FluentFormFieldOrGroupComp>
-  ));
+  const parts = runs
+    .flatMap(({ items }) => items)
+    .map(({ key, node }) => (
+      <FluentFormFieldOrGroupComp
+        key={key}
+        fieldOrGroupModel={node}
+        isGroupsAllowed={isGroupsAllowed}
+        groupRef={node.type === 'field_group' ? getRefByName(node.name) : undefined}
+        {...handlers}
+      >
+        {children}
+      </FluentFormFieldOrGroupComp>
+    ));
   return (
     <ContextBaseInputFullWidth>
       <MovableParts parts={parts}>
-        {runs.map((run) => (
-          <MergedLayout
-            key={run[0]?.key}
-            layoutDescription={run[0] && getLayoutDescription(run[0].model, container)}
-          >
-            {run.map(({ key, node }) => (
-              <Place key={key} partKey={key} itemClass={readItemClass(node)} />
+        {runs.map(({ items, description }) => (
+          <MergedLayout key={items[0]?.key} layoutDescription={description}>
+            {items.map(({ key, node }) => (
+              <Place
+                key={key}
+                partKey={key}
+                itemClass={readItemClass(node)}
+                isAlone={!description}
+              />
             ))}
           </MergedLayout>
         ))}
@@ -88,9 +91,19 @@ export function FluentFormSplitContent({
   );
 }
 
-/** The class is read by the layout, for the cell around it. */
-const Place = memo(function Place({ partKey }: { partKey: string; itemClass?: string }) {
-  return <div ref={usePlaceOf([partKey])} />;
+interface PlaceProps {
+  partKey: string;
+  /** Read by the layout, for the cell around the place. */
+  itemClass?: string;
+  /** No layout is around it. */
+  isAlone: boolean;
+}
+
+/** Where a node stands; it can move to another place. */
+const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
+  return (
+    <div ref={usePlaceOf([partKey])} className={isAlone ? 'c-fluent-form-block' : undefined} />
+  );
 });
 
 const readItemClass = ({ type, _display }: PageModelNode) =>

@@ -33,7 +33,7 @@ export function MergedLayout({ layoutDescription, children }: MergedLayoutProps)
     case FORM_LAYOUT_TYPE.FORM_GRID_ITEM_COMBO: {
       const { modifiers, sameSize, itemsWrap, firstShrink } = layoutProps;
       const own = {
-        'm-same-size': sameSize,
+        'm-same-size-strict': sameSize,
         'm-items-wrap': itemsWrap,
         'm-first-shrink': firstShrink,
       };

@@ -23,5 +23,5 @@ test.each<[string, AnyModel[], number[]]>([
 ])('%s', (_, models, expected) => {
   const items = models.map((model) => ({ model }));
   const runs = groupNodesByLayout(items, build.newWidget() as unknown as AnyModel);
-  expect(runs.map((run) => run.length)).toEqual(expected);
+  expect(runs.map((run) => run.items.length)).toEqual(expected);
 });

@@ -53,14 +53,10 @@ function readLayout(model: AnyModel): LayoutDescription | undefined {
   return { layoutType, layoutProps };
 }
 
-export function canShareLayout(a: AnyModel, b: AnyModel, container: AnyModel) {
-  const [ofA, ofB] = [getLayoutDescription(a, container), getLayoutDescription(b, container)];
-  if (!ofA || !ofB || ofA.layoutType !== ofB.layoutType) return false;
-  return Boolean(
-    COMPARED[ofA.layoutType ?? FORM_LAYOUT_TYPE.COLUMN]?.every((name) =>
-      Object.is(ofA.layoutProps[name], ofB.layoutProps[name]),
-    ),
-  );
+function canShareLayout(a?: LayoutDescription, b?: LayoutDescription) {
+  if (!a || !b || a.layoutType !== b.layoutType) return false;
+  const names = COMPARED[a.layoutType ?? FORM_LAYOUT_TYPE.COLUMN] ?? [];
+  return names.every((name) => Object.is(a.layoutProps[name], b.layoutProps[name]));
 }
 
 /** Neighbours that can share a layout, as runs in the order in which they stand. */
@@ -68,11 +64,12 @@ export function groupNodesByLayout<Item extends { model: AnyModel }>(
   items: readonly Item[],
   container: AnyModel,
 ) {
-  const runs: Item[][] = [];
+  const runs: { description?: LayoutDescription; items: Item[] }[] = [];
   for (const item of items) {
+    const description = getLayoutDescription(item.model, container);
     const run = runs.at(-1);
-    if (run?.[0] && canShareLayout(run[0].model, item.model, container)) run.push(item);
-    else runs.push([item]);
+    if (run && canShareLayout(run.description, description)) run.items.push(item);
+    else runs.push({ description, items: [item] });
   }
   return runs;
 }

@@ -7,6 +7,7 @@ import { validateDateOrder } from '../../../components/datedRows/effectiveDatedV
 import { getLabelText } from '../../../components/formControls/control/getLabelText';
 import { ERROR_CODE } from '../../../components/LibraryConstants';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { FieldParts } from '../../frame/FieldParts';
 
 type Rows = readonly EffectiveDatedRow[];
 
@@ -35,26 +36,28 @@ export const RenderSimpleEffectiveDatedFieldCmp = buildFieldComponent<Rows, Sett
     const { type = 'CHAR', index, items, allowEmpty } = settings;
     const rows = input.value ?? [];
     return (
-      <EffectiveDatedGroupField
-        name={input.name}
-        items={fieldModel._display?.isErrorVisible ? markDates(rows, settings) : rows}
-        isDisabled={isLocked}
-        onChange={input.onChange}
-        renderComponent={(row, isDisabled, select) => (
-          <CustomField
-            customFiledCfg={{
-              ...{ type, index, items, addEmpty: allowEmpty },
-              name: input.name,
-              label: getLabelText(input.label),
-              value: row.id,
-              required: input.required,
-              disabled: isLocked || isDisabled || row.isDisabled,
-              isErr: input.error && isValueMissing && !row.id,
-            }}
-            onChange={select}
-          />
-        )}
-      />
+      <FieldParts fieldModel={fieldModel}>
+        <EffectiveDatedGroupField
+          name={input.name}
+          items={fieldModel._display?.isErrorVisible ? markDates(rows, settings) : rows}
+          isDisabled={isLocked}
+          onChange={input.onChange}
+          renderComponent={(row, isDisabled, select) => (
+            <CustomField
+              customFiledCfg={{
+                ...{ type, index, items, addEmpty: allowEmpty },
+                name: input.name,
+                label: getLabelText(input.label),
+                value: row.id,
+                required: input.required,
+                disabled: isLocked || isDisabled || row.isDisabled,
+                isErr: input.error && isValueMissing && !row.id,
+              }}
+              onChange={select}
+            />
+          )}
+        />
+      </FieldParts>
     );
   },
 });

@@ -6,6 +6,7 @@ import { InlineMessages } from '../../../components/messages/InlineMessages';
 import type { InlineMessageItem } from '../../../components/messages/messageKinds';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
+import './displayKinds.css';
 
 /** They only show something: no label, no additions, and nothing to change. */
 const DISPLAY = { isCustomReadOnlyView: true, additions: [] } as const;

@@ -3,9 +3,10 @@ import { AddressContainer } from '../../../components/contactData/AddressContain
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import type { AddressRecord } from '../../../services/address/AddressService';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';
 import { formatAddressLine } from './formatAddressLine';
-import '../../../components/contactData/texts';
+import './texts';
 
 interface AddressSettings {
   layout?: 1 | 2 | 3;
@@ -25,14 +26,16 @@ export const RenderAddressCmp = buildFieldComponent<AddressRecord, AddressSettin
         onChange={undefined}
       />
     ) : (
-      <AddressContainer
-        name={input.name}
-        value={input.value}
-        isRequired={input.required}
-        errors={input.error ? toErrorsMap(fieldModel) : undefined}
-        layoutWrapperProps={{ layout }}
-        isCountryHidden={isCountryHidden}
-        onChange={(address, _name, _part, options) => input.onChange(address, options)}
-      />
+      <FieldParts fieldModel={fieldModel}>
+        <AddressContainer
+          name={input.name}
+          value={input.value}
+          isRequired={input.required}
+          errors={input.error ? toErrorsMap(fieldModel) : undefined}
+          layoutWrapperProps={{ layout }}
+          isCountryHidden={isCountryHidden}
+          onChange={(address, _name, _part, options) => input.onChange(address, options)}
+        />
+      </FieldParts>
     ),
 });

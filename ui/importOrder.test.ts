@@ -26,6 +26,7 @@ const FOLDERS = {
   'platform/charts': '.',
   'platform/forms': '.',
   'platform/app/common/popups/costCenters': '.',
+  'platform/fluentForms': 'texts frame kinds view form',
   'platform/reportsFramework': '.',
   'platform/app': 'container shell',
   start: '.',

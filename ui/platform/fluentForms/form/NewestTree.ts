@@ -1,0 +1,38 @@
+import type { FormNode } from '../../forms/pageModel';
+
+/** More than a host ever has on its way. */
+const MOST_AWAITED = 50;
+
+/**
+ * Knows the newest state of a form whose host stores changes when it likes. Changes build on what was last
+ * handed out, until the host draws that, or a tree of its own making. What it draws late of earlier ones
+ * lacks the changes since, and is passed over.
+ */
+export class NewestTree {
+  private awaited: readonly FormNode[] = [];
+
+  constructor(private drawn: FormNode) {}
+
+  /** Takes what the host gives for a drawing, and tells what to draw. */
+  take(given: FormNode) {
+    if (given === this.drawn) return given;
+    const place = this.awaited.indexOf(given);
+    const isLate = place >= 0 && place < this.awaited.length - 1;
+    this.awaited = isLate ? this.awaited.slice(place + 1) : [];
+    if (!isLate) this.drawn = given;
+    return this.drawn;
+  }
+
+  get() {
+    return this.awaited.at(-1) ?? this.drawn;
+  }
+
+  /** What the fields on the screen were drawn from. */
+  getDrawn() {
+    return this.drawn;
+  }
+
+  handOut(tree: FormNode) {
+    if (tree !== this.get()) this.awaited = [...this.awaited, tree].slice(-MOST_AWAITED);
+  }
+}

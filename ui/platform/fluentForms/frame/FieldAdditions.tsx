@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { ColorBar } from '../../components/colors/ColorBar';
+import { ContextInfo, type ContextInfoProps } from '../../components/popovers/tooltips/ContextInfo';
+import { ContextInfoWithLink } from '../../components/popovers/tooltips/ContextInfoWithLink';
+import {
+  ContextInfoWithTooltip,
+  type ContextInfoWithTooltipProps,
+} from '../../components/popovers/tooltips/ContextInfoWithTooltip';
+import type { FieldNode } from '../../forms/pageModel';
+import { UiType } from '../../forms/UiType';
+import type { Addition } from './fieldContract';
+
+interface AdditionSettings {
+  contextInfo?: Pick<ContextInfoProps, 'icon' | 'onClick' | 'ariaLabel'>;
+  colorBar?: { color?: string };
+  contextInfoTooltip?: string | ContextInfoWithTooltipProps;
+  /** A page of the client. */
+  contextInfoLink?: string;
+}
+
+type Draw = (content: ReactNode, settings: AdditionSettings, field: FieldNode) => ReactNode;
+
+/** Each draws itself around the content, where the field's settings ask for it. */
+const ADDITIONS: Record<Addition, Draw> = {
+  contextInfo: (content, { contextInfo }, { _display }) => {
+    if (!contextInfo || !_display?.isEditable) return content;
+    const { icon, onClick, ariaLabel } = contextInfo;
+    return <ContextInfo {...{ icon, onClick, ariaLabel }}>{content}</ContextInfo>;
+  },
+  colorBar: (content, { colorBar }) =>
+    colorBar ? <ColorBar color={colorBar.color}>{content}</ColorBar> : content,
+  contextInfoTooltip: (content, { contextInfoTooltip: info }, { _display }) => {
+    if (!info) return content;
+    const { textTitle, text, iconType, isDisabled, modifiersIconButton, styleModifications } =
+      typeof info === 'string' ? ({ text: info } as ContextInfoWithTooltipProps) : info;
+    return (
+      <ContextInfoWithTooltip
+        {...{ textTitle, text, iconType, isDisabled, modifiersIconButton }}
+        styleModifications={{
+          ...styleModifications,
+          hasField: _display?.uiType === UiType.PASSWORD_INPUT,
+          hasLabel: Boolean(_display?.label),
+        }}
+      >
+        {content}
+      </ContextInfoWithTooltip>
+    );
+  },
+  contextInfoLink: (content, { contextInfoLink }, { _display }) =>
+    contextInfoLink && _display?.isEditable ? (
+      <ContextInfoWithLink to={contextInfoLink}>{content}</ContextInfoWithLink>
+    ) : (
+      content
+    ),
+};
+
+export const ALL_ADDITIONS = Object.keys(ADDITIONS) as Addition[];
+
+/** The content with the additions around it; the first is the outermost. */
+export const drawAdditions = (
+  additions: readonly Addition[],
+  fieldModel: FieldNode,
+  content: ReactNode,
+) =>
+  additions.reduceRight<ReactNode>(
+    (inner, addition) =>
+      ADDITIONS[addition](inner, fieldModel._display?.uiTypeProps ?? {}, fieldModel),
+    content,
+  );

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { classNames } from '../../core/dom/domUtils';
+import type { ModifiersValue } from '../../core/react/classNames';
+import { ModifiersValidator } from '../../core/react/ModifiersValidator';
+import type { ActionNode, FieldNode } from '../../forms/pageModel';
+
+const validator = new ModifiersValidator({ 'm-title': true, 'm-value': true });
+
+interface FieldLayoutProps {
+  model: FieldNode | ActionNode;
+  className?: string;
+  children?: ReactNode;
+}
+
+/** The element around each field and action. */
+export function FieldLayout({ model: { _display }, className, children }: FieldLayoutProps) {
+  const modifiers = _display?.uiTypeProps?.modifiers as ModifiersValue;
+  return (
+    <div
+      className={classNames(
+        'c-fluent-form-field',
+        _display?.uiType && `m-${_display.uiType}`,
+        className,
+        validator.getModifiers(modifiers),
+      )}
+    >
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import type { ComboValue } from '../../../components/comboBoxes/comboBoxUtils';
+import type {
+  LookupTableSearch,
+  LookupTableSettings,
+} from '../../../components/lookups/lookupTable';
+import {
+  SingleSelectLookup,
+  type SingleSelectLookupProps,
+} from '../../../components/lookups/SingleSelectLookup';
+import { sortRows, takePage } from '../../../components/lookups/searchInMemory';
+import { useSuggestions } from '../../../components/lookups/useSuggestions';
+import { readField } from '../../../components/table/TableColumn';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
+import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import type { RendererProps } from '../../frame/fieldContract';
+
+interface Settings
+  extends Pick<
+    SingleSelectLookupProps,
+    'placeholder' | 'customButtonsConfig' | 'listLabelFieldName' | 'listValueFieldName'
+  > {
+  options?: readonly object[];
+  tableSettings?: LookupTableSettings;
+  popupTitle?: ReactNode;
+  /** Searches in place of the client, which has all options. */
+  onTableSearch?: LookupTableSearch;
+  /** What a value reads as that no option has. */
+  defaultReadOnlyValue?: string;
+}
+
+const readNames = ({ listLabelFieldName = 'name', listValueFieldName = 'id' }: Settings) => ({
+  listLabelFieldName,
+  listValueFieldName,
+});
+
+function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
+  const { options = [], tableSettings, popupTitle, placeholder, customButtonsConfig } = settings;
+  const names = readNames(settings);
+  const search = (text = '') =>
+    options.filter((option) => {
+      const label = String(readField(option, names.listLabelFieldName) ?? '');
+      return label && containsIgnoreCase(label, text.trim());
+    });
+  const suggestions = useSuggestions((text) => ({ options: search(text) }), options);
+  const { onTableSearch } = settings;
+  return (
+    <SingleSelectLookup
+      {...input}
+      {...names}
+      {...{ popupTitle, placeholder, customButtonsConfig }}
+      isDisplayLabel={input.displayLabel}
+      tableSettings={tableSettings ?? buildTable(names)}
+      // What is chosen has its name from here, whatever was searched for last.
+      chosenOption={findOption(input.value, settings)}
+      listOptions={suggestions.listOptions}
+      onListSearch={suggestions.onListSearch}
+      onTableSearch={
+        onTableSearch ??
+        ((request) => takePage(sortRows(search(request.q), request.sorting), request))
+      }
+      onChange={(value) => input.onChange(value as ComboValue)}
+    />
+  );
+}
+
+const buildTable = ({ listLabelFieldName, listValueFieldName }: ReturnType<typeof readNames>) => ({
+  columns: [{ name: listLabelFieldName, label: '', sortable: true }],
+  rowKey: listValueFieldName,
+  highlightColumns: [listLabelFieldName],
+});
+
+/** Ids come as numbers or as texts. */
+const findOption = (value: ComboValue, settings: Settings) =>
+  settings.options?.find(
+    (option) => String(readField(option, readNames(settings).listValueFieldName)) === String(value),
+  );
+
+/** One of the options that the field brings along. */
+export const RenderSingleSelectLookupComp = buildFieldComponent<ComboValue, Settings>({
+  name: 'RenderSingleSelectLookupComp',
+  formatReadOnlyValue(value, { _display }) {
+    const settings: Settings = _display?.uiTypeProps ?? {};
+    const option = findOption(value, settings);
+    const label = option && readField(option, readNames(settings).listLabelFieldName);
+    return label ?? settings.defaultReadOnlyValue;
+  },
+  Component: Lookup,
+});

@@ -1,0 +1,41 @@
+import { localize } from '@tovu/i18n';
+import { AddressContainer } from '../../../components/contactData/AddressContainer';
+import { TextInput } from '../../../components/formControls/inputs/TextInput';
+import type { AddressRecord } from '../../../services/address/AddressService';
+import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { FieldParts } from '../../frame/FieldParts';
+import { toErrorsMap } from '../../frame/toErrorsMap';
+import { formatAddressLine } from './formatAddressLine';
+import './texts';
+
+interface AddressSettings {
+  layout?: 1 | 2 | 3;
+  isCountryHidden?: boolean;
+}
+
+/** A disabled address is one line, as it can't be edited part by part. */
+export const RenderAddressCmp = buildFieldComponent<AddressRecord, AddressSettings>({
+  name: 'RenderAddressCmp',
+  formatReadOnlyValue: (value) => value && formatAddressLine(value),
+  Component: ({ input, settings: { layout, isCountryHidden }, fieldModel }) =>
+    input.disabled ? (
+      <TextInput
+        {...input}
+        label={input.label || localize('core.address')}
+        value={formatAddressLine(input.value)}
+        onChange={undefined}
+      />
+    ) : (
+      <FieldParts fieldModel={fieldModel}>
+        <AddressContainer
+          name={input.name}
+          value={input.value}
+          isRequired={input.required}
+          errors={input.error ? toErrorsMap(fieldModel) : undefined}
+          layoutWrapperProps={{ layout }}
+          isCountryHidden={isCountryHidden}
+          onChange={(address, _name, _part, options) => input.onChange(address, options)}
+        />
+      </FieldParts>
+    ),
+});

@@ -1,0 +1,6 @@
+import type { Renderers } from '../Renderers';
+import { RenderAddressCmp } from './RenderAddressCmp';
+
+export const renderers: Renderers<'records'> = {
+  address: RenderAddressCmp,
+};

@@ -1,0 +1,5 @@
+import type { Samples } from '../Samples.example';
+
+export const samples: Samples<'reports'> = {
+  'single-select-employee-lookup': { value: { account_id: 1001, display_name: 'Amélie Durand' } },
+};

@@ -1,0 +1,54 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useState } from 'react';
+import { InlineButton } from '../../components/buttons/InlineButton';
+import { Spinner } from '../../components/display/Spinner';
+import { ErrorInlineAlert } from '../../components/messages/InlineAlert';
+import type { FieldProps } from '../frame/fieldContract';
+import { FieldRendererRegistry } from '../kinds/FieldRendererRegistry';
+import '../texts';
+
+/** Whether what draws fields of these kinds is there; it is asked for with the first drawing. */
+export function useFieldKinds(uiTypes: readonly (string | undefined)[]) {
+  const isLoaded = FieldRendererRegistry.isLoaded(uiTypes);
+  const [tryCount, setTryCount] = useState(0);
+  const [failedTry, setFailedTry] = useState<number>();
+  const [, setLoadedTry] = useState<number>();
+  const key = uiTypes.join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew for each drawing.
+  useEffect(() => {
+    if (isLoaded) return undefined;
+    let isWanted = true;
+    FieldRendererRegistry.load(uiTypes).then(
+      () => isWanted && setLoadedTry(tryCount),
+      (error) => {
+        console.error(error);
+        if (isWanted) setFailedTry(tryCount);
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [isLoaded, key, tryCount]);
+  return {
+    isLoaded,
+    isFailed: !isLoaded && failedTry === tryCount,
+    tryAgain: () => setTryCount(tryCount + 1),
+  };
+}
+
+/** Draws a field by its kind. One whose kind appears late loads in its own place. */
+export function FieldOfKind(props: FieldProps) {
+  const uiType = props.fieldModel._display?.uiType;
+  const { isLoaded, isFailed, tryAgain } = useFieldKinds([uiType]);
+  if (isFailed) return <LoadFailure text="fluentForms.fieldNotLoaded" onTryAgain={tryAgain} />;
+  if (!isLoaded) return <Spinner size={1} isSmallVerticalIndents />;
+  const Renderer = FieldRendererRegistry.getFieldRenderer(uiType);
+  return Renderer && <Renderer {...props} />;
+}
+
+export const LoadFailure = ({ text, onTryAgain }: { text: string; onTryAgain: () => void }) => (
+  <div role="alert">
+    <ErrorInlineAlert>{localize(text)}</ErrorInlineAlert>
+    <InlineButton onClick={onTryAgain}>{localize('actions.tryAgain')}</InlineButton>
+  </div>
+);

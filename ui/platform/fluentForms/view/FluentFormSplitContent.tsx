@@ -1,0 +1,250 @@
+import {
+  memo,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useMemo,
+} from 'react';
+import { ContextBaseInputFullWidth } from '../../components/formControls/baseInput/inputWidthContext';
+import { Section, type SectionHandle } from '../../components/layout/Section';
+import { SimpleGroup } from '../../components/layout/SimpleGroup';
+import { MovableParts, usePlaceOf } from '../../core/react/MovableParts';
+import { type AnyModel, createModelByType, FieldGroupModel } from '../../forms/models';
+import {
+  type ContainerNode,
+  FIELD_GROUP_TYPE,
+  type FieldGroupNode,
+  type PageModelNode,
+} from '../../forms/pageModel';
+import { findCustomSection } from './customContent';
+import { FluentFormAction } from './FluentFormAction';
+import { FluentFormField } from './FluentFormField';
+import { MergedLayout } from './MergedLayout';
+import { groupNodesByLayout } from './mergedLayouts';
+import { useRefsByName } from './useRefsByName';
+import type { GroupHandle, InnerGroups, NodeHandlers } from './viewContract';
+
+interface SplitContentProps extends NodeHandlers {
+  containerModel: ContainerNode;
+  /** False inside a group, where another one may not work. */
+  isGroupsAllowed?: boolean;
+  splitContentRef?: Ref<InnerGroups>;
+  /** The host's content for groups. */
+  children?: ReactNode;
+}
+
+interface Item {
+  key: string;
+  node: PageModelNode;
+  model: AnyModel;
+}
+
+/**
+ * Draws what a container holds, in as many layouts as that takes. Nodes that come, go or move to another
+ * layout leave the others as they are: focus, caret and half-typed text stay.
+ */
+export function FluentFormSplitContent({
+  containerModel,
+  isGroupsAllowed = false,
+  splitContentRef,
+  children,
+  ...handlers
+}: SplitContentProps) {
+  const { getRefByName } = useRefsByName<GroupHandle>();
+  useImperativeHandle(splitContentRef, () => ({ getInnerGroupRef: getRefByName }));
+  const runs = useMemo(
+    () => groupNodesByLayout(listVisibleItems(containerModel), createModelByType(containerModel)),
+    [containerModel],
+  );
+
+  const parts = runs
+    .flatMap(({ items }) => items)
+    .map(({ key, node }) => (
+      <FluentFormFieldOrGroupComp
+        key={key}
+        fieldOrGroupModel={node}
+        isGroupsAllowed={isGroupsAllowed}
+        groupRef={node.type === 'field_group' ? getRefByName(node.name) : undefined}
+        {...handlers}
+      >
+        {children}
+      </FluentFormFieldOrGroupComp>
+    ));
+  return (
+    <ContextBaseInputFullWidth>
+      <MovableParts parts={parts}>
+        {runs.map(({ items, description }) => (
+          <MergedLayout key={items[0]?.key} layoutDescription={description}>
+            {items.map(({ key, node }) => (
+              <Place
+                key={key}
+                partKey={key}
+                itemClass={readItemClass(node)}
+                isAlone={!description}
+              />
+            ))}
+          </MergedLayout>
+        ))}
+      </MovableParts>
+    </ContextBaseInputFullWidth>
+  );
+}
+
+interface PlaceProps {
+  partKey: string;
+  /** Read by the layout, for the cell around the place. */
+  itemClass?: string;
+  /** No layout is around it. */
+  isAlone: boolean;
+}
+
+/** Where a node stands; it can move to another place. */
+const Place = memo(function Place({ partKey, isAlone }: PlaceProps) {
+  return (
+    <div ref={usePlaceOf([partKey])} className={isAlone ? 'c-fluent-form-block' : undefined} />
+  );
+});
+
+const readItemClass = ({ type, _display }: PageModelNode) =>
+  type === 'field' || type === 'action' ? (_display?.itemClass ?? undefined) : undefined;
+
+/** A name tells who a node is; its position does only where there is none, or for the second of a name. */
+function listVisibleItems({ children = [] }: ContainerNode): Item[] {
+  const keys = new Set<string>();
+  return children.flatMap((node, position) => {
+    const named = `${node.type} ${node.name}`;
+    const key = node.name && !keys.has(named) ? named : `${node.type} #${position}`;
+    keys.add(key);
+    const model = createModelByType(node);
+    return model.getIsVisible() ? { key, node, model } : [];
+  });
+}
+
+interface NodeProps extends NodeHandlers {
+  fieldOrGroupModel: PageModelNode;
+  isGroupsAllowed?: boolean;
+  groupRef?: Ref<GroupHandle>;
+  children?: ReactNode;
+}
+
+/** Draws one node by its type, and again only when it has changed. */
+export const FluentFormFieldOrGroupComp = memo(function FluentFormFieldOrGroupComp({
+  fieldOrGroupModel: node,
+  isGroupsAllowed,
+  groupRef,
+  children,
+  ...handlers
+}: NodeProps): ReactElement {
+  switch (node.type) {
+    case 'field':
+      return (
+        <FluentFormField
+          model={node}
+          onRenderField={handlers.onRenderField}
+          onChange={handlers.onChangeFieldModel}
+        />
+      );
+    case 'action':
+      return <FluentFormAction model={node} onAction={handlers.onAction} />;
+    case 'layout':
+      return (
+        <FluentFormSplitContent
+          containerModel={node}
+          isGroupsAllowed={isGroupsAllowed}
+          {...handlers}
+        >
+          {children}
+        </FluentFormSplitContent>
+      );
+    case 'field_group':
+      if (!isGroupsAllowed) {
+        console.warn(
+          'Groups nested inside of other groups may not work properly. Please make sure groups are not nested inside each other!',
+        );
+      }
+      return (
+        <FluentFormGroup groupModel={node} groupRef={groupRef} {...handlers}>
+          {children}
+        </FluentFormGroup>
+      );
+    default:
+      // Whole nodes may hold what nobody else should read.
+      throw new Error(`Unknown leaf component ${node.type} ${node.name ?? ''}`);
+  }
+});
+
+interface GroupProps extends NodeHandlers {
+  groupModel: FieldGroupNode;
+  groupRef?: Ref<GroupHandle>;
+  children?: ReactNode;
+}
+
+/** A titled group: one that folds and can be switched off, or one with a toolbar. */
+export function FluentFormGroup({ groupModel, groupRef, children, ...handlers }: GroupProps) {
+  const group = new FieldGroupModel(groupModel);
+  const type = group.getGroupType() ?? FIELD_GROUP_TYPE.SECTION_GROUP;
+  const content = findCustomSection({ children, sectionModel: groupModel }) ?? (
+    <FluentFormSplitContent containerModel={groupModel} {...handlers} />
+  );
+  if (type === FIELD_GROUP_TYPE.SIMPLE_GROUP) {
+    return (
+      <SimpleGroup
+        wrapperRef={groupRef}
+        title={group.getLabel()}
+        {...group.getGroupTypeProps()}
+        toolbar={drawToolbar(groupModel, handlers)}
+      >
+        {content}
+      </SimpleGroup>
+    );
+  }
+  if (type !== FIELD_GROUP_TYPE.SECTION_GROUP) {
+    console.error(`unknown groupType ${type}`);
+    return null;
+  }
+  const toggle = readToggle(group, handlers);
+  return (
+    <Section
+      wrapperRef={groupRef as Ref<SectionHandle>}
+      title={group.getLabel()}
+      isShowSectionTitle={Boolean(group.getLabel() || toggle)}
+      isExpandable={Boolean(group.getIsExpandable())}
+      isExpanded={Boolean(group.getIsExpanded())}
+      onChangeIsExpanded={(isExpanded) =>
+        handlers.onChangeIsGroupExpanded?.({ isExpanded, groupName: group.getName() })
+      }
+      {...toggle}
+      {...group.getGroupTypeProps()}
+    >
+      {content}
+    </Section>
+  );
+}
+
+function drawToolbar(
+  { children = [], _display }: FieldGroupNode,
+  { onAction, onRenderField, onChangeFieldModel }: NodeHandlers,
+) {
+  const name = _display?.controlFieldName;
+  const control = name && children.find((node) => node.name === name);
+  if (!control) return undefined;
+  if (control.type === 'action') return <FluentFormAction model={control} onAction={onAction} />;
+  return control.type === 'field' ? (
+    <FluentFormField model={control} onRenderField={onRenderField} onChange={onChangeFieldModel} />
+  ) : undefined;
+}
+
+/** The field that switches a section on and off is drawn as the box in its title. */
+function readToggle(group: FieldGroupModel, { onChangeFieldModel }: NodeHandlers) {
+  const field = group.getField(group.getSelectionFieldName());
+  if (!field) return undefined;
+  return {
+    isSelected: field.getValue() === true,
+    isTogglerDisabled: !field.getIsEnabled(),
+    onToggle: () =>
+      onChangeFieldModel?.({
+        newFieldModel: field.setValue(field.getValue() !== true).toPlainObject(),
+      }),
+  };
+}

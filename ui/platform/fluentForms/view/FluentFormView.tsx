@@ -1,0 +1,122 @@
+import { type ComponentProps, type ReactNode, type Ref, useRef } from 'react';
+import {
+  AnchorLinksLayout,
+  type AnchorLinksLayoutHandle,
+} from '../../components/sections/AnchorLinksLayout';
+import type { FormMessage, FormNode } from '../../forms/pageModel';
+import { CustomSection, CustomWidget } from './customContent';
+import { useFluentFormMessages } from './useFluentFormMessages';
+import {
+  type AnyWidgetNode,
+  type DrawWidgetContainer,
+  useFluentFormWidgets,
+} from './useFluentFormWidgets';
+import { type FluentFormHandle, useScrollToWidget } from './useScrollToWidget';
+import { useVisibleWidgets } from './useVisibleWidgets';
+import type { WidgetHandlers } from './WidgetContent';
+
+type LayoutProps = ComponentProps<typeof AnchorLinksLayout>;
+type OfLayout =
+  | 'isMultiColumnLayout'
+  | 'isShowExpandAllSections'
+  | 'isAccordionView'
+  | 'isExpandMenu'
+  | 'isAllowedOwnScroll'
+  | 'isConsiderStickyHeader'
+  | 'isSingleSectionView'
+  | 'isSingleSectionViewRounded'
+  | 'isFormHidden'
+  | 'isResizable'
+  | 'isLightView'
+  | 'boundComponents'
+  | 'onExposeBoundComponents';
+
+export interface FluentFormLook extends Pick<LayoutProps, OfLayout> {
+  fluentFormModel: FormNode;
+  /** `CustomWidget` and `CustomSection` elements, which replace the content of widgets and groups. */
+  children?: ReactNode;
+  isShowMessages?: boolean;
+  /** The accordion that phones have. */
+  isForceMobileView?: boolean;
+  onAction?: WidgetHandlers['onAction'];
+  onFilterWidgets?: (widget: AnyWidgetNode) => unknown;
+  /** Draw the form, or parts of it, in place of the client. */
+  onRenderForm?: (
+    form: Record<'renderErrors' | 'renderWidgets' | 'renderDefault', () => ReactNode>,
+  ) => ReactNode;
+  onRenderField?: WidgetHandlers['onRenderField'];
+  onRenderWidgetContent?: WidgetHandlers['onRenderWidgetContent'];
+  onRenderWidgetContainer?: DrawWidgetContainer;
+  anchorLinksLayoutRef?: Ref<FluentFormHandle>;
+}
+
+/** What changes the form; the same functions in each drawing. */
+export interface FluentFormChanges {
+  onDismissMessage: (id?: FormMessage['id']) => void;
+  onChangeFieldModel: WidgetHandlers['onChangeFieldModel'];
+  onChangeIsWidgetExpanded: (isExpanded: boolean, widgetName?: string) => void;
+  onChangeIsGroupExpanded: NonNullable<WidgetHandlers['onChangeIsGroupExpanded']>;
+  onChangeWidgetSize: NonNullable<LayoutProps['onChangeSectionSize']>;
+}
+
+/** Draws a form: its messages, and a section for each widget. */
+export function FluentFormView({
+  fluentFormModel,
+  children,
+  isShowMessages = true,
+  isForceMobileView,
+  isAccordionView,
+  onFilterWidgets,
+  onRenderForm,
+  anchorLinksLayoutRef,
+  onDismissMessage,
+  onChangeIsWidgetExpanded,
+  onChangeWidgetSize,
+  onAction,
+  onRenderField,
+  onRenderWidgetContent,
+  onRenderWidgetContainer,
+  onChangeFieldModel,
+  onChangeIsGroupExpanded,
+  ...ofLayout
+}: FluentFormLook & FluentFormChanges) {
+  const isErrorVisible = Boolean(fluentFormModel._display?.isErrorVisible);
+  const messages = useFluentFormMessages({
+    ...{ fluentFormModel, isShowMessages, isErrorVisible, onDismissMessage },
+  });
+  const visibleWidgets = useVisibleWidgets({ fluentFormModel, onFilterWidgets });
+  const { widgetsRendered, getWidgetGroupRef } = useFluentFormWidgets({
+    ...{ visibleWidgets, children, isErrorVisible, onAction, onRenderField },
+    ...{ onRenderWidgetContent, onRenderWidgetContainer, onChangeFieldModel },
+    ...{ onChangeIsGroupExpanded, onChangeIsWidgetExpanded },
+  });
+  const layoutRef = useRef<AnchorLinksLayoutHandle>(null);
+  useScrollToWidget({
+    ...{ fluentFormModel, visibleWidgets, layoutRef, getWidgetGroupRef },
+    handleRef: anchorLinksLayoutRef,
+  });
+
+  const drawDefault = () => (
+    <AnchorLinksLayout
+      {...ofLayout}
+      ref={layoutRef}
+      isAccordionView={Boolean(isForceMobileView || isAccordionView)}
+      controlledExpandCollapse="desktop_mode_only"
+      onChangeIsAllWidgetExpanded={onChangeIsWidgetExpanded}
+      isControlledSectionSize
+      onChangeSectionSize={onChangeWidgetSize}
+    >
+      {messages}
+      {widgetsRendered}
+    </AnchorLinksLayout>
+  );
+  if (!onRenderForm) return drawDefault();
+  return onRenderForm({
+    renderErrors: () => messages,
+    renderWidgets: () => widgetsRendered,
+    renderDefault: drawDefault,
+  });
+}
+FluentFormView.displayName = 'FluentFormView';
+FluentFormView.CustomWidget = CustomWidget;
+FluentFormView.CustomSection = CustomSection;

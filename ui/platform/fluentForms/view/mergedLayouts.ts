@@ -1,0 +1,75 @@
+import type { FieldModel } from '../../forms/FieldModel';
+import type { AnyModel } from '../../forms/models';
+import { FORM_LAYOUT_TYPE, type FormLayoutType } from '../../forms/pageModel';
+
+/** What a node wants around itself. */
+export interface LayoutDescription {
+  layoutType?: FormLayoutType;
+  layoutProps: Record<string, unknown>;
+}
+
+export const DEFAULT_LAYOUT_DESCRIPTION: LayoutDescription = {
+  layoutType: FORM_LAYOUT_TYPE.COLUMN,
+  layoutProps: { isForm: true },
+};
+
+/** By these, two nodes know whether they can share a layout. */
+const COMPARED: Record<FormLayoutType, readonly string[]> = {
+  COLUMN: [
+    'layout',
+    'noPadding',
+    'isForm',
+    'classNames',
+    'lastFieldGreedy',
+    'isDoubleColumn',
+    'isNoIndents',
+  ],
+  FORM_GRID_ITEM_COMBO: ['sameSize', 'firstShrink', 'itemsWrap'],
+};
+
+/** Groups and columns of their own have none: they stand alone. */
+export function getLayoutDescription(
+  node: AnyModel,
+  container: AnyModel,
+): LayoutDescription | undefined {
+  const type = node.getType();
+  const ofContainer = readLayout(container) ?? DEFAULT_LAYOUT_DESCRIPTION;
+  if (type === 'field_group') return undefined;
+  if (type === 'layout') {
+    return readLayout(node)?.layoutType === FORM_LAYOUT_TYPE.COLUMN ? undefined : ofContainer;
+  }
+  if (type !== 'field' || !(node as FieldModel).getIsWide()) return ofContainer;
+  const isForm = (node as FieldModel).getIsFormWhenWide();
+  return {
+    ...ofContainer,
+    layoutProps: { ...ofContainer.layoutProps, isDoubleColumn: true, isForm },
+  };
+}
+
+function readLayout(model: AnyModel): LayoutDescription | undefined {
+  const node = model.toPlainObject();
+  if (node.type !== 'layout') return undefined;
+  const { layoutType = FORM_LAYOUT_TYPE.COLUMN, layoutProps = {} } = node._display ?? {};
+  return { layoutType, layoutProps };
+}
+
+function canShareLayout(a?: LayoutDescription, b?: LayoutDescription) {
+  if (!a || !b || a.layoutType !== b.layoutType) return false;
+  const names = COMPARED[a.layoutType ?? FORM_LAYOUT_TYPE.COLUMN] ?? [];
+  return names.every((name) => Object.is(a.layoutProps[name], b.layoutProps[name]));
+}
+
+/** Neighbours that can share a layout, as runs in the order in which they stand. */
+export function groupNodesByLayout<Item extends { model: AnyModel }>(
+  items: readonly Item[],
+  container: AnyModel,
+) {
+  const runs: { description?: LayoutDescription; items: Item[] }[] = [];
+  for (const item of items) {
+    const description = getLayoutDescription(item.model, container);
+    const run = runs.at(-1);
+    if (run && canShareLayout(run.description, description)) run.items.push(item);
+    else runs.push({ description, items: [item] });
+  }
+  return runs;
+}

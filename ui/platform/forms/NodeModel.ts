@@ -1,0 +1,195 @@
+import { mergeAtPath, setAtPath } from '../core/collections/recordPaths';
+import { getByPath } from '../runtime/objects/objectUtils';
+import type {
+  FieldError,
+  FormMessage,
+  FormValues,
+  ModelMessages,
+  PageModelNode,
+} from './pageModel';
+
+type Fields = Record<string, unknown>;
+
+/** `getLabel` and `setLabel` for a field `label`, and so on. */
+export type Getters<Source> = {
+  [Name in keyof Source as `get${Capitalize<Name & string>}`]-?: () => Source[Name];
+};
+export type Setters<Source, Model> = {
+  [Name in keyof Source as `set${Capitalize<Name & string>}`]-?: (value: Source[Name]) => Model;
+};
+
+export interface AllMessages {
+  global: readonly FormMessage[];
+  fieldErrors: readonly FieldError[];
+  internalFieldErrors: readonly FieldError[];
+}
+
+/**
+ * The base of all models. A model holds one node for one chain of operations: each puts a changed copy in
+ * its place and returns the model. What a kind of node has nothing to say to is answered here, so that
+ * containers ask all their children alike.
+ */
+export abstract class NodeModel<Node extends PageModelNode = PageModelNode> {
+  protected __internalModel: Node;
+
+  constructor(node: Node, type: Node['type'], name: string) {
+    if (node?.type !== type) throw new Error(`Unable to create ${name}`);
+    this.__internalModel = node;
+  }
+
+  /** The node as it is now. */
+  toPlainObject() {
+    return this.__internalModel;
+  }
+
+  getType(): Node['type'] {
+    return this.__internalModel.type;
+  }
+
+  getName(): string | undefined {
+    return this.__internalModel.name ?? undefined;
+  }
+
+  setName(name: string) {
+    return this.setProp('name', name);
+  }
+
+  /** By a dotted path in the node. */
+  getProp<T = unknown>(path: string) {
+    return getByPath<T>(this.__internalModel, path);
+  }
+
+  setProp(path: string, value: unknown) {
+    this.__internalModel = setAtPath(this.__internalModel, path, value);
+    return this;
+  }
+
+  protected mergeProp(path: string, fields: object) {
+    this.__internalModel = mergeAtPath(this.__internalModel, path, fields);
+    return this;
+  }
+
+  getIsVisible() {
+    return Boolean(this.getProp('_display.isVisible'));
+  }
+
+  getIsErrorVisible() {
+    return Boolean(this.getProp('_display.isErrorVisible'));
+  }
+
+  getIsExcludeFromPayload(): boolean | undefined {
+    return undefined;
+  }
+
+  getIsDirty() {
+    return false;
+  }
+
+  getErrors(_options?: ErrorOptions): FieldError[] {
+    return [];
+  }
+
+  getInternalErrors(): readonly FieldError[] {
+    return [];
+  }
+
+  hasErrors(options?: ErrorOptions) {
+    return this.getErrors(options).length > 0;
+  }
+
+  getMessages(): readonly FormMessage[] {
+    return [];
+  }
+
+  hasErrorModelMessages() {
+    return false;
+  }
+
+  hasWarningsModelMessages() {
+    return false;
+  }
+
+  getAllMessages(): AllMessages {
+    return { global: [], fieldErrors: [], internalFieldErrors: [] };
+  }
+
+  toValues(): FormValues {
+    return {};
+  }
+
+  toPayload(): Fields {
+    return {};
+  }
+
+  setIsErrorVisible(_isErrorVisible?: boolean) {
+    return this;
+  }
+
+  setIsExcludeFromPayload(_isExcluded?: boolean) {
+    return this;
+  }
+
+  resetDirty() {
+    return this;
+  }
+
+  revertValueToTheInitialState() {
+    return this;
+  }
+
+  addErrorsFromMap(_errors: Readonly<Record<string, readonly FieldError[]>>) {
+    return this;
+  }
+
+  addMessagesFromMap(_messages: Readonly<Record<string, readonly FormMessage[]>>) {
+    return this;
+  }
+
+  setOnAddModelMessages(_messages?: ModelMessages) {
+    return this;
+  }
+
+  clearErrors(_isAll?: boolean) {
+    return this;
+  }
+
+  clearWarnings(_isAll?: boolean) {
+    return this;
+  }
+
+  clearMessages() {
+    return this;
+  }
+
+  /** Keeps only some of the node's own messages. */
+  filterMessages(_isKept: (message: FormMessage) => unknown) {
+    return this;
+  }
+
+  /** Finds anew what is wrong. The node stays the same where that is the same. */
+  revalidate(_values: { allValues: FormValues }) {
+    return this;
+  }
+}
+
+export interface ErrorOptions {
+  skipDisabled?: boolean;
+}
+
+/** Writes the accessors that only read or store one entry of the node, by their names and paths. */
+export function defineAccessors(prototype: NodeModel, paths: Readonly<Record<string, string>>) {
+  for (const [name, path] of Object.entries(paths)) {
+    const suffix = name.charAt(0).toUpperCase() + name.slice(1);
+    const accessors = {
+      [`get${suffix}`](this: NodeModel) {
+        return this.getProp(path);
+      },
+      [`set${suffix}`](this: NodeModel, value: unknown) {
+        return this.setProp(path, value);
+      },
+    };
+    for (const [key, value] of Object.entries(accessors)) {
+      if (!Object.hasOwn(prototype, key)) Object.defineProperty(prototype, key, { value });
+    }
+  }
+}

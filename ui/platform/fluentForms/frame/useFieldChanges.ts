@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useReducer, useRef } from 'react';
-import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useEvent, useLazyRef } from '../../core/react/hooks/commonHooks';
 import { FieldChangeQueue, type FieldUpdate } from '../../forms/FieldChangeQueue';
 import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
@@ -21,7 +21,7 @@ export type ChangeFieldModel = (
  * comes meanwhile follows together. The field shows all of it at once, however late the host is.
  */
 export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: ChangeFieldModel) {
-  const queue = useRef(new FieldChangeQueue()).current;
+  const queue = useLazyRef(() => new FieldChangeQueue()).current;
   /** The report on its way. It has arrived when another node is drawn. */
   const reported = useRef<FieldChange>(undefined);
   const [changeCount, redraw] = useReducer((count: number) => count + 1, 0);

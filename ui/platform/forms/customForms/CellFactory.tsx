@@ -1,0 +1,104 @@
+import { localize } from '@tovu/i18n';
+import { HtmlContent } from '../../components/display/HtmlContent';
+import { InlineMessages } from '../../components/messages/InlineMessages';
+import { formatTime } from '../../core/dates/dateFormatUtils';
+import { fdate } from '../../core/dates/userDates';
+import { fnum } from '../../core/numbers/userNumbers';
+import {
+  type ChosenRecord,
+  CUSTOM_FORM_FIELD_TYPE,
+  type CustomFormField,
+  isCostCenter,
+  isIdType,
+  isProfile,
+  isSameId,
+} from './customFormTypes';
+import { readWhole } from './readCustomForm';
+import './texts';
+
+const TYPE = CUSTOM_FORM_FIELD_TYPE;
+
+/** A field's value as paper would show it. */
+export function CellFactory({ field }: { field: CustomFormField }) {
+  const { type, value, list, size } = field;
+  if (!type) return null;
+  const text = value === null || value === undefined ? '' : String(value);
+  if (type === TYPE.CONTACTS) {
+    return (
+      <InlineMessages>
+        <InlineMessages.Info>{localize('hr.useManageContacts')}</InlineMessages.Info>
+      </InlineMessages>
+    );
+  }
+  if (type === TYPE.JOB_DESCRIPTION) {
+    return (
+      <div style={{ ...size, overflow: 'hidden' }}>
+        <HtmlContent content={text} containerTag="div" />
+      </div>
+    );
+  }
+  if (isCostCenter(type)) return getName(value);
+  if (type.startsWith(TYPE.PAY_GRADE)) return findInList(field, text.split('|')[0]);
+  if (list?.items) return findInList(field, value);
+  if (isProfile(type)) return getName(value);
+  if (isIdType(type)) return field.previewField ?? '';
+
+  switch (type) {
+    case TYPE.TIME:
+      return formatTime(text);
+    case TYPE.MONEY:
+      return typeof value === 'number' ? fnum(value) : text;
+    case TYPE.DATE:
+    case TYPE.DATE_SUBMITTED:
+      return text && fdate(text);
+    case TYPE.CHECKBOX:
+      return <PreviewFieldBool checked={Boolean(value)} type={type} />;
+    case TYPE.RADIO_BUTTON:
+      return <PreviewFieldBool checked={isSameId(value, field.id)} type={type} />;
+    case TYPE.LABEL:
+      return <HtmlContent content={text} />;
+    case TYPE.SYSTEM_ACCOUNT:
+      return null;
+    case TYPE.SIGN:
+      return <WetFieldPreview field={field} />;
+    case TYPE.TEXT:
+      return <div className="c-preview-field__text">{text}</div>;
+    default:
+      return text;
+  }
+}
+CellFactory.displayName = 'CellFactory';
+
+const getName = (value: CustomFormField['value']) =>
+  (value as ChosenRecord | null)?.display_name ?? '';
+
+const findInList = ({ list }: CustomFormField, id: unknown) =>
+  list?.items?.find((item) => isSameId(item.id, id))?.value ?? '';
+
+/** The mark of a check box or radio button. */
+export const PreviewFieldBool = ({ checked, type }: { checked: boolean; type: string }) => (
+  <div
+    className={`c-preview-field__${type === TYPE.CHECKBOX ? 'checkbox' : 'radio'} m-${checked ? '' : 'not-'}checked`}
+    role="img"
+    aria-label={localize(checked ? 'hr.ticked' : 'hr.notTicked')}
+  />
+);
+PreviewFieldBool.displayName = 'PreviewFieldBool';
+
+/** Who has signed, or their handwriting; the field's name while nobody has. */
+export function WetFieldPreview({ field }: { field: CustomFormField }) {
+  const { value, name, size, signatureImg, signedBy, signedAt } = field;
+  if (!readWhole(value)) return name;
+  const signer = signedBy || localize('hr.signed');
+  if (!signatureImg) return `${signer}, ${fdate(signedAt)}`;
+  return (
+    <div className="signature-wrap">
+      <img
+        src={`data:image/png;base64,${signatureImg}`}
+        alt={signer}
+        style={{ height: size.height }}
+      />
+    </div>
+  );
+}
+WetFieldPreview.displayName = 'WetFieldPreview';

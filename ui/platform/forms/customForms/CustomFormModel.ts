@@ -1,0 +1,62 @@
+import { BaseTransformer } from '../../core/transformers/BaseTransformer';
+import { buildPageData, buildPageDataForHR } from './buildPageData';
+import * as checks from './checkCustomForm';
+import type { CustomForm, ServerForm } from './customFormTypes';
+import {
+  getFieldList,
+  getFieldValue,
+  listEmptyValue,
+  maskInputValue,
+  readCustomForm,
+  sortPages,
+} from './readCustomForm';
+
+interface StoredForm {
+  name: string;
+  items?: { created: string | number; [field: string]: unknown }[];
+}
+
+/** Its fields' values are read in another way. */
+const Transformer = BaseTransformer as new () => Omit<BaseTransformer, 'getFieldValue'>;
+
+/** Scanned forms: what screens draw and edit, what is wrong with it, and what is sent. */
+class CustomFormModelClass extends Transformer {
+  requiredValidation = checks.requiredValidation;
+  maxLengthValidation = checks.maxLengthValidation;
+  minLengthValidation = checks.minLengthValidation;
+  regexpValidation = checks.regexpValidation;
+  validateNationalNumbers = checks.validateNationalNumbers;
+  validateRadioButtonGroup = checks.validateRadioButtonGroup;
+  validateContacts = checks.validateContacts;
+  validateRadioButton = checks.validateRadioButton;
+  validateListRequired = checks.validateListRequired;
+  validateFieldModel = checks.validateFieldModel;
+  checkModelErrors = checks.checkModelErrors;
+  buildErrors = checks.buildErrors;
+  checkErrors = checks.checkErrors;
+  maskInputValue = maskInputValue;
+  getFieldValue = getFieldValue;
+  listEmptyValue = listEmptyValue;
+  getFieldList = getFieldList;
+  sortPages = sortPages;
+  buildPageData = buildPageData;
+  buildPageDataForHR = buildPageDataForHR;
+
+  /** Each with those that were filled in, the newest first. */
+  customForms({ forms }: { forms: readonly StoredForm[] }) {
+    return forms.map((form) => {
+      if (!form.items) return form;
+      const items = form.items.map((item) => ({ ...item, name: form.name, template: form }));
+      return { ...form, items: items.sort((a, b) => compare(b.created, a.created)) };
+    });
+  }
+
+  /** Callers have something of their own in the first place. */
+  customForm(_: unknown, form: ServerForm): CustomForm {
+    return readCustomForm(form);
+  }
+}
+
+const compare = (a: string | number, b: string | number) => (a > b ? 1 : a < b ? -1 : 0);
+
+export const CustomFormModel = new CustomFormModelClass();

@@ -1,0 +1,49 @@
+import { getScrollParent } from '../../core/scrolling/getScrollParent';
+import { getScroller } from '../../core/scrolling/scrollGeometry';
+import type { Point } from './initGestures';
+import type { PageZoom } from './usePageZoom';
+
+/** Zooms so that what lies under the fingers stays there. */
+export function createZoomGestures(
+  canvas: HTMLElement,
+  wrapper: HTMLElement,
+  getZoom: () => PageZoom,
+) {
+  const getPage = () => (wrapper.firstElementChild ?? wrapper).getBoundingClientRect();
+
+  /** Makes the point of the page that is at `from` the one at `to`. */
+  const zoomTo = (scale: number, point: Point, to: Point) => {
+    const factor = getZoom().changeScale(scale);
+    const page = getPage();
+    wrapper.scrollLeft += page.left + point.x * factor - to.x;
+    getScroller(getScrollParent(wrapper)).scrollTop += page.top + point.y * factor - to.y;
+  };
+  const toPage = ({ x, y }: Point) => {
+    const page = getPage();
+    const { scale } = getZoom();
+    return { x: (x - page.left) / scale, y: (y - page.top) / scale };
+  };
+
+  return {
+    /** From the largest size back to the whole page; from any other to the largest, around the point. */
+    onDoubleTap(tapped: Point) {
+      const { scale, maxScale, reset } = getZoom();
+      if (scale === maxScale) {
+        reset();
+        canvas.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+        return;
+      }
+      const { left, width } = wrapper.getBoundingClientRect();
+      const scroller = getScroller(getScrollParent(wrapper));
+      const isPage = scroller === document.scrollingElement;
+      const { top } = isPage ? { top: 0 } : scroller.getBoundingClientRect();
+      const middle = { x: left + width / 2, y: top + scroller.clientHeight / 2 };
+      zoomTo(maxScale, toPage(tapped), middle);
+    },
+    onPinch(center: Point) {
+      const point = toPage(center);
+      const { scale } = getZoom();
+      return (factor: number, to: Point) => zoomTo(scale * factor, point, to);
+    },
+  };
+}

@@ -1,3 +1,4 @@
+import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
 import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
@@ -10,6 +11,8 @@ export function fillSlots() {
     default: (await import('../platform/app/shell/survey/ArticlePopupContainer'))
       .ArticlePopupContainer,
   });
+  filePreviewSlot.load = async () =>
+    (await import('../platform/forms/filePreview/FilePreviewPopup')).FilePreviewPopup;
   costCenterPopupSlot.load = async () => {
     const { CostCenterPopup } = await loadPart(
       import('../platform/app/common/popups/costCenters/CostCenterPopup'),

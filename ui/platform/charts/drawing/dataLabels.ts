@@ -1,8 +1,9 @@
+import { escapeMarkup } from '../../core/text/escapeMarkup';
 import type { Chart } from '../Chart';
 import type { DataLabelOptions } from '../ChartOptions';
 import { type ChartModel, getAmount, type PointModel } from '../model/ChartModel';
 import { formatTemplate, writeNumber } from '../model/formatTemplate';
-import { escapeMarkup, readMarkup, type TextPiece, toPlainLabel } from '../model/markup';
+import { readMarkup, type TextPiece, toPlainLabel } from '../model/markup';
 import { layOver, readNumber } from '../model/values';
 import type { Look } from './look';
 import { LABEL_SIZE } from './measureText';

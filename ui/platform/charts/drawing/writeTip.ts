@@ -1,12 +1,12 @@
 import { getUserDatePattern } from '../../core/dates/dateFormatUtils';
 import { formatPattern } from '../../core/dates/datePatterns';
 import { sanitizeHtml, sanitizeTip } from '../../core/dom/sanitizeHtml';
+import { escapeMarkup } from '../../core/text/escapeMarkup';
 import type { Chart } from '../Chart';
 import type { TooltipOptions } from '../ChartOptions';
 import { type ChartModel, getAmount, type PointModel, type SeriesModel } from '../model/ChartModel';
 import { formatTemplate, toMoment, writeNumber } from '../model/formatTemplate';
 import { listLayers } from '../model/kindOptions';
-import { escapeMarkup } from '../model/markup';
 import { isRecord, layOver, readNumber } from '../model/values';
 import { getAxisTitle } from './layout';
 

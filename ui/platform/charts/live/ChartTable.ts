@@ -1,6 +1,6 @@
+import { escapeMarkup } from '../../core/text/escapeMarkup';
 import type { PointModel } from '../model/ChartModel';
 import type { ChartTable as Table } from '../model/listTable';
-import { escapeMarkup } from '../model/markup';
 
 /** Inline, since saved charts come without our style sheets. */
 export const HIDDEN =

@@ -1,8 +1,8 @@
 import { formatPattern } from '../../core/dates/datePatterns';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { isNumber, roundToText } from '../../core/numbers/numberUtils';
+import { escapeMarkup } from '../../core/text/escapeMarkup';
 import type { ChartOptions } from '../ChartOptions';
-import { escapeMarkup } from './markup';
 import { isRecord } from './values';
 
 /** The signs of one chart, which keeps them when the user's change. */

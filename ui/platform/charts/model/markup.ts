@@ -1,17 +1,5 @@
 import { readColor } from './colors';
 
-const MARKS: Record<string, string> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-
-/** Text that can stand in markup and reads as it was. */
-export const escapeMarkup = (text: unknown) =>
-  String(text ?? '').replace(/[&<>"']/g, (mark) => MARKS[mark] ?? mark);
-
 export interface TextPiece {
   text: string;
   isBold?: boolean;

@@ -11,6 +11,8 @@ export interface SiteSettings {
   pdfViewer?: string;
   /** Where the videos of a service are found, in place of its public addresses. */
   videoHosts?: Partial<Record<'youtube' | 'vimeo' | 'dailymotion', VideoHosts>>;
+  /** The hosts, each with its port, from which scripts for signing may come. */
+  signingHosts?: string[];
 }
 
 export interface VideoHosts {

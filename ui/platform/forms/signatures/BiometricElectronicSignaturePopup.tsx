@@ -1,0 +1,184 @@
+import { User } from '@tovu/runtime';
+import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { FormControl } from '../../components/formControls/control/FormControl';
+import type { ShownInPopup } from '../../components/popups/ViewPopupService';
+import { BiometricsService } from '../../core/device/biometrics/BiometricsService';
+import { useAsync } from '../../core/react/hooks/useAsync';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import { type DocusignConfig, DocusignSignaturePopup } from './DocusignSignaturePopup';
+import { explainBiometricFailure } from './explainBiometricFailure';
+import { getInfoMessage } from './getInfoMessage';
+import { BiometricEntry, SignatureEntry } from './SignatureEntry';
+import { SignaturePopupFrame, type SignaturePopupTexts } from './SignaturePopupFrame';
+import type { SigningAnswer } from './SignatureService';
+import {
+  BIOMETRIC_SIGN_PROMPTS,
+  type BiometricKind,
+  E_SIGNATURE_TRACKING_IDS,
+} from './signatureConstants';
+import {
+  AcknowledgmentCheckbox,
+  addCheckboxError,
+  PopupMessageBlock,
+  removeCheckboxError,
+} from './signaturePopupParts';
+import { loadSigningMethod, OUTSIDE_METHOD } from './signingMethod';
+import { useSigning } from './useSigning';
+
+export interface SignaturePopupProps extends SignaturePopupTexts, ShownInPopup {
+  /** Shows the acknowledgment at the top, in place of what to do. */
+  displayAcknowledgment?: boolean;
+  acknowledgmentText?: string;
+  /** Writes the acknowledgment for what the person will enter. */
+  onBuildAcknowledgmentText?: (fieldLabel?: string) => string;
+  /** With an acknowledgment, whether what to do stands below the field. */
+  isDisplayWarningMessage?: boolean;
+  /** Adds a box that has to be ticked. */
+  checkboxMessage?: string;
+  signkey?: string;
+  signatureType?: string;
+  /** The step of a workflow that asks for the signature. */
+  wfsId?: string | number;
+  /** A `SIGNATURE_CONTEXT`. */
+  signatureContext?: string;
+  /** What is signed. */
+  objectId?: string | number;
+  /** For the document of an outside service. */
+  params?: unknown;
+  docusignConfig?: DocusignConfig;
+  successClb: (answer: SigningAnswer) => void;
+  onCancel?: () => void;
+  ref?: Ref<{ componentClose(): Promise<void> }>;
+}
+
+/** Asks for a signature: typed, drawn, by finger or face, or with an outside service. */
+export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePopupProps) {
+  const { checkboxMessage, signatureContext, objectId, close } = props;
+  const load = useCallback(
+    () => loadSigningMethod(signatureContext, objectId),
+    [signatureContext, objectId],
+  );
+  const { data: method, isLoading, isError, refresh } = useAsync(load);
+  const [signature, setSignature] = useState<string | null>('');
+  const [isValid, setIsValid] = useState(false);
+  const [isChecked, setIsChecked] = useState(false);
+  /** Biometrics come first wherever they can. */
+  const [isTyping, setIsTyping] = useState(false);
+  const [isBiometricsOff, setIsBiometricsOff] = useState(false);
+  const signing = useSigning((answer) => {
+    close?.();
+    props.successClb(answer);
+  });
+  const { errors, setErrors, isDisplayErrors, setIsDisplayErrors } = signing;
+
+  /** Once somebody has agreed, nothing is lost by leaving. */
+  const hasAgreed = useRef(false);
+  useImperativeHandle(ref, () => ({
+    componentClose: () => LeaveGuard.leavePopup({ isDirty: hasAgreed.current ? false : undefined }),
+  }));
+
+  const kind = isBiometricsOff ? undefined : method?.biometricKind;
+  const isBiometric = Boolean(kind) && !isTyping;
+
+  const submit = (value: string | null) =>
+    signing.sign({
+      ...{ signature: value, isBiometric, signatureContext, signableObjectId: objectId },
+      ...{ key: props.signkey, signatureType: props.signatureType, stepId: props.wfsId },
+    });
+  const signBiometrically = async (used: BiometricKind) => {
+    let secret: string;
+    try {
+      const key = BiometricsService.getMemoryKey(User.account_id ?? '');
+      secret = await BiometricsService.verifyToken(key, BIOMETRIC_SIGN_PROMPTS[used] ?? '');
+    } catch (failure) {
+      const outcome = explainBiometricFailure(failure, used);
+      if (outcome !== 'again') setIsTyping(true);
+      if (outcome === 'off') setIsBiometricsOff(true);
+      return;
+    }
+    await submit(secret);
+  };
+  const handleAccept = () => {
+    const isUnticked = checkboxMessage && !isChecked;
+    if (isUnticked || (!isBiometric && !isValid)) {
+      if (isUnticked) setErrors(addCheckboxError);
+      setIsDisplayErrors(true);
+      return;
+    }
+    setErrors([]);
+    hasAgreed.current = true;
+    if (kind && isBiometric) signBiometrically(kind);
+    else submit(signature);
+  };
+  const handleCancel = () => {
+    close?.();
+    props.onCancel?.();
+  };
+
+  const { config } = method ?? {};
+  const acknowledgment =
+    config && props.onBuildAcknowledgmentText
+      ? props.onBuildAcknowledgmentText(config.fieldLabel)
+      : props.acknowledgmentText;
+  if (config?.type === OUTSIDE_METHOD) {
+    const { title, confirmBtnLabel, params, docusignConfig } = props;
+    return (
+      <DocusignSignaturePopup
+        {...{ objectId, params, signatureContext, title, confirmBtnLabel }}
+        acknowledgment={props.acknowledgmentText}
+        {...docusignConfig}
+        onCancel={handleCancel}
+      />
+    );
+  }
+
+  return (
+    <SignaturePopupFrame
+      {...props}
+      {...{ isLoading }}
+      isFailed={isError}
+      onRetry={() => refresh().catch(() => {})}
+      onAccept={handleAccept}
+      onCancel={handleCancel}
+      trackingIds={E_SIGNATURE_TRACKING_IDS}
+      bodyRef={signing.body}
+    >
+      <PopupMessageBlock
+        {...{ isDisplayErrors, errors }}
+        infoMessage={getInfoMessage({ ...props, config, acknowledgment, isBiometric })}
+      />
+      <FormControl
+        className={isBiometric ? 'c-biometric-signature-form' : ''}
+        displayErrors={isDisplayErrors}
+        onSubmit={handleAccept}
+        onChange={(valid, _dirty, found = []) => {
+          setIsValid(valid);
+          setErrors(found);
+        }}
+      >
+        {config && isBiometric && (
+          <BiometricEntry
+            {...{ config }}
+            hasWarning={props.displayAcknowledgment}
+            onSwitch={() => setIsTyping(true)}
+          />
+        )}
+        {config && !isBiometric && (
+          <SignatureEntry
+            {...{ config, signature, biometricKind: kind }}
+            hasInstruction={props.displayAcknowledgment && props.isDisplayWarningMessage !== false}
+            onChange={setSignature}
+            onSwitch={() => setIsTyping(false)}
+          />
+        )}
+        <AcknowledgmentCheckbox
+          {...{ checkboxMessage, isChecked }}
+          onCheckbox={(checked) => {
+            setIsChecked(checked);
+            setErrors(removeCheckboxError);
+          }}
+        />
+      </FormControl>
+    </SignaturePopupFrame>
+  );
+}

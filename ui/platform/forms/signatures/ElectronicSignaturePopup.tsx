@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { HtmlContent } from '../../components/display/HtmlContent';
+import { TextInput } from '../../components/formControls/inputs/TextInput';
+import type { ShownInPopup } from '../../components/popups/ViewPopupService';
+import { useAsync } from '../../core/react/hooks/useAsync';
+import { SignaturePopupFrame, type SignaturePopupTexts } from './SignaturePopupFrame';
+import { SignatureService, type SigningAnswer } from './SignatureService';
+import { PopupMessageBlock, SIGNATURE_POPUP_DEFAULTS } from './signaturePopupParts';
+import { useSigning } from './useSigning';
+
+interface ElectronicSignaturePopupProps extends SignaturePopupTexts, ShownInPopup {
+  displayAcknowledgment?: boolean;
+  acknowledgmentText?: string;
+  signkey?: string;
+  signatureType?: string;
+  wfsId?: string | number;
+  successClb: (answer: SigningAnswer) => void;
+  onCancel?: () => void;
+}
+
+const loadConfig = () => SignatureService.getSignatureConfig();
+
+/** Asks for a typed signature, whatever the method; the service checks it. */
+export function ElectronicSignaturePopup({
+  displayAcknowledgment,
+  acknowledgmentText,
+  signkey: key,
+  signatureType,
+  wfsId: stepId,
+  successClb,
+  onCancel,
+  close,
+  ...texts
+}: ElectronicSignaturePopupProps) {
+  const { data: config, isLoading, isError, refresh } = useAsync(loadConfig);
+  const [signature, setSignature] = useState('');
+  const { errors, isDisplayErrors, body, sign } = useSigning((answer) => {
+    close?.();
+    successClb(answer);
+  });
+  const handleAccept = () => {
+    if (config) sign({ signature, key, signatureType, stepId });
+  };
+  const acknowledgment = acknowledgmentText || SIGNATURE_POPUP_DEFAULTS.acknowledgmentText;
+  return (
+    <SignaturePopupFrame
+      {...texts}
+      {...{ isLoading }}
+      isFailed={isError}
+      onRetry={() => refresh().catch(() => {})}
+      onAccept={handleAccept}
+      onCancel={() => {
+        close?.();
+        onCancel?.();
+      }}
+      bodyRef={body}
+    >
+      <PopupMessageBlock
+        {...{ errors, isDisplayErrors }}
+        infoMessage={displayAcknowledgment ? acknowledgment : config?.warnMsg}
+      />
+      <form
+        onSubmit={(event) => {
+          event.preventDefault();
+          handleAccept();
+        }}
+      >
+        <TextInput
+          id="signature"
+          type={config?.fieldType ?? 'text'}
+          name={config?.fieldName}
+          label={config?.fieldLabel}
+          maxlength={config?.maxLength}
+          required
+          error={errors.length > 0}
+          value={signature}
+          onChange={setSignature}
+        />
+      </form>
+      {displayAcknowledgment && (
+        <HtmlContent className="label fld-below" content={config?.warnMsg} />
+      )}
+    </SignaturePopupFrame>
+  );
+}

@@ -1,0 +1,112 @@
+import { localize } from '@tovu/i18n';
+import type { ServerFailure } from '../../core/http/serverMessages';
+import { escapeMarkup } from '../../core/text/escapeMarkup';
+import { buildMessage } from '../../core/text/messages';
+import { BaseTransformer } from '../../core/transformers/BaseTransformer';
+import './texts';
+
+export interface SignatureConfigAnswer {
+  /** The method's code. */
+  signature: string;
+  first_name?: string;
+  last_name?: string;
+  full_name?: string;
+}
+
+/** How the person signs. */
+export interface SignatureConfig {
+  /** The method's code, also of one that isn't known here. */
+  type: string;
+  /** Of the field in which the signature is entered; signing outside has none. */
+  fieldName?: string;
+  fieldLabel?: string;
+  fieldType?: 'password' | 'text';
+  maxLength: number;
+  fullName?: string;
+  /** What to do, as markup. */
+  warnMsg: string;
+}
+
+interface Method {
+  fieldName?: string;
+  /** Texts, by key: of the field, and of the method in a sentence. */
+  label?: string;
+  word: string;
+  fieldType?: 'text';
+}
+
+const METHODS: Record<string, Method> = {
+  DOCUSIGN: { word: 'core.docusign' },
+  BSN: { fieldName: 'bsn', label: 'core.bsn', word: 'core.bsn' },
+  LAST_4_OF_BSN: { fieldName: 'bsnLast4', label: 'core.bsnLast4', word: 'core.bsn' },
+  SSN: { fieldName: 'ssn', label: 'core.ssn', word: 'core.ssn' },
+  LAST_4_OF_SSN: { fieldName: 'ssnLast4', label: 'core.ssnLast4', word: 'core.ssn' },
+  SIN: { fieldName: 'sin', label: 'core.sin', word: 'core.sin' },
+  LAST_4_OF_SIN: { fieldName: 'sinLast4', label: 'core.sinLast4', word: 'core.sin' },
+  NIN: { fieldName: 'nin', label: 'core.nin', word: 'core.nin' },
+  LAST_4_OF_NIN: { fieldName: 'ninLast4', label: 'core.ninLast4', word: 'core.nin' },
+  PRIMARY_NATIONAL_ID: {
+    fieldName: 'primaryNationalId',
+    label: 'core.primaryNationalId',
+    word: 'core.primaryNationalId',
+  },
+  LAST_4_OF_PRIMARY_NATIONAL_ID: {
+    fieldName: 'primaryNationalIdLast4',
+    label: 'core.primaryNationalIdLast4',
+    word: 'core.primaryNationalIdLast4',
+  },
+  NAME_ENTRY: {
+    fieldName: 'fullEmployeeName',
+    label: 'core.fullName',
+    word: 'core.nameEntry',
+    fieldType: 'text',
+  },
+  WET: {
+    fieldName: 'wetSignature',
+    label: 'core.signature',
+    word: 'core.wetSignature',
+    fieldType: 'text',
+  },
+};
+const PASSWORD: Method = { fieldName: 'password', label: 'core.password', word: 'core.password' };
+
+const LAST_FOUR = 'LAST_4_OF_';
+
+class SignatureConfigTransformerClass extends BaseTransformer {
+  signatureConfig(answer: SignatureConfigAnswer): SignatureConfig {
+    const { signature: type, first_name, last_name, full_name } = answer;
+    const method = (Object.hasOwn(METHODS, type) && METHODS[type]) || PASSWORD;
+    const { fieldName, label, fieldType = 'password' } = method;
+    return {
+      type,
+      fieldName,
+      fieldLabel: label && localize(label),
+      fieldType: label ? fieldType : undefined,
+      maxLength: type.startsWith(LAST_FOUR) && method !== PASSWORD ? 4 : 64,
+      ...(!type.endsWith('BSN') && {
+        fullName: type === 'NAME_ENTRY' ? full_name : `${first_name} ${last_name}`,
+      }),
+      warnMsg: describeMethod(answer, localize(method.word)),
+    };
+  }
+
+  /** The service's own words on a failed request. */
+  transformErrors({ responseJSON }: ServerFailure) {
+    const { user_messages = [] } = (responseJSON ?? {}) as ServerFailure;
+    return user_messages.map(({ text }) => text).join('. ');
+  }
+}
+
+function describeMethod(answer: SignatureConfigAnswer, word: string) {
+  const { signature, first_name, last_name, full_name } = answer;
+  if (signature === 'WET') return localize('core.useWetSignatureMsgBottom');
+  if (signature === 'NAME_ENTRY') {
+    const name = `<span class="u-medium-font">${escapeMarkup(full_name)}</span>`;
+    return buildMessage(localize('core.pleaseTypeYourNameEntry'), escapeMarkup(word), name);
+  }
+  const isLastFour = signature.startsWith(LAST_FOUR) && Object.hasOwn(METHODS, signature);
+  const template = localize(isLastFour ? 'core.pleaseTypeLast4' : 'core.pleaseTypeYour');
+  return buildMessage(template, ...[first_name, last_name, word].map(escapeMarkup));
+}
+
+export const SignatureConfigTransformer = new SignatureConfigTransformerClass();

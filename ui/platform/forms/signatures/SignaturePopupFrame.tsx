@@ -1,0 +1,103 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, type Ref, useEffect } from 'react';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { HtmlContent } from '../../components/display/HtmlContent';
+import { Spinner } from '../../components/display/Spinner';
+import { FailureNotice } from '../../components/messages/FailureNotice';
+import { Modal } from '../../components/modals/Modal';
+import type { PopupBodyMethods } from '../../components/popups/PopupBody';
+import { POPUP_WIDTH, PopupWrapper } from '../../components/popups/PopupWrapper';
+import { classNames } from '../../core/dom/domUtils';
+import { SIGNATURE_POPUP_DEFAULTS } from './signaturePopupParts';
+import { E_SIGN_PROGRESS_BAR } from './useSigning';
+import './SignaturePopup.css';
+import './texts';
+
+/** What all hosts of a signature popup say. */
+export interface SignaturePopupTexts {
+  title?: string;
+  /** What is agreed to, as markup. */
+  message?: string;
+  /** The message was written in the text editor. */
+  isTextEditor?: boolean;
+  confirmBtnLabel?: string;
+  cancelBtnLabel?: string;
+  isCancelButtonPrimary?: boolean;
+}
+
+interface SignaturePopupFrameProps extends SignaturePopupTexts {
+  /** How the person signs is being asked for. */
+  isLoading: boolean;
+  isFailed: boolean;
+  onRetry: () => void;
+  onAccept: () => void;
+  onCancel: () => void;
+  trackingIds?: { CANCEL: string; ACCEPT: string };
+  bodyRef?: Ref<PopupBodyMethods>;
+  children?: ReactNode;
+}
+
+/** The frame of what asks for a signature. */
+export function SignaturePopupFrame({
+  title,
+  message,
+  isTextEditor = false,
+  confirmBtnLabel = SIGNATURE_POPUP_DEFAULTS.confirmBtnLabel,
+  cancelBtnLabel = SIGNATURE_POPUP_DEFAULTS.cancelBtnLabel,
+  isCancelButtonPrimary = false,
+  isLoading,
+  isFailed,
+  onRetry,
+  onAccept,
+  onCancel,
+  trackingIds,
+  bodyRef,
+  children,
+}: SignaturePopupFrameProps) {
+  useEffect(() => {
+    if (!isLoading) return undefined;
+    const titleOfWait = localize('core.retrievingSignatureSettings');
+    return Modal.progress({ id: E_SIGN_PROGRESS_BAR, title: titleOfWait });
+  }, [isLoading]);
+  const retry = <StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />;
+  return (
+    <PopupWrapper width={POPUP_WIDTH.SMALL} onClose={onCancel}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body ref={bodyRef}>
+        {isLoading && <Spinner />}
+        {isFailed && !isLoading && (
+          <FailureNotice buttons={retry}>
+            {localize('core.retrievingSignatureSettingsError')}
+          </FailureNotice>
+        )}
+        {!isLoading && !isFailed && (
+          <>
+            {children}
+            <HtmlContent
+              containerTag="div"
+              className={classNames(
+                'c-signature-message u-regular-font u-white-space-pre-wrap',
+                isTextEditor && 'c-text-editor',
+              )}
+              content={message}
+            />
+          </>
+        )}
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton
+          label={cancelBtnLabel}
+          primary={isCancelButtonPrimary}
+          trackingId={trackingIds?.CANCEL}
+          onClick={onCancel}
+        />
+        <StyledButton
+          label={confirmBtnLabel}
+          primary={!isCancelButtonPrimary}
+          trackingId={trackingIds?.ACCEPT}
+          onClick={onAccept}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -1,0 +1,57 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useId, useRef } from 'react';
+import { SimpleLink } from '../../components/links/SimpleLink';
+import { classNames } from '../../core/dom/domUtils';
+import { PAD_HEIGHT, useSignaturePad } from './useSignaturePad';
+import './WetSignature.css';
+import './texts';
+
+export interface WetSignatureProps {
+  label?: ReactNode;
+  /** The base64 text of a PNG picture, cropped to what is drawn. */
+  value?: string | null;
+  onChange?: (value: string | null) => void;
+  isError?: boolean;
+  errorClass?: string;
+}
+
+/** A field to sign in with a finger, a pen or the mouse. */
+export function WetSignature({
+  label,
+  value,
+  onChange,
+  isError = false,
+  errorClass,
+}: WetSignatureProps) {
+  const labelId = useId();
+  const wrapper = useRef<HTMLDivElement>(null);
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const { clear } = useSignaturePad({
+    ...{ wrapper, canvas, value },
+    onChange: (picture) => onChange?.(picture),
+  });
+  return (
+    <div className="c-signature-canvas-wrapper" ref={wrapper}>
+      <span id={labelId} className="label fld-required">
+        {label}
+      </span>
+      <canvas
+        ref={canvas}
+        className={classNames('c-signature-canvas', 'no-swipe', isError && errorClass)}
+        style={{ height: PAD_HEIGHT }}
+        role="img"
+        aria-labelledby={labelId}
+      />
+      <div className="c-clear-canvas">
+        <SimpleLink
+          onClick={() => {
+            onChange?.(null);
+            clear();
+          }}
+        >
+          {localize('core.clearSignature')}
+        </SimpleLink>
+      </div>
+    </div>
+  );
+}

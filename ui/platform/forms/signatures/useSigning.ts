@@ -1,0 +1,43 @@
+import { localize } from '@tovu/i18n';
+import { useRef, useState } from 'react';
+import { Modal } from '../../components/modals/Modal';
+import type { PopupBodyMethods } from '../../components/popups/PopupBody';
+import { readReasons } from '../../core/http/listReasons';
+import type { RawServerError } from '../../core/http/serverMessages';
+import { SignatureService, type SigningAnswer } from './SignatureService';
+import type { SignatureError } from './signaturePopupParts';
+import './texts';
+
+/** Stands over a popup while it loads or signs. */
+export const E_SIGN_PROGRESS_BAR = 'E_SIGN_PROGRESS_BAR';
+
+/** Sends a signature. A refused one leaves the popup as it is, with the reasons at its top. */
+export function useSigning(onSigned: (answer: SigningAnswer) => void) {
+  const [errors, setErrors] = useState<readonly SignatureError[]>([]);
+  const [isDisplayErrors, setIsDisplayErrors] = useState(false);
+  const body = useRef<PopupBodyMethods>(null);
+
+  const sign = async (signing: Parameters<typeof SignatureService.getSignature>[0]) => {
+    setErrors([]);
+    Modal.progress({ id: E_SIGN_PROGRESS_BAR, title: localize('core.validatingSignature') });
+    let answer: SigningAnswer;
+    try {
+      answer = await SignatureService.getSignature(signing);
+    } catch (failure) {
+      setErrors(toErrors(failure));
+      setIsDisplayErrors(true);
+      body.current?.scrollToTop();
+      return;
+    } finally {
+      Modal.close(E_SIGN_PROGRESS_BAR);
+    }
+    onSigned(answer);
+  };
+  return { errors, setErrors, isDisplayErrors, setIsDisplayErrors, body, sign };
+}
+
+function toErrors(failure: unknown): SignatureError[] {
+  const { errors } = (failure ?? {}) as Partial<RawServerError>;
+  if (errors?.length) return errors;
+  return readReasons(failure).map((template, index) => ({ key: String(index), template }));
+}

@@ -68,7 +68,7 @@ export const texts = addTexts({
     validatingSignature: 'Checking your signature',
     wetForSign: 'Sign by hand',
     wetSignature: 'signature',
-    whoops: 'Whoops!',
+    whoops: 'Please note',
   },
   forms: { i9: { checkboxError: 'Tick the box to agree.' } },
 });

@@ -1,0 +1,160 @@
+import { localize } from '@tovu/i18n';
+import { memo, useState } from 'react';
+import { IconButton } from '../../components/buttons/IconButton';
+import { TextInput } from '../../components/formControls/inputs/TextInput';
+import { LayoutColumns } from '../../components/layout/LayoutColumns';
+import { SelectUnified } from '../../components/selection/SelectUnified';
+import {
+  type AddEntryItem,
+  type CellKey,
+  ENTRY_MAX_LENGTH,
+  ENTRY_TYPE,
+  LOOKUP_OF_TYPE,
+  type LookupKey,
+} from './addEntryTypes';
+import { formatAmount } from './changeEntry';
+import { isCellWrong, type ShownErrors } from './checkAddEntry';
+import { type Chosen, EntryLookup } from './EntryLookup';
+import './texts';
+import '../../components/lookups/texts';
+
+export interface EntryActions {
+  remove(key: string): void;
+  changeCell(key: string, cell: CellKey, value: string): void;
+  changeAmount(key: string, text: string): void;
+  changeType(key: string, type: string): void;
+  clearLookup(key: string, cell: LookupKey): void;
+  /** Resolves with false when nothing is known of the chosen one's account. */
+  chooseInLookup(
+    key: string,
+    cell: LookupKey,
+    id: string | number,
+    nameNow: string,
+  ): Promise<boolean>;
+}
+
+interface AddEntryProps {
+  item: AddEntryItem;
+  rowKey: string;
+  position: number;
+  /** Of the field. */
+  name: string;
+  actions: EntryActions;
+  errors?: ShownErrors;
+  isDisabled: boolean;
+  isCanadianView: boolean;
+}
+
+/** One payment. A key in it draws no other. */
+export const AddEntry = memo(function AddEntry({
+  item,
+  rowKey,
+  position,
+  name,
+  actions,
+  errors,
+  isDisabled,
+  isCanadianView,
+}: AddEntryProps) {
+  const type = item.type.value || ENTRY_TYPE.MANUAL;
+  const lookup = LOOKUP_OF_TYPE[type];
+  const [chosen, setChosen] = useState<Chosen | null>(() => readStored(item, lookup));
+
+  const getProps = (cell: CellKey, label: string, suffix: string) => ({
+    name: `${position}_${name}_${suffix}`,
+    label: localize(label),
+    value: item[cell].value,
+    required: item[cell].isRequired,
+    error: isCellWrong(item, cell, errors),
+    disabled: isDisabled,
+    isReadOnly: item[cell].isReadOnly,
+    options: item[cell].options,
+    onChange: (value: string) => actions.changeCell(rowKey, cell, value),
+  });
+  const getTextProps = (cell: CellKey, label: string, suffix: string) => {
+    const { options, ...props } = getProps(cell, label, suffix);
+    return { ...props, maxlength: ENTRY_MAX_LENGTH.INPUT };
+  };
+  const handleLookup = async (value: Chosen | null) => {
+    if (!lookup) return;
+    setChosen(value);
+    if (!value) return actions.clearLookup(rowKey, lookup);
+    const isTaken = await actions.chooseInLookup(
+      rowKey,
+      lookup,
+      value.id,
+      item.receivingName.value,
+    );
+    // The entry still pays whom it did before.
+    if (!isTaken) setChosen(chosen);
+  };
+
+  return (
+    <div className="c-add-entry">
+      <LayoutColumns isForm>
+        <SelectUnified {...getProps('dc', 'core.dc', 'credit/debit')} />
+        <TextInput
+          {...getTextProps('amount', 'core.amount', 'amount')}
+          maxlength={undefined}
+          onChange={(text) => actions.changeAmount(rowKey, text)}
+          onBlur={() => {
+            const amount = formatAmount(item.amount.value);
+            if (amount !== item.amount.value) actions.changeAmount(rowKey, amount);
+          }}
+        />
+        <SelectUnified
+          {...getProps('type', 'core.type', 'type')}
+          value={type}
+          onChange={(value) => {
+            if (value === type) return;
+            setChosen(null);
+            actions.changeType(rowKey, value);
+          }}
+        />
+        {lookup && (
+          <EntryLookup
+            kind={lookup}
+            value={chosen}
+            isRequired={item[lookup].isRequired}
+            isError={isCellWrong(item, lookup, errors)}
+            countryId={item.type.countryId}
+            isDisabled={isDisabled}
+            onChange={handleLookup}
+          />
+        )}
+      </LayoutColumns>
+      <h4 className="c-add-entry__title">{localize('core.bankAccount')}</h4>
+      <LayoutColumns isForm>
+        <TextInput
+          {...getTextProps('aba', isCanadianView ? 'core.eft' : 'core.aba', 'bank_account_ABA')}
+        />
+        <TextInput {...getTextProps('account', 'core.accountNum', 'bank_account_account')} />
+        <SelectUnified {...getProps('entryType', 'core.type', 'bank_account_type')} />
+        <TextInput
+          {...getTextProps('receivingName', 'core.receivingName', 'bank_account_receiving_name')}
+        />
+      </LayoutColumns>
+      <div className="c-add-entry__end">
+        {!isCanadianView && (
+          <TextInput
+            {...getTextProps('addenda', 'core.addenda', 'bank_account_addenda')}
+            required={false}
+            maxlength={ENTRY_MAX_LENGTH.TEXTAREA}
+          />
+        )}
+        <IconButton
+          iconName="icon-delete"
+          ariaLabel={localize('core.deleteEntry', [position + 1])}
+          isDisabled={isDisabled}
+          onClick={() => actions.remove(rowKey)}
+        />
+      </div>
+    </div>
+  );
+});
+
+/** An entry keeps only the id of whom it pays. The account's name stands in for them. */
+function readStored(item: AddEntryItem, lookup?: LookupKey) {
+  const id = lookup && item[lookup].value;
+  return id ? { id, name: item.receivingName.value } : null;
+}

@@ -1,0 +1,26 @@
+import { roundToText } from '../../core/numbers/numberUtils';
+import { fnum, pnum } from '../../core/numbers/userNumbers';
+import { type AddEntryItem, DEBIT_CREDIT_TYPE } from './addEntryTypes';
+
+const { CREDIT, DEBIT } = DEBIT_CREDIT_TYPE;
+
+/** Whole cents, which add up exactly; NaN for what is no amount. */
+const toCents = (amount: string) => Number(roundToText(pnum(amount), 2).replace('.', ''));
+
+/** What the debits come to beyond the credits, in cents. */
+const sumUp = (items: readonly AddEntryItem[], read: (amount: string) => number) =>
+  items.reduce(
+    (sum, { dc, amount }) => sum + (dc.value === DEBIT ? 1 : -1) * read(amount.value),
+    0,
+  );
+
+/** What a new entry needs to balance the others. */
+export function getBalancedDCValues(items: readonly AddEntryItem[]) {
+  const cents = sumUp(items, (amount) => toCents(amount) || 0);
+  if (!cents) return { dc: CREDIT, amount: '' };
+  return { dc: cents > 0 ? CREDIT : DEBIT, amount: fnum(Math.abs(cents) / 100) };
+}
+
+/** An amount that can't be read leaves the entries unbalanced. */
+export const isBalanced = (items: readonly AddEntryItem[]) =>
+  items.length > 1 && Boolean(items.at(-1)?.amount.value) && sumUp(items, toCents) === 0;

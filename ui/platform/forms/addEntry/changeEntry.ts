@@ -1,0 +1,73 @@
+import { User } from '@tovu/runtime';
+import { fnum, pnum } from '../../core/numbers/userNumbers';
+import {
+  ACCOUNT_TYPE,
+  type AddEntryCell,
+  type AddEntryItem,
+  type CellKey,
+  isDoubt,
+  LOOKUP_KEYS,
+  LOOKUP_OF_TYPE,
+  type LookupKey,
+  type ReceivingBankInfo,
+} from './addEntryTypes';
+
+const MOST_DIGITS = 13;
+
+export const changeCell = (
+  item: AddEntryItem,
+  key: CellKey,
+  change: Partial<AddEntryCell>,
+): AddEntryItem => ({ ...item, [key]: { ...item[key], ...change } });
+
+/** Takes the bank account away, so that another one can be typed. */
+const clearAccount = (item: AddEntryItem): AddEntryItem => ({
+  ...item,
+  aba: { ...item.aba, value: '', isReadOnly: false },
+  account: { ...item.account, value: '', isReadOnly: false },
+  entryType: { ...item.entryType, value: ACCOUNT_TYPE.CHECKING, isReadOnly: false },
+});
+
+/** Whether an amount is short enough to be taken. */
+export function isAmountTaken(text: string) {
+  const [whole = ''] = fnum(text, false).split(User.locale?.decimal_separator || '.');
+  return whole.length <= MOST_DIGITS;
+}
+
+/** An amount as money is written. What is no number stays, for the person to mend. */
+export const formatAmount = (text: string) =>
+  text.trim() && !Number.isNaN(pnum(text)) ? fnum(text) : text;
+
+export function changeType(item: AddEntryItem, type: string) {
+  const changed = changeCell(clearAccount(item), 'type', { value: type });
+  for (const key of LOOKUP_KEYS) {
+    changed[key] = { ...changed[key], isRequired: LOOKUP_OF_TYPE[type] === key };
+  }
+  return changed;
+}
+
+export const clearLookup = (item: AddEntryItem, key: LookupKey) =>
+  changeCell(clearAccount(item), key, { value: '', messages: [] });
+
+/**
+ * Takes the bank account of whoever was chosen. Without doubts nobody needs to change it. A name that
+ * was typed since the choice stays.
+ */
+export function fillAccount(
+  item: AddEntryItem,
+  key: LookupKey,
+  id: string | number,
+  { messages = [], routing_num, account_num, account_type, name }: ReceivingBankInfo,
+  nameAtChoice: string,
+): AddEntryItem {
+  const isReadOnly = !messages.some(isDoubt);
+  const isNameKept = item.receivingName.value !== nameAtChoice;
+  return {
+    ...item,
+    [key]: { ...item[key], value: String(id), messages },
+    aba: { ...item.aba, value: routing_num ?? '', isReadOnly },
+    account: { ...item.account, value: account_num ?? '', isReadOnly },
+    entryType: { ...item.entryType, value: account_type ?? ACCOUNT_TYPE.CHECKING, isReadOnly },
+    receivingName: isNameKept ? item.receivingName : { ...item.receivingName, value: name ?? '' },
+  };
+}

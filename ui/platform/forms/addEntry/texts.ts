@@ -1,0 +1,30 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    aba: 'Routing number',
+    account: 'Account number',
+    add: 'Add',
+    addenda: 'Addenda',
+    addEntryReq: 'Add at least one payment.',
+    amount: 'Amount',
+    bankAccount: 'Bank account',
+    checking: 'Checking',
+    chequing: 'Chequing',
+    creditLabel: 'Credit',
+    dc: 'Debit or credit',
+    debit: 'Debit',
+    deleteEntry: 'Delete payment {0}',
+    eft: 'EFT routing number',
+    EMPLOYEE: 'Employee',
+    entryType: 'Account type',
+    invalidAccountEFT: '{fieldLabel} needs 7 to 12 digits.',
+    invalidEFT: '{fieldLabel} needs 9 digits, the first of them 0.',
+    manual: 'manual',
+    pleaseFillRequired: '{fieldLabel} is required.',
+    receivingName: 'Name on the account',
+    saving: 'Savings',
+    type: 'Type',
+    vendorLookupTitle: 'vendor',
+  },
+});

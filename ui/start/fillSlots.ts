@@ -1,6 +1,7 @@
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
+import { notesSlot } from '../platform/components/notes/notesSlot';
 import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 
@@ -10,6 +11,9 @@ export function fillSlots() {
   articleSlot.load = async () => ({
     default: (await import('../platform/app/shell/survey/ArticlePopupContainer'))
       .ArticlePopupContainer,
+  });
+  notesSlot.load = async () => ({
+    default: (await import('../platform/components/notes/Notes')).Notes,
   });
   filePreviewSlot.load = async () =>
     (await import('../platform/forms/filePreview/FilePreviewPopup')).FilePreviewPopup;

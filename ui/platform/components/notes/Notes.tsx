@@ -1,0 +1,98 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, useRef } from 'react';
+import type { RequestOptions } from '../../core/http/requestTypes';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { hasActionLink, LINK_ACTION_IDS, LinksActionExecutor } from './linkActions';
+import { NotesButton } from './NotesButton';
+import { NotesPopup } from './NotesPopup';
+import { type NotesListResponse, NotesService } from './NotesService';
+import type { NotesProps as SlotProps } from './notesSlot';
+import './texts';
+
+const POPUP_ID = 'NOTES_POPUP';
+
+interface NotesProps extends SlotProps {
+  /** False lets people add notes only where the service's answer does. */
+  isCanAddNote?: boolean;
+  /** Saves a note in place of the record's own link. */
+  onNoteSave?: (text: string) => Promise<unknown> | undefined;
+  /** Drawn in place of the button. */
+  customIcon?: ComponentType<{
+    title: string;
+    count?: number;
+    icon: string;
+    onClick: () => void;
+  }>;
+}
+
+/** The popup tells in its own place when the notes don't come. */
+const TOLD_IN_POPUP: RequestOptions = {
+  isRequired: true,
+  isReturnErrors: true,
+  canShowOfflineModal: false,
+};
+
+/** The button for a record's notes. Without a link to them there is none. */
+export function Notes({
+  linksModel,
+  onChangeLinksModel,
+  isCanAddNote = true,
+  isNotesReadOnly,
+  onNoteSave,
+  customIcon: CustomIcon,
+}: NotesProps) {
+  /** How many there were at last. */
+  const notesCount = useRef<number>(undefined);
+  const { GET_NOTES, CREATE_NOTES } = LINK_ACTION_IDS;
+  if (!hasActionLink({ linksModel, actionId: GET_NOTES })) return null;
+
+  const counters = linksModel?._counters as Record<string, number> | undefined;
+  const count = counters?.notes;
+  const title = localize('core.notes');
+  const changeCount = (change: number) => {
+    if (notesCount.current !== undefined) notesCount.current += change;
+  };
+
+  const openPopup = () =>
+    ViewPopupService.showPopup({
+      id: POPUP_ID,
+      componentElement: (
+        <NotesPopup
+          title={title}
+          isReadOnly={isNotesReadOnly}
+          isAddingAllowed={isCanAddNote && hasActionLink({ linksModel, actionId: CREATE_NOTES })}
+          onGetNotes={async () => {
+            const answer = await LinksActionExecutor.execAction<NotesListResponse>({
+              ...{ linksModel, actionId: GET_NOTES, options: TOLD_IN_POPUP },
+            });
+            notesCount.current = answer?.notes?.length;
+            return answer;
+          }}
+          onNoteDelete={async (link) => {
+            await NotesService.removeNote(link);
+            changeCount(-1);
+          }}
+          onNoteSave={async (text) => {
+            await (onNoteSave?.(text) ??
+              LinksActionExecutor.execAction({
+                ...{ linksModel, actionId: CREATE_NOTES, payload: { text } },
+              }));
+            changeCount(1);
+          }}
+          onUpdateCounter={() => {
+            if (notesCount.current === undefined) return;
+            onChangeLinksModel?.({
+              ...linksModel,
+              _counters: { ...counters, notes: notesCount.current },
+            });
+          }}
+          onClose={() => ViewPopupService.close(POPUP_ID)}
+        />
+      ),
+    });
+
+  if (CustomIcon) {
+    return <CustomIcon {...{ title, count }} icon="icon-note" onClick={openPopup} />;
+  }
+  return <NotesButton title={title} counter={count} unread={Boolean(count)} onClick={openPopup} />;
+}

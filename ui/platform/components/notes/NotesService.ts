@@ -1,0 +1,43 @@
+import { BaseService } from '../../core/http/BaseService';
+import type { LinksModel } from './notesSlot';
+
+export interface NoteRecord {
+  id: number;
+  text: string;
+  /** In UTC. */
+  created_at: string;
+  created_by?: { display_name: string };
+  type?: { display_name: string };
+  /** Who may delete the note has the link for it. */
+  _links?: { delete?: string };
+}
+
+export interface NotesListResponse {
+  notes?: NoteRecord[];
+  /** Who may add a note has the link for it. */
+  _links?: { add?: string };
+}
+
+class NotesServiceClass extends BaseService {
+  getNotes(link: string) {
+    return this.get<NotesListResponse>(link);
+  }
+
+  saveNote(text: string, link: string) {
+    return this.post(link, { text });
+  }
+
+  removeNote(link: string) {
+    return this.delete(link);
+  }
+
+  /** The links of the notes on a proposed pay. */
+  createNotesLinks(employeeId: number | string) {
+    const employee = encodeURIComponent(employeeId);
+    return this.get<LinksModel>(
+      `/ui/employees/${employee}/profile/widgets/base-compensation/proposal/create-notes-links`,
+    );
+  }
+}
+
+export const NotesService = new NotesServiceClass();

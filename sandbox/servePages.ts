@@ -46,6 +46,7 @@ export async function servePages(app: Express, server: Server) {
     response.type('js').send(simulator ?? (await buildSimulator()));
   });
   serveMaps(app, isDev);
+  serveScript(app, isDev, '/sandbox/signing/bundle.js', 'signing/signingScript.ts');
 
   const render = isDev ? await serveSources(app, server) : serveBuild(app);
   for (const [address, page] of Object.entries(PAGES)) {
@@ -57,13 +58,18 @@ export async function servePages(app: Express, server: Server) {
   }
 }
 
-/** The script of the maps service, which pages seldom want, and the small marker that the service has. */
-function serveMaps(app: Express, isDev: boolean) {
+/** The script of an outside service, which pages seldom want. */
+function serveScript(app: Express, isDev: boolean, address: string, entry: string) {
   let script: Promise<string> | undefined;
-  app.get('/sandbox/maps/api/js', async (_request, response) => {
-    if (!script || isDev) script = buildScript('maps/mapsScript.ts');
+  app.get(address, async (_request, response) => {
+    if (!script || isDev) script = buildScript(entry);
     response.type('js').send(await script);
   });
+}
+
+/** The maps service, with the small marker that it has. */
+function serveMaps(app: Express, isDev: boolean) {
+  serveScript(app, isDev, '/sandbox/maps/api/js', 'maps/mapsScript.ts');
   app.get('/images/googlemap/red-small-dot2.png', (_request, response) => {
     response.type('svg').send(
       `<svg xmlns="http://www.w3.org/2000/svg" width="14" height="14">

@@ -2,10 +2,12 @@ import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
 import type { Checklist } from './checklists';
 import { type CostCenterList, createCostCenterLists } from './costCenters';
+import type { FilledForm } from './customForms';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
 import { createLetterImages, type LetterImage } from './letterImages';
+import type { Note } from './notes';
 import type { PersonalData } from './personalData';
 import {
   type ChosenSelection,
@@ -41,6 +43,14 @@ export interface Data {
   personalData: Map<number, PersonalData>;
   /** Changed ones, by account. */
   jobHistories: Map<number, DatedJob[]>;
+  /** Scanned forms, by account. */
+  filledForms: Map<number, FilledForm>;
+  /** Fresh signatures by their tokens; a drawn one with its picture. */
+  signatures: Map<string, { account_id: number; picture?: string }>;
+  /** What is signed outside, by envelope: the id of its field. */
+  envelopes: Map<string, number>;
+  /** By account. */
+  notes: Map<number, Note[]>;
   /** The newest code that was sent to a phone, by account. */
   phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
@@ -85,6 +95,10 @@ export function createData(): Data {
     timeOffRequests: new Map(),
     personalData: new Map(),
     jobHistories: new Map(),
+    filledForms: new Map(),
+    signatures: new Map(),
+    envelopes: new Map(),
+    notes: new Map(),
     phoneCodes: new Map(),
     documents: createDocuments(),
     letterImages: createLetterImages(),

@@ -41,7 +41,7 @@ export interface Employee {
   /** The hours on the timesheet, once they have been worked out. */
   total_hours: number | null;
   /** What the person has chosen in place of the defaults. */
-  settings?: { locale: LocaleId; first_week_day: string };
+  settings?: { locale: LocaleId; first_week_day: string; signing_method: string };
   /** What the client calls an employee whom it adds, so that a second try adds nobody else. */
   request_key?: string;
 }

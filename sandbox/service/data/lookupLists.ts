@@ -73,6 +73,13 @@ export const lookupLists: Record<string, LookupList> = {
       asset_type: { display_name: String(row.name).split(' ')[0] },
     }),
   ),
+  'bank-accounts': names(
+    'First Bank',
+    'Harbor Savings',
+    'Yard Workers’ Union',
+    'Nordic <Trust>',
+    'Crédit & Co.',
+  ),
   'benefit-plans': names('Dental', 'Health & vision', 'Retirement'),
   certifications: names('Crane operator', 'First aid', 'Forklift driver', 'Work at height'),
   clients: many(57, 'Client'),
@@ -94,6 +101,9 @@ export const lookupLists: Record<string, LookupList> = {
     'Parking',
     'Retirement plan',
     'Union dues',
+  ),
+  'direct-deposit-bank-accounts': names('Ana Novak', 'Jonas Weißmüller', 'Priya Nair #2').map(
+    (row) => ({ ...row, full_name: row.name }),
   ),
   'earning-codes': names('Bonus', 'Holiday', 'Overtime 150%', 'Regular', 'Travel & meals'),
   eins: (service, request) => {
@@ -177,6 +187,7 @@ export const lookupLists: Record<string, LookupList> = {
     id,
     vehicle_name: name,
   })),
+  vendors: names('Crane & Hoist Ltd.', 'Rope <Works>', 'Yard Catering'),
   'work-schedule-profiles': names('37.5 hours', '40 hours'),
   'workers-comp-codes': [
     { id: 1, code: '7219', name: 'Trucking', state: 'NJ', CountryId: 'USA' },

@@ -5,6 +5,8 @@ import type { LocaleId } from './locales';
 interface UserSettings {
   locale: LocaleId;
   first_week_day: string;
+  /** How documents are signed: one of `SIGNING_METHODS`. */
+  signing_method: string;
   first_screen: string;
   toggles: string[];
   sub_systems: string[];
@@ -18,11 +20,14 @@ interface UserSettings {
   preferences: { name: string; value: boolean }[];
 }
 
+export const SIGNING_METHODS = ['PASSWORD', 'WET', 'NAME_ENTRY', 'LAST_4_OF_SSN', 'DOCUSIGN'];
+
 /** The three people whom the sandbox offers to sign in as, by their account ids. */
 export const users: Record<number, UserSettings> = {
   1001: {
     locale: 'en-US',
     first_week_day: 'SUN',
+    signing_method: 'WET',
     first_screen: 'dashboard/home',
     toggles: [
       'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED',
@@ -42,6 +47,7 @@ export const users: Record<number, UserSettings> = {
   1002: {
     locale: 'de-DE',
     first_week_day: 'MON',
+    signing_method: 'PASSWORD',
     first_screen: 'home',
     toggles: [],
     sub_systems: ['TA', 'HR'],
@@ -54,6 +60,7 @@ export const users: Record<number, UserSettings> = {
   1003: {
     locale: 'fr-FR',
     first_week_day: 'SAT',
+    signing_method: 'NAME_ENTRY',
     first_screen: 'dashboard/home',
     toggles: ['ENABLE_VISUAL_REFRESH_STYLES', 'R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX'],
     sub_systems: ['TA'],
@@ -74,6 +81,7 @@ export function settingsOf({ account_id, ein_id, settings }: Employee): UserSett
     ...(users[account_id] ?? {
       locale,
       first_week_day: locale === 'en-US' ? 'SUN' : 'MON',
+      signing_method: 'PASSWORD',
       first_screen: 'dashboard/home',
       toggles: ['ENABLE_VISUAL_REFRESH_STYLES'],
       sub_systems: ['TA'],

@@ -1,7 +1,7 @@
 import { Router } from 'express';
 import type { Employee } from '../data/employees';
-import { type LocaleId, locales } from '../data/locales';
-import { settingsOf } from '../data/users';
+import { locales } from '../data/locales';
+import { SIGNING_METHODS, settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
@@ -14,16 +14,17 @@ export function settingsRoutes(service: Service) {
   router
     .route('/ui/settings/me')
     .get((request, response) => {
-      const { locale, first_week_day } = settingsOf(getSignedIn(service, request));
-      response.json({ locale, first_week_day });
+      response.json(pickOwn(settingsOf(getSignedIn(service, request))));
     })
     .put((request, response) => {
       const employee = getSignedIn(service, request);
-      const { locale, first_week_day } = { ...settingsOf(employee), ...request.body };
-      if (!Object.hasOwn(locales, locale) || !WEEKDAYS.includes(first_week_day)) {
-        throw fail(400, 'INVALID_SETTINGS', 'Send a known locale and a day such as "MON".');
+      const settings = pickOwn({ ...settingsOf(employee), ...request.body });
+      const { locale, first_week_day, signing_method } = settings;
+      const isKnown = Object.hasOwn(locales, locale) && WEEKDAYS.includes(first_week_day);
+      if (!isKnown || !SIGNING_METHODS.includes(signing_method)) {
+        throw fail(400, 'INVALID_SETTINGS', 'Send a known locale, day and way of signing.');
       }
-      employee.settings = { locale: locale as LocaleId, first_week_day };
+      employee.settings = settings;
       response.json(employee.settings);
     });
 
@@ -41,6 +42,10 @@ export function settingsRoutes(service: Service) {
   });
   return router;
 }
+
+const pickOwn = ({ locale, first_week_day, signing_method }: ReturnType<typeof settingsOf>) => ({
+  ...{ locale, first_week_day, signing_method },
+});
 
 /** With those that the person has changed. */
 export function listPreferences({ data }: Service, employee: Employee) {

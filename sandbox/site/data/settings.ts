@@ -8,6 +8,8 @@ export interface Settings {
   locale: string;
   /** A day id such as "MON". */
   first_week_day: string;
+  /** How the person signs documents. */
+  signing_method: string;
 }
 
 /** The languages that the site speaks, in their own words. */
@@ -19,7 +21,7 @@ export const LANGUAGES = [
 
 const PATH = '/ui/settings/me';
 
-const SETTINGS: Settings = { locale: '', first_week_day: '' };
+const SETTINGS: Settings = { locale: '', first_week_day: '', signing_method: '' };
 
 export const loadSettings = () => read<Settings>(PATH, SETTINGS);
 

@@ -17,9 +17,18 @@ import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
 import './texts';
 
+/** The ways of signing, each with its text. */
+const SIGNING_METHODS = [
+  { value: 'WET', label: 'site.settings.signing.hand' },
+  { value: 'PASSWORD', label: 'site.settings.signing.password' },
+  { value: 'NAME_ENTRY', label: 'site.settings.signing.name' },
+  { value: 'LAST_4_OF_SSN', label: 'site.settings.signing.number' },
+  { value: 'DOCUSIGN', label: 'site.settings.signing.outside' },
+];
+
 const waiting = (
   <LoadingForm>
-    <PreferencesForm settings={{ locale: '', first_week_day: '' }} />
+    <PreferencesForm settings={{ locale: '', first_week_day: '', signing_method: '' }} />
   </LoadingForm>
 );
 
@@ -63,6 +72,12 @@ function PreferencesForm({ settings }: { settings: Settings }) {
           }))}
           value={chosen.first_week_day}
           onChange={(day) => setChosen({ ...chosen, first_week_day: String(day) })}
+        />
+        <SelectUnified
+          label={localize('site.settings.signing.label')}
+          options={SIGNING_METHODS.map(({ value, label }) => ({ value, label: localize(label) }))}
+          value={chosen.signing_method}
+          onChange={(method) => setChosen({ ...chosen, signing_method: method })}
         />
       </div>
       <FormActions>

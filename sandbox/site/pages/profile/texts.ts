@@ -24,6 +24,14 @@ export const texts = addSiteTexts({
       settings: {
         subtitle: 'Language, dates and numbers follow your choice.',
         firstDay: 'Weeks begin on',
+        signing: {
+          label: 'I sign documents',
+          hand: 'by hand',
+          password: 'with my password',
+          name: 'with my name',
+          number: 'with the end of my social security number',
+          outside: 'with DocuSign',
+        },
       },
     },
   },
@@ -50,6 +58,14 @@ export const texts = addSiteTexts({
       settings: {
         subtitle: 'Sprache, Datum und Zahlen folgen Ihrer Wahl.',
         firstDay: 'Die Woche beginnt am',
+        signing: {
+          label: 'Dokumente unterschreibe ich',
+          hand: 'von Hand',
+          password: 'mit meinem Passwort',
+          name: 'mit meinem Namen',
+          number: 'mit dem Ende meiner Sozialversicherungsnummer',
+          outside: 'mit DocuSign',
+        },
       },
     },
   },
@@ -76,6 +92,14 @@ export const texts = addSiteTexts({
       settings: {
         subtitle: 'La langue, les dates et les nombres suivent votre choix.',
         firstDay: 'La semaine commence le',
+        signing: {
+          label: 'Je signe les documents',
+          hand: 'à la main',
+          password: 'avec mon mot de passe',
+          name: 'avec mon nom',
+          number: 'avec la fin de mon numéro de sécurité sociale',
+          outside: 'avec DocuSign',
+        },
       },
     },
   },

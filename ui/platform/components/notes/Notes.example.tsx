@@ -1,4 +1,7 @@
+import { useState } from 'react';
+import { Notes } from './Notes';
 import { NotesButton } from './NotesButton';
+import type { LinksModel } from './notesSlot';
 
 export const NotesButtons = () => (
   <div style={{ display: 'flex', gap: 16 }}>
@@ -7,3 +10,17 @@ export const NotesButtons = () => (
     <NotesButton title="Notes" counter={12} disabled />
   </div>
 );
+
+const PATH = '/ui/employees/1004/notes';
+
+/** The notes on a colleague: some are one's own, and can be deleted. */
+export function NotesOnSomebody() {
+  const [linksModel, setLinksModel] = useState<LinksModel>({
+    notes: PATH,
+    add_note: PATH,
+    _counters: { notes: 3 },
+  });
+  return <Notes linksModel={linksModel} onChangeLinksModel={setLinksModel} />;
+}
+
+export const NotesThatDontCome = () => <Notes linksModel={{ notes: '/ui/employees/0/notes' }} />;

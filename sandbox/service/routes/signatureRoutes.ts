@@ -1,0 +1,88 @@
+import { randomUUID } from 'node:crypto';
+import { type Request, Router } from 'express';
+import { type Employee, nameOfEmployee } from '../data/employees';
+import { languageOf, text } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { getSignedIn } from '../people';
+import { fail, notFound, refuse } from '../refusals';
+import type { Service } from '../Service';
+
+/** For how long a signature serves, in ms. */
+const TTL = 120_000;
+const FOUR_DIGITS = /^\d{4}$/;
+
+/** How people sign, and their signatures. */
+export function signatureRoutes(service: Service) {
+  const router = Router();
+
+  router.get('/ui/accounts/:id/signature/config', (request, response) => {
+    const employee = findOwn(service, request);
+    const { first_name, last_name } = employee;
+    response.json({
+      signature: settingsOf(employee).signing_method,
+      ...{ first_name, last_name, full_name: nameOfEmployee(employee) },
+    });
+  });
+
+  router.post('/ui/accounts/:id/signature', (request, response) => {
+    const employee = findOwn(service, request);
+    const signature = String(request.body?.signature ?? '');
+    const isBiometric = request.query.sign_method === 'BIOMETRIC';
+    const method = isBiometric ? 'BIOMETRIC' : settingsOf(employee).signing_method;
+    if (!isRight(method, signature, employee)) throw refuse(WRONG[languageOf(request)]);
+    const token = randomUUID();
+    service.data.signatures.set(token, {
+      account_id: employee.account_id,
+      picture: method === 'WET' ? signature : undefined,
+    });
+    response.json({ token, ttl: TTL });
+  });
+
+  router.post('/ui/docusign/envelopes', (request, response) => {
+    const id = randomUUID();
+    service.data.envelopes.set(id, Number(request.body?.linked_object?.id));
+    const site = `${request.protocol}://${request.get('host')}/sandbox/signing`;
+    response.status(201).json({
+      id,
+      integration_key: 'sandbox',
+      linked_object: { is_locked: false },
+      recipient: { id: '1' },
+      _links: { embed_signing: `${site}/document`, js_bundle: site },
+    });
+  });
+  router.post('/ui/docusign/envelopes/:id/recipients/:recipient/callback', (request, response) => {
+    if (!service.data.envelopes.has(request.params.id)) {
+      throw notFound(`The envelope ${request.params.id}`);
+    }
+    response.json({ event_type: request.body?.event_type });
+  });
+  return router;
+}
+
+/** The signature that came with a request. It serves once. */
+export function takeSignature({ data }: Service, request: Request, account_id: number) {
+  const token = request.get('x-signature') ?? '';
+  const signature = data.signatures.get(token);
+  data.signatures.delete(token);
+  if (signature?.account_id === account_id) return signature;
+  throw fail(403, 'NOT_SIGNED', 'Send a fresh signature in "x-signature".');
+}
+
+function findOwn(service: Service, request: Request) {
+  const employee = getSignedIn(service, request);
+  if (employee.account_id === Number(request.params.id)) return employee;
+  throw notFound(`The account ${request.params.id}`);
+}
+
+/** Any password will do, but "wrong". */
+function isRight(method: string, signature: string, employee: Employee) {
+  if (method === 'NAME_ENTRY') return signature.trim() === nameOfEmployee(employee);
+  if (method.startsWith('LAST_4')) return FOUR_DIGITS.test(signature) && signature !== '0000';
+  return signature.trim() !== '' && signature !== 'wrong';
+}
+
+const WRONG = text(
+  'That isn’t right. Check it, and try again.',
+  'Das stimmt nicht. Bitte prüfen Sie Ihre Eingabe.',
+  'Ce n’est pas correct. Vérifiez votre saisie.',
+);

@@ -1,0 +1,35 @@
+import type {
+  CustomFormField,
+  CustomFormPage,
+} from '../../../../ui/platform/forms/customForms/customFormTypes';
+import { getSignFieldAccess } from '../../../../ui/platform/forms/customForms/fieldStyles';
+
+export const isSignature = ({ type }: CustomFormField) => type === 'SIGN';
+
+/** A tap is all that these need. */
+export const isChoice = ({ type }: CustomFormField) =>
+  type === 'CHECKBOX' || type === 'RADIO_BUTTON';
+
+/** Opens the boxes for signatures once what they cover is filled in. */
+export const lockSignatures = (pages: CustomFormPage[]) =>
+  pages.map((page) => ({
+    ...page,
+    fields: page.fields.map((field) => {
+      if (!isSignature(field)) return field;
+      const _access = getSignFieldAccess(pages, field);
+      return { ...field, _access, disabled: _access?.edit === false };
+    }),
+  }));
+
+/** What has to be filled in before the form can be signed; of a group, its first button. */
+export function findOpenFields(pages: readonly CustomFormPage[]) {
+  const names = new Set<string | undefined>();
+  return pages.flatMap(({ number, fields }) =>
+    fields.flatMap((field) => {
+      const isOpen = field.required && !isSignature(field) && (field.value ?? '') === '';
+      if (!isOpen || names.has(field.name)) return [];
+      names.add(field.name);
+      return { page: number, field };
+    }),
+  );
+}

@@ -1,0 +1,4 @@
+import { FormsPage } from '../pages/forms/FormsPage';
+import { sitePage } from './sitePage';
+
+export const forms = sitePage(<FormsPage />);

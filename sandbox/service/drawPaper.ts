@@ -27,6 +27,8 @@ function drawBox({ type, label = '', print = label, required, position, size }: 
   const name = isMark
     ? write(x + width + 8, y + height - 4, print)
     : write(x, y - 8, print && required ? `${print} *` : print);
+  // A mark covers its own line, and a field lies within it.
+  const gap = isMark ? -0.75 : 0.5;
   const round = type === 'RADIO_BUTTON' ? ` rx="${width}"` : '';
-  return `${name}<rect x="${x - 0.5}" y="${y - 0.5}" width="${width + 1}" height="${height + 1}"${round} fill="#fff" stroke="#555"/>`;
+  return `${name}<rect x="${x - gap}" y="${y - gap}" width="${width + 2 * gap}" height="${height + 2 * gap}"${round} fill="#fff" stroke="#555"/>`;
 }

@@ -1,7 +1,8 @@
 import { CustomFormModel } from '../../../ui/platform/forms/customForms/CustomFormModel';
 import type {
   CustomForm,
-  CustomFormPage,
+  CustomFormField,
+  CustomFormValue,
   ServerForm,
 } from '../../../ui/platform/forms/customForms/customFormTypes';
 import { quietService, read, siteService } from './siteService';
@@ -15,11 +16,21 @@ const readAnew = () => read<ServerForm>(`${PATH}/1`, SAMPLE);
 /** The one scanned form that waits for the person. */
 export const loadForm = async (): Promise<CustomForm> => toForm(await readAnew());
 
-/** Saves a page as it is filled in now. */
-export async function savePage(form: CustomForm, page: CustomFormPage) {
+/** Puts a value on a page, and saves that. The buttons of a group have one value. */
+export async function savePage(
+  { id, pages }: CustomForm,
+  number: number,
+  field: CustomFormField,
+  value: CustomFormValue,
+) {
+  const isMeant = (other: CustomFormField) =>
+    other.id === field.id || (field.type === 'RADIO_BUTTON' && other.name === field.name);
+  const fields = pages
+    .find((page) => page.number === number)
+    ?.fields.map((other) => (isMeant(other) ? { ...other, value } : other));
   const saving = quietService.put(
-    `${PATH}/${form.id}/pages/${page.number}`,
-    CustomFormModel.buildPageData(page),
+    `${PATH}/${id}/pages/${number}`,
+    CustomFormModel.buildPageData({ number, fields: fields ?? [] }),
   );
   const isSaved = () => true;
   return toForm(

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { createTaskQueue } from '../../../../ui/platform/core/async/createTaskQueue';
 import type {
   CustomForm,
   CustomFormField,
@@ -29,18 +30,20 @@ export function ScannedForm({ form: loaded }: { form: CustomForm }) {
   const open = findOpenFields(pages);
 
   /** Puts a value on paper, and saves the page. */
-  const change = async (field: CustomFormField, value: CustomFormValue) => {
-    if (!page) return;
-    const isMeant = ({ id, type, name }: CustomFormField) =>
-      id === field.id || (isChoice(field) && type === field.type && name === field.name);
-    const fields = page.fields.map((other) => (isMeant(other) ? { ...other, value } : other));
+  const newest = useRef(form);
+  const [saveInTurn] = useState(createTaskQueue);
+  const take = (saved: CustomForm) => {
+    newest.current = saved;
+    setForm(saved);
+  };
+  const change = (field: CustomFormField, value: CustomFormValue) => {
     setFailure([]);
-    setForm(await savePage(form, { ...page, fields }));
+    return saveInTurn(async () => take(await savePage(newest.current, number, field, value)));
   };
   const handleField = (field?: CustomFormField) => {
     setHighlighted(undefined);
     if (!field || field.disabled) return;
-    if (isSignature(field)) return openSignature(form, field, setForm);
+    if (isSignature(field)) return openSignature(form, field, take);
     if (isChoice(field)) {
       const value = field.type === 'RADIO_BUTTON' ? field.id : !field.value;
       change(field, value).catch((error) => setFailure(explainFailure(error)));

@@ -51,7 +51,7 @@ export function createEntry(items: readonly AddEntryItem[], countryId?: string):
     entryType: cell(ACCOUNT_TYPE.CHECKING, true, {
       options: [
         option(ACCOUNT_TYPE.CHECKING, isCanada ? 'core.chequing' : 'core.checking'),
-        option(ACCOUNT_TYPE.SAVING, 'core.saving'),
+        option(ACCOUNT_TYPE.SAVING, 'core.savings'),
       ],
     }),
     receivingName: cell('', true),

@@ -23,7 +23,7 @@ export const texts = addTexts({
     manual: 'manual',
     pleaseFillRequired: '{fieldLabel} is required.',
     receivingName: 'Name on the account',
-    saving: 'Savings',
+    savings: 'Savings',
     type: 'Type',
     vendorLookupTitle: 'vendor',
   },

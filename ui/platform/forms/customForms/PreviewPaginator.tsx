@@ -63,6 +63,7 @@ export function PaginationContent({ pages, selectedIndex, onPageSelect, errors }
                 isWrong && 'has-error',
               )}
               label={localize('hr.page', [number])}
+              ariaLabel={isWrong ? localize('hr.pageWithErrors', [number]) : undefined}
               trackingId={PREVIEW_TRACKING_IDS.PAGE}
               onClick={() => onPageSelect?.(number)}
             />

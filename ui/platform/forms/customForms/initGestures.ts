@@ -30,28 +30,41 @@ export function initGestures(element: HTMLElement, gestures: Gestures) {
 }
 
 function listenToTaps(element: HTMLElement, gestures: Gestures, signal: AbortSignal) {
-  let waiting: { timer: ReturnType<typeof setTimeout>; point: Point } | undefined;
+  let waiting: (Tap & { timer: ReturnType<typeof setTimeout> }) | undefined;
   const cancel = () => {
     clearTimeout(waiting?.timer);
     waiting = undefined;
+  };
+  const finish = () => {
+    const target = waiting?.target;
+    cancel();
+    if (target) gestures.onTap(target);
   };
   const handleClick = (event: MouseEvent) => {
     const target = event.target as Element;
     // Keys and screen readers press once.
     if (event.detail === 0) return gestures.onTap(target);
     const point = { x: event.clientX, y: event.clientY };
-    const isSecond = waiting && getDistance(waiting.point, point) <= TAP_DISTANCE;
-    cancel();
-    if (isSecond) return gestures.onDoubleTap(point);
-    const timer = setTimeout(() => {
-      waiting = undefined;
-      gestures.onTap(target);
-    }, DOUBLE_TAP);
-    waiting = { timer, point };
+    if (waiting && isSamePlace(waiting, { point, target })) {
+      cancel();
+      return gestures.onDoubleTap(point);
+    }
+    finish();
+    waiting = { timer: setTimeout(finish, DOUBLE_TAP), point, target };
   };
   element.addEventListener('click', handleClick, { signal });
   return { cancel };
 }
+
+interface Tap {
+  point: Point;
+  target: Element;
+}
+
+/** Who taps one button after another means each of them. */
+const isSamePlace = (a: Tap, b: Tap) =>
+  a.target.closest('button') === b.target.closest('button') &&
+  getDistance(a.point, b.point) <= TAP_DISTANCE;
 
 function listenToPinches(element: HTMLElement, gestures: Gestures, signal: AbortSignal) {
   let start: number | undefined;

@@ -13,6 +13,7 @@ export const texts = addTexts({
   },
   hr: {
     page: 'Page {0}',
+    pageWithErrors: 'Page {0}, with errors',
     reset: 'Whole page',
     signed: 'Signed',
     ticked: 'Ticked',

@@ -36,7 +36,7 @@ export function SignatureEntry({
       {type === 'WET' ? (
         <WetSignatureControl
           name={fieldName}
-          label={fieldLabel}
+          label={capitalize(fieldLabel)}
           required
           value={signature}
           onChange={onChange}

@@ -25,7 +25,7 @@ export const texts = addTexts({
     faceIdSignLockedTitle: 'Face ID is locked. Unlock your phone with its code first.',
     fingerprintsInvalidated:
       'The fingerprints on this phone have changed. Sign in another way, then set this up again.',
-    fullName: 'full name',
+    fullName: 'Full name',
     iAgree: 'I agree',
     nameEntry: 'full name',
     nameEntryForSign: 'Sign with your name',
@@ -47,7 +47,7 @@ export const texts = addTexts({
     primaryNationalIdLast4ForSign: 'Sign with the end of your national ID number',
     retrievingSignatureSettings: 'One moment',
     retrievingSignatureSettingsError: 'We couldn’t find out how you sign.',
-    retryLimitExceededMessage: 'Your phone doesn’t ask again for now. Sign in another way.',
+    retryLimitExceededMessage: 'Try again in a few minutes.',
     retryLimitExceededTitle: 'Too many tries',
     signFailed: 'Not signed',
     signature: 'signature',

@@ -40,6 +40,7 @@ export default defineConfig({
             'marked',
             'mermaid',
             'cropperjs',
+            'signature_pad',
             'qrcode.react',
             'nanostores',
             '@nanostores/react',

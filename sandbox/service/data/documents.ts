@@ -14,6 +14,8 @@ export interface StoredDocument {
   description?: string;
   document_type?: { id: number };
   file_date?: string;
+  /** What its preview is like, where that isn't its text. */
+  preview?: 'locked' | 'styled' | 'pages';
   /** Absent until it has been sent. */
   content?: { type: string; data: Buffer };
 }
@@ -24,6 +26,9 @@ export function createDocuments(): StoredDocument[] {
     createDocument(1, 'EMPLOYEE_CONTRACT', 'Contract.txt', 'You work. We pay.\n', 0),
     createDocument(2, 'GENERAL', 'Crane license, 50% <copy>.txt', 'Cranes up to 60 t\n', 1001),
     createDocument(3, 'GENERAL', 'Übersicht #4.txt', 'Kräne & Züge\n', 1001),
+    { ...createDocument(4, 'PREVIEW', 'Salaries.docx', 'x', 0), preview: 'locked' },
+    { ...createDocument(5, 'PREVIEW', 'House rules.docx', 'x', 0), preview: 'styled' },
+    { ...createDocument(6, 'PREVIEW', 'Crane manual.pdf', 'x', 0), preview: 'pages' },
   ];
 }
 
@@ -31,7 +36,7 @@ function createDocument(id: number, type: string, file_name: string, text: strin
   const data = Buffer.from(text);
   return {
     ...{ id, company_id: HALDEN, owner, linked_id: '1001', type, file_name },
-    display_name: file_name.replace('.txt', ''),
+    display_name: file_name.replace(/\.\w+$/, ''),
     file_size: data.length,
     content: { type: 'text/plain; charset=utf-8', data },
   };

@@ -7,7 +7,7 @@ import { checkSession } from './checkSession';
 const IDS = '/v2/companies/:companyId/ids';
 const LARGEST = 5_000_000;
 
-function findDocument(service: Service, request: Request) {
+export function findDocument(service: Service, request: Request) {
   const { company_id } = service.sessions.require(request);
   const document = service.data.documents.find(({ id }) => id === Number(request.params.id));
   if (document?.company_id !== company_id) throw notFound(`The document ${request.params.id}`);

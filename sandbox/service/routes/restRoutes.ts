@@ -28,6 +28,7 @@ import { paymentRoutes } from './paymentRoutes';
 import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
+import { previewRoutes } from './previewRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
 import { screenRoutes } from './screenRoutes';
@@ -79,6 +80,7 @@ export function restRoutes(service: Service) {
   router.use(phoneRoutes(service));
   router.use(photoRoutes(service));
   router.use(documentRoutes(service));
+  router.use(previewRoutes(service));
   router.use(customFormRoutes(service));
   router.use(signatureRoutes(service));
   router.use(noteRoutes(service));

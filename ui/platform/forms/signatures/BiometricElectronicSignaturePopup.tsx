@@ -58,7 +58,7 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
     () => loadSigningMethod(signatureContext, objectId),
     [signatureContext, objectId],
   );
-  const { data: method, isLoading, isError, refresh } = useAsync(load);
+  const { data: method, isLoading, error: failure, refresh } = useAsync(load);
   const [signature, setSignature] = useState<string | null>('');
   const [isValid, setIsValid] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
@@ -135,8 +135,7 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
   return (
     <SignaturePopupFrame
       {...props}
-      {...{ isLoading }}
-      isFailed={isError}
+      {...{ isLoading, failure }}
       onRetry={() => refresh().catch(() => {})}
       onAccept={handleAccept}
       onCancel={handleCancel}

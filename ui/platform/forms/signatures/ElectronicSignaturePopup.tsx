@@ -32,7 +32,7 @@ export function ElectronicSignaturePopup({
   close,
   ...texts
 }: ElectronicSignaturePopupProps) {
-  const { data: config, isLoading, isError, refresh } = useAsync(loadConfig);
+  const { data: config, isLoading, error: failure, refresh } = useAsync(loadConfig);
   const [signature, setSignature] = useState('');
   const { errors, isDisplayErrors, body, sign } = useSigning((answer) => {
     close?.();
@@ -45,8 +45,7 @@ export function ElectronicSignaturePopup({
   return (
     <SignaturePopupFrame
       {...texts}
-      {...{ isLoading }}
-      isFailed={isError}
+      {...{ isLoading, failure }}
       onRetry={() => refresh().catch(() => {})}
       onAccept={handleAccept}
       onCancel={() => {

@@ -8,6 +8,7 @@ import { Modal } from '../../components/modals/Modal';
 import type { PopupBodyMethods } from '../../components/popups/PopupBody';
 import { POPUP_WIDTH, PopupWrapper } from '../../components/popups/PopupWrapper';
 import { classNames } from '../../core/dom/domUtils';
+import { readReasons } from '../../core/http/listReasons';
 import { SIGNATURE_POPUP_DEFAULTS } from './signaturePopupParts';
 import { E_SIGN_PROGRESS_BAR } from './useSigning';
 import './SignaturePopup.css';
@@ -28,7 +29,8 @@ export interface SignaturePopupTexts {
 interface SignaturePopupFrameProps extends SignaturePopupTexts {
   /** How the person signs is being asked for. */
   isLoading: boolean;
-  isFailed: boolean;
+  /** Why that isn't known. */
+  failure?: unknown;
   onRetry: () => void;
   onAccept: () => void;
   onCancel: () => void;
@@ -46,7 +48,7 @@ export function SignaturePopupFrame({
   cancelBtnLabel = SIGNATURE_POPUP_DEFAULTS.cancelBtnLabel,
   isCancelButtonPrimary = false,
   isLoading,
-  isFailed,
+  failure,
   onRetry,
   onAccept,
   onCancel,
@@ -65,12 +67,12 @@ export function SignaturePopupFrame({
       <PopupWrapper.Header title={title} />
       <PopupWrapper.Body ref={bodyRef}>
         {isLoading && <Spinner />}
-        {isFailed && !isLoading && (
-          <FailureNotice buttons={retry}>
-            {localize('core.retrievingSignatureSettingsError')}
+        {failure !== undefined && !isLoading && (
+          <FailureNotice title={localize('core.retrievingSignatureSettingsError')} buttons={retry}>
+            {readReasons(failure).join(' ')}
           </FailureNotice>
         )}
-        {!isLoading && !isFailed && (
+        {!isLoading && failure === undefined && (
           <>
             {children}
             <HtmlContent

@@ -38,7 +38,11 @@ class SignatureServiceClass extends DataService {
     ...object
   }: SignedObject & { aid?: string | number } = {}) {
     const path = `/ui/accounts/${encodeURIComponent(aid ?? '')}/signature/config`;
-    const answer = await this.read<SignatureConfigAnswer>(path, undefined, toHeaders(object));
+    // Whoever asks tells in its own place why it doesn't know.
+    const options = { isReturnErrors: true, canShowOfflineModal: false };
+    const answer = await this.read<SignatureConfigAnswer>(
+      ...[path, undefined, toHeaders(object), options],
+    );
     return SignatureConfigTransformer.signatureConfig(answer);
   }
 

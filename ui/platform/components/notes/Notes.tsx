@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, useRef } from 'react';
 import type { RequestOptions } from '../../core/http/requestTypes';
+import { capitalize } from '../../core/text/stringUtils';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { hasActionLink, LINK_ACTION_IDS, LinksActionExecutor } from './linkActions';
 import { NotesButton } from './NotesButton';
@@ -48,7 +49,7 @@ export function Notes({
 
   const counters = linksModel?._counters as Record<string, number> | undefined;
   const count = counters?.notes;
-  const title = localize('core.notes');
+  const title = capitalize(localize('core.notes'));
   const changeCount = (change: number) => {
     if (notesCount.current !== undefined) notesCount.current += change;
   };

@@ -3,6 +3,7 @@ import { HtmlContent } from '../../components/display/HtmlContent';
 import { TextInput } from '../../components/formControls/inputs/TextInput';
 import type { ShownInPopup } from '../../components/popups/ViewPopupService';
 import { useAsync } from '../../core/react/hooks/useAsync';
+import { capitalize } from '../../core/text/stringUtils';
 import { SignaturePopupFrame, type SignaturePopupTexts } from './SignaturePopupFrame';
 import { SignatureService, type SigningAnswer } from './SignatureService';
 import { PopupMessageBlock, SIGNATURE_POPUP_DEFAULTS } from './signaturePopupParts';
@@ -68,7 +69,7 @@ export function ElectronicSignaturePopup({
           id="signature"
           type={config?.fieldType ?? 'text'}
           name={config?.fieldName}
-          label={config?.fieldLabel}
+          label={capitalize(config?.fieldLabel)}
           maxlength={config?.maxLength}
           required
           error={errors.length > 0}

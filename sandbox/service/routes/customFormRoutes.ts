@@ -1,12 +1,10 @@
 import { type Request, Router } from 'express';
-import { now } from '../clock';
 import { craneForm, createFilledForm, type PaperField } from '../data/customForms';
-import { nameOfEmployee } from '../data/employees';
 import { drawPaper } from '../drawPaper';
 import { getSignedIn } from '../people';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
-import { takeSignature } from './signatureRoutes';
+import { signField, takeSignature } from './signatureRoutes';
 
 const FORM = '/ui/forms/custom/:form';
 
@@ -69,16 +67,10 @@ export function customFormRoutes(service: Service) {
     response.json(describe(request));
   });
   router.put(`${FORM}/actions/sign/:field`, (request, response) => {
-    const filled = findFilled(request);
+    findFilled(request);
     const employee = getSignedIn(service, request);
-    const signature = takeSignature(service, request, employee.account_id);
-    const id = Number(request.params.field);
-    filled.values[id] = 1;
-    filled.signatures[id] = {
-      signedBy: nameOfEmployee(employee),
-      signedAt: now().toString(),
-      ...(signature.picture && { signatureImg: signature.picture }),
-    };
+    const { picture } = takeSignature(service, request, employee.account_id);
+    signField(service, employee, Number(request.params.field), picture);
     response.json(describe(request));
   });
   return router;

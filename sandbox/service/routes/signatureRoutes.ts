@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Request, Router } from 'express';
+import { now } from '../clock';
 import { type Employee, nameOfEmployee } from '../data/employees';
 import { languageOf, text } from '../data/languages';
 import { settingsOf } from '../data/users';
@@ -51,12 +52,26 @@ export function signatureRoutes(service: Service) {
     });
   });
   router.post('/ui/docusign/envelopes/:id/recipients/:recipient/callback', (request, response) => {
-    if (!service.data.envelopes.has(request.params.id)) {
-      throw notFound(`The envelope ${request.params.id}`);
+    const field = service.data.envelopes.get(request.params.id);
+    if (field === undefined) throw notFound(`The envelope ${request.params.id}`);
+    if (request.body?.event_type === 'signing_complete') {
+      signField(service, getSignedIn(service, request), field);
     }
     response.json({ event_type: request.body?.event_type });
   });
   return router;
+}
+
+/** Puts a signature into its box on the scanned form. */
+export function signField({ data }: Service, employee: Employee, id: number, picture?: string) {
+  const filled = data.filledForms.get(employee.account_id);
+  if (!filled) throw notFound('The form');
+  filled.values[id] = 1;
+  filled.signatures[id] = {
+    signedBy: nameOfEmployee(employee),
+    signedAt: now().toString(),
+    ...(picture && { signatureImg: picture }),
+  };
 }
 
 /** The signature that came with a request. It serves once. */

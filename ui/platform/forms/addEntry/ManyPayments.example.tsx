@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { measureTyping } from '../../components/formControls/measureTyping.example';
+import { AddEntryGroupContainer } from './AddEntryGroupContainer';
+import type { AddEntryItem } from './addEntryTypes';
+import { changeType } from './changeEntry';
+import { createEntry } from './createEntry';
+
+export function FiftyPayments() {
+  const [value, setValue] = useState<readonly AddEntryItem[]>(() =>
+    Array.from({ length: 50 }, (_, index) =>
+      changeType(createEntry([], 'USA'), String((index % 4) + 1)),
+    ),
+  );
+  return <AddEntryGroupContainer name="many" fieldModel={{ value }} onChange={setValue} />;
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    'A key among 50 payment entries': () =>
+      measureTyping('25_many_bank_account_receiving_name', 'Crane & Hoist Ltd.'),
+  },
+});

@@ -9,7 +9,7 @@ export interface Note {
 }
 
 /** What colleagues have noted on a person. */
-export const createNotes = (): Note[] => [
+const createNotes = (): Note[] => [
   {
     id: 1,
     text: 'Knows the old cranes best: ask before one is sold.',
@@ -32,3 +32,10 @@ export const createNotes = (): Note[] => [
     author: 1001,
   },
 ];
+
+/** By account; they are made when they are first asked for. */
+export function notesOf(all: Map<number, Note[]>, accountId: number) {
+  const notes = all.get(accountId) ?? createNotes();
+  all.set(accountId, notes);
+  return notes;
+}

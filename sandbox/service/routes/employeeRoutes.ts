@@ -1,6 +1,7 @@
 import { type Request, Router } from 'express';
 import type { Employee } from '../data/employees';
 import { languageOf, type Text } from '../data/languages';
+import { notesOf } from '../data/notes';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { selectRows } from '../lists';
@@ -54,7 +55,18 @@ export function employeeRoutes(service: Service) {
   });
 
   router.get('/ui/employees/:id', (request, response) => {
-    response.json(toEmployeeRecord(readVisible(service, request)));
+    const employee = readVisible(service, request);
+    const path = `/ui/employees/${employee.account_id}/notes`;
+    const notes = { notes: path, add_note: path };
+    response.json({
+      ...toEmployeeRecord(employee),
+      ...(mayReadNotes(getSignedIn(service, request), employee.account_id) && {
+        links: {
+          ...notes,
+          _counters: { notes: notesOf(service.data.notes, employee.account_id).length },
+        },
+      }),
+    });
   });
 
   router.put('/ui/employees/:id', (request, response) => {
@@ -87,6 +99,9 @@ export function employeeRoutes(service: Service) {
   });
   return router;
 }
+
+export const mayReadNotes = (reader: Employee, accountId: number) =>
+  settingsOf(reader).isManager && reader.account_id !== accountId;
 
 /** The employee that the address names: the person themselves, or one of the session's company. */
 export function readVisible(service: Service, request: Request) {

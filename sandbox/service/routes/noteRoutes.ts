@@ -2,22 +2,23 @@ import { type Request, Router } from 'express';
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
 import { languageOf, text } from '../data/languages';
-import { createNotes } from '../data/notes';
+import { notesOf } from '../data/notes';
 import { getSignedIn } from '../people';
 import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
-import { readVisible } from './employeeRoutes';
+import { mayReadNotes, readVisible } from './employeeRoutes';
 
 const NOTES = '/ui/employees/:id/notes';
 
 /** What is noted on people. */
 export function noteRoutes(service: Service) {
   const router = Router();
+  /** For managers; nobody reads what is noted on them. */
   const readNotes = (request: Request) => {
     const { account_id } = readVisible(service, request);
-    const own = service.data.notes.get(account_id) ?? createNotes();
-    service.data.notes.set(account_id, own);
-    return own;
+    const reader = getSignedIn(service, request);
+    if (mayReadNotes(reader, account_id)) return notesOf(service.data.notes, account_id);
+    throw fail(403, 'NOT_FOR_YOU', 'Managers read what is noted on others.');
   };
 
   router

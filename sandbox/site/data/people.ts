@@ -1,3 +1,4 @@
+import type { LinksModel } from '../../../ui/platform/components/notes/notesSlot';
 import { QueryKeySet } from '../../../ui/platform/core/navigation/keySets/QueryKeySet';
 import { holds } from './holds';
 import type { Sample } from './isLike';
@@ -22,6 +23,8 @@ export interface Person {
   default_job: { display_name: string };
   status: { terminated: boolean };
   _links: { photo_href?: string };
+  /** What whoever reads it may do with the record. */
+  links?: LinksModel;
 }
 
 export interface PeopleQuery {

@@ -2,6 +2,8 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { Notes } from '../../../../ui/platform/components/notes/Notes';
+import type { LinksModel } from '../../../../ui/platform/components/notes/notesSlot';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { NavigationModel } from '../../../../ui/platform/core/navigation/NavigationModel';
@@ -11,6 +13,7 @@ import { loadPerson, type Person } from '../../data/people';
 import { useStored } from '../../parts/useStored';
 import { PersonWorkspace } from './PersonWorkspace';
 import '../../layout/texts';
+import './PersonPage.css';
 import './texts';
 
 const { Header, MiniSubHeader, Content, Footer } = PageLayout;
@@ -21,6 +24,7 @@ export function PersonPage() {
   const [load] = useState(() => () => loadPerson(accountId));
   const stored = useStored(load);
   const [timeOffRequests, setTimeOffRequests] = useState(0);
+  const [noteLinks, setNoteLinks] = useState<LinksModel>();
   const person = stored.data;
   const actions = drawActions(person);
   const links = {
@@ -37,11 +41,14 @@ export function PersonPage() {
       <Header
         title={localize('site.personalFile')}
         renderCustomContent={() => (
-          <Header.EmployeeQuickLinks
-            {...links}
-            employeeId={person?.employee_id}
-            userPictureSize="medium"
-          />
+          <div className="site-person-head">
+            <Header.EmployeeQuickLinks
+              {...links}
+              employeeId={person?.employee_id}
+              userPictureSize="medium"
+            />
+            <Notes linksModel={noteLinks ?? person?.links} onChangeLinksModel={setNoteLinks} />
+          </div>
         )}
       >
         <Header.HeaderActions buttons={actions} />

@@ -18,6 +18,7 @@ import type { Stored } from '../../parts/useStored';
 import { VisitedPeople } from '../people/VisitedPeople';
 import { ContactForm } from '../profile/ContactForm';
 import { ContactList } from './ContactList';
+import { DocumentsSection } from './DocumentsSection';
 import { JobSection } from './JobSection';
 import { TimeOffSection } from './TimeOffSection';
 import './texts';
@@ -76,6 +77,7 @@ export function PersonWorkspace({
             name: 'timeOff',
             content: <TimeOffSection key={timeOffRequests} accountId={accountId} />,
           },
+          { name: 'documents', content: <DocumentsSection accountId={accountId} /> },
         ]
       : []),
   ];

@@ -65,7 +65,9 @@ test('a choice of language reaches the user’s record', async () => {
   const browser = await TestBrowser.signIn();
   expect((await browser.call('PUT', '/ui/settings/me', { locale: 'xx-XX' })).status).toBe(400);
   await browser.call('PUT', '/ui/settings/me', { locale: 'fr-FR' });
-  expect(await browser.get('/ui/settings/me')).toEqual({ locale: 'fr-FR', first_week_day: 'SUN' });
+  expect(await browser.get('/ui/settings/me')).toEqual({
+    ...{ locale: 'fr-FR', first_week_day: 'SUN', signing_method: 'WET' },
+  });
   expect((await browser.get('/ui/bootstrap/me')).locale.id).toBe('fr-FR');
 });
 

@@ -8,7 +8,7 @@ import { PreferencesPage } from './PreferencesPage';
 test('a choice counts as unsaved until the service has taken it', async () => {
   const requests = fakeService(({ method }) =>
     method === 'GET'
-      ? Response.json({ locale: 'en-US', first_week_day: 'MON' })
+      ? Response.json({ locale: 'en-US', first_week_day: 'MON', signing_method: 'WET' })
       : new Promise<Response>(() => {}),
   );
   await render(<PreferencesPage />);

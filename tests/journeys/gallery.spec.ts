@@ -81,6 +81,8 @@ for (const [example, ...buttons] of [
   ['EmployeeLookupInput', 'Browse', 'Selected (8)'],
   ['AdvancedFilter', 'Edit the filter'],
   ['Expressions', 'Change the expression'],
+  ['Signatures', 'Sign'],
+  ['Previews', 'Preview'],
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);

@@ -73,11 +73,11 @@ export function PersonWorkspace({
     { name: 'job', content: <JobSection accountId={accountId} /> },
     ...(canEdit
       ? [
+          { name: 'documents', content: <DocumentsSection accountId={accountId} /> },
           {
             name: 'timeOff',
             content: <TimeOffSection key={timeOffRequests} accountId={accountId} />,
           },
-          { name: 'documents', content: <DocumentsSection accountId={accountId} /> },
         ]
       : []),
   ];

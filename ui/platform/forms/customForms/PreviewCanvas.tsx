@@ -5,6 +5,7 @@ import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { Device } from '../../core/shell/Device';
 import type { CustomFormField, PageSize } from './customFormTypes';
 import { initGestures } from './initGestures';
@@ -58,6 +59,7 @@ export function PreviewCanvas({
   onMeasure,
 }: PreviewCanvasProps) {
   const { scale } = zoom;
+  const backgroundModifiers = useBackgroundModifiers();
   const pictures = usePictures(imageUrl, isWaitForContentLoaded);
   const isLoading = pictures.isSlow;
 
@@ -95,6 +97,7 @@ export function PreviewCanvas({
       className={classNames(
         'c-preview-container no-swipe no-swipe-ignore-h-scroll',
         Device.mobile && 'm-mobile',
+        backgroundModifiers,
       )}
     >
       <div

@@ -52,7 +52,7 @@ export const PreviewField = memo(function PreviewField({
     <>
       {room ? <Label field={field} size={room} /> : isButton && <HiddenName field={field} />}
       <span className="c-preview-field__cell">
-        <PreviewFieldValue field={field} {...box} {...container} />
+        <PreviewFieldValue {...{ field, isButton }} {...box} {...container} />
       </span>
     </>
   );
@@ -89,12 +89,14 @@ const HiddenName = ({ field: { tooltip, name } }: { field: CustomFormField }) =>
 
 interface PreviewFieldValueProps extends PageSize {
   field: CustomFormField;
+  isButton?: boolean;
   isMobileOnlyContainer?: boolean;
   isDisabled?: boolean;
 }
 
 export function PreviewFieldValue({
   field,
+  isButton = false,
   width,
   height,
   isMobileOnlyContainer,
@@ -115,8 +117,8 @@ export function PreviewFieldValue({
         hasTooltip && 'm-with-tooltip',
       )}
       style={style}
-      // A press is meant for the field, not for what explains it.
-      onClick={endForComponents}
+      // A press is meant for the button, not for what explains it.
+      onClick={isButton ? endForComponents : undefined}
       aria-description={hasTooltip ? field.tooltip : undefined}
     >
       <CellFactory field={field} />
@@ -124,7 +126,7 @@ export function PreviewFieldValue({
   );
   if (!hasTooltip) return value;
   return (
-    <Tooltip text={field.tooltip} isTabbable={false}>
+    <Tooltip text={field.tooltip} isTabbable={!isButton} isLongPress={isButton}>
       {value}
     </Tooltip>
   );

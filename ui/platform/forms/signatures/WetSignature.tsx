@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, useId, useRef } from 'react';
 import { SimpleLink } from '../../components/links/SimpleLink';
 import { classNames } from '../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { PAD_HEIGHT, useSignaturePad } from './useSignaturePad';
 import './WetSignature.css';
 import './texts';
@@ -31,7 +32,10 @@ export function WetSignature({
     onChange: (picture) => onChange?.(picture),
   });
   return (
-    <div className="c-signature-canvas-wrapper" ref={wrapper}>
+    <div
+      className={classNames('c-signature-canvas-wrapper', useBackgroundModifiers())}
+      ref={wrapper}
+    >
       <span id={labelId} className="label fld-required">
         {label}
       </span>

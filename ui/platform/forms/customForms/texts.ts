@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { tryAgain: 'Try again' },
   core: {
     browseAndSelect: 'Browse and select',
-    documentPreviewError: 'This page can’t be shown.',
+    documentPreviewError: 'This can’t be shown.',
     nextPage: 'Next page',
     page: 'Page',
     pageNofM: '{0} of {1}',

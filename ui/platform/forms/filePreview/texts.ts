@@ -3,7 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   actions: { close: 'Close', tryAgain: 'Try again' },
   core: {
-    documentPreviewError: 'This page can’t be shown.',
+    documentPreviewError: 'This can’t be shown.',
     download: 'Download',
     noDataToDisplay: 'No data to display',
     passwordProtectedError: 'This document is protected with a password. Download it to open it.',

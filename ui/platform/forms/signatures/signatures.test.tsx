@@ -222,6 +222,15 @@ test('a drawing keeps its shape when the phone is turned, and is sent without it
   await page.getByText('Clear').click();
   expect(values).toEqual([expect.any(String), null]);
   expect(measureDrawing().width).toBeLessThan(0);
+
+  // Who comes back to the field finds what they drew.
+  document.body.replaceChildren();
+  await render(<WetSignature label="Signature" value={values[0]} />);
+  await vi.waitFor(() => expect(measureDrawing().width).toBeGreaterThan(300));
+  expect(measureDrawing().height / measureDrawing().width).toBeCloseTo(
+    narrow.height / narrow.width,
+    1,
+  );
   await page.viewport(1280, 800);
 });
 

@@ -42,8 +42,10 @@ export function useSignaturePad({ wrapper, canvas, value, onChange }: SignatureP
       const strokes = fitStrokes(signaturePad.toData(), width);
       resize(surface, width);
       signaturePad.clear();
-      if (given.current) drawPicture(signaturePad, given.current, width);
       signaturePad.fromData(strokes, { clear: false });
+      const picture = given.current;
+      const isWanted = () => given.current === picture && drawnWidth === width;
+      if (picture) drawPicture(signaturePad, picture, width, isWanted);
     });
     observer.observe(place);
     return () => {
@@ -84,11 +86,18 @@ function fitStrokes(strokes: readonly PointGroup[], width: number) {
 }
 
 /** Shows a signature that was drawn before, as large as it was and in the middle. */
-async function drawPicture(pad: SignaturePad, value: string, room: number) {
+async function drawPicture(
+  pad: SignaturePad,
+  value: string,
+  room: number,
+  isWanted: () => boolean,
+) {
   const address = `data:image/png;base64,${value}`;
   const picture = new Image();
   picture.src = address;
   await picture.decode();
+  // The pad may have been cleared, or be of another size by now.
+  if (!isWanted()) return;
   const ratio = window.devicePixelRatio || 1;
   const factor = Math.min(
     1 / ratio,
@@ -96,11 +105,9 @@ async function drawPicture(pad: SignaturePad, value: string, room: number) {
     (PAD_HEIGHT - 2 * MARGIN) / picture.height,
   );
   const [width, height] = [picture.width * factor, picture.height * factor];
-  const strokes = pad.toData();
   await pad.fromDataURL(address, {
     ...{ ratio, width, height },
     xOffset: (room - width) / 2,
     yOffset: (PAD_HEIGHT - height) / 2,
   });
-  pad.fromData(strokes, { clear: false });
 }

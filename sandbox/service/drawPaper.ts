@@ -1,8 +1,8 @@
-import { escapeMarkup } from '../../ui/platform/core/text/escapeMarkup';
+import { escapeText } from '../../ui/platform/core/text/escapeText';
 import type { PaperField, PaperPage } from './data/customForms';
 
 const write = (x: number, y: number, text: string, style = 'font-size:13px') =>
-  `<text x="${x}" y="${y}" style="${style}">${escapeMarkup(text)}</text>`;
+  `<text x="${x}" y="${y}" style="${style}">${escapeText(text)}</text>`;
 
 /** A page as it comes from the scanner: each box is printed around its field, to the pixel. */
 export const drawPaper = ({ size: { width, height }, title, lines = [], fields }: PaperPage) => `

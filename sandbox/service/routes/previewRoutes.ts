@@ -1,5 +1,5 @@
 import { type Request, Router } from 'express';
-import { escapeMarkup } from '../../../ui/platform/core/text/escapeMarkup';
+import { escapeText } from '../../../ui/platform/core/text/escapeText';
 import type { StoredDocument } from '../data/documents';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
@@ -55,10 +55,10 @@ const STYLED = `
 const toMarkup = ({ preview, content }: StoredDocument) =>
   preview === 'styled'
     ? STYLED
-    : `<p>${escapeMarkup(content?.data.toString()).replaceAll('\n', '<br>')}</p>`;
+    : `<p>${escapeText(content?.data.toString()).replaceAll('\n', '<br>')}</p>`;
 
 const drawPage = ({ display_name }: StoredDocument, number: number) => `
 <svg xmlns="http://www.w3.org/2000/svg" width="${SIZE.width}" height="${SIZE.height}">
   <rect width="100%" height="100%" fill="#fff"/>
-  <text x="60" y="100" font-family="Georgia, serif" font-size="28">${escapeMarkup(display_name)}, ${number}</text>
+  <text x="60" y="100" font-family="Georgia, serif" font-size="28">${escapeText(display_name)}, ${number}</text>
 </svg>`;

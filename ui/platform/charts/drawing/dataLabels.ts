@@ -1,4 +1,4 @@
-import { escapeMarkup } from '../../core/text/escapeMarkup';
+import { escapeText } from '../../core/text/escapeText';
 import type { Chart } from '../Chart';
 import type { DataLabelOptions } from '../ChartOptions';
 import { type ChartModel, getAmount, type PointModel } from '../model/ChartModel';
@@ -23,8 +23,8 @@ export function writeLabel(
       if (format) return formatTemplate(format, { ...point, point, series }, lang);
       const isNamed = ['pie', 'treemap', 'wordcloud'].includes(series.type);
       const amount = getAmount(point);
-      if (isNamed) return escapeMarkup(point.key);
-      return amount === null ? '' : escapeMarkup(writeNumber(amount, lang));
+      if (isNamed) return escapeText(point.key);
+      return amount === null ? '' : escapeText(writeNumber(amount, lang));
     })
     .filter(Boolean)
     .join('<br>');

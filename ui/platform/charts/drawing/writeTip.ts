@@ -1,7 +1,7 @@
 import { getUserDatePattern } from '../../core/dates/dateFormatUtils';
 import { formatPattern } from '../../core/dates/datePatterns';
 import { sanitizeHtml, sanitizeTip } from '../../core/dom/sanitizeHtml';
-import { escapeMarkup } from '../../core/text/escapeMarkup';
+import { escapeText } from '../../core/text/escapeText';
 import type { Chart } from '../Chart';
 import type { TooltipOptions } from '../ChartOptions';
 import { type ChartModel, getAmount, type PointModel, type SeriesModel } from '../model/ChartModel';
@@ -51,7 +51,7 @@ function writeHeader(model: ChartModel, point: PointModel, isShared: boolean) {
     return formatTemplate(headerFormat, { point, series, key: point.key }, model.options.lang);
   }
   const text = isShared || series.xAxis ? writePlace(model, point) : point.key;
-  return text && `<div class="c-chart-tip__title">${escapeMarkup(text)}</div>`;
+  return text && `<div class="c-chart-tip__title">${escapeText(text)}</div>`;
 }
 
 /** Where a point stands: its category, its day, or the name that it has itself. */
@@ -81,7 +81,7 @@ function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
   }
   const parts = listParts(model, point).map(
     ([label, value]) =>
-      `<span class="c-chart-tip__name">${escapeMarkup(label)}</span><b>${escapeMarkup(value)}</b>`,
+      `<span class="c-chart-tip__name">${escapeText(label)}</span><b>${escapeText(value)}</b>`,
   );
   const dot = `<span class="c-chart-tip__dot" style="color:${point.color}">●</span>`;
   return parts

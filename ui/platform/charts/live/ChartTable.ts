@@ -1,4 +1,4 @@
-import { escapeMarkup } from '../../core/text/escapeMarkup';
+import { escapeText } from '../../core/text/escapeText';
 import type { PointModel } from '../model/ChartModel';
 import type { ChartTable as Table } from '../model/listTable';
 
@@ -130,16 +130,16 @@ function readPlace(cell: Element): CellPlace | undefined {
 }
 
 function writeTable({ title, table, write, canPress }: TableContent) {
-  const heads = table.heads.map((head) => `<th scope="col">${escapeMarkup(head)}</th>`);
+  const heads = table.heads.map((head) => `<th scope="col">${escapeText(head)}</th>`);
   const rows = table.rows.map(({ name, cells }, row) => {
     const columns = cells.map(({ point }, column) => {
       const place = `data-cell="${row},${column}" tabindex="${row || column ? -1 : 0}"`;
-      const text = point ? escapeMarkup(write(point)) : '–';
+      const text = point ? escapeText(write(point)) : '–';
       return point && canPress(point)
         ? `<td role="gridcell"><button type="button" ${place}>${text}</button></td>`
         : `<td role="gridcell" ${place}>${text}</td>`;
     });
-    return `<tr><th scope="row">${escapeMarkup(name)}</th>${columns.join('')}</tr>`;
+    return `<tr><th scope="row">${escapeText(name)}</th>${columns.join('')}</tr>`;
   });
-  return `<table role="grid" class="c-chart-table"><caption>${escapeMarkup(title)}</caption><thead><tr>${heads.join('')}</tr></thead><tbody>${rows.join('')}</tbody></table>`;
+  return `<table role="grid" class="c-chart-table"><caption>${escapeText(title)}</caption><thead><tr>${heads.join('')}</tr></thead><tbody>${rows.join('')}</tbody></table>`;
 }

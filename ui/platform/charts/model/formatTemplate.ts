@@ -1,7 +1,7 @@
 import { formatPattern } from '../../core/dates/datePatterns';
 import { formatNumber } from '../../core/numbers/numberFormatUtils';
 import { isNumber, roundToText } from '../../core/numbers/numberUtils';
-import { escapeMarkup } from '../../core/text/escapeMarkup';
+import { escapeText } from '../../core/text/escapeText';
 import type { ChartOptions } from '../ChartOptions';
 import { isRecord } from './values';
 
@@ -24,7 +24,7 @@ export function writeNumber(value: number, signs: NumberSigns, decimals?: number
  */
 export const formatTemplate = (template: string, values: object, signs: NumberSigns) =>
   template.replace(/\{([\w.]+)(?::([^{}]*))?\}/g, (_, path: string, format = '') =>
-    escapeMarkup(writeValue(readPath(values, path), format, signs)),
+    escapeText(writeValue(readPath(values, path), format, signs)),
   );
 
 function readPath(values: object, path: string) {

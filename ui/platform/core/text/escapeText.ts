@@ -1,3 +1,11 @@
-/** A text for markup, in which it reads as it was typed. */
-export const escapeText = (text: string) =>
-  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+const MARKS: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
+
+/** Text that can stand in markup and reads as it was. */
+export const escapeText = (text: unknown) =>
+  String(text ?? '').replace(/[&<>"']/g, (mark) => MARKS[mark] ?? mark);

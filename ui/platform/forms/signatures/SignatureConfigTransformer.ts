@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { ServerFailure } from '../../core/http/serverMessages';
-import { escapeMarkup } from '../../core/text/escapeMarkup';
+import { escapeText } from '../../core/text/escapeText';
 import { buildMessage } from '../../core/text/messages';
 import { BaseTransformer } from '../../core/transformers/BaseTransformer';
 import './texts';
@@ -101,12 +101,12 @@ function describeMethod(answer: SignatureConfigAnswer, word: string) {
   const { signature, first_name, last_name, full_name } = answer;
   if (signature === 'WET') return localize('core.useWetSignatureMsgBottom');
   if (signature === 'NAME_ENTRY') {
-    const name = `<span class="u-medium-font">${escapeMarkup(full_name)}</span>`;
-    return buildMessage(localize('core.pleaseTypeYourNameEntry'), escapeMarkup(word), name);
+    const name = `<span class="u-medium-font">${escapeText(full_name)}</span>`;
+    return buildMessage(localize('core.pleaseTypeYourNameEntry'), escapeText(word), name);
   }
   const isLastFour = signature.startsWith(LAST_FOUR) && Object.hasOwn(METHODS, signature);
   const template = localize(isLastFour ? 'core.pleaseTypeLast4' : 'core.pleaseTypeYour');
-  return buildMessage(template, ...[first_name, last_name, word].map(escapeMarkup));
+  return buildMessage(template, ...[first_name, last_name, word].map(escapeText));
 }
 
 export const SignatureConfigTransformer = new SignatureConfigTransformerClass();

@@ -138,7 +138,7 @@ test('what was typed reads in the message as it is', () => {
   const type = 'TaxExportPayrollMasterTaxFiles';
   const leaf = { id: '1', type, value: '<b', comparison_operators: operators };
   const result = findDescriptor(conditionMap, type).validator?.(leaf);
-  expect(result?.localizedErrorMessage).toBe('This value can’t be compared: “&#60;b”');
+  expect(result?.localizedErrorMessage).toBe('This value can’t be compared: “&lt;b”');
 });
 
 const needs = { lists: ['list'], fields: ['number', 'plan'], choices: ['plan'] };

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '../../../core/text/escapeMarkup';
+import { escapeText } from '../../../core/text/escapeText';
 
 export const NEW_PARAGRAPH = '<p></p>';
 
@@ -17,7 +17,7 @@ const CAPITAL = /\bcapitali[sz]e next word\s+(\w)/gi;
 export function toDictatedMarkup(words: string) {
   const text = SPOKEN_COMMANDS.reduce(
     (result, [pattern, replacement]) => result.replace(pattern, replacement),
-    escapeMarkup(words),
+    escapeText(words),
   );
   return text.replace(CAPITAL, (_command, letter: string) => letter.toUpperCase());
 }

@@ -3,6 +3,7 @@ import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
 import { buildScript } from './buildScript';
+import { driveFiles } from './drive/files';
 import { serveProduct } from './serveProduct';
 import { getTimeAhead } from './service/clock';
 import type { HomePage } from './service/pages/homePage';
@@ -46,6 +47,7 @@ export async function servePages(app: Express, server: Server) {
     response.type('js').send(simulator ?? (await buildSimulator()));
   });
   serveMaps(app, isDev);
+  serveDrive(app, isDev);
   serveScript(app, isDev, '/sandbox/signing/bundle.js', 'signing/signingScript.ts');
 
   const render = isDev ? await serveSources(app, server) : serveBuild(app);
@@ -64,6 +66,15 @@ function serveScript(app: Express, isDev: boolean, address: string, entry: strin
   app.get(address, async (_request, response) => {
     if (!script || isDev) script = buildScript(entry);
     response.type('js').send(await script);
+  });
+}
+
+/** The service that keeps people's files, with what is in them. */
+function serveDrive(app: Express, isDev: boolean) {
+  serveScript(app, isDev, '/sandbox/drive/api.js', 'drive/driveScript.ts');
+  app.get('/sandbox/drive/files/:id', (request, response) => {
+    const file = driveFiles.find(({ id }) => id === request.params.id);
+    response.type('text').send(file?.content);
   });
 }
 

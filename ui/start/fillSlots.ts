@@ -1,8 +1,10 @@
+import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
 import { notesSlot } from '../platform/components/notes/notesSlot';
 import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
+import { getSiteSettings } from '../platform/core/shell/siteSettings';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 
 /** Hands the library the parts that stand above it. Each is loaded when it is first needed. */
@@ -23,4 +25,8 @@ export function fillSlots() {
     );
     return CostCenterPopup;
   };
+  if (getSiteSettings().cloudDrive) {
+    cloudDriveSlot.load = async () =>
+      (await import('../platform/components/files/cloudDrive/cloudDrive')).cloudDrive;
+  }
 }

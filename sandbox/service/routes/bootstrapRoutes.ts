@@ -40,6 +40,9 @@ export function bootstrapRoutes(service: Service) {
     });
   });
 
+  router.get('/ui/bootstrap/google/config', (_request, response) => {
+    response.json({ client_id: 'halden-voss' });
+  });
   // The sandbox's maps open to any key.
   router.get('/ui/bootstrap/google/map-config', (_request, response) => {
     response.json({ map_browser_key: 'sandbox-key', map_client_id: 'halden-voss' });

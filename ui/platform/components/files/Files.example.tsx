@@ -29,6 +29,28 @@ export const Choosing = () => (
   </div>
 );
 
+/** From the user's drive: any files, or a sheet that stays there. */
+export function FromCloudDrive() {
+  const [sheet, setSheet] = useState<Parameters<typeof FileUpload>[0]['file']>();
+  return (
+    <div style={{ display: 'grid', gap: 20 }}>
+      <Chooser
+        label="Receipts"
+        isMultiple
+        googleSheetsToken="sandbox"
+        isUserAuthenticatedWithGoogle
+      />
+      <FileUpload
+        uploadType={FileUpload.UPLOAD_MODES.GOOGLE_SHEET_FILE}
+        googleSheetsToken="sandbox"
+        buttonLabel="Choose a sheet"
+        file={sheet}
+        onChangeFile={setSheet}
+      />
+    </div>
+  );
+}
+
 export const Missing = () => (
   <FormControl displayErrors>
     <div style={{ display: 'grid', gap: 20 }}>

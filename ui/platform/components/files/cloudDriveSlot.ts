@@ -8,7 +8,9 @@ export interface CloudDriveOptions {
 }
 
 export interface CloudDrive {
-  /** Opens the drive; resolves with nothing when nothing was picked. */
+  /** Loads what the drive needs to open. */
+  prepare(): Promise<unknown>;
+  /** Opens the drive; resolves with nothing when no sheet was picked, and with an empty list without files. */
   pickFiles(options: CloudDriveOptions): Promise<FileChoice>;
 }
 

@@ -26,6 +26,8 @@ export const texts = addTexts({
     chooseFromComputer: 'Choose from this device',
     chooseFromGoogleDrive: 'Choose from Google Drive',
     googleDriveAllowedFileTypes: 'Documents, spreadsheets and slides come as files.',
+    cloudDriveNotOpened: 'Google Drive can’t be opened right now. Try again later.',
+    filesNotFetched: 'These files could not be fetched from Google Drive: {0}',
     noSelectedFile: 'No file chosen',
     filesCount: 'File {0}',
     displayName: 'Name',

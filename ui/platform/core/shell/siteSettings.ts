@@ -7,6 +7,14 @@ export interface SiteSettings {
     /** The global by which the script offers its parts; dots lead into records. */
     library: string;
   };
+  /** The outside service that keeps people's files; without it, files come from the device only. */
+  cloudDrive?: {
+    /** Of its scripts, each of which may need those before it. */
+    addresses: readonly string[];
+    /** The globals by which they offer the loader of their parts, and the picker. */
+    loader: string;
+    picker: string;
+  };
   /** The outside service that shows PDF files in a frame; without it, letters have links to them. */
   pdfViewer?: string;
   /** Where the videos of a service are found, in place of its public addresses. */

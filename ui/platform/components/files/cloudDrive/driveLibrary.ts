@@ -1,0 +1,96 @@
+import { loadScript } from '../../../core/dom/scriptLoader';
+import { getSiteSettings } from '../../../core/shell/siteSettings';
+import { getByPath } from '../../../runtime/objects/objectUtils';
+
+/** What we use of the outside service: its loader brings the other parts. */
+interface DriveLoader {
+  load(parts: string, callbacks: { callback: () => void; onerror: () => void }): void;
+  client: {
+    init(settings: { clientId: string; scope: string }): PromiseLike<unknown>;
+    load(name: string, version: string): PromiseLike<unknown>;
+    /** There once it is loaded. */
+    drive: { files: DriveFiles };
+  };
+  auth2: {
+    getAuthInstance(): {
+      isSignedIn: { get(): boolean };
+      currentUser: { get(): { getAuthResponse(): AuthResponse } };
+    };
+  };
+}
+
+export interface AuthResponse {
+  access_token: string;
+}
+
+interface DriveFiles {
+  get(request: { fileId: string; alt: 'media' }): PromiseLike<Media>;
+  export(request: { fileId: string; mimeType: string; alt: 'media' }): PromiseLike<Media>;
+}
+
+/** Each character stands for a byte. */
+interface Media {
+  body: string;
+}
+
+/** A view of the picker. Its methods give the view back. */
+interface DocsView {
+  setIncludeFolders(isIncluded: boolean): DocsView;
+  setSelectFolderEnabled(isEnabled: boolean): DocsView;
+  setOwnedByMe(isOwn: boolean): DocsView;
+  /** Separated by commas. */
+  setMimeTypes(types: string): DocsView;
+}
+
+interface PickerBuilder {
+  addView(view: DocsView): PickerBuilder;
+  enableFeature(feature: string): PickerBuilder;
+  setOAuthToken(token: string): PickerBuilder;
+  setCallback(callback: (answer: PickerAnswer) => void): PickerBuilder;
+  build(): { setVisible(isVisible: boolean): void };
+}
+
+export interface PickerLibrary {
+  Action: { PICKED: string; CANCEL: string };
+  Feature: { NAV_HIDDEN: string; MULTISELECT_ENABLED: string };
+  ViewId: { RECENTLY_PICKED: string };
+  DocsView: new (id?: string) => DocsView;
+  PickerBuilder: new () => PickerBuilder;
+}
+
+export interface PickedDocument {
+  id: string;
+  name: string;
+  mimeType: string;
+  /** To open it, and to show it in a frame. */
+  url: string;
+  embedUrl: string;
+}
+
+/** The picker also tells when it has opened. */
+export interface PickerAnswer {
+  action: string;
+  docs?: PickedDocument[];
+}
+
+const getSettings = () => {
+  const { cloudDrive } = getSiteSettings();
+  if (!cloudDrive) throw new Error('The site has no cloud drive.');
+  return cloudDrive;
+};
+
+/** Loads parts of the service, such as "client:auth2"; the scripts come once for the page. */
+export async function loadDriveParts(parts: string) {
+  const { addresses, loader } = getSettings();
+  for (const address of addresses) await loadScript(address);
+  const library = getByPath(globalThis, loader) as DriveLoader;
+  await new Promise<void>((resolve, reject) => {
+    const onerror = () => reject(new Error(`The cloud drive did not load ${parts}.`));
+    library.load(parts, { callback: resolve, onerror });
+  });
+  return library;
+}
+
+/** There once the part "picker" is loaded. */
+export const getPickerLibrary = () =>
+  getByPath(globalThis, getSettings().picker) as PickerLibrary | undefined;

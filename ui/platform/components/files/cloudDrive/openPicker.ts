@@ -1,0 +1,31 @@
+import {
+  getPickerLibrary,
+  loadDriveParts,
+  type PickerAnswer,
+  type PickerLibrary,
+} from './driveLibrary';
+import './openPicker.css';
+
+type Builder = InstanceType<PickerLibrary['PickerBuilder']>;
+
+export async function loadGooglePicker() {
+  if (!getPickerLibrary()) await loadDriveParts('picker');
+}
+
+/** A picker that its caller furnishes with views; it calls back with each of its answers. */
+export function buildPicker(
+  token: string,
+  callback: (answer: PickerAnswer) => void,
+  furnish: (builder: Builder, library: PickerLibrary) => void,
+) {
+  const library = getPickerLibrary();
+  if (!library) throw new Error('The picker of the cloud drive is not loaded.');
+  const builder = new library.PickerBuilder().setOAuthToken(token).setCallback(callback);
+  furnish(builder, library);
+  const picker = builder.build();
+  return { showDialog: () => picker.setVisible(true) };
+}
+
+/** The picked documents in their order; nothing for other answers. */
+export const listPicked = ({ action, docs }: PickerAnswer) =>
+  action === getPickerLibrary()?.Action.PICKED ? docs : undefined;

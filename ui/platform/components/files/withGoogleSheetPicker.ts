@@ -1,0 +1,47 @@
+import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
+import { wrapper } from '../../core/react/wrapper';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import { callOnChange } from '../formControls/control/inputUtils';
+import { Modal } from '../modals/Modal';
+import { type CloudDriveOptions, cloudDriveSlot } from './cloudDriveSlot';
+import type { FileChooserProps } from './FileChooser';
+import './texts';
+
+export interface CloudDriveProps extends Pick<CloudDriveOptions, 'isUserAuthenticatedWithGoogle'> {
+  /** With it the button opens the user's cloud drive. */
+  googleSheetsToken?: string;
+}
+
+type TakenProps = CloudDriveProps &
+  Pick<FileChooserProps, 'name' | 'onChange' | 'onGoogleSheetsUpload'>;
+
+/** Lets a file chooser take its files from the user's cloud drive, for who gives a token. */
+export const withGoogleSheetPicker = () => wrapper('withGoogleSheetPicker', useCloudDrive);
+
+function useCloudDrive({
+  googleSheetsToken: token,
+  isUserAuthenticatedWithGoogle,
+  ...props
+}: TakenProps) {
+  const { load } = cloudDriveSlot;
+  useEffect(() => {
+    // So that it opens at once when it is wanted; then a failure is told.
+    if (token) prepare().catch(() => {});
+  }, [token]);
+  if (!load || !token || props.onGoogleSheetsUpload) return {};
+
+  const openDrive = async () => {
+    try {
+      const drive = await loadPart(load());
+      const picked = await drive.pickFiles({ token, isUserAuthenticatedWithGoogle });
+      if (picked) callOnChange(picked, props);
+    } catch (error) {
+      console.error(error);
+      Modal.error({ content: localize('core.cloudDriveNotOpened') });
+    }
+  };
+  return { onGoogleSheetsUpload: openDrive };
+}
+
+const prepare = async () => (await cloudDriveSlot.load?.())?.prepare();

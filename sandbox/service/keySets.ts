@@ -1,4 +1,8 @@
+import { getTree } from './data/costCenters';
+import { employeesOf } from './people';
+import { notFound } from './refusals';
 import type { Service } from './Service';
+import type { Session } from './sessions';
 
 /** Beside the key sets that there always are. */
 const FIRST_KEY_SET = 1000;
@@ -11,4 +15,18 @@ export function keepKeySet({ data: { keySets } }: Service, keys: (number | strin
   const id = ([...keySets.keys()].at(-1) ?? FIRST_KEY_SET) + 1;
   keySets.set(id, keys);
   return id;
+}
+
+/** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
+export function getKeySet(service: Service, session: Session, ref: string) {
+  const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
+  const keySets: Record<number, number[] | undefined> = {
+    1: accounts,
+    2: getTree(2).costCenters.map(({ id }) => id),
+    3: accounts.slice(0, 1),
+    4: [],
+  };
+  const keys = keySets[Number(ref)] ?? service.data.keySets.get(Number(ref));
+  if (!keys) throw notFound(`The key set ${ref}`);
+  return keys;
 }

@@ -1,5 +1,6 @@
 import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
+import { type CostCenter, getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
 import { startOfWeek } from './data/timeOff';
 import { getWorkedMinutes } from './data/workdays';
@@ -11,7 +12,12 @@ export interface EnteredDay {
   start: string;
   end: string;
   break_minutes: number;
+  /** A project. */
+  cost_center: Pick<CostCenter, 'id' | 'display_name'> | null;
 }
+
+/** The tree of cost centers on which hours are booked. */
+const PROJECTS = 2;
 
 /** The days that the signed-in person has entered, by date. */
 export function getEnteredDays(service: Service, request: Request) {
@@ -55,8 +61,20 @@ export function findForgottenDay(service: Service, request: Request) {
   );
 }
 
+/** On what the person has worked of late, the newest first. */
+export function listRecentCostCenters(service: Service, request: Request) {
+  const worked = listDays(service, request, 4).flatMap(({ cost_center }) => cost_center ?? []);
+  return [...new Map(worked.reverse().map((found) => [found.id, found])).values()];
+}
+
+/** One that people can book on. */
+export function findProject(id: unknown) {
+  const found = getTree(PROJECTS).costCenters.find((costCenter) => costCenter.id === Number(id));
+  return found && { id: found.id, display_name: found.display_name };
+}
+
 /** Not more than 0 when the day ends before it begins, or is all break. */
-export const countMinutes = ({ start, end, break_minutes }: EnteredDay) =>
+export const countMinutes = ({ start, end, break_minutes }: Omit<EnteredDay, 'cost_center'>) =>
   (toMinutes(end) || 24 * 60) - toMinutes(start) - break_minutes;
 
 function toMinutes(time: string) {
@@ -64,7 +82,7 @@ function toMinutes(time: string) {
   return hours * 60 + minutes;
 }
 
-const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0 };
+const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0, cost_center: null };
 
 function describeWork(
   employee: Employee,
@@ -74,6 +92,9 @@ function describeWork(
 ) {
   const today = now.toPlainDate();
   const planned = getWorkedMinutes(employee, date);
+  // People stay with a project for a week.
+  const place = (employee.account_id % 20) * 3 + ((date.weekOfYear ?? 0) % 3);
+  const cost_center = findProject(getTree(PROJECTS).costCenters[place]?.id) ?? null;
   const start = 475 + ((date.dayOfYear * 7 + employee.account_id) % 25);
   // Last Wednesday the person forgot to clock out, of which they find an alert.
   if (date.equals(startOfWeek(today).subtract({ days: 5 }))) {
@@ -81,13 +102,13 @@ function describeWork(
   }
   if (Temporal.PlainDate.compare(date, today) < 0) {
     const end = toClock(start + planned + 30);
-    return { minutes: planned, start: toClock(start), end, break_minutes: 30 };
+    return { minutes: planned, start: toClock(start), end, break_minutes: 30, cost_center };
   }
   // Nobody has worked longer than the day is old.
   const soFar = Math.min(Math.round(planned * 0.4), now.hour * 60 + now.minute - start);
   if (!date.equals(today) || soFar <= 0) return NO_WORK;
   const end = isAtWork ? null : toClock(start + soFar);
-  return { minutes: soFar, start: toClock(start), end, break_minutes: 0 };
+  return { minutes: soFar, start: toClock(start), end, break_minutes: 0, cost_center };
 }
 
 /** Of a day's minute: "08:05". */

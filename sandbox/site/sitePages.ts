@@ -16,6 +16,8 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'manage/myEmployees/employeeInformation': () => import('./views/person'),
   'team/people': (view) =>
     view === 'newEmployee' ? import('./views/newEmployee') : import('./views/people'),
+  'team/assignments': (view) =>
+    view === 'assignment' ? import('./views/assignment') : import('./views/assignments'),
   'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
   'reports/charts': () => import('./views/charts'),

@@ -1,5 +1,6 @@
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
+import { createAssignments, type StoredAssignment } from './assignments';
 import type { Checklist } from './checklists';
 import { type CostCenterList, createCostCenterLists } from './costCenters';
 import type { FilledForm } from './customForms';
@@ -78,6 +79,8 @@ export interface Data {
   savedEmployeeLists: Map<number, SavedEmployeeList>;
   /** By page; without one it is for everybody. */
   chosenSelections: Map<string, ChosenSelection>;
+  /** By id. */
+  assignments: Map<string, StoredAssignment>;
   /** What the newest searches have found, by the id of the key set. */
   keySets: Map<number, (number | string)[]>;
   benchmarkId: number;
@@ -115,6 +118,7 @@ export function createData(): Data {
     selections: createSelections(),
     chosenSelections: new Map([['recalculation', { id: 1 }]]),
     savedEmployeeLists: createSavedEmployeeLists(),
+    assignments: createAssignments(),
     keySets: new Map(),
     benchmarkId: 1,
   };

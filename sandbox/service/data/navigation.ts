@@ -77,6 +77,10 @@ export const managerMenu: MenuItem[] = [
     defaultURL: 'team/people',
     children: [
       { url: 'team/people', label: text('People', 'Personen', 'Personnes') },
+      {
+        url: 'team/assignments',
+        label: text('Assignments', 'Einsätze', 'Affectations'),
+      },
       { url: 'team/hours', label: text('Hours', 'Stunden', 'Heures') },
       {
         url: 'team/timesheets',

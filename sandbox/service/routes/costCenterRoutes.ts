@@ -37,9 +37,11 @@ export function costCenterRoutes(service: Service) {
   });
 
   router.get('/ui/lookup/cost-center/search', (request, response) => {
-    const { index, id } = request.query;
+    const { index, id, list } = request.query;
+    const held = list && new Set(service.data.costCenterLists.get(Number(list))?.costCenterIds);
     const found = getTree(index).costCenters.filter(
-      (costCenter) => id === undefined || costCenter.id === Number(id),
+      (costCenter) =>
+        (id === undefined || costCenter.id === Number(id)) && (!held || held.has(costCenter.id)),
     );
     const { rows, total } = selectRows(found, request.query, ['display_name']);
     response.json({ cost_centers: rows, _total_count: total });

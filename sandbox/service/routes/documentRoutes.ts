@@ -1,11 +1,17 @@
 import express, { type Request, Router } from 'express';
 import type { StoredDocument } from '../data/documents';
-import { fail, notFound, Refusal } from '../refusals';
+import { languageOf, text } from '../data/languages';
+import { fail, notFound, Refusal, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { checkSession } from './checkSession';
 
 const IDS = '/v2/companies/:companyId/ids';
 const LARGEST = 5_000_000;
+const PROGRAM = text(
+  'Programs can’t be uploaded.',
+  'Programme können nicht hochgeladen werden.',
+  'Les programmes ne peuvent pas être téléversés.',
+);
 
 export function findDocument(service: Service, request: Request) {
   const { company_id } = service.sessions.require(request);
@@ -20,26 +26,32 @@ function findOwn(service: Service, request: Request) {
   throw fail(403, 'NOT_YOURS', 'Only the owner changes a document.');
 }
 
+/** A document as people see it: only its owner gets the links to change it. */
+export function describeDocument(service: Service, document: StoredDocument, request: Request) {
+  const { content, company_id, owner, ...fields } = document;
+  const link = `${request.protocol}://${request.get('host')}/ta/content/${document.id}`;
+  const isOwn = owner === service.sessions.require(request).account_id;
+  return {
+    ...fields,
+    _links: isOwn
+      ? { content_rw: link, delete: `/v2/companies/${company_id}/ids/${document.id}` }
+      : { content_r: link },
+  };
+}
+
 /** What is said about documents. */
 export function documentRoutes(service: Service) {
   const router = Router();
 
-  const toRecord = (document: StoredDocument, request: Request) => {
-    const { content, company_id, owner, ...fields } = document;
-    const link = `${request.protocol}://${request.get('host')}/ta/content/${document.id}`;
-    const isOwn = owner === service.sessions.require(request).account_id;
-    return {
-      ...fields,
-      _links: isOwn
-        ? { content_rw: link, delete: `/v2/companies/${company_id}/ids/${document.id}` }
-        : { content_r: link },
-    };
-  };
-  const readFields = ({ body }: Request) => {
+  const toRecord = (document: StoredDocument, request: Request) =>
+    describeDocument(service, document, request);
+  const readFields = (request: Request) => {
+    const { body } = request;
     const { linked_id, type, file_name, file_size } = body ?? {};
     if (!linked_id || !type || !file_name || !(file_size >= 0)) {
       throw fail(400, 'INCOMPLETE', 'Send "linked_id", "type", "file_name" and "file_size".');
     }
+    if (/\.(exe|msi|bat)$/i.test(file_name)) throw refuse(PROGRAM[languageOf(request)]);
     return {
       ...{ linked_id: String(linked_id), type, file_name, file_size },
       display_name: body.display_name ?? file_name,

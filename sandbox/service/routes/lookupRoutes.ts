@@ -1,12 +1,10 @@
 import { type Request, type Response, Router } from 'express';
 import { companies, employers } from '../data/companies';
-import { getTree } from '../data/costCenters';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
+import { getKeySet } from '../keySets';
 import { readCount, selectRows } from '../lists';
-import { employeesOf } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
-import type { Session } from '../sessions';
 
 /**
  * Companies, employers, cost centers, the key sets by which a page steps through selected objects, and
@@ -65,17 +63,3 @@ export function lookupRoutes(service: Service) {
 const RECRUITMENT_LISTS = Object.keys(lookupLists)
   .filter((name) => name.startsWith('recruitment/'))
   .map((name) => `/ui/${name}`);
-
-/** The selections that the service keeps: all employees, all projects, one employee, nobody, and what was found. */
-function getKeySet(service: Service, session: Session, ref: string) {
-  const accounts = employeesOf(service, session).map(({ account_id }) => account_id);
-  const keySets: Record<number, number[] | undefined> = {
-    1: accounts,
-    2: getTree(2).costCenters.map(({ id }) => id),
-    3: accounts.slice(0, 1),
-    4: [],
-  };
-  const keys = keySets[Number(ref)] ?? service.data.keySets.get(Number(ref));
-  if (!keys) throw notFound(`The key set ${ref}`);
-  return keys;
-}

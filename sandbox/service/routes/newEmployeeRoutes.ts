@@ -79,7 +79,7 @@ function check(service: Service, request: Request, names: string[]) {
   return entries;
 }
 
-function isDay(value = '') {
+export function isDay(value = '') {
   try {
     return Temporal.PlainDate.from(value).toString() === value;
   } catch {

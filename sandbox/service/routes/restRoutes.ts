@@ -4,6 +4,7 @@ import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { addressRoutes } from './addressRoutes';
 import { announcementRoutes } from './announcementRoutes';
+import { assignmentRoutes } from './assignmentRoutes';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
 import { chartRoutes } from './chartRoutes';
 import { checklistRoutes } from './checklistRoutes';
@@ -69,6 +70,7 @@ export function restRoutes(service: Service) {
   router.use(checklistRoutes(service));
   router.use(timeRoutes(service));
   router.use(teamHoursRoutes(service));
+  router.use(assignmentRoutes(service));
   router.use(timeOffRoutes(service));
   router.use(settingsRoutes(service));
   router.use(employeeRoutes(service));

@@ -8,8 +8,10 @@ import {
   countMinutes,
   type EnteredDay,
   findForgottenDay,
+  findProject,
   getEnteredDays,
   listDays,
+  listRecentCostCenters,
 } from '../timesheet';
 
 /** Per week, in minutes. */
@@ -47,7 +49,11 @@ export function timeRoutes(service: Service) {
     response.json(readTimesheet(request));
   });
 
-  /** `{start, end, break_minutes}`: completes a day on which the person forgot to clock out. */
+  router.get('/ui/time/recent-cost-centers', (request, response) => {
+    response.json({ cost_centers: listRecentCostCenters(service, request) });
+  });
+
+  /** `{start, end, break_minutes, cost_center}`: completes a day on which the person forgot to clock out. */
   router.put('/ui/time/timesheet/:date', (request, response) => {
     const { date } = request.params;
     const entered = getEnteredDays(service, request);
@@ -70,10 +76,10 @@ export function timeRoutes(service: Service) {
 }
 
 function readEnteredDay({ body }: Request): EnteredDay | undefined {
-  const { start, end, break_minutes = 0 } = body ?? {};
+  const { start, end, break_minutes = 0, cost_center } = body ?? {};
   const isRight = [start, end].every((time) => /^([01]\d|2[0-3]):[0-5]\d$/.test(time));
   return isRight && Number.isFinite(break_minutes) && break_minutes >= 0
-    ? { start, end, break_minutes }
+    ? { start, end, break_minutes, cost_center: findProject(cost_center?.id) ?? null }
     : undefined;
 }
 

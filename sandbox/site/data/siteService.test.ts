@@ -14,7 +14,7 @@ afterEach(() => void vi.restoreAllMocks());
 const period = { kind: 'VACATION', from: '2027-02-15', to: '2027-02-16' };
 const noTimeOff = { balances: [], requests: [] };
 const timeOff = { balances: [], requests: [{ id: 3, ...period }] };
-const times = { start: '08:00', end: '16:00', break_minutes: 0 };
+const times = { start: '08:00', end: '16:00', break_minutes: 0, cost_center: null };
 const timesheet = (end: string | null) => ({ days: [{ date: '2027-01-14', ...times, end }] });
 const week = { days: [], target_minutes: 2400 };
 const hours = (approved: boolean) => ({

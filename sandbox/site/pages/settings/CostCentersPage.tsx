@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { CostCenterListSelect } from '../../../../ui/platform/app/common/popups/costCenters/lists/CostCenterListSelect';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
@@ -16,8 +17,9 @@ import './texts';
 
 /** What hours are booked on, from a handful of places to thousands of projects. */
 export function CostCentersPage() {
-  const [query, change, getPages] = useListQuery({ tree: 'location' });
-  const { tree, q } = query;
+  const [query, change, getPages] = useListQuery({ tree: 'location', list: '' });
+  const { tree, list, q } = query;
+  const index = Math.max(0, COST_CENTER_TREES.indexOf(tree));
   const { result, error, retry } = useFound(find, query);
   return (
     <PageLayout>
@@ -25,7 +27,7 @@ export function CostCentersPage() {
       <PageLayout.SubHeader>
         <CrudPageCategories
           selectedCategoryId={tree}
-          onCategoryChange={(id) => change({ tree: String(id), q: '' })}
+          onCategoryChange={(id) => change({ tree: String(id), list: '', q: '' })}
         >
           {COST_CENTER_TREES.map((id) => (
             <CrudPageCategories.Category
@@ -41,7 +43,19 @@ export function CostCentersPage() {
           label={localize('core.search')}
           value={q}
           onSearch={(text) => change({ q: text })}
-        />
+        >
+          <div className="site-cost-centers__list">
+            <CostCenterListSelect
+              key={tree}
+              index={index}
+              displayName={localize('site.costCenters.list')}
+              listId={list}
+              permissions={{ canView: true, canAdd: true, canEdit: true }}
+              onListsChange={retry}
+              onChange={({ listId = '' }) => change({ list: String(listId) })}
+            />
+          </div>
+        </ListSearch>
         {!result && error === undefined && <Skeleton lines={10} />}
         {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
         {result?.total === 0 && (
@@ -64,5 +78,13 @@ export function CostCentersPage() {
   );
 }
 
-const find = ({ tree, q, page, rows }: { tree: string; q: string; page: number; rows: number }) =>
-  findCostCenters(Math.max(0, COST_CENTER_TREES.indexOf(tree)), { q, page, size: rows });
+interface CostCenterQuery {
+  tree: string;
+  list: string;
+  q: string;
+  page: number;
+  rows: number;
+}
+
+const find = ({ tree, rows, ...query }: CostCenterQuery) =>
+  findCostCenters(Math.max(0, COST_CENTER_TREES.indexOf(tree)), { ...query, size: rows });

@@ -12,6 +12,7 @@ export const texts = addSiteTexts({
       },
       costCenters: {
         title: 'Cost centers',
+        list: 'Saved list',
         nothing: 'There are no cost centers here.',
         notFound: 'Nothing was found for “{text}”.',
         trees: {
@@ -35,6 +36,7 @@ export const texts = addSiteTexts({
       },
       costCenters: {
         title: 'Kostenstellen',
+        list: 'Gespeicherte Liste',
         nothing: 'Hier gibt es keine Kostenstellen.',
         notFound: 'Zu „{text}“ wurde nichts gefunden.',
         trees: {
@@ -58,6 +60,7 @@ export const texts = addSiteTexts({
       },
       costCenters: {
         title: 'Centres de coûts',
+        list: 'Liste enregistrée',
         nothing: 'Il n’y a pas de centre de coûts ici.',
         notFound: 'Rien n’a été trouvé pour «\u00a0{text}\u00a0».',
         trees: {

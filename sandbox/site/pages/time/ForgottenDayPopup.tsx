@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { FormActions } from '../../../../ui/platform/components/buttonRows/FormActions';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
@@ -8,8 +8,17 @@ import { TimeInputControl } from '../../../../ui/platform/components/formControl
 import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
 import { PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { CostCenterSelectControl } from '../../../../ui/platform/components/selection/CostCenterSelectControl';
+import type { CostCenter } from '../../../../ui/platform/components/selection/costCenters';
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
-import { saveWorkDay, type Timesheet, type WorkDay } from '../../data/time';
+import { CostCenterProvider } from '../../../../ui/platform/services/costCenters/CostCenterProvider';
+import { PROJECTS } from '../../data/costCenters';
+import {
+  createRecentCostCenters,
+  saveWorkDay,
+  type Timesheet,
+  type WorkDay,
+} from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatLongDay } from '../../parts/formats';
 import { useSavedForm } from '../../parts/useSavedForm';
@@ -24,16 +33,20 @@ export interface ForgottenDayProps {
   save: Save<Timesheet>;
 }
 
-/** Asks when a day ended on which the person didn't clock out. */
+/** Asks when a day ended on which the person didn't clock out, and what they worked on. */
 export function ForgottenDayPopup({
-  day: { date, start, end, break_minutes },
+  day: { date, start, end, break_minutes, cost_center },
   save,
   close,
   ref,
 }: ForgottenDayProps & ShownInPopup & { ref?: Ref<object> }) {
   const isSaved = useRef(false);
+  const [costCenters] = useState(() => ({
+    costCenterProvider: new CostCenterProvider({ costCenterIndex: PROJECTS }),
+    costCenterMruProvider: createRecentCostCenters(),
+  }));
   const { data, refusal, change, ...form } = useSavedForm(
-    { start, end, break_minutes },
+    { start, end, break_minutes, cost_center },
     async (entries) => {
       await save(saveWorkDay(date, entries));
       isSaved.current = true;
@@ -74,6 +87,14 @@ export function ForgottenDayPopup({
               max={24}
               onChange={(duration) => change({ break_minutes: (duration ?? 0) / MINUTE })}
             />
+            <CostCenterSelectControl
+              {...costCenters}
+              name="cost_center"
+              label={localize('site.timesheet.costCenter')}
+              value={data.cost_center}
+              errors={refusal.fields.cost_center}
+              onChange={(chosen) => change({ cost_center: toStored(chosen) })}
+            />
           </LayoutColumns>
           <FormActions>
             <StyledButton
@@ -90,3 +111,7 @@ export function ForgottenDayPopup({
     </PopupWrapper>
   );
 }
+
+/** Rows of the list have their ids as texts. */
+const toStored = (chosen: CostCenter | null) =>
+  chosen?.id ? { id: Number(chosen.id), display_name: chosen.display_name ?? '' } : null;

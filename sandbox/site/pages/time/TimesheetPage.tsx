@@ -85,6 +85,11 @@ const getColumns = (save: ForgottenDayProps['save']): TableColumn<WorkDay, Week>
     cellRender: ({ data }) => (data.minutes ? data.job : ''),
   },
   {
+    ...{ name: 'cost_center', label: localize('site.timesheet.costCenter') },
+    isTransformOnMobile: true,
+    cellRender: ({ data }) => data.cost_center?.display_name ?? '',
+  },
+  {
     ...{ name: 'status', label: localize('site.timesheet.status'), isTransformOnMobile: true },
     cellRender: ({ data }) =>
       data.status === 'APPROVED' ? (

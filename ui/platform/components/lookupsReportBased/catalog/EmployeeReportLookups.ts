@@ -1,5 +1,6 @@
 import {
   createMultiLookup,
+  createMultiLookupControl,
   createSingleLookup,
   createSingleLookupControl,
 } from './createReportLookup';
@@ -13,6 +14,7 @@ const { employees } = reportLookupKinds;
 export const EmployeeSingleSelectReportLookup = createSingleLookup(employees);
 export const EmployeeSingleSelectReportLookupControl = createSingleLookupControl(employees);
 export const EmployeeMultiSelectReportLookup = createMultiLookup(employees);
+export const EmployeeMultiSelectReportLookupControl = createMultiLookupControl(employees);
 
 /** The entries of a filter, by names that extensions can replace. */
 const FILTER_NAMES = {

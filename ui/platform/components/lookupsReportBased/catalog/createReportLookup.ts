@@ -1,4 +1,7 @@
-import { MultiSelectReportLookup } from '../multiSelect/MultiSelectReportLookup';
+import {
+  MultiSelectReportLookup,
+  MultiSelectReportLookupControl,
+} from '../multiSelect/MultiSelectReportLookup';
 import { WithMultiSelectLookupSettings } from '../multiSelect/WithMultiSelectLookupSettings';
 import {
   SingleSelectReportLookup,
@@ -20,3 +23,9 @@ export const createSingleLookupControl = (kind: ReportLookupKind) =>
 /** Finds any number of records of that kind. */
 export const createMultiLookup = (kind: ReportLookupKind) =>
   WithMultiSelectLookupSettings(createLookupSettings(kind, kind.multi))(MultiSelectReportLookup);
+
+/** The same bound to a form. */
+export const createMultiLookupControl = (kind: ReportLookupKind) =>
+  WithMultiSelectLookupSettings(createLookupSettings(kind, kind.multi))(
+    MultiSelectReportLookupControl,
+  );

@@ -21,6 +21,8 @@ export interface MultiSelectReportLookupProps
   extends ReportLookupFieldProps,
     Pick<ReportBasedLookupEntryProps, 'isSelectAllPagesAllowed'> {
   value?: ChosenRecords | null;
+  /** How many records the name of a set stands for, where the owner knows. */
+  totalCount?: number;
   /** Gets null when nothing is chosen any more. */
   onChange?: (value: ChosenRecords | null, name?: string) => void;
   itemsPlaceholder?: string;
@@ -40,6 +42,7 @@ const NONE: readonly ReportLookupOption[] = [];
 /** Finds any number of records: one by typing, or several in a report. */
 export function MultiSelectReportLookup({
   value,
+  totalCount,
   onChange,
   listOptions,
   listOptionsTotalAmount,
@@ -65,6 +68,7 @@ export function MultiSelectReportLookup({
   const { open, popup } = useReportBrowsing({ isOpenOnMount, onLookupOpen, onLookupClose });
 
   const isAllChosen = typeof chosen === 'string';
+  const ownerCount = isAllChosen && chosen === value ? totalCount : undefined;
   const rows = isAllChosen ? NONE : chosen;
   const values = useMemo(() => rows.map((row) => row.value), [rows]);
   const change = (next: ChosenRecords | null) => {
@@ -76,7 +80,7 @@ export function MultiSelectReportLookup({
       <PlainMultiSelectLookupComboBox
         {...field}
         value={isAllChosen ? chosen : values}
-        totalCount={allRows?.keysRef === chosen ? allRows.count : undefined}
+        totalCount={allRows?.keysRef === chosen ? allRows.count : ownerCount}
         {...{ isSelectAllPagesAllowed }}
         isSelectAllPagesChosen={isAllChosen}
         chosenOption={rows[0]}

@@ -13,6 +13,8 @@ interface CostCenterListSelectProps {
   displayName?: string;
   listId?: Id | null;
   permissions?: { canView?: boolean; canAdd?: boolean; canEdit?: boolean };
+  /** Somebody may have made, changed or deleted a list. */
+  onListsChange?: () => void;
   /** Without a list, nothing is chosen any more. */
   onChange: (choice: { index: Id; listId?: Id }) => void;
 }
@@ -23,6 +25,7 @@ export function CostCenterListSelect({
   displayName,
   listId,
   permissions,
+  onListsChange,
   onChange,
 }: CostCenterListSelectProps) {
   const [list, setList] = useState<LimitData>({});
@@ -41,6 +44,7 @@ export function CostCenterListSelect({
   return (
     <LimitCostCenter
       {...permissions}
+      onListsChange={onListsChange}
       type={COST_CENTER_LIMIT_TYPE.LIST}
       isTypeSelectorHidden
       ccIndex={index}

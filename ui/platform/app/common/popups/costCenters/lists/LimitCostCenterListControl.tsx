@@ -39,6 +39,8 @@ export interface LimitCostCenterListControlProps {
   canEdit?: boolean;
   /** Further keys of the request for lists. */
   filter?: Query;
+  /** Somebody may have made, changed or deleted a list. */
+  onListsChange?: () => void;
   /** Gets an empty record when nothing is chosen any more. */
   onChange: (list: LimitData, name: 'ccData') => void;
 }
@@ -53,11 +55,15 @@ export function LimitCostCenterListControl({
   canAdd,
   canEdit,
   filter,
+  onListsChange,
   onChange,
   ...field
 }: LimitCostCenterListControlProps) {
   const popup = useRef<SelectionPopupMethods>(null);
-  const reload = () => popup.current?.handleSearch('');
+  const reload = () => {
+    popup.current?.handleSearch('');
+    onListsChange?.();
+  };
   const [renamed, setRenamed] = useState<CostCenterList>();
 
   const find = async (query: CostCenterListQuery) => {

@@ -1,0 +1,113 @@
+import { type Request, Router } from 'express';
+import type { StoredAssignment } from '../data/assignments';
+import { nameOfEmployee } from '../data/employees';
+import { languageOf, type Text, text } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { getKeySet } from '../keySets';
+import { employeesOf, getSignedIn } from '../people';
+import { notFound, refuse, refuseFields } from '../refusals';
+import type { Service } from '../Service';
+import { findProject } from '../timesheet';
+import { describeDocument } from './documentRoutes';
+import { isDay } from './newEmployeeRoutes';
+
+/** Who works on what, from which day on. Managers say so. */
+export function assignmentRoutes(service: Service) {
+  const router = Router();
+
+  const listOwn = (request: Request) => {
+    const { company_id } = service.sessions.require(request);
+    return [...service.data.assignments.values()].filter(
+      (assignment) => assignment.company_id === company_id,
+    );
+  };
+  const find = (request: Request) => listOwn(request).find(({ id }) => id === request.params.id);
+
+  const describe = (assignment: StoredAssignment, request: Request) => {
+    const { id, account_ids, keys_ref, cost_center_id, from, work_order_id } = assignment;
+    const ids = new Set(account_ids);
+    const order = service.data.documents.find((document) => document.id === work_order_id);
+    return {
+      ...{ id, keys_ref, from, people_count: ids.size },
+      people: keys_ref
+        ? []
+        : employeesOf(service, service.sessions.require(request))
+            .filter(({ account_id }) => ids.has(account_id))
+            .map((employee) => ({
+              account_id: employee.account_id,
+              display_name: nameOfEmployee(employee),
+            })),
+      cost_center: findProject(cost_center_id),
+      work_order: order ? describeDocument(service, order, request) : null,
+    };
+  };
+
+  /** The named people, or all whom a report has found. */
+  const readPeople = (request: Request) => {
+    const { people = [], keys_ref } = request.body ?? {};
+    const session = service.sessions.require(request);
+    const stored = find(request);
+    if (stored && keys_ref && stored.keys_ref === keys_ref) return stored.account_ids;
+    const wanted = new Set(
+      keys_ref
+        ? getKeySet(service, session, keys_ref).map(Number)
+        : people.map(({ account_id }: { account_id: number }) => Number(account_id)),
+    );
+    return employeesOf(service, session)
+      .map(({ account_id }) => account_id)
+      .filter((id) => wanted.has(id));
+  };
+
+  router.get('/ui/assignments', (request, response) => {
+    const assignments = listOwn(request).map((assignment) => describe(assignment, request));
+    response.json({ assignments: assignments.toSorted((a, b) => b.from.localeCompare(a.from)) });
+  });
+
+  router
+    .route('/ui/assignments/:id')
+    .get((request, response) => {
+      const assignment = find(request);
+      if (!assignment) throw notFound(`The assignment ${request.params.id}`);
+      response.json(describe(assignment, request));
+    })
+    /** `{people or keys_ref, cost_center, from, work_order}`. The client names new ones, so that it can try again. */
+    .put((request, response) => {
+      const say = (words: Text) => words[languageOf(request)];
+      if (!settingsOf(getSignedIn(service, request)).isManager) throw refuse(say(TEXTS.notAllowed));
+      const { keys_ref = null, cost_center, from, work_order } = request.body ?? {};
+      const account_ids = readPeople(request);
+      const project = findProject(cost_center?.id);
+      const complaints = [
+        { field: 'people', isRight: account_ids.length > 0, text: TEXTS.people },
+        { field: 'cost_center', isRight: Boolean(project), text: TEXTS.costCenter },
+        { field: 'from', isRight: isDay(from), text: TEXTS.day },
+      ].filter(({ isRight }) => !isRight);
+      if (complaints.length || !project) {
+        throw refuseFields(...complaints.map(({ field, text }) => ({ field, text: say(text) })));
+      }
+      const assignment: StoredAssignment = {
+        id: request.params.id,
+        company_id: service.sessions.require(request).company_id,
+        ...{ account_ids, keys_ref, from, cost_center_id: project.id },
+        work_order_id: work_order?.id,
+      };
+      service.data.assignments.set(assignment.id, assignment);
+      response.json(describe(assignment, request));
+    });
+  return router;
+}
+
+const TEXTS = {
+  people: text(
+    'Choose who is assigned.',
+    'Wählen Sie, wer eingesetzt wird.',
+    'Choisissez qui est affecté.',
+  ),
+  costCenter: text('Choose a project.', 'Wählen Sie ein Projekt.', 'Choisissez un projet.'),
+  day: text('Enter a day.', 'Geben Sie einen Tag ein.', 'Saisissez un jour.'),
+  notAllowed: text(
+    'Only a manager can assign people.',
+    'Nur Vorgesetzte können Personen einsetzen.',
+    'Seul un responsable peut affecter des personnes.',
+  ),
+} satisfies Record<string, Text>;

@@ -1,0 +1,69 @@
+import type { UploadedFileRecord } from '../../../ui/platform/services/documents/uploadedFiles';
+import type { CostCenter } from './costCenters';
+import { holds } from './holds';
+import type { Sample } from './isLike';
+import type { Person } from './people';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+export interface Assignment {
+  id: string;
+  /** Nobody is named when all were chosen at once. */
+  people: Pick<Person, 'account_id' | 'display_name'>[];
+  /** The set that the service keeps of all whom a report has found. */
+  keys_ref: string | null;
+  people_count: number;
+  cost_center: CostCenter;
+  /** A day: YYYY-MM-DD. */
+  from: string;
+  work_order: UploadedFileRecord | null;
+}
+
+/** What a form makes of an assignment. */
+export interface AssignmentEntries extends Pick<Assignment, 'from' | 'work_order'> {
+  people: readonly object[] | string | null;
+  people_count?: number;
+  cost_center: CostCenter | null;
+}
+
+const ASSIGNMENT: Sample<Assignment> = {
+  ...{ id: '', from: '', people_count: 0, cost_center: { id: 0, display_name: '' } },
+  people: [{ account_id: 0, display_name: '' }],
+};
+
+const PATH = '/ui/assignments';
+
+export const loadAssignments = () =>
+  read<{ assignments: Assignment[] }>(PATH, { assignments: [ASSIGNMENT] });
+
+const loadAssignment = (id: string) =>
+  read<Assignment>(`${PATH}/${encodeURIComponent(id)}`, ASSIGNMENT);
+
+export const loadEntries = async (id: string) => toEntries(await loadAssignment(id));
+
+export const NO_ENTRIES: AssignmentEntries = {
+  ...{ people: null, cost_center: null, from: '', work_order: null },
+};
+
+const toEntries = (assignment: Assignment): AssignmentEntries => {
+  const { people, keys_ref, people_count, cost_center, from, work_order } = assignment;
+  return { people: keys_ref ?? people, people_count, cost_center, from, work_order };
+};
+
+/** A new one has an id from the start, so that a second try adds no other. */
+export async function saveAssignment(id: string, entries: AssignmentEntries) {
+  const { people, cost_center, from, work_order } = entries;
+  const sent = {
+    ...(typeof people === 'string' ? { keys_ref: people } : { people: people ?? [] }),
+    ...{ cost_center, from, work_order: work_order && { id: work_order.id } },
+  };
+  const stored = await quietService.confirm<Assignment>(
+    quietService.put(`${PATH}/${encodeURIComponent(id)}`, sent, undefined, TOLD_IN_FORM),
+    {
+      sample: ASSIGNMENT,
+      readAnew: () => loadAssignment(id),
+      isSaved: ({ work_order: order, ...own }) =>
+        holds({ ...own, work_order: order && { id: order.id } }, sent),
+    },
+  );
+  return toEntries(stored);
+}

@@ -1,0 +1,4 @@
+import { AssignmentsPage } from '../pages/assignments/AssignmentsPage';
+import { sitePage } from './sitePage';
+
+export const assignments = sitePage(<AssignmentsPage />);

@@ -114,7 +114,7 @@ class ReportRequestsClass extends DataService {
       OWN_PLACE,
     );
     const keys = new QueryKeySet({ ref, pagination: { totalRows: size } });
-    return new KeySet(await keys.init());
+    return new KeySet(await keys.init(OWN_PLACE));
   }
 }
 

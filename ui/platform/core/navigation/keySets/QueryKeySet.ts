@@ -1,4 +1,5 @@
 import { BaseService } from '../../http/BaseService';
+import type { RequestOptions } from '../../http/requestTypes';
 import { KEYS_SEPARATOR, type Key, type KeySetSource, parseKeys } from './KeySetSource';
 
 const NAME = 'QueryKeySet';
@@ -51,9 +52,9 @@ export class QueryKeySet implements KeySetSource {
     return new QueryKeySet({ ref: Number(ref), pagination, keys: parseKeys(keys) });
   }
 
-  /** Loads the current page. */
-  async init() {
-    await this.loadPage(0);
+  /** Loads the current page. The options are for callers that tell of a failure by themselves. */
+  async init(options?: RequestOptions) {
+    await this.loadPage(0, options);
     return this;
   }
 
@@ -133,13 +134,15 @@ export class QueryKeySet implements KeySetSource {
   }
 
   /** A failure leaves the page that is here. */
-  private async loadPage(step: -1 | 0 | 1) {
+  private async loadPage(step: -1 | 0 | 1, options?: RequestOptions) {
     const pageNumber = this.pageNumber + step;
     const limit = this.rowsOnPage;
     const query = { from: (pageNumber - 1) * limit, limit };
     const answer = await this.service.get<{ keys: Key[] }>(
       `/ui/reports/keysets/${this.ref}`,
       query,
+      undefined,
+      options,
     );
     if (!answer) throw new Error('The selected objects could not be loaded.');
     this.keys = answer.keys;

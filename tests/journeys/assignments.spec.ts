@@ -46,11 +46,15 @@ test('people who were ticked before a sort and a search stay chosen', async ({ p
   await popup(page).getByRole('button', { name: 'Apply' }).click();
   await expect(people(page)).toHaveValue('2 employees');
   await fillIn(page);
+  const file = { name: 'Order 7.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+  await page.locator('input[type=file]').setInputFiles(file);
+  await expect(page.getByRole('link', { name: 'Order 7.pdf' })).toBeVisible();
   await save(page);
   await page.reload();
   const row = page.getByRole('row').filter({ hasText: 'Tunnel relocation' });
   await expect(row).toContainText('Amélie Novak');
   await expect(row).toContainText('Bram Ødegård');
+  await expect(row.getByRole('link', { name: 'Order 7.pdf' })).toBeVisible();
 });
 
 test('all people are chosen at once, unless there is no network, and one typed name replaces them', async ({

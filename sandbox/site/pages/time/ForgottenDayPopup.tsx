@@ -87,6 +87,8 @@ export function ForgottenDayPopup({
               max={24}
               onChange={(duration) => change({ break_minutes: (duration ?? 0) / MINUTE })}
             />
+          </LayoutColumns>
+          <LayoutColumns isForm>
             <CostCenterSelectControl
               {...costCenters}
               name="cost_center"

@@ -98,6 +98,7 @@ test('keys alone open a branch of two thousand, and tick one deep inside', async
   await press('Space');
   await expect(page.getByRole('checkbox', { name: 'P-1304 Silo lift' })).toBeChecked();
   await press('Tab', 2);
+  await expect(page.getByRole('button', { name: 'Apply' })).toBeFocused();
   await press('Enter');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(field.locator('option:checked')).toHaveText('P-1304 Silo lift');

@@ -7,6 +7,7 @@ import { listConditionTypes } from './conditionTypes';
 import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
 import { type Employee, nameOfEmployee } from './employees';
+import { type Text, text } from './languages';
 import { lookupLists } from './lookupLists';
 import { selectionReports } from './selectionReports';
 
@@ -25,7 +26,8 @@ export interface ReportRow {
 
 export interface ReportColumn {
   name: string;
-  label: string;
+  /** A plain one is the same in all languages. */
+  label: Text | string;
   control?: boolean;
   alignment?: 'right';
 }
@@ -42,11 +44,11 @@ export interface LookupReport {
 }
 
 const EMPLOYEE_COLUMNS: ReportColumn[] = [
-  { name: 'EmplFullName', label: 'Employee' },
-  { name: 'EmplEmployeeId', label: 'Employee number' },
-  { name: 'EmplJobName', label: 'Job' },
-  { name: 'EmplEIN', label: 'Employer' },
-  { name: 'EmplStatusName', label: 'Status' },
+  { name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
+  { name: 'EmplEmployeeId', label: text('Employee number', 'Personalnummer', 'Matricule') },
+  { name: 'EmplJobName', label: text('Job', 'Tätigkeit', 'Poste') },
+  { name: 'EmplEIN', label: text('Employer', 'Arbeitgeber', 'Employeur') },
+  { name: 'EmplStatusName', label: text('Status', 'Status', 'Statut') },
 ];
 
 const employees: LookupReport = {
@@ -80,8 +82,8 @@ const toEmployeeRow = (employee: Employee): ReportRow => ({
 /** A tree's cost centers, each with a button that lists its people. */
 const costCenters: LookupReport = {
   columns: [
-    { name: 'CostCenterName', label: 'Cost center' },
-    { name: 'CostCenterId', label: 'Number', alignment: 'right' },
+    { name: 'CostCenterName', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+    { name: 'CostCenterId', label: text('Number', 'Nummer', 'Numéro'), alignment: 'right' },
     { name: 'ViewAccounts', label: '', control: true },
   ],
   listRows: (_service, _request, { index, ccTreeIndex }) => {
@@ -120,12 +122,12 @@ const ofSavedList = (isHeld: boolean): LookupReport => ({
 /** Everybody belongs to one cost center of each tree. */
 const peopleOfCostCenter: LookupReport = {
   columns: [
-    { name: 'EmplEmployeeId', label: 'Employee number' },
-    { name: 'EmplFirstName', label: 'First name' },
-    { name: 'EmplLastName', label: 'Last name' },
-    { name: 'EmplUserName', label: 'User name' },
-    { name: 'EmplStatusName', label: 'Status' },
-    { name: 'EmplEIN', label: 'Employer' },
+    { name: 'EmplEmployeeId', label: text('Employee number', 'Personalnummer', 'Matricule') },
+    { name: 'EmplFirstName', label: text('First name', 'Vorname', 'Prénom') },
+    { name: 'EmplLastName', label: text('Last name', 'Nachname', 'Nom') },
+    { name: 'EmplUserName', label: text('User name', 'Benutzername', 'Identifiant') },
+    { name: 'EmplStatusName', label: text('Status', 'Status', 'Statut') },
+    { name: 'EmplEIN', label: text('Employer', 'Arbeitgeber', 'Employeur') },
   ],
   listRows: (service, request, { CostId, TreeRootId }) => {
     const { costCenters: ids } = getTree(Number(TreeRootId ?? 0));
@@ -201,8 +203,8 @@ export const listOfReport: Record<string, string> = {
 
 const toListReport = (name: string): LookupReport => ({
   columns: [
-    { name: 'ObjectName', label: 'Name' },
-    { name: 'ObjectId', label: 'Number', alignment: 'right' },
+    { name: 'ObjectName', label: text('Name', 'Name', 'Nom') },
+    { name: 'ObjectId', label: text('Number', 'Nummer', 'Numéro'), alignment: 'right' },
   ],
   listRows: (service, request) => {
     const list = lookupLists[name] ?? [];

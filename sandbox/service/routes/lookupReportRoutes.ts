@@ -1,4 +1,5 @@
 import { type Request, Router } from 'express';
+import { type Language, languageOf } from '../data/languages';
 import {
   BROKEN,
   getReport,
@@ -43,7 +44,7 @@ export function lookupReportRoutes(service: Service) {
         selectors: [],
         view_mode: 'DATA',
       },
-      report: { columns: columns.map(describeColumn) },
+      report: { columns: columns.map((column) => describeColumn(column, languageOf(request))) },
     });
   });
 
@@ -62,7 +63,12 @@ export function lookupReportRoutes(service: Service) {
     const size = Number(page?.size ?? found.length);
     const rows = found.slice(number * size, (number + 1) * size);
     response.json({
-      header: { columns: shown.map(({ name: column, label }) => ({ name: column, label })) },
+      header: {
+        columns: shown.map(({ name: column, label }) => ({
+          name: column,
+          label: translate(label, languageOf(request)),
+        })),
+      },
       meta: {
         current_page: number,
         rows_on_page: size,
@@ -95,8 +101,14 @@ function readReport({ params: { key }, query, body }: Request<{ key: string }>) 
 }
 const SELECTOR = 'EmployeeSelectorId';
 
-const describeColumn = ({ control = false, ...column }: ReportColumn) => ({
-  ...{ ...column, control, column_id: column.name },
+const translate = (label: ReportColumn['label'], language: Language) =>
+  typeof label === 'string' ? label : label[language];
+
+const describeColumn = (
+  { control = false, label, ...column }: ReportColumn,
+  language: Language,
+) => ({
+  ...{ ...column, control, column_id: column.name, label: translate(label, language) },
   ...{ sortable: !control, filterable: !control, data_type: 'varchar' },
   ...(!control && { filter: { operators: [{ name: '=' }, { name: 'like' }] } }),
 });

@@ -122,3 +122,22 @@ test('an address comes back as the post would write it', async () => {
   const { body } = await browser.call('POST', '/ui/addresses/recommend', address);
   expect(body.address).toMatchObject({ address_line_1: '1 Quay', city: 'Newark', state: 'NJ' });
 });
+
+test('an assignment names its people, or keeps the set of all whom a report has found', async () => {
+  const browser = await TestBrowser.signIn();
+  const path = '/ui/assignments/crane';
+  const entries = { cost_center: { id: 10_004 }, from: '2027-02-01' };
+  const save = (people: object) => browser.call('PUT', path, { ...entries, ...people });
+  const refused = await browser.call('PUT', path, { people: [{ account_id: 7 }], from: 'soon' });
+  const fields = refused.body.user_messages.map(({ details }: { details: object }) => details);
+  expect(fields).toEqual([{ field: 'people' }, { field: 'cost_center' }, { field: 'from' }]);
+
+  await save({ people: [{ account_id: 1001 }] });
+  const named = { people_count: 1, people: [{ account_id: 1001 }], keys_ref: null };
+  expect(await browser.get(path)).toMatchObject(named);
+  const report = '/ui/reports/%3B%7Clookup%7CEmployeeLookup%3B/keys';
+  const { ref, size } = (await browser.call('POST', report, {})).body;
+  await save({ keys_ref: String(ref) });
+  const all = { people_count: size, people: [], keys_ref: String(ref) };
+  expect(await browser.get(path)).toMatchObject(all);
+});

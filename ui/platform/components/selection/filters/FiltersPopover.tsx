@@ -5,6 +5,7 @@ import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
 import { IconButton } from '../../buttons/IconButton';
 import { StyledButton } from '../../buttons/StyledButton';
+import { LightBackgroundThemingComp } from '../../theming/themeSurfaces';
 import { CheckBox } from '../CheckBox';
 import { DateFilter } from './DateFilter';
 import { FilterSelector } from './FilterSelector';
@@ -66,58 +67,60 @@ export function FiltersPopover({
     change(filter.filterKey, clearFilter(filter, filters[filter.filterKey]));
 
   return (
-    <section id={FILTERS_POPOVER_ID} className="filters-box" data-focus-loop="">
-      <header className="filters-box__head">
-        <h2>{`${localize('core.filters')} (${countAppliedFilters(filters)})`}</h2>
-        <StyledButton
-          noPresetStyles
-          buttonClasses="btn-link"
-          buttonRef={clearAll}
-          label={localize('actions.clearAll')}
-          onClick={() => filtersSettings.forEach(clear)}
-        />
-        <IconButton
-          iconName="icon-waived"
-          ariaLabel={localize('core.close')}
-          onClick={onCloseClick}
-        />
-      </header>
-      <ul className="list-side">
-        {filtersSettings
-          .filter(({ type }) => type !== FilterDescriptor.Type.TOGGLE)
-          .map((filter) => (
-            <FilterSelector
-              key={filter.filterKey}
-              active={filter === active}
-              title={filter.title}
-              {...describeValue(filters[filter.filterKey], translations)}
-              onFilterClick={() => setActiveKey(filter.filterKey)}
-              onCleanFilterClick={() => clear(filter)}
-            />
-          ))}
-      </ul>
-      {active && (
-        <div className="content-side">
-          <FilterContent
-            key={active.filterKey}
-            filter={active}
-            value={filters[active.filterKey]}
-            {...{ translations, customRenderFilters }}
-            onChange={(value) => change(active.filterKey, value)}
+    <LightBackgroundThemingComp>
+      <section id={FILTERS_POPOVER_ID} className="filters-box" data-focus-loop="">
+        <header className="filters-box__head">
+          <h2>{`${localize('core.filters')} (${countAppliedFilters(filters)})`}</h2>
+          <StyledButton
+            noPresetStyles
+            buttonClasses="btn-link"
+            buttonRef={clearAll}
+            label={localize('actions.clearAll')}
+            onClick={() => filtersSettings.forEach(clear)}
           />
-        </div>
-      )}
-      <footer className="bottom-actions">
-        <StyledButton
-          primary
-          label={localize('core.apply')}
-          onClick={() => {
-            onFiltersChange?.(filters);
-            onCloseClick?.();
-          }}
-        />
-      </footer>
-    </section>
+          <IconButton
+            iconName="icon-waived"
+            ariaLabel={localize('core.close')}
+            onClick={onCloseClick}
+          />
+        </header>
+        <ul className="list-side">
+          {filtersSettings
+            .filter(({ type }) => type !== FilterDescriptor.Type.TOGGLE)
+            .map((filter) => (
+              <FilterSelector
+                key={filter.filterKey}
+                active={filter === active}
+                title={filter.title}
+                {...describeValue(filters[filter.filterKey], translations)}
+                onFilterClick={() => setActiveKey(filter.filterKey)}
+                onCleanFilterClick={() => clear(filter)}
+              />
+            ))}
+        </ul>
+        {active && (
+          <div className="content-side">
+            <FilterContent
+              key={active.filterKey}
+              filter={active}
+              value={filters[active.filterKey]}
+              {...{ translations, customRenderFilters }}
+              onChange={(value) => change(active.filterKey, value)}
+            />
+          </div>
+        )}
+        <footer className="bottom-actions">
+          <StyledButton
+            primary
+            label={localize('core.apply')}
+            onClick={() => {
+              onFiltersChange?.(filters);
+              onCloseClick?.();
+            }}
+          />
+        </footer>
+      </section>
+    </LightBackgroundThemingComp>
   );
 }
 

@@ -1,9 +1,3 @@
-import {
-  type CostCenterMruProvider,
-  type CostCenterOption,
-  isSameId,
-} from '../../../ui/platform/components/selection/costCenters';
-import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import type { Sample } from './isLike';
@@ -100,30 +94,3 @@ export const saveWorkDay = (
       isSaved: ({ days }) => days.some((stored) => holds(stored, { ...day, date })),
     },
   );
-
-/** On what the person has worked of late, the newest first; what they choose meanwhile comes before it. */
-export function createRecentCostCenters(): CostCenterMruProvider {
-  const listeners = new Listeners<[readonly CostCenterOption[]]>();
-  let list: readonly CostCenterOption[] = [];
-  const addFirst = (choice: CostCenterOption) => {
-    list = [choice, ...list.filter(({ object_id }) => !isSameId(object_id, choice.object_id))];
-  };
-  return {
-    async getMru() {
-      const { cost_centers } = await read<{ cost_centers: CostCenter[] }>(
-        '/ui/time/recent-cost-centers',
-        { cost_centers: [{ id: 0, display_name: '' }] },
-      );
-      const chosen = list.toReversed();
-      list = cost_centers.map(({ id, display_name }) => ({ object_id: id, label: display_name }));
-      chosen.forEach(addFirst);
-      return list;
-    },
-    onConstCenterMruUpdated: (listener) => void listeners.add(listener),
-    offConstCenterMruUpdated: (listener) => listeners.remove(listener),
-    addMruValue(choice) {
-      addFirst(choice);
-      listeners.call(list);
-    },
-  };
-}

@@ -13,12 +13,8 @@ import type { CostCenter } from '../../../../ui/platform/components/selection/co
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
 import { CostCenterProvider } from '../../../../ui/platform/services/costCenters/CostCenterProvider';
 import { PROJECTS } from '../../data/costCenters';
-import {
-  createRecentCostCenters,
-  saveWorkDay,
-  type Timesheet,
-  type WorkDay,
-} from '../../data/time';
+import { createRecentCostCenters } from '../../data/recentCostCenters';
+import { saveWorkDay, type Timesheet, type WorkDay } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatLongDay } from '../../parts/formats';
 import { useSavedForm } from '../../parts/useSavedForm';

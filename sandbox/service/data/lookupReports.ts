@@ -140,7 +140,7 @@ const peopleOfCostCenter: LookupReport = {
 
 /** What the conditions of a filter can be about, in the place where it is used. */
 const conditionTypes: LookupReport = {
-  columns: [{ name: 'UiFilterName', label: 'Condition' }],
+  columns: [{ name: 'UiFilterName', label: text('Condition', 'Bedingung', 'Condition') }],
   listRows: (_service, _request, { Type }) =>
     listConditionTypes(Type).map(({ type, type_name }) => ({
       ...{ row_id: type, row_desc: type_name },

@@ -101,10 +101,7 @@ export function FileField({
             buttonClasses="file-info"
             iconClasses="icon-upload"
             ariaLabel={[ariaLabel, chooseFileLabel].filter(Boolean).join(' ')}
-            attrs={{
-              'aria-required': required || undefined,
-              'aria-describedby': errors.length ? errorsId : undefined,
-            }}
+            attrs={{ 'aria-describedby': errors.length ? errorsId : undefined }}
             trackingId={uploadHandlerButtonTrackingId}
             onClick={() => uploadHandler?.()}
           >

@@ -26,7 +26,7 @@ const FOLDERS = {
   'platform/charts': '.',
   'platform/forms': '.',
   'platform/app/common/popups/costCenters': '.',
-  'platform/fluentForms': 'texts frame kinds view form',
+  'platform/fluentForms': 'texts frame kinds view form listPages saving popup',
   'platform/reportsFramework': '.',
   'platform/app': 'container shell',
   start: '.',

@@ -1,0 +1,138 @@
+import { localize } from '@tovu/i18n';
+import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import { ListPageButton, type ListPageButtonProps } from './ListPageButton';
+import {
+  type ListPageMessages,
+  type ListPageResponse,
+  ListPageResponseMapper,
+} from './ListPageResponseMapper';
+import { type ProcessingDialogOptions, showProcessing } from './showProcessing';
+import { WithReportProps } from './WithReportProps';
+import './texts';
+
+interface OutcomeOptions {
+  /** False shows the messages at once, above the rows as they are. */
+  isRefreshReport?: boolean;
+}
+
+interface ActionRequest {
+  request?: PromiseLike<unknown>;
+  reportContext?: ReportContext;
+  processingModal?: ProcessingDialogOptions;
+  success?: OutcomeOptions;
+  error?: OutcomeOptions;
+}
+
+interface Outcome extends OutcomeOptions {
+  reportContext?: ReportContext;
+  response?: unknown;
+}
+
+interface Shown {
+  reportContext?: ReportContext;
+  messages?: ListPageMessages;
+}
+
+const readMessages = (response: unknown) => (response as ListPageResponse | null)?.messages;
+
+/** What the actions of a list have in common: they run a request, and show in the list how it ended. */
+export const ListPageActionHelper = {
+  showProcessing,
+
+  /** Makes an action for the `buttons` of a report. */
+  buildButton: (props: Omit<ListPageButtonProps, 'reportProps'>) =>
+    WithReportProps(ListPageButton, props),
+
+  /** For a request whose answer has been mapped by its service. */
+  handleEndRequest({ request, reportContext, processingModal, success, error }: ActionRequest) {
+    const outcome = Promise.resolve(request)
+      .then((response) =>
+        ListPageActionHelper.handleSuccessEndResponse({ ...success, reportContext, response }),
+      )
+      .catch((response) =>
+        ListPageActionHelper.handleErrorEndResponse({ ...error, reportContext, response }),
+      );
+    return showProcessing(outcome, processingModal);
+  },
+
+  /** For a request that brings what the service has answered. */
+  handleRawEndRequest({ request, ...options }: ActionRequest) {
+    return ListPageActionHelper.handleEndRequest({
+      ...options,
+      request: Promise.resolve(request).then(
+        ListPageActionHelper.handleMapSuccessEndResponse,
+        ListPageActionHelper.handleMapErrorEndResponse,
+      ),
+    });
+  },
+
+  handleSuccessEndResponse({ response, ...outcome }: Outcome) {
+    const messages = readMessages(response);
+    showAfterReload(outcome, ({ reportContext }) =>
+      ListPageActionHelper.showReportMessages({ reportContext, messages }),
+    );
+  },
+
+  handleErrorEndResponse({ response, ...outcome }: Outcome) {
+    const messages = readMessages(response);
+    showAfterReload(outcome, ({ reportContext }) =>
+      ListPageActionHelper.showReportErrorMessages({ reportContext, messages }),
+    );
+  },
+
+  handleRawSuccessEndResponse({ response, ...outcome }: Outcome) {
+    ListPageActionHelper.handleSuccessEndResponse({
+      ...outcome,
+      response: ListPageResponseMapper.mapEndResponse(response),
+    });
+  },
+
+  handleRawErrorEndResponse({ response, ...outcome }: Outcome) {
+    ListPageActionHelper.handleErrorEndResponse({
+      ...outcome,
+      response: ListPageResponseMapper.mapEndResponse(response),
+    });
+  },
+
+  handleMapSuccessEndResponse: (body: unknown) => ListPageResponseMapper.mapEndResponse(body),
+
+  handleMapErrorEndResponse: (failure: unknown) =>
+    Promise.reject<never>(ListPageResponseMapper.mapEndResponse(failure)),
+
+  showReportMessages({ reportContext, messages = {} }: Shown) {
+    const { errors, warnings, success } = messages;
+    if (errors?.length) reportContext?.showError(errors);
+    if (warnings?.length) reportContext?.showWarning(warnings);
+    if (success?.length) reportContext?.showSuccess(success);
+  },
+
+  /** A failure never goes without a word. */
+  showReportErrorMessages({ reportContext, messages = {} }: Shown) {
+    const isExplained = Object.values(messages).some((texts: string[]) => texts.length > 0);
+    if (isExplained) ListPageActionHelper.showReportMessages({ reportContext, messages });
+    else reportContext?.showError(localize('core.serverErrorMessage'));
+  },
+
+  getSelection: (reportContext: ReportContext) =>
+    reportContext.getRowSelection().getSelectedRowsKeySet(),
+
+  clearSelection(reportContext: ReportContext) {
+    reportContext.clearSelection();
+  },
+};
+
+/** Nobody waits for the reload, and the messages don't depend on how it ends. */
+function showAfterReload(
+  { reportContext, isRefreshReport = true }: Omit<Outcome, 'response'>,
+  show: (shown: Shown) => void,
+) {
+  if (!isRefreshReport || !reportContext) {
+    show({ reportContext });
+    return;
+  }
+  const showThen = () => show({ reportContext });
+  reportContext.refreshReport().then(showThen, (error) => {
+    console.error('The list could not be loaded anew.', error);
+    showThen();
+  });
+}

@@ -1,0 +1,40 @@
+import { Config } from '@tovu/runtime';
+import { createElement, type FunctionComponent } from 'react';
+import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import { type AnyComponent, copyStatics, type Wrapped } from '../../core/react/wrapper';
+import { Device } from '../../core/shell/Device';
+
+/** In which kind of page something is shown; without a word in all. */
+export interface ViewConditions {
+  /** Only inside the pages of the older site. */
+  isOnlyVisibleInBlendedUi?: boolean;
+  /** Only outside them. Callers rely on the spelling. */
+  isOnlyVisibeInNewUi?: boolean;
+  /** Not in the phone app's own pages. */
+  notShowInNewUiForHybridDevice?: boolean;
+}
+
+function isShownHere({
+  isOnlyVisibleInBlendedUi = false,
+  isOnlyVisibeInNewUi = false,
+  notShowInNewUiForHybridDevice = false,
+}: ViewConditions) {
+  if (isOnlyVisibleInBlendedUi && isOnlyVisibeInNewUi) {
+    throw new Error(
+      'Only one of [isOnlyVisibleInBlendedUi, isOnlyVisibeInNewUi] props can be true',
+    );
+  }
+  if (Config.isBlendedUX) return !isOnlyVisibeInNewUi;
+  return !isOnlyVisibleInBlendedUi && !(notShowInNewUiForHybridDevice && Device.hybrid);
+}
+
+/** Shows a component only in some kinds of pages. */
+export const withViewConditionRender =
+  () =>
+  <C extends AnyComponent>(component: C) => {
+    const Inner = component as unknown as FunctionComponent<object>;
+    const Outer = (props: ViewConditions) =>
+      isShownHere(props) ? createElement(Inner, props) : null;
+    Outer.displayName = `withViewConditionRender(${getComponentDisplayName(Inner)})`;
+    return copyStatics(component, Outer) as unknown as Wrapped<C, object, ViewConditions>;
+  };

@@ -1,0 +1,220 @@
+import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
+import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import type { FieldModel } from '../../forms/FieldModel';
+import { FormModel } from '../../forms/models';
+import type { FormMessage, FormNode, FormValues } from '../../forms/pageModel';
+import {
+  FormRequestHelper,
+  mapRawRequest,
+  type RequestDisplay,
+  showWhileRunning,
+} from './FormRequestHelper';
+import { FormResponseMapper } from './FormResponseMapper';
+
+interface SuccessOptions {
+  /** The form goes back to what it began with. */
+  isResetForm?: boolean;
+  /** In place of what the service says. */
+  successMessage?: string;
+}
+
+export interface FormRequestOptions extends RequestDisplay {
+  success?: SuccessOptions;
+  error?: object;
+}
+
+interface FormOwner {
+  draw(tree: FormNode): void;
+  getOptions(): {
+    /** The form asks before its changes are lost. */
+    isCheckDirtyState?: boolean;
+    close?: () => void;
+  };
+}
+
+/**
+ * What the owner of a form does with it. Each operation starts from the newest tree, drawn or not, so that
+ * none undoes another of the same moment.
+ */
+export function createFormOperations({ draw, getOptions }: FormOwner) {
+  let newest: FormNode | undefined;
+  /** What the form goes back to. */
+  let initial: FormNode | undefined;
+  let plugin: DirtyStatePlugin | undefined;
+
+  const store = (tree: FormNode) => {
+    newest = tree;
+    draw(tree);
+  };
+  const change = (update: (form: FormModel) => unknown) => {
+    if (!newest) return;
+    const form = new FormModel(newest);
+    update(form);
+    store(form.toPlainObject());
+  };
+  const changeField = (name: string, update: (field: FieldModel) => FieldModel) =>
+    change((form) => form.updateField(name, update));
+  const tellDirty = () => plugin?.setDirty(Boolean(newest && new FormModel(newest).getIsDirty()));
+
+  /** From now on only what differs from this tree counts as a change. */
+  const startFrom = (tree: FormNode) => {
+    const form = new FormModel(tree);
+    initial = (getOptions().isCheckDirtyState ? form.resetDirty() : form).toPlainObject();
+    return initial;
+  };
+
+  const succeed = (
+    response: unknown,
+    { isResetForm = false, ...options }: SuccessOptions = {},
+    sent = newest,
+  ) => {
+    if (!newest || !sent) return;
+    const { before, after } = getLaterChanges(sent, newest);
+    const saved = putValues(newest, before);
+    const fluentFormModel = (isResetForm && initial) || saved;
+    const next = FormRequestHelper.handleSuccessResponse({ ...options, response, fluentFormModel });
+    store(putValues(startFrom(next), after));
+    tellDirty();
+  };
+  const fail = (response: unknown) => {
+    if (!newest) return;
+    store(FormRequestHelper.handleErrorResponse({ response, fluentFormModel: newest }));
+  };
+  const { mapResponse } = FormResponseMapper;
+
+  const addMessages = (messages: readonly FormMessage[]) =>
+    change((form) => form.addMessages(messages));
+
+  const operations = {
+    /** Makes a tree the form's new beginning. Messages that are being read stay. */
+    initFluentFormModel(tree: FormNode) {
+      const start = startFrom(tree);
+      const messages = newest ? new FormModel(newest).getMessages() : [];
+      store(new FormModel(start).addMessages(messages).toPlainObject());
+      plugin?.setDirty(false);
+      return start;
+    },
+
+    /** Takes what the form reports. */
+    changeFluentFormModel(tree: FormNode) {
+      store(tree);
+      tellDirty();
+    },
+
+    changeFieldValue(name: string, value: unknown) {
+      change((form) => form.setFieldValue({ name, value }).validate());
+      tellDirty();
+    },
+    /** With a value, that one becomes the field's first; without, it goes back to its first. */
+    resetFieldValue(name: string, ...given: [value?: unknown]) {
+      change((form) => {
+        const field = form.getField(name);
+        if (!field) return;
+        if (given.length) field.setValue(given[0]).setInitialValue(field.getValue());
+        else field.revertValueToTheInitialState();
+        form.setField(field);
+      });
+    },
+    setFieldValue: (name: string, value: unknown) =>
+      change((form) => form.setFieldValue({ name, value })),
+    setFieldLabel: (name: string, label: string) =>
+      changeField(name, (field) => field.setLabel(label)),
+    setIsEditable: (name: string, isEditable: boolean) =>
+      changeField(name, (field) => field.setIsEditable(isEditable)),
+    setIsEnabled: (name: string, isEnabled: boolean) =>
+      changeField(name, (field) => field.setIsEnabled(isEnabled)),
+    /** Of anything in the form. */
+    setLayoutIsVisible: (name: string, isVisible: boolean) =>
+      change((form) => {
+        const child = form.getChild(name);
+        if (child) form.setChild(child.setProp('_display.isVisible', isVisible));
+      }),
+
+    getFieldValue: (name: string) => newest && new FormModel(newest).getField(name)?.getValue(),
+    /** What goes to the service. */
+    getFormData: (): FormValues => (newest ? new FormModel(newest).toPayload() : {}),
+
+    /** For a request whose answer has been mapped by its service. It never rejects. */
+    async handleRequest(
+      request: PromiseLike<unknown>,
+      { success, error: _, ...display }: FormRequestOptions = {},
+    ): Promise<void> {
+      const sent = newest;
+      const outcome = Promise.resolve(request)
+        .then((response) => succeed(response, success, sent))
+        .catch(fail);
+      await showWhileRunning(outcome, display);
+    },
+    /** For a request that brings what the service has answered. */
+    handleRawRequest: (request: PromiseLike<unknown>, options?: FormRequestOptions) =>
+      operations.handleRequest(mapRawRequest(request), options),
+    handleSuccessResponse: (response: unknown, options?: SuccessOptions) =>
+      succeed(response, options),
+    handleErrorResponse: (response: unknown) => fail(response),
+    handleRawSuccessResponse: (body: unknown, options?: SuccessOptions) =>
+      succeed(mapResponse(body), options),
+    handleRawErrorResponse: (failure: unknown) => fail(mapResponse(failure)),
+
+    /** Shows what is wrong, if anything, and tells whether the form can be sent. */
+    validate() {
+      if (!newest) return false;
+      const { hasErrors, validatedFluentFormModel } = FormRequestHelper.validate({
+        fluentFormModel: newest,
+      });
+      store(validatedFluentFormModel);
+      return !hasErrors;
+    },
+
+    resetDirtyState() {
+      change((form) => form.resetDirty());
+      plugin?.setDirty(false);
+    },
+
+    showErrors: (errors: readonly FormMessage[] = []) =>
+      change((form) => form.setIsErrorVisible(true).addMessages(errors)),
+    hideErrors: () => change((form) => form.setIsErrorVisible(false)),
+    addErrors: addMessages,
+    addMessages,
+    setMessages: (messages: readonly FormMessage[]) =>
+      change((form) => form.clearMessages().addMessages(messages)),
+    removeMessage: (id: FormMessage['id']) => change((form) => form.removeMessageById(id)),
+    removeAllMessages: () => change((form) => form.clearMessages()),
+
+    closeSkipDirtyCheck() {
+      plugin?.setDirty(false);
+      getOptions().close?.();
+    },
+    /** Asks first when something would be lost. */
+    handleClose() {
+      LeaveGuard.leavePage({
+        isDirty: Boolean(plugin?.isDirty()),
+        onLeavePage: operations.closeSkipDirtyCheck,
+      }).catch((reason) => {
+        if (reason !== DIRTY_CHECK_REJECTION) throw reason;
+      });
+    },
+    getDirtyCheckPlugin: () => plugin,
+  };
+
+  const setPlugin = (next?: DirtyStatePlugin) => {
+    plugin = next;
+    tellDirty();
+  };
+  return { operations, setPlugin };
+}
+
+/** What has been typed since a tree was sent: the values then, and now. */
+function getLaterChanges(sent: FormNode, now: FormNode) {
+  const { values, newValues, modifiedFields } = new FormModel(sent).getValuesDiff(
+    new FormModel(now),
+  );
+  const pick = (from: FormValues) =>
+    Object.fromEntries((modifiedFields ?? []).map((name) => [name, from[name]]));
+  return { before: pick(values), after: pick(newValues) };
+}
+
+function putValues(tree: FormNode, values: FormValues) {
+  const form = new FormModel(tree);
+  for (const [name, value] of Object.entries(values)) form.setFieldValue({ name, value });
+  return form.toPlainObject();
+}

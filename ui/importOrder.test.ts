@@ -27,6 +27,8 @@ const FOLDERS = {
   'platform/forms': '.',
   'platform/app/common/popups/costCenters': '.',
   'platform/fluentForms': 'texts frame kinds view form listPages saving popup',
+  'platform/app/common/popups/documents': '.',
+  'platform/app/common/popups/editorLinks': '.',
   'platform/reportsFramework': '.',
   'platform/app': 'container shell',
   start: '.',

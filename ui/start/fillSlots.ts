@@ -4,6 +4,7 @@ import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
 import { notesSlot } from '../platform/components/notes/notesSlot';
 import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
+import { linkPopups } from '../platform/components/textEditor/links/linkPopups';
 import { getSiteSettings } from '../platform/core/shell/siteSettings';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 
@@ -29,4 +30,11 @@ export function fillSlots() {
     cloudDriveSlot.load = async () =>
       (await import('../platform/components/files/cloudDrive/cloudDrive')).cloudDrive;
   }
+  // Links into the support panel are offered once it has tabs.
+  linkPopups.showInternalLinkPopup = async (popup) => {
+    const { showInternalLinkPopup } = await loadPart(
+      import('../platform/app/common/popups/editorLinks/showLinkPopups'),
+    );
+    showInternalLinkPopup(popup);
+  };
 }

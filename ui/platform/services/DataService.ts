@@ -2,6 +2,12 @@ import { BaseService } from '../core/http/BaseService';
 import type { Query, RequestOptions } from '../core/http/requestTypes';
 import type { HeaderRecord } from '../core/http/transport';
 
+/** For requests whose caller says itself what went wrong. Without these a dialog says it, too. */
+export const EXPLAINED_IN_PLACE = {
+  isReturnErrors: true,
+  canShowOfflineModal: false,
+} as const satisfies RequestOptions;
+
 /** For services whose callers can do nothing without an answer, be it in the phone shell. */
 export class DataService extends BaseService {
   /** Rejects when no answer comes. */

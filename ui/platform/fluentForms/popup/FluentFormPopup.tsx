@@ -32,6 +32,8 @@ export interface FluentFormPopupProps
   /** While another tab's form is on its way. */
   isLoadingSelectedCategory?: boolean;
   isLoading?: boolean;
+  /** Stands in place of the form, and says why there is none. */
+  notice?: ReactNode;
   /** Gives the form the surface that it has below tabs. */
   hasBackgroundColor?: boolean;
   headerModifiers?: HeaderProps['modifiers'];
@@ -65,6 +67,7 @@ export const WithFluentFormPopup = () => {
       hasBackgroundColor = false,
       headerModifiers,
       isLoading,
+      notice,
       fluentFormModel,
       onChangeFluentFormModel = ignoreChange,
       onFluentFormAction,
@@ -72,7 +75,8 @@ export const WithFluentFormPopup = () => {
     }: FluentFormPopupProps) {
       const isHidden = look.isFormHidden && !isUseAnchorLinksLayout;
       const content =
-        !fluentFormModel || isLoading || isLoadingSelectedCategory || isHidden ? (
+        notice ??
+        (!fluentFormModel || isLoading || isLoadingSelectedCategory || isHidden ? (
           <Spinner />
         ) : (
           <Form
@@ -83,7 +87,7 @@ export const WithFluentFormPopup = () => {
             onAction={onFluentFormAction}
             {...(!isUseAnchorLinksLayout && FLAT)}
           />
-        );
+        ));
       const hasTabs = Boolean(onCategoryChange && categories.length);
       return (
         <PopupWrapper onClose={onClose} width={popupWidth} isMaxHeight={isMaxHeight}>

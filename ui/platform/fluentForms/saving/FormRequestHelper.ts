@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { containsExactlyInAnyOrder } from '../../core/collections/listUtils';
-import type { RequestOptions } from '../../core/http/requestTypes';
 import { capitalize } from '../../core/text/stringUtils';
 import { ContainerModel } from '../../forms/ContainerModel';
 import { FieldModel } from '../../forms/FieldModel';
@@ -14,12 +13,6 @@ import {
 import { type ProcessingDialogOptions, showProcessing } from '../listPages/showProcessing';
 import { FormResponseMapper, type MappedFormResponse } from './FormResponseMapper';
 import './texts';
-
-/** For requests of forms, which say themselves what went wrong: without these a dialog says it, too. */
-export const FORM_REQUEST_OPTIONS = {
-  isReturnErrors: true,
-  canShowOfflineModal: false,
-} as const satisfies RequestOptions;
 
 interface Outcome {
   response?: unknown;

@@ -10,7 +10,7 @@ import {
   sendRequest,
 } from '../../core/http/transport';
 import { isObject } from '../../runtime/objects/objectUtils';
-import { DataService } from '../DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import type {
   DocumentUploadRequest,
   UploadedDocuments,
@@ -37,6 +37,7 @@ class DocumentUploadServiceClass extends DataService {
     const record = await this.getUploadDocumentMetadata(
       headers.location ?? '',
       toProfileHeader(isApplicantView),
+      isReturnErrors,
     );
     const { content_rw, content_w } = record._links;
     try {
@@ -51,9 +52,13 @@ class DocumentUploadServiceClass extends DataService {
   /** Resolves with nothing when only what is said about the document changes. */
   async updateFile(request: DocumentUploadRequest, id: Id) {
     const { file, isReturnErrors, isFileHasChanged = true } = request;
-    await this.updateDocumentMetadata(toMetadata(request), id);
+    await this.updateDocumentMetadata(toMetadata(request), id, isReturnErrors);
     if (!isFileHasChanged) return undefined;
-    const record = await this.getFileMetaById(id);
+    const record = await this.getUploadDocumentMetadata(
+      getDocumentsPath(id),
+      undefined,
+      isReturnErrors,
+    );
     return this.upload(record._links.content_rw, file, record, isReturnErrors);
   }
 
@@ -85,17 +90,17 @@ class DocumentUploadServiceClass extends DataService {
     isReturnErrors?: boolean,
   ) {
     return this.post<FullResponse>(getDocumentsPath(), metadata, toProfileHeader(isApplicantView), {
-      isReturnErrors,
+      ...getOptions(isReturnErrors),
       fullResponse: true,
     });
   }
 
-  updateDocumentMetadata(metadata: Metadata, id: Id) {
-    return this.put(getDocumentsPath(id), metadata);
+  updateDocumentMetadata(metadata: Metadata, id: Id, isReturnErrors?: boolean) {
+    return this.put(getDocumentsPath(id), metadata, undefined, getOptions(isReturnErrors));
   }
 
-  getUploadDocumentMetadata(address: string, headers?: HeaderRecord) {
-    return this.read<UploadedFileRecord>(address, undefined, headers);
+  getUploadDocumentMetadata(address: string, headers?: HeaderRecord, isReturnErrors?: boolean) {
+    return this.read<UploadedFileRecord>(address, undefined, headers, getOptions(isReturnErrors));
   }
 
   /** Gives a document its content. A failure leaves the document as it was. */
@@ -136,6 +141,8 @@ function getDocumentsPath(id?: Id) {
   const path = `/v2/companies/${User.company?.id}/ids`;
   return id === undefined ? path : `${path}/${encodeURIComponent(id)}`;
 }
+
+const getOptions = (isReturnErrors = false) => (isReturnErrors ? EXPLAINED_IN_PLACE : undefined);
 
 const toProfileHeader = (isApplicantView = false) => ({
   'X-User-Profile-Type': isApplicantView ? 'Applicant' : 'Employee',

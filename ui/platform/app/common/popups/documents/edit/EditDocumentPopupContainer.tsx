@@ -1,0 +1,171 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import { FailureNotice } from '../../../../../components/messages/FailureNotice';
+import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
+import { readReasons } from '../../../../../core/http/listReasons';
+import { useAsync, useEvent } from '../../../../../core/react/hooks/commonHooks';
+import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
+import { FluentFormPopup } from '../../../../../fluentForms/popup/FluentFormPopup';
+import { useFluentForm } from '../../../../../fluentForms/saving/useFluentForm';
+import type { FluentFormChangeDiff, FormNode } from '../../../../../forms/pageModel';
+import { type DocumentPayload, DocumentsApi } from '../../../../../services/documents/DocumentsApi';
+import { DocumentsService } from '../../../../../services/documents/DocumentsService';
+import { EditDocumentFormBuilder, type EditDocumentMetadata } from './EditDocumentFormBuilder';
+import { EditDocumentToolbar } from './EditDocumentToolbar';
+import { EDIT_DOCUMENT_FIELDS } from './editDocumentFields';
+import './texts';
+
+/** The id under which the popup is to be opened. */
+export const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
+
+interface EditDocumentPopupProps {
+  fileType?: string;
+  /** None adds a document. */
+  documentIds?: readonly (string | number)[];
+  /** Changes what several documents are to have in common. */
+  isMassEdit?: boolean;
+  onSuccessSave?: () => void;
+  onPopupClose?: () => void;
+  ref?: Ref<{ componentClose(): Promise<void> }>;
+}
+
+const NO_IDS: readonly never[] = [];
+
+/** What is said about a document, and its file; or about several at once. */
+export function EditDocumentPopupContainer({
+  fileType,
+  documentIds = NO_IDS,
+  isMassEdit = documentIds.length > 1,
+  onSuccessSave,
+  onPopupClose,
+  ref,
+}: EditDocumentPopupProps) {
+  const isAddMode = documentIds.length === 0;
+  const isSingleEdit = !isMassEdit && documentIds.length === 1;
+  const [companyId] = useState(() => User.company?.id ?? '');
+  const [isSaving, setIsSaving] = useState(false);
+  const isFileHasChanged = useRef(false);
+  const form = useFluentForm({
+    isCheckDirtyState: true,
+    close: () => ViewPopupService.close(EDIT_DOCUMENT_POPUP),
+  });
+
+  const load = useEvent(async () => {
+    const metadata = await loadMetadata(fileType);
+    const { policy, ...data } = await (isSingleEdit
+      ? DocumentsService.getDocument(companyId, documentIds[0] ?? '', fileType)
+      : DocumentsService.getCategories(fileType));
+    const count = documentIds.length;
+    form.initFluentFormModel(
+      EditDocumentFormBuilder.buildForm(data, isMassEdit, isSingleEdit, count, policy, metadata),
+    );
+  });
+  const { isLoading, error, refresh } = useAsync(load);
+
+  const { hasClosed, ask } = useClosing(onPopupClose);
+  useImperativeHandle(ref, () => ({ componentClose: ask }), [ask]);
+
+  const send = async (request: (data: DocumentPayload) => Promise<unknown>) => {
+    if (!form.validate()) return;
+    setIsSaving(true);
+    try {
+      await request({ ...form.getFormData(), type: fileType } as DocumentPayload);
+    } catch (failure) {
+      form.handleRawErrorResponse(failure);
+      return;
+    } finally {
+      setIsSaving(false);
+    }
+    if (!hasClosed()) form.closeSkipDirtyCheck();
+    onSuccessSave?.();
+  };
+  const save = () =>
+    send((data) => {
+      const isNewFile = isFileHasChanged.current;
+      return DocumentsService.updateDocument(isSingleEdit, fileType, documentIds, data, isNewFile);
+    });
+
+  const change = (tree: FormNode, { modifiedFields }: FluentFormChangeDiff) => {
+    if (modifiedFields?.includes(EDIT_DOCUMENT_FIELDS.FILE)) isFileHasChanged.current = true;
+    form.changeFluentFormModel(tree);
+  };
+  const isReady = Boolean(form.fluentFormModel);
+  const close = () => ViewPopupService.close(EDIT_DOCUMENT_POPUP);
+  return (
+    <FluentFormPopup
+      title={getTitle(isMassEdit, isSingleEdit)}
+      isLoading={isLoading || isSaving}
+      onClose={close}
+      fluentFormModel={form.fluentFormModel}
+      onChangeFluentFormModel={change}
+      notice={
+        error !== undefined && !isLoading ? (
+          <FailureNotice
+            title={localize('core.documentNotLoaded')}
+            buttons={
+              <StyledButton
+                label={localize('actions.tryAgain')}
+                onClick={() => void refresh().catch(() => {})}
+              />
+            }
+          >
+            {readReasons(error).join(' ')}
+          </FailureNotice>
+        ) : undefined
+      }
+      renderToolbar={() => (
+        <EditDocumentToolbar
+          {...{ isAddMode }}
+          isLoading={isLoading || isSaving}
+          onClose={close}
+          onSave={isReady ? save : undefined}
+          onUpload={isReady ? () => send((data) => DocumentsApi.uploadDocument(data)) : undefined}
+        />
+      )}
+    />
+  );
+}
+EditDocumentPopupContainer.POPUP_ID = EDIT_DOCUMENT_POPUP;
+
+const getTitle = (isMassEdit: boolean, isSingleEdit: boolean) => {
+  if (isMassEdit) return localize('core.changeSelectedDocumentUploads');
+  return isSingleEdit ? localize('core.documentInformation') : localize('core.uploadFile');
+};
+
+/** The form does without it. */
+async function loadMetadata(fileType?: string): Promise<EditDocumentMetadata> {
+  try {
+    const { items = [] } = await DocumentsApi.getMetadata(fileType);
+    const isVisible = (name: string) => items.find(({ id }) => id === name)?.visible;
+    return {
+      dataRetentionEnabled: isVisible('data_retention_enabled'),
+      canNavigateTypes: isVisible('view_document_type'),
+    };
+  } catch (error) {
+    console.error(error);
+    return {};
+  }
+}
+
+/** Asks before the popup closes, and tells its owner once it has. */
+function useClosing(onPopupClose?: () => void) {
+  const state = useRef({ isAgreed: false, hasClosed: false }).current;
+  const notify = useEvent(() => onPopupClose?.());
+  useEffect(() => {
+    state.hasClosed = false;
+    return () => {
+      state.hasClosed = true;
+      if (state.isAgreed) notify();
+    };
+  }, [state, notify]);
+  const ask = useEvent(() =>
+    LeaveGuard.leavePopup({
+      onLeavePage: () => {
+        state.isAgreed = true;
+      },
+    }),
+  );
+  return { ask, hasClosed: () => state.hasClosed };
+}

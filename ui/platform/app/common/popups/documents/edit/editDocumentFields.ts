@@ -1,0 +1,15 @@
+export const EDIT_DOCUMENT_FIELDS = {
+  FILE: 'file',
+  FILE_DATE: 'file_date',
+  DISPLAY_NAME: 'display_name',
+  CATEGORY: 'category',
+  DOCUMENT_TYPE: 'document_type',
+  DESCRIPTION: 'description',
+  EXTRA_INFO_1: 'ex_info_1',
+  EXTRA_INFO_2: 'ex_info_2',
+  EXTRA_INFO_3: 'ex_info_3',
+  DIRECTORY: 'directory',
+  CAN_BE_DOWNLOADED_BY_ACCOUNTS: 'can_be_downloaded_by_accounts',
+  APPLY_DATA_RETENTION: 'apply_data_retention',
+  TEXT: 'text',
+} as const;

@@ -1,0 +1,44 @@
+import { EDIT_DOCUMENT_FIELDS as FIELDS } from './editDocumentFields';
+
+type Values = Record<string, unknown>;
+
+const ATTRIBUTES = [
+  FIELDS.EXTRA_INFO_1,
+  FIELDS.EXTRA_INFO_2,
+  FIELDS.EXTRA_INFO_3,
+  FIELDS.CATEGORY,
+  FIELDS.DIRECTORY,
+  FIELDS.APPLY_DATA_RETENTION,
+  'has_custom_filter',
+];
+
+const pickAttributes = (values: Values) =>
+  Object.fromEntries(
+    ATTRIBUTES.flatMap((name) => (values[name] === undefined ? [] : [[name, values[name]]])),
+  );
+
+const readTypeId = (values: Values) =>
+  (values[FIELDS.DOCUMENT_TYPE] as { id?: unknown } | undefined)?.id;
+
+/** What is said about one document, as uploads take it. */
+export const toDocumentPayload = (values: Values): Values => ({
+  file: values[FIELDS.FILE],
+  displayName: values[FIELDS.DISPLAY_NAME],
+  fileDate: values[FIELDS.FILE_DATE],
+  documentType: readTypeId(values),
+  description: values[FIELDS.DESCRIPTION],
+  attributes: pickAttributes(values),
+});
+
+/** What several documents are to have in common. What is empty stays as it is in each. */
+export function toSharedPayload(values: Values): Values {
+  const filled = Object.fromEntries(Object.entries(values).filter(([, value]) => value));
+  const id = readTypeId(filled);
+  const attributes = pickAttributes(filled);
+  return {
+    file_date: filled[FIELDS.FILE_DATE],
+    description: filled[FIELDS.DESCRIPTION],
+    ...(id ? { document_type: { id } } : {}),
+    ...(Object.keys(attributes).length && { attributes }),
+  };
+}

@@ -1,0 +1,22 @@
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
+
+/** What the company has decided on documents. */
+export interface DocumentPolicy {
+  /** Each document has to have a type. */
+  doctype_required?: boolean;
+}
+
+class CompanyInfoServiceClass extends DataService {
+  async getPolicy() {
+    const path = '/ui/bootstrap/company-info';
+    const answer = await this.read<{ policy?: DocumentPolicy }>(
+      path,
+      undefined,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return answer.policy;
+  }
+}
+
+export const CompanyInfoService = new CompanyInfoServiceClass();

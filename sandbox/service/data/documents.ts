@@ -14,6 +14,7 @@ export interface StoredDocument {
   description?: string;
   document_type?: { id: number };
   file_date?: string;
+  attributes?: Record<string, unknown>;
   /** What its preview is like, where that isn't its text. */
   preview?: 'locked' | 'styled' | 'pages';
   /** Absent until it has been sent. */

@@ -13,15 +13,15 @@ const PROGRAM = text(
   'Les programmes ne peuvent pas être téléversés.',
 );
 
-export function findDocument(service: Service, request: Request) {
+export function findDocument(service: Service, request: Request, wanted = request.params.id) {
   const { company_id } = service.sessions.require(request);
-  const document = service.data.documents.find(({ id }) => id === Number(request.params.id));
-  if (document?.company_id !== company_id) throw notFound(`The document ${request.params.id}`);
+  const document = service.data.documents.find(({ id }) => id === Number(wanted));
+  if (document?.company_id !== company_id) throw notFound(`The document ${wanted}`);
   return document;
 }
 
-function findOwn(service: Service, request: Request) {
-  const document = findDocument(service, request);
+function findOwn(service: Service, request: Request, id = request.params.id) {
+  const document = findDocument(service, request, id);
   if (document.owner === service.sessions.require(request).account_id) return document;
   throw fail(403, 'NOT_YOURS', 'Only the owner changes a document.');
 }
@@ -45,11 +45,12 @@ export function documentRoutes(service: Service) {
 
   const toRecord = (document: StoredDocument, request: Request) =>
     describeDocument(service, document, request);
-  const readFields = (request: Request) => {
+  /** Without a word on it, a document belongs to who sends it, or to whom it did. */
+  const readFields = (request: Request, owner: number | string) => {
     const { body } = request;
-    const { linked_id, type, file_name, file_size } = body ?? {};
-    if (!linked_id || !type || !file_name || !(file_size >= 0)) {
-      throw fail(400, 'INCOMPLETE', 'Send "linked_id", "type", "file_name" and "file_size".');
+    const { linked_id = owner, type, file_name, file_size } = body ?? {};
+    if (!type || !file_name || !(file_size >= 0)) {
+      throw fail(400, 'INCOMPLETE', 'Send "type", "file_name" and "file_size".');
     }
     if (/\.(exe|msi|bat)$/i.test(file_name)) throw refuse(PROGRAM[languageOf(request)]);
     return {
@@ -58,6 +59,7 @@ export function documentRoutes(service: Service) {
       description: body.description,
       document_type: body.document_type,
       file_date: body.file_date,
+      attributes: body.attributes,
     };
   };
 
@@ -79,7 +81,7 @@ export function documentRoutes(service: Service) {
     .post((request, response) => {
       const { account_id: owner, company_id } = service.sessions.require(request);
       const id = Math.max(0, ...service.data.documents.map((document) => document.id)) + 1;
-      service.data.documents.push({ id, company_id, owner, ...readFields(request) });
+      service.data.documents.push({ id, company_id, owner, ...readFields(request, owner) });
       response.status(201).location(`/v2/companies/${company_id}/ids/${id}`).json({ id });
     });
 
@@ -89,7 +91,8 @@ export function documentRoutes(service: Service) {
       response.json(toRecord(findDocument(service, request), request));
     })
     .put((request, response) => {
-      const document = Object.assign(findOwn(service, request), readFields(request));
+      const document = findOwn(service, request);
+      Object.assign(document, readFields(request, document.linked_id));
       response.json(toRecord(document, request));
     })
     .delete((request, response) => {
@@ -97,6 +100,35 @@ export function documentRoutes(service: Service) {
       service.data.documents = service.data.documents.filter((other) => other !== document);
       response.status(204).end();
     });
+
+  // What several documents are to have in common; the rest of each stays.
+  router.put('/ui/documents/collection', (request, response) => {
+    const { doc_ids = [], data = {} } = request.body ?? {};
+    const found: StoredDocument[] = doc_ids.map((id: unknown) =>
+      findOwn(service, request, String(id)),
+    );
+    for (const document of found) {
+      const attributes = { ...document.attributes, ...data.attributes };
+      Object.assign(document, { ...data, attributes });
+    }
+    response.json({});
+  });
+  router.get('/ui/lookup/document-categories', (_request, response) => {
+    response.json({ items: ['Licenses', 'Pay & tax', 'Training'] });
+  });
+  router.get('/ui/bootstrap/company-info', (_request, response) => {
+    response.json({ policy: { doctype_required: false } });
+  });
+  router.get(
+    [
+      '/ui/screen/tovu.program.ui.docupload.screen.UiScreen_DocUpload',
+      '/ui/screen/tovu.pr.tax.ui.webservice.docupload.UiScreen_TaxDocument',
+    ],
+    (_request, response) => {
+      const items = ['data_retention_enabled', 'view_document_type'];
+      response.json({ items: items.map((id) => ({ id, visible: true })) });
+    },
+  );
   return router;
 }
 

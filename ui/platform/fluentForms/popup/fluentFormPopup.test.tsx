@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
+import { FormModel } from '../../forms/models';
+import type { FormNode } from '../../forms/pageModel';
+import { FluentFormPopup, type FluentFormPopupProps } from './FluentFormPopup';
+
+const buildForm = (value: string) =>
+  build
+    .newForm()
+    .setWidgets([
+      build
+        .newWidget()
+        .setName('main')
+        .setLabel('Section')
+        .setFields([build.newTextInput().setName('note').setLabel('Note').setValue(value)]),
+    ])
+    .addMessages([{ message: 'Taken', isServerError: true }])
+    .toPlainObject();
+
+const CATEGORIES = [
+  { id: 1, title: 'Job' },
+  { id: 2, title: 'Pay' },
+];
+
+/** Keeps a form for each tab. */
+function Owner(props: Partial<FluentFormPopupProps>) {
+  const [tab, setTab] = useState(1);
+  const [forms, setForms] = useState<Record<number, FormNode>>({
+    1: buildForm('one'),
+    2: buildForm('two'),
+  });
+  const { 1: job, 2: pay } = forms;
+  const read = (form?: FormNode) => String(form && new FormModel(form).toValues().note);
+  return (
+    <>
+      <FluentFormPopup
+        title="Incident"
+        categories={CATEGORIES}
+        selectedCategoryId={tab}
+        onCategoryChange={(id) => setTab(Number(id))}
+        fluentFormModel={forms[tab]}
+        onChangeFluentFormModel={(next) => setForms((now) => ({ ...now, [tab]: next }))}
+        renderToolbar={() => <button type="button">Save</button>}
+        {...props}
+      />
+      <output>{`${read(job)}, ${read(pay)}`}</output>
+    </>
+  );
+}
+
+test('each tab keeps what was typed in it, also right before another is chosen', async () => {
+  await render(<Owner />);
+  const note = page.getByRole('textbox', { name: 'Note' });
+  await userEvent.type(note, '!');
+  (page.getByRole('tab', { name: 'Pay' }).element() as HTMLElement).click();
+  await expect.element(note).toHaveValue('two');
+  await userEvent.type(note, '?');
+  await page.getByRole('tab', { name: 'Job' }).click();
+  await expect.element(note).toHaveValue('one!');
+  await expect
+    .element(page.getByRole('status', { name: '' }).last())
+    .toHaveTextContent('one!, two?');
+});
+
+test('a plain popup has messages and fields, and no frames of sections', async () => {
+  await render(<Owner categories={[]} />);
+  await expect.element(page.getByText('Taken')).toBeVisible();
+  await expect.element(page.getByRole('textbox', { name: 'Note' })).toBeVisible();
+  expect(page.getByText('Section').elements()).toEqual([]);
+  expect(page.getByRole('tab').elements()).toEqual([]);
+});
+
+test('until there is a form, the popup shows its title and its buttons', async () => {
+  const screen = await render(<Owner fluentFormModel={undefined} />);
+  await expect.element(page.getByRole('dialog', { name: 'Incident' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Save' })).toBeVisible();
+  expect(page.getByRole('textbox').elements()).toEqual([]);
+  await screen.rerender(<Owner notice="Not found" fluentFormModel={undefined} />);
+  await expect.element(page.getByText('Not found')).toBeVisible();
+});

@@ -5,6 +5,7 @@ import { PopupWrapper, type PopupWrapperProps } from '../../components/popups/Po
 import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
 import { copyStatics } from '../../core/react/wrapper';
 import { FluentForm, type FluentFormProps } from '../form/FluentForm';
+import './FluentFormPopup.css';
 
 type HeaderProps = ComponentProps<typeof PopupCrudLayout.Header>;
 

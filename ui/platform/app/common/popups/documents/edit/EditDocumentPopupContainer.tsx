@@ -47,6 +47,7 @@ export function EditDocumentPopupContainer({
   const [companyId] = useState(() => User.company?.id ?? '');
   const [isSaving, setIsSaving] = useState(false);
   const isFileHasChanged = useRef(false);
+  const body = useRef<HTMLDivElement>(null);
   const form = useFluentForm({
     isCheckDirtyState: true,
     close: () => ViewPopupService.close(EDIT_DOCUMENT_POPUP),
@@ -68,7 +69,11 @@ export function EditDocumentPopupContainer({
   useImperativeHandle(ref, () => ({ componentClose: ask }), [ask]);
 
   const send = async (request: (data: DocumentPayload) => Promise<unknown>) => {
-    if (!form.validate()) return;
+    if (!form.validate()) {
+      // There it stands what is wrong.
+      body.current?.scrollTo({ top: 0 });
+      return;
+    }
     setIsSaving(true);
     try {
       await request({ ...form.getFormData(), type: fileType } as DocumentPayload);
@@ -98,6 +103,7 @@ export function EditDocumentPopupContainer({
       title={getTitle(isMassEdit, isSingleEdit)}
       isLoading={isLoading || isSaving}
       onClose={close}
+      popupBodyRef={body}
       fluentFormModel={form.fluentFormModel}
       onChangeFluentFormModel={change}
       notice={

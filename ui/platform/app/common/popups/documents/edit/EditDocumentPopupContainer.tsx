@@ -48,10 +48,8 @@ export function EditDocumentPopupContainer({
   const [isSaving, setIsSaving] = useState(false);
   const isFileHasChanged = useRef(false);
   const body = useRef<HTMLDivElement>(null);
-  const form = useFluentForm({
-    isCheckDirtyState: true,
-    close: () => ViewPopupService.close(EDIT_DOCUMENT_POPUP),
-  });
+  const close = () => ViewPopupService.close(EDIT_DOCUMENT_POPUP);
+  const form = useFluentForm({ isCheckDirtyState: true, close });
 
   const load = useEvent(async () => {
     const metadata = await loadMetadata(fileType);
@@ -70,7 +68,7 @@ export function EditDocumentPopupContainer({
 
   const send = async (request: (data: DocumentPayload) => Promise<unknown>) => {
     if (!form.validate()) {
-      // There it stands what is wrong.
+      // What is wrong stands there.
       body.current?.scrollTo({ top: 0 });
       return;
     }
@@ -97,7 +95,6 @@ export function EditDocumentPopupContainer({
     form.changeFluentFormModel(tree);
   };
   const isReady = Boolean(form.fluentFormModel);
-  const close = () => ViewPopupService.close(EDIT_DOCUMENT_POPUP);
   return (
     <FluentFormPopup
       title={getTitle(isMassEdit, isSingleEdit)}

@@ -108,8 +108,10 @@ export function documentRoutes(service: Service) {
       findOwn(service, request, String(id)),
     );
     for (const document of found) {
-      const attributes = { ...document.attributes, ...data.attributes };
-      Object.assign(document, { ...data, attributes });
+      for (const name of ['file_date', 'document_type', 'description'] as const) {
+        if (name in data) document[name] = data[name];
+      }
+      document.attributes = { ...document.attributes, ...data.attributes };
     }
     response.json({});
   });

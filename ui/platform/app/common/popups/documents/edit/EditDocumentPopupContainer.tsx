@@ -6,6 +6,7 @@ import { FailureNotice } from '../../../../../components/messages/FailureNotice'
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
 import { readReasons } from '../../../../../core/http/listReasons';
 import { useAsync, useEvent } from '../../../../../core/react/hooks/commonHooks';
+import { useFocusAfterWork } from '../../../../../core/react/hooks/useFocusAfterWork';
 import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
 import { FluentFormPopup } from '../../../../../fluentForms/popup/FluentFormPopup';
 import { useFluentForm } from '../../../../../fluentForms/saving/useFluentForm';
@@ -47,7 +48,6 @@ export function EditDocumentPopupContainer({
   const [companyId] = useState(() => User.company?.id ?? '');
   const [isSaving, setIsSaving] = useState(false);
   const isFileHasChanged = useRef(false);
-  const body = useRef<HTMLDivElement>(null);
   const close = () => ViewPopupService.close(EDIT_DOCUMENT_POPUP);
   const form = useFluentForm({ isCheckDirtyState: true, close });
 
@@ -62,6 +62,8 @@ export function EditDocumentPopupContainer({
     );
   });
   const { isLoading, error, refresh } = useAsync(load);
+  const isAtWork = isLoading || isSaving;
+  const body = useFocusAfterWork<HTMLDivElement>(isAtWork);
 
   const { hasClosed, ask } = useClosing(onPopupClose);
   useImperativeHandle(ref, () => ({ componentClose: ask }), [ask]);
@@ -98,7 +100,7 @@ export function EditDocumentPopupContainer({
   return (
     <FluentFormPopup
       title={getTitle(isMassEdit, isSingleEdit)}
-      isLoading={isLoading || isSaving}
+      isLoading={isAtWork}
       onClose={close}
       popupBodyRef={body}
       fluentFormModel={form.fluentFormModel}
@@ -121,7 +123,7 @@ export function EditDocumentPopupContainer({
       renderToolbar={() => (
         <EditDocumentToolbar
           {...{ isAddMode }}
-          isLoading={isLoading || isSaving}
+          isLoading={isAtWork}
           onClose={close}
           onSave={isReady ? save : undefined}
           onUpload={isReady ? () => send((data) => DocumentsApi.uploadDocument(data)) : undefined}

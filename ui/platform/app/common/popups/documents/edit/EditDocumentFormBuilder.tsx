@@ -58,6 +58,8 @@ function buildFields(
   { dataRetentionEnabled, canNavigateTypes }: EditDocumentMetadata,
 ) {
   const { file_name: name, file_size: size } = data;
+  // It isn't on this device, and fields show such files by their display names.
+  const storedFile = name && { name, size, display_name: name };
   const extraInfo = [FIELDS.EXTRA_INFO_1, FIELDS.EXTRA_INFO_2, FIELDS.EXTRA_INFO_3] as const;
   const category = build.newSimpleComboBox({
     allowNew: true,
@@ -89,7 +91,7 @@ function buildFields(
       build.newFileInput(),
       FIELDS.FILE,
       localize('core.file'),
-      name && { name, size },
+      storedFile,
     ).setIsRequired(true),
     fileDate: prepare(
       build.newDatePicker(),

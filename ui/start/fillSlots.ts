@@ -1,3 +1,4 @@
+import { openInternalLinkPopup } from '../platform/app/common/popups/editorLinks/openInternalLinkPopup';
 import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
@@ -31,10 +32,5 @@ export function fillSlots() {
       (await import('../platform/components/files/cloudDrive/cloudDrive')).cloudDrive;
   }
   // Links into the support panel are offered once it has tabs.
-  linkPopups.showInternalLinkPopup = async (popup) => {
-    const { showInternalLinkPopup } = await loadPart(
-      import('../platform/app/common/popups/editorLinks/showLinkPopups'),
-    );
-    showInternalLinkPopup(popup);
-  };
+  linkPopups.showInternalLinkPopup = openInternalLinkPopup;
 }

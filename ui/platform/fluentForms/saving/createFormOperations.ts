@@ -89,8 +89,11 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
     /** Makes a tree the form's new beginning. Messages that are being read stay. */
     initFluentFormModel(tree: FormNode) {
       const start = startFrom(tree);
+      const form = new FormModel(start);
+      // The tree may come from the present one, and have them already.
+      const own = new Set(form.getMessages().map(({ id }) => id));
       const messages = newest ? new FormModel(newest).getMessages() : [];
-      store(new FormModel(start).addMessages(messages).toPlainObject());
+      store(form.addMessages(messages.filter(({ id }) => !own.has(id))).toPlainObject());
       plugin?.setDirty(false);
       return start;
     },

@@ -197,10 +197,13 @@ test('changes of one moment all count, also those before a check', async () => {
 });
 
 test('a new beginning keeps the message that is being read', async () => {
-  const { owner, listMessages } = await renderOwner();
+  const { owner, getForm, listMessages } = await renderOwner();
   owner.form.handleSuccessResponse(undefined, { successMessage: 'Sent' });
   owner.form.initFluentFormModel(buildForm());
   await vi.waitFor(() => expect(listMessages()).toEqual(['Sent']));
+  owner.form.initFluentFormModel(getForm().setIsValidateOnChange(false).toPlainObject());
+  await vi.waitFor(() => expect(getForm().getIsValidateOnChange()).toBe(false));
+  expect(listMessages()).toEqual(['Sent']);
   owner.form.removeMessage(
     new FormModel(owner.form.fluentFormModel as FormNode).getMessages()[0]?.id,
   );

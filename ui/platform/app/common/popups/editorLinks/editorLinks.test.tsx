@@ -1,6 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
+import { internalLinkFacade } from '../../../../components/textEditor/links/internalLinkFacade';
+import { linkPopups } from '../../../../components/textEditor/links/linkPopups';
+import { TextEditor } from '../../../../components/textEditor/TextEditor';
+import { whenWritable } from '../../../../components/textEditor/whenWritable';
 import { leaveDialogs } from '../../../../core/unsavedChanges/leaveDialogs';
 import { showInternalLinkPopup, showPanelLinkPopup } from './showLinkPopups';
 import '../../../../components/styles/index.css';
@@ -45,4 +50,24 @@ test('a link to the support panel gets the tab’s stored name', async () => {
       'FORM.FIELDS.TEXT_TO_DISPLAY': 'Topics',
     }),
   );
+});
+
+test('a link in a letter is changed where it stands', async () => {
+  linkPopups.showInternalLinkPopup = showInternalLinkPopup;
+  const link =
+    '<a href="#HOURS" data-internal-link="Hours" data-velqor-nav-item-external-id="HOURS">';
+  const value = `<p>See ${link}here</a>, or ask.</p><p>Bye</p>`;
+  await render(<TextEditor value={value} onChange={() => {}} isInternalVelqorLinksEnabled />);
+  const editor = await whenWritable();
+  editor.focus();
+  editor.selection.setCursorLocation(editor.getBody().querySelector('a')?.firstChild as Node, 2);
+  internalLinkFacade.getLinkItems(editor)[0]?.onAction();
+  await expect.element(text).toHaveValue('here');
+  await userEvent.fill(text, 'my hours');
+  await save();
+  await vi.waitFor(() =>
+    expect(editor.getBody().textContent?.trim()).toBe('See my hours, or ask.Bye'),
+  );
+  expect(editor.getBody().querySelectorAll('a[href="#HOURS"]')).toHaveLength(1);
+  linkPopups.showInternalLinkPopup = undefined;
 });

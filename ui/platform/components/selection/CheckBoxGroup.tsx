@@ -3,6 +3,7 @@ import type { ModifiersValue } from '../../core/react/classNames';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { InputsGroup, InputsGroupSize } from '../formControls/inputs/InputsGroup';
 import { CheckBox } from './CheckBox';
+import { FORM_ERROR_CLASS } from './ChoiceInput';
 
 export interface CheckBoxGroupOption {
   /** The option's entry in the group's value. */
@@ -31,6 +32,8 @@ export interface CheckBoxGroupProps {
   isSectionTitle?: boolean;
   /** Those of each box. */
   modifiers?: ModifiersValue;
+  /** What is wrong in words, which mark the group. */
+  errorTexts?: readonly ReactNode[];
   onChange?: (groupValue: GroupValue) => void;
 }
 
@@ -47,6 +50,7 @@ function DrawnGroup({
   labelSize = InputsGroupSize.DEFAULT,
   isSectionTitle,
   modifiers,
+  errorTexts,
   onChange,
 }: CheckBoxGroupProps) {
   const list = useRef<HTMLUListElement>(null);
@@ -64,6 +68,7 @@ function DrawnGroup({
     <InputsGroup
       groupLabel={groupLabel}
       groupRef={list}
+      errors={errorTexts}
       modifiers={{
         'm-required': isRequired,
         'm-row': isHorizontalAlignment,
@@ -81,6 +86,8 @@ function DrawnGroup({
           disabled={!option.isEnabled || !isEnabled}
           readOnly={isReadOnly}
           modifiers={modifiers}
+          error={Boolean(errorTexts?.length)}
+          errorClass={FORM_ERROR_CLASS}
           trackingId={option.trackingId}
           onChange={(checked) => onChange?.({ ...groupValue, [option.name]: checked })}
         />

@@ -1,10 +1,9 @@
 import { localize } from '@tovu/i18n';
-import { cloneElement, type ReactElement, type ReactNode, useId } from 'react';
-import { joinClassNames } from '../../core/react/classNames';
+import type { ComponentProps } from 'react';
 import { FormItemControl, type FormItemProps } from '../formControls/control/FormItemControl';
 import type { FieldErrors } from '../formControls/control/fieldErrors';
-import { ChoiceErrors } from '../formControls/inputs/ChoiceErrors';
 import { FORM_ERROR_CLASS } from './ChoiceInput';
+import { DescribedChoice } from './DescribedChoice';
 import { getRequiredErrors } from './getRequiredErrors';
 import './texts';
 
@@ -40,31 +39,9 @@ export class CheckedItemControl<Props extends CheckedItemProps> extends FormItem
   }
 
   /** Draws an input, and below it in words what is wrong. */
-  protected drawWithErrors(input: ReactElement<DescribedProps>) {
+  protected drawWithErrors(input: ComponentProps<typeof DescribedChoice>['children']) {
     return <DescribedChoice errors={this.getInputProps().errors}>{input}</DescribedChoice>;
   }
-}
-
-interface DescribedProps {
-  'aria-describedby'?: string;
-}
-
-function DescribedChoice({
-  errors,
-  children,
-}: {
-  errors: readonly ReactNode[];
-  children: ReactElement<DescribedProps>;
-}) {
-  const id = useId();
-  const ofOwner = children.props['aria-describedby'];
-  const description = joinClassNames(ofOwner, errors.length ? id : '') || undefined;
-  return (
-    <>
-      {cloneElement(children, { 'aria-describedby': description })}
-      <ChoiceErrors id={id} errors={errors} />
-    </>
-  );
 }
 
 /** What the input itself needs of a control's props. */

@@ -26,7 +26,6 @@ export const FIELD_KINDS = {
     UiType.RADIO_INPUT,
     UiType.SIMPLE_COMBOBOX,
     UiType.SINGLE_SELECT,
-    UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
     UiType.TOGGLE,
     UiType.CUSTOM,
     UiType.INFO_INLINE_ALERT,
@@ -60,7 +59,7 @@ export const FIELD_KINDS = {
   ],
   /** Lists of the service in which one browses. */
   lookups: [
-    UiType.TTOC_LOOKUP,
+    UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
     UiType.ASSETS_LOOKUP,
     UiType.HIRING_MANAGER_SINGLE_SELECT_LOOKUP,
     UiType.MULTI_SELECT_APPLICANT_LOOKUP,
@@ -154,7 +153,11 @@ export const FIELD_KINDS = {
     UiType.VEHICLES_LOOKUP,
   ],
   /** Values that change from day to day. */
-  dated: [UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD, UiType.SIMPLE_EFFECTIVE_DATED_FIELD],
+  dated: [
+    UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
+    UiType.SIMPLE_EFFECTIVE_DATED_FIELD,
+    UiType.TTOC_LOOKUP,
+  ],
   /** Letters. */
   richText: [
     UiType.OFFER_LETTER_EDITOR_WITH_PLACEHOLDERS,

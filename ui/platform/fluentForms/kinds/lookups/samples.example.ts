@@ -4,4 +4,5 @@ const options = ['North', 'Northeast', 'South'].map((name, index) => ({ id: inde
 
 export const samples: Samples<'lookups'> = {
   'single-select-lookup': { value: '2', uiTypeProps: { options, popupTitle: 'Regions' } },
+  time_off_single_select_lookup: { value: { id: 1, display_name: 'Vacation' } },
 };

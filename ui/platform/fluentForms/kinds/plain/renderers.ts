@@ -1,11 +1,32 @@
 import type { Renderers } from '../Renderers';
 import {
+  RenderCheckBoxComp,
+  RenderCheckboxGroupComp,
+  RenderRadioButtonGroupComp,
+  RenderRadioInputComp,
+  RenderSimpleComboBoxComp,
+  RenderSingleSelectInputComp,
+  RenderToggleComp,
+} from './choiceKinds';
+import {
+  RenderBulkTimeInputComp,
+  RenderDatePickerComp,
+  RenderDateTimeInputComp,
+  RenderTimeInputComp,
+  RenderWeek,
+} from './dateKinds';
+import {
   RenderCustomComp,
   RenderInfoInlineAlertComp,
   RenderInlineMessagesComp,
   RenderTextComp,
   RenderTextListItems,
 } from './displayKinds';
+import {
+  RenderCurrencyInputComp,
+  RenderDecimalInputComp,
+  RenderNumberInputComp,
+} from './numberKinds';
 import {
   RenderLinkInputComp,
   RenderPatternInputComp,
@@ -20,6 +41,24 @@ export const renderers: Renderers<'plain'> = {
   'text-area': RenderTextAreaComp,
   'text-box': RenderTextBoxComp,
   'text-input': RenderTextInputComp,
+
+  'currency-input': RenderCurrencyInputComp,
+  'decimal-input': RenderDecimalInputComp,
+  'number-input': RenderNumberInputComp,
+
+  'bulktime-input': RenderBulkTimeInputComp,
+  'date-time-input': RenderDateTimeInputComp,
+  datepicker: RenderDatePickerComp,
+  'time-input': RenderTimeInputComp,
+  week: RenderWeek,
+
+  'check-box': RenderCheckBoxComp,
+  'check-box-group': RenderCheckboxGroupComp,
+  'radio-button-group': RenderRadioButtonGroupComp,
+  'radio-input': RenderRadioInputComp,
+  'simple-combobox': RenderSimpleComboBoxComp,
+  'single-select': RenderSingleSelectInputComp,
+  toggle: RenderToggleComp,
 
   custom: RenderCustomComp,
   'info-inline-alert': RenderInfoInlineAlertComp,

@@ -1,11 +1,46 @@
 import type { Samples } from '../Samples.example';
 
+const options = ['Full time', 'Part time', 'Seasonal'].map((label, value) => ({ label, value }));
+
 export const samples: Samples<'plain'> = {
   'text-input': { value: 'Zoë & Søn', uiTypeProps: { underneathText: 'As in your passport' } },
   'text-area': { value: 'Worked nights in March.\nPrefers early shifts.' },
   'link-input': { value: 'example.com/people' },
   pattern_input: { value: 'AB12', uiTypeProps: { pattern: 'AA-00' } },
   'text-box': { value: 'Was promoted twice. '.repeat(30), uiTypeProps: { highlight: 'twice' } },
+
+  'currency-input': { value: 1234.5, uiTypeProps: { currencyCode: 'EUR' } },
+  'decimal-input': { value: 0.125 },
+  'number-input': { value: 37.5, uiTypeProps: { min: 0, max: 60, underneathText: 'Up to 60' } },
+
+  'bulktime-input': { value: 5_400_000 },
+  'date-time-input': { value: { date: '2027-03-15', time: '09:30' } },
+  datepicker: { value: '2027-03-15' },
+  'time-input': { value: '13:30' },
+  week: { value: ['MONDAY', 'FRIDAY'] },
+
+  'check-box': { value: true },
+  'check-box-group': {
+    value: { early: true },
+    uiTypeProps: {
+      options: [
+        { name: 'early', label: 'Early shifts', isEnabled: true, isVisible: true },
+        { name: 'late', label: 'Late shifts', isEnabled: true, isVisible: true },
+      ],
+    },
+  },
+  'radio-button-group': {
+    value: 1,
+    uiTypeProps: {
+      options: options.map((option, index) =>
+        index ? option : { ...option, tooltip: { text: 'Forty hours a week' } },
+      ),
+    },
+  },
+  'radio-input': { value: true },
+  'simple-combobox': { value: '2', uiTypeProps: { options } },
+  'single-select': { value: '0', uiTypeProps: { options } },
+  toggle: { value: true },
 
   text: { value: 'Counts from the first of next month.', uiTypeProps: { highlight: 'first' } },
   'text-list-item': {

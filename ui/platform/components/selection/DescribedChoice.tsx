@@ -1,0 +1,26 @@
+import { cloneElement, type ReactElement, type ReactNode, useId } from 'react';
+import { joinClassNames } from '../../core/react/classNames';
+import { ChoiceErrors } from '../formControls/inputs/ChoiceErrors';
+
+interface DescribedProps {
+  'aria-describedby'?: string;
+}
+
+/** Draws an input, and below it in words what is wrong. */
+export function DescribedChoice({
+  errors,
+  children,
+}: {
+  errors: readonly ReactNode[];
+  children: ReactElement<DescribedProps>;
+}) {
+  const id = useId();
+  const ofOwner = children.props['aria-describedby'];
+  const description = joinClassNames(ofOwner, errors.length ? id : '') || undefined;
+  return (
+    <>
+      {cloneElement(children, { 'aria-describedby': description })}
+      <ChoiceErrors id={id} errors={errors} />
+    </>
+  );
+}

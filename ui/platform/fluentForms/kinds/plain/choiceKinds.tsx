@@ -1,0 +1,263 @@
+import { localize } from '@tovu/i18n';
+import type { ComponentProps, ReactNode } from 'react';
+import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
+import { InputsGroup } from '../../../components/formControls/inputs/InputsGroup';
+import {
+  ContextInfoWithTooltip,
+  type ContextInfoWithTooltipProps,
+} from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { CheckBox } from '../../../components/selection/CheckBox';
+import { CheckBoxGroup } from '../../../components/selection/CheckBoxGroup';
+import { FORM_ERROR_CLASS } from '../../../components/selection/ChoiceInput';
+import { DescribedChoice } from '../../../components/selection/DescribedChoice';
+import { RadioButton } from '../../../components/selection/RadioButton';
+import { SelectUnified } from '../../../components/selection/SelectUnified';
+import { findShownEntry, toText } from '../../../components/selection/selectEntries';
+import { Toggle2, type Toggle2Props } from '../../../components/selection/Toggle2';
+import {
+  buildFieldComponent,
+  buildFieldComponentWithoutTooltip,
+} from '../../frame/buildFieldComponent';
+import type { RendererProps } from '../../frame/fieldContract';
+import './texts';
+
+type Checked = boolean | null;
+
+/** What a check box and a radio button have in common. */
+const readChoice = ({ input, fieldModel }: RendererProps<Checked>) => ({
+  name: input.name,
+  label: input.label,
+  required: input.required,
+  disabled: input.disabled,
+  readOnly: input.isReadOnly,
+  error: input.error,
+  errorClass: FORM_ERROR_CLASS,
+  checked: input.value,
+  modifiers: fieldModel._display?.modifiers,
+  onChange: input.onChange,
+});
+
+export const RenderCheckBoxComp = buildFieldComponent<Checked>({
+  name: 'RenderCheckBoxComp',
+  isCustomReadOnlyView: true,
+  Component: (props) => (
+    <DescribedChoice errors={props.input.errors}>
+      <CheckBox {...readChoice(props)} trackingId={props.fieldModel._display?.trackingId} />
+    </DescribedChoice>
+  ),
+});
+
+export const RenderRadioInputComp = buildFieldComponent<Checked>({
+  name: 'RenderRadioInputComp',
+  isCustomReadOnlyView: true,
+  Component: (props) => (
+    <DescribedChoice errors={props.input.errors}>
+      <RadioButton {...readChoice(props)} value={props.input.value} />
+    </DescribedChoice>
+  ),
+});
+
+export const RenderToggleComp = buildFieldComponent<
+  Checked,
+  Pick<Toggle2Props, 'labelPos' | 'size'>
+>({
+  name: 'RenderToggleComp',
+  formatReadOnlyValue: (value) =>
+    value === null || value === undefined ? value : localize(value ? 'core.yes' : 'core.no'),
+  Component: ({ input, settings: { labelPos, size }, fieldModel }) => (
+    <DescribedChoice errors={input.errors}>
+      <Toggle2
+        name={input.name}
+        label={input.displayLabel ? input.label : undefined}
+        title={input.displayLabel ? undefined : fieldModel._display?.label?.toString()}
+        required={input.required}
+        disabled={input.disabled}
+        aria-invalid={input.error || undefined}
+        checked={input.value}
+        toggleTrackingId={fieldModel._display?.toggleTrackingId}
+        {...{ labelPos, size }}
+        onChange={input.onChange}
+      />
+    </DescribedChoice>
+  ),
+});
+
+type GroupProps = ComponentProps<typeof CheckBoxGroup>;
+
+export const RenderCheckboxGroupComp = buildFieldComponent<
+  GroupProps['groupValue'],
+  Partial<Pick<GroupProps, 'options' | 'isHorizontalAlignment'>>
+>({
+  name: 'RenderCheckboxGroupComp',
+  isCustomReadOnlyView: true,
+  Component: ({ input, settings: { options = [], isHorizontalAlignment } }) => (
+    <CheckBoxGroup
+      groupName={input.name}
+      groupValue={input.value ?? {}}
+      groupLabel={input.label}
+      options={options}
+      isHorizontalAlignment={isHorizontalAlignment}
+      isRequired={input.required}
+      isReadOnly={input.isReadOnly}
+      isEnabled={!input.disabled}
+      errorTexts={input.errors}
+      onChange={input.onChange}
+    />
+  ),
+});
+
+type Explanation = Pick<
+  ContextInfoWithTooltipProps,
+  'textTitle' | 'text' | 'iconType' | 'isDisabled' | 'trackingId'
+>;
+
+interface RadioSettings {
+  options?: readonly {
+    label?: ReactNode;
+    value?: unknown;
+    tooltip?: Explanation;
+    trackingId?: string;
+  }[];
+  isHorizontalAlignment?: boolean;
+  contextInfoTooltip?: string | Explanation;
+}
+
+/** The content with its explanation beside it, if there is one. */
+function explain(content: ReactNode, info?: string | Explanation, isOff?: boolean) {
+  if (!info) return content;
+  const {
+    textTitle,
+    text,
+    iconType,
+    trackingId,
+    isDisabled = isOff,
+  } = typeof info === 'string' ? ({ text: info } as Explanation) : info;
+  return (
+    <ContextInfoWithTooltip {...{ textTitle, text, iconType, trackingId, isDisabled }}>
+      {content}
+    </ContextInfoWithTooltip>
+  );
+}
+
+export const RenderRadioButtonGroupComp = buildFieldComponentWithoutTooltip<unknown, RadioSettings>(
+  {
+    name: 'RenderRadioButtonGroupComp',
+    isCustomReadOnlyView: true,
+    getClassModificator: ({ _display }) =>
+      _display?.uiTypeProps?.isHorizontalAlignment ? 'm-row' : undefined,
+    Component: ({ input, settings }) => (
+      <InputsGroup
+        groupLabel={input.label && explain(input.label, settings.contextInfoTooltip)}
+        errors={input.errors}
+        modifiers={{ 'm-required': input.required, 'm-row': settings.isHorizontalAlignment }}
+      >
+        {settings.options?.map(({ label, value, tooltip, trackingId }) => (
+          <div key={String(value)}>
+            {explain(
+              <RadioButton
+                name={input.name}
+                label={label}
+                value={value}
+                checked={toText(value) === toText(input.value)}
+                disabled={input.disabled}
+                readOnly={input.isReadOnly}
+                error={input.error}
+                errorClass={FORM_ERROR_CLASS}
+                trackingId={trackingId}
+                onChange={() => input.onChange(value)}
+              />,
+              tooltip,
+              input.isReadOnly,
+            )}
+          </div>
+        ))}
+      </InputsGroup>
+    ),
+  },
+);
+
+type ComboProps = ComponentProps<typeof SimpleComboBox>;
+type ComboSettings = Pick<
+  ComboProps,
+  | 'isDisplayLabel'
+  | 'maxlength'
+  | 'options'
+  | 'isHighlight'
+  | 'labelFieldName'
+  | 'valueFieldName'
+  | 'renderOption'
+  | 'id'
+> & { allowNew?: boolean };
+
+export const RenderSimpleComboBoxComp = buildFieldComponent<ComboProps['value'], ComboSettings>({
+  name: 'RenderSimpleComboBoxComp',
+  formatReadOnlyValue(value, { _display }) {
+    const settings: ComboSettings = _display?.uiTypeProps ?? {};
+    const { options, labelFieldName, valueFieldName, allowNew } = settings;
+    // What was typed anew stands in no list.
+    return findLabel(value, options, labelFieldName, valueFieldName) || (allowNew ? value : '');
+  },
+  Component: ({ input, settings: { allowNew, isDisplayLabel, ...settings } }) => (
+    <SimpleComboBox
+      {...input}
+      isDisplayLabel={isDisplayLabel}
+      isAllowNew={allowNew}
+      maxlength={settings.maxlength}
+      options={settings.options}
+      isHighlight={settings.isHighlight}
+      labelFieldName={settings.labelFieldName}
+      valueFieldName={settings.valueFieldName}
+      renderOption={settings.renderOption}
+      id={settings.id}
+    />
+  ),
+});
+
+type SelectProps = ComponentProps<typeof SelectUnified>;
+type SelectSettings = Pick<
+  SelectProps,
+  | 'hideEmpty'
+  | 'allowEmpty'
+  | 'emptyLabel'
+  | 'emptyValue'
+  | 'options'
+  | 'isAscending'
+  | 'isLabelWrap'
+> & {
+  /** The fields of an option that hold its value and its label. */
+  value?: string;
+  label?: string;
+};
+
+export const RenderSingleSelectInputComp = buildFieldComponent<unknown, SelectSettings>({
+  name: 'RenderSingleSelectInputComp',
+  formatReadOnlyValue(value, { _display }) {
+    const settings: SelectSettings = _display?.uiTypeProps ?? {};
+    return findLabel(value, settings.options, settings.label, settings.value);
+  },
+  Component: ({ input, settings }) => (
+    <SelectUnified
+      {...input}
+      valueFieldName={settings.value}
+      labelFieldName={settings.label}
+      hideEmpty={settings.hideEmpty}
+      allowEmpty={settings.allowEmpty}
+      emptyLabel={settings.emptyLabel}
+      emptyValue={settings.emptyValue}
+      options={settings.options}
+      isAscending={settings.isAscending}
+      isLabelWrap={settings.isLabelWrap}
+    />
+  ),
+});
+
+/** The label of the option that has the value, be it a number or a text. */
+function findLabel(
+  value: unknown,
+  options: SelectProps['options'] = [],
+  labelFieldName = 'label',
+  valueFieldName = 'value',
+) {
+  const { label, isMissing } = findShownEntry(options, value, { labelFieldName, valueFieldName });
+  return isMissing ? '' : label;
+}

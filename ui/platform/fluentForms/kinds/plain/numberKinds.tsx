@@ -1,0 +1,82 @@
+import {
+  CurrencyInput,
+  type CurrencyInputProps,
+} from '../../../components/formControls/numbers/CurrencyInput';
+import {
+  DecimalInput,
+  type DecimalInputProps,
+} from '../../../components/formControls/numbers/DecimalInput';
+import { NumInput, type NumInputProps } from '../../../components/formControls/numbers/NumInput';
+import { formatMoney } from '../../../core/numbers/currencyUtils';
+import { applyDecSep } from '../../../core/numbers/userNumbers';
+import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { EMPTY_VALUE } from '../../frame/ReadOnlyField';
+
+/** All its digits, with the user's own decimal sign. */
+const formatNumber = (value?: number | string | null) =>
+  value === null || value === undefined ? value : applyDecSep(value);
+
+export const RenderNumberInputComp = buildFieldComponent<
+  number | null,
+  Pick<
+    NumInputProps,
+    | 'max'
+    | 'min'
+    | 'negative'
+    | 'fraction'
+    | 'maxlength'
+    | 'placeholder'
+    | 'isApplyChangeOnBlur'
+    | 'widthSettings'
+    | 'isLabelWrap'
+  >
+>({
+  name: 'RenderNumberInputComp',
+  formatReadOnlyValue: formatNumber,
+  Component: ({ input, settings }) => (
+    <NumInput
+      {...input}
+      max={settings.max}
+      min={settings.min}
+      negative={settings.negative}
+      fraction={settings.fraction}
+      maxlength={settings.maxlength}
+      placeholder={settings.placeholder}
+      isApplyChangeOnBlur={settings.isApplyChangeOnBlur}
+      widthSettings={settings.widthSettings}
+      isLabelWrap={settings.isLabelWrap}
+    />
+  ),
+});
+
+export const RenderDecimalInputComp = buildFieldComponent<
+  number | string | null,
+  Pick<DecimalInputProps, 'max' | 'min' | 'negative' | 'maxlength'>
+>({
+  name: 'RenderDecimalInputComp',
+  formatReadOnlyValue: formatNumber,
+  Component: ({ input, settings: { max, min, negative, maxlength } }) => (
+    <DecimalInput {...input} {...{ max, min, negative, maxlength }} displayLabel />
+  ),
+});
+
+/** Its settings are those of the input, and go before what the field says. */
+export const RenderCurrencyInputComp = buildFieldComponent<
+  number | null,
+  Partial<CurrencyInputProps>
+>({
+  name: 'RenderCurrencyInputComp',
+  formatReadOnlyValue: (value, { _display }) => {
+    const { currencyCode, decimalLength }: Partial<CurrencyInputProps> =
+      _display?.uiTypeProps ?? {};
+    return formatMoney(value, currencyCode, decimalLength);
+  },
+  Component: ({ input, settings }) => (
+    <CurrencyInput
+      {...input}
+      placeholderReadOnly={EMPTY_VALUE}
+      {...settings}
+      displayLabel={input.displayLabel && settings.isDisplayLabel !== false}
+    />
+  ),
+});

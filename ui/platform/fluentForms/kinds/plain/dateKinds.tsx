@@ -92,6 +92,7 @@ function DateAndTimeInputs({
           label={localize('core.time')}
           displayLabel={false}
           value={value?.time}
+          isClockIconShown={false}
           {...{ disabled, error }}
           onChange={(time) => change({ time })}
         />

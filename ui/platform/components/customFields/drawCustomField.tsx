@@ -1,5 +1,6 @@
-import type { ComponentType, Ref } from 'react';
+import type { ComponentType, ReactNode, Ref } from 'react';
 import type { FieldElement } from '../formControls/baseInput/BaseInputProps';
+import type { FieldErrors } from '../formControls/control/fieldErrors';
 import type { CustomFieldConfig } from './customFieldConfig';
 import { describeInput, type InputKind } from './describeInput';
 import { ReadOnlyCustomField } from './ReadOnlyCustomField';
@@ -8,6 +9,10 @@ export interface CustomFieldProps {
   customFiledCfg: CustomFieldConfig;
   /** Gets the field's index, too. */
   onChange?: (value: unknown, index?: number | string) => void;
+  /** Takes the place of the field's own label, such as a link. */
+  label?: ReactNode;
+  /** Tells of half a date, and when that is over. */
+  onInternalErrorsChange?: (errors: FieldErrors) => void;
   refToEl?: Ref<FieldElement>;
   isEditable?: boolean;
 }
@@ -15,7 +20,14 @@ export interface CustomFieldProps {
 /** Draws a field with one of these inputs, which stand alone or are bound to a form. */
 export function drawCustomField(
   inputs: Record<InputKind, unknown>,
-  { customFiledCfg: config, onChange, refToEl, isEditable = true }: CustomFieldProps,
+  {
+    customFiledCfg: config,
+    label: ownLabel,
+    onChange,
+    onInternalErrorsChange,
+    refToEl,
+    isEditable = true,
+  }: CustomFieldProps,
   isInForm = false,
 ) {
   if (!isEditable) return <ReadOnlyCustomField config={config} />;
@@ -25,12 +37,16 @@ export function drawCustomField(
   const Input = inputs[input.kind] as ComponentType<object>;
   const { name, label, ariaLabel, index, required, disabled } = config;
   const common = {
-    ...{ name, label, required, disabled },
+    ...{ name, label: ownLabel || label, required, disabled },
     ariaLabel: ariaLabel || label || name,
     inputRef: refToEl,
     onChange: (value: unknown) => onChange?.(value, index),
   };
   const { displayLabel, isLabelWrap = false, widthSettings, isReadOnly, isErr } = config;
   const ofField = { displayLabel, isLabelWrap, widthSettings, isReadOnly, error: isErr };
-  return <Input {...common} {...(input.kind !== 'CheckBox' && ofField)} {...input.props} />;
+  const ofDate = input.kind === 'DatePicker' &&
+    onInternalErrorsChange && { onInternalErrorsChange };
+  return (
+    <Input {...common} {...ofDate} {...(input.kind !== 'CheckBox' && ofField)} {...input.props} />
+  );
 }

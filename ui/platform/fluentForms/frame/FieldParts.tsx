@@ -10,15 +10,20 @@ import { describeFieldErrors } from './describeFieldErrors';
  */
 export function FieldParts({
   fieldModel,
+  isToldInFull,
   children,
 }: {
   fieldModel: FieldNode;
+  /** The parts say nothing themselves. */
+  isToldInFull?: boolean;
   children: ReactNode;
 }) {
   const id = useId();
   const field = new FieldModel(fieldModel);
   const { name, _display } = fieldModel;
-  const errors = _display?.errors?.filter(({ fieldName }) => !fieldName || fieldName === name);
+  const errors = _display?.errors?.filter(
+    ({ fieldName }) => isToldInFull || !fieldName || fieldName === name,
+  );
   const texts = describeFieldErrors(field, errors);
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset brings a look of its own.

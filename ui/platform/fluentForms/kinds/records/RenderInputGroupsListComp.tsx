@@ -1,0 +1,32 @@
+import type { ComponentProps } from 'react';
+import { InputGroupsList } from '../../../components/formControls/inputs/InputGroupsList';
+import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { FieldParts } from '../../frame/FieldParts';
+import { FieldLabel } from '../FieldLabel';
+import { readRowErrors } from './readRowErrors';
+
+type ListProps = ComponentProps<typeof InputGroupsList>;
+
+/** Rows of the same inputs, which the page brings along. */
+export const RenderInputGroupsListComp = buildFieldComponent<
+  ListProps['rows'],
+  Partial<Pick<ListProps, 'configItems' | 'maxRows' | 'isRemoveLastRowOnClear'>>
+>({
+  name: 'RenderInputGroupsListComp',
+  isCustomReadOnlyView: true,
+  Component: ({ input, settings, fieldModel }) => (
+    <FieldParts fieldModel={fieldModel} isToldInFull>
+      <FieldLabel input={input} />
+      <InputGroupsList
+        rows={input.value}
+        configItems={settings.configItems ?? []}
+        maxRows={settings.maxRows}
+        isRemoveLastRowOnClear={settings.isRemoveLastRowOnClear}
+        isDisabled={input.disabled}
+        isReadOnly={input.isReadOnly}
+        errors={input.error ? readRowErrors(fieldModel) : null}
+        onChange={input.onChange}
+      />
+    </FieldParts>
+  ),
+});

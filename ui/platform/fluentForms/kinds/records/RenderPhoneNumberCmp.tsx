@@ -1,0 +1,32 @@
+import {
+  PhoneNumberContainer,
+  type PhoneNumberContainerProps,
+} from '../../../components/contactData/PhoneNumberContainer';
+import type { PhoneSecurities } from '../../../components/contactData/phoneNumbers';
+import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { FieldParts } from '../../frame/FieldParts';
+import { toErrorsMap } from '../../frame/toErrorsMap';
+
+/** A person's phones. Each shows what is wrong with it as soon as that is known. */
+export const RenderPhoneNumberCmp = buildFieldComponent<
+  PhoneNumberContainerProps['value'],
+  PhoneSecurities & { isCountryCode?: boolean }
+>({
+  name: 'RenderPhoneNumberCmp',
+  isCustomReadOnlyView: true,
+  Component: ({ input, settings, fieldModel }) => (
+    <FieldParts fieldModel={fieldModel}>
+      <PhoneNumberContainer
+        value={input.value}
+        errors={toErrorsMap(fieldModel)}
+        isDisabled={input.isReadOnly || input.disabled}
+        isCountryCode={settings.isCountryCode}
+        primary_preferred_phone_security={settings.primary_preferred_phone_security}
+        work_phone_security={settings.work_phone_security}
+        home_phone_security={settings.home_phone_security}
+        cell_phone_security={settings.cell_phone_security}
+        onChange={input.onChange}
+      />
+    </FieldParts>
+  ),
+});

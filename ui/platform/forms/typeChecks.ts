@@ -63,8 +63,11 @@ export const TYPE_CHECKS: Partial<Record<UiType, Check>> = {
     });
   },
   [UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD]: (value, { props, isRequired }) =>
-    validateEffectiveDatedRows({
-      value: value as readonly EffectiveDatedRow[],
-      props: { ...(props as unknown as RowsRules), isRequired },
-    }),
+    // Without an input of their own the rows aren't drawn either.
+    props.renderConfig
+      ? validateEffectiveDatedRows({
+          value: value as readonly EffectiveDatedRow[],
+          props: { ...(props as unknown as RowsRules), isRequired },
+        })
+      : null,
 };

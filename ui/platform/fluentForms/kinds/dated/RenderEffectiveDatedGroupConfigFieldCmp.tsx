@@ -1,0 +1,40 @@
+import { EffectiveDatedGroupConfigField } from '../../../components/datedRows/EffectiveDatedGroupConfigField';
+import {
+  EFFECTIVE_DATED_TYPE,
+  type EffectiveDatedRow,
+  ERROR_SHAPES,
+} from '../../../components/datedRows/EffectiveDatedRow';
+import type { RowsRules } from '../../../components/datedRows/validateEffectiveDatedRows';
+import { buildFieldComponent } from '../../frame/buildFieldComponent';
+import { FieldParts } from '../../frame/FieldParts';
+import { toErrorsMap } from '../../frame/toErrorsMap';
+
+/** Values with the days from which they hold; the page brings the input of a value. */
+export const RenderEffectiveDatedGroupConfigFieldCmp = buildFieldComponent<
+  readonly EffectiveDatedRow[],
+  Partial<Pick<RowsRules, 'renderConfig' | 'isOnlyMostRecentRequired' | 'isDateRange'>>
+>({
+  name: 'RenderEffectiveDatedGroupConfigFieldCmp',
+  isCustomReadOnlyView: true,
+  Component: ({ input, settings, fieldModel }) => {
+    const { renderConfig, isOnlyMostRecentRequired, isDateRange } = settings;
+    if (!renderConfig) return null;
+    return (
+      <FieldParts fieldModel={fieldModel}>
+        <EffectiveDatedGroupConfigField
+          name={input.name}
+          value={input.value}
+          {...{ renderConfig, isOnlyMostRecentRequired }}
+          errors={toErrorsMap(fieldModel)}
+          errorsShape={ERROR_SHAPES.MAP}
+          isErrorVisible={input.error}
+          isDisabled={input.disabled || input.isReadOnly}
+          isReadOnly={input.isReadOnly}
+          isRequired={input.required}
+          effectiveDatedType={EFFECTIVE_DATED_TYPE[isDateRange ? 'DATE_RANGE' : 'DEFAULT']}
+          onChange={input.onChange}
+        />
+      </FieldParts>
+    );
+  },
+});

@@ -1,0 +1,86 @@
+import type { EffectiveDatedRow } from '../../../components/datedRows/EffectiveDatedRow';
+import { countRowsByDateFrom } from '../../../components/datedRows/effectiveDatedDuplicateChecks';
+import { getDateKey } from '../../../components/datedRows/effectiveDatedValidators';
+import { ERROR_CODE } from '../../../components/LibraryConstants';
+
+type Id = number | string;
+
+/** A row as the service has it. */
+interface TTOCRecord {
+  id?: Id | null;
+  display_name?: string | null;
+  effective_from?: string | null;
+}
+
+/** A row as it is edited. */
+export interface TTOCRow extends EffectiveDatedRow {
+  id?: { id?: Id | null; name?: string } | null;
+}
+
+type History = readonly (TTOCRecord | TTOCRow)[] | null;
+
+/** The service may give the history alone; the field reports both. */
+export type TTOCValue =
+  History | { ttoc?: History; currentTTOC?: { id: Id; display_name?: string } | null };
+
+/** Since when the first one holds. */
+const TTOC_PLACEHOLDER_DATE = '1900-12-31';
+const NO_HISTORY: readonly TTOCRow[] = [
+  { id: null, date_from: TTOC_PLACEHOLDER_DATE, isDisabled: true },
+];
+
+const hasHistory = (value: TTOCValue | undefined) =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const getCurrentTTOC = (value: TTOCValue | undefined) =>
+  hasHistory(value) ? (value as Exclude<TTOCValue, History>).currentTTOC : undefined;
+
+const isEdited = (row: TTOCRecord | TTOCRow): row is TTOCRow =>
+  typeof row.id === 'object' && !('effective_from' in row);
+
+/** The rows to edit. The first one of the service is locked. */
+export function getTTOCRows(value: TTOCValue | undefined): readonly TTOCRow[] {
+  const history = hasHistory(value)
+    ? (value as Exclude<TTOCValue, History>).ttoc
+    : (value as History);
+  if (!history?.length) return NO_HISTORY;
+  return history.map((row, index) => {
+    if (isEdited(row)) return row;
+    const { id, display_name, effective_from } = row as TTOCRecord;
+    const isThere = id !== null && id !== undefined;
+    return {
+      id: isThere ? { id, name: display_name ?? '' } : null,
+      date_from: effective_from,
+      isDisabled: index === 0,
+    };
+  });
+}
+
+/** What the field reports for changed rows: them, and the one that holds today. */
+export function buildTTOCValue(rows: readonly TTOCRow[]): TTOCValue {
+  // The day of the service, which reckons in UTC.
+  const today = Temporal.Now.plainDateISO('UTC').toString();
+  const current = rows
+    .filter(({ id, date_from }) => id?.id && typeof date_from === 'string' && date_from <= today)
+    .toSorted((a, b) => (b.date_from ?? '').localeCompare(a.date_from ?? ''))[0]?.id;
+  return {
+    ttoc: rows,
+    currentTTOC: current?.id ? { id: current.id, display_name: current.name } : null,
+  };
+}
+
+/** The rows without one TTOC. A locked row stays, and has none then. */
+export const removeTTOC = (rows: readonly TTOCRow[], id: Id) =>
+  rows.flatMap((row) => {
+    if (String(row.id?.id) !== String(id)) return [row];
+    return row.isDisabled ? [{ ...row, id: null }] : [];
+  });
+
+/** Dates that are missing, or there twice. */
+export const findDateErrors = (rows: readonly TTOCRow[]) =>
+  rows.flatMap(({ isDisabled, date_from: date }, index) => {
+    const isRepeated = date && (countRowsByDateFrom(rows, date, index)[date] ?? 0) > 1;
+    if (isDisabled || (date && !isRepeated)) return [];
+    const errorCode = date ? ERROR_CODE.EFFECTIVE_DATED_GROUP_DUPLICATION : ERROR_CODE.REQUIRED;
+    return [{ fieldName: getDateKey(index), errorCode }];
+  });

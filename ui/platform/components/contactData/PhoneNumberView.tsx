@@ -6,6 +6,7 @@ import type { FieldErrorsMap } from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
 import { ChoiceErrors } from '../formControls/inputs/ChoiceErrors';
 import { TextInput } from '../formControls/inputs/TextInput';
+import { EMPTY_VALUE_PLACEHOLDER } from '../LibraryConstants';
 import { FORM_ERROR_CLASS } from '../selection/ChoiceInput';
 import { RadioButton } from '../selection/RadioButton';
 import { SelectUnified } from '../selection/SelectUnified';
@@ -29,6 +30,8 @@ export interface PhoneNumberViewProps extends PhoneSecurities {
   /** Each number has its calling code beside it. */
   isCountryCode?: boolean;
   isDisabled?: boolean;
+  /** Text to read, in which only the preferred phone is marked. */
+  isReadOnly?: boolean;
   onPhoneChange: <Field extends keyof PhoneNumber>(
     phone: PhoneType,
     field: Field,
@@ -44,6 +47,7 @@ export function PhoneNumberView({
   errors,
   isCountryCode = true,
   isDisabled = false,
+  isReadOnly = false,
   primary_preferred_phone_security: ofChoice = DEFAULT_SECURITY,
   onPhoneChange,
   ...securities
@@ -76,6 +80,7 @@ export function PhoneNumberView({
                 // The list names the countries, for which there is no room here.
                 valueText={code ? `+${code}` : ''}
                 disabled={isFixed}
+                isReadOnly={isReadOnly}
                 onChange={(value) => onPhoneChange(type, 'code', Number(value))}
               />
             </li>
@@ -85,7 +90,8 @@ export function PhoneNumberView({
               type="tel"
               name="number"
               label={label}
-              value={number}
+              value={isReadOnly ? number || EMPTY_VALUE_PLACEHOLDER : number}
+              isReadOnly={isReadOnly}
               required={isRequired}
               disabled={isFixed}
               {...describePartErrors(errors?.[type])}
@@ -103,6 +109,7 @@ export function PhoneNumberView({
                 checked={primary}
                 required={ofChoice.isRequired}
                 disabled={isDisabled || !ofChoice.isEdit}
+                readOnly={isReadOnly}
                 error={ofPrimary.error}
                 errorClass={FORM_ERROR_CLASS}
                 aria-describedby={ofPrimary.error ? id : undefined}

@@ -19,6 +19,8 @@ interface GroupFieldProps extends EffectiveDatesHandlers {
   name?: string;
   title?: string;
   isDisabled?: boolean;
+  /** The dates are text to read, and the rows stay as they are. */
+  isReadOnly?: boolean;
   /** Draws the input of a row, which gives a new value to `select`. */
   renderComponent: (
     row: CheckedRow,
@@ -31,7 +33,8 @@ interface GroupFieldProps extends EffectiveDatesHandlers {
 function DrawnGroupField({
   name = '',
   title,
-  isDisabled = false,
+  isReadOnly = false,
+  isDisabled = isReadOnly,
   renderComponent,
   rows,
   rowKeys,
@@ -60,6 +63,7 @@ function DrawnGroupField({
             <DatePickerUnified
               {...describeDateInput(row, 'date_from', `${index}_${name}`)}
               disabled={isLocked}
+              isReadOnly={isReadOnly}
               error={row.isHasEffectedDatedError}
               onChange={(date) => onDateChange(date, index)}
             />

@@ -41,6 +41,7 @@ export const RenderSimpleEffectiveDatedFieldCmp = buildFieldComponent<Rows, Sett
           name={input.name}
           items={fieldModel._display?.isErrorVisible ? markDates(rows, settings) : rows}
           isDisabled={isLocked}
+          isReadOnly={input.isReadOnly}
           onChange={input.onChange}
           renderComponent={(row, isDisabled, select) => (
             <CustomField
@@ -50,6 +51,7 @@ export const RenderSimpleEffectiveDatedFieldCmp = buildFieldComponent<Rows, Sett
                 label: getLabelText(input.label),
                 value: row.id,
                 required: input.required,
+                isReadOnly: input.isReadOnly,
                 disabled: isLocked || isDisabled || row.isDisabled,
                 isErr: input.error && isValueMissing && !row.id,
               }}

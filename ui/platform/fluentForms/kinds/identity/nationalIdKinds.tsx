@@ -25,6 +25,7 @@ const createKind = (name: string, Input: ComponentType<NationalIdInputProps>) =>
           {...input}
           value={isReadOnly ? getReadOnlyDisplayValue(value) : value}
           isReadOnly={isReadOnly}
+          showError={input.error}
           buttonAriaLabel={fieldModel._display?.buttonAriaLabel}
         />
       );

@@ -4,6 +4,7 @@ import {
   type PasswordInputProps,
 } from '../../../components/formControls/password/PasswordInput';
 import { PasswordValidationContext } from '../../../components/formControls/password/PasswordValidationContext';
+import { PasswordMessageStatus } from '../../../components/formControls/password/passwordMessageStatus';
 import { useConfirmPasswordField } from '../../../components/formControls/password/useConfirmPasswordField';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
@@ -82,12 +83,14 @@ type NewPasswordSettings = PasswordSettings &
 function NewPassword(props: RendererProps<string, NewPasswordSettings>) {
   const { input, settings } = props;
   const value = input.value ?? '';
+  const isFixed = input.disabled || input.isReadOnly || settings.readonly;
   const validationRules = useMemo(
     () => createPasswordRules(settings.messages),
     [settings.messages],
   );
   const { messages, isHasError, isErrorIconShown } = applyPasswordRules({
-    validationRules,
+    // Nobody can do anything about one that is there already.
+    validationRules: isFixed ? [] : validationRules,
     value,
     isHasError: settings.isHasError || input.error,
     isErrorIconShown: settings.isErrorIconShown || input.isErrorIconShown,
@@ -97,12 +100,19 @@ function NewPassword(props: RendererProps<string, NewPasswordSettings>) {
   useEffect(() => tellHasError(isUnfit), [isUnfit, tellHasError]);
 
   const ref = useRef<HTMLDivElement>(null);
+  const visibility = useMessageListVisibility({ ref });
+  const unmet = messages.filter(({ type }) => value && type === PasswordMessageStatus.ERROR);
   return (
     <PasswordInput
       {...readPassword(props)}
-      {...useMessageListVisibility({ ref })}
+      {...visibility}
       {...{ ref, messages, isHasError, isErrorIconShown }}
-      errors={input.errors}
+      // Once the list of rules has gone, those that aren't met say what is wrong.
+      errors={
+        visibility.isMessageListVisible
+          ? input.errors
+          : [...input.errors, ...unmet.map(({ text }) => text)]
+      }
       isInformationHidden={settings.isInformationHidden}
       lastUsedPasswordsCount={settings.lastUsedPasswordsCount}
     />

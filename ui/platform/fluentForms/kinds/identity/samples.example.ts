@@ -6,11 +6,11 @@ export const samples: Samples<'identity'> = {
   bsn: { value: '111222333' },
   nin: { value: 'AB123456C' },
   sin: { value: '046454286' },
-  ssn: { value: '123456789', uiTypeProps: { isMaskedControl: true, isCanMask: true } },
+  ssn: { value: '536221234', uiTypeProps: { isMaskedControl: true, isCanMask: true } },
   'document-id': { value: 'C01X00T478', uiTypeProps: { isCanMask: true } },
   'national-id-numbers': {
     value: {
-      primary_number: { type: 'SSN', value: '123456789' },
+      primary_number: { type: 'SSN', value: '536221234' },
       secondary_numbers: [{ type: 'BSN', value: '111222333' }],
     },
     uiTypeProps: {

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
+import { getLabelText } from '../../../components/formControls/control/getLabelText';
 import { InputGroupsList } from '../../../components/formControls/inputs/InputGroupsList';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
-import { FieldLabel } from '../FieldLabel';
 import { readRowErrors } from './readRowErrors';
 
 type ListProps = ComponentProps<typeof InputGroupsList>;
@@ -16,8 +16,8 @@ export const RenderInputGroupsListComp = buildFieldComponent<
   isCustomReadOnlyView: true,
   Component: ({ input, settings, fieldModel }) => (
     <FieldParts fieldModel={fieldModel} isToldInFull>
-      <FieldLabel input={input} />
       <InputGroupsList
+        title={input.displayLabel ? getLabelText(input.label) : undefined}
         rows={input.value}
         configItems={settings.configItems ?? []}
         maxRows={settings.maxRows}

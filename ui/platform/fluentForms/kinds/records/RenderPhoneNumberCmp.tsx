@@ -19,7 +19,8 @@ export const RenderPhoneNumberCmp = buildFieldComponent<
       <PhoneNumberContainer
         value={input.value}
         errors={toErrorsMap(fieldModel)}
-        isDisabled={input.isReadOnly || input.disabled}
+        isDisabled={input.disabled}
+        isReadOnly={input.isReadOnly}
         isCountryCode={settings.isCountryCode}
         primary_preferred_phone_security={settings.primary_preferred_phone_security}
         work_phone_security={settings.work_phone_security}

@@ -1,0 +1,123 @@
+import { Config } from '@tovu/runtime';
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { TextInput } from '../../components/formControls/inputs/TextInput';
+import { PasswordValidationContext } from '../../components/formControls/password/PasswordValidationContext';
+import { setUpPopupPage } from '../../components/popups/fakePage';
+import { FieldModel } from '../../forms/FieldModel';
+import type { FieldNode } from '../../forms/pageModel';
+import type { UiType } from '../../forms/UiType';
+import { FieldOfKind } from '../view/FieldOfKind';
+
+setUpPopupPage();
+beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
+
+const buildField = (uiType: UiType, value: unknown, uiTypeProps = {}) =>
+  new FieldModel(FieldModel.getEmptyModel(uiType, uiTypeProps))
+    .setName('field')
+    .setLabel('Field')
+    .setValue(value);
+
+/** A field whose host stores all that it is told. */
+async function renderField(field: FieldModel) {
+  let node = field.toPlainObject();
+  function Host() {
+    const [fieldModel, setFieldModel] = useState<FieldNode>(node);
+    node = fieldModel;
+    return <FieldOfKind fieldModel={fieldModel} onChangeFieldModel={setFieldModel} />;
+  }
+  const screen = await render(<Host />);
+  return { ...screen, getValue: () => node.value, getNode: () => node };
+}
+
+const options = [{ id: 7, name: 'North' }];
+test.each<[UiType, unknown, object, string]>([
+  // Selects report texts, whatever their options have.
+  ['single-select', '7', { options, value: 'id', label: 'name' }, 'North'],
+  ['simple-combobox', 7, { options, valueFieldName: 'id', labelFieldName: 'name' }, 'North'],
+  ['simple-combobox', 'West', { options: [] }, '--'],
+  ['simple-combobox', 'West', { options: [], allowNew: true }, 'West'],
+  ['toggle', false, {}, 'No'],
+  ['toggle', null, {}, '--'],
+  ['number-input', 0, {}, '0'],
+  ['currency-input', 12.55, { currencyCode: 'EUR', decimalLength: 1 }, '€12.6'],
+  ['bulktime-input', 5_400_000, {}, '01:30'],
+  ['bulktime-input', null, {}, '--'],
+  ['date-time-input', {}, {}, '--'],
+  ['week', ['FRIDAY', 'MONDAY'], {}, 'Monday, Friday'],
+  ['document-id', 'C01X00T478', {}, '******T478'],
+  ['document-id', '', {}, '--'],
+  ['password-input', 'hunter2', {}, '••••••••'],
+])('%s with %o can be read', async (uiType, value, settings, text) => {
+  const { container } = await renderField(buildField(uiType, value, settings).setIsEditable(false));
+  await expect.element(page.getByLabelText('Field').first()).toHaveValue(text);
+  expect(container.innerHTML).not.toContain('hunter2');
+});
+
+test('a date and a time that come in one moment are both kept, and half a date is told', async () => {
+  const { getValue, getNode } = await renderField(buildField('date-time-input', null));
+  const date = page.getByRole('combobox', { name: 'Date' });
+  await userEvent.type(date, '03152027');
+  await userEvent.type(page.getByLabelText('Time'), '0930');
+  await userEvent.tab();
+  await vi.waitFor(() => expect(getValue()).toEqual({ date: '2027-03-15', time: '09:30' }));
+  await userEvent.clear(date);
+  await vi.waitFor(() => expect(getValue()).toEqual({ date: undefined, time: '09:30' }));
+  await userEvent.type(date, '03');
+  await vi.waitFor(() => expect(getNode()._display?.internalErrors).toHaveLength(1));
+});
+
+test('the rules for a password stay while the focus is at its field, and tell the screen around it', async () => {
+  const updateNewPasswordErrorStatus = vi.fn();
+  const context = { updateNewPasswordErrorStatus, updateCurrentPasswordEmptyStatus() {} };
+  const messages = { lengthRule: { min: 3, max: 9 } };
+  const field = buildField('new-password-input', '', { messages, isInformationHidden: true });
+  await render(
+    <PasswordValidationContext value={context}>
+      <FieldOfKind fieldModel={field.toPlainObject()} />
+    </PasswordValidationContext>,
+  );
+  const input = page.getByLabelText('Field', { exact: true });
+  await userEvent.click(input);
+  const rule = page.getByRole('listitem').getByText('3 to 9 characters');
+  await expect.element(rule).toBeVisible();
+  expect(updateNewPasswordErrorStatus).toHaveBeenLastCalledWith(true);
+  await userEvent.type(input, 'four');
+  await vi.waitFor(() => expect(updateNewPasswordErrorStatus).toHaveBeenLastCalledWith(false));
+  // On to the eye, which belongs to the field, and away.
+  await userEvent.tab();
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  await expect.element(rule).toBeVisible();
+  await userEvent.tab();
+  await expect.element(rule).not.toBeInTheDocument();
+});
+
+test('the history of a TTOC can’t be left while a date is there twice', async () => {
+  const renderConfig = {
+    Component: TextInput,
+    ComponentPropsBuilder: () => ({ fieldName: 'ttoc', fieldLabel: 'TTOC', label: 'TTOC' }),
+    ComponentValidator: () => null,
+  };
+  const ttoc = [
+    { id: 1, display_name: 'A', effective_from: '1900-12-31' },
+    { id: 2, display_name: 'B', effective_from: '2026-01-01' },
+  ];
+  const value = { ttoc, currentTTOC: { id: 2, display_name: 'B' } };
+  const { getValue } = await renderField(buildField('ttoc_lookup', value, { renderConfig }));
+  await userEvent.click(page.getByRole('button', { name: /browse/i }));
+  const popup = page.getByRole('dialog', { name: 'TTOC' });
+  // The new row repeats the date of the last one.
+  await userEvent.click(popup.getByRole('button', { name: 'Add' }));
+  const close = popup.getByRole('button', { name: 'Close' }).last();
+  await userEvent.click(close);
+  await expect.element(popup.getByRole('status')).toHaveTextContent(/its own effective date/);
+  await userEvent.click(popup.getByRole('button', { name: 'Delete' }).last());
+  await userEvent.click(close);
+  await expect.element(popup).not.toBeInTheDocument();
+
+  await userEvent.click(page.getByRole('button', { name: /clear/i }));
+  await expect.element(page.getByRole('combobox', { name: 'Field' })).toHaveValue('A');
+  expect(getValue()).toMatchObject({ currentTTOC: { id: 1 } });
+});

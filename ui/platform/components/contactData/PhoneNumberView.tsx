@@ -30,7 +30,7 @@ export interface PhoneNumberViewProps extends PhoneSecurities {
   /** Each number has its calling code beside it. */
   isCountryCode?: boolean;
   isDisabled?: boolean;
-  /** Text to read, in which only the preferred phone is marked. */
+  /** Each phone is one text to read. */
   isReadOnly?: boolean;
   onPhoneChange: <Field extends keyof PhoneNumber>(
     phone: PhoneType,
@@ -66,7 +66,7 @@ export function PhoneNumberView({
     return (
       <fieldset key={type} aria-label={label}>
         <ul className="c-phone-section-warapper__grid">
-          {isCountryCode && (
+          {isCountryCode && !isReadOnly && (
             <li className="c-phone-section-warapper__code-field">
               <SelectUnified
                 name="code"
@@ -80,7 +80,6 @@ export function PhoneNumberView({
                 // The list names the countries, for which there is no room here.
                 valueText={code ? `+${code}` : ''}
                 disabled={isFixed}
-                isReadOnly={isReadOnly}
                 onChange={(value) => onPhoneChange(type, 'code', Number(value))}
               />
             </li>
@@ -90,7 +89,7 @@ export function PhoneNumberView({
               type="tel"
               name="number"
               label={label}
-              value={isReadOnly ? number || EMPTY_VALUE_PLACEHOLDER : number}
+              value={isReadOnly ? toReadableNumber(isCountryCode ? code : 0, number) : number}
               isReadOnly={isReadOnly}
               required={isRequired}
               disabled={isFixed}
@@ -98,7 +97,7 @@ export function PhoneNumberView({
               onChange={(value) => onPhoneChange(type, 'number', value)}
             />
           </li>
-          {ofChoice.isView && (
+          {ofChoice.isView && (primary || !isReadOnly) && (
             <li className="c-phone-section-warapper__primary-field">
               <RadioButton
                 // One group for the three, and one for those of anybody else.
@@ -135,3 +134,6 @@ export function PhoneNumberView({
     </div>
   );
 }
+
+const toReadableNumber = (code: number, number: string) =>
+  number ? `${code ? `+${code} ` : ''}${number}` : EMPTY_VALUE_PLACEHOLDER;

@@ -10,7 +10,7 @@ const FOLDERS = {
   'platform/services': `
     DataService AnswerCache encodeQuery lookups address announcements employees documents files
     PreferencesService MapCredentialsService LoginAsService quickLinks recentlyVisited costCenters
-    expressions advancedFilter selectorLists`,
+    expressions advancedFilter selectorLists messages`,
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
@@ -28,6 +28,7 @@ const FOLDERS = {
   'platform/app/common/popups/costCenters': '.',
   'platform/fluentForms': 'texts frame kinds view form listPages saving popup',
   'platform/app/common/popups/documents': '.',
+  'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
   'platform/reportsFramework': '.',
   'platform/app': 'container shell',

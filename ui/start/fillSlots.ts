@@ -1,6 +1,7 @@
 import { openInternalLinkPopup } from '../platform/app/common/popups/editorLinks/openInternalLinkPopup';
 import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
+import { sendEmailSlot } from '../platform/components/employeeLinks/sendEmailSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
 import { notesSlot } from '../platform/components/notes/notesSlot';
@@ -21,6 +22,10 @@ export function fillSlots() {
   });
   filePreviewSlot.load = async () =>
     (await import('../platform/forms/filePreview/FilePreviewPopup')).FilePreviewPopup;
+  sendEmailSlot.load = async () => ({
+    default: (await import('../platform/app/common/popups/email/SendEmailPopupContainer'))
+      .SendEmailPopupContainer,
+  });
   costCenterPopupSlot.load = async () => {
     const { CostCenterPopup } = await loadPart(
       import('../platform/app/common/popups/costCenters/CostCenterPopup'),

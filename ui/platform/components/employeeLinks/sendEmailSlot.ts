@@ -1,13 +1,17 @@
 import type { ComponentType } from 'react';
 
 export interface SendEmailProps {
+  /** Accounts of the recipients. */
   sendEmailToIds: readonly (string | number)[];
   /** Selects the template that the message begins with. */
   emailEventId: string;
+  /** Another template can be picked, if the user may. */
   isEmailTemplate?: boolean;
-  isShowAppointmentDateTimeFields?: boolean;
   isTagsEnabled?: boolean;
   isICalenderEnabled?: boolean;
+  /** An invitation can have a date and times. */
+  isShowAppointmentDateTimeFields?: boolean;
+  /** The recipients are employees, not applicants. */
   isEmployee?: boolean;
   isBroadcast?: boolean;
   close: () => void;

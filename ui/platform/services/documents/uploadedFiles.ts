@@ -24,6 +24,10 @@ export interface UploadedFileRecord {
   file_size: number;
   display_name: string;
   file_name?: string;
+  /** What it belongs to: a value of `UPLOADED_FILE_TYPE`, or another kind that the service knows. */
+  type?: string;
+  /** A day, or a moment on it. */
+  file_date?: string | null;
   created_by?: { display_name?: string } | null;
   created_at?: string | null;
   /** A day: YYYY-MM-DD. */
@@ -48,8 +52,8 @@ export interface UploadedDocuments {
 }
 
 export interface DocumentUploadRequest {
-  /** Of what the document belongs to. */
-  id: Id;
+  /** Of what the document belongs to; one that goes along with messages belongs to nothing. */
+  id?: Id;
   /** A value of `UPLOADED_FILE_TYPE`, or another kind that the service knows. */
   type: string;
   file: File;

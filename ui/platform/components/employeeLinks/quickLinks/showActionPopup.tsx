@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { type ReactElement, type ReactNode, Suspense } from 'react';
+import { type ReactElement, type ReactNode, type Ref, Suspense } from 'react';
 import { Spinner } from '../../display/Spinner';
 import { ErrorBoundary } from '../../messages/ErrorBoundary';
 import { FailureNotice } from '../../messages/FailureNotice';
 import { POPUP_WIDTH, PopupWrapper } from '../../popups/PopupWrapper';
 import { ViewPopupService } from '../../popups/ViewPopupService';
+import { withInnerProps } from '../../popups/withInnerProps';
 import '../texts';
 
 /** Opens a popup whose content may still have to be loaded, or may not come. */
@@ -21,12 +22,11 @@ export function showActionPopup(
   );
   const drawFailure = () =>
     drawFrame(<FailureNotice>{localize('core.actionNotLoaded')}</FailureNotice>);
-  ViewPopupService.showPopup({
-    id,
-    componentElement: (
-      <ErrorBoundary renderError={drawFailure}>
-        <Suspense fallback={drawFrame(<Spinner />)}>{content}</Suspense>
-      </ErrorBoundary>
-    ),
-  });
+  // What is shown decides about its closing, and not what stands around it.
+  const ActionPopup = ({ ref }: { ref?: Ref<unknown> }) => (
+    <ErrorBoundary renderError={drawFailure}>
+      <Suspense fallback={drawFrame(<Spinner />)}>{withInnerProps(content, { ref })}</Suspense>
+    </ErrorBoundary>
+  );
+  ViewPopupService.showPopup({ id, componentElement: <ActionPopup /> });
 }

@@ -1,0 +1,239 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { Spinner } from '../../../../components/display/Spinner';
+import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
+import { UploadedFilesContent } from '../../../../components/files/UploadedFilesContent';
+import { FailureNotice } from '../../../../components/messages/FailureNotice';
+import { InlineMessages } from '../../../../components/messages/InlineMessages';
+import type { PopupBodyMethods } from '../../../../components/popups/PopupBody';
+import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
+import { buildMessage } from '../../../../core/text/messages';
+import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
+import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
+import { DocumentTypesService } from '../../../../services/documents/DocumentTypesService';
+import { DocumentUploadService } from '../../../../services/documents/DocumentUploadService';
+import type {
+  SupportingDocumentRequest,
+  SupportingDocumentsPopupProps,
+} from './SupportingDocumentsProps';
+import { useChosenFiles } from './useChosenFiles';
+import { useDocuments } from './useDocuments';
+import './texts';
+
+/** How many documents of each list prove who somebody is. */
+const NEEDED_DOCUMENTS: Partial<Record<string, number>> = { ListA: 1, ListBC: 2 };
+const ANY_KIND: readonly string[] = [];
+
+/** The documents of something: read, uploaded, deleted, or chosen to go along with a message. */
+export function SupportingDocumentsPopup({
+  objectId = '',
+  objectType,
+  title = localize('core.supportingDocuments'),
+  getDocuments = DocumentUploadService.getUploadedDocuments,
+  getDocumentTypes = DocumentTypesService.getDocumentTypesAndPolicy,
+  onFileUpload = DocumentUploadService.uploadFile,
+  deleteDocument = DocumentUploadService.deleteFileById,
+  isAllowUpload = false,
+  saveLabel = localize('actions.save'),
+  maxNumFilesAllowed = 5,
+  customMaxNumFilesAllowedMessage,
+  customAcceptedExtensions = ANY_KIND,
+  onFileSelect,
+  attachButtonLabel = localize('core.attach'),
+  updateCounter,
+  onAfterUploadComplete,
+  isI9Required = false,
+  listType,
+  onNext,
+  buttonConfig,
+  interactFrame,
+  reportContext,
+  isReadOnly = false,
+  isDocumentTypeDisplayed = true,
+  isDocTypeFieldVisible = true,
+  close,
+  ref,
+  ...content
+}: SupportingDocumentsPopupProps &
+  ShownInPopup & { ref?: Ref<{ componentClose(): Promise<void> }> }) {
+  const [employee, setEmployee] = useState<object | null>();
+  const [isFormValid, setIsFormValid] = useState(true);
+  const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
+  const [isError, setIsError] = useState(false);
+  const body = useRef<PopupBodyMethods>(null);
+
+  const chosen = useChosenFiles({ maxNumFilesAllowed, customAcceptedExtensions });
+  const toRequest = (entry: ChosenDocument): SupportingDocumentRequest => ({
+    id: readAccountId(content.isShowEmployeeLookup && employee) ?? (objectId || undefined),
+    type: objectType,
+    file: entry.file,
+    displayName: entry.fileDisplayName,
+    documentType: entry.fileDocumentType,
+    isReturnErrors: true,
+    ...(content.isCanEmployeeView && { canEmployeeView: entry.canEmployeeView }),
+    ...(content.isShowDescription && { description: entry.description }),
+  });
+  const documents = useDocuments({
+    getDocuments: () => getDocuments(objectId, objectType),
+    getTypes: isAllowUpload && isDocTypeFieldVisible ? getDocumentTypes : undefined,
+    uploadFile: (entry) => onFileUpload(toRequest(entry)),
+    deleteDocument,
+    updateCounter,
+  });
+  const { loaded, failure = [], outcome } = documents;
+  const isUploadAllowed = isAllowUpload && !isReadOnly && loaded?.canCreate === true;
+
+  const isDirty = chosen.files.length > 0;
+  const isUploaded = useRef(false);
+  useDirtyState(isDirty);
+  useImperativeHandle(ref, () => ({
+    componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isUploaded.current }),
+  }));
+
+  const closePopup = () => {
+    if (objectType === 'FORM_SUPERANNUATION') interactFrame?.();
+    close?.(loaded?.documents.length);
+    reportContext?.refreshReport();
+  };
+  const upload = async () => {
+    const { failed, isComplete } = await documents.upload(chosen.files);
+    chosen.keep(failed);
+    body.current?.scrollToTop();
+    if (!isComplete) return;
+    onAfterUploadComplete?.();
+    if (onFileSelect) return;
+    isUploaded.current = true;
+    closePopup();
+  };
+  const checkIdentity = () => {
+    const needed = NEEDED_DOCUMENTS[listType ?? ''] ?? Number.POSITIVE_INFINITY;
+    const isEnough = (loaded?.documents.length ?? 0) >= needed;
+    setIsError(!isEnough);
+    if (isEnough) onNext?.();
+  };
+
+  const listed = (loaded?.documents ?? []).map((document) =>
+    onFileSelect ? { ...document, checked: ticked.has(document.id) } : document,
+  );
+  const checked = listed.filter((document) => document.checked);
+  const errors = [...outcome.errors, ...failure];
+  return (
+    <PopupWrapper width={POPUP_WIDTH.WIDE} onClose={closePopup}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body ref={body}>
+        {loaded ? (
+          <UploadedFilesContent
+            {...content}
+            {...{ isReadOnly, isDocumentTypeDisplayed, isDocTypeFieldVisible, listType, isError }}
+            isPopupFlow
+            isShowMoreEnabled={false}
+            documents={listed}
+            documentTypes={loaded.types?.items}
+            isDocumentTypeRequired={loaded.types?.policy?.doctype_required}
+            documentTypeLink={loaded.types?.documentLinks?.documentTypeLink}
+            isAllowUpload={isUploadAllowed}
+            isAttachmentEnable={Boolean(onFileSelect)}
+            onSelectionChange={(id) => setTicked((now) => toggle(now, id))}
+            onDocumentDelete={documents.askToDelete}
+            successMessage={outcome.successMessage}
+            onSuccessMessageDismiss={documents.dismissSuccess}
+            errors={errors.map((message, key) => ({ key: String(key), message }))}
+            files={chosen.files}
+            {...chosen.handlers}
+            onMultipleFilesSelection={chosen.add}
+            customErrors={chosen.customErrors}
+            setCustomErrorsMessage={() => (
+              <InlineMessages.Validation errors={chosen.customErrors} />
+            )}
+            setMaxFilesAllowedMessage={() =>
+              !isDirty && (
+                <InlineMessages.Info>
+                  {customMaxNumFilesAllowedMessage ??
+                    buildMessage(localize('core.maxNumFilesAllowed'), maxNumFilesAllowed)}
+                </InlineMessages.Info>
+              )
+            }
+            setMaxFilesLimitWarning={() =>
+              chosen.isCut && (
+                <InlineMessages.Warning>
+                  {buildMessage(localize('core.numFilesUploaded'), maxNumFilesAllowed)}
+                </InlineMessages.Warning>
+              )
+            }
+            isUploadFormValid={isFormValid}
+            handleFormChange={setIsFormValid}
+            employee={employee}
+            onHandleEmployeeChange={setEmployee}
+          />
+        ) : (
+          <Loading reasons={documents.failure} onRetry={documents.load} />
+        )}
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        {onFileSelect && (
+          <StyledButton
+            primary
+            label={attachButtonLabel}
+            disabled={!checked.length}
+            trackingId="aaf88862-3321-4a0b-aa5c-014f66ef47d8"
+            onClick={() => onFileSelect(checked)}
+          />
+        )}
+        {isI9Required && (
+          <StyledButton
+            primary
+            label={attachButtonLabel}
+            trackingId="a6eb8264-c2ae-49e3-84b5-fdf6a64791d7"
+            onClick={checkIdentity}
+          />
+        )}
+        {buttonConfig && (
+          <StyledButton
+            primary
+            label={buttonConfig.label}
+            disabled={buttonConfig.disabled || isDirty}
+            trackingId="28df0769-6149-4eee-aff3-c1cd5fdd41c9"
+            onClick={buttonConfig.handler}
+          />
+        )}
+        <StyledButton
+          label={localize('actions.cancel')}
+          trackingId="eaf41e81-4ff3-4d99-952c-67b8ab16b629"
+          onClick={closePopup}
+        />
+        {isUploadAllowed && (
+          <StyledButton
+            primary
+            label={saveLabel}
+            disabled={!isFormValid || !isDirty}
+            trackingId="1aa797d0-1404-4d72-be69-5195c266d13a"
+            onClick={upload}
+          />
+        )}
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+const readAccountId = (employee?: object | null | false) =>
+  (employee as { account_id?: string | number } | undefined)?.account_id;
+
+function toggle<Id>(ticked: ReadonlySet<Id>, id: Id) {
+  const changed = new Set(ticked);
+  if (!changed.delete(id)) changed.add(id);
+  return changed;
+}
+
+function Loading({ reasons, onRetry }: { reasons?: readonly string[]; onRetry: () => void }) {
+  if (!reasons) return <Spinner />;
+  return (
+    <FailureNotice
+      title={localize('core.documentsNotLoaded')}
+      buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
+    >
+      {reasons.join(' ')}
+    </FailureNotice>
+  );
+}

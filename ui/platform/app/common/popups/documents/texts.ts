@@ -1,0 +1,20 @@
+import { addTexts } from '../../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { cancel: 'Cancel', save: 'Save', tryAgain: 'Try again' },
+  core: {
+    attach: 'Attach',
+    deletionSuccessfull: 'The document was deleted.',
+    deleteValueConfirmation: '{0} will be gone for everyone who can see it.',
+    documentsNotLoaded: 'The documents couldn’t be loaded',
+    file: 'File',
+    fileDeletionInProgress: 'Deleting the document…',
+    invalidFileExtension: '{0} can’t be uploaded: files of this kind aren’t accepted.',
+    maxNumFilesAllowed: 'You can upload up to {0} files at once.',
+    numFilesUploaded: 'Only {0} files go at once, so the others were left out.',
+    supportingDocuments: 'Documents',
+    titleOfDeleteDocumentPopup: 'Delete document',
+    uploading: 'Uploading…',
+    uploadSuccessfull: 'The files were uploaded.',
+  },
+});

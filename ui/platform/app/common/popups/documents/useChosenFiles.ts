@@ -1,0 +1,80 @@
+import { useRef, useState } from 'react';
+import type {
+  ChosenDocument,
+  ChosenDocumentField,
+  ChosenDocumentsProps,
+} from '../../../../components/files/chosenDocuments';
+import { type FileChoice, listFiles } from '../../../../components/files/files';
+import type { FormError } from '../../../../components/messages/FormError';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { validateFileExtension } from './validateFileExtension';
+
+interface Limits {
+  maxNumFilesAllowed: number;
+  /** In lower case, without a dot; with none, nearly every kind is accepted. */
+  customAcceptedExtensions: readonly string[];
+}
+
+/** The files that wait for their upload, with what is said about each. */
+export function useChosenFiles({ maxNumFilesAllowed, customAcceptedExtensions }: Limits) {
+  const [files, setFiles] = useState<readonly ChosenDocument[]>([]);
+  const [customErrors, setCustomErrors] = useState<readonly FormError[]>([]);
+  const [isCut, setIsCut] = useState(false);
+  /** What there is right now, for answers that come between two drawings. */
+  const newest = useRef(files);
+  const change = (next: readonly ChosenDocument[], errors: readonly FormError[] = []) => {
+    newest.current = next;
+    setFiles(next);
+    setCustomErrors(errors);
+  };
+
+  const add = useEvent((choice: FileChoice) => {
+    const chosen = listFiles(choice);
+    const taken = chosen.slice(0, Math.max(0, maxNumFilesAllowed - newest.current.length));
+    if (taken.length < chosen.length) setIsCut(true);
+    const checked = taken.map((file) => ({
+      file,
+      error: validateFileExtension(file, customAcceptedExtensions).error,
+    }));
+    const accepted = checked.filter(({ error }) => !error).map(({ file }) => toEntry(file));
+    change(
+      [...newest.current, ...accepted],
+      checked.flatMap(({ error }) => error ?? []),
+    );
+  });
+
+  const handlers: Pick<
+    ChosenDocumentsProps,
+    'handleSingleFileChange' | 'handleRemoveUploadedFileClick' | 'handleFilePropertyChange'
+  > = {
+    handleSingleFileChange(choice, _name, position) {
+      const [file] = listFiles(choice);
+      if (!file) return;
+      const { error } = validateFileExtension(file, customAcceptedExtensions);
+      if (error) setCustomErrors([error]);
+      else change(newest.current.with(position, toEntry(file)));
+    },
+    handleRemoveUploadedFileClick: (position) => change(newest.current.toSpliced(position, 1)),
+    handleFilePropertyChange(value, name, position) {
+      const entry = newest.current[position];
+      if (entry) change(newest.current.with(position, { ...entry, [readProperty(name)]: value }));
+    },
+  };
+
+  return {
+    ...{ files, customErrors, isCut, add, handlers },
+    /** Leaves only those that are still to be uploaded. */
+    keep(remaining: readonly ChosenDocument[]) {
+      change(remaining);
+      setIsCut(false);
+    },
+  };
+}
+
+const toEntry = (file: File): ChosenDocument => ({
+  file,
+  fileDisplayName: file.name,
+  fileDocumentType: '',
+});
+
+const readProperty = (name?: ChosenDocumentField) => name?.split('_')[0] ?? '';

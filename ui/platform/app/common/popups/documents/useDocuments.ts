@@ -1,0 +1,143 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef, useState } from 'react';
+import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
+import { explainFailure } from '../../../../components/files/explainFailure';
+import { Modal } from '../../../../components/modals/Modal';
+import { newestOnly } from '../../../../core/async/newestOnly';
+import { readReasons } from '../../../../core/http/listReasons';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { buildMessage } from '../../../../core/text/messages';
+import type { DocumentTypes } from '../../../../services/documents/DocumentTypesService';
+import type {
+  UploadedDocuments,
+  UploadedFileRecord,
+} from '../../../../services/documents/uploadedFiles';
+import { DocumentsSyncService } from './DocumentsSyncService';
+import { sortDocuments } from './sortDocuments';
+import '../../../../components/files/texts';
+import './texts';
+
+type Id = UploadedFileRecord['id'];
+
+interface DocumentsSource {
+  getDocuments: () => Promise<UploadedDocuments>;
+  /** Missing where nobody is asked for types. */
+  getTypes?: () => Promise<DocumentTypes>;
+  uploadFile: (entry: ChosenDocument) => Promise<unknown>;
+  deleteDocument: (id: Id, document: UploadedFileRecord) => Promise<unknown>;
+  /** Gets how many there are after a change. */
+  updateCounter?: (count: number) => void;
+}
+
+interface Loaded {
+  documents: readonly UploadedFileRecord[];
+  canCreate: boolean;
+  types?: DocumentTypes;
+}
+
+/** What the last change has come to. */
+interface Outcome {
+  successMessage?: string;
+  errors: readonly string[];
+}
+
+const NOTHING: Outcome = { errors: [] };
+
+/** The documents of something, and what can be done with them. All lists on the page stay the same. */
+export function useDocuments(source: DocumentsSource) {
+  const [loaded, setLoaded] = useState<Loaded>();
+  const [failure, setFailure] = useState<readonly string[]>();
+  const [outcome, setOutcome] = useState(NOTHING);
+  const [newest] = useState(newestOnly);
+  const self = useRef({}).current;
+
+  /** Gives the newest documents, or nothing when a later question has taken over. */
+  const read = async () => {
+    const { getDocuments, getTypes } = source;
+    const answer = await newest(Promise.all([getDocuments(), getTypes?.()]));
+    if (!answer) return undefined;
+    const [{ documents, canCreate = true }, types] = answer.answer;
+    const sorted = sortDocuments(documents);
+    setLoaded({ documents: sorted, canCreate, types });
+    return sorted;
+  };
+  const load = useEvent(async () => {
+    setFailure(undefined);
+    try {
+      await read();
+    } catch (error) {
+      console.error(error);
+      setFailure(readReasons(error));
+    }
+  });
+  useEffect(() => {
+    load();
+    DocumentsSyncService.subscribe(self, load);
+    return () => {
+      DocumentsSyncService.unsubscribe(self);
+      newest.cancel();
+    };
+  }, [load, newest, self]);
+
+  const remove = async (id: Id, document: UploadedFileRecord) => {
+    const endProgress = Modal.progress({ title: localize('core.fileDeletionInProgress') });
+    try {
+      await source.deleteDocument(id, document);
+      const remaining = loaded?.documents.filter((other) => other.id !== id) ?? [];
+      setLoaded((now) => now && { ...now, documents: now.documents.filter((d) => d.id !== id) });
+      source.updateCounter?.(remaining.length);
+      setOutcome({ successMessage: localize('core.deletionSuccessfull'), errors: [] });
+      DocumentsSyncService.publish(self);
+    } catch (error) {
+      // The service's own words are on the screen.
+      console.error(error);
+    } finally {
+      endProgress();
+    }
+  };
+
+  return {
+    ...{ loaded, failure, outcome, load },
+    dismissSuccess: () => setOutcome(({ errors }) => ({ errors })),
+
+    /** Uploads all at once, and gives those that have failed. */
+    async upload(entries: readonly ChosenDocument[]) {
+      setOutcome(NOTHING);
+      const endProgress = Modal.progress({ title: localize('core.uploading') });
+      const results = await Promise.allSettled(entries.map(source.uploadFile));
+      const errors = results.flatMap((result, position) =>
+        result.status === 'rejected' ? explainUpload(result.reason, entries[position]) : [],
+      );
+      const failed = entries.filter((_, position) => results[position]?.status === 'rejected');
+      const isAnyThere = failed.length < entries.length;
+      if (isAnyThere) {
+        try {
+          const documents = await read();
+          if (documents) source.updateCounter?.(documents.length);
+        } catch (error) {
+          errors.push(...readReasons(error));
+        }
+        DocumentsSyncService.publish(self);
+      }
+      endProgress();
+      const successMessage = isAnyThere ? localize('core.uploadSuccessfull') : undefined;
+      setOutcome({ successMessage, errors });
+      return { failed, isComplete: errors.length === 0 };
+    },
+
+    askToDelete(id: Id, document: UploadedFileRecord) {
+      setOutcome(NOTHING);
+      Modal.delete({
+        title: localize('core.titleOfDeleteDocumentPopup'),
+        content: buildMessage(localize('core.deleteValueConfirmation'), document.display_name),
+        onOk: () => remove(id, document),
+      });
+    },
+  };
+}
+
+/** Several files may have failed, each for its own reason. */
+const explainUpload = (reason: unknown, entry?: ChosenDocument) =>
+  explainFailure(reason, localize('core.theFileWasRejected')).map(
+    (message) => `${entry?.file.name}: ${message}`,
+  );

@@ -1,0 +1,88 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, type Ref, useRef } from 'react';
+import { InlineMessages } from '../../../../components/messages/InlineMessages';
+import {
+  AnchorLinksLayout,
+  type AnchorLinksLayoutHandle,
+} from '../../../../components/sections/AnchorLinksLayout';
+import type { TextEditorHandle } from '../../../../components/textEditor/TextEditorProps';
+import { escapeText } from '../../../../components/textEditor/toMarkup';
+import { EmailTagsHelper } from '../../../../services/messages/EmailTagsHelper';
+import { EmailViewContainer } from './EmailViewContainer';
+import { ICalendarView } from './ICalendarView';
+import type { MessageEditing } from './MessageEditing';
+import { hasEmail } from './messageDraft';
+import { ScheduleView } from './ScheduleView';
+import { SmsViewContainer } from './SmsViewContainer';
+import './texts';
+
+interface MessageSectionsProps extends MessageEditing {
+  /** The choice of employees, where there is one. */
+  employees?: ReactNode;
+  /** What is wrong, above the sections. */
+  messages?: ReactNode;
+  areAttachmentsShown: boolean;
+  isInvitationShown: boolean;
+  isUploadDocumentsAllowed: boolean;
+  maxAttachmentSize?: number | null;
+  ref?: Ref<AnchorLinksLayoutHandle>;
+}
+
+/** The parts of a message, as many as its template and its recipients call for. */
+export function MessageSections({ employees, messages, ref, ...editing }: MessageSectionsProps) {
+  const { popup, data } = editing;
+  const editor = useRef<TextEditorHandle>(null);
+  const insertTags = (names: readonly string[]) =>
+    editor.current?.insertContent(escapeText(EmailTagsHelper.getTagsWithMessage(names)));
+  const { Section } = AnchorLinksLayout;
+  return (
+    <AnchorLinksLayout ref={ref}>
+      <InlineMessages>{messages}</InlineMessages>
+      {employees && (
+        <Section
+          title={localize('core.employees')}
+          adjustSizeTrackingId="d25fde45-c602-49ef-a2ea-e77716d28e9d"
+          expandTrackingId="bfbcf653-54f8-4f4f-8c02-e0a5a66782e9"
+        >
+          {employees}
+        </Section>
+      )}
+      {(hasEmail(data) || popup.isSendSelected) && (
+        <Section
+          title={localize('applicant.ref_email')}
+          adjustSizeTrackingId="ed4e5cd9-3b3d-4216-b272-237c299ca794"
+          expandTrackingId="1670a3ed-b426-494d-b136-ae45443130a0"
+        >
+          <EmailViewContainer {...editing} editorRef={editor} onSelectTags={insertTags} />
+        </Section>
+      )}
+      {data.sms_func_available && (
+        <Section
+          title={localize('core.ref_sms')}
+          adjustSizeTrackingId="b707afda-6286-4874-819d-3be320605972"
+          expandTrackingId="e0c86e7c-f245-4c8e-afc9-c11e3016011f"
+        >
+          <SmsViewContainer {...editing} />
+        </Section>
+      )}
+      {editing.isInvitationShown && (
+        <Section
+          title={localize('core.iCalendar')}
+          adjustSizeTrackingId="052b92a3-0612-4953-9e7d-a3c39fe747f0"
+          expandTrackingId="be0d9396-a238-4ca3-b04b-cba9253d44d5"
+        >
+          <ICalendarView {...editing} />
+        </Section>
+      )}
+      {popup.isEmployee && (
+        <Section
+          title={localize('accruals1.schedule')}
+          adjustSizeTrackingId="d81d2ae5-5355-4291-bce5-d304bdac65a5"
+          expandTrackingId="c3ac690c-1259-4511-b5e5-abcc1c797442"
+        >
+          <ScheduleView {...editing} />
+        </Section>
+      )}
+    </AnchorLinksLayout>
+  );
+}

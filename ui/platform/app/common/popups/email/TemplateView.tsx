@@ -1,0 +1,75 @@
+import { localize } from '@tovu/i18n';
+import { SimpleLink } from '../../../../components/links/SimpleLink';
+import type { LookupTableSearch } from '../../../../components/lookups/lookupTable';
+import { SingleSelectLookupControl } from '../../../../components/lookups/SingleSelectLookupControl';
+import { takePage } from '../../../../components/lookups/searchInMemory';
+import { useSuggestions } from '../../../../components/lookups/useSuggestions';
+import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
+import { BlendedUrl } from '../../../../core/navigators/BlendedUrl';
+import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
+import type { MessageEditing } from './MessageEditing';
+import './texts';
+
+const SETTINGS_CONTROL = 'tovu.program.ui.profs.notif.UiControl_SpecificTemplateList';
+
+/** Picks what a message begins with. */
+export function TemplateView({ popup, templateId, onTemplateChange }: MessageEditing) {
+  const { emailEventId = '', isEmployee, isBroadcast } = popup;
+  const find = async (text: string) => {
+    const { items } = await EmailNotificationService.getTemplates(emailEventId);
+    const query = text.toUpperCase();
+    return (items ?? []).filter(({ display_name }) => display_name.toUpperCase().includes(query));
+  };
+  const suggestions = useSuggestions(async (text) => ({ options: await find(text) }), emailEventId);
+  const search: LookupTableSearch = async (request) => takePage(await find(request.q), request);
+
+  const title = localize('core.templateToUse');
+  return (
+    <SingleSelectLookupControl
+      {...suggestions}
+      name="template"
+      label={
+        <SimpleLink title={title} onClick={() => openSettings(Boolean(isEmployee && isBroadcast))}>
+          {title}
+        </SimpleLink>
+      }
+      placeholder={localize('core.selectTemplate')}
+      popupTitle={title}
+      listLabelFieldName="display_name"
+      listValueFieldName="id"
+      tableSettings={EMAIL_POPUP_CONSTANTS.TEMPLATE_TABLE_SETTINGS}
+      onTableSearch={search}
+      value={templateId}
+      onChange={(id: unknown) => {
+        if (typeof id === 'number' || (typeof id === 'string' && id)) onTemplateChange(id);
+      }}
+    />
+  );
+}
+
+/** Where the templates are kept. The older site has one screen for both kinds. */
+function openSettings(isBroadcast: boolean) {
+  const params = isBroadcast ? BROADCAST : COMMUNICATION;
+  const baseUrl = isBroadcast
+    ? 'settings/globalSetup/broadcastMessageTemplates'
+    : 'settings/hrSetup/applicantTrackingRecruitment/templatesLibrary/communicationTemplates';
+  const link = new BlendedUrl({
+    spa: { baseUrl, params },
+    classic: { impl: SETTINGS_CONTROL, params },
+  });
+  return link.routeWithSavedState();
+}
+
+const BROADCAST = {
+  ShowOnlyForEventId: 'BROADCAST_MESSAGE',
+  title: 'Broadcast Message Templates',
+  editTitle: 'Broadcast Message Template',
+  bread: 'Company Settings|Global Setup',
+  reportUrl: '/ta/broadcast/BroadcastMessageTemplate',
+};
+const COMMUNICATION = {
+  ShowOnlyForEventId: 'APPLICANT_COMMUNICATION',
+  title: 'Applicant Email Templates',
+  editTitle: 'Applicant Email Template',
+  bread: 'Recruitment|Configuration|Communication Templates',
+};

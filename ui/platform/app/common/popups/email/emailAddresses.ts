@@ -1,0 +1,46 @@
+import { ERROR_CODE } from '../../../../components/LibraryConstants';
+import { isValid } from '../../../../core/text/emailUtils';
+import type { NotificationTemplate } from '../../../../services/messages/messageRecords';
+
+const SEPARATORS = /[,;]/;
+
+export const splitAddresses = (text = '') => text.split(SEPARATORS);
+
+/** The text without the blanks around its addresses. */
+export const trimAddresses = (text: string) => text.replaceAll(/\s*([,;])\s*/g, '$1').trim();
+
+/** What is wrong with a list of addresses. A required one has to be there even in a disabled field. */
+export function checkAddresses(
+  text: string | null | undefined,
+  { required }: { required?: boolean },
+) {
+  if (!text) return required ? [ERROR_CODE.REQUIRED] : null;
+  return splitAddresses(text).every(isValid) ? null : [ERROR_CODE.INVALID_FORMAT];
+}
+
+interface Recipients {
+  template: NotificationTemplate;
+  emailIds?: readonly { value?: string | null }[];
+  isManualEmailIds?: boolean;
+}
+
+/** To whom a message about an interview goes; nothing where all addresses are typed. */
+export function readInterviewRecipients({ template, emailIds, isManualEmailIds }: Recipients) {
+  const { recipient_email_address: fixed, send_to_account_enabled: isToAccount } = template;
+  const isTyped = isManualEmailIds && template.manual_email_entries_allowed;
+  if (isTyped && !fixed?.length && !isToAccount) return undefined;
+  if (!emailIds) return '';
+  const ofAccounts = !fixed || isToAccount ? emailIds.map(({ value }) => value) : [];
+  return [...ofAccounts, ...(fixed ?? [])].filter(Boolean).join(', ');
+}
+
+/** The same for an SMS, by name: `"Bram Jansen" <bram@example.com>` has one. */
+export function readSmsRecipients(
+  { recipient_email_address }: NotificationTemplate,
+  fullName = '',
+) {
+  const fixed = (recipient_email_address ?? []).map(
+    (address) => /"([^"]*)"/.exec(address ?? '')?.[1] ?? address,
+  );
+  return [fullName, ...fixed].filter(Boolean).join(', ');
+}

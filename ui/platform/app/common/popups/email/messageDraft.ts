@@ -1,0 +1,114 @@
+import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
+import type {
+  InvitationRecord,
+  NotificationTemplate,
+} from '../../../../services/messages/messageRecords';
+
+type Id = string | number;
+
+/** What a template writes for the user, who may change it. */
+const TEXTS = ['from_email_address', 'subject', 'message', 'sms_message'] as const;
+type Texts = Partial<Record<(typeof TEXTS)[number], string>>;
+
+/** What no template knows. Times are as clocks show them to the user: "13:30". */
+export interface OwnEntries {
+  to_email_address?: string;
+  manual_email_ids?: string;
+  documents?: readonly UploadedFileRecord[];
+  appointment_date?: string;
+  starting_time?: string;
+  ending_time?: string;
+  sendLater?: boolean;
+  sendDate?: string;
+  sendTime?: string;
+}
+
+export interface Channels {
+  sms: boolean;
+  email: boolean;
+  header: boolean;
+  footer: boolean;
+}
+
+export interface MessageDraft {
+  template: NotificationTemplate;
+  /** Missing until the user has picked one. */
+  templateId?: Id;
+  /** They go with the template. */
+  texts: Texts;
+  /** Both stay with another template. */
+  own: OwnEntries;
+  invitation: InvitationRecord;
+  isInvitationOn: boolean;
+  channels: Channels;
+  /** Something was entered that would be lost. */
+  isTouched: boolean;
+}
+
+/** The message as it stands. */
+export type MessageData = Omit<NotificationTemplate, keyof OwnEntries> & OwnEntries;
+
+export const hasEmail = (template: NotificationTemplate) =>
+  Boolean(template.email_func_available || template.mailbox_func_available);
+
+export function beginDraft(template: NotificationTemplate, own: OwnEntries = {}): MessageDraft {
+  const channels = { sms: !hasEmail(template), email: true, header: false, footer: false };
+  const empty = { texts: {}, invitation: {}, isInvitationOn: false, isTouched: false };
+  return { ...empty, template, own, channels };
+}
+
+export const readDraft = ({ template, texts, own, invitation }: MessageDraft): MessageData => ({
+  ...template,
+  manual_email_ids: template.manual_email_ids ?? undefined,
+  ...texts,
+  ...own,
+  ical: { ...template.ical, ...invitation },
+});
+
+/** Begins anew with the texts of another template. What else was entered stays. */
+export function takeTemplate(
+  draft: MessageDraft,
+  templateId: Id,
+  template: NotificationTemplate,
+): MessageDraft {
+  const { ical_enabled, ical } = template;
+  return {
+    ...draft,
+    ...{ template, templateId, texts: {} },
+    isInvitationOn:
+      draft.invitation.ical_attachment_enabled ??
+      (ical_enabled ? Boolean(ical?.ical_attachment_enabled) : draft.isInvitationOn),
+    channels: pickChannels(template),
+  };
+}
+
+/** Where people have the choice, the template makes it first. A message goes at least one way. */
+function pickChannels(template: NotificationTemplate): Channels {
+  const { sms_func_available: hasSms, email_func_available: isOwnEmail } = template;
+  const sms = hasEmail(template) ? Boolean(hasSms && template.sms_enabled) : true;
+  return {
+    sms,
+    email: !sms || !hasSms || Boolean(template.email_enabled),
+    header: Boolean(isOwnEmail && template.email_header_enabled),
+    footer: Boolean(isOwnEmail && template.email_footer_enabled),
+  };
+}
+
+export function changeDraft(draft: MessageDraft, value: unknown, name = ''): MessageDraft {
+  const place = TEXTS.some((text) => text === name) ? 'texts' : 'own';
+  return { ...draft, [place]: { ...draft[place], [name]: value }, isTouched: true };
+}
+
+export const changeInvitation = (draft: MessageDraft, change: InvitationRecord): MessageDraft => ({
+  ...draft,
+  invitation: { ...draft.invitation, ...change },
+  isInvitationOn: change.ical_attachment_enabled ?? draft.isInvitationOn,
+  isTouched: true,
+});
+
+/** Turns one channel on or off. When neither email nor SMS would be left, the other one goes on. */
+export function turnChannel(channels: Channels, name: keyof Channels): Channels {
+  const turned = { ...channels, [name]: !channels[name] };
+  if (turned.sms || turned.email) return turned;
+  return { ...turned, [name === 'sms' ? 'email' : 'sms']: true };
+}

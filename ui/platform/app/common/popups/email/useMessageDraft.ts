@@ -1,0 +1,115 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Modal } from '../../../../components/modals/Modal';
+import { escapeText } from '../../../../components/textEditor/toMarkup';
+import { newestOnly } from '../../../../core/async/newestOnly';
+import { isSafeAddress } from '../../../../core/dom/safeAddress';
+import { readReasons } from '../../../../core/http/listReasons';
+import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
+import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
+import type {
+  InvitationRecord,
+  NotificationTemplate,
+} from '../../../../services/messages/messageRecords';
+import {
+  beginDraft,
+  type Channels,
+  changeDraft,
+  changeInvitation,
+  type MessageDraft,
+  takeTemplate,
+  turnChannel,
+} from './messageDraft';
+import type { SendEmailPopupProps } from './SendEmailPopupProps';
+import './texts';
+
+type Id = string | number;
+
+interface LoadedMessage {
+  draft: MessageDraft;
+  /** The rights and the limit are those of the template that came first. */
+  first: NotificationTemplate;
+  isTemplateShown: boolean;
+}
+
+/** The message that is being written. Changes build on the newest state, whatever comes late. */
+export function useMessageDraft(popup: SendEmailPopupProps) {
+  const [message, setMessage] = useState<LoadedMessage>();
+  const [failure, setFailure] = useState<readonly string[]>();
+  /** What the picker shows while its template is on its way. */
+  const [awaitedId, setAwaitedId] = useState<Id>();
+  const [newest] = useState(newestOnly);
+
+  const load = async () => {
+    setFailure(undefined);
+    try {
+      const answer = await newest(loadMessage(popup));
+      if (answer) setMessage(answer.answer);
+    } catch (error) {
+      console.error(error);
+      setFailure(readReasons(error));
+    }
+  };
+  useEffectOnce(() => {
+    load();
+    return newest.cancel;
+  });
+
+  const change = (update: (draft: MessageDraft) => MessageDraft) =>
+    setMessage((now) => now && { ...now, draft: update(now.draft) });
+
+  return {
+    ...{ message, failure, load },
+    isWaiting: !message || awaitedId !== undefined,
+    templateId: awaitedId ?? message?.draft.templateId,
+    onChange: (value: unknown, name?: string) => change((draft) => changeDraft(draft, value, name)),
+    onInvitationChange: (invitation: InvitationRecord) =>
+      change((draft) => changeInvitation(draft, invitation)),
+    onChannelTurn: (name: keyof Channels) =>
+      change((draft) => ({ ...draft, channels: turnChannel(draft.channels, name) })),
+
+    async onTemplateChange(id: Id) {
+      setAwaitedId(id);
+      try {
+        const { emailEventId = '' } = popup;
+        const answer = await newest(EmailNotificationService.getDefaultTemplate(id, emailEventId));
+        if (!answer) return;
+        change((draft) => takeTemplate(draft, id, answer.answer));
+      } catch (error) {
+        console.error(error);
+        Modal.error({ content: readReasons(error).join(' ') });
+      }
+      setAwaitedId(undefined);
+    },
+  };
+}
+
+async function loadMessage(popup: SendEmailPopupProps): Promise<LoadedMessage> {
+  const { emailEventId = '', sendEmailToIds = [], isSendSelected, isBroadcast } = popup;
+  const first = await EmailNotificationService.getDefaultTemplate(undefined, emailEventId);
+  if (isSendSelected && first.attachments_enabled) {
+    const documents = await EmailNotificationService.getSendSelectResume(sendEmailToIds);
+    const draft = beginDraft({ attachments_enabled: true }, { documents });
+    return { draft, first, isTemplateShown: false };
+  }
+  const config = await EmailNotificationService.getTemplateConfig();
+  return {
+    draft: beginDraft(inviteToApply(first, popup.defaultMessageText)),
+    first,
+    isTemplateShown: Boolean(
+      isBroadcast ? config.view_broadcast_templates : config.view_email_templates,
+    ),
+  };
+}
+
+/** Puts a link to a job in place of the texts. */
+function inviteToApply(template: NotificationTemplate, address = ''): NotificationTemplate {
+  if (!address || !isSafeAddress(address)) return template;
+  const link = escapeText(address);
+  const label = escapeText(localize('recruitment.applyForThisJob'));
+  return {
+    ...template,
+    message: `<p></p><a href='${link}' data-mce-href='${link}'>${label}</a>`,
+    sms_message: `\n${address}\n`,
+  };
+}

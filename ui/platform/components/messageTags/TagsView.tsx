@@ -1,0 +1,93 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { EmailNotificationService } from '../../services/messages/EmailNotificationService';
+import type { TagRecord } from '../../services/messages/messageRecords';
+import { StyledButton } from '../buttons/StyledButton';
+import type { LookupTableSearch } from '../lookups/lookupTable';
+import { takePage } from '../lookups/searchInMemory';
+import { SelectionPopup } from '../lookups/selectionPopup/SelectionPopup';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { EMAIL_POPUP_CONSTANTS } from './emailPopupConstants';
+import './texts';
+
+export interface TagsViewProps {
+  /** The kind of message, which decides what the service can fill in. */
+  emailEventId: string | number;
+  /** Gets the names of the chosen tags. */
+  onSelectTags?: (names: string[], tags: TagRecord[]) => void;
+  onDownloadTags?: () => void;
+  disabled?: boolean;
+}
+
+/** Opens the tags that a message can have. */
+export function TagsView({
+  emailEventId,
+  onSelectTags,
+  onDownloadTags,
+  disabled = false,
+}: TagsViewProps) {
+  const loaded = useRef<Promise<readonly TagRecord[]>>(undefined);
+  const load = useEvent(() => {
+    loaded.current ??= loadTags(emailEventId).catch((error) => {
+      loaded.current = undefined;
+      throw error;
+    });
+    return loaded.current;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies(emailEventId): another kind has other tags.
+  useEffect(() => {
+    loaded.current = undefined;
+    // Who opens the table hears of a failure there, and can try again.
+    load().catch(console.error);
+  }, [emailEventId, load]);
+
+  const search: LookupTableSearch = async (request) => {
+    const query = request.q.toUpperCase().replaceAll(' ', '_');
+    const tags = await load();
+    return takePage(
+      tags.filter(({ name }) => name.toUpperCase().includes(query)),
+      request,
+    );
+  };
+  const open = () =>
+    ViewPopupService.showPopup({
+      id: 'tag-View',
+      componentElement: (
+        <SelectionPopup
+          title={localize('core.tags')}
+          tableSettings={EMAIL_POPUP_CONSTANTS.TAGS_TABLE_SETTINGS}
+          isMultiSelection
+          onSearch={search}
+          onSelect={(names, tags) => onSelectTags?.(names.map(String), tags as TagRecord[])}
+          customButtonsConfig={[
+            {
+              id: 'download',
+              label: localize('core.downloadTags'),
+              primary: false,
+              trackingId: '57246458-eeeb-4544-b8f0-cf73218f60c9',
+              onClick: () => onDownloadTags?.(),
+            },
+          ]}
+          closeButtonTrackingId="94e1df4e-7f75-4e9d-826a-849fc2e393fc"
+          applyButtonTrackingId="542ddc71-892f-47f6-ae1f-711cc0c7b9d5"
+        />
+      ),
+    });
+  return (
+    <div className="c-tags-view m-reset-f">
+      <StyledButton
+        label={localize('core.addTags')}
+        disabled={disabled}
+        trackingId="8d5b92f9-509b-4515-b518-2cb7056c7212"
+        onClick={open}
+      />
+    </div>
+  );
+}
+TagsView.displayName = 'TagsView';
+
+async function loadTags(emailEventId: string | number) {
+  const { items } = await EmailNotificationService.getTags(emailEventId);
+  return items ?? [];
+}

@@ -23,4 +23,5 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'reports/charts': () => import('./views/charts'),
   'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),
+  'settings/letters': () => import('./views/letters'),
 };

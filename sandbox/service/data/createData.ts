@@ -9,6 +9,7 @@ import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
 import { createLetterImages, type LetterImage } from './letterImages';
 import type { Note } from './notes';
+import { createLetters, type Letter } from './letters';
 import type { PersonalData } from './personalData';
 import {
   type ChosenSelection,
@@ -56,6 +57,7 @@ export interface Data {
   phoneCodes: Map<number, { phone: string; code: number; count: number }>;
   documents: StoredDocument[];
   letterImages: LetterImage[];
+  letters: Letter[];
   /** The announcements that no longer pop up, by account. */
   dismissedPopups: Map<number, Set<number>>;
   /** Changed ones, by account. */
@@ -105,6 +107,7 @@ export function createData(): Data {
     phoneCodes: new Map(),
     documents: createDocuments(),
     letterImages: createLetterImages(),
+    letters: createLetters(),
     dismissedPopups: new Map(),
     preferences: new Map(),
     approvedHours: new Set(),

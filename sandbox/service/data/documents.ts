@@ -5,7 +5,7 @@ export interface StoredDocument {
   company_id: number;
   /** Who may change it. */
   owner: number;
-  /** Of what it belongs to: an account, or a record of its kind. */
+  /** Of what it belongs to: an account, or a record of its kind. Empty for what goes with messages. */
   linked_id: string;
   type: string;
   file_name: string;
@@ -21,6 +21,12 @@ export interface StoredDocument {
   content?: { type: string; data: Buffer };
 }
 
+export const documentTypes = [
+  { id: 1, display_name: 'Certificate' },
+  { id: 2, display_name: 'Contract' },
+  { id: 3, display_name: 'Notice' },
+];
+
 /** The first user's papers, of which the contract is the company's. */
 export function createDocuments(): StoredDocument[] {
   return [
@@ -30,8 +36,17 @@ export function createDocuments(): StoredDocument[] {
     { ...createDocument(4, 'PREVIEW', 'Salaries.docx', 'x', 0), preview: 'locked' },
     { ...createDocument(5, 'PREVIEW', 'House rules.docx', 'x', 0), preview: 'styled' },
     { ...createDocument(6, 'PREVIEW', 'Crane manual.pdf', 'x', 0), preview: 'pages' },
+    ...createAttachments(),
   ];
 }
+
+/** What the company keeps to go along with messages. It belongs to nothing else. */
+const createAttachments = () =>
+  [
+    createDocument(101, 'HR_DOCUMENT', 'House rules 2.txt', 'Wear a helmet.\n', 0),
+    createDocument(102, 'HR_DOCUMENT', 'House rules 10.txt', 'Stay behind the line.\n', 0),
+    createDocument(103, 'HR_DOCUMENT', 'Way to <north gate>.txt', 'Turn left.\n', 1001),
+  ].map((document) => ({ ...document, linked_id: '', file_date: '2027-01-04' }));
 
 function createDocument(id: number, type: string, file_name: string, text: string, owner: number) {
   const data = Buffer.from(text);

@@ -117,6 +117,7 @@ export const settingsMenu: MenuItem[] = [
         url: 'settings/costCenters',
         label: text('Cost centers', 'Kostenstellen', 'Centres de coûts'),
       },
+      { url: 'settings/letters', label: text('Letters', 'Briefe', 'Lettres') },
     ],
   },
 ];

@@ -1,5 +1,6 @@
 import express, { type Request, Router } from 'express';
-import type { StoredDocument } from '../data/documents';
+import { now } from '../clock';
+import { documentTypes, type StoredDocument } from '../data/documents';
 import { languageOf, text } from '../data/languages';
 import { fail, notFound, Refusal, refuse } from '../refusals';
 import type { Service } from '../Service';
@@ -33,6 +34,7 @@ export function describeDocument(service: Service, document: StoredDocument, req
   const isOwn = owner === service.sessions.require(request).account_id;
   return {
     ...fields,
+    document_type: documentTypes.find(({ id }) => id === Number(document.document_type?.id)),
     _links: isOwn
       ? { content_rw: link, delete: `/v2/companies/${company_id}/ids/${document.id}` }
       : { content_r: link },
@@ -45,10 +47,14 @@ export function documentRoutes(service: Service) {
 
   const toRecord = (document: StoredDocument, request: Request) =>
     describeDocument(service, document, request);
-  /** Without a word on it, a document belongs to who sends it, or to whom it did. */
+  /**
+   * Without a word on it, a document belongs to who sends it, or to whom it did; one that goes along with
+   * messages belongs to nobody.
+   */
   const readFields = (request: Request, owner: number | string) => {
     const { body } = request;
-    const { linked_id = owner, type, file_name, file_size } = body ?? {};
+    const { type, file_name, file_size } = body ?? {};
+    const { linked_id = type === 'HR_DOCUMENT' ? '' : owner } = body ?? {};
     if (!type || !file_name || !(file_size >= 0)) {
       throw fail(400, 'INCOMPLETE', 'Send "type", "file_name" and "file_size".');
     }
@@ -58,7 +64,7 @@ export function documentRoutes(service: Service) {
       display_name: body.display_name ?? file_name,
       description: body.description,
       document_type: body.document_type,
-      file_date: body.file_date,
+      file_date: body.file_date ?? now().toString().slice(0, 10),
       attributes: body.attributes,
     };
   };
@@ -72,7 +78,7 @@ export function documentRoutes(service: Service) {
         (document) =>
           document.company_id === company_id &&
           document.content &&
-          document.linked_id === linked_id &&
+          (linked_id === undefined || document.linked_id === linked_id) &&
           (!type || document.type === type),
       );
       const documents = found.map((document) => toRecord(document, request));
@@ -84,6 +90,10 @@ export function documentRoutes(service: Service) {
       service.data.documents.push({ id, company_id, owner, ...readFields(request, owner) });
       response.status(201).location(`/v2/companies/${company_id}/ids/${id}`).json({ id });
     });
+
+  router.get('/ui/lookup/companies/:companyId/document-types', (_request, response) => {
+    response.json({ items: documentTypes, policy: { doctype_required: false } });
+  });
 
   router
     .route(`${IDS}/:id`)

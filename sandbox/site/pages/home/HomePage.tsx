@@ -8,6 +8,7 @@ import { formatLongDay, formatMoment } from '../../parts/formats';
 import { openSitePage } from '../../parts/SitePageLink';
 import { Subtitle } from '../../parts/Subtitle';
 import { useStored } from '../../parts/useStored';
+import { LettersCard } from '../letters/LettersCard';
 import { ClockButton } from './ClockButton';
 import { TimeOffCard } from './TimeOffCard';
 import { TodoCard } from './TodoCard';
@@ -48,6 +49,7 @@ export function HomePage() {
           <TodoCard />
           <WeekCard week={week} />
           <TimeOffCard />
+          <LettersCard />
         </div>
       </PageLayout.Content>
       <PageLayout.Footer>

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { writeToEmployees } from '../../../../ui/platform/components/employeeLinks/quickLinks/writeToEmployees';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { Pagination } from '../../../../ui/platform/components/pagination/Pagination';
@@ -27,12 +28,23 @@ export function PeoplePage() {
   const { result, isLoading, error, retry } = useFound(findPeople, query);
   const columns = useMemo(() => getPeopleColumns(result?.objects), [result?.objects]);
   const title = localize('site.people.title');
+  /** On whatever pages of the list they are. */
+  const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
     <StyledButton
       key="add"
       primary
       label={localize('site.people.add')}
       onClick={() => openSitePage('team/people/newEmployee')}
+    />,
+    <StyledButton
+      key="write"
+      label={localize(`site.people.write.${ticked.length ? 'some' : 'none'}`, {
+        count: ticked.length,
+      })}
+      iconClasses="icon-email"
+      disabled={!ticked.length}
+      onClick={() => writeToEmployees(ticked.map(Number))}
     />,
     <StyledButton
       key="share"
@@ -59,7 +71,7 @@ export function PeoplePage() {
             </ListSearch>
             {error !== undefined && <LoadFailure error={error} onRetry={retry} />}
             {!result && isLoading && (
-              <LoadingTable columns={columns} rows={query.rows} hasPictures />
+              <LoadingTable columns={columns} rows={query.rows} hasPictures isSelectableRows />
             )}
             {result && result.total === 0 && (
               <EmptyNotice illustration="magnifying-glass">
@@ -74,6 +86,9 @@ export function PeoplePage() {
                   columns={columns}
                   data={result.people}
                   rowKey="account_id"
+                  isSelectableRows
+                  selectedRows={ticked}
+                  onRowSelectionChange={setTicked}
                   sorting={toSorting(query.sort)}
                   onSortChange={(sorting) =>
                     change({ sort: fromSorting(sorting) ?? 'display_name' })

@@ -7,6 +7,7 @@ import { Loaded } from '../../parts/Loaded';
 import { COST_CENTER_TREES } from './costCenterTrees';
 import './CompanySettingsPage.css';
 import '../../../../ui/platform/app/shell/texts';
+import '../letters/texts';
 import './texts';
 
 /** A map of what the company consists of. */
@@ -78,7 +79,18 @@ function getGroups({ jobs, employers }: CompanyMap): HubGroup[] {
       url: `settings/costCenters?tree=${tree}`,
     })),
   };
-  return categories.length ? [people, costCenters] : [costCenters];
+  const letters = {
+    ...{ id: 'letters', label: localize('site.letters.title'), icon: 'icon-email' },
+    links: [
+      { linkId: 'letters', label: localize('site.letters.all'), url: 'settings/letters' },
+      {
+        linkId: 'newLetter',
+        label: localize('site.letters.write'),
+        url: 'settings/letters?id=new',
+      },
+    ],
+  };
+  return [...(categories.length ? [people] : []), costCenters, letters];
 }
 
 const getCard = ({ articles }: CompanyMap) =>

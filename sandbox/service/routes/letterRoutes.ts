@@ -1,0 +1,62 @@
+import { type Request, Router } from 'express';
+import { now } from '../clock';
+import { nameOfEmployee } from '../data/employees';
+import type { Letter } from '../data/letters';
+import { settingsOf } from '../data/users';
+import { getEmployee, getSignedIn } from '../people';
+import { fail, notFound, refuseFields } from '../refusals';
+import type { Service } from '../Service';
+
+/** Letters to everybody in the company. */
+export function letterRoutes(service: Service) {
+  const router = Router();
+
+  const toRecord = ({ company_id: _, author, ...letter }: Letter) => ({
+    ...letter,
+    author: nameOfEmployee(getEmployee(service, author)),
+  });
+  const listOwn = (request: Request) => {
+    const { company_id } = service.sessions.require(request);
+    return service.data.letters.filter((letter) => letter.company_id === company_id);
+  };
+  const findLetter = (request: Request) => {
+    const letter = listOwn(request).find(({ id }) => id === Number(request.params.id));
+    if (!letter) throw notFound(`The letter ${request.params.id}`);
+    return letter;
+  };
+  const readChange = (request: Request) => {
+    const { account_id: author } = getSignedIn(service, request);
+    if (!settingsOf(getSignedIn(service, request)).isAdministrator) {
+      throw fail(403, 'NOT_FOR_YOU', 'Only administrators write to everybody.');
+    }
+    const { title, text } = request.body ?? {};
+    if (!String(title ?? '').trim()) {
+      throw refuseFields({ text: 'Give the letter a title.', field: 'title' });
+    }
+    return { title: String(title), text: String(text ?? ''), author, changed_at: now().toString() };
+  };
+
+  router
+    .route('/ui/letters')
+    .get((request, response) => {
+      const letters = listOwn(request).sort((a, b) => b.changed_at.localeCompare(a.changed_at));
+      response.json({ letters: letters.map(toRecord) });
+    })
+    .post((request, response) => {
+      const { company_id } = service.sessions.require(request);
+      const id = Math.max(0, ...service.data.letters.map((letter) => letter.id)) + 1;
+      const letter = { id, company_id, ...readChange(request) };
+      service.data.letters.push(letter);
+      response.status(201).json(toRecord(letter));
+    });
+
+  router
+    .route('/ui/letters/:id')
+    .get((request, response) => {
+      response.json(toRecord(findLetter(request)));
+    })
+    .put((request, response) => {
+      response.json(toRecord(Object.assign(findLetter(request), readChange(request))));
+    });
+  return router;
+}

@@ -1,0 +1,124 @@
+import { type Request, Router } from 'express';
+import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
+import type { Employee } from '../data/employees';
+import { languageOf, type Text } from '../data/languages';
+import { messageTags, messageTemplates } from '../data/messageTemplates';
+import { settingsOf } from '../data/users';
+import { employeesOf, getSignedIn } from '../people';
+import { notFound, refuse } from '../refusals';
+import type { Service } from '../Service';
+
+const LIST = '/v2/companies/:companyId/lookup';
+
+/** Messages to employees and applicants. They go nowhere; the log of requests has them. */
+export function messageRoutes(service: Service) {
+  const router = Router();
+  const isManager = (request: Request) => settingsOf(getSignedIn(service, request)).isManager;
+
+  router.get('/ui/notifications/profile/:id', (request, response) => {
+    const id = Number(request.params.id);
+    const template = id === -1 ? messageTemplates[0] : messageTemplates.find((t) => t.id === id);
+    if (!template) throw notFound(`The template ${id}`);
+    const language = languageOf(request);
+    response.json({
+      from_email_address: getSignedIn(service, request).email,
+      subject: template.subject[language],
+      message: template.message[language],
+      sms_message: template.sms_message[language],
+      ...template.rights,
+      ...{ manual_email_entries_allowed: true, send_to_account_enabled: true },
+      ...{ view_documents_allowed: true, upload_documents_allowed: isManager(request) },
+      max_attachment_size_mebibytes: 4,
+      _links: { download: '/ta/rest/ui/notifications/tags' },
+    });
+  });
+
+  router.get('/ui/recruitment/applicants/email/config', (request, response) => {
+    const isAllowed = isManager(request);
+    response.json({ view_email_templates: isAllowed, view_broadcast_templates: isAllowed });
+  });
+
+  router.get(`${LIST}/notification/profiles`, (request, response) => {
+    const language = languageOf(request);
+    response.json({
+      items: messageTemplates.map(({ id, display_name }) => ({
+        id,
+        display_name: display_name[language],
+      })),
+    });
+  });
+
+  router.get(`${LIST}/notification-tags`, (request, response) => {
+    const translate = (text?: Text) => text?.[languageOf(request)];
+    response.json({
+      items: messageTags.map(({ name, description, info_message }) => ({
+        name,
+        description: translate(description),
+        info_message: translate(info_message),
+      })),
+    });
+  });
+
+  router.get('/ui/notifications/tags', (request, response) => {
+    const lines = messageTags.map(
+      ({ name, description }) => `{${name}}\t${description[languageOf(request)]}`,
+    );
+    response.attachment('tags.txt').type('text/plain; charset=utf-8').send(lines.join('\n'));
+  });
+
+  router.post('/ui/notifications/trigger', (request, response) => {
+    const { body } = request;
+    const recipients = listRecipients(service, request);
+    if (!recipients.length) throw refuse('Say who gets the message.');
+    if (body.email_enabled && !body.subject?.trim()) throw refuse('The email has no subject.');
+    if (body.send_later && isPast(body.send_time)) {
+      throw refuse('The time at which the message is to be sent is over.');
+    }
+    const reached = recipients.filter(({ isTerminated }) => !isTerminated);
+    const missed = recipients.length - reached.length;
+    response.json({
+      employee_count: reached.length,
+      ...(missed && {
+        warning: { text: `The message was sent, but not to ${missed} who have left the company.` },
+      }),
+    });
+  });
+
+  router.get('/ui/recruitment/applicants/resume', (request, response) => {
+    const ids = String(request.query.applicant_ids).split(',').map(Number);
+    const found = service.data.applicants.filter(({ account_id }) => ids.includes(account_id));
+    response.json(
+      found.map(({ account_id, first_name, last_name }) => ({
+        id: 10_000 + account_id,
+        display_name: `Resume of ${first_name} ${last_name}`,
+        file_name: `${last_name}.pdf`,
+        file_size: 120_000,
+        _links: {},
+      })),
+    );
+  });
+
+  router.post('/ui/recruitment/applicants/notifications/send-selected', ({ body }, response) => {
+    if (!body.to_email_address?.length) throw refuse('Say who gets the message.');
+    response.json({});
+  });
+  return router;
+}
+
+/** Those that are named, or that a search has found. */
+function listRecipients(service: Service, request: Request): Employee[] {
+  const { account_ids, keys_ref } = request.body;
+  const ids = keys_ref ? service.data.keySets.get(Number(keys_ref)) : [account_ids ?? []].flat();
+  const named = new Set((ids ?? []).map(Number));
+  const all = employeesOf(service, service.sessions.require(request));
+  return all.filter(({ account_id }) => named.has(account_id));
+}
+
+function isPast(moment: unknown) {
+  try {
+    return Temporal.Instant.compare(Temporal.Instant.from(String(moment)), now()) < 0;
+  } catch {
+    throw refuse('Say when the message is to be sent.');
+  }
+}

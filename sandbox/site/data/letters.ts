@@ -1,0 +1,37 @@
+import type { Sample } from './isLike';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
+
+/** To everybody in the company. */
+export interface Letter {
+  /** Missing until it has been saved. */
+  id?: number;
+  title: string;
+  /** Markup, by whoever wrote it. */
+  text: string;
+  author?: string;
+  changed_at?: string;
+}
+
+const PATH = '/ui/letters';
+const LETTER: Sample<Letter> = { id: 0, title: '', text: '', author: '', changed_at: '' };
+
+export const loadLetters = () => read<{ letters: Letter[] }>(PATH, { letters: [LETTER] });
+
+export const loadLetter = (id: number) => read<Letter>(`${PATH}/${id}`, LETTER);
+
+/** Gives the letter as it is stored. */
+export function saveLetter({ id, title, text }: Letter) {
+  const body = { title, text };
+  const isSaved = (stored: Letter) => stored.title === title && stored.text === text;
+  if (id === undefined) {
+    return quietService.confirm<Letter>(quietService.post(PATH, body, undefined, TOLD_IN_FORM), {
+      sample: LETTER,
+      readAnew: async () => (await loadLetters()).letters[0] ?? { title: '', text: '' },
+      isSaved,
+    });
+  }
+  return quietService.confirm<Letter>(
+    quietService.put(`${PATH}/${id}`, body, undefined, TOLD_IN_FORM),
+    { sample: LETTER, readAnew: () => loadLetter(id), isSaved },
+  );
+}

@@ -1,0 +1,43 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { TextInputControl } from '../../../../ui/platform/components/formControls/inputs/TextInputControl';
+import { TextEditorControl } from '../../../../ui/platform/components/textEditor/TextEditorControl';
+import { type Letter, saveLetter } from '../../data/letters';
+import { SaveActions } from '../../parts/SaveActions';
+import { useSavedForm } from '../../parts/useSavedForm';
+import './LetterForm.css';
+import './texts';
+
+/** Images belong to the company, whichever letter shows them. */
+const getImagesOwner = () => ({ owner_type: 'COMPANY', owner_id: Number(User.company?.id) });
+
+export function LetterForm({ letter }: { letter: Letter }) {
+  const { data, refusal, change, save, discards, ...form } = useSavedForm(letter, saveLetter);
+  return (
+    <FormControl {...form.formProps}>
+      <div className="site-letter-form">
+        <TextInputControl
+          name="title"
+          label={localize('site.letters.letterTitle')}
+          required
+          value={data.title}
+          errors={refusal.fields.title}
+          onChange={(title) => change({ title })}
+        />
+        <TextEditorControl
+          key={discards}
+          name="text"
+          label={localize('site.letters.text')}
+          required
+          imagesParams={getImagesOwner()}
+          value={data.text}
+          onChange={(text) => change({ text })}
+        />
+      </div>
+      <SaveActions {...form} save={save} failures={refusal.others}>
+        {localize('site.letters.saved')}
+      </SaveActions>
+    </FormControl>
+  );
+}

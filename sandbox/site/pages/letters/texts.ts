@@ -1,0 +1,52 @@
+import { addSiteTexts } from '../../addSiteTexts';
+
+export const texts = addSiteTexts({
+  en: {
+    site: {
+      letters: {
+        title: 'Letters',
+        subtitle: 'Everybody in the company reads them on the home page.',
+        write: 'New letter',
+        edit: 'Edit',
+        all: 'All letters',
+        nothing: 'There are no letters yet.',
+        by: '{author}, {date}',
+        letterTitle: 'Title',
+        text: 'Text',
+        saved: 'The letter was saved. It is on the home page now.',
+      },
+    },
+  },
+  de: {
+    site: {
+      letters: {
+        title: 'Briefe',
+        subtitle: 'Alle in der Firma lesen sie auf der Startseite.',
+        write: 'Neuer Brief',
+        edit: 'Bearbeiten',
+        all: 'Alle Briefe',
+        nothing: 'Es gibt noch keine Briefe.',
+        by: '{author}, {date}',
+        letterTitle: 'Titel',
+        text: 'Text',
+        saved: 'Der Brief ist gespeichert und steht jetzt auf der Startseite.',
+      },
+    },
+  },
+  fr: {
+    site: {
+      letters: {
+        title: 'Lettres',
+        subtitle: 'Toute l’entreprise les lit sur la page d’accueil.',
+        write: 'Nouvelle lettre',
+        edit: 'Modifier',
+        all: 'Toutes les lettres',
+        nothing: 'Il n’y a pas encore de lettres.',
+        by: '{author}, {date}',
+        letterTitle: 'Titre',
+        text: 'Texte',
+        saved: 'La lettre est enregistrée et figure sur la page d’accueil.',
+      },
+    },
+  },
+});

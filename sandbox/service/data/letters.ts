@@ -22,7 +22,7 @@ export interface Letter {
 export const createLetters = (): Letter[] => [
   {
     ...{ id: 1, company_id: HALDEN, author: 1002, changed_at: daysAgo(1) },
-    ...{ title: 'New crane on the north pier', text: SHIFT_LETTER },
+    ...{ title: 'Early shifts from Monday on', text: SHIFT_LETTER },
   },
   {
     ...{ id: 2, company_id: HALDEN, author: 1005, changed_at: daysAgo(3) },

@@ -14,7 +14,7 @@ interface MessageTemplate {
 const BOTH = { email_func_available: true, sms_func_available: true };
 const INVITATION = {
   send_as_appointment_visible: true,
-  send_as_appointment: true,
+  send_as_appointment: false,
   description: '',
 };
 
@@ -39,7 +39,7 @@ export const messageTemplates: MessageTemplate[] = [
       email_enabled: true,
       attachments_enabled: true,
       ical_enabled: true,
-      ical: { ...INVITATION, send_as_appointment: false, summary: '' },
+      ical: { ...INVITATION, summary: '' },
     },
   },
   {

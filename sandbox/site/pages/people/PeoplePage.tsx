@@ -31,21 +31,21 @@ export function PeoplePage() {
   /** On whatever pages of the list they are. */
   const [ticked, setTicked] = useState<unknown[]>([]);
   const buttons = [
-    <StyledButton
-      key="add"
-      primary
-      label={localize('site.people.add')}
-      onClick={() => openSitePage('team/people/newEmployee')}
-    />,
-    <StyledButton
-      key="write"
-      label={localize(`site.people.write.${ticked.length ? 'some' : 'none'}`, {
-        count: ticked.length,
-      })}
-      iconClasses="icon-email"
-      disabled={!ticked.length}
-      onClick={() => writeToEmployees(ticked.map(Number))}
-    />,
+    ticked.length ? (
+      <StyledButton
+        key="write"
+        primary
+        label={localize('site.people.write', { count: ticked.length })}
+        onClick={() => writeToEmployees(ticked.map(Number))}
+      />
+    ) : (
+      <StyledButton
+        key="add"
+        primary
+        label={localize('site.people.add')}
+        onClick={() => openSitePage('team/people/newEmployee')}
+      />
+    ),
     <StyledButton
       key="share"
       label={localize('site.people.share')}

@@ -6,7 +6,7 @@ export const texts = addSiteTexts({
       people: {
         title: 'People',
         share: 'Share list',
-        write: { none: 'Write', some: 'Write ({count})' },
+        write: 'Write ({count})',
         add: 'New employee',
         search: 'Search by name or number',
         nobody:
@@ -58,7 +58,7 @@ export const texts = addSiteTexts({
       people: {
         title: 'Personen',
         share: 'Liste teilen',
-        write: { none: 'Schreiben', some: 'Schreiben ({count})' },
+        write: 'Schreiben ({count})',
         add: 'Neue Person',
         search: 'Name oder Nummer suchen',
         nobody:
@@ -112,7 +112,7 @@ export const texts = addSiteTexts({
       people: {
         title: 'Personnes',
         share: 'Partager la liste',
-        write: { none: 'Écrire', some: 'Écrire ({count})' },
+        write: 'Écrire ({count})',
         add: 'Nouvel employé',
         search: 'Chercher un nom ou un numéro',
         nobody:

@@ -52,6 +52,7 @@ export function AttachmentContainer({
       componentElement: (
         <SupportingDocumentsPopup
           objectType={documentType}
+          saveLabel={localize('core.upload')}
           isAllowUpload={isUploadDocumentsAllowed}
           getDocuments={() => EmailNotificationService.getUploadedDocuments(documentType)}
           getDocumentTypes={() => EmailNotificationService.getDocTypes()}
@@ -65,6 +66,7 @@ export function AttachmentContainer({
 
   return (
     <div className="c-attachment-container">
+      {localize('core.attachments')}
       <AttachmentsButton counter={documents.length + (offerLetter ? 1 : 0)} onClick={open} />
       <ul className="c-attachment-container__attached-files">
         {offerLetter && (

@@ -37,7 +37,7 @@ export function MessageSections({ employees, messages, ref, ...editing }: Messag
   const { Section } = AnchorLinksLayout;
   return (
     <AnchorLinksLayout ref={ref}>
-      <InlineMessages>{messages}</InlineMessages>
+      {messages && <InlineMessages>{messages}</InlineMessages>}
       {employees && (
         <Section
           title={localize('core.employees')}

@@ -5,7 +5,6 @@ import {
   TextAreaUnified,
 } from '../../../../components/formControls/inputs/TextAreaUnified';
 import { TextInputControl } from '../../../../components/formControls/inputs/TextInputControl';
-import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import { TagsView } from '../../../../components/messageTags/TagsView';
 import { Toggle2 } from '../../../../components/selection/Toggle2';
@@ -43,17 +42,15 @@ export function SmsViewContainer(editing: MessageEditing) {
           onChange={() => editing.onChannelTurn('sms')}
         />
       )}
-      <LayoutColumns layout={1} isForm noPadding>
-        {isTemplateHere && <TemplateView {...editing} />}
-        {popup.isSendSelectedInterviews && !isEmailThere && (
-          <TextInputControl
-            name="to"
-            label={localize('core.to')}
-            disabled
-            value={readSmsRecipients(data, popup.fullName)}
-          />
-        )}
-      </LayoutColumns>
+      {isTemplateHere && <TemplateView {...editing} />}
+      {popup.isSendSelectedInterviews && !isEmailThere && (
+        <TextInputControl
+          name="to"
+          label={localize('core.to')}
+          disabled
+          value={readSmsRecipients(data, popup.fullName)}
+        />
+      )}
       {text.length === MAX_LENGTH && (
         <InlineMessages>
           <InlineMessages.Info>

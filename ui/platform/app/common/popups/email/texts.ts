@@ -5,6 +5,7 @@ export const texts = addTexts({
   actions: { close: 'Close', tryAgain: 'Try again' },
   applicant: { ref_email: 'Email' },
   core: {
+    attachments: 'Attachments',
     attachmentsTooLarge:
       'Attachments can have up to {maxFileSizeInMebibytes} MB in all. Choose fewer or smaller ones.',
     browseAndSelectEmployees: 'Choose employees',
@@ -51,6 +52,7 @@ export const texts = addTexts({
     summary: 'Summary',
     templateToUse: 'Template',
     to: 'To',
+    upload: 'Upload',
   },
   employee: {
     toManualEmailEntry: 'Also to',

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const open = (page: Page, route: string) => page.goto(`/ta/acme.home?demo=1#${route}`);
+const text = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
+
+test('a message whose answer is lost keeps its people, files and text', async ({
+  page,
+  request,
+}) => {
+  await open(page, 'team/people');
+  for (const name of ['Bram Ødegård', 'Aoife Ünal', 'Anil MacLeod']) {
+    await page.getByRole('row', { name }).getByRole('checkbox').check();
+  }
+  await page.getByRole('button', { name: 'Write (3)' }).first().click();
+  const message = page.getByRole('dialog', { name: 'Write to employees (3)' });
+
+  await message.getByRole('button', { name: 'documents' }).click();
+  const documents = page.getByRole('dialog', { name: 'documents' });
+  await documents
+    .locator('input[type=file]')
+    .first()
+    .setInputFiles([text('Plan.txt'), text('Map.txt')]);
+  await documents.getByRole('button', { name: 'Upload', exact: true }).click();
+  for (const name of ['Plan.txt', 'Map.txt']) {
+    await documents.getByRole('checkbox', { name }).check();
+  }
+  await documents.getByRole('button', { name: 'Attach', exact: true }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await message.getByPlaceholder('Choose a template').fill('shift');
+  await page.getByRole('option', { name: 'Change of shift' }).click();
+  const subject = message.getByLabel('Subject');
+  await expect(subject).toHaveValue('Your shift changes');
+  await subject.fill('Earlier from Monday on');
+
+  const trigger = { match: 'POST /ta/rest/ui/notifications/trigger' };
+  await request.post('/sandbox/faults', { data: [{ ...trigger, lose: true }] });
+  await message.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(message.getByText('nobody knows whether the message has gone out')).toBeVisible();
+  await expect(subject).toHaveValue('Earlier from Monday on');
+  for (const name of ['Plan.txt', 'Map.txt']) await expect(message.getByText(name)).toBeVisible();
+
+  await message.getByRole('button', { name: 'Close', exact: true }).first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await request.delete('/sandbox/faults');
+  await message.getByRole('button', { name: 'Send', exact: true }).click();
+  await expect(page.getByText('Recipients: 3')).toBeVisible();
+  await expect(message).toBeHidden();
+});
+
+test('a letter is written, saved, and read by everybody', async ({ page }) => {
+  await open(page, 'settings/home');
+  await page.getByRole('link', { name: 'New letter' }).click();
+  await page.getByLabel('Title').fill('The quay is open again');
+  const editor = page.frameLocator('.c-text-editor iframe').locator('body');
+  await editor.click();
+  await page.keyboard.type('Mind the ropes.');
+  await page.getByRole('button', { name: 'Save' }).first().click();
+  await expect(page.getByText('The letter was saved.')).toBeVisible();
+
+  await open(page, 'dashboard/home');
+  await expect(page.getByText('Mind the ropes.')).toBeVisible();
+  await open(page, 'settings/letters');
+  await page.getByRole('button', { name: 'Edit: The quay is open again' }).click();
+  await expect(editor).toHaveText('Mind the ropes.');
+});
+
+test('a colleague’s letter harms nobody, read or opened for editing', async ({ page }) => {
+  const getHarm = () => page.evaluate(() => Reflect.get(window, 'harm'));
+  await open(page, 'dashboard/home');
+  await page.getByRole('button', { name: 'Pictures of the summer party' }).click();
+  await expect(page.getByText('See you!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Log in again' })).toHaveCount(0);
+  expect(await getHarm()).toBeUndefined();
+  // The page's own buttons can still be pressed.
+  await page.getByRole('button', { name: 'Request time off' }).first().click();
+  await expect(page).toHaveURL(/time\/timeoff/);
+
+  await open(page, 'settings/letters');
+  await page.getByRole('button', { name: 'Edit: Pictures of the summer party' }).click();
+  const editor = page.frameLocator('.c-text-editor iframe').locator('body');
+  await expect(editor).toContainText('See you!');
+  expect(await getHarm()).toBeUndefined();
+  await page.getByRole('link', { name: 'All letters' }).click();
+  await expect(page.getByRole('button', { name: 'New letter' }).first()).toBeVisible();
+});

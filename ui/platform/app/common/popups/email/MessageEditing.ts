@@ -1,4 +1,7 @@
-import type { InvitationRecord } from '../../../../services/messages/messageRecords';
+import type {
+  InvitationRecord,
+  TemplateOption,
+} from '../../../../services/messages/messageRecords';
 import type { Channels, MessageData } from './messageDraft';
 import type { SendEmailPopupProps } from './SendEmailPopupProps';
 
@@ -10,11 +13,12 @@ export interface MessageEditing {
   channels: Channels;
   /** The user may pick templates. */
   isTemplateShown: boolean;
-  templateId?: string | number;
+  /** The one that was picked; none until then. */
+  template?: TemplateOption;
   isInvitationOn: boolean;
   onChange: (value: unknown, name?: string) => void;
   onChannelTurn: (name: keyof Channels) => void;
   onInvitationChange: (change: InvitationRecord) => void;
-  onTemplateChange: (id: string | number) => void;
+  onTemplateChange: (template: TemplateOption) => void;
   onDownloadTags: () => void;
 }

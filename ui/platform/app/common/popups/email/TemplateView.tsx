@@ -1,19 +1,20 @@
 import { localize } from '@tovu/i18n';
 import { SimpleLink } from '../../../../components/links/SimpleLink';
 import type { LookupTableSearch } from '../../../../components/lookups/lookupTable';
-import { SingleSelectLookupControl } from '../../../../components/lookups/SingleSelectLookupControl';
+import { SingleSelectLookup } from '../../../../components/lookups/SingleSelectLookup';
 import { takePage } from '../../../../components/lookups/searchInMemory';
 import { useSuggestions } from '../../../../components/lookups/useSuggestions';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
 import { BlendedUrl } from '../../../../core/navigators/BlendedUrl';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
+import type { TemplateOption } from '../../../../services/messages/messageRecords';
 import type { MessageEditing } from './MessageEditing';
 import './texts';
 
 const SETTINGS_CONTROL = 'tovu.program.ui.profs.notif.UiControl_SpecificTemplateList';
 
 /** Picks what a message begins with. */
-export function TemplateView({ popup, templateId, onTemplateChange }: MessageEditing) {
+export function TemplateView({ popup, template, onTemplateChange }: MessageEditing) {
   const { emailEventId = '', isEmployee, isBroadcast } = popup;
   const find = async (text: string) => {
     const { items } = await EmailNotificationService.getTemplates(emailEventId);
@@ -25,7 +26,7 @@ export function TemplateView({ popup, templateId, onTemplateChange }: MessageEdi
 
   const title = localize('core.templateToUse');
   return (
-    <SingleSelectLookupControl
+    <SingleSelectLookup
       {...suggestions}
       name="template"
       label={
@@ -39,10 +40,10 @@ export function TemplateView({ popup, templateId, onTemplateChange }: MessageEdi
       listValueFieldName="id"
       tableSettings={EMAIL_POPUP_CONSTANTS.TEMPLATE_TABLE_SETTINGS}
       onTableSearch={search}
-      value={templateId}
-      onChange={(id: unknown) => {
-        if (typeof id === 'number' || (typeof id === 'string' && id)) onTemplateChange(id);
-      }}
+      value={template?.id}
+      chosenOption={template}
+      useNewFormat
+      onChange={({ option }) => option && onTemplateChange(option as TemplateOption)}
     />
   );
 }

@@ -10,6 +10,7 @@ import { EmailNotificationService } from '../../../../services/messages/EmailNot
 import type {
   InvitationRecord,
   NotificationTemplate,
+  TemplateOption,
 } from '../../../../services/messages/messageRecords';
 import {
   beginDraft,
@@ -23,8 +24,6 @@ import {
 import type { SendEmailPopupProps } from './SendEmailPopupProps';
 import './texts';
 
-type Id = string | number;
-
 interface LoadedMessage {
   draft: MessageDraft;
   /** The rights and the limit are those of the template that came first. */
@@ -36,8 +35,9 @@ interface LoadedMessage {
 export function useMessageDraft(popup: SendEmailPopupProps) {
   const [message, setMessage] = useState<LoadedMessage>();
   const [failure, setFailure] = useState<readonly string[]>();
+  const [picked, setPicked] = useState<TemplateOption>();
   /** What the picker shows while its template is on its way. */
-  const [awaitedId, setAwaitedId] = useState<Id>();
+  const [awaited, setAwaited] = useState<TemplateOption>();
   const [newest] = useState(newestOnly);
 
   const load = async () => {
@@ -60,26 +60,29 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
 
   return {
     ...{ message, failure, load },
-    isWaiting: !message || awaitedId !== undefined,
-    templateId: awaitedId ?? message?.draft.templateId,
+    isWaiting: !message || awaited !== undefined,
+    template: awaited ?? picked,
     onChange: (value: unknown, name?: string) => change((draft) => changeDraft(draft, value, name)),
     onInvitationChange: (invitation: InvitationRecord) =>
       change((draft) => changeInvitation(draft, invitation)),
     onChannelTurn: (name: keyof Channels) =>
       change((draft) => ({ ...draft, channels: turnChannel(draft.channels, name) })),
 
-    async onTemplateChange(id: Id) {
-      setAwaitedId(id);
+    async onTemplateChange(option: TemplateOption) {
+      setAwaited(option);
       try {
         const { emailEventId = '' } = popup;
-        const answer = await newest(EmailNotificationService.getDefaultTemplate(id, emailEventId));
+        const answer = await newest(
+          EmailNotificationService.getDefaultTemplate(option.id, emailEventId),
+        );
         if (!answer) return;
-        change((draft) => takeTemplate(draft, id, answer.answer));
+        setPicked(option);
+        change((draft) => takeTemplate(draft, option.id, answer.answer));
       } catch (error) {
         console.error(error);
         Modal.error({ content: readReasons(error).join(' ') });
       }
-      setAwaitedId(undefined);
+      setAwaited(undefined);
     },
   };
 }

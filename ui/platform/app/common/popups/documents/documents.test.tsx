@@ -1,0 +1,165 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { listPopups, setUpPopupPage } from '../../../../components/popups/fakePage';
+import { PopupService } from '../../../../components/popups/PopupService';
+import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
+import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
+import { SupportingDocumentsPopup } from './SupportingDocumentsPopup';
+import type { SupportingDocumentRequest } from './SupportingDocumentsProps';
+import { sortDocuments } from './sortDocuments';
+import { validateFileExtension } from './validateFileExtension';
+
+setUpPopupPage();
+afterEach(() => void vi.restoreAllMocks());
+
+const record = (id: number, display_name: string, file_date?: string): UploadedFileRecord => ({
+  ...{ id, display_name, file_date, file_size: 1 },
+  _links: { delete: `/${id}` },
+});
+
+test.each([
+  ['report.PDF', ['pdf'], true],
+  ['report.doc', ['pdf'], false],
+  ['page.html', ['html'], false],
+  ['README', ['readme'], true],
+  ['anything.odt', [], true],
+])('"%s" where %j are accepted: %s', (name, accepted, isValid) => {
+  expect(validateFileExtension({ name }, accepted).isExtensionValid).toBe(isValid);
+});
+
+test('the newest documents come first, then doc2 before doc10', () => {
+  const documents = [
+    record(1, 'doc10', '2027-01-02'),
+    record(2, 'Doc2', '2027-01-02'),
+    record(3, 'old', '2026-01-02'),
+    record(4, 'new', '2027-01-03T10:00:00Z'),
+    record(5, 'undated'),
+  ];
+  expect(sortDocuments(documents).map(({ id }) => id)).toEqual([4, 2, 1, 3, 5]);
+});
+
+/** A store of documents that refuses what it is told to. */
+function createStore() {
+  const stored = [record(1, 'License')];
+  const refused = new Set<string>();
+  return {
+    stored,
+    refused,
+    props: {
+      objectType: 'GENERAL',
+      objectId: 7,
+      isAllowUpload: true,
+      isDocTypeFieldVisible: false,
+      getDocuments: async () => ({ documents: [...stored], canCreate: true }),
+      onFileUpload: vi.fn(async ({ file }: SupportingDocumentRequest) => {
+        if (refused.has(file.name)) throw new Error('No');
+        stored.push(record(stored.length + 1, file.name));
+      }),
+      deleteDocument: async (id: number) => {
+        stored.splice(
+          stored.findIndex((document) => document.id === id),
+          1,
+        );
+      },
+    },
+  };
+}
+const choose = (...names: string[]) =>
+  userEvent.upload(
+    document.querySelector('input[type=file]') as Element,
+    names.map((name) => new File(['x'], name)),
+  );
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+test('what could not be uploaded stays, with what is said about it', async () => {
+  const { props, refused } = createStore();
+  refused.add('Map.pdf');
+  ViewPopupService.showPopup({
+    componentElement: <SupportingDocumentsPopup {...props} isShowDescription />,
+  });
+  await expect.element(page.getByText('License')).toBeVisible();
+  await choose('Plan.pdf', 'Map.pdf');
+  await page.getByLabelText('Description').nth(1).fill('Of the quay');
+  await button('Save').click();
+  await expect.element(page.getByText('Map.pdf: The service refused the file')).toBeVisible();
+  await expect.element(page.getByText('The files were uploaded.')).toBeVisible();
+  await expect.element(page.getByLabelText('Description')).toHaveValue('Of the quay');
+  expect(props.onFileUpload.mock.calls.map(([{ id, file }]) => [id, file.name])).toEqual([
+    [7, 'Plan.pdf'],
+    [7, 'Map.pdf'],
+  ]);
+
+  const ask = vi.spyOn(window, 'confirm').mockReturnValue(false);
+  await button('Cancel').click();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  refused.clear();
+  await button('Save').click();
+  await vi.waitFor(() => expect(listPopups()).toEqual([]));
+  expect(props.onFileUpload.mock.lastCall?.[0].description).toBe('Of the quay');
+});
+
+test('only as many files go as may, and none of a wrong kind', async () => {
+  const { props } = createStore();
+  await render(
+    <SupportingDocumentsPopup
+      {...props}
+      maxNumFilesAllowed={3}
+      customAcceptedExtensions={['pdf']}
+    />,
+  );
+  await expect.element(page.getByText('up to 3 files')).toBeVisible();
+  await choose('1.pdf');
+  await choose('2.exe', '3.pdf', '4.pdf');
+  await expect.element(page.getByText('File 2.exe can’t be uploaded')).toBeVisible();
+  await expect.element(page.getByText('Only 3 files go at once')).toBeVisible();
+  await expect.element(page.getByRole('heading', { name: 'File 2' })).toBeVisible();
+  expect(page.getByRole('heading', { name: 'File 3' }).elements()).toEqual([]);
+});
+
+test('all lists on the page lose a deleted document; ticks stay where they are', async () => {
+  const { props, stored } = createStore();
+  stored.push(record(2, 'Contract'));
+  const attach = vi.fn();
+  await render(
+    <>
+      <SupportingDocumentsPopup {...props} />
+      <SupportingDocumentsPopup {...props} onFileSelect={attach} />
+    </>,
+  );
+  await page.getByRole('checkbox', { name: 'License' }).click();
+  await page.getByRole('button', { name: 'Delete document' }).first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await vi.waitFor(() => expect(page.getByText('Contract').elements()).toEqual([]));
+  await button('Attach').click();
+  expect(attach).toHaveBeenCalledWith([expect.objectContaining({ id: 1 })]);
+});
+
+test('documents that did not come are no empty list', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { props } = createStore();
+  const getDocuments = vi.fn(props.getDocuments).mockRejectedValueOnce({ errors: [] });
+  await render(<SupportingDocumentsPopup {...props} getDocuments={getDocuments} />);
+  await expect.element(page.getByText('The documents couldn’t be loaded')).toBeVisible();
+  await button('Try again').click();
+  await expect.element(page.getByText('License')).toBeVisible();
+});
+
+test('who has to prove who they are goes on only with enough documents', async () => {
+  const { props, stored } = createStore();
+  const goOn = vi.fn();
+  await render(
+    <SupportingDocumentsPopup {...props} isI9Required listType="ListBC" onNext={goOn} />,
+  );
+  await expect.element(page.getByText('License')).toBeVisible();
+  await button('Attach').click();
+  await expect.element(page.getByText('lists B and C are still missing')).toBeVisible();
+  expect(goOn).not.toHaveBeenCalled();
+  stored.push(record(2, 'Passport'));
+  await choose('Birth.pdf');
+  await button('Save').click();
+  await expect.element(page.getByText('Passport')).toBeVisible();
+  await button('Attach').click();
+  expect(goOn).toHaveBeenCalledOnce();
+  PopupService.closeAll();
+});

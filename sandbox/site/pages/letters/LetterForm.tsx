@@ -29,7 +29,7 @@ export function LetterForm({ letter }: { letter: Letter }) {
           key={discards}
           name="text"
           label={localize('site.letters.text')}
-          required
+          isRequired
           imagesParams={getImagesOwner()}
           value={data.text}
           onChange={(text) => change({ text })}

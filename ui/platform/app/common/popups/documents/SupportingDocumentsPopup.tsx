@@ -1,10 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
-import { Spinner } from '../../../../components/display/Spinner';
 import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
 import { UploadedFilesContent } from '../../../../components/files/UploadedFilesContent';
-import { FailureNotice } from '../../../../components/messages/FailureNotice';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import type { PopupBodyMethods } from '../../../../components/popups/PopupBody';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
@@ -14,6 +12,7 @@ import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
 import { DocumentTypesService } from '../../../../services/documents/DocumentTypesService';
 import { DocumentUploadService } from '../../../../services/documents/DocumentUploadService';
+import { LoadingInPopup } from './LoadingInPopup';
 import type {
   SupportingDocumentRequest,
   SupportingDocumentsPopupProps,
@@ -168,7 +167,11 @@ export function SupportingDocumentsPopup({
             onHandleEmployeeChange={setEmployee}
           />
         ) : (
-          <Loading reasons={documents.failure} onRetry={documents.load} />
+          <LoadingInPopup
+            title={localize('core.documentsNotLoaded')}
+            reasons={documents.failure}
+            onRetry={documents.load}
+          />
         )}
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
@@ -224,16 +227,4 @@ function toggle<Id>(ticked: ReadonlySet<Id>, id: Id) {
   const changed = new Set(ticked);
   if (!changed.delete(id)) changed.add(id);
   return changed;
-}
-
-function Loading({ reasons, onRetry }: { reasons?: readonly string[]; onRetry: () => void }) {
-  if (!reasons) return <Spinner />;
-  return (
-    <FailureNotice
-      title={localize('core.documentsNotLoaded')}
-      buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
-    >
-      {reasons.join(' ')}
-    </FailureNotice>
-  );
 }

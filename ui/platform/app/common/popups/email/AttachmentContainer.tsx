@@ -66,7 +66,7 @@ export function AttachmentContainer({
 
   return (
     <div className="c-attachment-container">
-      {localize('core.attachments')}
+      {localize('core.attachedDocuments')}
       <AttachmentsButton counter={documents.length + (offerLetter ? 1 : 0)} onClick={open} />
       <ul className="c-attachment-container__attached-files">
         {offerLetter && (

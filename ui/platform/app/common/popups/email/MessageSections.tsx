@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, type Ref, useRef } from 'react';
-import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import {
   AnchorLinksLayout,
   type AnchorLinksLayoutHandle,
@@ -16,11 +15,15 @@ import { ScheduleView } from './ScheduleView';
 import { SmsViewContainer } from './SmsViewContainer';
 import './texts';
 
+const EMAIL_FIELDS = ['to_email_address', 'manual_email_ids', 'from_email_address', 'subject'];
+
 interface MessageSectionsProps extends MessageEditing {
   /** The choice of employees, where there is one. */
   employees?: ReactNode;
   /** What is wrong, above the sections. */
   messages?: ReactNode;
+  /** Their names, for the sections that are closed. */
+  wrongFields: readonly (string | undefined)[];
   areAttachmentsShown: boolean;
   isInvitationShown: boolean;
   isUploadDocumentsAllowed: boolean;
@@ -29,18 +32,27 @@ interface MessageSectionsProps extends MessageEditing {
 }
 
 /** The parts of a message, as many as its template and its recipients call for. */
-export function MessageSections({ employees, messages, ref, ...editing }: MessageSectionsProps) {
+export function MessageSections({
+  employees,
+  messages,
+  wrongFields,
+  ref,
+  ...editing
+}: MessageSectionsProps) {
   const { popup, data } = editing;
   const editor = useRef<TextEditorHandle>(null);
   const insertTags = (names: readonly string[]) =>
     editor.current?.insertContent(escapeText(EmailTagsHelper.getTagsWithMessage(names)));
+  const hasErrors = (fields: readonly string[]) =>
+    wrongFields.some((name = '') => fields.includes(name));
   const { Section } = AnchorLinksLayout;
   return (
     <AnchorLinksLayout ref={ref}>
-      {messages && <InlineMessages>{messages}</InlineMessages>}
+      {messages}
       {employees && (
         <Section
           title={localize('core.employees')}
+          hasErrors={hasErrors(['employee_multi_select'])}
           adjustSizeTrackingId="d25fde45-c602-49ef-a2ea-e77716d28e9d"
           expandTrackingId="bfbcf653-54f8-4f4f-8c02-e0a5a66782e9"
         >
@@ -50,6 +62,7 @@ export function MessageSections({ employees, messages, ref, ...editing }: Messag
       {(hasEmail(data) || popup.isSendSelected) && (
         <Section
           title={localize('applicant.ref_email')}
+          hasErrors={hasErrors(EMAIL_FIELDS)}
           adjustSizeTrackingId="ed4e5cd9-3b3d-4216-b272-237c299ca794"
           expandTrackingId="1670a3ed-b426-494d-b136-ae45443130a0"
         >
@@ -68,6 +81,7 @@ export function MessageSections({ employees, messages, ref, ...editing }: Messag
       {editing.isInvitationShown && (
         <Section
           title={localize('core.iCalendar')}
+          hasErrors={hasErrors(['appointment_date', 'starting_time', 'ending_time'])}
           adjustSizeTrackingId="052b92a3-0612-4953-9e7d-a3c39fe747f0"
           expandTrackingId="be0d9396-a238-4ca3-b04b-cba9253d44d5"
         >
@@ -77,6 +91,7 @@ export function MessageSections({ employees, messages, ref, ...editing }: Messag
       {popup.isEmployee && (
         <Section
           title={localize('accruals1.schedule')}
+          hasErrors={hasErrors(['sendDate', 'sendTime'])}
           adjustSizeTrackingId="d81d2ae5-5355-4291-bce5-d304bdac65a5"
           expandTrackingId="c3ac690c-1259-4511-b5e5-abcc1c797442"
         >

@@ -1,31 +1,27 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
-import { Spinner } from '../../../../components/display/Spinner';
 import {
   FormControl,
   type FormControlHandle,
 } from '../../../../components/formControls/control/FormControl';
 import { EmployeeMultiSelectReportLookup } from '../../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
-import { FailureNotice } from '../../../../components/messages/FailureNotice';
 import type { FormError } from '../../../../components/messages/FormError';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
-import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
-import { Modal } from '../../../../components/modals/Modal';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { AnchorLinksLayoutHandle } from '../../../../components/sections/AnchorLinksLayout';
 import { SystemBrowser } from '../../../../core/navigation/SystemBrowser';
-import { ERROR_KEYS } from '../../../../core/UiConstants';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
-import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
+import { LoadingInPopup } from '../documents/LoadingInPopup';
 import { buildTriggerRequest } from './buildTriggerRequest';
 import { isInvitationFixed } from './ICalendarView';
 import { MessageSections } from './MessageSections';
 import { readDraft } from './messageDraft';
 import { getTitle, readRecipients } from './recipients';
 import type { ChosenEmployees, SendEmailPopupProps } from './SendEmailPopupProps';
-import { tellOutcome } from './tellOutcome';
+import { sendMessage } from './sendMessage';
 import { useMessageDraft } from './useMessageDraft';
 import './SendEmailPopup.css';
 import './texts';
@@ -38,7 +34,7 @@ export function SendEmailPopupContainer({
   ref,
   ...popup
 }: SendEmailPopupProps & { ref?: Ref<{ componentClose(): Promise<void> }> }) {
-  const { isEmployee, emailEventId = '', selectedEmployees = NOBODY } = popup;
+  const { isEmployee, selectedEmployees = NOBODY } = popup;
   const { message, failure, load, isWaiting, ...editing } = useMessageDraft(popup);
   const [employees, setEmployees] = useState<ChosenEmployees>(selectedEmployees);
   const [errors, setErrors] = useState<readonly FormError[]>([]);
@@ -49,6 +45,7 @@ export function SendEmailPopupContainer({
 
   const isDirty = Boolean(message?.draft.isTouched) || employees !== selectedEmployees;
   const isSent = useRef(false);
+  const isSending = useRef(false);
   useDirtyState(isDirty);
   useImperativeHandle(ref, () => ({
     componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isSent.current }),
@@ -65,48 +62,41 @@ export function SendEmailPopupContainer({
   );
   const isInvitationShown = Boolean(popup.isICalenderEnabled && data?.ical_enabled);
 
-  const send = async () => {
-    if (!message || !data) return;
-    let isValid = false;
-    await form.current?.validate(({ valid }) => {
-      isValid = valid;
-    });
-    setIsUnanswered(false);
-    setAreErrorsShown(!isValid || isNobodyChosen);
-    if (!isValid || isNobodyChosen) {
-      sections.current?.scrollToTop();
-      return;
-    }
+  /** What there is by now: the editor tells of the last words late. */
+  const submit = useEvent(async () => {
+    if (!message) return;
     const { draft } = message;
     const request = buildTriggerRequest(popup, {
       ...{ draft, recipients, areAttachmentsShown },
       isInvitationOn: isInvitationShown && (isInvitationFixed(popup) || draft.isInvitationOn),
     });
-    const endProgress = Modal.progress({
-      id: EMAIL_POPUP_CONSTANTS.EMAIL_PROCESSING_ID,
-      title: localize('core.processing'),
+    const isLost = await sendMessage(popup, {
+      request,
+      templateId: draft.templateId,
+      count: recipients.ids?.length ?? 1,
+      onSent() {
+        isSent.current = true;
+        close?.();
+      },
     });
-    try {
-      const answer = popup.isSendSelected
-        ? await EmailNotificationService.sendSelected(request)
-        : await EmailNotificationService.sendSelectedNotification(
-            request,
-            draft.templateId,
-            emailEventId,
-          );
-      isSent.current = true;
-      close?.();
-      const count = recipients.ids?.length ?? 1;
-      tellOutcome(popup, { answer, count, isLater: Boolean(data.sendLater) });
-    } catch (error) {
-      console.error(error);
-      // Of a refusal the service has told.
-      const isLost = Object(error).errors?.[0]?.key === ERROR_KEYS.CONNECTION_OFFLINE;
-      setIsUnanswered(isLost);
-      if (isLost) sections.current?.scrollToTop();
-    } finally {
-      endProgress();
+    setIsUnanswered(isLost);
+    if (isLost) sections.current?.scrollToTop();
+  });
+  const send = async () => {
+    if (isSending.current) return;
+    isSending.current = true;
+    setIsUnanswered(false);
+    let isValid = false;
+    await form.current?.validate(({ valid }) => {
+      isValid = valid && !isNobodyChosen;
+    });
+    if (isValid) {
+      await submit();
+    } else {
+      setAreErrorsShown(true);
+      sections.current?.scrollToTop();
     }
+    isSending.current = false;
   };
 
   const missing = { ...EMPLOYEE_REQUIRED, template: localize('core.employeeRequired') };
@@ -115,7 +105,13 @@ export function SendEmailPopupContainer({
     <PopupWrapper width={POPUP_WIDTH.XXLWIDE} isMaxHeight onClose={() => close?.()}>
       <PopupWrapper.Header title={getTitle(popup, recipients)} />
       <PopupWrapper.Body noPaddings>
-        {!message && <Loading reasons={failure} onRetry={load} />}
+        {!message && (
+          <LoadingInPopup
+            title={localize('core.messageNotLoaded')}
+            reasons={failure}
+            onRetry={load}
+          />
+        )}
         {message && data && (
           <FormControl
             ref={form}
@@ -133,14 +129,19 @@ export function SendEmailPopupContainer({
               isUploadDocumentsAllowed={Boolean(message.first.upload_documents_allowed)}
               maxAttachmentSize={message.first.max_attachment_size_mebibytes}
               onDownloadTags={() => SystemBrowser.open(data._links?.download ?? '')}
-              messages={[
-                isUnanswered && (
-                  <InlineMessages.Error key="unanswered">
-                    {localize('core.messageUnanswered')}
-                  </InlineMessages.Error>
-                ),
-                <InlineMessages.Validation key="errors" errors={shownErrors} />,
-              ]}
+              wrongFields={shownErrors.map(({ fieldName }) => fieldName)}
+              messages={
+                (isUnanswered || shownErrors.length > 0) && (
+                  <InlineMessages>
+                    {isUnanswered && (
+                      <InlineMessages.Error>
+                        {localize('core.messageUnanswered')}
+                      </InlineMessages.Error>
+                    )}
+                    <InlineMessages.Validation errors={shownErrors} />
+                  </InlineMessages>
+                )
+              }
               employees={
                 isChosenHere && (
                   <EmployeeMultiSelectReportLookup
@@ -179,16 +180,7 @@ export function SendEmailPopupContainer({
   );
 }
 
-const EMPLOYEE_REQUIRED = { errorCode: 'EMPLOYEE_REQUIRED', parameters: [] };
-
-function Loading({ reasons, onRetry }: { reasons?: readonly string[]; onRetry: () => void }) {
-  if (!reasons) return <Spinner />;
-  return (
-    <FailureNotice
-      title={localize('core.messageNotLoaded')}
-      buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
-    >
-      {reasons.join(' ')}
-    </FailureNotice>
-  );
-}
+const EMPLOYEE_REQUIRED = {
+  ...{ errorCode: 'EMPLOYEE_REQUIRED', parameters: [] },
+  fieldName: 'employee_multi_select',
+};

@@ -5,7 +5,7 @@ export const texts = addTexts({
   actions: { close: 'Close', tryAgain: 'Try again' },
   applicant: { ref_email: 'Email' },
   core: {
-    attachments: 'Attachments',
+    attachedDocuments: 'Attachments',
     attachmentsTooLarge:
       'Attachments can have up to {maxFileSizeInMebibytes} MB in all. Choose fewer or smaller ones.',
     browseAndSelectEmployees: 'Choose employees',
@@ -36,7 +36,7 @@ export const texts = addTexts({
     messageNotLoaded: 'The message couldn’t be prepared',
     messageUnanswered:
       'The service didn’t answer, so nobody knows whether the message has gone out. Check that before you send it again.',
-    processing: 'Sending…',
+    processing: 'Processing...',
     ref_sms: 'SMS',
     remove: 'Remove',
     selectTemplate: 'Choose a template',

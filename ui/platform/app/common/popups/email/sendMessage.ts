@@ -1,0 +1,70 @@
+import { localize } from '@tovu/i18n';
+import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
+import { Modal } from '../../../../components/modals/Modal';
+import { buildMessage } from '../../../../core/text/messages';
+import { ERROR_KEYS } from '../../../../core/UiConstants';
+import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
+import type {
+  NotificationTriggerAnswer,
+  NotificationTriggerRequest,
+} from '../../../../services/messages/messageRecords';
+import type { SendEmailPopupProps } from './SendEmailPopupProps';
+import './texts';
+
+interface Message {
+  request: NotificationTriggerRequest;
+  templateId?: string | number;
+  /** To how many people it goes, as far as the client knows. */
+  count: number;
+  /** Called before people are told that it was sent. */
+  onSent: () => void;
+}
+
+/** Resolves with whether it is unknown what became of the message. Of a refusal the service tells. */
+export async function sendMessage(
+  popup: SendEmailPopupProps,
+  { request, templateId, count, onSent }: Message,
+) {
+  const { isSendSelected, emailEventId } = popup;
+  const endProgress = Modal.progress({
+    id: EMAIL_POPUP_CONSTANTS.EMAIL_PROCESSING_ID,
+    title: localize('core.processing'),
+  });
+  try {
+    const answer = isSendSelected
+      ? await EmailNotificationService.sendSelected(request)
+      : await EmailNotificationService.sendSelectedNotification(request, templateId, emailEventId);
+    onSent();
+    tellOutcome(popup, answer, count, request.send_later);
+    return false;
+  } catch (error) {
+    console.error(error);
+    return Object(error).errors?.[0]?.key === ERROR_KEYS.CONNECTION_OFFLINE;
+  } finally {
+    endProgress();
+  }
+}
+
+/** In the service's own words where it warns. */
+function tellOutcome(
+  popup: SendEmailPopupProps,
+  answer: NotificationTriggerAnswer | null,
+  count: number,
+  isLater?: boolean,
+) {
+  const warning = answer?.warning?.text || (answer?.severity === 'WARN' && answer.text);
+  if (warning) {
+    Modal.warning({ content: warning, trackingIdRoot: '8cee76f0-5d56-4b6c-aede-23641679cd5c' });
+    return;
+  }
+  Modal.success({ content: describeSent(popup, answer?.employee_count ?? count, isLater) });
+}
+
+function describeSent(popup: SendEmailPopupProps, count: number, isLater?: boolean) {
+  if (popup.isSendSelected) return localize('recruitment.sendSelectedNotificationSuccess');
+  if (popup.isSendSelectedInterviews) return localize('core.communicateInterviewsSentMsg');
+  if (!popup.isEmployee) return buildMessage(localize('core.communicateSentMsg'), count);
+  return isLater
+    ? localize('core.employeeCommunicationSetMsg', { applicantCounts: count })
+    : buildMessage(localize('core.employeeCommunicationSentMsg'), count);
+}

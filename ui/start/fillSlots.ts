@@ -1,7 +1,7 @@
 import { openInternalLinkPopup } from '../platform/app/common/popups/editorLinks/openInternalLinkPopup';
 import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
-import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { sendEmailSlot } from '../platform/components/employeeLinks/sendEmailSlot';
+import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';
 import { notesSlot } from '../platform/components/notes/notesSlot';

@@ -8,8 +8,8 @@ import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
 import type { DatedJob } from './jobHistory';
 import { createLetterImages, type LetterImage } from './letterImages';
-import type { Note } from './notes';
 import { createLetters, type Letter } from './letters';
+import type { Note } from './notes';
 import type { PersonalData } from './personalData';
 import {
   type ChosenSelection,

@@ -1,26 +1,65 @@
 import { localize } from '@tovu/i18n';
+import { lazy, useState } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
+import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import { UploadedFile } from '../../../../ui/platform/components/files/UploadedFile';
+import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
 import { loadDocumentsOf } from '../../data/documents';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
 import './texts';
 
-/** Somebody's papers, which open in place. */
-export const DocumentsSection = ({ accountId }: { accountId: number }) => (
-  <Loaded load={() => loadDocumentsOf(accountId)} skeleton={<Skeleton rows={2} />}>
-    {({ documents }) =>
-      documents.length ? (
-        <ul className="site-rows">
-          {documents.map((document) => (
-            <li key={document.id}>
-              <UploadedFile file={document} isReadOnly />
-            </li>
-          ))}
-        </ul>
-      ) : (
-        <NoData message={localize('site.person.noDocuments')} hasNoBorder />
-      )
-    }
-  </Loaded>
-);
+const POPUP_ID = 'person_documents';
+
+/** Somebody's papers, which open in place, and the popup that adds some. */
+export function DocumentsSection({ accountId }: { accountId: number }) {
+  const [changes, setChanges] = useState(0);
+  return (
+    <>
+      <Loaded
+        key={changes}
+        load={() => loadDocumentsOf(accountId)}
+        skeleton={<Skeleton rows={2} />}
+      >
+        {({ documents }) =>
+          documents.length ? (
+            <ul className="site-rows">
+              {documents.map((document) => (
+                <li key={document.id}>
+                  <UploadedFile file={document} isReadOnly />
+                </li>
+              ))}
+            </ul>
+          ) : (
+            <NoData message={localize('site.person.noDocuments')} hasNoBorder />
+          )
+        }
+      </Loaded>
+      <StyledButton
+        label={localize('site.person.changeDocuments')}
+        onClick={() => openDocuments(accountId, () => setChanges((count) => count + 1))}
+      />
+    </>
+  );
+}
+
+function openDocuments(accountId: number, onChange: () => void) {
+  const Documents = lazy(async () => {
+    const part = await loadPart(
+      import('../../../../ui/platform/app/common/popups/documents/SupportingDocumentsPopup'),
+    );
+    return { default: part.SupportingDocumentsPopup };
+  });
+  showActionPopup(
+    POPUP_ID,
+    <Documents
+      objectId={accountId}
+      objectType="GENERAL"
+      isAllowUpload
+      getDocuments={() => loadDocumentsOf(accountId)}
+      updateCounter={onChange}
+    />,
+    localize('site.person.documents'),
+  );
+}

@@ -4,7 +4,7 @@ import { Spinner } from '../../display/Spinner';
 import { ErrorBoundary } from '../../messages/ErrorBoundary';
 import { FailureNotice } from '../../messages/FailureNotice';
 import { POPUP_WIDTH, PopupWrapper } from '../../popups/PopupWrapper';
-import { ViewPopupService } from '../../popups/ViewPopupService';
+import { type ShownInPopup, ViewPopupService } from '../../popups/ViewPopupService';
 import { withInnerProps } from '../../popups/withInnerProps';
 import '../texts';
 
@@ -22,10 +22,12 @@ export function showActionPopup(
   );
   const drawFailure = () =>
     drawFrame(<FailureNotice>{localize('core.actionNotLoaded')}</FailureNotice>);
-  // What is shown decides about its closing, and not what stands around it.
-  const ActionPopup = ({ ref }: { ref?: Ref<unknown> }) => (
+  // What the popup stack gives is for the content: it decides about its closing.
+  const ActionPopup = (given: ShownInPopup & { ref?: Ref<unknown> }) => (
     <ErrorBoundary renderError={drawFailure}>
-      <Suspense fallback={drawFrame(<Spinner />)}>{withInnerProps(content, { ref })}</Suspense>
+      <Suspense fallback={drawFrame(<Spinner />)}>
+        {withInnerProps(content, { ...given, ...Object(content.props) })}
+      </Suspense>
     </ErrorBoundary>
   );
   ViewPopupService.showPopup({ id, componentElement: <ActionPopup /> });

@@ -5,7 +5,7 @@ import {
   type AnchorLinksLayoutHandle,
 } from '../../../../components/sections/AnchorLinksLayout';
 import type { TextEditorHandle } from '../../../../components/textEditor/TextEditorProps';
-import { escapeText } from '../../../../components/textEditor/toMarkup';
+import { escapeText } from '../../../../core/text/escapeText';
 import { EmailTagsHelper } from '../../../../services/messages/EmailTagsHelper';
 import { EmailViewContainer } from './EmailViewContainer';
 import { ICalendarView } from './ICalendarView';

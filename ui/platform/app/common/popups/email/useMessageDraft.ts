@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { Modal } from '../../../../components/modals/Modal';
-import { escapeText } from '../../../../components/textEditor/toMarkup';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { isSafeAddress } from '../../../../core/dom/safeAddress';
 import { readReasons } from '../../../../core/http/listReasons';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
+import { escapeText } from '../../../../core/text/escapeText';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
 import type {
   InvitationRecord,

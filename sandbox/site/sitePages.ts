@@ -24,4 +24,5 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),
   'settings/letters': () => import('./views/letters'),
+  'settings/globalSetup': () => import('./views/messageTemplates'),
 };

@@ -16,7 +16,7 @@ const POPUP_ID = 'person_documents';
 export function DocumentsSection({ accountId }: { accountId: number }) {
   const [changes, setChanges] = useState(0);
   return (
-    <>
+    <div className="site-person-documents">
       <Loaded
         key={changes}
         load={() => loadDocumentsOf(accountId)}
@@ -40,7 +40,7 @@ export function DocumentsSection({ accountId }: { accountId: number }) {
         label={localize('site.person.changeDocuments')}
         onClick={() => openDocuments(accountId, () => setChanges((count) => count + 1))}
       />
-    </>
+    </div>
   );
 }
 

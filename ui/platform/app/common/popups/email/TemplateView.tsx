@@ -6,6 +6,7 @@ import { takePage } from '../../../../components/lookups/searchInMemory';
 import { useSuggestions } from '../../../../components/lookups/useSuggestions';
 import { EMAIL_POPUP_CONSTANTS } from '../../../../components/messageTags/emailPopupConstants';
 import { BlendedUrl } from '../../../../core/navigators/BlendedUrl';
+import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
 import type { TemplateOption } from '../../../../services/messages/messageRecords';
 import type { MessageEditing } from './MessageEditing';
@@ -49,7 +50,13 @@ export function TemplateView({ popup, template, onTemplateChange }: MessageEditi
 }
 
 /** Where the templates are kept. The older site has one screen for both kinds. */
-function openSettings(isBroadcast: boolean) {
+async function openSettings(isBroadcast: boolean) {
+  // The saved state of the page lacks the message.
+  const isStaying = await LeaveGuard.leavePage().then(
+    () => false,
+    () => true,
+  );
+  if (isStaying) return;
   const params = isBroadcast ? BROADCAST : COMMUNICATION;
   const baseUrl = isBroadcast
     ? 'settings/globalSetup/broadcastMessageTemplates'
@@ -58,7 +65,7 @@ function openSettings(isBroadcast: boolean) {
     spa: { baseUrl, params },
     classic: { impl: SETTINGS_CONTROL, params },
   });
-  return link.routeWithSavedState();
+  await link.routeWithSavedState();
 }
 
 const BROADCAST = {

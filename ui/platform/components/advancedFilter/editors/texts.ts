@@ -52,7 +52,7 @@ export const texts = addTexts({
     conditionDeleted: '{0} was deleted.',
     conditionMoved: '{0} is now number {1} of {2}, joined by {3}.',
     signed: 'signed',
-    summary: 'In words',
+    summary: 'Summary',
     than: 'than',
     to: 'To',
     unitOfTime: 'Unit of time',

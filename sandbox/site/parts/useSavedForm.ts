@@ -30,7 +30,8 @@ export function useSavedForm<Data extends object>(
 
   /** Who types on while the form is being saved has unsaved changes again. */
   const isNewest = useEvent((sent: Data) => sent === data);
-  const submit = async () => {
+  /** What there is once all fields are checked: a text editor tells of the last words late. */
+  const submit = useEvent(async () => {
     setState('saving');
     try {
       const stored = await send(data);
@@ -49,7 +50,7 @@ export function useSavedForm<Data extends object>(
       setState('checked');
       return false;
     }
-  };
+  });
   /** Gives whether all that was typed is saved. */
   const save = async () => {
     // Enter sends the form while the button is at work, too.

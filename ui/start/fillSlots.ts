@@ -1,6 +1,6 @@
 import { openInternalLinkPopup } from '../platform/app/common/popups/editorLinks/openInternalLinkPopup';
-import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { sendEmailSlot } from '../platform/components/employeeLinks/sendEmailSlot';
+import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
 import { articleSlot } from '../platform/components/hub/articleSlot';
 import { reportLookupSlot } from '../platform/components/lookupsReportBased/ReportBasedLookupEntry';

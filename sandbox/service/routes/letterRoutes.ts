@@ -1,11 +1,18 @@
 import { type Request, Router } from 'express';
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
+import { languageOf, text } from '../data/languages';
 import type { Letter } from '../data/letters';
 import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
 import { fail, notFound, refuseFields } from '../refusals';
 import type { Service } from '../Service';
+
+const NO_TITLE = text(
+  'Give the letter a title.',
+  'Geben Sie dem Brief einen Titel.',
+  'Donnez un titre à la lettre.',
+);
 
 /** Letters to everybody in the company. */
 export function letterRoutes(service: Service) {
@@ -29,11 +36,16 @@ export function letterRoutes(service: Service) {
     if (!settingsOf(getSignedIn(service, request)).isAdministrator) {
       throw fail(403, 'NOT_FOR_YOU', 'Only administrators write to everybody.');
     }
-    const { title, text } = request.body ?? {};
+    const { title, text: letter } = request.body ?? {};
     if (!String(title ?? '').trim()) {
-      throw refuseFields({ text: 'Give the letter a title.', field: 'title' });
+      throw refuseFields({ text: NO_TITLE[languageOf(request)], field: 'title' });
     }
-    return { title: String(title), text: String(text ?? ''), author, changed_at: now().toString() };
+    return {
+      title: String(title),
+      text: String(letter ?? ''),
+      author,
+      changed_at: now().toString(),
+    };
   };
 
   router

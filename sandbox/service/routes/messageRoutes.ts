@@ -2,11 +2,11 @@ import { type Request, Router } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import type { Employee } from '../data/employees';
-import { languageOf, type Text } from '../data/languages';
+import { languageOf, type Text, text } from '../data/languages';
 import { messageTags, messageTemplates } from '../data/messageTemplates';
 import { settingsOf } from '../data/users';
 import { employeesOf, getSignedIn } from '../people';
-import { notFound, refuse } from '../refusals';
+import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
 const LIST = '/v2/companies/:companyId/lookup';
@@ -70,17 +70,19 @@ export function messageRoutes(service: Service) {
   router.post('/ui/notifications/trigger', (request, response) => {
     const { body } = request;
     const recipients = listRecipients(service, request);
-    if (!recipients.length) throw refuse('Say who gets the message.');
-    if (body.email_enabled && !body.subject?.trim()) throw refuse('The email has no subject.');
+    if (!recipients.length) throw refuse(TEXTS.nobody[languageOf(request)]);
+    if (body.email_enabled && !body.subject?.trim()) {
+      throw refuse(TEXTS.noSubject[languageOf(request)]);
+    }
     if (body.send_later && isPast(body.send_time)) {
-      throw refuse('The time at which the message is to be sent is over.');
+      throw refuse(TEXTS.past[languageOf(request)]);
     }
     const reached = recipients.filter(({ isTerminated }) => !isTerminated);
     const missed = recipients.length - reached.length;
     response.json({
       employee_count: reached.length,
       ...(missed && {
-        warning: { text: `The message was sent, but not to ${missed} who have left the company.` },
+        warning: { text: TEXTS.missed[languageOf(request)].replace('{0}', String(missed)) },
       }),
     });
   });
@@ -99,8 +101,8 @@ export function messageRoutes(service: Service) {
     );
   });
 
-  router.post('/ui/recruitment/applicants/notifications/send-selected', ({ body }, response) => {
-    if (!body.to_email_address?.length) throw refuse('Say who gets the message.');
+  router.post('/ui/recruitment/applicants/notifications/send-selected', (request, response) => {
+    if (!request.body.to_email_address?.length) throw refuse(TEXTS.nobody[languageOf(request)]);
     response.json({});
   });
   return router;
@@ -119,6 +121,29 @@ function isPast(moment: unknown) {
   try {
     return Temporal.Instant.compare(Temporal.Instant.from(String(moment)), now()) < 0;
   } catch {
-    throw refuse('Say when the message is to be sent.');
+    throw fail(400, 'INVALID_TIME', '"send_time" is a moment such as "2027-03-15T08:00-04:00".');
   }
 }
+
+const TEXTS = {
+  nobody: text(
+    'Say who gets the message.',
+    'Wer bekommt die Nachricht?',
+    'Qui reçoit le message ?',
+  ),
+  noSubject: text(
+    'The email has no subject.',
+    'Der E-Mail fehlt der Betreff.',
+    'L’e-mail n’a pas d’objet.',
+  ),
+  past: text(
+    'The time at which the message is to be sent is over.',
+    'Der Zeitpunkt des Versands ist schon vorbei.',
+    'Le moment de l’envoi est déjà passé.',
+  ),
+  missed: text(
+    'The message was sent. Left out, because they no longer work here: {0}',
+    'Die Nachricht ist verschickt. Ausgelassen, da ausgeschieden: {0}',
+    'Le message est envoyé. Écartés, car partis de l’entreprise : {0}',
+  ),
+};

@@ -128,7 +128,9 @@ export function SendEmailPopupContainer({
               isTemplateShown={message.isTemplateShown}
               isUploadDocumentsAllowed={Boolean(message.first.upload_documents_allowed)}
               maxAttachmentSize={message.first.max_attachment_size_mebibytes}
-              onDownloadTags={() => SystemBrowser.open(data._links?.download ?? '')}
+              onDownloadTags={() => {
+                if (data._links?.download) SystemBrowser.open(data._links.download);
+              }}
               wrongFields={shownErrors.map(({ fieldName }) => fieldName)}
               messages={
                 (isUnanswered || shownErrors.length > 0) && (

@@ -624,7 +624,7 @@ export const texts = {
     personToCompare: 'Person zum Vergleich',
     resultWithoutDate: 'Ergebnis ohne Datum',
     signed: 'unterschrieben:',
-    summary: 'In Worten',
+    summary: 'Zusammenfassung',
     than: 'als',
     to: 'Bis',
     unitOfTime: 'Zeiteinheit',

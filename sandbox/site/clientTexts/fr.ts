@@ -620,7 +620,7 @@ export const texts = {
     personToCompare: 'Personne à comparer',
     resultWithoutDate: 'Résultat sans date',
     signed: 'signé',
-    summary: 'En toutes lettres',
+    summary: 'Résumé',
     than: 'que',
     to: 'À',
     unitOfTime: 'Unité de temps',

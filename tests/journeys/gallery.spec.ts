@@ -83,6 +83,9 @@ for (const [example, ...buttons] of [
   ['Expressions', 'Change the expression'],
   ['Signatures', 'Sign'],
   ['Previews', 'Preview'],
+  ['Messages', 'To whom one chooses', 'Send'],
+  ['Messages', 'Documents'],
+  ['Messages', 'Add tags'],
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);

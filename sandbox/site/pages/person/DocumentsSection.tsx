@@ -58,7 +58,9 @@ function openDocuments(accountId: number, onChange: () => void) {
       objectType="GENERAL"
       isAllowUpload
       getDocuments={() => loadDocumentsOf(accountId)}
+      isCanEditDocument
       updateCounter={onChange}
+      onSuccessUpdateDocument={onChange}
     />,
     localize('site.person.documents'),
   );

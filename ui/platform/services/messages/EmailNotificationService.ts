@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
 import type { RequestOptions } from '../../core/http/requestTypes';
-import { DataService } from '../DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { DocumentTypesService } from '../documents/DocumentTypesService';
 import type { UploadedDocuments } from '../documents/uploadedFiles';
 import { encodeQuery } from '../encodeQuery';
@@ -17,8 +17,6 @@ import type {
 
 type Id = string | number;
 
-/** Who asks tells of a failure in the place where the answer would be. */
-const TOLD_IN_PLACE: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
 /** Refusals come in a dialog. Whether a message without an answer has gone out, its writer has to hear. */
 const TOLD_BY_SENDER: RequestOptions = { canShowOfflineModal: false };
 
@@ -70,7 +68,7 @@ class EmailNotificationServiceClass extends DataService {
   }
 
   private find<Answer>(path: string, query?: Record<string, unknown>) {
-    return this.read<Answer>(path, query && encodeQuery(query), undefined, TOLD_IN_PLACE);
+    return this.read<Answer>(path, query && encodeQuery(query), undefined, EXPLAINED_IN_PLACE);
   }
 }
 

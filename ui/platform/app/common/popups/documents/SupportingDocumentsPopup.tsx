@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyledButton } from '../../../../components/buttons/StyledButton';
 import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
 import { UploadedFilesContent } from '../../../../components/files/UploadedFilesContent';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
@@ -12,6 +11,9 @@ import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
 import { DocumentTypesService } from '../../../../services/documents/DocumentTypesService';
 import { DocumentUploadService } from '../../../../services/documents/DocumentUploadService';
+import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
+import { DocumentsFooter } from './DocumentsFooter';
+import { editDocument } from './editDocument';
 import { LoadingInPopup } from './LoadingInPopup';
 import type {
   SupportingDocumentRequest,
@@ -43,6 +45,7 @@ export function SupportingDocumentsPopup({
   attachButtonLabel = localize('core.attach'),
   updateCounter,
   onAfterUploadComplete,
+  onSuccessUpdateDocument,
   isI9Required = false,
   listType,
   onNext,
@@ -85,10 +88,11 @@ export function SupportingDocumentsPopup({
   const isUploadAllowed = isAllowUpload && !isReadOnly && loaded?.canCreate === true;
 
   const isDirty = chosen.files.length > 0;
-  const isUploaded = useRef(false);
+  /** Nothing is asked on the way out. */
+  const isAgreed = useRef(false);
   useDirtyState(isDirty);
   useImperativeHandle(ref, () => ({
-    componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isUploaded.current }),
+    componentClose: () => LeaveGuard.leavePopup({ isDirty: isDirty && !isAgreed.current }),
   }));
 
   const closePopup = () => {
@@ -103,8 +107,21 @@ export function SupportingDocumentsPopup({
     if (!isComplete) return;
     onAfterUploadComplete?.();
     if (onFileSelect) return;
-    isUploaded.current = true;
+    isAgreed.current = true;
     closePopup();
+  };
+  const edit = async (document: UploadedFileRecord) => {
+    const isStaying = await LeaveGuard.leavePopup({ isDirty }).then(
+      () => false,
+      () => true,
+    );
+    if (isStaying) return;
+    isAgreed.current = true;
+    closePopup();
+    editDocument(document, () => {
+      onSuccessUpdateDocument?.();
+      documents.publish();
+    });
   };
   const checkIdentity = () => {
     const needed = NEEDED_DOCUMENTS[listType ?? ''] ?? Number.POSITIVE_INFINITY;
@@ -136,6 +153,7 @@ export function SupportingDocumentsPopup({
             isAttachmentEnable={Boolean(onFileSelect)}
             onSelectionChange={(id) => setTicked((now) => toggle(now, id))}
             onDocumentDelete={documents.askToDelete}
+            onEditDocument={edit}
             successMessage={outcome.successMessage}
             onSuccessMessageDismiss={documents.dismissSuccess}
             errors={errors.map((message, key) => ({ key: String(key), message }))}
@@ -174,48 +192,15 @@ export function SupportingDocumentsPopup({
           />
         )}
       </PopupWrapper.Body>
-      <PopupWrapper.Footer>
-        {onFileSelect && (
-          <StyledButton
-            primary
-            label={attachButtonLabel}
-            disabled={!checked.length}
-            trackingId="aaf88862-3321-4a0b-aa5c-014f66ef47d8"
-            onClick={() => onFileSelect(checked)}
-          />
-        )}
-        {isI9Required && (
-          <StyledButton
-            primary
-            label={attachButtonLabel}
-            trackingId="a6eb8264-c2ae-49e3-84b5-fdf6a64791d7"
-            onClick={checkIdentity}
-          />
-        )}
-        {buttonConfig && (
-          <StyledButton
-            primary
-            label={buttonConfig.label}
-            disabled={buttonConfig.disabled || isDirty}
-            trackingId="28df0769-6149-4eee-aff3-c1cd5fdd41c9"
-            onClick={buttonConfig.handler}
-          />
-        )}
-        <StyledButton
-          label={localize('actions.cancel')}
-          trackingId="eaf41e81-4ff3-4d99-952c-67b8ab16b629"
-          onClick={closePopup}
-        />
-        {isUploadAllowed && (
-          <StyledButton
-            primary
-            label={saveLabel}
-            disabled={!isFormValid || !isDirty}
-            trackingId="1aa797d0-1404-4d72-be69-5195c266d13a"
-            onClick={upload}
-          />
-        )}
-      </PopupWrapper.Footer>
+      <DocumentsFooter
+        {...{ attachButtonLabel, saveLabel, isI9Required, buttonConfig, isDirty }}
+        isAttachDisabled={!checked.length}
+        onAttach={onFileSelect && (() => onFileSelect(checked))}
+        onIdentityCheck={checkIdentity}
+        onClose={closePopup}
+        isUploadDisabled={!isFormValid || !isDirty}
+        onUpload={isUploadAllowed ? upload : undefined}
+      />
     </PopupWrapper>
   );
 }

@@ -31,6 +31,7 @@ export interface SupportingDocumentsPopupProps
     | 'isCanEmployeeView'
     | 'canLastDocumentBeDeleted'
     | 'isPreviewVisible'
+    | 'isCanEditDocument'
   > {
   /** What the documents belong to, and its kind. */
   objectId?: Id;
@@ -53,6 +54,7 @@ export interface SupportingDocumentsPopupProps
   /** Gets how many documents there are after a change. */
   updateCounter?: (count: number) => void;
   onAfterUploadComplete?: () => void;
+  onSuccessUpdateDocument?: () => void;
   /** A step in which identity documents of a list are shown; it goes on only with enough of them. */
   isI9Required?: boolean;
   listType?: string;

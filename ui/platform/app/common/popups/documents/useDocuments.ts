@@ -98,6 +98,8 @@ export function useDocuments(source: DocumentsSource) {
 
   return {
     ...{ loaded, failure, outcome, load },
+    /** Tells the other lists of a change. */
+    publish: () => DocumentsSyncService.publish(self),
     dismissSuccess: () => setOutcome(({ errors }) => ({ errors })),
 
     /** Uploads all at once, and gives those that have failed. */

@@ -249,6 +249,21 @@ test('the type of an added condition is asked for at once, and only once', async
   await expect.poll(summary).toContain('Is male');
 });
 
+test('the words of a long filter leave room for what is edited', async () => {
+  const conditions = Array.from({ length: 60 }, (_, index) => named(`Condition ${index}`));
+  await open(group('AND', ...conditions));
+  const words = document.querySelector('.advanced-filter-inline') as HTMLElement;
+  const { height } = words.getBoundingClientRect();
+  expect(height).toBeLessThan((popup.element() as HTMLElement).offsetHeight / 2);
+
+  (rowMenu('Condition 0').element() as HTMLElement).focus();
+  for (let steps = 0; steps < 20; steps++) {
+    await userEvent.tab();
+    const { bottom } = (document.activeElement as HTMLElement).getBoundingClientRect();
+    expect(bottom).toBeLessThanOrEqual(words.getBoundingClientRect().top);
+  }
+});
+
 test('a filter is built and changed by keyboard alone', async () => {
   const press = (...keys: string[]) => userEvent.keyboard(keys.map((key) => `{${key}}`).join(''));
   const getFocused = () => document.activeElement as HTMLElement;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { NumInput } from '../../formControls/numbers/NumInput';
 import { SelectUnified, type SelectUnifiedProps } from '../../selection/SelectUnified';
@@ -101,7 +101,9 @@ export function WholeNumber({
   ...input
 }: WholeNumberProps) {
   const { leaf, isError, change } = useLeaf();
-  const value = leaf[name];
+  // The 0 must not get into what is typed next.
+  const [isEmptied, setIsEmptied] = useState(false);
+  const value = isEmptied ? null : leaf[name];
   return (
     <Place kind={kind}>
       <NumInput
@@ -112,7 +114,11 @@ export function WholeNumber({
         min={CONDITION_NUMBER_MIN}
         max={CONDITION_NUMBER_MAX}
         error={isError}
-        onChange={(number) => change({ [name]: number ?? (isZeroWhenEmpty ? 0 : null) })}
+        onChange={(number) => {
+          setIsEmptied(number === null);
+          change({ [name]: number ?? (isZeroWhenEmpty ? 0 : null) });
+        }}
+        onBlur={() => setIsEmptied(false)}
       />
     </Place>
   );

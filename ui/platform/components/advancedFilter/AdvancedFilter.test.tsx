@@ -8,6 +8,7 @@ import SmallReport from '../../reportsFramework/smallReport/SmallReport';
 import { reportLookupSlot } from '../lookupsReportBased/ReportBasedLookupEntry';
 import { setUpPopupPage } from '../popups/fakePage';
 import { AdvancedFilter, type AdvancedFilterProps } from './AdvancedFilter';
+import type { ConditionDescriptor } from './conditions/ConditionDescriptor';
 import type { StoredFilter } from './tree/ExpressionTreeNode';
 
 setUpPopupPage();
@@ -262,6 +263,55 @@ test('the words of a long filter leave room for what is edited', async () => {
     const { bottom } = (document.activeElement as HTMLElement).getBoundingClientRect();
     expect(bottom).toBeLessThanOrEqual(words.getBoundingClientRect().top);
   }
+});
+
+test('a host brings its own conditions, whose columns may arrive late', async () => {
+  const refuse = (localizedErrorMessage: string, errorPriority: number) => ({
+    ...{ isValid: false, localizedErrorMessage, errorPriority },
+  });
+  const column: ConditionDescriptor = {
+    validator: ({ name, value }) => {
+      if (!name) return refuse('No column', 2);
+      return value ? { isValid: true } : refuse('No value', 4);
+    },
+    renderer: ({ id, type, defaultCondition, onChange }) => (
+      <>
+        {(defaultCondition.columns as string[]).map((name) => (
+          <button key={name} type="button" onClick={() => onChange((old) => ({ ...old, name }))}>
+            {name}
+          </button>
+        ))}
+        <button type="button" onClick={() => onChange({ id, type, name: 'Pay', value: 1 })}>
+          Pay is 1
+        </button>
+      </>
+    ),
+    inlineRenderer: ({ name }) => String(name),
+  };
+  const withColumns = (...columns: string[]) => (
+    <AdvancedFilter
+      customConditionMap={{ RepColumn: column }}
+      defaultCondition={{ type: 'RepColumn', columns }}
+      onChange={onChange}
+    />
+  );
+  const { rerender } = await render(withColumns());
+  await userEvent.click(page.getByRole('button', { name: 'Add a filter' }));
+  await press(button('Add'), 'Condition');
+  await rerender(withColumns('City'));
+  await userEvent.click(button('City').first());
+  await userEvent.click(button('Apply'));
+  const errors = () => popup.getByRole('status').first().element().textContent;
+  await expect.poll(errors).toMatch(/No column.*No value/);
+  expect(popup.getByRole('combobox').elements()).toHaveLength(0);
+
+  await userEvent.click(button('Pay is 1').first());
+  await expect.poll(errors).toBe('No column');
+  await userEvent.click(button('Pay is 1').last());
+  await userEvent.click(button('Apply'));
+  await expect.element(popup).not.toBeInTheDocument();
+  const leaf = { type: 'RepColumn', name: 'Pay', value: 1 };
+  expect(onChange.mock.lastCall).toMatchObject([{ type: 'AND', children: [leaf, leaf] }]);
 });
 
 test('a filter is built and changed by keyboard alone', async () => {

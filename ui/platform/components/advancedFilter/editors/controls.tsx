@@ -38,7 +38,9 @@ type OwnOptions = Omit<ChoiceProps, 'list'> & {
 
 const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
 
-const readOptions = (list: unknown) => list as readonly ConditionOption[] | undefined;
+/** A stored condition may have null in place of a list. */
+const readOptions = (list: unknown) =>
+  (list ?? undefined) as readonly ConditionOption[] | undefined;
 
 /** A choice that is kept as its number. */
 export function NumberChoice({ name, kind, ...props }: ChoiceProps | OwnOptions) {

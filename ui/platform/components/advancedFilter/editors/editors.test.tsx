@@ -81,6 +81,16 @@ test.each(['EmplPayType', 'EmplDateBetween', 'AccountHRCustom1'])(
   },
 );
 
+test('a list that was stored as null is asked for', async () => {
+  const { promise, resolve } = Promise.withResolvers<object>();
+  answer = () => promise;
+  await show({ type: 'EmplManager_UserContext', account_manager_list: null, user_type_list: null });
+  const manager = page.getByRole('combobox', { name: 'Manager of the employee' });
+  await expect.element(manager).toBeDisabled();
+  resolve({ account_manager_list: OPTIONS, user_type_list: OPTIONS });
+  await expect.element(manager).toBeEnabled();
+});
+
 test('an emptied number counts as 0, which doesn’t get into the next one', async () => {
   const lists = { date_type_list: OPTIONS, operator_list: OPTIONS };
   await show({ type: 'EmplYearsAsOfToday', ...lists, years_as_of_today: 7 });

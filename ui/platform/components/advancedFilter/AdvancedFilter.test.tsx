@@ -250,9 +250,9 @@ test('the type of an added condition is asked for at once, and only once', async
   await expect.poll(summary).toContain('Is male');
 });
 
-test('the words of a long filter leave room for what is edited', async () => {
+test('in a long filter one sees what is edited, and what is wrong', async () => {
   const conditions = Array.from({ length: 60 }, (_, index) => named(`Condition ${index}`));
-  await open(group('AND', ...conditions));
+  await open(group('AND', ...conditions, {}));
   const words = document.querySelector('.advanced-filter-inline') as HTMLElement;
   const { height } = words.getBoundingClientRect();
   expect(height).toBeLessThan((popup.element() as HTMLElement).offsetHeight / 2);
@@ -263,6 +263,9 @@ test('the words of a long filter leave room for what is edited', async () => {
     const { bottom } = (document.activeElement as HTMLElement).getBoundingClientRect();
     expect(bottom).toBeLessThanOrEqual(words.getBoundingClientRect().top);
   }
+
+  await userEvent.click(button('Apply'));
+  await expect.element(popup.getByText(/Choose what each condition/)).toBeInViewport();
 });
 
 test('a host brings its own conditions, whose columns may arrive late', async () => {

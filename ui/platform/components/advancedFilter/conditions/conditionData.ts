@@ -28,13 +28,14 @@ export const lacksLists = (leaf: ExpressionTreeNode, { lists }: ConditionNeeds) 
 export function fillLeaf(
   leaf: ExpressionTreeNode,
   data: ConditionData,
-  { lists, fields, choices }: ConditionNeeds,
+  { lists, fields, choices = {} }: ConditionNeeds,
 ): ExpressionTreeNode {
-  const isNew = fields.every((name) => leaf[name] === undefined);
   const gaps = [...lists, ...fields].filter((name) => {
     if (data[name] === undefined || data[name] === null) return false;
     if (lists.includes(name)) return !leaf[name];
-    return leaf[name] === undefined && (isNew || !choices?.includes(name));
+    const decisive = choices[name];
+    const isChoice = decisive !== undefined && leaf[decisive] !== undefined;
+    return leaf[name] === undefined && !isChoice;
   });
   if (gaps.length === 0) return leaf;
   return { ...leaf, ...Object.fromEntries(gaps.map((name) => [name, data[name]])) };

@@ -8,6 +8,7 @@ import SmallReport from '../../reportsFramework/smallReport/SmallReport';
 import { reportLookupSlot } from '../lookupsReportBased/ReportBasedLookupEntry';
 import { setUpPopupPage } from '../popups/fakePage';
 import { AdvancedFilter, type AdvancedFilterProps } from './AdvancedFilter';
+import type { ConditionDescriptor } from './conditions/ConditionDescriptor';
 import type { StoredFilter } from './tree/ExpressionTreeNode';
 
 setUpPopupPage();
@@ -247,6 +248,73 @@ test('the type of an added condition is asked for at once, and only once', async
   await userEvent.click(button('Browse').last());
   await userEvent.click(picker.getByRole('radio', { name: 'Is male' }));
   await expect.poll(summary).toContain('Is male');
+});
+
+test('in a long filter one sees what is edited, and what is wrong', async () => {
+  const conditions = Array.from({ length: 60 }, (_, index) => named(`Condition ${index}`));
+  await open(group('AND', ...conditions, {}));
+  const words = document.querySelector('.advanced-filter-inline') as HTMLElement;
+  const { height } = words.getBoundingClientRect();
+  expect(height).toBeLessThan((popup.element() as HTMLElement).offsetHeight / 2);
+
+  (rowMenu('Condition 0').element() as HTMLElement).focus();
+  for (let steps = 0; steps < 20; steps++) {
+    await userEvent.tab();
+    const { bottom } = (document.activeElement as HTMLElement).getBoundingClientRect();
+    expect(bottom).toBeLessThanOrEqual(words.getBoundingClientRect().top);
+  }
+
+  await userEvent.click(button('Apply'));
+  await expect.element(popup.getByText(/Choose what each condition/)).toBeInViewport();
+});
+
+test('a host brings its own conditions, whose columns may arrive late', async () => {
+  const refuse = (localizedErrorMessage: string, errorPriority: number) => ({
+    ...{ isValid: false, localizedErrorMessage, errorPriority },
+  });
+  const column: ConditionDescriptor = {
+    validator: ({ name, value }) => {
+      if (!name) return refuse('No column', 2);
+      return value ? { isValid: true } : refuse('No value', 4);
+    },
+    renderer: ({ id, type, defaultCondition, onChange }) => (
+      <>
+        {(defaultCondition.columns as string[]).map((name) => (
+          <button key={name} type="button" onClick={() => onChange((old) => ({ ...old, name }))}>
+            {name}
+          </button>
+        ))}
+        <button type="button" onClick={() => onChange({ id, type, name: 'Pay', value: 1 })}>
+          Pay is 1
+        </button>
+      </>
+    ),
+    inlineRenderer: ({ name }) => String(name),
+  };
+  const withColumns = (...columns: string[]) => (
+    <AdvancedFilter
+      customConditionMap={{ RepColumn: column }}
+      defaultCondition={{ type: 'RepColumn', columns }}
+      onChange={onChange}
+    />
+  );
+  const { rerender } = await render(withColumns());
+  await userEvent.click(page.getByRole('button', { name: 'Add a filter' }));
+  await press(button('Add'), 'Condition');
+  await rerender(withColumns('City'));
+  await userEvent.click(button('City').first());
+  await userEvent.click(button('Apply'));
+  const errors = () => popup.getByRole('status').first().element().textContent;
+  await expect.poll(errors).toMatch(/No column.*No value/);
+  expect(popup.getByRole('combobox').elements()).toHaveLength(0);
+
+  await userEvent.click(button('Pay is 1').first());
+  await expect.poll(errors).toBe('No column');
+  await userEvent.click(button('Pay is 1').last());
+  await userEvent.click(button('Apply'));
+  await expect.element(popup).not.toBeInTheDocument();
+  const leaf = { type: 'RepColumn', name: 'Pay', value: 1 };
+  expect(onChange.mock.lastCall).toMatchObject([{ type: 'AND', children: [leaf, leaf] }]);
 });
 
 test('a filter is built and changed by keyboard alone', async () => {

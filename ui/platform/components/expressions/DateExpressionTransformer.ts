@@ -19,7 +19,7 @@ export interface CheckedExpression {
 export function transformDateExpression(reply: DateExpressionReply | null): CheckedExpression {
   const { result, messages } = reply ?? {};
   const fieldLabel = localize('reports.expression');
-  if (!result && !messages) {
+  if (!result && !messages?.length) {
     return {
       messages: [{ fieldLabel, key: 1, errorCode: localize('reports.invalidExpression') }],
     };

@@ -128,8 +128,10 @@ test('on phones the catalogue is a popup of its own, which marks what is picked'
 });
 
 test('an answer that says nothing is a refusal', () => {
-  expect(transformDateExpression({})).toEqual({
-    messages: [{ fieldLabel: 'Expression', key: 1, errorCode: 'This expression gives no date.' }],
-  });
+  const messages = [
+    { fieldLabel: 'Expression', key: 1, errorCode: 'This expression gives no date.' },
+  ];
+  expect(transformDateExpression({})).toEqual({ messages });
+  expect(transformDateExpression({ messages: [] })).toEqual({ messages });
   expect(transformDateExpression({ result: '2027-03-15' }).messages).toBeUndefined();
 });

@@ -5,8 +5,8 @@ export interface ConditionNeeds {
   /** Without one of these, the service is asked. */
   lists: readonly string[];
   fields: readonly string[];
-  /** Where other values are there, to lack one of these is a choice. */
-  choices?: readonly string[];
+  /** To lack one of these is a choice, where the field that is named for it is there. */
+  choices?: Readonly<Record<string, string>>;
   /** The answer depends on where the filter is used. */
   isOfHost?: boolean;
 }

@@ -4,7 +4,7 @@ import type { InlineConditionProps } from './ConditionDescriptor';
 import { fillLeaf, lacksLists, useConditionData } from './conditionData';
 import { findConditionKind } from './conditionKinds';
 
-/** Whether the conditions' editors are there as well, which tell of failures. */
+/** Whether the conditions' editors are there as well, which ask for what is missing. */
 export const IsEditedContext = createContext(false);
 
 /** A condition in words. Lists that it lacks are asked for, as nobody may have drawn its editor. */
@@ -12,11 +12,13 @@ export function InlineCondition({ showErrors, filterParamType, ...leaf }: Inline
   const isEdited = useContext(IsEditedContext);
   const kind = findConditionKind(leaf.type);
   const needs = kind?.needs;
-  const isAsking = needs && lacksLists(leaf, needs);
-  const code = needs?.isOfHost ? filterParamType : undefined;
-  const { data, hasFailed, retry } = useConditionData(isAsking ? leaf.type : undefined, code);
+  const isAsking = !isEdited && needs && lacksLists(leaf, needs);
+  const { data, hasFailed, retry } = useConditionData(isAsking ? leaf.type : undefined, {
+    code: needs?.isOfHost ? filterParamType : undefined,
+    lists: needs?.lists ?? [],
+  });
   // Without its lists a condition would read as one that nobody has filled in.
-  if (hasFailed && !isEdited) {
+  if (hasFailed) {
     return (
       <>
         {leaf.type_name} <DataFailure onRetry={retry} />

@@ -6,7 +6,7 @@ import {
 import type { ExpressionTreeNode } from '../tree/ExpressionTreeNode';
 import type { ConditionNeeds } from './ConditionKind';
 
-/** What is being asked, so that a condition's editor and its words ask together. */
+/** What is being asked, so that conditions of one type ask together. */
 const openQuestions = new Map<string, Promise<ConditionData>>();
 
 function ask(type: string, code?: string | number) {
@@ -28,13 +28,14 @@ export const lacksLists = (leaf: ExpressionTreeNode, { lists }: ConditionNeeds) 
 export function fillLeaf(
   leaf: ExpressionTreeNode,
   data: ConditionData,
-  { lists, fields, choices }: ConditionNeeds,
+  { lists, fields, choices = {} }: ConditionNeeds,
 ): ExpressionTreeNode {
-  const isNew = fields.every((name) => leaf[name] === undefined);
   const gaps = [...lists, ...fields].filter((name) => {
     if (data[name] === undefined || data[name] === null) return false;
     if (lists.includes(name)) return !leaf[name];
-    return leaf[name] === undefined && (isNew || !choices?.includes(name));
+    const decisive = choices[name];
+    const isChoice = decisive !== undefined && leaf[decisive] !== undefined;
+    return leaf[name] === undefined && !isChoice;
   });
   if (gaps.length === 0) return leaf;
   return { ...leaf, ...Object.fromEntries(gaps.map((name) => [name, data[name]])) };
@@ -45,8 +46,15 @@ interface Answer {
   hasFailed?: boolean;
 }
 
+interface Question {
+  /** What the answer depends on besides the type. */
+  code?: string | number;
+  /** Without these, what comes is no answer. */
+  lists: readonly string[];
+}
+
 /** What the service knows of a type; with none, nothing is asked. */
-export function useConditionData(type: string | undefined, code?: string | number) {
+export function useConditionData(type: string | undefined, { code, lists }: Question) {
   const [answer, setAnswer] = useState<Answer & { type?: string }>({});
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again.
@@ -57,7 +65,7 @@ export function useConditionData(type: string | undefined, code?: string | numbe
       if (isWanted) setAnswer({ ...result, type });
     };
     ask(type, code).then(
-      (data) => settle({ data }),
+      (data) => settle(lists.every((name) => data[name]) ? { data } : { hasFailed: true }),
       (error) => {
         console.error(error);
         settle({ hasFailed: true });

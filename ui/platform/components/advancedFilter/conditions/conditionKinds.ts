@@ -71,7 +71,7 @@ export const conditionKinds = {
     needs: {
       lists: ['opt_out_type_list', 'has_type_list'],
       fields: ['opt_out_type', 'has_type_value'],
-      choices: ['opt_out_type'],
+      choices: { opt_out_type: 'has_type_value' },
     },
     describe: words.describeOptOut,
   },
@@ -84,7 +84,7 @@ export const conditionKinds = {
         ...['date_type', 'operator_value', 'backup_date_type', 'pay_category'],
         'hours_as_of_today',
       ],
-      choices: ['pay_category'],
+      choices: { pay_category: 'date_type' },
     },
     describe: words.describeHours,
   },

@@ -141,16 +141,29 @@ test('what was typed reads in the message as it is', () => {
   expect(result?.localizedErrorMessage).toBe('This value can’t be compared: “&lt;b”');
 });
 
-const needs = { lists: ['list'], fields: ['number', 'plan'], choices: ['plan'] };
-const data = { list: [1], number: 5, plan: 'first' };
+const needs = {
+  lists: ['list'],
+  fields: ['unit', 'number', 'plan'],
+  choices: { plan: 'unit' },
+};
+const data = { list: [1], unit: 2, number: 5, plan: 'first' };
 test.each([
   ['a new condition gets it all', {}, data],
-  ['a stored one its lists', { number: 7, plan: 'x' }, { list: [1], number: 7, plan: 'x' }],
-  ['what was chosen to be absent stays so', { number: 7 }, { list: [1], number: 7 }],
+  ['a number that was typed meanwhile stays', { number: 7 }, { ...data, number: 7 }],
+  [
+    'a stored one gets its lists',
+    { unit: 1, number: 7, plan: 'x' },
+    { list: [1], unit: 1, number: 7, plan: 'x' },
+  ],
+  [
+    'what was chosen to be absent stays so',
+    { unit: 1, number: 7 },
+    { list: [1], unit: 1, number: 7 },
+  ],
   [
     'an emptied number is no gap',
-    { number: null, plan: 'x' },
-    { list: [1], number: null, plan: 'x' },
+    { unit: 1, number: null, plan: 'x' },
+    { list: [1], unit: 1, number: null, plan: 'x' },
   ],
 ])('%s', (_, fields, filled) => {
   expect(fillLeaf({ id: '1', ...fields }, data, needs)).toEqual({ id: '1', ...filled });

@@ -18,10 +18,12 @@ import '../texts';
 /** Where nothing may be chosen; the others begin with their first option. */
 const OPTIONAL = new Set(['EmployeeContractType', 'EmplEmployeeType', 'EmplPayType']);
 
+const OPTIONS = { lists: ['items'] };
+
 /** One of the choices that the service has for the type. They stay here; the leaf keeps what is chosen. */
 export function SelectCondition(props: ConditionEditorProps & SelectLeaf) {
   const { type = '', type_name, item, items, onChange } = props;
-  const { data, hasFailed, retry } = useConditionData(items ? undefined : type);
+  const { data, hasFailed, retry } = useConditionData(items ? undefined : type, OPTIONS);
   const options = items ?? (data?.items as readonly ConditionOption[] | undefined);
   const allowEmpty = OPTIONAL.has(type);
 
@@ -37,9 +39,11 @@ export function SelectCondition(props: ConditionEditorProps & SelectLeaf) {
   if (!options) return <Spinner size={1} ariaLabel={localize('core.loading')} />;
   const choose = (text: string) => {
     const value = Number(text);
-    const option = { value, display_name: findOptionLabel(options, value) };
-    const chosen = value === item?.value ? item : option;
-    onChange((leaf) => withFields(leaf, { item: value ? chosen : { value } }));
+    const display_name = findOptionLabel(options, value);
+    // What is no longer offered keeps its name, and the empty choice has none.
+    const kept = value === item?.value ? item : { value };
+    const chosen = display_name === undefined ? kept : { value, display_name };
+    onChange((leaf) => withFields(leaf, { item: chosen }));
   };
   return (
     <Place>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { NumInput } from '../../formControls/numbers/NumInput';
 import { SelectUnified, type SelectUnifiedProps } from '../../selection/SelectUnified';
@@ -38,7 +38,9 @@ type OwnOptions = Omit<ChoiceProps, 'list'> & {
 
 const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
 
-const readOptions = (list: unknown) => list as readonly ConditionOption[] | undefined;
+/** A stored condition may have null in place of a list. */
+const readOptions = (list: unknown) =>
+  (list ?? undefined) as readonly ConditionOption[] | undefined;
 
 /** A choice that is kept as its number. */
 export function NumberChoice({ name, kind, ...props }: ChoiceProps | OwnOptions) {
@@ -101,7 +103,9 @@ export function WholeNumber({
   ...input
 }: WholeNumberProps) {
   const { leaf, isError, change } = useLeaf();
-  const value = leaf[name];
+  // The 0 must not get into what is typed next.
+  const [isEmptied, setIsEmptied] = useState(false);
+  const value = isEmptied ? null : leaf[name];
   return (
     <Place kind={kind}>
       <NumInput
@@ -112,7 +116,11 @@ export function WholeNumber({
         min={CONDITION_NUMBER_MIN}
         max={CONDITION_NUMBER_MAX}
         error={isError}
-        onChange={(number) => change({ [name]: number ?? (isZeroWhenEmpty ? 0 : null) })}
+        onChange={(number) => {
+          setIsEmptied(number === null);
+          change({ [name]: number ?? (isZeroWhenEmpty ? 0 : null) });
+        }}
+        onBlur={() => setIsEmptied(false)}
       />
     </Place>
   );

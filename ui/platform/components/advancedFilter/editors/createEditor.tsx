@@ -11,14 +11,16 @@ import { LeafContext } from './LeafContext';
  */
 export function createEditor<Fields = object>(
   name: string,
-  Controls: ComponentType<ConditionEditorProps & Fields>,
+  Controls: ComponentType<ConditionEditorProps & Fields & { hasFailed: boolean }>,
 ) {
   function Editor(props: ConditionEditorProps & Fields) {
     const { type, filterParamType, onChange } = props;
     const needs = findConditionKind(type)?.needs;
     const isAsking = needs && lacksLists(props, needs);
-    const code = needs?.isOfHost ? filterParamType : undefined;
-    const { data, hasFailed, retry } = useConditionData(isAsking ? type : undefined, code);
+    const { data, hasFailed, retry } = useConditionData(isAsking ? type : undefined, {
+      code: needs?.isOfHost ? filterParamType : undefined,
+      lists: needs?.lists ?? [],
+    });
     useEffect(() => {
       if (!data || !needs) return;
       const fill = (leaf: Parameters<typeof fillLeaf>[0]) =>
@@ -27,7 +29,7 @@ export function createEditor<Fields = object>(
     }, [data, needs, type, onChange]);
     return (
       <LeafContext value={props}>
-        <Controls {...props} />
+        <Controls {...props} hasFailed={hasFailed} />
         {hasFailed && <DataFailure onRetry={retry} />}
       </LeafContext>
     );

@@ -18,17 +18,18 @@ import '../texts';
 
 const OPTION_FIELDS = { labelFieldName: 'display_name', valueFieldName: 'value' };
 
+/** Only some fields have lists. */
+const ANY = { lists: [] };
+
 /** A value of a plain field. What the field is like stays here; the leaf has the value alone. */
 export function AccountCustomFieldCondition(props: ConditionEditorProps & CustomFieldLeaf) {
   const { type = '', type_name, value, items, is_list, onChange } = props;
-  const { data, hasFailed, retry } = useConditionData(items ? undefined : type);
+  const { data, hasFailed, retry } = useConditionData(items ? undefined : type, ANY);
   const field = { items, is_list, ...(data as CustomFieldLeaf | undefined) };
   if (hasFailed) return <DataFailure onRetry={retry} />;
   if (!items && !data) return <Spinner size={1} ariaLabel={localize('core.loading')} />;
-  const common = {
-    ...{ name: 'value', value, ariaLabel: type_name, error: isWrong(props) },
-    onChange: (text: string) => onChange((leaf) => withFields(leaf, { value: text || null })),
-  };
+  const common = { name: 'value', value, ariaLabel: type_name, error: isWrong(props) };
+  const store = (text: string | null) => onChange((leaf) => withFields(leaf, { value: text }));
   const options = (field.items ?? []).map(toTextOption);
   const chosen = value ? toTextOption(value) : undefined;
   return (
@@ -39,9 +40,10 @@ export function AccountCustomFieldCondition(props: ConditionEditorProps & Custom
           {...OPTION_FIELDS}
           allowEmpty
           options={withDeletedOption(options, chosen)}
+          onChange={(text) => store(text || null)}
         />
       ) : (
-        <TextInput {...common} />
+        <TextInput {...common} onChange={store} />
       )}
     </Place>
   );
@@ -50,9 +52,11 @@ export function AccountCustomFieldCondition(props: ConditionEditorProps & Custom
 /** A value of a field of HR, which can be of any type. */
 export const AccountHrCustomCondition = createEditor<HrFieldLeaf>(
   'AccountHrCustomCondition',
-  ({ type_name, value, display_name, properties }) => {
+  ({ type_name, value, display_name, properties, hasFailed }) => {
     const { isError, change } = useLeaf();
-    if (!properties) return <Spinner size={1} ariaLabel={localize('core.loading')} />;
+    if (!properties) {
+      return hasFailed ? null : <Spinner size={1} ariaLabel={localize('core.loading')} />;
+    }
     const { max_length: maxLength, label, items, allow_new, ...others } = properties;
     const store = (next: unknown) => change(toFields(next));
     if (!items) {

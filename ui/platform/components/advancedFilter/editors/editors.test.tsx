@@ -64,6 +64,46 @@ test('a choice is kept with its name, and the empty one as 0', async () => {
   expect(getFields()).toEqual({ item: { value: 0 } });
 });
 
+test('an option whose number is 0 keeps its name, too', async () => {
+  answer = () => ({ items: [option(0, 'Unknown'), ...OPTIONS] });
+  await show({ type: 'AccountAccountStatus', item: OPTIONS[0] });
+  await userEvent.selectOptions(field, 'Unknown');
+  expect(getFields()).toEqual({ item: option(0, 'Unknown') });
+});
+
+test.each(['EmplPayType', 'EmplDateBetween', 'AccountHRCustom1'])(
+  'an answer that has nothing for %s can be asked for again',
+  async (type) => {
+    answer = () => ({});
+    await show({ type });
+    await expect.element(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await expect.element(page.getByLabelText('Loading')).not.toBeInTheDocument();
+  },
+);
+
+test('a list that was stored as null is asked for', async () => {
+  const { promise, resolve } = Promise.withResolvers<object>();
+  answer = () => promise;
+  await show({ type: 'EmplManager_UserContext', account_manager_list: null, user_type_list: null });
+  const manager = page.getByRole('combobox', { name: 'Manager of the employee' });
+  await expect.element(manager).toBeDisabled();
+  resolve({ account_manager_list: OPTIONS, user_type_list: OPTIONS });
+  await expect.element(manager).toBeEnabled();
+});
+
+test('an emptied number counts as 0, which doesn’t get into the next one', async () => {
+  const lists = { date_type_list: OPTIONS, operator_list: OPTIONS };
+  await show({ type: 'EmplYearsAsOfToday', ...lists, years_as_of_today: 7 });
+  const number = page.getByRole('textbox', { name: 'Number to compare with' });
+  await userEvent.clear(number);
+  expect(getFields()).toMatchObject({ years_as_of_today: 0 });
+  await userEvent.type(number, '25');
+  expect(getFields()).toMatchObject({ years_as_of_today: 25 });
+  await userEvent.clear(number);
+  await userEvent.tab();
+  await expect.element(number).toHaveValue('0');
+});
+
 test('defaults are for new conditions alone', async () => {
   const plan = { id: 1, name: 'Dental' };
   await show({ type: 'EmplBenefitPlan', benefit_plan: plan });
@@ -120,4 +160,15 @@ test('an operator without a value locks the value, and keeps it', async () => {
   await expect.element(value).toHaveValue('');
   expect(getFields()).toEqual({ ...stored, comparison_operator_value: 2 });
   expect(requests).toEqual([]);
+});
+
+test('the focus is back on the button once an expression is there', async () => {
+  answer = ({ pathname }) =>
+    pathname.endsWith('execution') ? { result: '2027-01-01' } : { items: [] };
+  await show({ type: 'TaxExportPayrollMasterTaxStartDate', comparison_operators: OPTIONS });
+  await userEvent.click(page.getByRole('button', { name: 'Add' }));
+  await userEvent.fill(page.getByRole('textbox', { name: 'Expression' }), 'Today');
+  await userEvent.click(page.getByRole('button', { name: 'Apply' }));
+  await expect.element(page.getByRole('button', { name: 'Edit' })).toHaveFocus();
+  expect(getFields()).toMatchObject({ expression: 'Today' });
 });

@@ -61,7 +61,7 @@ export const CompaniesIsVisibleCondition = createEditor<leaf.CompanyLeaf>(
           ariaLabel={type_name}
           value={listOptions?.[0]}
           onChange={(company: { value?: unknown } | null) =>
-            change({ item: company?.value, listOptions: company ? [company] : [] })
+            change({ item: company?.value, listOptions: [company] })
           }
         />
       </Place>

@@ -46,7 +46,6 @@ function TextValue({ isAlwaysOn }: { isAlwaysOn?: boolean }) {
         ariaLabel={localize('core.value')}
         value={isOff ? '' : String(leaf.value ?? '')}
         disabled={isOff}
-        readonly={isOff}
         error={isError}
         onChange={(value) => change({ value })}
       />
@@ -57,7 +56,7 @@ function TextValue({ isAlwaysOn }: { isAlwaysOn?: boolean }) {
 /** The operator says it all. */
 const NoValue = () => (
   <Place>
-    <TextInput ariaLabel={localize('core.value')} value="" disabled readonly />
+    <TextInput ariaLabel={localize('core.value')} value="" disabled />
   </Place>
 );
 
@@ -88,7 +87,6 @@ export const TaxExportPayrollTotalTaxCondition = createComparison(
           ariaLabel={localize('core.value')}
           value={isEmpty ? null : Number(leaf.value)}
           disabled={takesNoValue}
-          isReadOnly={takesNoValue}
           isError={isError}
           onChange={(value) => change({ value })}
         />
@@ -113,6 +111,19 @@ export const TaxExportPayrollFinalizedOnDateCondition = createComparison(
     );
   },
 );
+
+const getAddLook = () => ({
+  iconName: 'icon-plus',
+  modifiers: 'm-small-icon',
+  trackingId: 'a985bd95-ae66-417d-b891-f3f3b5c8e573',
+  children: localize('core.add'),
+});
+const getEditLook = () => ({
+  iconName: 'icon-edit',
+  title: localize('core.editExpression'),
+  ariaLabel: localize('core.edit'),
+  trackingId: 'f1bd103a-2a33-4161-9497-b2898d4782a7',
+});
 
 const BUILDER_TYPE = EXPRESSION_CONSTANTS.PAYROLL_MASTER_TAX_START_DATE_BUILDER_TYPE;
 
@@ -146,29 +157,13 @@ export const TaxExportPayrollMasterTaxStartDateCondition = createComparison(
       });
     return (
       <Place kind="m-field m-flex">
-        {expression ? (
-          <>
-            <div className="c-expression__value">
-              <ExpressionLabel fieldLabel="" expressionValue={expression} />
-            </div>
-            <IconButton
-              iconName="icon-edit"
-              title={localize('core.editExpression')}
-              ariaLabel={localize('core.edit')}
-              trackingId="f1bd103a-2a33-4161-9497-b2898d4782a7"
-              onClick={edit}
-            />
-          </>
-        ) : (
-          <IconButton
-            iconName="icon-plus"
-            modifiers="m-small-icon"
-            trackingId="a985bd95-ae66-417d-b891-f3f3b5c8e573"
-            onClick={edit}
-          >
-            {localize('core.add')}
-          </IconButton>
+        {expression && (
+          <div className="c-expression__value">
+            <ExpressionLabel fieldLabel="" expressionValue={expression} nowrap />
+          </div>
         )}
+        {/* One button in two looks, which has the focus again after the popup. */}
+        <IconButton {...(expression ? getEditLook() : getAddLook())} onClick={edit} />
       </Place>
     );
   },

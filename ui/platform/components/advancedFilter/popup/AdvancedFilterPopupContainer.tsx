@@ -7,6 +7,7 @@ import { StyledButton } from '../../buttons/StyledButton';
 import { AriaLiveRegion } from '../../display/AriaLiveRegion';
 import { HtmlContent } from '../../display/HtmlContent';
 import { InlineMessages } from '../../messages/InlineMessages';
+import type { PopupBodyMethods } from '../../popups/PopupBody';
 import { POPUP_WIDTH, PopupWrapper } from '../../popups/PopupWrapper';
 import type { ShownInPopup } from '../../popups/ViewPopupService';
 import { BuilderContext } from '../builder/BuilderContext';
@@ -49,6 +50,7 @@ export function AdvancedFilterPopupContainer({
   const { conditionMap, defaultCondition, filterParamType, operators } = settings;
   const filter = useFilterTree(settings);
   const { tree, newest, isReduced, isChanged } = filter;
+  const body = useRef<PopupBodyMethods>(null);
   const rows = useRef<HTMLDivElement>(null);
   const summaryId = `${useId()}-`;
   const { messages, actions } = useRowFollowing(filter, rows, summaryId);
@@ -71,10 +73,13 @@ export function AdvancedFilterPopupContainer({
     const { tree: applied, errors } = newest.current;
     const isEmpty = isEmptyFilterTree(applied, defaultCondition.type);
     const refuse = (reasons: readonly string[]) => setRefusal({ of: applied, errors: reasons });
+    // Who is far down would miss the messages.
+    const showMessages = () => body.current?.scrollToTop();
     const objections = onApplyFilterValidation?.(applied) ?? [];
     if (objections.length > 0) refuse(objections);
     if (objections.length > 0 || (!isEmpty && errors.length > 0)) {
       setHasTried(true);
+      showMessages();
       return;
     }
     setIsApplying(true);
@@ -83,6 +88,7 @@ export function AdvancedFilterPopupContainer({
       leave();
     } catch (error) {
       refuse(readReasons(error).map(escapeText));
+      showMessages();
     } finally {
       setIsApplying(false);
     }
@@ -101,7 +107,7 @@ export function AdvancedFilterPopupContainer({
   return (
     <PopupWrapper width={POPUP_WIDTH.WIDE} isMaxHeight onClose={() => close?.()}>
       <PopupWrapper.Header title={title} />
-      <PopupWrapper.Body noPaddings>
+      <PopupWrapper.Body ref={body} noPaddings>
         <div className="edit-advanced-filter-popup" inert={isApplying}>
           <InlineMessages isIncludeMargin={errors.length > 0}>
             {errors.map((error) => (

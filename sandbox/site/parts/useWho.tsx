@@ -6,6 +6,7 @@ import { Arriving } from './Loaded';
 import { Skeleton } from './Skeleton';
 import { useStored } from './useStored';
 import './texts';
+import './useWho.css';
 
 type Choice = ReturnType<typeof chosenEmployeesOf>;
 
@@ -16,23 +17,27 @@ export function useWho(choice: Choice) {
   /** Another one with each choice. */
   const [turn, setTurn] = useState(0);
   const field = (
-    <Arriving stored={stored} skeleton={<Skeleton lines={1} />}>
-      {({ selection }, save) => (
-        <EmployeeLookupInput
-          displayLabel
-          label={localize('site.who')}
-          selection={selection}
-          selectionType={null}
-          onChange={(chosen) => {
-            setIsChoosing(true);
-            save(choice.save(chosen))
-              .then(() => setTurn(turn + 1))
-              .catch(() => {})
-              .finally(() => setIsChoosing(false));
-          }}
-        />
-      )}
-    </Arriving>
+    <div className="site-who">
+      <Arriving stored={stored} skeleton={<Skeleton lines={2} />}>
+        {({ selection }, save) => (
+          <EmployeeLookupInput
+            displayLabel
+            label={localize('site.who')}
+            selection={selection}
+            selectionType={null}
+            onChange={(chosen) => {
+              setIsChoosing(true);
+              const saving = save(choice.save(chosen))
+                .then(() => setTurn((now) => now + 1))
+                .finally(() => setIsChoosing(false));
+              // A dialog tells of it, and only the selector waits for the outcome.
+              saving.catch(() => {});
+              return saving;
+            }}
+          />
+        )}
+      </Arriving>
+    </div>
   );
   return { field, who: stored.data, isChoosing, turn };
 }

@@ -50,6 +50,19 @@ test.each([
     options: ['Browse...', 'All employees'],
     shown: 'All employees',
   },
+  // So it is when the service has just copied it, and when its filter finds nobody.
+  {
+    props: { selection: { id: 1, counters: { ...NOBODY, total: 3, visible: 3 } } },
+    options: ['Browse...', 'All employees', 'Employees (3)'],
+    shown: 'Employees (3)',
+  },
+  {
+    props: {
+      selection: { id: 1, counters: { ...NOBODY, advanced_filter_configured: true } },
+    },
+    options: ['Browse...', 'All employees', 'Employees (0)'],
+    shown: 'Employees (0)',
+  },
   {
     props: { isDisplayAllEmployeesOption: false, allowEmpty: true, selection: choose(2) },
     options: ['', 'Browse...', 'Employees (2)'],
@@ -81,4 +94,18 @@ test('a selector that can’t be opened offers another try; nobody selected is e
   await popup.getByRole('button', { name: 'Apply' }).click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(onChange.mock.calls).toEqual([[null]]);
+});
+
+test('the selector stays open until its owner has kept the choice', async () => {
+  const keep = vi.fn().mockRejectedValueOnce(new Error('No.')).mockResolvedValueOnce(undefined);
+  await render(<EmployeeLookupInput label="Who" displayLabel onChange={keep} />);
+  await field.selectOptions('Browse...');
+  const popup = page.getByRole('dialog', { name: 'Choose employees' });
+  await popup.getByRole('button', { name: 'Selected (0)' }).click();
+  const apply = popup.getByRole('button', { name: 'Apply' });
+  await apply.click();
+  await expect.element(apply).toHaveAttribute('aria-busy', 'false');
+  expect(keep).toHaveBeenCalledTimes(1);
+  await apply.click();
+  await expect.element(popup).not.toBeInTheDocument();
 });

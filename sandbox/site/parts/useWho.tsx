@@ -14,8 +14,10 @@ type Choice = ReturnType<typeof chosenEmployeesOf>;
 export function useWho(choice: Choice) {
   const stored = useStored<ChosenEmployees>(choice.load);
   const [isChoosing, setIsChoosing] = useState(false);
-  /** Another one with each choice. */
-  const [turn, setTurn] = useState(0);
+  const chosenId = stored.data && (stored.data.selection?.id ?? null);
+  /** What the page begins with, which it needn't wait for. */
+  const [first, setFirst] = useState(chosenId);
+  if (first === undefined && chosenId !== undefined) setFirst(chosenId);
   const field = (
     <div className="site-who">
       <Arriving stored={stored} skeleton={<Skeleton lines={2} />}>
@@ -27,9 +29,7 @@ export function useWho(choice: Choice) {
             selectionType={null}
             onChange={(chosen) => {
               setIsChoosing(true);
-              const saving = save(choice.save(chosen))
-                .then(() => setTurn((now) => now + 1))
-                .finally(() => setIsChoosing(false));
+              const saving = save(choice.save(chosen)).finally(() => setIsChoosing(false));
               // A dialog tells of it, and only the selector waits for the outcome.
               saving.catch(() => {});
               return saving;
@@ -39,5 +39,9 @@ export function useWho(choice: Choice) {
       </Arriving>
     </div>
   );
-  return { field, who: stored.data, isChoosing, turn };
+  return {
+    ...{ field, who: stored.data, isChoosing },
+    /** Another one with each choice, also with one that was kept though no answer came. */
+    key: chosenId === first ? undefined : chosenId,
+  };
 }

@@ -133,8 +133,11 @@ export function EmployeeLookupPopup({
         throw error;
       }
     });
+  // Until there is a copy, the spinner in its place is enough.
+  const areButtonsBusy = isBusy && selection !== undefined;
   const actions = listSectionActions({
-    ...{ section, draft, selection, isBusy, hasTicks: ticked.length > 0, onSaved: setSuccess },
+    ...{ section, draft, selection, isBusy: areButtonsBusy },
+    ...{ hasTicks: ticked.length > 0, onSaved: setSuccess },
   });
   return (
     <PopupWrapper width={POPUP_WIDTH.XXWIDE} isMaxHeight onClose={() => close?.()}>
@@ -174,7 +177,7 @@ export function EmployeeLookupPopup({
               primary
               label={localize(listId === undefined ? 'core.apply' : 'actions.save')}
               disabled={!selection}
-              aria-busy={isBusy}
+              aria-busy={areButtonsBusy}
               onClick={() => (listId === undefined ? apply() : saveInList(listId))}
             />
             {Device.mobile && (

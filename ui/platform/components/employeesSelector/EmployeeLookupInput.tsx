@@ -92,10 +92,13 @@ export function EmployeeLookupInput({
     setIsOpening(false);
   };
   const choose = (value: string) => {
-    if (value === BROWSE) browse();
-    else if (value !== SELECTION) onChange?.(null);
+    if (value === BROWSE) {
+      if (!isOpening) browse();
+    } else if (value !== SELECTION) onChange?.(null);
   };
-  const value = isEveryone ? (isDisplayAllEmployeesOption ? ALL : '') : SELECTION;
+  const chosen = isEveryone ? (isDisplayAllEmployeesOption ? ALL : '') : SELECTION;
+  // What was pressed stays in sight until the selector has come.
+  const value = isOpening ? BROWSE : chosen;
   return (
     <div className="c-employee-lookup-input" aria-busy={isOpening || undefined}>
       <SelectUnified

@@ -1,6 +1,5 @@
 import { type Request, Router } from 'express';
 import { checkFilter } from '../data/filterConditions';
-import { languageOf, text } from '../data/languages';
 import {
   createSelection,
   describeSelection,
@@ -18,7 +17,6 @@ import type { Service } from '../Service';
 
 const SELECTIONS = '/ui/lookup/general-selector-lists';
 const CHOICES = '/ui/chosen-employees/:page';
-const PEOPLE = text('Employees', 'Beschäftigte', 'Salariés');
 const SAVED_LISTS = '/ui/lookup/employees/saved-lists/:id';
 
 type Item = Record<string, string | number | undefined>;
@@ -115,8 +113,7 @@ export function selectionRoutes(service: Service) {
     const chosen = service.data.chosenSelections.get(request.params.page);
     if (!chosen) return void response.json({ selection: null });
     const description = describe(request, getSelection(service, chosen.id));
-    const display_name = `${PEOPLE[languageOf(request)]} (${description.counters.visible})`;
-    return void response.json({ selection: { display_name, ...chosen, ...description } });
+    return void response.json({ selection: { ...chosen, ...description } });
   });
   router.put(CHOICES, (request, response) => {
     const { chosenSelections } = service.data;

@@ -656,7 +656,7 @@ export const texts = {
       'Diese Auswahl hat Teile, die sich von selbst ändern: {0}. Übernommen werden können nur die Personen, die jetzt dazugehören. Spätere Änderungen machen sie nicht mit.',
     employeesSelectorExpandEntitiesConfirmation: 'Stattdessen diese Personen auflisten?',
     employeesSelectorExpandEntitiesMessage:
-      '{0}: An ihre Stelle treten die Personen, die jetzt dazugehören. Spätere Änderungen machen sie nicht mit.',
+      '{0}: An dieser Stelle stehen dann die Personen, die jetzt dazugehören. Spätere Änderungen machen sie nicht mit.',
     employeesSelectorExpandFilterMessage:
       'Von einem Filter können nur die Personen übernommen werden, auf die er jetzt zutrifft. Spätere Änderungen machen sie nicht mit.',
     employeesSelectorListAsEmployees: 'Als Personen auflisten?',

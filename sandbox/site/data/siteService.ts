@@ -9,7 +9,6 @@ import type {
 } from '../../../ui/platform/core/http/requestTypes';
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
-import { Session } from '../../../ui/platform/core/session/Session';
 import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
@@ -85,15 +84,7 @@ export async function read<Data>(
 export const isAborted = (failure: unknown) =>
   Boolean((failure as Partial<AbortedRequest> | undefined)?.isHttpRequestAborted);
 
-/** Why a request has failed, in words for people: the service's own, where it has any. */
-export function explainFailure(failure: unknown) {
-  // A dialog has told of the session's end, and this stays when that is gone.
-  if (isAborted(failure)) {
-    const isSwitched = Session.getState() === 'SWITCHED';
-    return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
-  }
-  return listReasons(failure);
-}
+export { listReasons as explainFailure };
 
 /** What the service has against the entries of a form. */
 export interface Refusal {
@@ -112,5 +103,5 @@ export function explainRefusal(failure: unknown): Refusal {
     return !field;
   });
   const isTold = errors.length > 0 && others.length === 0;
-  return { fields, others: isTold ? [] : explainFailure({ ...Object(failure), errors: others }) };
+  return { fields, others: isTold ? [] : listReasons({ ...Object(failure), errors: others }) };
 }

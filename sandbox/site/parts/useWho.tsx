@@ -6,6 +6,7 @@ import { Arriving } from './Loaded';
 import { Skeleton } from './Skeleton';
 import { useStored } from './useStored';
 import './texts';
+import './useWho.css';
 
 type Choice = ReturnType<typeof chosenEmployeesOf>;
 
@@ -13,26 +14,34 @@ type Choice = ReturnType<typeof chosenEmployeesOf>;
 export function useWho(choice: Choice) {
   const stored = useStored<ChosenEmployees>(choice.load);
   const [isChoosing, setIsChoosing] = useState(false);
-  /** Another one with each choice. */
-  const [turn, setTurn] = useState(0);
+  const chosenId = stored.data && (stored.data.selection?.id ?? null);
+  /** What the page begins with, which it needn't wait for. */
+  const [first, setFirst] = useState(chosenId);
+  if (first === undefined && chosenId !== undefined) setFirst(chosenId);
   const field = (
-    <Arriving stored={stored} skeleton={<Skeleton lines={1} />}>
-      {({ selection }, save) => (
-        <EmployeeLookupInput
-          displayLabel
-          label={localize('site.who')}
-          selection={selection}
-          selectionType={null}
-          onChange={(chosen) => {
-            setIsChoosing(true);
-            save(choice.save(chosen))
-              .then(() => setTurn(turn + 1))
-              .catch(() => {})
-              .finally(() => setIsChoosing(false));
-          }}
-        />
-      )}
-    </Arriving>
+    <div className="site-who">
+      <Arriving stored={stored} skeleton={<Skeleton lines={2} />}>
+        {({ selection }, save) => (
+          <EmployeeLookupInput
+            displayLabel
+            label={localize('site.who')}
+            selection={selection}
+            selectionType={null}
+            onChange={(chosen) => {
+              setIsChoosing(true);
+              const saving = save(choice.save(chosen)).finally(() => setIsChoosing(false));
+              // A dialog tells of it, and only the selector waits for the outcome.
+              saving.catch(() => {});
+              return saving;
+            }}
+          />
+        )}
+      </Arriving>
+    </div>
   );
-  return { field, who: stored.data, isChoosing, turn };
+  return {
+    ...{ field, who: stored.data, isChoosing },
+    /** Another one with each choice, also with one that was kept though no answer came. */
+    key: chosenId === first ? undefined : chosenId,
+  };
 }

@@ -22,7 +22,7 @@ const choice = chosenEmployeesOf('charts');
 export function ChartsPage() {
   /** There are none until they have come. */
   const [cards, setCards] = useState<HTMLDivElement | null>(null);
-  const { field, turn } = useWho(choice);
+  const { field, key } = useWho(choice);
   const print = () =>
     ChartPrintService.printChartsByReportRef({
       viewMode: ReportDataMode.CHARTS,
@@ -48,7 +48,7 @@ export function ChartsPage() {
       <PageLayout.Content>
         <div className="site-charts__who">{field}</div>
         {/* The service knows the choice. */}
-        <Loaded key={turn} load={loadCharts} skeleton={<LoadingCards />}>
+        <Loaded key={key} load={loadCharts} skeleton={<LoadingCards />}>
           {({ charts }) => (
             <div ref={setCards} className="site-charts">
               {charts.map((chart) => (

@@ -11,6 +11,7 @@ import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { agreeToExit } from '../../core/unsavedChanges/guardExit';
 import { AppShell } from './AppShell';
 import { offerInDialog } from './dialogs/offerInDialog';
+import '../../core/http/texts';
 import './texts';
 
 /** A session that ends within so many ms would do so again after the next sign-in. */

@@ -26,13 +26,19 @@ const readOptions = () =>
 
 /** While the service can't be reached, no copy is made. */
 let isDown = false;
+/** What the copy holds. */
+let copied = NOBODY;
+/** The name of a group comes after it. */
+let whenNamed: Promise<void> | undefined;
 beforeEach(() => {
   isDown = false;
+  copied = NOBODY;
   vi.spyOn(console, 'error').mockReturnValue();
-  fakeService(({ url }) => {
+  fakeService(async ({ url }) => {
     if (url.includes('/screen/')) return Response.json({ items: [] });
     if (isDown) return Response.error();
-    return Response.json({ id: 7, counters: url.endsWith('/copies') ? NOBODY : undefined });
+    if (url.endsWith('/groups/included')) await whenNamed;
+    return Response.json({ id: 7, counters: url.endsWith('/copies') ? copied : undefined });
   });
 });
 afterEach(() => void vi.restoreAllMocks());
@@ -49,6 +55,19 @@ test.each([
     props: { selection: choose(0) },
     options: ['Browse...', 'All employees'],
     shown: 'All employees',
+  },
+  // So it is when the service has just copied it, and when its filter finds nobody.
+  {
+    props: { selection: { id: 1, counters: { ...NOBODY, total: 3, visible: 3 } } },
+    options: ['Browse...', 'All employees', 'Employees (3)'],
+    shown: 'Employees (3)',
+  },
+  {
+    props: {
+      selection: { id: 1, counters: { ...NOBODY, advanced_filter_configured: true } },
+    },
+    options: ['Browse...', 'All employees', 'Employees (0)'],
+    shown: 'Employees (0)',
   },
   {
     props: { isDisplayAllEmployeesOption: false, allowEmpty: true, selection: choose(2) },
@@ -76,9 +95,43 @@ test('a selector that can’t be opened offers another try; nobody selected is e
   await expect.element(popup.getByRole('button', { name: 'Apply' })).not.toBeInTheDocument();
   isDown = false;
   await retry.click();
+  // The button that had it has gone.
+  await expect.element(popup.getByRole('button', { name: 'Available' })).toHaveFocus();
   await popup.getByRole('button', { name: 'Selected (0)' }).click();
   await expect.element(popup.getByText('Nothing is selected yet.')).toBeVisible();
   await popup.getByRole('button', { name: 'Apply' }).click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(onChange.mock.calls).toEqual([[null]]);
+});
+
+test('the selector stays open until its owner has kept the choice', async () => {
+  const keep = vi.fn().mockRejectedValueOnce(new Error('No.')).mockResolvedValueOnce(undefined);
+  await render(<EmployeeLookupInput label="Who" displayLabel onChange={keep} />);
+  await field.selectOptions('Browse...');
+  const popup = page.getByRole('dialog', { name: 'Choose employees' });
+  await popup.getByRole('button', { name: 'Selected (0)' }).click();
+  const apply = popup.getByRole('button', { name: 'Apply' });
+  await apply.click();
+  await expect.element(apply).toHaveAttribute('aria-busy', 'false');
+  expect(keep).toHaveBeenCalledTimes(1);
+  await apply.click();
+  await expect.element(popup).not.toBeInTheDocument();
+});
+
+test('who cancels while it is applied has chosen nothing', async () => {
+  copied = { ...NOBODY, total: 3, visible_groups: 1 };
+  const name = Promise.withResolvers<void>();
+  whenNamed = name.promise;
+  onChange.mockClear();
+  await render(<EmployeeLookupInput label="Who" displayLabel onChange={onChange} />);
+  await field.selectOptions('Browse...');
+  const popup = page.getByRole('dialog', { name: 'Choose employees' });
+  const apply = popup.getByRole('button', { name: 'Apply' });
+  await apply.click();
+  await expect.element(apply).toHaveAttribute('aria-busy', 'true');
+  await popup.getByRole('button', { name: 'Cancel' }).click();
+  await expect.element(popup).not.toBeInTheDocument();
+  name.resolve();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(onChange).not.toHaveBeenCalled();
 });

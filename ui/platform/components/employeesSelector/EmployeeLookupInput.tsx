@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { messagePort } from '../../core/http/messagePort';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { Device } from '../../core/shell/Device';
+import { buildMessage } from '../../core/text/messages';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { GeneralSelectorListService } from '../../services/selectorLists/GeneralSelectorListService';
 import type { EmployeeSelection } from '../../services/selectorLists/selectorTypes';
@@ -17,8 +18,10 @@ export interface EmployeeLookupInputProps
   extends Pick<SelectUnifiedProps, 'allowEmpty' | 'label' | 'required' | 'disabled'> {
   /** None stands for everybody. */
   selection?: EmployeeSelection | null;
-  /** Gets null for everybody. */
-  onChange?: (selection: EmployeeSelection | null) => void;
+  /**
+   * Gets null for everybody. The selector stays open until a promise is kept; whoever breaks one says why.
+   */
+  onChange?: (selection: EmployeeSelection | null) => unknown;
   isDisplayAllEmployeesOption?: boolean;
   /** In place of "All employees". */
   allCustomLabel?: string;
@@ -59,7 +62,7 @@ export function EmployeeLookupInput({
   const options = [
     { label: localize('core.browse'), value: BROWSE },
     ...(isDisplayAllEmployeesOption ? [everyone] : []),
-    ...(isEveryone ? [] : [{ label: selection?.display_name ?? '', value: SELECTION }]),
+    ...(selection && !isEveryone ? [{ label: nameSelection(selection), value: SELECTION }] : []),
   ];
 
   const browse = async () => {
@@ -89,10 +92,13 @@ export function EmployeeLookupInput({
     setIsOpening(false);
   };
   const choose = (value: string) => {
-    if (value === BROWSE) browse();
-    else if (value !== SELECTION) onChange?.(null);
+    if (value === BROWSE) {
+      if (!isOpening) browse();
+    } else if (value !== SELECTION) onChange?.(null);
   };
-  const value = isEveryone ? (isDisplayAllEmployeesOption ? ALL : '') : SELECTION;
+  const chosen = isEveryone ? (isDisplayAllEmployeesOption ? ALL : '') : SELECTION;
+  // What was pressed stays in sight until the selector has come.
+  const value = isOpening ? BROWSE : chosen;
   return (
     <div className="c-employee-lookup-input" aria-busy={isOpening || undefined}>
       <SelectUnified
@@ -105,6 +111,12 @@ export function EmployeeLookupInput({
   );
 }
 EmployeeLookupInput.EMPLOYEE_SELECTION_TYPES = EMPLOYEE_SELECTION_TYPES;
+
+/** A copy that the service has made has no name, nor has a filter that finds nobody at present. */
+const nameSelection = ({ display_name, counters }: EmployeeSelection) =>
+  display_name ||
+  (counters && SelectorCountersUtils.countAccounts(counters)) ||
+  buildMessage(localize('core.employeesSelectorTitle'), '(0)');
 
 const { serviceAccountsSettings, oauthAccountsSettings } = GeneralSelectorListService;
 

@@ -1,7 +1,10 @@
+import { localize } from '@tovu/i18n';
+import { buildMessage } from '../../core/text/messages';
 import type {
   EmployeeSelection,
   SelectorCounters,
 } from '../../services/selectorLists/selectorTypes';
+import './texts';
 
 /** What the counters of a selection say. */
 export const SelectorCountersUtils = {
@@ -28,4 +31,18 @@ export const SelectorCountersUtils = {
     counters.visible_saved_lists > 0 ||
     counters.visible_service_accounts > 0 ||
     counters.visible_oauth_accounts > 0,
+
+  /** How many there are of each kind of account; empty where there is none. */
+  countAccounts({ visible, visible_service_accounts, visible_oauth_accounts }: SelectorCounters) {
+    const employees = visible - visible_service_accounts - visible_oauth_accounts;
+    const kinds: [string, number][] = [
+      ['core.employeesSelectorTitle', employees],
+      ['core.serviceAccountsSelectorTitle', visible_service_accounts],
+      ['core.oauthAccountsSelectorTitle', visible_oauth_accounts],
+    ];
+    return kinds
+      .filter(([, count]) => count > 0)
+      .map(([key, count]) => buildMessage(localize(key), `(${count})`))
+      .join(' ');
+  },
 };

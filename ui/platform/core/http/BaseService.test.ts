@@ -7,6 +7,7 @@ import { leaveDialogs } from '../unsavedChanges/leaveDialogs';
 import { AbortableCollection } from './AbortableCollection';
 import { BaseService } from './BaseService';
 import { fakeService } from './fakeService';
+import { readReasons } from './listReasons';
 import { messagePort } from './messagePort';
 import { reloadPage } from './reloadPage';
 import type { RequestSettings } from './requestTypes';
@@ -142,6 +143,7 @@ test('what somebody needs after the end of the session comes back to who stays o
   saves.push(service.get('/a', {}, {}, { isRequired: true }));
   staying.resolve(undefined);
   expect(await Promise.all(saves.map(outcome))).toEqual(Array(3).fill({ rejected: aborted }));
+  expect(readReasons(aborted)).toEqual(['You’re signed out']);
   expect(sessionEnded.mock.calls).toEqual([[true], [true], [false]]);
   expect(requests).toHaveLength(1);
 });

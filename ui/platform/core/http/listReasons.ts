@@ -1,11 +1,20 @@
 import { localize } from '@tovu/i18n';
+import { Session } from '../session/Session';
 import { escapeHTML } from '../text/escapeHTML';
+import type { AbortedRequest } from './requestTypes';
 import type { RawServerError } from './serverMessages';
 import './texts';
 
 /** Why a request has failed, in words for people: the service's own, where it has any. */
 export function readReasons(failure: unknown) {
-  const { errors } = (failure ?? {}) as Partial<RawServerError>;
+  const { errors, isHttpRequestAborted } = (failure ?? {}) as Partial<
+    RawServerError & AbortedRequest
+  >;
+  if (isHttpRequestAborted && Session.isEnded()) {
+    // A dialog has told of it, and this stays when that is gone.
+    const isSwitched = Session.getState() === 'SWITCHED';
+    return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
+  }
   const messages = errors?.map(({ message }) => message) ?? [];
   return messages.length ? messages : [localize('core.serverError')];
 }

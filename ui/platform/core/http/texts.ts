@@ -11,5 +11,15 @@ export const texts = addTexts({
     errorCode: 'code',
     sessionReplaced:
       'You signed in to another session in this browser, so this page has to reload. Changes that you haven’t saved will be lost.',
+    sessionEnded: {
+      title: 'You’re signed out',
+      text: 'Your session has ended, so nothing more can be loaded here. If signing in again doesn’t help, tell your administrator.',
+      unsaved:
+        'Your session has ended, so nothing more can be saved or loaded here. Copy what you typed, then sign in again.',
+    },
+    companySwitched: {
+      title: 'This page can’t go on',
+      text: 'You switched companies or signed in again in another tab, so nothing more can be saved or loaded here. Go on from the home page.',
+    },
   },
 });

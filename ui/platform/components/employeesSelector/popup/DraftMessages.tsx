@@ -42,7 +42,6 @@ export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessage
         <StyledButton
           label={localize('actions.tryAgain')}
           aria-busy={running > 0}
-          buttonRef={takeLostFocus}
           onClick={() => draft.load().catch(() => {})}
         />
       )}
@@ -51,8 +50,3 @@ export function DraftMessages({ draft, success, onDismissSuccess }: DraftMessage
 }
 
 const NONE: readonly string[] = [];
-
-/** The button that was pressed has gone meanwhile. */
-function takeLostFocus(button: HTMLButtonElement | null) {
-  if (document.activeElement === document.body) button?.focus();
-}

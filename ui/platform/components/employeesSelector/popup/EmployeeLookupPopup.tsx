@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useEffectOnce, useObservableValue } from '../../../core/react/hooks/commonHooks';
+import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
 import { Device } from '../../../core/shell/Device';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import type { EmployeeSelection, Id } from '../../../services/selectorLists/selectorTypes';
@@ -40,8 +41,11 @@ export interface EmployeeLookupPopupProps extends EmployeesScope {
   canShareOAuthAccounts?: boolean;
   /** The selection is what this list holds, and is saved in it. */
   savedList?: { id?: Id; name?: string };
-  /** Gets the selection, or nothing once it is saved in its list. */
-  onSave?: (selection?: EmployeeSelection) => void;
+  /**
+   * Gets the selection, or nothing once it is saved in its list. The popup stays open until a promise
+   * is kept; whoever breaks one says why.
+   */
+  onSave?: (selection?: EmployeeSelection) => unknown;
   /** No answer came, so the list may have been saved or not. */
   onUnanswered?: () => void;
 }
@@ -65,19 +69,21 @@ export function EmployeeLookupPopup({
   const [draft] = useState(() => new SelectionDraft(origin, selectionType));
   const state = useObservableValue(draft.state);
   const { selection, running, ticked, failure } = state;
-  const isBusy = running > 0;
   const listId = savedList?.id;
   const [section, setSection] = useState<SelectorSection>(
     listId === undefined ? 'ACCOUNTS' : 'SELECTION_SUMMARY',
   );
   const [success, setSuccess] = useState<string>();
   const [isFinishing, setIsFinishing] = useState(false);
+  const isBusy = running > 0 || isFinishing;
   const isDone = useRef(false);
+  const content = useFocusAfterWork<HTMLDivElement>(isBusy);
   useEffectOnce(() => void draft.load().catch(() => {}));
   useImperativeHandle(ref, () => ({
     componentClose: () => {
       const isChanged = draft.isChanged || draft.state.get().ticked.length > 0;
-      return LeaveGuard.leavePopup({ isDirty: isChanged && !isDone.current });
+      draft.leaving = LeaveGuard.leavePopup({ isDirty: isChanged && !isDone.current });
+      return draft.leaving;
     },
   }));
 
@@ -113,7 +119,7 @@ export function EmployeeLookupPopup({
         ticked: entityType,
         isFilterExpanded: isExpandFilterBeforeApply,
       });
-      if (record) onSave?.(record);
+      if (record) await onSave?.(record);
       return record !== undefined;
     });
   const saveInList = (id: Id) =>
@@ -127,8 +133,11 @@ export function EmployeeLookupPopup({
         throw error;
       }
     });
+  // Until there is a copy, the spinner in its place is enough.
+  const areButtonsBusy = isBusy && selection !== undefined;
   const actions = listSectionActions({
-    ...{ section, draft, selection, isBusy, hasTicks: ticked.length > 0, onSaved: setSuccess },
+    ...{ section, draft, selection, isBusy: areButtonsBusy },
+    ...{ hasTicks: ticked.length > 0, onSaved: setSuccess },
   });
   return (
     <PopupWrapper width={POPUP_WIDTH.XXWIDE} isMaxHeight onClose={() => close?.()}>
@@ -139,7 +148,7 @@ export function EmployeeLookupPopup({
         subTitle={savedList?.name}
       />
       <PopupWrapper.Body>
-        <div className="c-employee-lookup">
+        <div className="c-employee-lookup" ref={content}>
           <DraftMessages
             draft={draft}
             success={success}
@@ -168,7 +177,7 @@ export function EmployeeLookupPopup({
               primary
               label={localize(listId === undefined ? 'core.apply' : 'actions.save')}
               disabled={!selection}
-              aria-busy={isBusy}
+              aria-busy={areButtonsBusy}
               onClick={() => (listId === undefined ? apply() : saveInList(listId))}
             />
             {Device.mobile && (

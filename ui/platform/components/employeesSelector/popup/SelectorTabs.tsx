@@ -59,19 +59,23 @@ export function SelectorTabs({
   return (
     <div className="c-employee-lookup-tabs" inert={isLocked}>
       <AriaLiveRegion messages={useMemo(() => [count], [count])} />
-      <ButtonsTabs
-        selectedTab={isSummary ? 'SELECTED' : 'AVAILABLE'}
-        onTabChange={(id) => onOpen(id === 'SELECTED' ? 'SELECTION_SUMMARY' : 'ACCOUNTS')}
-      >
-        <ButtonsTabs.Tab id="AVAILABLE">{localize('core.available')}</ButtonsTabs.Tab>
-        <ButtonsTabs.Tab id="SELECTED">{count}</ButtonsTabs.Tab>
-      </ButtonsTabs>
+      <div className="c-employee-lookup-tabs__first-level-nav">
+        <ButtonsTabs
+          selectedTab={isSummary ? 'SELECTED' : 'AVAILABLE'}
+          onTabChange={(id) => onOpen(id === 'SELECTED' ? 'SELECTION_SUMMARY' : 'ACCOUNTS')}
+        >
+          <ButtonsTabs.Tab id="AVAILABLE">{localize('core.available')}</ButtonsTabs.Tab>
+          <ButtonsTabs.Tab id="SELECTED">{count}</ButtonsTabs.Tab>
+        </ButtonsTabs>
+      </div>
       {!isSummary && available.length > 1 && (
-        <TabsNav
-          items={available.map((id) => ({ id, label: localize(getTitle(id)) }))}
-          selectedItemId={section}
-          onNavigate={(id) => onOpen(id as SelectorSection)}
-        />
+        <div className="c-employee-lookup-tabs__second-level-nav">
+          <TabsNav
+            items={available.map((id) => ({ id, label: localize(getTitle(id)) }))}
+            selectedItemId={section}
+            onNavigate={(id) => onOpen(id as SelectorSection)}
+          />
+        </div>
       )}
       <div ref={content} className="c-employee-lookup-tabs__content">
         {isBrowseSection(section) && (

@@ -48,7 +48,6 @@ export const texts = addTexts({
     employeesSelectorSearchEmployeesGroupsAndProfiles: 'Search in the selection',
     employeesSelectorSelect: 'Select',
     employeesSelectorSelected: 'Selected ({0})',
-    employeesSelectorTitle: 'Employees {0}',
     employeesSelectorUnknown:
       'Nobody knows what the selection holds now. As soon as the service can be reached, you can go on.',
     externalId: 'External ID',
@@ -58,7 +57,6 @@ export const texts = addTexts({
     numberOfEmployees: 'Employees',
     numberOfMembers: 'Members',
     oauthAccounts: 'OAuth applications',
-    oauthAccountsSelectorTitle: 'OAuth applications {0}',
     processing: 'Processing...',
     profilePolicy: 'Kind',
     removeEmployee: 'Remove the employee',
@@ -78,7 +76,6 @@ export const texts = addTexts({
     selectorTypeProfiles: 'profiles',
     selectorTypeSavedLists: 'saved lists',
     serviceAccounts: 'Service accounts',
-    serviceAccountsSelectorTitle: 'Service accounts {0}',
     type: 'Type',
     viewEditSavedList: 'Saved list',
   },

@@ -125,9 +125,9 @@ export function SelectedTable({
   const highlighted = useMemo(() => columns.map(({ name }) => name), [columns]);
   const deleted = rows.find(({ is_deleted }) => is_deleted);
   return (
-    <section className="c-selected-entities" ref={useFocusAfterWork<HTMLElement>(isLoading)}>
-      <header className="c-selected-entities__header">
-        <h3>{localize(title)}</h3>
+    <section className="c-section-selected-item" ref={useFocusAfterWork<HTMLElement>(isLoading)}>
+      <header className="c-section-selected-accounts-table__header">
+        <h3 className="c-section-selected__title">{localize(title)}</h3>
         {expandedAs && <ExpandButton type={expandedAs} draft={draft} />}
       </header>
       <SearchedTableFrame

@@ -69,9 +69,11 @@ function SelectedFilter(props: Pick<SelectionSummaryProps, 'draft' | 'selection'
   if (hasFilter && !hadFilter) setHadFilter(true);
   if (!hadFilter) return null;
   return (
-    <section className="c-selected-entities" hidden={!hasFilter}>
-      <header className="c-selected-entities__header">
-        <h3>{localize('core.employeesSelectorAdvancedFilter')}</h3>
+    <section className="c-section-selected-item" hidden={!hasFilter}>
+      <header className="c-section-selected-accounts-table__header">
+        <h3 className="c-section-selected__title">
+          {localize('core.employeesSelectorAdvancedFilter')}
+        </h3>
         <ExpandButton type="filter" draft={props.draft} />
       </header>
       <SelectionFilter {...props} />

@@ -84,6 +84,29 @@ test('while nobody knows what it holds, nothing can be done but ask again', asyn
   expect(read(draft)).toEqual([5, false, 2, 0]);
 });
 
+test('a filter can be sent again from its editor, which covers the way to ask again', async () => {
+  const draft = await open();
+  lose(/filter|counters/, 2);
+  await expect(draft.updateFilter({})).rejects.toBeDefined();
+  expect(read(draft)).toEqual([3, true, 0, 0]);
+  await draft.updateFilter({});
+  expect(read(draft)).toEqual([3, false, 0, 0]);
+});
+
+test.each([
+  { hasLeft: true, applied: undefined },
+  { hasLeft: false, applied: { id: '11', display_name: 'Employees (3)' } },
+])('who leaves while it is applied gets nothing: $hasLeft', async ({ hasLeft, applied }) => {
+  const draft = await open();
+  const question = Promise.withResolvers<void>();
+  const applying = draft.apply({});
+  draft.leaving = question.promise;
+  if (hasLeft) question.resolve();
+  else question.reject();
+  if (applied) expect(await applying).toMatchObject(applied);
+  else expect(await applying).toBeUndefined();
+});
+
 test('a refusal changes nothing, and is told', async () => {
   const draft = await open();
   draft.tick(ticks);

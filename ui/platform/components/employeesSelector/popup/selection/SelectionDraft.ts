@@ -63,6 +63,8 @@ export class SelectionDraft {
   readonly state = atom<DraftState>({ isUnknown: true, running: 0, ticked: NONE });
   /** Whether the user has changed something for which it would be a pity. */
   isChanged = false;
+  /** Asks whether somebody wants to leave. Who has left gets nothing more, and isn't asked either. */
+  leaving?: Promise<unknown>;
   private readonly takeTurn = createTaskQueue();
 
   constructor(
@@ -94,10 +96,14 @@ export class SelectionDraft {
     );
   }
 
-  /** Without a filter the body is empty, which removes the one that there is. */
+  /**
+   * Without a filter the body is empty, which removes the one that there is. It can be sent again
+   * whatever the selection holds: its editor may have nothing else to offer.
+   */
   updateFilter(filter?: object | null) {
-    return this.run(() =>
-      this.change((selectionId) => SelectorFilterService.updateFilter(selectionId, { filter })),
+    return this.run(
+      () => this.change((id) => SelectorFilterService.updateFilter(id, { filter })),
+      true,
     );
   }
 
@@ -120,18 +126,22 @@ export class SelectionDraft {
 
   /** For when something else than this draft has changed what belongs to it. */
   refresh() {
-    return this.run(() => this.recount(this.getSelection()));
+    return this.run(() => this.recount(this.getSelection()), true);
   }
 
   /** The record for the selection's owner; nothing if the user would rather change it first. */
   apply({ ticked, isFilterExpanded }: { ticked?: SelectorRowType; isFilterExpanded?: boolean }) {
     return this.run(async () => {
       if (ticked) await this.includeTicked(ticked);
+      if (await this.hasLeft()) return undefined;
       const { mixed_mode, counters } = this.getSelection();
       const isFilterInTheWay = isFilterExpanded && counters.advanced_filter_configured;
-      if (!mixed_mode && !isFilterInTheWay) return toRecord(this.getSelection());
-      if (!(await askToApplyAsEmployees(counters, !mixed_mode))) return undefined;
-      return toRecord(await this.copyExpanded(mixed_mode ? 'all' : 'filter'));
+      const isSimple = !mixed_mode && !isFilterInTheWay;
+      if (!isSimple && !(await askToApplyAsEmployees(counters, !mixed_mode))) return undefined;
+      const record = await toRecord(
+        isSimple ? this.getSelection() : await this.copyExpanded(mixed_mode ? 'all' : 'filter'),
+      );
+      return (await this.hasLeft()) ? undefined : record;
     });
   }
 
@@ -139,6 +149,7 @@ export class SelectionDraft {
   saveInList(listId: Id, { ticked }: { ticked?: SelectorRowType }) {
     return this.run(async () => {
       if (ticked) await this.includeTicked(ticked);
+      if (await this.hasLeft()) return false;
       const { id, counters } = this.getSelection();
       const isSimple = !SelectorCountersUtils.isNeededToExpand(counters);
       if (!isSimple && !(await askToSaveAsEmployees(counters, false))) return false;
@@ -148,11 +159,11 @@ export class SelectionDraft {
   }
 
   /** What was meant for a copy that is no more is dropped, and so is what nobody can judge now. */
-  private run<Result>(task: () => Promise<Result>) {
+  private run<Result>(task: () => Promise<Result>, isForUnknown = false) {
     const { id } = this.state.get().selection ?? {};
     return this.work(() => {
       const { selection, isUnknown } = this.state.get();
-      if (isUnknown || selection?.id !== id) throw new Dropped();
+      if (selection?.id !== id || (isUnknown && !isForUnknown)) throw new Dropped();
       return task();
     });
   }
@@ -170,6 +181,13 @@ export class SelectionDraft {
     } finally {
       this.set({ running: this.state.get().running - 1 });
     }
+  }
+
+  private async hasLeft() {
+    return this.leaving?.then(
+      () => true,
+      () => false,
+    );
   }
 
   private async includeTicked(type: SelectorRowType) {
@@ -197,7 +215,9 @@ export class SelectionDraft {
         () => true,
         () => false,
       );
-      throw isKnown ? new Complaint(localize('core.employeesSelectorAnswerLost')) : failure;
+      // The service's own reason says more.
+      if (!isKnown || getStatus(failure)) throw failure;
+      throw new Complaint(localize('core.employeesSelectorAnswerLost'));
     }
   }
 
@@ -269,8 +289,9 @@ async function toRecord({
   return { id, display_name, counters, mixed_mode };
 }
 
+/** None where the service hasn't answered. */
+const getStatus = (failure: unknown) => (failure as Partial<RawServerError> | null)?.status ?? 0;
+
 /** The service has said no, and changed nothing. */
-export const isRefusal = (failure: unknown) => {
-  const { status = 0 } = (failure ?? {}) as Partial<RawServerError>;
-  return status >= 400 && status < 500;
-};
+export const isRefusal = (failure: unknown) =>
+  getStatus(failure) >= 400 && getStatus(failure) < 500;

@@ -57,7 +57,10 @@ export function InsertImagePopup({
   const [display, setDisplay] = useState<DisplaySettings>(() => startSettings(data));
   const [messages, setMessages] = useState<readonly PopupMessage[]>([]);
 
-  const image = source === 'UPLOAD' ? uploaded : { src: address.trim() };
+  const typed = address.trim();
+  // An uploaded one is still that where no others are offered.
+  const other = typed === data?.src ? data : { src: typed };
+  const image = source === 'UPLOAD' ? uploaded : other;
 
   const findFault = () => {
     if (image?.src) return localize('core.uploadImage.sourceLinkNotValid');

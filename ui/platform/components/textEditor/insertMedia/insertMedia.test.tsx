@@ -20,6 +20,11 @@ test.each([
   ['vimeo.com/channels/staff/123', `${VIMEO}/123?title=0&byline=0`],
   ['VIMEO.COM/123', undefined],
   ['https://dailymotion.com/video/x1_title', 'https://www.dailymotion.com/embed/video/x1'],
+  [
+    '<iframe src="https://www.dailymotion.com/embed/video/x1" width="480"></iframe>',
+    'https://www.dailymotion.com/embed/video/x1',
+  ],
+  ['See https://www.youtube.com/watch?v=aB_1 for more', `${YOUTUBE}/aB_1`],
   ['https://dai.ly/x1', 'https://www.dailymotion.com/embed/video/x1'],
   ['https://example.com/video', undefined],
 ])('%s is shown from %s', (text, address) => {

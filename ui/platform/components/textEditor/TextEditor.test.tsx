@@ -240,6 +240,11 @@ test('the owner puts markup in at the caret, and hears of the whole text', async
   const onChange = vi.fn();
   const editor = createRef<TextEditorHandle>();
   await render(<Host ref={editor} value="<p>Dear </p>" onChange={onChange} />);
+  await vi.waitFor(() => expect(editor.current).toBeTruthy());
+  // The editor is only starting.
+  editor.current?.insertContent('Hi, ');
+  await vi.waitFor(() => expect(onChange.mock.lastCall?.[0]).toContain('Hi, '));
+  onChange.mockClear();
   await typeInto('');
   editor.current?.insertContent('<b>Ioana</b>');
   await vi.waitFor(() => expect(onChange).toHaveBeenCalledOnce());

@@ -57,9 +57,15 @@ export class EditorRun {
   }
 
   insertContent(html: string) {
-    this.editor?.insertContent(html);
+    if (!this.editor?.initialized) {
+      this.early.push(html);
+      return;
+    }
+    this.editor.insertContent(html);
     this.reportSoon();
   }
+  /** What is to go in as soon as the editor can take it. */
+  private readonly early: string[] = [];
 
   setDisabled(isDisabled: boolean) {
     const mode = isDisabled ? 'readonly' : 'design';
@@ -130,6 +136,7 @@ export class EditorRun {
       this.rememberLinks();
       this.setDisabled(Boolean(this.getProps().isDisabled));
       this.watch(editor);
+      for (const html of this.early.splice(0)) this.insertContent(html);
       this.tellCount();
       this.onReady();
     });

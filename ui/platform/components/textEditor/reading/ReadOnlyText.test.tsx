@@ -43,7 +43,9 @@ test('a letter that means harm can be read, does nothing and covers nothing', as
   const letter = container.querySelector('.mce-content-body') as HTMLElement;
   expect(letter.textContent).toContain('See you!');
   expect(
-    letter.querySelector('script, style, form, input, button, iframe, object, [id], [name]'),
+    letter.querySelector(
+      'script, style, form, input, button, iframe, object, [id], [name], [aria-modal]',
+    ),
   ).toBeNull();
   await page.getByRole('button', { name: 'Sign off' }).click();
   expect(press).toHaveBeenCalledOnce();

@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import type { RawEditorOptions } from 'hugerte';
 import { Device } from '../../../core/shell/Device';
 import { getLabelText } from '../../formControls/control/getLabelText';
+import { VIDEO_CONTAINER } from '../insertMedia/videoFrames';
 import { getPasteSettings } from '../pasting/processPastedContent';
 import type { TextEditorProps } from '../TextEditorProps';
 import { getContentStyle } from './contentStyle';
@@ -83,6 +84,8 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     ],
 
     object_resizing: props.isImageEnabled ? 'img' : false,
+    // What is written after a video would land in its container, and lie behind it.
+    noneditable_class: VIDEO_CONTAINER,
     media_live_embeds: true,
     media_alt_source: false,
     media_poster: false,

@@ -191,6 +191,14 @@ test('frames keep to pages of others, with limits', async () => {
   expect(frames[0]?.getAttribute('sandbox')).not.toContain('top-navigation');
 });
 
+test('a label is a name, whatever it says', async () => {
+  const label = 'Say "hi" <b>to</b> all"><iframe src="https://example.com"></iframe>';
+  await render(<Host label={label} />);
+  const body = (await whenWritable()).getBody();
+  expect(body.getAttribute('aria-label')).toBe(label);
+  expect(body.querySelector('iframe')).toBeNull();
+});
+
 test('no frame hides behind the marks that the editor gives its own', async () => {
   const onChange = vi.fn();
   const frame = '<span data-mce-object="iframe" data-mce-p-src="/ta/acme.home">x</span>';

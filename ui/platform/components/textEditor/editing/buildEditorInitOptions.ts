@@ -1,6 +1,7 @@
 import { User } from '@tovu/runtime';
 import type { RawEditorOptions } from 'hugerte';
 import { Device } from '../../../core/shell/Device';
+import { escapeText } from '../../../core/text/escapeText';
 import { getLabelText } from '../../formControls/control/getLabelText';
 import { VIDEO_CONTAINER } from '../insertMedia/videoFrames';
 import { getPasteSettings } from '../pasting/processPastedContent';
@@ -56,7 +57,8 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     promotion: false,
     hidden_input: false,
     language: User.locale?.id || 'en',
-    iframe_aria_text: props.ariaLabel || getLabelText(props.label) || undefined,
+    // The component writes it into the markup of its frame as it is.
+    iframe_aria_text: escapeText(props.ariaLabel || getLabelText(props.label) || 'Rich Text Area'),
 
     skin: false,
     content_css: false,

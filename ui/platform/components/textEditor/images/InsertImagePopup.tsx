@@ -40,12 +40,14 @@ export function InsertImagePopup({
   data,
   textSize,
   usedImages,
-  imagesParams,
+  imagesParams: owner,
   onTrackUploadedImages,
   onSave,
   onDelete,
   close,
 }: InsertImagePopupProps) {
+  // Some forms describe an owner that says nothing.
+  const imagesParams = owner?.owner_type ? owner : undefined;
   const hasUploads = Boolean(imagesParams);
   const isUploaded = hasUploads && (!data || Boolean(data.id));
   const [source, setSource] = useState<Source>(isUploaded ? 'UPLOAD' : 'SOURCE');

@@ -149,7 +149,7 @@ test('an uploaded image is chosen at once; one that is too large never goes out'
     new File(['x'], 'crane.png', { type: 'image/png' }),
   );
   await expect.element(page.getByRole('radio', { name: 'Image 3' })).toBeChecked();
-  expect(onTrack.mock.lastCall?.[0]).toHaveLength(3);
+  await vi.waitFor(() => expect(onTrack.mock.lastCall?.[0]).toHaveLength(3));
   await save();
   await vi.waitFor(() => expect(editor.getContent()).toContain('data-id="uploaded_image_3"'));
   expect(editor.getContent()).toContain('src="content/3"');

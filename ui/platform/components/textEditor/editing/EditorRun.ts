@@ -57,9 +57,15 @@ export class EditorRun {
   }
 
   insertContent(html: string) {
-    this.editor?.insertContent(html);
+    if (!this.editor?.initialized) {
+      this.early.push(html);
+      return;
+    }
+    this.editor.insertContent(html);
     this.reportSoon();
   }
+  /** What is to go in as soon as the editor can take it. */
+  private readonly early: string[] = [];
 
   setDisabled(isDisabled: boolean) {
     const mode = isDisabled ? 'readonly' : 'design';
@@ -82,8 +88,19 @@ export class EditorRun {
     this.isWriting = true;
     this.editor?.setContent(this.text);
     this.isWriting = false;
+    this.rememberLinks();
   }
   private isWriting = false;
+
+  /** Links that the text came with stay as they are, with their words. */
+  private rememberLinks() {
+    this.oldLinks = new Set(this.listLinks().map((link) => link.getAttribute('href')));
+  }
+  private oldLinks = new Set<string | null>();
+
+  private listLinks() {
+    return this.editor ? [...this.editor.getBody().querySelectorAll('a')] : [];
+  }
 
   private create() {
     this.host.value = this.text;
@@ -102,6 +119,9 @@ export class EditorRun {
     initializeInsertSpeechToText(editor, props.isSpeechToTextSupported);
 
     const loaded = this.text;
+    editor.on('BeforeSetContent', (event) => {
+      if (event.format !== 'raw') event.content = removeObjectMarks(event.content);
+    });
     editor.on('PreInit', () => {
       editor.parser.addNodeFilter('iframe', limitFrames);
       raiseAboveLayers(editor);
@@ -113,8 +133,10 @@ export class EditorRun {
         this.writeText();
         editor.undoManager.clear();
       }
+      this.rememberLinks();
       this.setDisabled(Boolean(this.getProps().isDisabled));
       this.watch(editor);
+      for (const html of this.early.splice(0)) this.insertContent(html);
       this.tellCount();
       this.onReady();
     });
@@ -126,7 +148,9 @@ export class EditorRun {
 
     // Links come in many ways, and not all of them have a command.
     const checkLinks = () => {
-      if (!this.isWriting) processUnsafeLinks(editor, editor.getBody().querySelectorAll('a'));
+      if (this.isWriting) return;
+      const isNew = (link: Element) => !this.oldLinks.has(link.getAttribute('href'));
+      processUnsafeLinks(editor, this.listLinks().filter(isNew));
     };
     editor.on('SetContent change', checkLinks);
     editor.on('BeforeExecCommand', ({ command, value }) => {
@@ -198,6 +222,19 @@ function limitFrames(frames: AstNode[]) {
     // Readers get a link to the file. Nothing runs in the frame meanwhile.
     else frame.attr('sandbox', '');
   }
+}
+
+/** With it the component stands in for frames and videos. A text that brings it hides one. */
+const OBJECT_MARK = 'data-mce-object';
+
+function removeObjectMarks(markup: string) {
+  if (!markup.toLowerCase().includes(OBJECT_MARK)) return markup;
+  // Nothing runs or loads in a document of its own.
+  const { body } = new DOMParser().parseFromString(markup, 'text/html');
+  for (const element of body.querySelectorAll(`[${OBJECT_MARK}]`)) {
+    element.removeAttribute(OBJECT_MARK);
+  }
+  return body.innerHTML;
 }
 
 /** Menus and dialogs lie above popups, and the Escape key that closes them closes nothing else. */

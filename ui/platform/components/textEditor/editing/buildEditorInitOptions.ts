@@ -1,7 +1,9 @@
 import { User } from '@tovu/runtime';
 import type { RawEditorOptions } from 'hugerte';
 import { Device } from '../../../core/shell/Device';
+import { escapeText } from '../../../core/text/escapeText';
 import { getLabelText } from '../../formControls/control/getLabelText';
+import { VIDEO_CONTAINER } from '../insertMedia/videoFrames';
 import { getPasteSettings } from '../pasting/processPastedContent';
 import type { TextEditorProps } from '../TextEditorProps';
 import { getContentStyle } from './contentStyle';
@@ -55,7 +57,8 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     promotion: false,
     hidden_input: false,
     language: User.locale?.id || 'en',
-    iframe_aria_text: props.ariaLabel || getLabelText(props.label) || undefined,
+    // The component writes it into the markup of its frame as it is.
+    iframe_aria_text: escapeText(props.ariaLabel || getLabelText(props.label) || 'Rich Text Area'),
 
     skin: false,
     content_css: false,
@@ -83,6 +86,8 @@ export function buildEditorInitOptions(editorId: string, props: TextEditorProps)
     ],
 
     object_resizing: props.isImageEnabled ? 'img' : false,
+    // What is written after a video would land in its container, and lie behind it.
+    noneditable_class: VIDEO_CONTAINER,
     media_live_embeds: true,
     media_alt_source: false,
     media_poster: false,

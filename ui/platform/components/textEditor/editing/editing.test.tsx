@@ -52,3 +52,17 @@ test.each([
   editor.execCommand('FontName', false, font);
   expect(editor.getContent()).toMatch(expected);
 });
+
+test('words beside the selected ones keep their font', async () => {
+  const bold = '<span class="u-bold-font">A</span>';
+  await render(<TextEditor value={`<p>${bold} b <i>c</i></p>`} onChange={() => {}} />);
+  const editor = await whenWritable();
+  const [, words, italic] = editor.getBody().querySelector('p')?.childNodes ?? [];
+  const range = editor.dom.createRng();
+  range.setStart(words as Node, 1);
+  range.setEndAfter(italic as Node);
+  editor.selection.setRng(range);
+  editor.execCommand('FontName', false, 'Roboto-Thin,Roboto,deja-sans');
+  expect(editor.getContent()).toContain(bold);
+  expect(editor.getContent()).toContain('u-thin-font');
+});

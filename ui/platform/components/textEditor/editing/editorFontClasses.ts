@@ -41,8 +41,11 @@ export function clearDefaultFont(element: Element) {
 /** After another font was chosen: the selected text has the class that goes with it, and no other. */
 export function adjustFontClasses(editor: Editor, font: string) {
   const node = editor.selection.getNode();
-  const spans = node.querySelectorAll('span');
+  const range = editor.selection.getRng();
+  const spans = [...node.querySelectorAll('span')];
   for (const element of spans.length ? spans : [node]) {
+    // Those beside the selected words keep their looks.
+    if (!range.intersectsNode(element)) continue;
     const before = getFontClasses(element.className);
     if (before.length) editor.dom.removeClass(element, before.join(' '));
     if (font.startsWith('Roboto')) editor.dom.addClass(element, getFontClass(font));

@@ -40,12 +40,14 @@ export function InsertImagePopup({
   data,
   textSize,
   usedImages,
-  imagesParams,
+  imagesParams: owner,
   onTrackUploadedImages,
   onSave,
   onDelete,
   close,
 }: InsertImagePopupProps) {
+  // Some forms describe an owner that says nothing.
+  const imagesParams = owner?.owner_type ? owner : undefined;
   const hasUploads = Boolean(imagesParams);
   const isUploaded = hasUploads && (!data || Boolean(data.id));
   const [source, setSource] = useState<Source>(isUploaded ? 'UPLOAD' : 'SOURCE');
@@ -57,7 +59,10 @@ export function InsertImagePopup({
   const [display, setDisplay] = useState<DisplaySettings>(() => startSettings(data));
   const [messages, setMessages] = useState<readonly PopupMessage[]>([]);
 
-  const image = source === 'UPLOAD' ? uploaded : { src: address.trim() };
+  const typed = address.trim();
+  // An uploaded one is still that where no others are offered.
+  const other = typed === data?.src ? data : { src: typed };
+  const image = source === 'UPLOAD' ? uploaded : other;
 
   const findFault = () => {
     if (image?.src) return localize('core.uploadImage.sourceLinkNotValid');

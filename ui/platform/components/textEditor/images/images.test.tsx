@@ -63,6 +63,16 @@ test('an image that is edited keeps its place beside the words', async () => {
   expect(editor.getBody().querySelectorAll('img')).toHaveLength(1);
 });
 
+test('an uploaded image stays one where no others are offered', async () => {
+  const { editor } = await write(`<p><img data-id="uploaded_image_7" src="${PICTURE}"></p>`);
+  editor.selection.select(editor.getBody().querySelector('img') as Element);
+  await openPopup();
+  await page.getByRole('textbox', { name: 'Description' }).fill('A crane');
+  await save();
+  await vi.waitFor(() => expect(editor.getContent()).toContain('alt="A crane"'));
+  expect(editor.getContent()).toContain('data-id="uploaded_image_7"');
+});
+
 /** Images 1 and 2, of which the text shows the first. */
 async function openUploads(answer: (request: Request) => Response | undefined) {
   const requests = fakeService((request) => {
@@ -139,7 +149,7 @@ test('an uploaded image is chosen at once; one that is too large never goes out'
     new File(['x'], 'crane.png', { type: 'image/png' }),
   );
   await expect.element(page.getByRole('radio', { name: 'Image 3' })).toBeChecked();
-  expect(onTrack.mock.lastCall?.[0]).toHaveLength(3);
+  await vi.waitFor(() => expect(onTrack.mock.lastCall?.[0]).toHaveLength(3));
   await save();
   await vi.waitFor(() => expect(editor.getContent()).toContain('data-id="uploaded_image_3"'));
   expect(editor.getContent()).toContain('src="content/3"');

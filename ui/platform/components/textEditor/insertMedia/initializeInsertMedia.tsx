@@ -7,9 +7,24 @@ import type { VideoEmbed } from './videoEmbeds';
 import { findVideoContainer, readVideoFrame, toVideoMarkup } from './videoFrames';
 import '../texts';
 
+/** Nothing can be written in place of a video, so the caret goes to the next line. */
+function writeOnBehind(editor: Editor, container: Element) {
+  let next = container.nextElementSibling;
+  if (!next || findVideoContainer(next)) {
+    next = editor.dom.create('p', {}, '<br data-mce-bogus="1">');
+    container.after(next);
+  }
+  editor.selection.setCursorLocation(next, 0);
+}
+
 /** Adds the button for videos. `isVideoAllScreens` goes for all that it writes. */
 export function initializeInsertMedia(editor: Editor, isVideoAllScreens = false) {
-  const write = (embed: VideoEmbed) => editor.insertContent(toVideoMarkup(embed));
+  const write = (embed: VideoEmbed) =>
+    editor.undoManager.transact(() => {
+      editor.insertContent(toVideoMarkup(embed));
+      const container = findVideoContainer(editor.selection.getNode());
+      if (container) writeOnBehind(editor, container);
+    });
 
   const openPopup = () => {
     const container = findVideoContainer(editor.selection.getNode());

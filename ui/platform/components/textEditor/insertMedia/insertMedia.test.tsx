@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../popups/fakePage';
 import { TextEditor } from '../TextEditor';
@@ -20,6 +20,11 @@ test.each([
   ['vimeo.com/channels/staff/123', `${VIMEO}/123?title=0&byline=0`],
   ['VIMEO.COM/123', undefined],
   ['https://dailymotion.com/video/x1_title', 'https://www.dailymotion.com/embed/video/x1'],
+  [
+    '<iframe src="https://www.dailymotion.com/embed/video/x1" width="480"></iframe>',
+    'https://www.dailymotion.com/embed/video/x1',
+  ],
+  ['See https://www.youtube.com/watch?v=aB_1 for more', `${YOUTUBE}/aB_1`],
   ['https://dai.ly/x1', 'https://www.dailymotion.com/embed/video/x1'],
   ['https://example.com/video', undefined],
 ])('%s is shown from %s', (text, address) => {
@@ -52,4 +57,18 @@ test('a video is inserted, found again by a press on it, and replaced', async ()
   await page.getByRole('button', { name: 'Save' }).click();
   expect(getFrames()).toEqual([[names, `${YOUTUBE}/second`]]);
   expect(editor.getContent()).toContain('x');
+});
+
+test('what is written after a video stands below it', async () => {
+  await render(<TextEditor value="<p>x</p>" onChange={() => {}} />);
+  const editor = await whenWritable();
+  editor.selection.select(editor.getBody(), true);
+  editor.selection.collapse(false);
+  await userEvent.keyboard('{Enter}');
+  await page.getByRole('button', { name: 'Insert a video' }).click();
+  await page.getByRole('textbox', { name: 'Address of the video' }).fill('https://youtu.be/first');
+  await page.getByRole('button', { name: 'Save' }).click();
+  editor.focus();
+  await userEvent.keyboard('Bye');
+  expect(editor.getContent()).toMatch(/^<p>x<\/p>\n<div class="c-video.*<\/div>\n<p>Bye<\/p>$/);
 });

@@ -24,6 +24,9 @@ const HOSTS = {
 
 const literal = (text: string) => text.replaceAll('.', '\\.');
 
+/** An address may stand among other text, such as frame code, and ends there. */
+const END = '\\s"\'<>';
+
 /** The first rule that finds something counts. */
 export function getVideoEmbedRules(): EmbedRule[] {
   const { youtube, vimeo, dailymotion } = { ...HOSTS, ...getSiteSettings().videoHosts };
@@ -41,13 +44,13 @@ export function getVideoEmbedRules(): EmbedRule[] {
     rule(pattern, `${dailymotion.embed}/embed/video/$1`, [480, 270]);
   return [
     inYoutube(`${literal(youtube.short)}/([\\w\\-?&=.]+)`, '$1'),
-    inYoutube(`${literal(youtube.main)}(.+)v=([^&]+)(&([a-z0-9&=\\-_]+))?`, '$2?$4'),
+    inYoutube(`${literal(youtube.main)}([^${END}]+)v=([^&${END}]+)(&([a-z0-9&=\\-_]+))?`, '$2?$4'),
     inYoutube(`${youtube.main}/embed/([a-z0-9?&=\\-_]+)`, '$1'),
     inVimeo(`${literal(vimeo.main)}/([0-9]+)`, '$1?title=0&byline=0&portrait=0&color=8dc7dc'),
-    inVimeo(`${literal(vimeo.main)}/(.*)/([0-9]+)`, '$2?title=0&byline=0'),
-    inDailymotion(`${literal(dailymotion.main)}/video/([^_]+)`),
-    inDailymotion(`${literal(dailymotion.main)}/embed/video/([^_]+)`),
-    inDailymotion(`${literal(dailymotion.short)}/([^_]+)`),
+    inVimeo(`${literal(vimeo.main)}/([^${END}]*)/([0-9]+)`, '$2?title=0&byline=0'),
+    inDailymotion(`${literal(dailymotion.main)}/video/([^_${END}]+)`),
+    inDailymotion(`${literal(dailymotion.main)}/embed/video/([^_${END}]+)`),
+    inDailymotion(`${literal(dailymotion.short)}/([^_${END}]+)`),
   ];
 }
 

@@ -1,12 +1,12 @@
 import { toMarkup } from '../toMarkup';
 import type { VideoEmbed } from './videoEmbeds';
 
-const CONTAINER = 'c-video-iframe-16-9';
+export const VIDEO_CONTAINER = 'c-video-iframe-16-9';
 const ALL_SCREENS = 'm-all-screens';
 
 /** The container of the video that an element belongs to: a press selects something inside it. */
 export const findVideoContainer = (element: Element) =>
-  element.closest<HTMLElement>(`.${CONTAINER}`);
+  element.closest<HTMLElement>(`.${VIDEO_CONTAINER}`);
 
 export function readVideoFrame(
   container: Element,
@@ -36,6 +36,6 @@ export function toVideoMarkup({
     height,
     ...(allowFullscreen && { allowfullscreen: 'true' }),
   });
-  const names = isVideoAllScreens ? `${CONTAINER} ${ALL_SCREENS}` : CONTAINER;
+  const names = isVideoAllScreens ? `${VIDEO_CONTAINER} ${ALL_SCREENS}` : VIDEO_CONTAINER;
   return `<div class="${names}">${frame}</div>`;
 }

@@ -27,6 +27,14 @@ declare global {
   var tinymce: { addI18n(code: string, texts: EditorTexts): void } | undefined;
 }
 
+/** Names of tools with what is chosen in them. The packs have the names alone. */
+const NAMES = {
+  'Font {0}': 'Font',
+  'Font size {0}': 'Font sizes',
+  'Text color {0}': 'Text color',
+  'Background color {0}': 'Background color',
+};
+
 /** The texts of the editor's menus under a locale code, which has to match as a whole. */
 export async function loadEditorLocalePack(code: string): Promise<EditorTexts> {
   const load = Object.hasOwn(EDITOR_LOCALE_PACKS, code) && EDITOR_LOCALE_PACKS[code];
@@ -41,8 +49,12 @@ export async function loadEditorLocalePack(code: string): Promise<EditorTexts> {
   try {
     const part = await load();
     const texts = 'texts' in part ? part.texts : registered;
+    const names = Object.entries(NAMES).map(([key, name]) => [
+      key,
+      texts[name] && `${texts[name]} {0}`,
+    ]);
     // An empty text would leave its label blank.
-    return Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
+    return Object.fromEntries([...names, ...Object.entries(texts)].filter(([, text]) => text));
   } finally {
     globalThis.tinymce = before;
   }

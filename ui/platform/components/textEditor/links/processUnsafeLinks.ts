@@ -7,6 +7,9 @@ import '../texts';
 /** A company's start page, where a fragment names a page of the client. */
 const START_PAGE = /\/ta\/.*?.home?/;
 
+/** What people type for "https://example.com". The service's own pages have names like "acme.home". */
+const HOST = /^(?![\w-]+\.(?:home|login)\b)[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?::\d+)?(?:[/?#]|$)/;
+
 /** An address on the client's own host isn't safe in a text that others read elsewhere. */
 export function checkUrlForSafe(address: string) {
   const host = location.hostname.toLowerCase();
@@ -18,8 +21,12 @@ export function checkUrlForSafe(address: string) {
 export function processUnsafeLinks(editor: Editor, links: Iterable<HTMLAnchorElement>) {
   let isAnyRemoved = false;
   for (const link of links) {
+    const typed = link.getAttribute('href')?.trim() ?? '';
+    const written = HOST.test(typed) ? `https://${typed}` : typed;
+    if (written !== typed) {
+      editor.dom.setAttribs(link, { href: written, 'data-mce-href': written });
+    }
     const { href, hash } = link;
-    const written = link.getAttribute('href') ?? '';
     if (written && !isSafeAddress(written)) {
       // Only its words stay.
       editor.dom.remove(link, true);

@@ -56,6 +56,11 @@ test.each([
     /border="0".*<td>a<\/td>/s,
   ],
   ['<ul style="list-style-type: square"><li style="color: red">x</li></ul>', /<li>x<\/li>/],
+  // Places in the page that it comes from.
+  [
+    '<p><a href="#_Toc1">Rules</a> <a href="#1" data-velqor-nav-item-external-id="1">Hours</a></p>',
+    /^<p>Rules <a href="#1".*>Hours<\/a><\/p>$/,
+  ],
   ['<p><img src="x" onerror="window.harm = 1">x</p>', /^<p><img src="x"[^>]*>x<\/p>$/],
 ])('%s comes in clean', async (html, expected) => {
   const content = await paste(html);

@@ -1,4 +1,5 @@
 import type { Editor, RawEditorOptions } from 'hugerte';
+import { NAV_ITEM_ID } from '../reading/letterLinks';
 import { buildWordLists } from './buildWordLists';
 import { normalizeBorderlessTables } from './normalizeBorderlessTables';
 import { filterPastedStyles } from './pastedStyles';
@@ -36,6 +37,13 @@ function removeOutsideNames(fragment: ParentNode) {
   }
 }
 
+/** They lead to places in the page that the text comes from. Here they would lead out of the letter. */
+function removePlaceLinks(fragment: ParentNode) {
+  for (const link of fragment.querySelectorAll(`a[href^="#"]:not([${NAV_ITEM_ID}])`)) {
+    link.replaceWith(...link.childNodes);
+  }
+}
+
 /** What comes from elsewhere keeps its words and their structure, and of its looks what a letter needs. */
 export function processPastedContent(editor: Editor, { node, internal }: PastedContent) {
   if (internal) return;
@@ -45,6 +53,7 @@ export function processPastedContent(editor: Editor, { node, internal }: PastedC
   filterPastedStyles(node);
   removeListItemStyles(node);
   removeOutsideNames(node);
+  removePlaceLinks(node);
   for (const element of node.querySelectorAll('[data-mce-style]')) {
     element.removeAttribute('data-mce-style');
   }

@@ -43,7 +43,9 @@ test('a letter that means harm can be read, does nothing and covers nothing', as
   const letter = container.querySelector('.mce-content-body') as HTMLElement;
   expect(letter.textContent).toContain('See you!');
   expect(
-    letter.querySelector('script, style, form, input, button, iframe, object, [id], [name]'),
+    letter.querySelector(
+      'script, style, form, input, button, iframe, object, [id], [name], [aria-modal]',
+    ),
   ).toBeNull();
   await page.getByRole('button', { name: 'Sign off' }).click();
   expect(press).toHaveBeenCalledOnce();
@@ -76,6 +78,11 @@ test('links lead where they should, and only there', async () => {
     { baseUrl: 'my/Hours' },
     { baseUrl: 'my/Timesheet?week=2' },
   ]);
+  // The host around the client wants a route without its query.
+  expect(Reflect.get(route.mock.contexts[1] as object, 'classic')).toEqual({
+    baseUrl: 'my/Timesheet',
+    params: { week: '2' },
+  });
   await press('Here');
   expect(open.mock.calls).toEqual([['https://example.com/here']]);
   for (const name of ['Wiki', 'New', 'Bram', 'Gone', 'Harm']) await press(name);
@@ -110,6 +117,25 @@ test('a file in a frame is shown by the viewer, and linked without one', async (
   expect(screen.container.querySelector('iframe')?.getAttribute('src')).toBe(
     'https://viewer.example/viewer?embedded=true&url=https%3A%2F%2Ffiles.example%2FPlan%2520A.pdf',
   );
+});
+
+test('pictures keep their shape where there is little room', async () => {
+  const picture = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="800" height="400"/>')}`;
+  const own = 'data-size-option="CUSTOM" data-size-utils="px" data-size-coefficient="1"';
+  const { container } = await render(
+    <div style={{ width: 300 }}>
+      <TextEditor
+        isReadonly
+        value={`<img src="${picture}" width="800" height="400"><img src="${picture}" width="600px" height="600px" ${own}>`}
+      />
+    </div>,
+  );
+  const images = [...container.querySelectorAll('img')];
+  await vi.waitFor(() => expect(images.every((image) => image.complete)).toBe(true));
+  expect(images.map(({ width, height }) => [width, height])).toEqual([
+    [300, 150],
+    [300, 300],
+  ]);
 });
 
 test('nothing can be put into a text that is read', async () => {

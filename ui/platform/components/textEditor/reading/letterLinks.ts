@@ -5,6 +5,7 @@ import { openPage } from '../../../core/navigation/openPage';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
 import { BlendedUrl } from '../../../core/navigators/BlendedUrl';
 import { Device } from '../../../core/shell/Device';
+import { parseQueryString } from '../../../core/text/addressQuery';
 import { PANEL_TABS, type PanelTab } from '../links/panelLinks';
 import { supportPanelPort } from '../links/supportPanelPort';
 
@@ -64,8 +65,10 @@ function followLink(link: Element) {
   const address = item ? `#${item.url}` : (link.getAttribute('href')?.trim() ?? '');
   if (!address || address === '#') return;
   if (address.startsWith('#')) {
-    const page = { baseUrl: address.slice(1) };
-    new BlendedUrl({ spa: page, classic: page }).routeWithSavedState();
+    const baseUrl = address.slice(1);
+    const [path = ''] = baseUrl.split('?');
+    const classic = { baseUrl: path, params: parseQueryString(baseUrl) };
+    new BlendedUrl({ spa: { baseUrl }, classic }).routeWithSavedState();
   } else if (!isSafeAddress(address)) {
     console.error(`This address may not be opened: ${maskSecrets(address)}`);
   } else if (isOpenedOutside(link, address)) {

@@ -27,6 +27,7 @@ import { mobileRoutes } from './mobileRoutes';
 import { navigationRoutes } from './navigationRoutes';
 import { newEmployeeRoutes } from './newEmployeeRoutes';
 import { noteRoutes } from './noteRoutes';
+import { offerLetterRoutes } from './offerLetterRoutes';
 import { paymentRoutes } from './paymentRoutes';
 import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
@@ -97,6 +98,7 @@ export function restRoutes(service: Service) {
   router.use(selectionRoutes(service));
   router.use(letterRoutes(service));
   router.use(messageRoutes(service));
+  router.use(offerLetterRoutes());
   router.use(lookupRoutes(service));
   router.use(lookupReportRoutes(service));
   router.use(jobRoutes(service));

@@ -1,14 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useRef } from 'react';
-import { useEvent } from '../../core/react/hooks/commonHooks';
 import { EmailNotificationService } from '../../services/messages/EmailNotificationService';
 import type { TagRecord } from '../../services/messages/messageRecords';
-import { StyledButton } from '../buttons/StyledButton';
 import type { LookupTableSearch } from '../lookups/lookupTable';
 import { takePage } from '../lookups/searchInMemory';
 import { SelectionPopup } from '../lookups/selectionPopup/SelectionPopup';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { EMAIL_POPUP_CONSTANTS } from './emailPopupConstants';
+import { TagsButton } from './TagsButton';
+import { useWholeList } from './useWholeList';
 import './texts';
 
 export interface TagsViewProps {
@@ -27,24 +26,10 @@ export function TagsView({
   onDownloadTags,
   disabled = false,
 }: TagsViewProps) {
-  const loaded = useRef<Promise<readonly TagRecord[]>>(undefined);
-  const load = useEvent(() => {
-    loaded.current ??= loadTags(emailEventId).catch((error) => {
-      loaded.current = undefined;
-      throw error;
-    });
-    return loaded.current;
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies(emailEventId): another kind has other tags.
-  useEffect(() => {
-    loaded.current = undefined;
-    // Who opens the table hears of a failure there, and can try again.
-    load().catch(console.error);
-  }, [emailEventId, load]);
-
+  const getTags = useWholeList(() => loadTags(emailEventId), emailEventId);
   const search: LookupTableSearch = async (request) => {
     const query = request.q.toUpperCase().replaceAll(' ', '_');
-    const tags = await load();
+    const tags = await getTags();
     return takePage(
       tags.filter(({ name }) => name.toUpperCase().includes(query)),
       request,
@@ -75,14 +60,11 @@ export function TagsView({
       ),
     });
   return (
-    <div className="c-tags-view m-reset-f">
-      <StyledButton
-        label={localize('core.addTags')}
-        disabled={disabled}
-        trackingId="8d5b92f9-509b-4515-b518-2cb7056c7212"
-        onClick={open}
-      />
-    </div>
+    <TagsButton
+      disabled={disabled}
+      trackingId="8d5b92f9-509b-4515-b518-2cb7056c7212"
+      onClick={open}
+    />
   );
 }
 TagsView.displayName = 'TagsView';

@@ -28,6 +28,25 @@ export const EMAIL_POPUP_CONSTANTS = {
     };
   },
 
+  get PLACEHOLDER_TABLE_SETTINGS(): LookupTableSettings {
+    return {
+      columns: [
+        { name: 'id', label: localize('core.name') },
+        { name: 'description', label: localize('core.description') },
+      ],
+      rowKey: 'id',
+      highlightColumns: ['id'],
+    };
+  },
+
+  PLACEHOLDER_GROUPING: {
+    isEnabled: true,
+    groupRowKey: 'id',
+    groupDataPropName: 'type',
+    subItemsPropName: 'items',
+    isShowSubItemsQuantity: true,
+  },
+
   get TEMPLATE_TABLE_SETTINGS(): LookupTableSettings {
     return {
       columns: [{ name: 'display_name', label: localize('core.name'), isTransformOnMobile: false }],

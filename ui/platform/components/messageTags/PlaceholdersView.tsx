@@ -1,0 +1,63 @@
+import { localize } from '@tovu/i18n';
+import { memo } from 'react';
+import {
+  OfferLetterService,
+  type PlaceholderRecord,
+} from '../../services/messages/OfferLetterService';
+import type { LookupTableSearch } from '../lookups/lookupTable';
+import { takePage } from '../lookups/searchInMemory';
+import { SelectionPopup } from '../lookups/selectionPopup/SelectionPopup';
+import { ViewPopupService } from '../popups/ViewPopupService';
+import { EMAIL_POPUP_CONSTANTS } from './emailPopupConstants';
+import { TagsButton } from './TagsButton';
+import { useWholeList } from './useWholeList';
+import './texts';
+
+interface PlaceholdersViewProps {
+  /** Gets the ids of the chosen placeholders. */
+  onSelectTags?: (ids: string[], placeholders: PlaceholderRecord[]) => void;
+  disabled?: boolean;
+}
+
+const { PLACEHOLDER_GROUPING } = EMAIL_POPUP_CONSTANTS;
+
+/** Opens what the service can fill in in an offer letter. */
+export const PlaceholdersView = memo(function PlaceholdersView({
+  onSelectTags,
+  disabled = false,
+}: PlaceholdersViewProps) {
+  const getPlaceholders = useWholeList(OfferLetterService.getPlaceholders);
+  const search: LookupTableSearch = async (request) => {
+    const query = request.q.toUpperCase();
+    const all = await getPlaceholders();
+    const { data, pagination } = takePage(
+      all.filter(({ id }) => id.toUpperCase().includes(query)),
+      request,
+    );
+    return { data: groupByType(data), pagination };
+  };
+  const open = () =>
+    ViewPopupService.showPopup({
+      id: 'Placeholder-View',
+      componentElement: (
+        <SelectionPopup
+          title={localize('core.addTags')}
+          tableSettings={EMAIL_POPUP_CONSTANTS.PLACEHOLDER_TABLE_SETTINGS}
+          grouping={PLACEHOLDER_GROUPING}
+          rowsOnPage={200}
+          isMultiSelection
+          onSearch={search}
+          onSelect={(ids, rows) => onSelectTags?.(ids.map(String), rows as PlaceholderRecord[])}
+        />
+      ),
+    });
+  return <TagsButton disabled={disabled} onClick={open} />;
+});
+
+/** In the order in which the types first occur. */
+const groupByType = (placeholders: readonly PlaceholderRecord[]) =>
+  [...Map.groupBy(placeholders, ({ type }) => type)].map(([type, items]) => ({
+    id: items[0]?.id,
+    type,
+    items,
+  }));

@@ -19,11 +19,15 @@ export function selectRows<T extends object>(
     const text = fold(searched.map((name) => toText(row[name])).join(' '));
     return words.every((word) => text.includes(word));
   });
-  const sorted = sort ? sortRows(found, String(sort).split(',')) : found;
+  const sorted = sort ? sortRows(found, splitColumns(String(sort), found[0])) : found;
   const length = readCount('size', size) ?? sorted.length;
   const start = ((readCount('page', page) ?? 1) - 1) * length;
   return { rows: sorted.slice(start, start + length), total: found.length };
 }
+
+/** One column may have a comma in its name. */
+const splitColumns = (sort: string, row: object = {}) =>
+  sort.replace(/^-/, '') in row ? [sort] : sort.split(',');
 
 function sortRows<T extends object>(rows: T[], columns: string[]) {
   return rows.toSorted((a, b) => {

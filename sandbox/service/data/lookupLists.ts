@@ -3,6 +3,7 @@ import { listStates } from '../../../ui/platform/services/address/states';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';
 import { employers } from './companies';
+import { fieldLists } from './fieldLists';
 import { payLists } from './payLists';
 import { findCities } from './zips';
 
@@ -57,6 +58,7 @@ const INTERNATIONAL_FIELDS: Record<string, Row[]> = {
 /** What lookups ask for, by name. A list for another lookup needs a line here, and nothing else. */
 export const lookupLists: Record<string, LookupList> = {
   ...payLists,
+  ...fieldLists,
   'account-groups': many(5000, 'Group'),
   'accrual-profiles': many(57, 'Accruals'),
   'accrual2-bank-profiles': names('Overtime bank', 'Vacation bank'),
@@ -81,14 +83,11 @@ export const lookupLists: Record<string, LookupList> = {
     'Crédit & Co.',
   ),
   'benefit-plans': names('Dental', 'Health & vision', 'Retirement'),
-  certifications: names('Crane operator', 'First aid', 'Forklift driver', 'Work at height'),
   clients: many(57, 'Client'),
-  contacts: names('Ana Novak (sister)', 'Dr. Lefèvre', 'Jonas Weißmüller (father)'),
   'cost-center/jobs': (service, request) => {
     const people = employeesOf(service, service.sessions.require(request));
     return [...new Map(people.map(({ job }) => [job.id, job])).values()];
   },
-  'cost-center/jobs-list': names('Crane operator', 'Dispatcher', 'Rigger'),
   'counter-distribution-profiles': names('By hours', 'By shift'),
   countries: () => {
     const countries = new Intl.DisplayNames('en', { type: 'region' });
@@ -125,7 +124,6 @@ export const lookupLists: Record<string, LookupList> = {
   'international-fields': (_service, { query }) =>
     INTERNATIONAL_FIELDS[String(query.international_field_type)] ?? [],
   languages: codes({ de: 'German', en: 'English', fr: 'French', hi: 'Hindi', pt: 'Portuguese' }),
-  'manual-counters': names('Meals', 'Mileage', 'Tool allowance'),
   'object-lists/COMPANY_EIN': names('All employers', 'Europe', 'North America'),
   'object-lists/COMPANY_PAY_CATEGORY': codes({ 7: 'Base pay', '007': 'Night & holiday pay' }),
   'pay-calc-profiles': names('Monthly salary', 'Weekly hours'),
@@ -135,29 +133,15 @@ export const lookupLists: Record<string, LookupList> = {
     names(['1', '4'].includes(String(query.ein_id)) ? 'Every two weeks' : 'Monthly'),
   'pay-periods-all': payPeriods,
   'pay-prep-profiles': names('Standard', 'With review'),
-  'payroll-pay-periods': payPeriods.slice(0, 1),
   payrolls: names('Bonus run', 'Regular, first half', 'Regular, second half'),
   'pension-profiles': names('4% matched', 'Not matched'),
   'perspective-profiles': names('Office', 'Workshop'),
   'points-profiles': names('Attendance', 'Safety'),
-  'product-statuses': (_service, { query }) =>
-    query.type === '1' ? names('Client', 'Partner', 'Test') : names('Active', 'In setup', 'Off'),
-  'profiles/delivery-policies': names('By mail', 'Online only'),
   'profiles/pay-grades': names('Grade 1', 'Grade 2', 'Grade 3', 'Grade 4', 'Not graded'),
   'profiles/performance-review': names('Every six months', 'Yearly'),
   'profiles/pst-population': [],
   'profiles/system-access': names('Administrator', 'Employee', 'Manager', 'Payroll'),
   'profiles/training': names('Office', 'Warehouse', 'Workshop & cranes'),
-  questionnaire: names('Exit interview', 'First week', 'Safety check'),
-  'recruitment/applicants/job-requisitions': names('Crane mechanic', 'Night dispatcher').map(
-    ({ id, name }) => ({
-      id,
-      job_title: name,
-      location: { city: 'Newark', state: 'NJ' },
-      employee_type: { name: 'Full time' },
-    }),
-  ),
-  'recruitment/lookup/job-requisition-templates': names('Driver', 'Office', 'Workshop'),
   'recruitment/lookup/offer-letter-templates': names('Apprenticeship', 'Fixed term', 'Permanent'),
   'relationship-types': names('Client', 'Parent company', 'Partner', 'Supplier'),
   responsibilities: names('Employee', 'HR', 'Manager', 'Payroll'),
@@ -165,8 +149,6 @@ export const lookupLists: Record<string, LookupList> = {
     query.ein_id === '1' ? names('4% matched', 'Not matched') : [],
   'scheduler-profiles': names('Day shifts', 'Three shifts'),
   schedules: names('Harbor, March', 'Warehouse, April', 'Workshop & cranes'),
-  'security-profiles': names('Administrator', 'Manager'),
-  'shift-premiums': names('Holiday +100%', 'Night +25%', 'On call', 'Sunday +50%'),
   states,
   'termination-reason': names('End of contract', 'Laid off', 'Resigned', 'Retired'),
   'timeoff-planning-profiles': names('Office', 'Shift work'),
@@ -176,7 +158,6 @@ export const lookupLists: Record<string, LookupList> = {
     query.type
       ? codes({ CLOCK: 'Clock', EXPENSES: 'Expenses', SCHEDULE: 'Schedules' })
       : names('HR', 'Payroll', 'Time tracking'),
-  unions: names('Dockers 14', 'Metalworkers North'),
   'usa-cities': (_service, { query }) =>
     findCities(String(query.zip)).map(([display_name, state], index) => ({
       id: index + 1,
@@ -200,6 +181,7 @@ export const lookupLists: Record<string, LookupList> = {
 
 /** Under which name an answer has its rows, where it isn't "items". */
 export const fieldOfList: Record<string, string> = {
+  groups: 'groups',
   'pay-categories': 'pay_categories',
   'recruitment/applicants/job-requisitions': 'job_requisitions',
 };

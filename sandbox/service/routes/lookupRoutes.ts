@@ -1,5 +1,7 @@
 import { type Request, type Response, Router } from 'express';
 import { companies, employers } from '../data/companies';
+import { getTree } from '../data/costCenters';
+import { fieldLists } from '../data/fieldLists';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { getKeySet } from '../keySets';
 import { readCount, selectRows } from '../lists';
@@ -41,7 +43,10 @@ export function lookupRoutes(service: Service) {
     const list = Object.hasOwn(lookupLists, name) ? lookupLists[name] : undefined;
     if (!list) throw notFound(`The list ${name}`);
     const all = typeof list === 'function' ? list(service, request) : list;
-    const { rows, total } = selectRows(all, request.query, Object.keys(all[0] ?? {}));
+    // Who types is shown the first ones.
+    const isSuggesting = request.query.q !== undefined || Object.hasOwn(fieldLists, name);
+    const query = { ...(isSuggesting && { size: '20' }), ...request.query };
+    const { rows, total } = selectRows(all, query, Object.keys(all[0] ?? {}));
     response.json({ [fieldOfList[name] ?? 'items']: rows, _total_count: total });
   };
   router.get(

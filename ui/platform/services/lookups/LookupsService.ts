@@ -14,6 +14,7 @@ import type {
   LookupParams,
   RequestGroup,
 } from './lookupTypes';
+import { readList } from './searchList';
 
 class LookupsServiceClass extends DataService {
   /** The choices for a person's citizenship or ethnicity, under the laws that bind the employer. */
@@ -107,7 +108,7 @@ class LookupsServiceClass extends DataService {
     converter?: LookupConverter<Answer, Result>,
   ): Promise<Result> {
     const convert = (converter ?? readItems) as LookupConverter<Answer, Result>;
-    return convert(await this.read<Answer>(path));
+    return convert(await readList<Answer>(path));
   }
 
   /** The categories under which an outside job board lists a job. */

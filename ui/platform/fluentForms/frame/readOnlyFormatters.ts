@@ -1,9 +1,11 @@
 import { localize } from '@tovu/i18n';
 import type { FieldNode } from '../../forms/pageModel';
+import { isObject } from '../../runtime/objects/objectUtils';
 import { EMPTY_VALUE } from './ReadOnlyField';
 import '../texts';
 
 interface Row {
+  id?: unknown;
   name?: unknown;
   display_name?: unknown;
 }
@@ -12,13 +14,21 @@ interface Row {
 export const READ_ONLY_FORMATTERS = {
   SIMPLE: (value: unknown) => toText((value as Row | null | undefined)?.name),
   DEFAULT: (value: unknown) => toText((value as Row | null | undefined)?.display_name),
-  /** Values of options that stand in the field's settings. */
+  /** Values of options that stand in the field's settings, or records that have names. */
   MULTI: (value: unknown, { _display }: FieldNode) =>
     formatList(value, (chosen) => {
       const options = (_display?.uiTypeProps?.listOptions ?? []) as Record<string, unknown>[];
-      return options.find((option) => Object.is(option.value, chosen))?.label;
+      const key = isObject(chosen) ? chosen.id : chosen;
+      // Ids come as numbers or as texts.
+      const option = options.find((candidate) => String(candidate.value) === String(key));
+      return option?.label ?? readName(chosen);
     }),
-  REPORT_BASED: (value: unknown) => formatList(value, (row) => (row as Row).display_name),
+  REPORT_BASED: (value: unknown) => formatList(value, readName),
+};
+
+const readName = (row: unknown) => {
+  const { display_name, name } = Object(row) as Row;
+  return display_name ?? name;
 };
 
 const toText = (value: unknown) =>
@@ -26,9 +36,8 @@ const toText = (value: unknown) =>
 
 function formatList(value: unknown, getName: (item: unknown) => unknown) {
   if (!Array.isArray(value) || !value.length) return EMPTY_VALUE;
-  return value.length === 1
-    ? toText(getName(value[0]))
-    : localize('core.itemsPlaceholder', [value.length]);
+  const name = value.length === 1 ? toText(getName(value[0])) : undefined;
+  return name ?? localize('core.itemsPlaceholder', [value.length]);
 }
 
 interface LookupAnswer {

@@ -15,7 +15,17 @@ import '../../core/http/texts';
 import './texts';
 
 export interface EmployeeLookupInputProps
-  extends Pick<SelectUnifiedProps, 'allowEmpty' | 'label' | 'required' | 'disabled'> {
+  extends Pick<
+    SelectUnifiedProps,
+    | 'allowEmpty'
+    | 'label'
+    | 'name'
+    | 'required'
+    | 'disabled'
+    | 'errors'
+    | 'isErrorIconShown'
+    | 'underneathText'
+  > {
   /** None stands for everybody. */
   selection?: EmployeeSelection | null;
   /**

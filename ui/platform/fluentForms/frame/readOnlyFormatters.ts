@@ -16,15 +16,20 @@ export const READ_ONLY_FORMATTERS = {
   DEFAULT: (value: unknown) => toText((value as Row | null | undefined)?.display_name),
   /** Values of options that stand in the field's settings, or records that have names. */
   MULTI: (value: unknown, { _display }: FieldNode) =>
-    formatList(value, (chosen) => {
-      const options = (_display?.uiTypeProps?.listOptions ?? []) as Record<string, unknown>[];
-      const key = isObject(chosen) ? chosen.id : chosen;
-      // Ids come as numbers or as texts.
-      const option = options.find((candidate) => String(candidate.value) === String(key));
-      return option?.label ?? readName(chosen);
-    }),
+    formatOptions(value, _display?.uiTypeProps?.listOptions),
   REPORT_BASED: (value: unknown) => formatList(value, readName),
 };
+
+/** The name of the option that was chosen, or how many were. */
+export const formatOptions = (value: unknown, options: unknown) =>
+  formatList(value, (chosen) => {
+    const key = isObject(chosen) ? chosen.id : chosen;
+    // Ids come as numbers or as texts.
+    const option = ((options ?? []) as Record<string, unknown>[]).find(
+      (candidate) => String(candidate.value) === String(key),
+    );
+    return option?.label ?? readName(chosen);
+  });
 
 const readName = (row: unknown) => {
   const { display_name, name } = Object(row) as Row;

@@ -14,6 +14,7 @@ import { readField } from '../../../components/table/TableColumn';
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
+import { buildOptionsTable } from './buildOptionsTable';
 
 interface Settings
   extends Pick<
@@ -50,7 +51,9 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
       {...names}
       {...{ popupTitle, placeholder, customButtonsConfig }}
       isDisplayLabel={input.displayLabel}
-      tableSettings={tableSettings ?? buildTable(names)}
+      tableSettings={
+        tableSettings ?? buildOptionsTable(names.listLabelFieldName, names.listValueFieldName)
+      }
       // What is chosen has its name from here, whatever was searched for last.
       chosenOption={findOption(input.value, settings)}
       listOptions={suggestions.listOptions}
@@ -63,12 +66,6 @@ function Lookup({ input, settings }: RendererProps<ComboValue, Settings>) {
     />
   );
 }
-
-const buildTable = ({ listLabelFieldName, listValueFieldName }: ReturnType<typeof readNames>) => ({
-  columns: [{ name: listLabelFieldName, label: '', sortable: true }],
-  rowKey: listValueFieldName,
-  highlightColumns: [listLabelFieldName],
-});
 
 /** Ids come as numbers or as texts. */
 const findOption = (value: ComboValue, settings: Settings) =>

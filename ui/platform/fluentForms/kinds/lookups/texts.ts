@@ -11,6 +11,7 @@ export const texts = addTexts({
   },
   core: {
     BenefitPlans: 'benefit plan',
+    applicantsPlaceholder: '{0} applicants',
     bank: 'bank',
     birthday: 'Birthday',
     browseAndSelectChecklist: 'Choose a checklist',
@@ -63,6 +64,7 @@ export const texts = addTexts({
     groups: 'Groups',
     injuryCause: 'Cause',
     injuryDate: 'Date of injury',
+    interestPlaceholder: '{0} areas',
     internalClaimNumber: 'Claim',
     invoiceGenerators: 'Choose an invoice generator',
     jobTitle: 'Job title',
@@ -104,6 +106,7 @@ export const texts = addTexts({
     yes: 'Yes',
   },
   employee: {
+    asset: 'Asset',
     authenticationLevel: 'Sign-in level',
     benefitProfileLookup: 'Choose a benefit profile',
     categories: 'Category',

@@ -1,18 +1,61 @@
-import { EmployeeSingleSelectReportLookup } from '../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
+import { localize } from '@tovu/i18n';
+import { EmployeeLookupInput } from '../../../components/employeesSelector/EmployeeLookupInput';
+import {
+  createEmployeeSingleSelectReportLookup,
+  EmployeeMultiSelectReportLookup,
+  EmployeeSingleSelectReportLookup,
+} from '../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
+import type { EmployeeSelection } from '../../../services/selectorLists/selectorTypes';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
-import { READ_ONLY_FORMATTERS } from '../../frame/readOnlyFormatters';
+import { createRecordField, nameRecords, type RecordFieldSettings } from '../createRecordField';
+import './texts';
 
-type Employee = Parameters<
-  NonNullable<Parameters<typeof EmployeeSingleSelectReportLookup>[0]['onChange']>
->[0];
+export const RenderSingleSelectEmployeeLookupComp = createRecordField(
+  'RenderSingleSelectEmployeeLookupComp',
+  EmployeeSingleSelectReportLookup,
+);
 
-export const RenderSingleSelectEmployeeLookupComp = buildFieldComponent<
-  Employee,
-  { filter?: Record<string, unknown> }
+export const RenderMultiSelectEmployeeLookupComp = createRecordField(
+  'RenderMultiSelectEmployeeLookupComp',
+  EmployeeMultiSelectReportLookup,
+);
+
+/** Finds an employee in the report that the field names. */
+export const EmployeeLookupField = buildFieldComponent<
+  object | null,
+  RecordFieldSettings & { report?: string }
 >({
-  name: 'RenderSingleSelectEmployeeLookupComp',
-  formatReadOnlyValue: READ_ONLY_FORMATTERS.DEFAULT,
-  Component: ({ input, settings: { filter } }) => (
-    <EmployeeSingleSelectReportLookup {...input} filter={filter} />
+  name: 'EmployeeLookupField',
+  formatReadOnlyValue: nameRecords,
+  Component({ input, settings: { report, filter, popupTitle } }) {
+    // For the same report it is the same component.
+    const Lookup = createEmployeeSingleSelectReportLookup({ report });
+    return (
+      <Lookup
+        {...input}
+        filter={filter}
+        popupTitle={popupTitle ?? localize('core.employeeLookup')}
+      />
+    );
+  },
+});
+
+export const RenderEmployeeLookupInputComp = buildFieldComponent<
+  EmployeeSelection | null,
+  { availableAccountsEin?: string | number }
+>({
+  name: 'RenderEmployeeLookupInputComp',
+  additions: [],
+  isReadOnlyLabelPlain: true,
+  formatReadOnlyValue: nameRecords,
+  Component: ({ input: { value, isReadOnly, ...input }, settings: { availableAccountsEin } }) => (
+    <EmployeeLookupInput
+      {...input}
+      allowEmpty
+      isDisplayAllEmployeesOption={false}
+      selectionType={null}
+      availableAccountsEin={availableAccountsEin}
+      selection={value}
+    />
   ),
 });

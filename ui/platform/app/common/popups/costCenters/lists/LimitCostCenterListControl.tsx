@@ -1,7 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import type { LookupTableSearch } from '../../../../../components/lookups/lookupTable';
-import { SingleSelectLookup } from '../../../../../components/lookups/SingleSelectLookup';
+import {
+  SingleSelectLookup,
+  type SingleSelectLookupProps,
+} from '../../../../../components/lookups/SingleSelectLookup';
 import type { SelectionPopupMethods } from '../../../../../components/lookups/selectionPopup/SelectionPopup';
 import { useSuggestions } from '../../../../../components/lookups/useSuggestions';
 import { Modal } from '../../../../../components/modals/Modal';
@@ -27,10 +30,11 @@ export interface LimitData {
   display_name?: string;
 }
 
-export interface LimitCostCenterListControlProps {
+export interface LimitCostCenterListControlProps
+  extends Pick<SingleSelectLookupProps, 'disabled' | 'errors' | 'isErrorIconShown'> {
   ccData: LimitData;
   ccIndex: string | number;
-  ccLabel?: string;
+  ccLabel?: ReactNode;
   isDisabled?: boolean;
   isRequired?: boolean;
   isError?: boolean;
@@ -41,6 +45,8 @@ export interface LimitCostCenterListControlProps {
   filter?: Query;
   /** Somebody may have made, changed or deleted a list. */
   onListsChange?: () => void;
+  /** A list has been deleted, be it another one. */
+  onDelete?: () => void;
   /** Gets an empty record when nothing is chosen any more. */
   onChange: (list: LimitData, name: 'ccData') => void;
 }
@@ -56,6 +62,7 @@ export function LimitCostCenterListControl({
   canEdit,
   filter,
   onListsChange,
+  onDelete,
   onChange,
   ...field
 }: LimitCostCenterListControlProps) {
@@ -97,6 +104,7 @@ export function LimitCostCenterListControl({
       await CostCenterService.deleteCCList(id);
       if (String(id) === String(ccData.id)) onChange({}, 'ccData');
       reload();
+      onDelete?.();
     } catch (error) {
       // The service has told why.
       console.error(error);

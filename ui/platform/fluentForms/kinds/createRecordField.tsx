@@ -1,0 +1,58 @@
+import type { ComponentType } from 'react';
+import { isEmptyValue } from '../../runtime/objects/objectUtils';
+import { buildFieldComponent } from '../frame/buildFieldComponent';
+import type { FieldOptions, InputSettings, RendererProps } from '../frame/fieldContract';
+import { READ_ONLY_FORMATTERS } from '../frame/readOnlyFormatters';
+
+export interface RecordFieldSettings {
+  /** Who or what can be found. */
+  filter?: object;
+  popupTitle?: string;
+  placeholder?: string;
+}
+
+type Shared = Omit<InputSettings<unknown>, 'value' | 'onChange' | 'label'>;
+
+/** What the library's lookups have in common. */
+interface LookupProps<Value> extends Partial<Shared> {
+  value?: Value | null;
+  filter?: object;
+  onChange?: (value: Value | null, name?: string) => void;
+}
+
+/** Makes a field out of a lookup of the library, which finds records and reports them. */
+export function createRecordField<Value>(
+  name: string,
+  Lookup: ComponentType<LookupProps<Value>>,
+  {
+    readProps,
+    ...options
+  }: Partial<FieldOptions<Value | null, RecordFieldSettings>> & {
+    /** What else the lookup takes from the field, or in another way. */
+    readProps?: (renderer: RendererProps<Value | null, RecordFieldSettings>) => object;
+  } = {},
+) {
+  return buildFieldComponent<Value | null, RecordFieldSettings>({
+    formatReadOnlyValue: nameRecords,
+    ...options,
+    name,
+    Component: (renderer) => (
+      <Lookup {...renderer.input} filter={renderer.settings.filter} {...readProps?.(renderer)} />
+    ),
+  });
+}
+
+/** The fields in which records have their names. */
+const NAMES = ['display_name', 'name', 'ein_name', 'asset_name', 'job_title'];
+
+/** The name of a record, or how many there are. */
+export function nameRecords(value: unknown) {
+  const records = [value].flat().filter((record) => !isEmptyValue(record));
+  return READ_ONLY_FORMATTERS.REPORT_BASED(
+    records.map((record) => {
+      const fields = Object(record) as Record<string, unknown>;
+      const name = NAMES.find((field) => !isEmptyValue(fields[field]));
+      return { display_name: name && fields[name] };
+    }),
+  );
+}

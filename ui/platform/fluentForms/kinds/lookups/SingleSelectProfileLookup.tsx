@@ -1,0 +1,98 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import type { ComboValue } from '../../../components/comboBoxes/comboBoxUtils';
+import type { FieldElement } from '../../../components/formControls/baseInput/BaseInputProps';
+import type {
+  LookupTableSearchRequest,
+  LookupTableSettings,
+} from '../../../components/lookups/lookupTable';
+import {
+  SingleSelectLookup,
+  type SingleSelectLookupProps,
+} from '../../../components/lookups/SingleSelectLookup';
+import { useSuggestions } from '../../../components/lookups/useSuggestions';
+import { readField, type TableSortItem } from '../../../components/table/TableColumn';
+import { ProfileLookupDataService } from './ProfileLookupDataService';
+
+/** Which profiles these are, and how they are shown. */
+export interface ProfileLookupConfig {
+  properties?: { label?: ReactNode; popupTitle?: ReactNode };
+  tableSettings: LookupTableSettings;
+  lookupParams: {
+    path: string;
+    param?: object;
+    transform?: (
+      rows: readonly object[],
+      text: string,
+      sorting?: readonly TableSortItem[],
+    ) => readonly object[];
+  };
+}
+
+type OfConfig =
+  | 'value'
+  | 'onChange'
+  | 'useNewFormat'
+  | 'tableSettings'
+  | 'popupTitle'
+  | 'onTableSearch'
+  | 'onListSearch'
+  | 'listOptions';
+
+interface SingleSelectProfileLookupProps extends Omit<SingleSelectLookupProps, OfConfig> {
+  config: ProfileLookupConfig;
+  /** The profile's record. */
+  value?: object | null;
+  /** Gets null when nothing is chosen any more. */
+  onChange?: (profile: object | null, name?: string) => void;
+  ref?: Ref<{ focus(): void }>;
+}
+
+/** Finds a profile in a list that its owner describes. */
+export function SingleSelectProfileLookup({
+  config: { properties = {}, tableSettings, lookupParams },
+  value,
+  onChange,
+  listValueFieldName = 'id',
+  listLabelFieldName = 'display_name',
+  label,
+  ref,
+  ...props
+}: SingleSelectProfileLookupProps) {
+  const input = useRef<FieldElement>(null);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
+
+  const find = async (request: Partial<LookupTableSearchRequest>) => {
+    const { path, param, transform } = lookupParams;
+    const answer = await ProfileLookupDataService.getLookupData(path, request, param);
+    const items = answer.items ?? [];
+    return {
+      rows: transform ? transform(items, '', request.sorting) : items,
+      total: answer._total_count,
+    };
+  };
+  const suggestions = useSuggestions(
+    async (q) => {
+      const { rows, total } = await find({ q });
+      return { options: rows, total };
+    },
+    [lookupParams.path, lookupParams.param],
+  );
+  return (
+    <SingleSelectLookup
+      {...props}
+      {...suggestions}
+      {...{ listValueFieldName, listLabelFieldName, tableSettings }}
+      inputRef={input}
+      label={properties.label ?? label}
+      popupTitle={properties.popupTitle}
+      value={value ? (readField(value, listValueFieldName) as ComboValue) : ''}
+      chosenOption={value ?? undefined}
+      onTableSearch={async (request) => {
+        const { rows, total } = await find(request);
+        return { data: rows, pagination: { ...request.pagination, totalRows: total } };
+      }}
+      useNewFormat
+      onChange={({ option }, name) => onChange?.(option ?? null, name)}
+    />
+  );
+}

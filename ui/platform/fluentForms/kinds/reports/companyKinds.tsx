@@ -1,0 +1,76 @@
+import {
+  ApplicantMultiSelectReportLookup,
+  ApplicantSingleSelectReportLookup,
+  CompaniesMultiSelectReportLookup,
+  CompaniesSingleSelectReportLookup,
+  CompanyEinListReportLookup,
+  CompanyEinsMultiSelectReportLookup,
+  VehicleSingleSelectReportLookup,
+} from '../../../components/lookupsReportBased/catalog/ReportBasedLookups';
+import type { RendererProps } from '../../frame/fieldContract';
+import { createRecordField } from '../createRecordField';
+import { readAllErrors } from '../readAllErrors';
+import {
+  AccountsMultiSelectReportLookup,
+  AnalystSingleSelectReportLookup,
+  FeedbackAccountsMultiSelectReportLookup,
+} from './reportLookups';
+
+/** Forms that once chose several kept them as a list. */
+const takeFirst = {
+  readProps: ({ input }: RendererProps<object | null, object>) => ({
+    value: [input.value].flat()[0],
+  }),
+};
+
+export const AccountMultiLookup = createRecordField(
+  'AccountMultiLookup',
+  AccountsMultiSelectReportLookup,
+);
+export const FeedbackAccountsMultiLookup = createRecordField(
+  'FeedbackAccountsMultiLookup',
+  FeedbackAccountsMultiSelectReportLookup,
+);
+export const CompaniesMultiLookup = createRecordField(
+  'CompaniesMultiLookup',
+  CompaniesMultiSelectReportLookup,
+);
+export const CompaniesSingleLookup = createRecordField(
+  'CompaniesSingleLookup',
+  CompaniesSingleSelectReportLookup,
+  takeFirst,
+);
+export const EmployeeSingleLookup = createRecordField(
+  'EmployeeSingleLookup',
+  AnalystSingleSelectReportLookup,
+  takeFirst,
+);
+export const RenderCompanyEINReportLookupCmp = createRecordField(
+  'RenderCompanyEINReportLookupCmp',
+  CompanyEinListReportLookup,
+  {
+    readProps: ({ settings: { popupTitle, placeholder } }) => ({ popupTitle, placeholder }),
+  },
+);
+export const RenderMultiSelectCompanyEinLookupComp = createRecordField(
+  'RenderMultiSelectCompanyEinLookupComp',
+  CompanyEinsMultiSelectReportLookup,
+);
+export const RenderMultiSelectApplicantReportLookupComp = createRecordField(
+  'RenderMultiSelectApplicantReportLookupComp',
+  ApplicantMultiSelectReportLookup,
+);
+export const RenderSingleSelectApplicantReportLookupComp = createRecordField(
+  'RenderSingleSelectApplicantReportLookupComp',
+  ApplicantSingleSelectReportLookup,
+  {
+    readProps: ({ settings }) => ({
+      isReadOnly: Boolean((settings as { readonly?: boolean }).readonly),
+    }),
+  },
+);
+export const RenderVehiclesLookupComp = createRecordField(
+  'RenderVehiclesLookupComp',
+  VehicleSingleSelectReportLookup,
+  { readProps: readAllErrors },
+);

@@ -63,6 +63,7 @@ export const lookupLists: Record<string, LookupList> = {
   'accrual-profiles': many(57, 'Accruals'),
   'accrual2-bank-profiles': names('Overtime bank', 'Vacation bank'),
   'accrual2-profiles': names('Office', 'Shift work', 'Trainees'),
+  analysts: names('Devika Rao', 'Jonas Weißmüller', 'Łukasz Žižka'),
   applicants: ({ data }) =>
     data.applicants.map(({ account_id, first_name, last_name }) => ({
       id: account_id,

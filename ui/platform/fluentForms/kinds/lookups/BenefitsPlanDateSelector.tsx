@@ -10,16 +10,22 @@ import './texts';
 interface BenefitsPlanDateSelectorProps {
   value?: string;
   onChange: (date: string) => void;
+  isLeftLabel?: boolean;
 }
 
 /** The day by which benefit plans are listed. */
-export function BenefitsPlanDateSelector({ value, onChange }: BenefitsPlanDateSelectorProps) {
+export function BenefitsPlanDateSelector({
+  value,
+  onChange,
+  isLeftLabel,
+}: BenefitsPlanDateSelectorProps) {
   const [date, setDate] = useFollowedValue(value);
   const pause = useTimer();
   const report = useEvent(onChange);
   return (
     <DatePickerUnified
       label={localize('benefits.approveSelectedPopup.asOfDate')}
+      isLeftLabel={isLeftLabel}
       value={date}
       onChange={(newDate: string) => {
         setDate(newDate);

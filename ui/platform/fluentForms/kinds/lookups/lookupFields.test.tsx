@@ -1,14 +1,10 @@
 import { User } from '@tovu/runtime';
-import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
-import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { fakeService } from '../../../core/http/fakeService';
-import { FieldModel } from '../../../forms/FieldModel';
-import type { FieldNode } from '../../../forms/pageModel';
 import type { UiType } from '../../../forms/UiType';
-import type { FieldComponent } from '../../frame/fieldContract';
+import { renderKind } from '../renderKind';
 import { renderers } from './renderers';
 
 const field = page.getByRole('combobox');
@@ -30,36 +26,11 @@ beforeEach(() => {
   });
 });
 
-/** A form that stores what the field reports. */
-async function renderField(
+const renderField = (
   uiType: UiType,
   settings: Record<string, unknown> = {},
-  { value, name = 'field' }: { value?: unknown; name?: string } = {},
-) {
-  const Field = renderers[uiType as keyof typeof renderers] as FieldComponent;
-  const first = new FieldModel(FieldModel.getEmptyModel(uiType, settings));
-  first.setName(name).setLabel('Choice').setValue(value);
-  let node = first.toPlainObject();
-  let draw = (_node: FieldNode) => {};
-  function Host() {
-    const [fieldModel, setFieldModel] = useState(node);
-    draw = setFieldModel;
-    const store = (next: FieldNode) => {
-      node = next;
-      setFieldModel(next);
-    };
-    return <Field fieldModel={fieldModel} onChangeFieldModel={store} />;
-  }
-  const screen = await render(<Host />);
-  return {
-    ...screen,
-    getValue: () => node.value,
-    change: (update: (model: FieldModel) => FieldModel) => {
-      node = update(new FieldModel(node)).toPlainObject();
-      draw(node);
-    },
-  };
-}
+  { value }: { value?: unknown } = {},
+) => renderKind(renderers, uiType, { settings, value });
 
 test.each<[UiType, Record<string, unknown>, string, string]>([
   [
@@ -114,10 +85,12 @@ test.each([
 });
 
 test('a choice keeps its name, though the form has only its id and other rows were found since', async () => {
-  answer = ({ searchParams }) =>
-    searchParams.get('q') === 'SO'
-      ? { items: [{ id: 9, display_name: 'South' }] }
-      : { items: [{ id: 5, display_name: 'North' }] };
+  const [north, south] = [5, 9].map((id) => ({ id, display_name: id === 5 ? 'North' : 'South' }));
+  answer = ({ searchParams }) => {
+    const text = searchParams.get('q');
+    if (!text) return { items: [north, south] };
+    return { items: [text === 'NO' ? north : south] };
+  };
   const { getValue, change } = await renderField('pay_grade_lookup');
   await userEvent.fill(field, 'no');
   await userEvent.click(page.getByRole('option', { name: 'North' }));
@@ -132,11 +105,12 @@ test('a choice keeps its name, though the form has only its id and other rows we
   change((model) => model.setValue({ id: '5' }));
   await expect.element(field).toHaveValue('North');
   await browse();
-  await userEvent.click(dialog.getByRole('row', { name: /North/ }));
-  expect(getValue()).toEqual({ id: '5' });
+  await userEvent.click(dialog.getByRole('radio', { checked: false }));
+  await expect.poll(getValue).toEqual({ id: 9 });
+  await expect.element(field).toHaveValue('South');
 
   change((model) => model.setIsEditable(false));
-  await expect.element(page.getByLabelText('Choice')).toHaveValue('North');
+  await expect.element(page.getByLabelText('Choice')).toHaveValue('South');
   change((model) => model.setIsEditable(true));
   await userEvent.clear(field);
   expect(getValue()).toBeUndefined();

@@ -34,7 +34,7 @@ export const companyLists = {
         legal_name: 'core.companyEINName',
         federal_ein: 'core.companyEINTaxId',
       },
-      { ...SORTED, isWidthByContent: true },
+      SORTED,
     ),
   },
   single_select_risk_factor_lookup: {

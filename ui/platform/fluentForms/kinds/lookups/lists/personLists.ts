@@ -152,7 +152,7 @@ export const personLists = {
     labelField: 'name',
     columns: createColumns(
       { name: 'core.name', type_name: 'core.group', num_members: 'core.numberOfMembers' },
-      { ...SORTED, isWidthByContent: true },
+      SORTED,
     ),
     highlighted: ['name', 'type_name'],
     keeps: ['id', 'name', 'type_name', 'num_members'],

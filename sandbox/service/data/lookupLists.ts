@@ -94,18 +94,9 @@ export const lookupLists: Record<string, LookupList> = {
     const countries = new Intl.DisplayNames('en', { type: 'region' });
     return COUNTRIES.split(' ').map((id) => ({ id, display_name: countries.of(id) }));
   },
-  counters: names('Overtime', 'Regular hours', 'Sick leave', 'Vacation'),
-  'deduction-codes': names(
-    'Garnishment',
-    'Health plan',
-    'Parking',
-    'Retirement plan',
-    'Union dues',
-  ),
   'direct-deposit-bank-accounts': names('Ana Novak', 'Jonas Weißmüller', 'Priya Nair #2').map(
     (row) => ({ ...row, full_name: row.name }),
   ),
-  'earning-codes': names('Bonus', 'Holiday', 'Overtime 150%', 'Regular', 'Travel & meals'),
   eins: (service, request) => {
     const { company_id } = service.sessions.require(request);
     return employers
@@ -170,13 +161,6 @@ export const lookupLists: Record<string, LookupList> = {
     vehicle_name: name,
   })),
   vendors: names('Crane & Hoist Ltd.', 'Rope <Works>', 'Yard Catering'),
-  'work-schedule-profiles': names('37.5 hours', '40 hours'),
-  'workers-comp-codes': [
-    { id: 1, code: '7219', name: 'Trucking', state: 'NJ', CountryId: 'USA' },
-    { id: 2, code: '8292', name: 'Storage warehouse', state: 'NJ', CountryId: 'USA' },
-    { id: 3, code: '8810', name: 'Office', state: 'CA', CountryId: 'USA' },
-    { id: 4, code: '9534', name: 'Mobile cranes', state: 'NJ', CountryId: 'USA' },
-  ],
   'workingtime-regulation-profiles': names('EU', 'France'),
 };
 

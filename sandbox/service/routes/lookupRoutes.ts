@@ -1,6 +1,5 @@
 import { type Request, type Response, Router } from 'express';
 import { companies, employers } from '../data/companies';
-import { getTree } from '../data/costCenters';
 import { fieldLists } from '../data/fieldLists';
 import { fieldOfList, lookupLists } from '../data/lookupLists';
 import { getKeySet } from '../keySets';

@@ -1,9 +1,4 @@
 import type { Renderers } from '../Renderers';
-import { RenderSingleSelectEmployeeLookupComp } from './employeeKinds';
-import { RenderCustomFieldComp } from './RenderCustomFieldComp';
-
-export const renderers: Renderers<'reports'> = {
-  'custom-field': RenderCustomFieldComp,
 import {
   AccountMultiLookup,
   CompaniesMultiLookup,
@@ -23,12 +18,14 @@ import {
   RenderSingleSelectEmployeeLookupComp,
 } from './employeeKinds';
 import { RenderCostCentersComp } from './RenderCostCentersComp';
+import { RenderCustomFieldComp } from './RenderCustomFieldComp';
 import { RenderMultiSelectCostCenterLookupComp } from './RenderMultiSelectCostCenterLookupComp';
 
 export const renderers: Renderers<'reports'> = {
   'account-lookup': EmployeeLookupField,
   company_ein_report_lookup: RenderCompanyEINReportLookupCmp,
   'cost-centers': RenderCostCentersComp,
+  'custom-field': RenderCustomFieldComp,
   'employee-lookup-input': RenderEmployeeLookupInputComp,
   'multi-select-accounts-lookup': AccountMultiLookup,
   'multi-select-applicant-report-lookup': RenderMultiSelectApplicantReportLookupComp,

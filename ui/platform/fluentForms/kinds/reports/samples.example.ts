@@ -11,7 +11,6 @@ export const samples: Samples<'reports'> = {
     value: 'Blue',
     uiTypeProps: { options: [{ value: 'Blue' }, { value: 'Red' }] },
   },
-  'single-select-employee-lookup': { value: { account_id: 1001, display_name: 'Amélie Durand' } },
   'account-lookup': { value: amelie },
   company_ein_report_lookup: { value: { id: 1, display_name: 'Europe' } },
   'cost-centers': { value: { id: 5, display_name: 'Workshop' }, uiTypeProps: { index: 1 } },

@@ -1,11 +1,14 @@
 import { User } from '@tovu/runtime';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
+import { pretendDevice } from '../../../core/device/fakeShell';
 import { fakeService } from '../../../core/http/fakeService';
 import type { UiType } from '../../../forms/UiType';
 import { renderKind } from '../renderKind';
 import { renderers as reportRenderers } from '../reports/renderers';
+import { BenefitsPlanDateSelector } from './BenefitsPlanDateSelector';
 import { renderers as lookupRenderers } from './renderers';
 
 const renderers = { ...lookupRenderers, ...reportRenderers };
@@ -114,4 +117,19 @@ test('employers are loaded where one can be chosen, and name the choice afterwar
   change((model) => model.setIsEditable(false));
   await expect.element(page.getByLabelText('Choice')).toHaveValue('84-1');
   expect(listPaths()).toEqual(['/v2/companies/42/lookup/eins']);
+});
+
+test.each([
+  [true, ['2026-03-02']],
+  [false, ['2026-03-01', '2026-03-02']],
+])('with Apple’s calendar (%s) only the last of several dates counts', async (ios, dates) => {
+  pretendDevice({ ios });
+  const onChange = vi.fn();
+  await render(<BenefitsPlanDateSelector onChange={onChange} />);
+  const input = page.getByLabelText('As of');
+  await userEvent.fill(input, '2026-03-01');
+  await userEvent.fill(input, '2026-03-02');
+  await expect.element(input).toHaveValue('2026-03-02');
+  await vi.waitFor(() => expect(onChange).toHaveBeenLastCalledWith('2026-03-02'), 2000);
+  expect(onChange.mock.calls.map(([date]) => date)).toEqual(dates);
 });

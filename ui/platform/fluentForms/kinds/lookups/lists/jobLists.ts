@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { createColumns } from '../../../../components/lookups/entities/columns';
+import type { TableColumn } from '../../../../components/table/TableColumn';
 import { BARE, type LookupFieldKind, type LookupFieldSettings, SORTED } from '../LookupFieldKind';
 import '../texts';
 
@@ -113,20 +114,8 @@ export const jobLists = {
     getFilter: () => ({ type: 'JOB_REQUISITION' }),
     title: () => join('core.form', 'core.questionnaires', 'core.lookup'),
     columns: [
-      {
-        name: 'display_name',
-        isSortable: true,
-        get label() {
-          return `${join('core.form', 'core.questionnaire')}: ${localize('core.name')}`;
-        },
-      },
-      {
-        name: 'description',
-        isSortable: true,
-        get label() {
-          return `${join('core.form', 'core.questionnaire')}: ${localize('core.description')}`;
-        },
-      },
+      createColumn('display_name', () => describeQuestionnaire('core.name')),
+      createColumn('description', () => describeQuestionnaire('core.description')),
     ],
     keeps: ['id', 'display_name'],
   },
@@ -139,13 +128,7 @@ export const jobLists = {
     labelField: 'name',
     columns: [
       ...createColumns({ name: 'core.name' }, SORTED),
-      {
-        name: 'type_name',
-        isSortable: true,
-        get label() {
-          return join('core.group', 'core.type');
-        },
-      },
+      createColumn('type_name', () => join('core.group', 'core.type')),
       ...createColumns({ description: 'core.description' }, SORTED),
     ],
     keeps: ['id', 'name'],
@@ -176,4 +159,20 @@ export const jobLists = {
 
 function join(...keys: string[]) {
   return keys.map((key) => localize(key)).join(' ');
+}
+
+/** "Form questionnaire: Name". */
+function describeQuestionnaire(key: string) {
+  return `${join('core.form', 'core.questionnaire')}: ${localize(key)}`;
+}
+
+/** A column whose label is put together of several texts, each time that it is drawn. */
+function createColumn(name: string, getLabel: () => string): TableColumn {
+  return {
+    name,
+    isSortable: true,
+    get label() {
+      return getLabel();
+    },
+  };
 }

@@ -13,7 +13,7 @@ export const employeesOf = ({ data }: Service, { company_id }: Session) =>
 
 export function getEmployee({ data }: Service, id: unknown) {
   const employee = data.employees.find(({ account_id }) => account_id === Number(id));
-  if (!employee) throw notFound(`The account ${id}`);
+  if (!employee) throw notFound('This person');
   return employee;
 }
 

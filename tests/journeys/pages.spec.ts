@@ -34,6 +34,29 @@ test('what can be done on a page is under the thumb on phones, and covers nothin
   await expect(site.getByRole('heading')).toHaveCount(0);
 });
 
+test('only a page to which another has led offers the way back', async ({ page }) => {
+  await page.setViewportSize({ width: 900, height: 900 });
+  await page.goto('/ta/acme.home?demo=1#team/people');
+  const title = page.getByRole('main').getByRole('heading', { level: 1 });
+  const back = page.getByRole('main').getByRole('button', { name: 'Back', exact: true });
+  await expect(title).toHaveText('People');
+  await expect(back).toHaveCount(0);
+  await page.evaluate(() => location.assign('#time/timeoff'));
+  await expect(title).toHaveText('Time off');
+  await back.click();
+  await expect(title).toHaveText('People');
+  await expect(back).toHaveCount(0);
+
+  // Its small header, too.
+  await page.goto('about:blank');
+  await page.goto('/ta/acme.home?demo=1#manage/myEmployees/employeeInformation/profile?id=1005');
+  await expect(page.getByLabel('Phone')).toBeVisible();
+  await page.locator('#_layout').evaluate((layout) => layout.scrollTo(0, 400));
+  const header = page.locator('#_mini-sub-header');
+  await expect(header.getByText('Ioana')).toBeInViewport();
+  await expect(header.getByRole('button', { name: 'Back', exact: true })).toHaveCount(0);
+});
+
 test('under the classic site, a page on a phone has its title and the way back', async ({
   page,
 }) => {

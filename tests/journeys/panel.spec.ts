@@ -81,9 +81,17 @@ test('on a phone a step leads to its page, and the checklist waits at the edge',
   await expect(page.getByRole('banner').getByRole('heading')).toHaveText('Contact data');
   await expect(page.getByRole('main')).toBeVisible();
   await expect(checklist(page)).toHaveCount(0);
-  await page.getByRole('button', { name: 'Back to the checklist' }).click();
+  const edgeButton = page.getByRole('button', { name: 'Back to the checklist' });
+  await edgeButton.click();
   await expect(note(page)).toHaveValue('half');
   await expect(page.getByRole('main')).toBeHidden();
+
+  await checklist(page).getByRole('link', { name: 'Go to People' }).click();
+  const [edge, bar] = await Promise.all([
+    edgeButton.boundingBox(),
+    page.getByRole('button', { name: 'Share list' }).boundingBox(),
+  ]);
+  expect((edge?.y ?? 0) + (edge?.height ?? 0)).toBeLessThan(bar?.y ?? 0);
 });
 
 test('a note that can’t be saved stays, also when its panel has closed', async ({

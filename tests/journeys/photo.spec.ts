@@ -76,3 +76,25 @@ test('a cropped photo comes to every picture of the person, and opens with the s
   await dialog.getByRole('button', { name: 'Remove' }).click();
   await expect(page.locator('.c-user-picture__img')).toHaveCount(0);
 });
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true });
+
+  test('a photo that is larger than the screen can be cropped at once', async ({ page }) => {
+    await page.goto('/ta/acme.home?demo=1#employee/home');
+    await page.getByRole('button', { name: 'Edit photo' }).tap();
+    const dialog = page.getByRole('dialog', { name: 'Edit photo' });
+    const crop = dialog.locator('.cropper-crop-box');
+    await expect(crop).toBeVisible();
+    const old = await dialog.locator('.cropper-canvas img').getAttribute('src');
+    const bytes = await page.evaluate(async () => {
+      const photo = await new OffscreenCanvas(1200, 1600).getContext('2d')?.canvas.convertToBlob();
+      return [...new Uint8Array((await photo?.arrayBuffer()) ?? [])];
+    });
+    const photo = { name: 'large.png', mimeType: 'image/png', buffer: Buffer.from(bytes) };
+    await dialog.locator('input[type=file]').setInputFiles(photo);
+    await expect(dialog.locator('.cropper-canvas img')).not.toHaveAttribute('src', old ?? '');
+    const { x = 0, width = 0 } = (await crop.boundingBox()) ?? {};
+    expect(x + width / 2).toBeCloseTo(180, 0);
+  });
+});

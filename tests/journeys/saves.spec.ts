@@ -54,6 +54,8 @@ test('the focus stays on the button that approves hours', async ({ page }) => {
   await expect(approve).toHaveAttribute('aria-busy', 'false');
   await expect(approve).toBeFocused();
   await page.keyboard.press('Enter');
+  // While `expect` misses an element, it describes the whole page, which stands still in this long table.
+  await page.getByRole('alertdialog').waitFor();
   await expect(page.getByRole('alertdialog')).toContainText('Choose the hours');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

@@ -109,7 +109,7 @@ export function readVisible(service: Service, request: Request) {
   const session = service.sessions.require(request);
   if (employee.account_id === session.account_id) return employee;
   if (employeesOf(service, session).includes(employee)) return employee;
-  throw notFound(`The account ${request.params.id}`);
+  throw notFound('This person');
 }
 
 /** Everyone may change their own record, managers those of others too. */

@@ -12,11 +12,10 @@ import { readVisible } from './employeeRoutes';
 /** What somebody has done in the company, does, and will do: each job holds from its day on. */
 export function jobHistoryRoutes(service: Service) {
   const router = Router();
-  const { data } = service;
 
   const canEdit = (request: Request) => settingsOf(getSignedIn(service, request)).isManager;
   const readJobs = (employee: Employee) =>
-    data.jobHistories.get(employee.account_id) ?? createJobHistory(employee);
+    service.data.jobHistories.get(employee.account_id) ?? createJobHistory(employee);
   const toRecord = (request: Request, employee: Employee) => ({
     jobs: readJobs(employee),
     all_jobs: allJobs,
@@ -42,7 +41,7 @@ export function jobHistoryRoutes(service: Service) {
       const history = jobs
         .flatMap(({ job, effective_from }) => (job ? { job, effective_from } : []))
         .sort((a, b) => b.effective_from.localeCompare(a.effective_from));
-      data.jobHistories.set(employee.account_id, history);
+      service.data.jobHistories.set(employee.account_id, history);
       const today = getLocalTime(service, request).toPlainDate().toString();
       const present = history.find(({ effective_from }) => effective_from <= today);
       if (present) employee.job = present.job;

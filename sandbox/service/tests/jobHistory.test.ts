@@ -22,6 +22,8 @@ test('a job holds from its day on', async () => {
   expect(body.jobs).toEqual([{ ...added[1], job: next }, { ...added[0], job: present }, ...jobs]);
   expect(await browser.get(PATH)).toEqual(body);
   expect(await browser.get('/ui/employees/1025')).toMatchObject({ default_job: present });
+  await callSandbox('POST', 'reset');
+  expect((await browser.get(PATH)).jobs).toEqual(jobs);
 });
 
 test('what can’t be is refused where it stands', async () => {

@@ -4,6 +4,10 @@ import { ObservableValue } from '../../../ui/platform/core/collections/Observabl
 import { BackButtonVisibility } from '../../../ui/platform/core/navigation/BackButtonVisibility';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { NavigationModel } from '../../../ui/platform/core/navigation/NavigationModel';
+import {
+  BACK_BUTTON_EVENTS,
+  BackButtonService,
+} from '../../../ui/platform/core/navigators/BackButtonService';
 import { Router } from '../../../ui/platform/core/router/Router';
 import { menuState } from './menuState';
 import './texts';
@@ -16,17 +20,24 @@ export function followPlace() {
   const follow = () => {
     place.next(Router.ref);
     document.title = [getPageTitle(), User.company?.name].filter(Boolean).join(' – ');
-    followWayBack();
+    // The router marks the page that was opened first once it has told of it.
+    queueMicrotask(followWayBack);
   };
   Router.routeChange(follow);
   Router.onRouteRestored(follow);
   menuState.subscribe(followWayBack);
+  BackButtonService.subscribe(BACK_BUTTON_EVENTS.BACK_BUTTON_STATE_CHANGE, followWayBack);
 }
 
-/** Beside the menu, only who came by a link in another page is led back. */
+/**
+ * Nothing leads back from the page with which the client has been opened. Beside the menu, only who came
+ * by a link in another page is led back.
+ */
 function followWayBack() {
   const isLinked = classicHost.isInClassicHost() || Router.getStateProperty('isLinked') === true;
-  BackButtonVisibility.publishVisibilityState(isLinked || !menuState.value.isBeside);
+  BackButtonVisibility.publishVisibilityState(
+    BackButtonService.isBackButtonEnabled && (isLinked || !menuState.value.isBeside),
+  );
 }
 
 /** What the menu calls the page. The one about a person has no entry there. */

@@ -72,6 +72,16 @@ test('the popup leads to the employee’s pages, and opens groups of them', asyn
   navigate.mockRestore();
 });
 
+test('however long a job’s name is, it can be read', async () => {
+  const displayName = 'Warehouse'.repeat(90);
+  answer({ account: { ...ACCOUNT, defaultJob: { id: 1, displayName } } });
+  await open();
+  const job = dialog.getByText(displayName);
+  await expect.element(job).toBeVisible();
+  const { right } = dialog.element().getBoundingClientRect();
+  expect(job.element().getBoundingClientRect().right).toBeLessThan(right);
+});
+
 test('a failed load says why, and can be tried again', async () => {
   getLinks.mockRejectedValue({ errors: [{ message: 'No such person' }] });
   await open();

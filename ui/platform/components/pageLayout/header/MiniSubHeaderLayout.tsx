@@ -88,7 +88,12 @@ function listEntries({
       key: 'backButton',
       className: NO_SHRINK,
       content: (
-        <BackButton isHideLabel buttonClasses="m-left-offset" fallback={backButtonFallback} />
+        <BackButton
+          isHideLabel
+          isShowDisabled={false}
+          buttonClasses="m-left-offset"
+          fallback={backButtonFallback}
+        />
       ),
     },
     { key: 'objectScroller', className: NO_SHRINK, content: objectScrollerCarousel },

@@ -1,15 +1,18 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
-import { Accordion } from '../../../../ui/platform/components/display/Accordion';
 import { NoData } from '../../../../ui/platform/components/display/NoData';
-import { TextEditor } from '../../../../ui/platform/components/textEditor/TextEditor';
-import { type Letter, loadLetters } from '../../data/letters';
+import { onDemand } from '../../../../ui/platform/core/react/onDemand';
+import { loadLetters } from '../../data/letters';
 import { Card } from '../../parts/Card';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
-import { describeLetter } from './describeLetter';
 import './LettersCard.css';
 import './texts';
+
+/** The page is there before what letters are read with. */
+const LettersList = onDemand(
+  async () => (await import('./LettersList')).LettersList,
+  () => <Skeleton lines={6} />,
+);
 
 /** What is written to everybody, the newest open. */
 export const LettersCard = () => (
@@ -18,7 +21,7 @@ export const LettersCard = () => (
       <Loaded load={loadLetters} skeleton={<Skeleton lines={6} />}>
         {({ letters }) =>
           letters.length ? (
-            <Letters letters={letters} />
+            <LettersList letters={letters} />
           ) : (
             <NoData message={localize('site.letters.nothing')} hasNoBorder />
           )
@@ -27,29 +30,3 @@ export const LettersCard = () => (
     </Card>
   </div>
 );
-
-function Letters({ letters }: { letters: Letter[] }) {
-  const [openId, setOpenId] = useState(letters[0]?.id);
-  return (
-    <Accordion isLight isNoSidePadding>
-      {letters.map((letter) => (
-        <Accordion.Item
-          key={letter.id}
-          title={letter.title}
-          height={0}
-          isAddSeparators
-          isExpanded={letter.id === openId}
-          onToggle={(isOpen) => setOpenId(isOpen ? letter.id : undefined)}
-        >
-          <p className="site-letters__author">{describeLetter(letter)}</p>
-          <TextEditor
-            isReadonly
-            isShowBorder={false}
-            ariaLabel={letter.title}
-            value={letter.text}
-          />
-        </Accordion.Item>
-      ))}
-    </Accordion>
-  );
-}

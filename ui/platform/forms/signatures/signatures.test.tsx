@@ -109,6 +109,17 @@ test('a refused secret can be corrected, and only the next request is signed', a
   expect(left).not.toMatch(/secret|one-time/);
 });
 
+test('a signature that gets no answer stays where it was typed', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  fakeSigning('PASSWORD', ({ method }) => (method === 'POST' ? Response.error() : undefined));
+  openPopup();
+  const field = dialog.getByLabelText('Password');
+  await userEvent.fill(field, 'secret');
+  await agree.click();
+  await expect.element(dialog.getByText('can’t be reached')).toBeVisible();
+  await expect.element(field).toHaveValue('secret');
+});
+
 test('who can’t be told how they sign may try again', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   let isDown = true;

@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import { Modal } from '../../components/modals/Modal';
 import type { PopupBodyMethods } from '../../components/popups/PopupBody';
 import { readReasons } from '../../core/http/listReasons';
-import type { RawServerError } from '../../core/http/serverMessages';
 import { SignatureService, type SigningAnswer } from './SignatureService';
 import type { SignatureError } from './signaturePopupParts';
 import './texts';
@@ -36,8 +35,5 @@ export function useSigning(onSigned: (answer: SigningAnswer) => void) {
   return { errors, setErrors, isDisplayErrors, setIsDisplayErrors, body, sign };
 }
 
-function toErrors(failure: unknown): SignatureError[] {
-  const { errors } = (failure ?? {}) as Partial<RawServerError>;
-  if (errors?.length) return errors;
-  return readReasons(failure).map((template, index) => ({ key: String(index), template }));
-}
+const toErrors = (failure: unknown): SignatureError[] =>
+  readReasons(failure).map((template, index) => ({ key: String(index), template }));

@@ -15,7 +15,11 @@ export function openSignature(
   field: CustomFormField,
   onSigned: (form: CustomForm) => void,
 ) {
-  const sign = () => signField(form, field.id).then(onSigned, () => {});
+  // Without an answer, the signature may be in its box all the same.
+  const sign = () =>
+    signField(form, field.id)
+      .catch(loadForm)
+      .then(onSigned, () => {});
   ViewPopupService.showPopup({
     id: 'form-signature',
     componentElement: (

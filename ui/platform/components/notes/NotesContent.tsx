@@ -92,6 +92,8 @@ export function NotesContent({
             label={localize('core.addNote')}
             required
             isClearable
+            // What is typed now would go with the popup.
+            isReadOnly={list.isSaving}
             value={entry.newNoteText}
             onChange={entry.handleTextAreaChange}
           />

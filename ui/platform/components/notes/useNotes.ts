@@ -42,7 +42,8 @@ export function useNotes(owner: NotesOwner) {
     successMessages,
     formRef,
     isAddingAllowed: Boolean(owner.isAddingAllowed || addLink),
-    loadFailure: isError ? error : undefined,
+    /** A failure may come without a reason. */
+    loadFailure: isError ? (error ?? {}) : undefined,
     reload: () => {
       refresh().catch(() => {});
     },

@@ -90,7 +90,7 @@ export function WetFieldPreview({ field }: { field: CustomFormField }) {
   const { value, name, size, signatureImg, signedBy, signedAt } = field;
   if (!readWhole(value)) return name;
   const signer = signedBy || localize('hr.signed');
-  if (!signatureImg) return `${signer}, ${fdate(signedAt)}`;
+  if (!signatureImg) return [signer, fdate(signedAt)].filter(Boolean).join(', ');
   return (
     <div className="signature-wrap">
       <img

@@ -54,6 +54,7 @@ test('lists, profiles and cost centers are drawn by what they are', () => {
     { type: 'COST_CENTER_2', list: list(9) },
     { type: 'SSN', value: '123-45-6789' },
     { type: 'DATE_SUBMITTED' },
+    { type: 'HOLIDAY_PROFILE', value: 5 },
   );
   expect(fields).toMatchObject([
     { renderType: 'SELECT', value: '', renderList: [{ value: 3 }, { value: 4 }] },
@@ -62,6 +63,7 @@ test('lists, profiles and cost centers are drawn by what they are', () => {
     { renderType: 'COST_CENTER', ccIndex: 1, value: { id: 9 } },
     { previewField: '*******6789', unMaskedInput: '123-45-6789' },
     { renderType: 'DATE', disabled: true, value: expect.stringMatching(/^\d{4}-\d\d-\d\dT/) },
+    { renderType: 'PROFILE', value: { id: 5 } },
   ]);
   expect(fields[2]?.title).toBe('Browse and select holiday profile');
   // The service's record may be read again.
@@ -96,12 +98,18 @@ test('a group of buttons has one value, also when phones have a copy of it', () 
   expect(model.validateFieldModel(open, open[1])).toEqual(['field required']);
   const filled = read({ ...button, name: 'q1', value: '7' }, { ...button, name: 'q1_mobile' });
   expect(model.validateFieldModel(filled, filled[1])).toBeUndefined();
+  // There may be no others than the copies.
+  const copies = read({ ...button, name: 'q_mobile', value: 7 }, { ...button, name: 'q_mobile' });
+  expect(model.validateFieldModel(copies, copies[1])).toBeUndefined();
 
   const group = read({ ...button, name: 'a' }, { ...button, name: 'a', value: '1' });
   const page = { number: 1, fields: group };
   for (const { fields = [] } of [model.buildPageData(page), model.buildPageDataForHR(page)]) {
     expect(fields.map(({ value }) => value)).toEqual([1, 1]);
   }
+  // Screens may have written it as a text.
+  const typed = { number: 1, fields: group.map((field) => ({ ...field, value: '1' })) };
+  expect(model.buildPageDataForHR(typed).fields).toMatchObject([{ value: 1 }, { value: 1 }]);
 });
 
 test('an emptied list goes to the HR department without its default', () => {

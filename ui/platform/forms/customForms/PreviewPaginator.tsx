@@ -13,6 +13,7 @@ type PaginatorProps = Required<Pick<PreviewProps, 'pages' | 'selectedIndex'>> &
 /** Turns the pages of a document. */
 export function PreviewPaginator(props: PaginatorProps) {
   const { pages, selectedIndex, onPageSelect } = props;
+  if (!pages.length) return null;
   if (pages.length < 2) {
     return (
       <div className="pagination common">

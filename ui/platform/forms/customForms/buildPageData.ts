@@ -15,18 +15,17 @@ const TYPE = CUSTOM_FORM_FIELD_TYPE;
 const isRecord = (value: Value): value is ChosenRecord =>
   typeof value === 'object' && value !== null;
 
-/** All buttons of a group send the same value: that of the chosen one, or null. */
+/** All buttons of a group send the same value: what the chosen one gives, or null. */
 function spreadOverGroups<Entry extends { value?: Value }>(
   fields: readonly CustomFormField[],
   entries: readonly Entry[],
   isInGroup: (field: CustomFormField) => boolean,
-  isChosen: (field: CustomFormField) => boolean,
+  getChosen: (field: CustomFormField) => Value,
 ) {
   const chosen = new Map<string | undefined, Value>();
   for (const field of fields) {
-    if (isInGroup(field) && !chosen.has(field.name) && isChosen(field)) {
-      chosen.set(field.name, field.value);
-    }
+    const value = isInGroup(field) && !chosen.has(field.name) ? getChosen(field) : undefined;
+    if (value !== undefined) chosen.set(field.name, value);
   }
   return entries.map((entry, place) => {
     const field = fields[place];
@@ -46,7 +45,7 @@ export function buildPageData({ number, fields }: CustomFormPage) {
       fields,
       entries,
       ({ type }) => type === TYPE.RADIO_BUTTON,
-      ({ value }) => Boolean(value) || value === 0,
+      ({ value }) => (value || value === 0 ? value : undefined),
     ),
   };
 }
@@ -61,7 +60,7 @@ export function buildPageDataForHR<Page extends Partial<CustomFormPage>>(page: P
       fields,
       fields.map(describeForHR),
       ({ type, renderType }) => type === TYPE.RADIO_BUTTON && renderType === TYPE.RADIO_BUTTON,
-      ({ id, value }) => readWhole(value) === id,
+      ({ id, value }) => (readWhole(value) === id ? id : undefined),
     ),
   };
 }

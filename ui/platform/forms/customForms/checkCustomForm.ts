@@ -108,7 +108,9 @@ export function validateRadioButtonGroup(
   { name }: Partial<CustomFormField>,
 ): Codes {
   const group = getGroupName(name);
-  const isChosen = fields.some((field) => field.name === group && !isEmpty(field.value));
+  const isChosen = fields.some(
+    (field) => getGroupName(field.name) === group && !isEmpty(field.value),
+  );
   return isChosen ? undefined : [ERROR_CODE.REQUIRED];
 }
 

@@ -161,7 +161,7 @@ const PROFILE_NAMES: Record<string, string> = {
 
 function readProfile(server: ServerField): Partial<CustomFormField> {
   const { type, list, value } = server;
-  const alone = value ? [value as ListItem & ChosenRecord] : undefined;
+  const alone = value ? [toRecord(value)] : undefined;
   const items = (list ? list.items : (server.items ?? alone))?.map(toChosen);
   const chosenIds = [value, (value as ChosenRecord | null)?.id].map(readWhole);
   const name = PROFILE_NAMES[type];
@@ -174,6 +174,10 @@ function readProfile(server: ServerField): Partial<CustomFormField> {
       : undefined,
   };
 }
+
+/** A choice may be told by its id alone. */
+const toRecord = (value: NonNullable<CustomFormValue>): ListItem & ChosenRecord =>
+  typeof value === 'object' ? value : { id: typeof value === 'number' ? value : String(value) };
 
 const toChosen = (item: ListItem & ChosenRecord): ChosenRecord =>
   'value' in item ? { id: item.id, display_name: item.value ?? '' } : item;

@@ -125,8 +125,8 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
     return (
       <DocusignSignaturePopup
         {...{ objectId, params, signatureContext, title, confirmBtnLabel }}
-        acknowledgment={props.acknowledgmentText}
         {...docusignConfig}
+        acknowledgment={docusignConfig?.acknowledgment || props.acknowledgmentText}
         onCancel={handleCancel}
       />
     );

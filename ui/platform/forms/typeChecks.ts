@@ -18,6 +18,8 @@ import { checkBulkTime } from '../components/formControls/time/checkBulkTime';
 import { checkStandardNationalId } from '../components/nationalIds/checkNationalId';
 import { checkNationalIdNumbers } from '../components/nationalIds/checkNationalIdNumbers';
 import type { StandardNationalIdKind } from '../components/nationalIds/nationalIdConstants';
+import type { AddEntryItem } from './addEntry/addEntryTypes';
+import { validateAddEntryItems } from './addEntry/checkAddEntry';
 import { UiType } from './UiType';
 
 interface CheckedField {
@@ -55,6 +57,11 @@ export const TYPE_CHECKS: Partial<Record<UiType, Check>> = {
     checkCustomField({ value, props: { customFiledCfg: props as unknown as CustomFieldConfig } }),
   [UiType.FILE_INPUT]: (value, { props, isRequired }) =>
     checkFile({ value, props: { ...props, isRequired } }),
+  [UiType.ADD_ENTRY]: (value, { props, name = '' }) =>
+    validateAddEntryItems({
+      items: value as readonly AddEntryItem[] | undefined,
+      props: { ...props, name },
+    }),
   [UiType.SIMPLE_EFFECTIVE_DATED_FIELD]: (value, { props, isRequired, name, label }) => {
     const config = { dateFieldName: name, label, ...props, isRequired };
     return validateSimpleEffectiveDatedRows({

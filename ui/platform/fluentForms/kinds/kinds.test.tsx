@@ -121,3 +121,16 @@ test('the history of a TTOC can’t be left while a date is there twice', async 
   await expect.element(page.getByRole('combobox', { name: 'Field' })).toHaveValue('A');
   expect(getValue()).toMatchObject({ currentTTOC: { id: 1 } });
 });
+
+test('payments say what is wrong with them, and can’t be changed where the field can’t', async () => {
+  const field = buildField('add_entry', undefined, { isDebitCreditBalanced: true });
+  const { getNode, rerender } = await renderField(field);
+  await userEvent.click(page.getByRole('button', { name: 'Add' }));
+  await userEvent.selectOptions(page.getByLabelText('Type').first(), 'Bank');
+  const checked = new FieldModel(getNode()).validate({ allValues: {} }).setIsErrorVisible();
+  await rerender(<FieldOfKind fieldModel={checked.toPlainObject()} />);
+  await expect.element(page.getByText('Bank is required.')).toBeVisible();
+  await expect.element(page.getByText('Debits and credits must be equal.')).toBeVisible();
+  await rerender(<FieldOfKind fieldModel={checked.setIsEditable(false).toPlainObject()} />);
+  await expect.element(page.getByLabelText('Routing number')).toBeDisabled();
+});

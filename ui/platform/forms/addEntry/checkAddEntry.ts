@@ -5,6 +5,7 @@ import type {
 } from '../../components/formControls/control/fieldErrors';
 import { ERROR_CODE } from '../../components/LibraryConstants';
 import { isNumericString, pnum } from '../../core/numbers/userNumbers';
+import { capitalize } from '../../core/text/stringUtils';
 import {
   type AddEntryCell,
   type AddEntryItem,
@@ -24,17 +25,20 @@ export interface AddEntryCheckProps {
   countryId?: string;
 }
 
-const LABELS: Partial<Record<CellKey, string>> = {
+const LABELS: Record<CellKey, string> = {
   dc: 'core.dc',
   amount: 'core.amount',
   type: 'core.type',
+  bank: 'core.bank',
+  employee: 'core.EMPLOYEE',
+  vendor: 'core.vendor',
   entryType: 'core.entryType',
   aba: 'core.aba',
   account: 'core.account',
   receivingName: 'core.receivingName',
   addenda: 'core.addenda',
 };
-const getLabel = (key: CellKey) => (LABELS[key] ? localize(LABELS[key]) : '');
+const getLabel = (key: CellKey) => capitalize(localize(LABELS[key]));
 
 /** What is said of numbers that no Canadian bank has, by cell. */
 const CANADIAN_ERRORS = { aba: 'core.invalidEFT', account: 'core.invalidAccountEFT' } as const;

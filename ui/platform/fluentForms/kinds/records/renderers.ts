@@ -1,10 +1,12 @@
 import type { Renderers } from '../Renderers';
 import { RenderFileInputComp, RenderFileUploadComp } from './fileKinds';
+import { RenderAddEntryFieldsCmp } from './RenderAddEntryFieldsCmp';
 import { RenderAddressCmp } from './RenderAddressCmp';
 import { RenderInputGroupsListComp } from './RenderInputGroupsListComp';
 import { RenderPhoneNumberCmp } from './RenderPhoneNumberCmp';
 
 export const renderers: Renderers<'records'> = {
+  add_entry: RenderAddEntryFieldsCmp,
   address: RenderAddressCmp,
   'file-input': RenderFileInputComp,
   'file-upload': RenderFileUploadComp,

@@ -1,8 +1,10 @@
 import { DatePickerUnified } from '../../../components/formControls/dates/DatePickerUnified';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
+import { createEntry } from '../../../forms/addEntry/createEntry';
 import type { Samples } from '../Samples.example';
 
 export const samples: Samples<'records'> = {
+  add_entry: { value: [createEntry([])] },
   address: {
     value: {
       country: 'DEU',

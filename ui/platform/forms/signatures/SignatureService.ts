@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import { keepSignature } from '../../core/http/signature';
 import type { HeaderRecord } from '../../core/http/transport';
-import { DataService } from '../../services/DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../../services/DataService';
 import {
   type SignatureConfigAnswer,
   SignatureConfigTransformer,
@@ -38,10 +38,8 @@ class SignatureServiceClass extends DataService {
     ...object
   }: SignedObject & { aid?: string | number } = {}) {
     const path = `/ui/accounts/${encodeURIComponent(aid ?? '')}/signature/config`;
-    // Whoever asks tells in its own place why it doesn't know.
-    const options = { isReturnErrors: true, canShowOfflineModal: false };
     const answer = await this.read<SignatureConfigAnswer>(
-      ...[path, undefined, toHeaders(object), options],
+      ...[path, undefined, toHeaders(object), EXPLAINED_IN_PLACE],
     );
     return SignatureConfigTransformer.signatureConfig(answer);
   }
@@ -58,7 +56,7 @@ class SignatureServiceClass extends DataService {
     const path = `/ui/accounts/${encodeURIComponent(User.account_id ?? '')}/signature${query}`;
     const body = { signature, key, ...(signatureType && { signature_type: signatureType }) };
     const answer = await this.post<SigningAnswer | null>(path, body, toHeaders(object), {
-      isReturnErrors: true,
+      ...EXPLAINED_IN_PLACE,
       fullResponse: false,
     });
     if (!answer) throw new Error('The service has not answered with a signature.');

@@ -22,6 +22,17 @@ async function fillIn(page: Page) {
   await field(page, 'Signature').click();
 }
 
+async function draw(page: Page) {
+  const pad = page.getByRole('img', { name: 'Signature' });
+  const canvas = await pad.boundingBox();
+  if (!canvas) throw new Error('The pad has no place');
+  await page.mouse.move(canvas.x + 20, canvas.y + 40);
+  await page.mouse.down();
+  await page.mouse.move(canvas.x + 100, canvas.y + 100, { steps: 8 });
+  await page.mouse.move(canvas.x + 220, canvas.y + 40, { steps: 8 });
+  await page.mouse.up();
+}
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true });
 
@@ -54,14 +65,7 @@ test.describe('on a phone', () => {
     expect(await page.evaluate(() => visualViewport?.scale)).toBe(1);
 
     await fillIn(page);
-    const pad = page.getByRole('img', { name: 'Signature' });
-    const canvas = await pad.boundingBox();
-    if (!canvas) throw new Error('The pad has no place');
-    await page.mouse.move(canvas.x + 20, canvas.y + 40);
-    await page.mouse.down();
-    await page.mouse.move(canvas.x + 100, canvas.y + 100, { steps: 8 });
-    await page.mouse.move(canvas.x + 220, canvas.y + 40, { steps: 8 });
-    await page.mouse.up();
+    await draw(page);
     await page.setViewportSize({ width: 740, height: 360 });
     await page.getByRole('button', { name: 'I agree' }).click();
     await expect(page.getByText('yearly declaration: signed.')).toBeVisible();
@@ -79,6 +83,17 @@ test.describe('on a phone', () => {
       'PUT /ta/rest/ui/forms/custom/1/actions/sign/301',
     ]);
   });
+});
+
+test('a signature whose answer got lost is in its box all the same', async ({ page, request }) => {
+  await openForms(page);
+  await fillIn(page);
+  await draw(page);
+  const match = 'PUT /ta/rest/ui/forms/custom/1/actions/sign';
+  await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
+  await page.getByRole('button', { name: 'I agree' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByText('yearly declaration: signed.')).toBeVisible();
 });
 
 test('who signs outside chooses that in the preferences, and comes back to a signed form', async ({

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import {
   FormControl,
@@ -37,6 +37,11 @@ export function FieldPopup({ field, onSave, close }: FieldPopupProps) {
   const [isSaving, setIsSaving] = useState(false);
   const [isTried, setIsTried] = useState(false);
   const form = useRef<FormControlHandle>(null);
+  // Whoever taps a box wants to write in it. The popup takes the focus first.
+  useEffect(() => {
+    const timer = setTimeout(() => form.current?.focus());
+    return () => clearTimeout(timer);
+  }, []);
 
   const save = async () => {
     setIsTried(true);
@@ -47,7 +52,7 @@ export function FieldPopup({ field, onSave, close }: FieldPopupProps) {
     const changed = { ...field, value, unMaskedInput: String(value ?? '') };
     const isRight = !CustomFormModel.validateFieldModel([changed], changed);
     setErrors(isValid && !isRight ? [localize('site.forms.wrong')] : []);
-    if (!isValid || !isRight) return;
+    if (!isValid || !isRight) return form.current?.focus();
     setIsSaving(true);
     try {
       await onSave(value);

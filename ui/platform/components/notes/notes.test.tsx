@@ -90,3 +90,9 @@ test('notes that don’t come say why, and come on another try', async () => {
   await dialog.getByRole('button', { name: 'Try again' }).click();
   await expect.element(dialog.getByText('There are no notes yet.')).toBeVisible();
 });
+
+test('notes without an address don’t read as none', async () => {
+  await renderNotes({ notes: null });
+  await open();
+  await expect.element(dialog.getByRole('alert')).toBeVisible();
+});

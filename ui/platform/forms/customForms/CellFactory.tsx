@@ -72,8 +72,11 @@ CellFactory.displayName = 'CellFactory';
 const getName = (value: CustomFormField['value']) =>
   (value as ChosenRecord | null)?.display_name ?? '';
 
-const findInList = ({ list }: CustomFormField, id: unknown) =>
-  list?.items?.find((item) => isSameId(item.id, id))?.value ?? '';
+/** What was typed into a list that takes new entries is none of them. */
+function findInList({ list, allow_new }: CustomFormField, id: unknown) {
+  const entry = list?.items?.find((item) => isSameId(item.id, id));
+  return entry ? (entry.value ?? '') : allow_new ? String(id ?? '') : '';
+}
 
 /** The mark of a check box or radio button. */
 export const PreviewFieldBool = ({ checked, type }: { checked: boolean; type: string }) => (

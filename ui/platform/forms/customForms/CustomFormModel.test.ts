@@ -127,7 +127,7 @@ test('the summaries count by page', () => {
     pages: [
       { number: 3, fields: [{ id: 1, user_messages: [message('ERROR'), message('WARN')] }] },
       { number: 2, fields: [{ id: 2, user_messages: [message('ERROR')] }, { id: 3 }] },
-      { number: 1, fields: [{ id: 4 }] },
+      { number: 1, fields: [{ id: 4 }, { id: 5, user_messages: [] }] },
     ],
   };
   expect(model.checkErrors(answer)).toMatchObject({

@@ -120,6 +120,27 @@ test('fields are pressed with a finger, the mouse or keys, and two presses on on
   expect(measure(0).width).toBeCloseTo(width * 3, -1);
 });
 
+test('what was typed into a list is on paper, and a printed text is no button', async () => {
+  const place = { size: { width: 200, height: 20 }, position: { x: 0, y: 0 } };
+  const list = { items: [{ id: 3, value: 'Yard' }], allow_new: true };
+  const [sheet] = CustomFormModel.customForm(undefined, {
+    id: 1,
+    pages: [
+      {
+        number: 1,
+        fields: [
+          { ...place, id: 1, type: 'UNION', name: 'Place', list, value: 'Harbor' },
+          { ...place, id: 2, type: 'LABEL', value: 'Sign <b>here</b>' },
+        ],
+      },
+    ],
+  }).pages;
+  await render(<PreviewContainer fields={sheet?.fields} size={PORTRAIT} onFiledClick={() => {}} />);
+  await expect.element(page.getByRole('button', { name: 'Place Harbor' })).toBeInTheDocument();
+  await expect.element(page.getByText('here')).toBeInTheDocument();
+  expect(page.getByRole('button', { name: 'here' }).query()).toBeNull();
+});
+
 test('a page that can’t be shown says so, and the pager stays', async () => {
   const PICTURE =
     'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"/>';

@@ -7,7 +7,7 @@ import { CUSTOM_FORM_FIELD_TYPE, type CustomFormField, type PageSize } from './c
 import { getFieldFontStyle, isFieldTooltipShown } from './fieldStyles';
 import './PreviewField.css';
 
-const { CHECKBOX, RADIO_BUTTON, TEXT } = CUSTOM_FORM_FIELD_TYPE;
+const { CHECKBOX, LABEL, RADIO_BUTTON, TEXT } = CUSTOM_FORM_FIELD_TYPE;
 
 /** Marks are drawn in one size, whatever the field's. */
 const MARK_SIZES: Record<string, number> = { [CHECKBOX]: 16, [RADIO_BUTTON]: 18 };
@@ -33,7 +33,9 @@ export const PreviewField = memo(function PreviewField({
   ...container
 }: PreviewFieldProps) {
   const { id, type, renderType, label, label_size, position, size } = field;
-  const isButton = isTappable && !field.disabled;
+  // Who fills a form in has nothing to press on a printed text.
+  const isPrinted = type === LABEL && !field._access?.formItemEditable;
+  const isButton = isTappable && !field.disabled && !isPrinted;
   const mark = type === renderType ? MARK_SIZES[type] : undefined;
   const box = mark ? { width: mark, height: mark } : size;
   const room = label ? { width: 0, height: 0, ...label_size } : undefined;

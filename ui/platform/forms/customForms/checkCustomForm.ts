@@ -213,7 +213,7 @@ export function checkErrors(answer: {
   sortPages(sorted);
   const totals = { ERROR: 0, WARN: 0, INFO: 0 };
   const pages = sorted.flatMap(({ number, fields = [] }) => {
-    const told = fields.filter(({ user_messages }) => user_messages);
+    const told = fields.filter(({ user_messages }) => user_messages?.length);
     if (!told.length) return [];
     const count = (severity: keyof typeof totals) => {
       const messages = told.flatMap(({ user_messages = [] }) => user_messages);

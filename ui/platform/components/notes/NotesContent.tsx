@@ -93,7 +93,7 @@ export function NotesContent({
             required
             isClearable
             // What is typed now would go with the popup.
-            isReadOnly={list.isSaving}
+            disabled={list.isSaving}
             value={entry.newNoteText}
             onChange={entry.handleTextAreaChange}
           />
@@ -101,6 +101,7 @@ export function NotesContent({
             <StyledButton
               primary
               label={localize('actions.save')}
+              aria-busy={list.isSaving}
               disabled={entry.isAddDisabled}
               onClick={entry.handleNoteSave}
             />

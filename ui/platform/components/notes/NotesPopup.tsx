@@ -56,6 +56,7 @@ export function NotesPopup({
           <StyledButton
             primary
             label={localize('actions.save')}
+            aria-busy={list.isSaving}
             disabled={entry.isAddDisabled}
             onClick={entry.handleNoteSave}
           />

@@ -14,12 +14,13 @@ export function useNoteEntry(
     newNoteText,
     handleTextAreaChange,
     displayErrors,
-    isAddDisabled: isSaving || !isValid,
+    isAddDisabled: !isValid,
     handleFormChange(valid: boolean, dirty: boolean) {
       setIsFormValid(valid);
       onChangeDirty?.(dirty);
     },
     async handleNoteSave() {
+      if (isSaving) return;
       if (!isValid) return setDisplayErrors(true);
       if (!(await onNoteAdd(newNoteText))) return;
       handleTextAreaChange('');

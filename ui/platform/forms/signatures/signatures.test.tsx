@@ -117,7 +117,7 @@ test('a signature that gets no answer stays where it was typed', async () => {
   await userEvent.fill(field, 'secret');
   await agree.click();
   await expect.element(dialog.getByText('can’t be reached')).toBeVisible();
-  expect(page.getByRole('alertdialog').query()).toBeNull();
+  expect(page.getByText('can’t be reached').elements()).toHaveLength(1);
   await expect.element(field).toHaveValue('secret');
 });
 

@@ -28,6 +28,8 @@ export interface NotificationTemplate {
   message?: string | null;
   sms_message?: string | null;
   to?: string | null;
+  /** For messages to addresses that are typed. */
+  to_email_address?: string | readonly string[] | null;
   /** Each an address, or a name in quotes before one. */
   recipient_email_address?: readonly (string | null)[] | null;
   /** Those of the recipients' accounts are added. */

@@ -66,7 +66,10 @@ export function SupportingDocumentsPopup({
   const [isError, setIsError] = useState(false);
   const body = useRef<PopupBodyMethods>(null);
 
-  const chosen = useChosenFiles({ maxNumFilesAllowed, customAcceptedExtensions });
+  const chosen = useChosenFiles({
+    ...{ maxNumFilesAllowed, customAcceptedExtensions },
+    defaultDocumentType: content.defaultDocumentType,
+  });
   const toRequest = (entry: ChosenDocument): SupportingDocumentRequest => ({
     id: readAccountId(content.isShowEmployeeLookup && employee) ?? (objectId || undefined),
     type: objectType,
@@ -97,7 +100,7 @@ export function SupportingDocumentsPopup({
 
   const closePopup = () => {
     if (objectType === 'FORM_SUPERANNUATION') interactFrame?.();
-    close?.(loaded?.documents.length);
+    close?.(documents.countDocuments());
     reportContext?.refreshReport();
   };
   const upload = async () => {

@@ -75,8 +75,12 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 test('what could not be uploaded stays, with what is said about it', async () => {
   const { props, refused } = createStore();
   refused.add('Map.pdf');
+  const hearClose = vi.fn();
   ViewPopupService.showPopup({
-    componentElement: <SupportingDocumentsPopup {...props} isShowDescription />,
+    onAfterClose: hearClose,
+    componentElement: (
+      <SupportingDocumentsPopup {...props} isShowDescription defaultDocumentType={4} />
+    ),
   });
   await expect.element(page.getByText('License')).toBeVisible();
   await choose('Plan.pdf', 'Map.pdf');
@@ -96,7 +100,11 @@ test('what could not be uploaded stays, with what is said about it', async () =>
   refused.clear();
   await button('Save').click();
   await vi.waitFor(() => expect(listPopups()).toEqual([]));
-  expect(props.onFileUpload.mock.lastCall?.[0].description).toBe('Of the quay');
+  expect(props.onFileUpload.mock.lastCall?.[0]).toMatchObject({
+    description: 'Of the quay',
+    documentType: 4,
+  });
+  expect(hearClose).toHaveBeenCalledWith(expect.objectContaining({ data: 3 }));
 });
 
 test('only as many files go as may, and none of a wrong kind', async () => {

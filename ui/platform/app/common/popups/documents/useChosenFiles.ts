@@ -9,14 +9,20 @@ import type { FormError } from '../../../../components/messages/FormError';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { validateFileExtension } from './validateFileExtension';
 
-interface Limits {
+interface ChoiceRules {
   maxNumFilesAllowed: number;
   /** In lower case, without a dot; with none, nearly every kind is accepted. */
   customAcceptedExtensions: readonly string[];
+  /** What a document is until somebody says otherwise. */
+  defaultDocumentType?: ChosenDocument['fileDocumentType'];
 }
 
 /** The files that wait for their upload, with what is said about each. */
-export function useChosenFiles({ maxNumFilesAllowed, customAcceptedExtensions }: Limits) {
+export function useChosenFiles({
+  maxNumFilesAllowed,
+  customAcceptedExtensions,
+  defaultDocumentType = '',
+}: ChoiceRules) {
   const [files, setFiles] = useState<readonly ChosenDocument[]>([]);
   const [customErrors, setCustomErrors] = useState<readonly FormError[]>([]);
   const [isCut, setIsCut] = useState(false);
@@ -27,6 +33,12 @@ export function useChosenFiles({ maxNumFilesAllowed, customAcceptedExtensions }:
     setFiles(next);
     setCustomErrors(errors);
   };
+
+  const toEntry = (file: File): ChosenDocument => ({
+    file,
+    fileDisplayName: file.name,
+    fileDocumentType: defaultDocumentType,
+  });
 
   const add = useEvent((choice: FileChoice) => {
     const chosen = listFiles(choice);
@@ -70,11 +82,5 @@ export function useChosenFiles({ maxNumFilesAllowed, customAcceptedExtensions }:
     },
   };
 }
-
-const toEntry = (file: File): ChosenDocument => ({
-  file,
-  fileDisplayName: file.name,
-  fileDocumentType: '',
-});
 
 const readProperty = (name?: ChosenDocumentField) => name?.split('_')[0] ?? '';

@@ -50,15 +50,21 @@ export function useDocuments(source: DocumentsSource) {
   const [outcome, setOutcome] = useState(NOTHING);
   const [newest] = useState(newestOnly);
   const self = useRef({}).current;
+  /** What there is right now, also between two drawings. */
+  const current = useRef(loaded);
+  const show = (next: Loaded) => {
+    current.current = next;
+    setLoaded(next);
+  };
 
   /** Gives the newest documents, or nothing when a later question has taken over. */
   const read = async () => {
     const { getDocuments, getTypes } = source;
     const answer = await newest(Promise.all([getDocuments(), getTypes?.()]));
     if (!answer) return undefined;
-    const [{ documents, canCreate = true }, types] = answer.answer;
-    const sorted = sortDocuments(documents);
-    setLoaded({ documents: sorted, canCreate, types });
+    const [{ documents, canCreate }, types] = answer.answer;
+    const sorted = sortDocuments(documents ?? []);
+    show({ documents: sorted, canCreate: canCreate ?? true, types });
     return sorted;
   };
   const load = useEvent(async () => {
@@ -83,9 +89,11 @@ export function useDocuments(source: DocumentsSource) {
     const endProgress = Modal.progress({ title: localize('core.fileDeletionInProgress') });
     try {
       await source.deleteDocument(id, document);
-      const remaining = loaded?.documents.filter((other) => other.id !== id) ?? [];
-      setLoaded((now) => now && { ...now, documents: now.documents.filter((d) => d.id !== id) });
-      source.updateCounter?.(remaining.length);
+      if (current.current) {
+        const documents = current.current.documents.filter((other) => other.id !== id);
+        show({ ...current.current, documents });
+        source.updateCounter?.(documents.length);
+      }
       setOutcome({ successMessage: localize('core.deletionSuccessfull'), errors: [] });
       DocumentsSyncService.publish(self);
     } catch (error) {
@@ -98,6 +106,8 @@ export function useDocuments(source: DocumentsSource) {
 
   return {
     ...{ loaded, failure, outcome, load },
+    /** Nothing until they are there. */
+    countDocuments: () => current.current?.documents.length,
     /** Tells the other lists of a change. */
     publish: () => DocumentsSyncService.publish(self),
     dismissSuccess: () => setOutcome(({ errors }) => ({ errors })),

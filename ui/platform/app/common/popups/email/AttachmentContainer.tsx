@@ -46,6 +46,17 @@ export function AttachmentContainer({
     ViewPopupService.close(POPUP_ID);
     Modal.success({ content: localize('core.documentAttached') });
   });
+  const detach = useEvent((id: UploadedFileRecord['id']) =>
+    onChange(
+      documents.filter((document) => document.id !== id),
+      'documents',
+    ),
+  );
+  /** One that is gone can't go along, either. */
+  const remove = async (id: UploadedFileRecord['id'], { _links }: UploadedFileRecord) => {
+    await DocumentUploadService.deleteFile(_links.delete ?? '');
+    if (documents.some((document) => document.id === id)) detach(id);
+  };
   const open = () =>
     ViewPopupService.showPopup({
       id: POPUP_ID,
@@ -56,9 +67,7 @@ export function AttachmentContainer({
           isAllowUpload={isUploadDocumentsAllowed}
           getDocuments={() => EmailNotificationService.getUploadedDocuments(documentType)}
           getDocumentTypes={() => EmailNotificationService.getDocTypes()}
-          deleteDocument={(_id, { _links }) =>
-            DocumentUploadService.deleteFile(_links.delete ?? '')
-          }
+          deleteDocument={remove}
           onFileSelect={attach}
         />
       ),
@@ -78,12 +87,7 @@ export function AttachmentContainer({
             <CloseIconButton
               title={localize('core.remove')}
               ariaLabel={`${localize('core.remove')}: ${file_name || display_name}`}
-              onClick={() =>
-                onChange(
-                  documents.filter((document) => document.id !== id),
-                  'documents',
-                )
-              }
+              onClick={() => detach(id)}
             />
           </li>
         ))}

@@ -73,7 +73,7 @@ export function SendEmailPopupContainer({
     const isLost = await sendMessage(popup, {
       request,
       templateId: draft.templateId,
-      count: recipients.ids?.length ?? 1,
+      count: recipients.ids?.length ?? (recipients.keysRef ? undefined : 1),
       onSent() {
         isSent.current = true;
         close?.();
@@ -166,7 +166,7 @@ export function SendEmailPopupContainer({
       <PopupWrapper.Footer>
         <StyledButton
           label={localize('actions.close')}
-          disabled={!message}
+          disabled={!message && !failure}
           trackingId="7cf530b5-1423-49a4-9b09-1a2db70b31cf"
           onClick={() => close?.()}
         />

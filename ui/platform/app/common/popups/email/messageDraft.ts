@@ -59,6 +59,7 @@ export function beginDraft(template: NotificationTemplate, own: OwnEntries = {})
 
 export const readDraft = ({ template, texts, own, invitation }: MessageDraft): MessageData => ({
   ...template,
+  to_email_address: [template.to_email_address ?? []].flat().join(','),
   manual_email_ids: template.manual_email_ids ?? undefined,
   ...texts,
   ...own,

@@ -123,6 +123,14 @@ test('what is not shown is not sent', () => {
   expect(hidden).not.toHaveProperty('ical');
 });
 
+test('addresses of a template are there to be changed, however they come', () => {
+  const read = (to_email_address?: string | string[] | null) =>
+    readDraft(draftOf({ to_email_address })).to_email_address;
+  expect(read(['a@example.com', 'b@example.com'])).toBe('a@example.com,b@example.com');
+  expect(read('a@example.com;b@example.com')).toBe('a@example.com;b@example.com');
+  expect(read(null)).toBe('');
+});
+
 test('times are those of the clocks where the user is, also when these change', () => {
   User.set({ timezone: { name: 'Europe/Berlin' } });
   const request = build(

@@ -18,7 +18,7 @@ const BOTH: NotificationTemplate = {
 };
 const MEBIBYTE = 1024 * 1024;
 const DOCUMENTS = [
-  { id: 1, display_name: 'Small', file_size: 1, _links: {} },
+  { id: 1, display_name: 'Small', file_size: 1, _links: { delete: '/files/1' } },
   { id: 2, display_name: 'Large', file_size: MEBIBYTE, _links: {} },
 ];
 const TEMPLATES = [
@@ -119,6 +119,20 @@ test('attachments may be as large as the limit, and not a byte larger', async ()
   await expect.element(await attach('Small')).toHaveTextContent('up to 1 MB in all');
 });
 
+test('a document that is deleted goes along no more', async () => {
+  writeToEmployees([1]);
+  await button('Supporting documents').click();
+  await page.getByRole('checkbox', { name: 'Small' }).click();
+  await button('Attach').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect.element(button('Remove: Small')).toBeVisible();
+  await page.getByRole('button', { name: /1 / }).click();
+  await button('Delete document').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect.element(page.getByText('The document was deleted.')).toBeVisible();
+  await expect.element(button('Remove: Small')).not.toBeInTheDocument();
+});
+
 test('tags go into an SMS while there is room', async () => {
   answers['notification-tags'] = () => Response.json({ items: [{ name: 'NAME' }] });
   const sms_message = 'x'.repeat(1390);
@@ -142,7 +156,7 @@ test('tags go into an SMS while there is room', async () => {
 
 test('somebody has to be chosen where nobody is given, and warnings are told', async () => {
   answers['/trigger'] = () => Response.json({ severity: 'WARN', text: 'One has no address.' });
-  const open = (selectedEmployees: object[]) =>
+  const open = (selectedEmployees: object[] | string) =>
     ViewPopupService.showPopup({
       componentElement: (
         <SendEmailPopupContainer
@@ -162,4 +176,8 @@ test('somebody has to be chosen where nobody is given, and warnings are told', a
   await expect.element(page.getByText('One has no address.')).toBeVisible();
   expect((await readSent())[1]).toMatchObject({ account_ids: [5] });
   await vi.waitFor(() => expect(listPopups()).toHaveLength(1));
+  answers = {};
+  open('1001');
+  await button('Send').click();
+  await expect.element(page.getByText('The message was sent.', { exact: true })).toBeVisible();
 });

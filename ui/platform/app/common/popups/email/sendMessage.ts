@@ -14,8 +14,8 @@ import './texts';
 interface Message {
   request: NotificationTriggerRequest;
   templateId?: string | number;
-  /** To how many people it goes, as far as the client knows. */
-  count: number;
+  /** To how many people it goes, where the client knows. */
+  count?: number;
   /** Called before people are told that it was sent. */
   onSent: () => void;
 }
@@ -49,7 +49,7 @@ export async function sendMessage(
 function tellOutcome(
   popup: SendEmailPopupProps,
   answer: NotificationTriggerAnswer | null,
-  count: number,
+  count?: number,
   isLater?: boolean,
 ) {
   const warning = answer?.warning?.text || (answer?.severity === 'WARN' && answer.text);
@@ -60,9 +60,12 @@ function tellOutcome(
   Modal.success({ content: describeSent(popup, answer?.employee_count ?? count, isLater) });
 }
 
-function describeSent(popup: SendEmailPopupProps, count: number, isLater?: boolean) {
+function describeSent(popup: SendEmailPopupProps, count?: number, isLater?: boolean) {
   if (popup.isSendSelected) return localize('recruitment.sendSelectedNotificationSuccess');
   if (popup.isSendSelectedInterviews) return localize('core.communicateInterviewsSentMsg');
+  if (count === undefined) {
+    return localize(isLater ? 'core.messageScheduled' : 'core.communicateInterviewsSentMsg');
+  }
   if (!popup.isEmployee) return buildMessage(localize('core.communicateSentMsg'), count);
   return isLater
     ? localize('core.employeeCommunicationSetMsg', { applicantCounts: count })

@@ -34,6 +34,7 @@ export const texts = addTexts({
     infoMessage: 'An SMS can’t be longer than {0} characters.',
     message: 'Message',
     messageNotLoaded: 'The message couldn’t be prepared',
+    messageScheduled: 'The message will be sent then.',
     messageUnanswered:
       'The service didn’t answer, so nobody knows whether the message has gone out. Check that before you send it again.',
     processing: 'Processing...',

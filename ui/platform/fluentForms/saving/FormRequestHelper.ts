@@ -165,6 +165,6 @@ const hasUnfinishedInput = (container: ContainerModel<ContainerNode>): boolean =
   container.getVisibleChildren().some((child) => {
     if (child instanceof ContainerModel) return hasUnfinishedInput(child);
     // Where nothing can be typed, nothing can be finished.
-    const isInput = child instanceof FieldModel && child.getIsEditable();
+    const isInput = child instanceof FieldModel && child.getIsEditable() && child.getIsEnabled();
     return isInput && child.getInternalErrors().length > 0;
   });

@@ -115,6 +115,7 @@ test('half a date stops a form, unless its field can’t be seen or changed', ()
   expect(hasErrors()).toBe(true);
   expect(hasErrors((f) => f.updateField('street', (x) => x.setIsVisible(false)))).toBe(false);
   expect(hasErrors((f) => f.updateField('street', (x) => x.setIsEditable(false)))).toBe(false);
+  expect(hasErrors((f) => f.updateField('street', (x) => x.setIsEnabled(false)))).toBe(false);
 });
 
 test('a field that isn’t present is neither seen nor checked', () => {

@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { DataService } from '../DataService';
 
 export interface DocumentTypes {
-  items: { id: number | string; display_name: string }[];
+  items?: { id: number | string; display_name: string }[] | null;
   policy?: { doctype_required?: boolean } | null;
   /** The page where the types are kept. */
   documentLinks?: { documentTypeLink?: string } | null;
@@ -10,7 +10,7 @@ export interface DocumentTypes {
 
 /** What kinds of documents the company has, and whether each document needs one. */
 class DocumentTypesServiceClass extends DataService {
-  readonly getDocumentTypes = async () => (await this.getDocumentTypesAndPolicy()).items;
+  readonly getDocumentTypes = async () => (await this.getDocumentTypesAndPolicy()).items ?? [];
 
   readonly getDocumentTypesAndPolicy = () =>
     this.read<DocumentTypes>(`/ui/lookup/companies/${User.company?.id}/document-types`);

@@ -52,7 +52,7 @@ class DocumentsApiClass extends DataService {
   }
 
   getDocumentCategories(type = '') {
-    return this.load<{ items?: (string | null)[] }>('/ui/lookup/document-categories', {
+    return this.load<{ items?: (string | null)[] | null }>('/ui/lookup/document-categories', {
       type: encodeURIComponent(type),
     });
   }

@@ -18,7 +18,7 @@ export const DocumentsService = {
       DocumentsApi.getDocumentCategories(type),
       CompanyInfoService.getPolicy(),
     ]);
-    return { categories: items, policy };
+    return { categories: items ?? [], policy };
   },
 
   /** The data is that of one document, or what is to be the same in all of them. */

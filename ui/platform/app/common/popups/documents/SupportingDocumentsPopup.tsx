@@ -149,7 +149,7 @@ export function SupportingDocumentsPopup({
             isPopupFlow
             isShowMoreEnabled={false}
             documents={listed}
-            documentTypes={loaded.types?.items}
+            documentTypes={loaded.types?.items ?? []}
             isDocumentTypeRequired={loaded.types?.policy?.doctype_required}
             documentTypeLink={loaded.types?.documentLinks?.documentTypeLink}
             isAllowUpload={isUploadAllowed}

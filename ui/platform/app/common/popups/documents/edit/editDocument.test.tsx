@@ -24,18 +24,20 @@ const onPopupClose = vi.fn();
 /** How the service answers what isn't about reading. */
 let save: () => Response;
 let isDown = false;
+let categories: (string | null)[] | null;
 let requests: Request[];
 
 beforeEach(() => {
   User.set({ company: { id: 42 } });
   isDown = false;
+  categories = ['Work', null];
   save = () => Response.json({});
   requests = fakeService(({ method, url }) => {
     if (method !== 'GET') return save();
     if (url.includes('UiScreen')) return Response.json({}, { status: 500 });
     if (isDown) return Response.error();
     if (url.includes('/ids/')) return Response.json(DOCUMENT);
-    return Response.json({ items: ['Work', null], policy: {} });
+    return Response.json({ items: categories, policy: {} });
   });
   vi.spyOn(messagePort, 'error').mockImplementation(() => undefined);
   vi.spyOn(messagePort, 'warning').mockImplementation(() => undefined);
@@ -115,6 +117,7 @@ test('several documents get what is filled in, and keep the rest', async () => {
 
 test('what doesn’t load says why, and can be tried again', async () => {
   isDown = true;
+  categories = null;
   open([7]);
   await expect.element(page.getByText('can’t be reached')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();

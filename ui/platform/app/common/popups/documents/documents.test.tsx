@@ -4,6 +4,7 @@ import { render } from 'vitest-browser-react';
 import { listPopups, setUpPopupPage } from '../../../../components/popups/fakePage';
 import { PopupService } from '../../../../components/popups/PopupService';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
+import { Session } from '../../../../core/session/Session';
 import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
 import { SupportingDocumentsPopup } from './SupportingDocumentsPopup';
 import type { SupportingDocumentRequest } from './SupportingDocumentsProps';
@@ -105,6 +106,17 @@ test('what could not be uploaded stays, with what is said about it', async () =>
     documentType: 4,
   });
   expect(hearClose).toHaveBeenCalledWith(expect.objectContaining({ data: 3 }));
+});
+
+test('where the session has ended, no file was refused', async () => {
+  vi.spyOn(Session, 'isEnded').mockReturnValue(true);
+  const { props } = createStore();
+  props.onFileUpload.mockRejectedValue({ isHttpRequestAborted: true });
+  await render(<SupportingDocumentsPopup {...props} />);
+  await expect.element(page.getByText('License')).toBeVisible();
+  await choose('Plan.pdf');
+  await button('Save').click();
+  await expect.element(page.getByText('Plan.pdf: You’re signed out')).toBeVisible();
 });
 
 test('only as many files go as may, and none of a wrong kind', async () => {

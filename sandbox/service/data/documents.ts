@@ -22,9 +22,9 @@ export interface StoredDocument {
 }
 
 export const documentTypes = [
-  { id: 1, display_name: 'Certificate' },
-  { id: 2, display_name: 'Contract' },
-  { id: 3, display_name: 'Notice' },
+  { id: 1, display_name: 'Certificate', description: 'From a course' },
+  { id: 2, display_name: 'Contract', description: 'Signed' },
+  { id: 3, display_name: 'Notice', description: '' },
 ];
 
 /** The first user's papers, of which the contract is the company's. */

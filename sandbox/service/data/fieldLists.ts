@@ -1,5 +1,4 @@
 import { listStates } from '../../../ui/platform/services/address/states';
-import { HALDEN } from './companies';
 import type { LookupList } from './lookupLists';
 
 /* The lists in which the fields of described forms browse, with all columns that they show and sort by. */
@@ -310,10 +309,4 @@ export const fieldLists: Record<string, LookupList> = {
     ['AM-2025', '2025-01-01', '2025-12-31'],
   ),
   workflows: table('display_name', ['Manager, then HR'], ['HR alone']),
-  [`companies/${HALDEN}/document-types`]: table(
-    'display_name description',
-    ['Certificate', 'From a course'],
-    ['Contract', 'Signed'],
-    ['Passport', ''],
-  ),
 };

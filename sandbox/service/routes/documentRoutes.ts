@@ -2,6 +2,7 @@ import express, { type Request, Router } from 'express';
 import { now } from '../clock';
 import { documentTypes, type StoredDocument } from '../data/documents';
 import { languageOf, text } from '../data/languages';
+import { selectRows } from '../lists';
 import { fail, notFound, Refusal, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { checkSession } from './checkSession';
@@ -91,8 +92,9 @@ export function documentRoutes(service: Service) {
       response.status(201).location(`/v2/companies/${company_id}/ids/${id}`).json({ id });
     });
 
-  router.get('/ui/lookup/companies/:companyId/document-types', (_request, response) => {
-    response.json({ items: documentTypes, policy: { doctype_required: false } });
+  router.get('/ui/lookup/companies/:companyId/document-types', (request, response) => {
+    const { rows, total } = selectRows(documentTypes, request.query, ['display_name']);
+    response.json({ items: rows, _total_count: total, policy: { doctype_required: false } });
   });
 
   router

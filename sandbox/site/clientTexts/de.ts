@@ -129,6 +129,7 @@ export const texts = {
     infoMessage: 'Eine SMS hat höchstens {0} Zeichen.',
     message: 'Nachricht',
     messageNotLoaded: 'Die Nachricht konnte nicht vorbereitet werden',
+    messageScheduled: 'Die Nachricht wird dann verschickt.',
     messageUnanswered:
       'Der Dienst hat nicht geantwortet. Daher ist nicht bekannt, ob die Nachricht verschickt ist. Prüfen Sie das, bevor Sie sie noch einmal senden.',
     ref_sms: 'SMS',

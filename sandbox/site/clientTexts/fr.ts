@@ -133,6 +133,7 @@ export const texts = {
     infoMessage: 'Un SMS a au plus {0} caractères.',
     message: 'Message',
     messageNotLoaded: 'Le message n’a pas pu être préparé',
+    messageScheduled: 'Le message sera envoyé à ce moment.',
     messageUnanswered:
       'Le service n’a pas répondu\u00a0: personne ne sait si le message est parti. Vérifiez avant de l’envoyer à nouveau.',
     ref_sms: 'SMS',

@@ -213,3 +213,12 @@ test('the title of a section switches it on, by its field', async () => {
   await expect.element(getInput('days')).toBeVisible();
   expect(lastValues()).toMatchObject({ remote: true });
 });
+
+test('who can only read a form can’t switch its sections', async () => {
+  const isRemote = build.newCheckBox().setName('remote').setValue(true).setIsVisible(false);
+  const section = build.newSection().setLabel('Remote work').setSelectionFieldName('remote');
+  const form = new FormModel(buildForm(section.setFields([isRemote, text('days')])));
+  await renderForm(form.setIsEditable(false).toPlainObject());
+  await expect.element(getInput('days')).toBeVisible();
+  await expect.element(page.getByRole('checkbox', { name: 'Remote work' })).toBeDisabled();
+});

@@ -13,13 +13,15 @@ interface FieldLayoutProps {
 }
 
 /** The element around each field and action. */
-export function FieldLayout({ model: { _display }, className, children }: FieldLayoutProps) {
+export function FieldLayout({ model, className, children }: FieldLayoutProps) {
+  const { type, _display } = model;
+  const kind = _display?.uiType || (type === 'action' && type);
   const modifiers = _display?.uiTypeProps?.modifiers as ModifiersValue;
   return (
     <div
       className={classNames(
         'c-fluent-form-field',
-        _display?.uiType && `m-${_display.uiType}`,
+        kind && `m-${kind}`,
         className,
         validator.getModifiers(modifiers),
       )}

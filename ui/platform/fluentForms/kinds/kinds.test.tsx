@@ -56,6 +56,25 @@ test.each<[UiType, unknown, object, string]>([
   expect(container.innerHTML).not.toContain('hunter2');
 });
 
+test.each<UiType>(['simple-table', 'table'])('a "%s" shows its rows', async (uiType) => {
+  const columns = [{ name: 'course', label: 'Course' }];
+  await renderField(buildField(uiType, [{ id: 1, course: 'First aid' }], { columns }));
+  await expect.element(page.getByRole('columnheader', { name: 'Course' })).toBeVisible();
+  await expect.element(page.getByRole('cell', { name: 'First aid' })).toBeVisible();
+});
+
+test('an empty choice isn’t made before somebody makes it', async () => {
+  const choices = [
+    { label: 'No preference', value: '' },
+    { label: 'Days', value: 1 },
+  ];
+  const field = buildField('radio-button-group', undefined, { options: choices });
+  const { getValue } = await renderField(field);
+  await userEvent.click(page.getByRole('radio', { name: 'No preference' }));
+  expect(getValue()).toBe('');
+  await expect.element(page.getByRole('radio', { name: 'No preference' })).toBeChecked();
+});
+
 test('a date and a time that come in one moment are both kept, and half a date is told', async () => {
   const { getValue, getNode } = await renderField(buildField('date-time-input', null));
   const date = page.getByRole('combobox', { name: 'Date' });

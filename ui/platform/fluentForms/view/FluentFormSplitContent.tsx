@@ -10,11 +10,13 @@ import { ContextBaseInputFullWidth } from '../../components/formControls/baseInp
 import { Section, type SectionHandle } from '../../components/layout/Section';
 import { SimpleGroup } from '../../components/layout/SimpleGroup';
 import { MovableParts, usePlaceOf } from '../../core/react/MovableParts';
+import { FieldModel } from '../../forms/FieldModel';
 import { type AnyModel, createModelByType, FieldGroupModel } from '../../forms/models';
 import {
   type ContainerNode,
   FIELD_GROUP_TYPE,
   type FieldGroupNode,
+  type FieldNode,
   type PageModelNode,
 } from '../../forms/pageModel';
 import { findCustomSection } from './customContent';
@@ -239,12 +241,14 @@ function drawToolbar(
 function readToggle(group: FieldGroupModel, { onChangeFieldModel }: NodeHandlers) {
   const field = group.getField(group.getSelectionFieldName());
   if (!field) return undefined;
+  const node = field.toPlainObject();
+  const isSelected = node.value === true;
+  const update = (newest: FieldNode) =>
+    new FieldModel(newest).setValue(!isSelected).toPlainObject();
   return {
-    isSelected: field.getValue() === true,
-    isTogglerDisabled: !field.getIsEnabled(),
+    isSelected,
+    isTogglerDisabled: !field.getIsEnabled() || !field.getIsEditable(),
     onToggle: () =>
-      onChangeFieldModel?.({
-        newFieldModel: field.setValue(field.getValue() !== true).toPlainObject(),
-      }),
+      onChangeFieldModel?.({ newFieldModel: update(node), change: { from: node, update } }),
   };
 }

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ComponentProps, ReactNode } from 'react';
 import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
+import { isEmptyValue } from '../../../components/formControls/control/checks';
 import { InputsGroup } from '../../../components/formControls/inputs/InputsGroup';
 import {
   ContextInfoWithTooltip,
@@ -12,7 +13,7 @@ import { FORM_ERROR_CLASS } from '../../../components/selection/ChoiceInput';
 import { DescribedChoice } from '../../../components/selection/DescribedChoice';
 import { RadioButton } from '../../../components/selection/RadioButton';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
-import { findShownEntry, toText } from '../../../components/selection/selectEntries';
+import { findShownEntry } from '../../../components/selection/selectEntries';
 import { Toggle2, type Toggle2Props } from '../../../components/selection/Toggle2';
 import {
   buildFieldComponent,
@@ -122,6 +123,10 @@ interface RadioSettings {
   contextInfoTooltip?: string | Explanation;
 }
 
+/** Ids come as numbers or as texts. An empty choice is one, too, and isn't made by itself. */
+const isChosen = (option: unknown, value: unknown) =>
+  option === value || (!isEmptyValue(value) && String(option) === String(value));
+
 /** The content with its explanation beside it, if there is one. */
 function explain(content: ReactNode, info?: string | Explanation, isOff?: boolean) {
   if (!info) return content;
@@ -158,7 +163,7 @@ export const RenderRadioButtonGroupComp = buildFieldComponentWithoutTooltip<unkn
                 name={input.name}
                 label={label}
                 value={value}
-                checked={toText(value) === toText(input.value)}
+                checked={isChosen(value, input.value)}
                 disabled={input.disabled}
                 readOnly={input.isReadOnly}
                 error={input.error}

@@ -4,6 +4,7 @@ import { RenderAddEntryFieldsCmp } from './RenderAddEntryFieldsCmp';
 import { RenderAddressCmp } from './RenderAddressCmp';
 import { RenderInputGroupsListComp } from './RenderInputGroupsListComp';
 import { RenderPhoneNumberCmp } from './RenderPhoneNumberCmp';
+import { RenderSimpleTableComp, RenderTableComp } from './tableKinds';
 
 export const renderers: Renderers<'records'> = {
   add_entry: RenderAddEntryFieldsCmp,
@@ -12,4 +13,6 @@ export const renderers: Renderers<'records'> = {
   'file-upload': RenderFileUploadComp,
   input_group_list: RenderInputGroupsListComp,
   phone_number: RenderPhoneNumberCmp,
+  'simple-table': RenderSimpleTableComp,
+  table: RenderTableComp,
 };

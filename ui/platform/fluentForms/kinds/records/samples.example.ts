@@ -3,6 +3,19 @@ import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { createEntry } from '../../../forms/addEntry/createEntry';
 import type { Samples } from '../Samples.example';
 
+const table = {
+  value: [
+    { id: 1, course: 'Forklift', passed: 'March 2027' },
+    { id: 2, course: 'First aid', passed: 'December 2026' },
+  ],
+  uiTypeProps: {
+    columns: [
+      { name: 'course', label: 'Course' },
+      { name: 'passed', label: 'Passed' },
+    ],
+  },
+};
+
 export const samples: Samples<'records'> = {
   add_entry: { value: [createEntry([])] },
   address: {
@@ -39,4 +52,6 @@ export const samples: Samples<'records'> = {
   'file-upload': {
     value: { id: 1, display_name: 'Work permit.pdf', _links: { delete: '/ui/documents/1' } },
   },
+  'simple-table': table,
+  table,
 };

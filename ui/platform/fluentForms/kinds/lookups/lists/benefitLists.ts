@@ -79,7 +79,10 @@ export const benefitLists = {
     name: 'withBenefitProfile',
     list: 'benefit-profiles',
     title: 'employee.benefitProfileLookup',
-    columns: createColumns({ display_name: 'core.name', description: 'core.description' }, SORTED),
+    columns: [
+      ...createColumns({ display_name: 'core.name' }, SORTED),
+      ...createColumns({ description: 'core.description' }),
+    ],
     keeps: ['id', 'display_name'],
   },
 } satisfies Record<string, LookupFieldKind>;

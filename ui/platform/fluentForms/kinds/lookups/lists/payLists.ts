@@ -60,7 +60,7 @@ export const payLists = {
   },
   invoice_generator: {
     ...BARE,
-    name: 'withInvoiceGeneratorLookup',
+    name: 'WithInvoiceGeneratorLookup',
     list: 'invoice-generators',
     getFilter: () => ({ generator_type: 'PayrollBased' }),
     title: 'core.invoiceGenerators',
@@ -156,7 +156,7 @@ export const payLists = {
   },
   'rate-lookup': {
     ...BARE,
-    name: 'withRateLookup',
+    name: 'WithRateLookup',
     list: 'rate-tables',
     getFilter: () => ({ exclude_personal: true }),
     title: 'core.rateLookupTitle',

@@ -62,7 +62,8 @@ function drawReadOnly<Value, Settings>(
       isInvalid={input.error}
       errors={input.errors}
       isErrorIconShown={input.isErrorIconShown}
-      uiTypeProps={_display?.uiTypeProps}
+      // The service may send null.
+      uiTypeProps={_display?.uiTypeProps ?? undefined}
       value={formatReadOnlyValue ? formatReadOnlyValue(value as Value, fieldModel) : value}
     />
   );

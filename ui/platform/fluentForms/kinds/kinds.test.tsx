@@ -63,6 +63,15 @@ test.each<UiType>(['simple-table', 'table'])('a "%s" shows its rows', async (uiT
   await expect.element(page.getByRole('cell', { name: 'First aid' })).toBeVisible();
 });
 
+test.each<UiType>(['number-input', 'single_select_tree_lookup'])(
+  'a "%s" can be read without settings',
+  async (uiType) => {
+    const field = buildField(uiType, null).setProp('_display.uiTypeProps', null);
+    await renderField(field.setIsEditable(false));
+    await expect.element(page.getByLabelText('Field')).toHaveValue('--');
+  },
+);
+
 test('an empty choice isn’t made before somebody makes it', async () => {
   const choices = [
     { label: 'No preference', value: '' },

@@ -63,10 +63,10 @@ interface TreeSettings {
   pages?: readonly PageNode[];
 }
 
-const formatPages = (value: unknown, { pages = [] }: TreeSettings = {}) =>
+const formatPages = (value: unknown, settings?: TreeSettings | null) =>
   formatOptions(
     value,
-    findOptions(pages, () => true),
+    findOptions(settings?.pages ?? [], () => true),
   );
 
 export const RenderMultiSelectPagesLookupComp = buildFieldComponent<

@@ -10,6 +10,8 @@ import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode } from '../../forms/pageModel';
 import type { UiType } from '../../forms/UiType';
 import { FieldOfKind } from '../view/FieldOfKind';
+import { FieldRendererRegistry } from './FieldRendererRegistry';
+import { FIELD_KINDS } from './fieldKinds';
 
 setUpPopupPage();
 beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
@@ -31,6 +33,12 @@ async function renderField(field: FieldModel) {
   const screen = await render(<Host />);
   return { ...screen, getValue: () => node.value, getNode: () => node };
 }
+
+test('each kind that is listed has a renderer', async () => {
+  const kinds = Object.values(FIELD_KINDS).flat();
+  await FieldRendererRegistry.load(kinds);
+  expect(kinds.filter((kind) => !FieldRendererRegistry.getFieldRenderer(kind))).toEqual([]);
+});
 
 const options = [{ id: 7, name: 'North' }];
 test.each<[UiType, unknown, object, string]>([

@@ -6,6 +6,7 @@ import { type CostCenterList, createCostCenterLists } from './costCenters';
 import type { FilledForm } from './customForms';
 import { createDocuments, type StoredDocument } from './documents';
 import { createEmployees, type Employee } from './employees';
+import { createIncidents, type Incident } from './incidents';
 import type { DatedJob } from './jobHistory';
 import { createLetterImages, type LetterImage } from './letterImages';
 import { createLetters, type Letter } from './letters';
@@ -83,6 +84,9 @@ export interface Data {
   chosenSelections: Map<string, ChosenSelection>;
   /** By id. */
   assignments: Map<string, StoredAssignment>;
+  incidents: Incident[];
+  /** What is asked for in them, by the ids that the client gives them. */
+  requisitions: Map<string, { number: string; entries: Record<string, unknown> }>;
   /** What the newest searches have found, by the id of the key set. */
   keySets: Map<number, (number | string)[]>;
   benchmarkId: number;
@@ -122,6 +126,8 @@ export function createData(): Data {
     chosenSelections: new Map([['recalculation', { id: 1 }]]),
     savedEmployeeLists: createSavedEmployeeLists(),
     assignments: createAssignments(),
+    incidents: createIncidents(),
+    requisitions: new Map(),
     keySets: new Map(),
     benchmarkId: 1,
   };

@@ -7,6 +7,7 @@ import { listConditionTypes } from './conditionTypes';
 import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
 import { type Employee, nameOfEmployee } from './employees';
+import { listIncidentRows } from './incidentRows';
 import { type Text, text } from './languages';
 import { lookupLists } from './lookupLists';
 import { selectionReports } from './selectionReports';
@@ -148,7 +149,18 @@ const conditionTypes: LookupReport = {
     })),
 };
 
+const incidents: LookupReport = {
+  columns: [
+    { name: 'IncidentTitle', label: text('Incident', 'Vorfall', 'Incident') },
+    { name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
+    { name: 'IncidentDate', label: text('Day', 'Tag', 'Jour') },
+    { name: 'IncidentStatus', label: text('Status', 'Status', 'Statut') },
+  ],
+  listRows: listIncidentRows,
+};
+
 const ownReports: Record<string, LookupReport> = {
+  'hr/incident/Incidents': incidents,
   'lookup/UiFiltersLookup': conditionTypes,
   'lookup/EmployeeLookup': employees,
   'lookup/EmployeeLookupStartHrAction': employees,

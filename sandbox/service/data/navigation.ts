@@ -86,6 +86,11 @@ export const managerMenu: MenuItem[] = [
         url: 'team/timesheets',
         label: text('Recalculate hours', 'Stunden neu berechnen', 'Recalculer les heures'),
       },
+      {
+        url: 'team/requisition',
+        label: text('Job requisition', 'Stellenanforderung', 'Demande de poste'),
+      },
+      { url: 'team/incidents', label: text('Incidents', 'Vorfälle', 'Incidents') },
     ],
   },
   {

@@ -55,18 +55,7 @@ export function employeeRoutes(service: Service) {
   });
 
   router.get('/ui/employees/:id', (request, response) => {
-    const employee = readVisible(service, request);
-    const path = `/ui/employees/${employee.account_id}/notes`;
-    const notes = { notes: path, add_note: path };
-    response.json({
-      ...toEmployeeRecord(employee),
-      ...(mayReadNotes(getSignedIn(service, request), employee.account_id) && {
-        links: {
-          ...notes,
-          _counters: { notes: notesOf(service.data.notes, employee.account_id).length },
-        },
-      }),
-    });
+    response.json(describePerson(service, request, readVisible(service, request)));
   });
 
   router.put('/ui/employees/:id', (request, response) => {
@@ -98,6 +87,21 @@ export function employeeRoutes(service: Service) {
     response.json({ applicants: rows, _total_count: total });
   });
   return router;
+}
+
+/** The whole record, with what the reader may do with the person's notes. */
+export function describePerson(service: Service, request: Request, employee: Employee) {
+  const path = `/ui/employees/${employee.account_id}/notes`;
+  const notes = { notes: path, add_note: path };
+  return {
+    ...toEmployeeRecord(employee),
+    ...(mayReadNotes(getSignedIn(service, request), employee.account_id) && {
+      links: {
+        ...notes,
+        _counters: { notes: notesOf(service.data.notes, employee.account_id).length },
+      },
+    }),
+  };
 }
 
 export const mayReadNotes = (reader: Employee, accountId: number) =>

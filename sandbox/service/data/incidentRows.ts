@@ -1,0 +1,34 @@
+import type { Request } from 'express';
+import { getEmployee, getSignedIn } from '../people';
+import { fail } from '../refusals';
+import type { Service } from '../Service';
+import { nameOfEmployee } from './employees';
+import { languageOf, text } from './languages';
+import { settingsOf } from './users';
+
+/** Those of the company. Managers look after them. */
+export function listIncidents(service: Service, request: Request) {
+  if (!settingsOf(getSignedIn(service, request)).isManager) {
+    throw fail(403, 'NOT_FOR_YOU', 'Only managers look after incidents.');
+  }
+  const { company_id } = service.sessions.require(request);
+  return service.data.incidents.filter((incident) => incident.company_id === company_id);
+}
+
+const OPEN = text('Open', 'Offen', 'Ouvert');
+const CLOSED = text('Closed', 'Abgeschlossen', 'Clos');
+
+/** A row of the list for each. Its title opens it. */
+export const listIncidentRows = (service: Service, request: Request) =>
+  listIncidents(service, request).map(({ id, account_id, date, title, isClosed }) => {
+    const label = title[languageOf(request)];
+    return {
+      ...{ row_id: id, row_desc: label },
+      cells: {
+        IncidentTitle: { type: 'incident', properties: { label, id } },
+        EmplFullName: nameOfEmployee(getEmployee(service, account_id)),
+        IncidentDate: { type: 'date', properties: { label: date } },
+        IncidentStatus: (isClosed ? CLOSED : OPEN)[languageOf(request)],
+      },
+    };
+  });

@@ -1,0 +1,73 @@
+import { HALDEN } from './companies';
+import { type Text, text } from './languages';
+
+/** Something that went wrong at work. */
+export interface Incident {
+  id: number;
+  company_id: number;
+  title: Text;
+  /** Whom it happened to. */
+  account_id: number;
+  /** A day: YYYY-MM-DD. */
+  date: string;
+  isClosed: boolean;
+  /** Why it has to stay open. */
+  obstacle?: Text;
+  /** What the forms about it hold, by field. */
+  entries: Record<string, unknown>;
+}
+
+const CLAIM = text(
+  'the insurance claim is still open.',
+  'der Versicherungsfall ist noch offen.',
+  'le dossier d’assurance est encore ouvert.',
+);
+
+export function createIncidents(): Incident[] {
+  const create = (
+    account_id: number,
+    date: string,
+    title: Text,
+    entries: Record<string, unknown>,
+    obstacle?: Text,
+  ) => ({ company_id: HALDEN, isClosed: false, account_id, date, title, entries, obstacle });
+  return [
+    create(
+      1005,
+      '2026-12-21',
+      text('Slipped on the ice', 'Auf dem Eis ausgerutscht', 'Chute sur la glace'),
+      { place: 'Gate 3', witness: 'Bram Ødegård', injured: true, body_part: 'Left wrist' },
+    ),
+    create(
+      1008,
+      '2026-12-18',
+      text('Crane 12 hit the fence', 'Kran 12 hat den Zaun gestreift', 'Grue 12 contre la clôture'),
+      { place: 'Quay 2', damage: 2400 },
+      CLAIM,
+    ),
+    create(
+      1012,
+      '2026-12-17',
+      text('Pallet fell off a forklift', 'Palette vom Stapler gefallen', 'Palette tombée'),
+      { place: 'Hall 3' },
+    ),
+    create(
+      1009,
+      '2026-12-11',
+      text('Smoke in <battery room>', 'Rauch im <Batterieraum>', 'Fumée dans <local batteries>'),
+      { place: 'Hall 1 & 2' },
+    ),
+    create(
+      1006,
+      '2026-12-08',
+      text('Ladder without a lock', 'Leiter ohne Sicherung', 'Échelle sans blocage'),
+      { place: 'Workshop' },
+    ),
+    create(
+      1014,
+      '2026-12-02',
+      text('Oil on the stairs', 'Öl auf der Treppe', 'Huile dans l’escalier'),
+      { place: 'Hall 3' },
+    ),
+  ].map((incident, index) => ({ id: index + 1, ...incident }));
+}

@@ -1,0 +1,112 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import type { LinksModel } from '../../../../ui/platform/components/notes/notesSlot';
+import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
+import { useAsync, useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
+import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
+import { FluentFormPopup } from '../../../../ui/platform/fluentForms/popup/FluentFormPopup';
+import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
+import { FormModel, WidgetModel } from '../../../../ui/platform/forms/models';
+import type { FormNode } from '../../../../ui/platform/forms/pageModel';
+import { loadIncident, saveIncident } from '../../data/incidents';
+import { PERSON_PAGE, type Person } from '../../data/people';
+import { LoadFailure } from '../../parts/Loaded';
+import '../../../../ui/platform/components/modals/texts';
+
+interface IncidentPopupProps extends ShownInPopup {
+  id: number;
+  onSaved: () => void;
+  ref?: Ref<{ componentClose(): Promise<void> }>;
+}
+
+/** An incident, with a tab for each part of its form. */
+export function IncidentPopup({ id, onSaved, close, ref }: IncidentPopupProps) {
+  const [tab, setTab] = useState<string | number>();
+  const [noteLinks, setNoteLinks] = useState<LinksModel>();
+  const form = useFluentForm({ isCheckDirtyState: true, close });
+  useImperativeHandle(ref, () => ({ componentClose: () => LeaveGuard.leavePopup() }), []);
+
+  const load = useEvent(async () => {
+    const incident = await loadIncident(id);
+    form.initFluentFormModel(incident.form);
+    setTab(listTabs(incident.form)[0]?.id);
+    return incident;
+  });
+  const { data: incident, error, isLoading, refresh } = useAsync(load);
+
+  const save = async () => {
+    if (!form.validate()) {
+      // What is wrong may stand on another tab.
+      if (form.fluentFormModel) setTab(findWrongTab(form.fluentFormModel, tab));
+      return;
+    }
+    try {
+      await ListPageActionHelper.showProcessing(saveIncident(id, form.getFormData()));
+    } catch (failure) {
+      form.handleRawErrorResponse(failure);
+      return;
+    }
+    form.closeSkipDirtyCheck();
+    onSaved();
+  };
+  return (
+    <FluentFormPopup
+      title={incident?.title}
+      onClose={() => close?.()}
+      categories={incident && listTabs(incident.form)}
+      selectedCategoryId={tab}
+      onCategoryChange={setTab}
+      onFilterWidgets={({ name }) => name === tab}
+      isRenderEmployeeLinks={Boolean(incident)}
+      isRenderNotes
+      employeeQuickLinksData={incident && describePerson(incident.person)}
+      linksModel={noteLinks ?? incident?.person.links}
+      onChangeLinksModel={setNoteLinks}
+      notice={
+        error !== undefined && !isLoading ? (
+          <LoadFailure error={error} onRetry={refresh} />
+        ) : undefined
+      }
+      fluentFormModel={form.fluentFormModel}
+      onChangeFluentFormModel={form.changeFluentFormModel}
+      renderToolbar={() => (
+        <>
+          <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+          {incident && !incident.is_closed && (
+            <StyledButton primary label={localize('actions.save')} onClick={save} />
+          )}
+        </>
+      )}
+    />
+  );
+}
+
+const listTabs = (tree: FormNode) =>
+  new FormModel(tree)
+    .getWidgets()
+    .flatMap((widget) =>
+      widget instanceof WidgetModel
+        ? [{ id: widget.getName() ?? '', title: widget.getLabel() ?? '' }]
+        : [],
+    );
+
+/** The present tab, unless only others have something wrong. */
+function findWrongTab(tree: FormNode, present?: string | number) {
+  const wrong = new FormModel(tree)
+    .validate()
+    .getWidgets()
+    .filter((widget) => widget.getErrors().length + widget.getInternalErrors().length > 0)
+    .map((widget) => widget.getName());
+  return wrong.includes(String(present)) ? present : (wrong[0] ?? present);
+}
+
+const describePerson = (person: Person) => ({
+  id: person.account_id,
+  employeeId: person.employee_id,
+  fullName: person.display_name,
+  nameAbbreviation: person.abbr,
+  photoHref: person._links.photo_href,
+  profileUrl: PERSON_PAGE,
+});

@@ -1,0 +1,63 @@
+import { localize } from '@tovu/i18n';
+import { useRef } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { useAsync, useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
+import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
+import { loadRequisitionForm, sendRequisition } from '../../data/requisitions';
+import { LoadFailure } from '../../parts/Loaded';
+import { Skeleton } from '../../parts/Skeleton';
+import { addRules, followAnswers } from './requisitionRules';
+import './texts';
+
+/** Asks for new colleagues. */
+export function RequisitionPage() {
+  const form = useFluentForm({ isCheckDirtyState: true });
+  const id = useRef(crypto.randomUUID());
+  const load = useEvent(async () => {
+    form.initFluentFormModel(addRules(await loadRequisitionForm()));
+  });
+  const { error, isLoading, refresh } = useAsync(load);
+
+  const send = () => {
+    if (!form.validate()) return;
+    const sending = sendRequisition(id.current, form.getFormData()).then((answer) => {
+      id.current = crypto.randomUUID();
+      return answer;
+    });
+    form.handleRawRequest(sending, { success: { isResetForm: true } });
+  };
+  const buttons = [
+    <StyledButton
+      key="send"
+      primary
+      label={localize('site.requisition.send')}
+      disabled={!form.fluentFormModel}
+      onClick={send}
+    />,
+  ];
+  return (
+    <PageLayout>
+      <PageLayout.Header title={localize('site.requisition.title')}>
+        <PageLayout.Header.HeaderActions buttons={buttons} />
+      </PageLayout.Header>
+      <PageLayout.Content>
+        {error !== undefined && !isLoading && <LoadFailure error={error} onRetry={refresh} />}
+        {isLoading && <Skeleton rows={6} />}
+        {form.fluentFormModel && (
+          <FluentForm
+            isAllowedOwnScroll={false}
+            fluentFormModel={form.fluentFormModel}
+            onChangeFluentFormModel={(tree, { modifiedFields }) =>
+              form.changeFluentFormModel(followAnswers(tree, modifiedFields))
+            }
+          />
+        )}
+      </PageLayout.Content>
+      <PageLayout.Footer>
+        <PageLayout.Footer.FooterActions buttons={buttons} />
+      </PageLayout.Footer>
+    </PageLayout>
+  );
+}

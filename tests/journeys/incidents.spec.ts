@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ page, request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+  await page.goto('/ta/acme.home?demo=1#team/incidents');
+});
+
+const row = (page: Page, title: string) => page.getByRole('row').filter({ hasText: title });
+
+test('four of five incidents close, and the fifth says why not', async ({ page }) => {
+  const close = page.getByRole('button', { name: 'Close incidents' });
+  await expect(close).toBeDisabled();
+  const titles = ['Crane 12', 'Ladder', 'Oil', 'Pallet', 'Smoke'];
+  for (const title of titles) await row(page, title).getByRole('checkbox').check();
+  await close.click();
+  await expect(page.getByText('Incidents closed: 4')).toBeVisible();
+  await expect(
+    page.getByText('Crane 12 hit the fence: the insurance claim is still open.'),
+  ).toBeVisible();
+  for (const title of titles.slice(1)) await expect(row(page, title)).toContainText('Closed');
+  for (const title of ['Crane 12', 'Slipped']) await expect(row(page, title)).toContainText('Open');
+  await expect(close).toBeDisabled();
+});
+
+test('each tab of an incident keeps what was typed, until all is saved', async ({
+  page,
+  request,
+}) => {
+  await page.getByText('Slipped on the ice').click();
+  const popup = page.getByRole('dialog', { name: 'Slipped on the ice' });
+  await expect(popup.getByRole('link', { name: /Ioana/ })).toBeVisible();
+  const place = popup.getByLabel('Place');
+  const daysOff = popup.getByLabel('Days off work');
+  const openTab = (name: string) => popup.getByRole('tab', { name }).click();
+  await place.fill('Gate 4');
+  await openTab('Follow-up');
+  await daysOff.fill('3');
+  await openTab('What happened');
+  await expect(place).toHaveValue('Gate 4');
+  await place.fill('');
+  await openTab('Follow-up');
+  await expect(daysOff).toHaveValue('3');
+
+  // What is missing is on the other tab.
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(place).toBeVisible();
+  await place.fill('Gate 5');
+
+  await popup.getByRole('button', { name: 'Cancel' }).click();
+  const question = page.getByRole('alertdialog').or(page.getByRole('dialog')).last();
+  await question.getByRole('button', { name: /Stay|Cancel|Keep/ }).click();
+  await expect(place).toHaveValue('Gate 5');
+
+  const fault = { match: 'PUT /ta/rest/ui/incidents', status: 500, times: 1 };
+  await request.post('/sandbox/faults', { data: [fault] });
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(popup.getByRole('status')).toContainText('told to answer with 500');
+  await expect(place).toHaveValue('Gate 5');
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(popup).toHaveCount(0);
+
+  await page.getByText('Slipped on the ice').click();
+  await expect(place).toHaveValue('Gate 5');
+  await openTab('Follow-up');
+  await expect(daysOff).toHaveValue('3');
+});

@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
+
+async function open(page: Page) {
+  await page.goto('/ta/acme.home?demo=1#team/requisition');
+  await expect(field(page, 'Job title')).toBeVisible();
+}
+
+test('fields come and go between others, which keep every letter and the caret', async ({
+  page,
+}) => {
+  await open(page);
+  await field(page, 'Job title').fill('Crane mechanic');
+  await field(page, 'Who pays?').fill('Quay 2');
+  // Half a date is no value yet.
+  await field(page, 'First day').fill('03/1');
+  const reason = page.getByLabel('Why several?');
+  await expect(reason).toHaveCount(0);
+  await field(page, 'Openings').fill('3');
+  await expect(reason).toBeVisible();
+  await expect(field(page, 'Openings')).toBeFocused();
+  await page.keyboard.press('Home');
+  await page.keyboard.type('1');
+  await expect(field(page, 'Openings')).toHaveValue('13');
+  await reason.fill('Night shifts');
+
+  await field(page, 'Reason').selectOption('Replacement');
+  await expect(page.getByLabel('Who leaves?').first()).toBeVisible();
+  await field(page, 'Term').selectOption('Fixed term');
+  await expect(field(page, 'Last day')).toHaveValue('');
+  await field(page, 'Reason').selectOption('New position');
+  await field(page, 'Openings').fill('1');
+  await expect(reason).toHaveCount(0);
+  await expect(page.getByLabel('Who leaves?')).toHaveCount(0);
+
+  await expect(field(page, 'Job title')).toHaveValue('Crane mechanic');
+  await expect(field(page, 'First day')).toHaveValue(/^03\/0?1/);
+  await expect(field(page, 'Last day')).toHaveValue('');
+  await expect(field(page, 'Who pays?')).toHaveValue('Quay 2');
+});
+
+test('tags land at the cursor, places follow the state, and refusals lose nothing', async ({
+  page,
+  request,
+}) => {
+  await open(page);
+  const message = field(page, 'Message');
+  await message.fill('Hello !');
+  await message.press('End');
+  await message.press('ArrowLeft');
+  await page.getByRole('button', { name: 'Add tags' }).click();
+  const tags = page.getByRole('dialog').getByRole('checkbox');
+  await expect(tags.nth(3)).toBeVisible();
+  await tags.nth(1).check();
+  await tags.nth(2).check();
+  await page.getByRole('dialog').getByRole('button', { name: 'Apply' }).click();
+  await expect(message).toHaveValue(/^Hello \{\w+\}\{\w+\}!$/);
+
+  await expect(page.getByRole('combobox', { name: 'City' })).toHaveCount(0);
+  await field(page, 'State').selectOption('Ohio');
+  const city = page.getByRole('combobox', { name: 'City' });
+  await city.pressSequentially('sal');
+  await page.getByRole('option', { name: 'Salem' }).click();
+  await expect(city).toHaveValue('Salem');
+  await field(page, 'State').selectOption('Texas');
+  await expect(city).toHaveValue('');
+  await city.pressSequentially('nor');
+  await page.getByRole('option', { name: 'Norwood' }).click();
+
+  const send = page.getByRole('button', { name: 'Send for approval' });
+  await send.click();
+  await expect(
+    page
+      .getByRole('main')
+      .getByText(/Job title/)
+      .first(),
+  ).toBeVisible();
+  await field(page, 'Job title').fill('Crane mechanic');
+  await field(page, 'Openings').fill('30');
+  await field(page, 'Why several?').fill('Night shifts');
+  await field(page, 'Reason').selectOption('New position');
+  await field(page, 'First day').fill('03/01/2027');
+  await field(page, 'Term').selectOption('Fixed term');
+  await field(page, 'Last day').fill('02/01/2027');
+  await send.click();
+  await expect(page.getByText('The last day must be after the first.').first()).toBeVisible();
+  const readSent = async () => {
+    const log: { method: string; path: string; body?: object }[] = await (
+      await request.get('/sandbox/requests')
+    ).json();
+    return log.filter(({ method, path }) => method === 'PUT' && /requisitions/.test(path));
+  };
+  expect(await readSent()).toEqual([]);
+
+  await field(page, 'Last day').fill('02/01/2028');
+  await send.click();
+  await expect(page.getByText(/More than 20 openings/)).toBeVisible();
+  await expect(field(page, 'Why several?')).toHaveValue('Night shifts');
+  await field(page, 'Openings').fill('1');
+  await send.click();
+  await expect(page.getByText('JR-2041 waits for approval.')).toBeVisible();
+  await expect(field(page, 'Job title')).toHaveValue('');
+  const body = (await readSent()).at(-1)?.body;
+  expect(body).toMatchObject({ title: 'Crane mechanic', openings: 1, end: '2028-02-01' });
+  expect(body).toMatchObject({ state: 'TX', city: { display_name: 'Norwood' } });
+  // What is no longer asked isn't sent.
+  expect(body).not.toHaveProperty('several_reason');
+});

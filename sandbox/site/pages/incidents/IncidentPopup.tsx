@@ -17,7 +17,7 @@ import '../../../../ui/platform/components/modals/texts';
 
 interface IncidentPopupProps extends ShownInPopup {
   id: number;
-  onSaved: () => void;
+  onSaved: () => unknown;
   ref?: Ref<{ componentClose(): Promise<void> }>;
 }
 

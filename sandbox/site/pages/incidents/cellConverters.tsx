@@ -28,7 +28,10 @@ export const IncidentCellConverter = (Base: CellConverterClass) =>
         ViewPopupService.showPopup({
           baseId: 'incident',
           componentElement: (
-            <IncidentPopup id={Number(id)} onSaved={() => void context.refreshReport()} />
+            <IncidentPopup
+              id={Number(id)}
+              onSaved={() => context.refreshReport().catch(console.error)}
+            />
           ),
         });
       return <SimpleLink onClick={open}>{String(label)}</SimpleLink>;

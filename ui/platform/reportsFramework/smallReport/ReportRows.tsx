@@ -123,8 +123,8 @@ export function ReportRows({ reportKey, view, ...props }: ReportRowsProps) {
   );
 }
 
-function readPage({ meta = {} }: ReportAnswer): PagedSearchReply['pagination'] {
-  const { current_page, rows_on_page, total_rows } = meta;
+function readPage({ meta }: ReportAnswer): PagedSearchReply['pagination'] {
+  const { current_page, rows_on_page, total_rows } = meta ?? {};
   return {
     ...(current_page !== undefined && { pageNumber: current_page + 1 }),
     ...(rows_on_page !== undefined && { rowsOnPage: rows_on_page }),

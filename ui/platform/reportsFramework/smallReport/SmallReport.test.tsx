@@ -141,6 +141,19 @@ test('a report that fails says why, and the next search brings it back', async (
   await expect.element(page.getByText('Rebuilding')).not.toBeInTheDocument();
 });
 
+test('rows whose answer says nothing about its page are shown', async () => {
+  const body = { rows: [{ row_id: '1', row_desc: 'Ann', values: ['Ann'] }] };
+  fakeReport({
+    rows: PEOPLE,
+    answer: ({ url }) =>
+      url.endsWith('/execution')
+        ? Response.json({ header: { columns: [{ name: 'Name' }] }, meta: null, body })
+        : undefined,
+  });
+  await render(<Owner />);
+  await expect.element(row('Ann')).toBeVisible();
+});
+
 test('cells of other types show their label, unless the owner draws them', async () => {
   const cell = (type: string, label: string) => ({ type, properties: { label } });
   fakeReport({

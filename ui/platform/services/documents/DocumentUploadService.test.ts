@@ -99,6 +99,15 @@ test('a record that offers no place for its content doesn’t count as a success
   expect(requests).toHaveLength(2);
 });
 
+test('an answer that names no document is a refusal, and nothing else is asked for', async () => {
+  requests = fakeService(() => new Response(''));
+  const upload = DocumentUploadService.uploadFile({ ...request, isReturnErrors: true });
+  await expect(upload).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('The service refused the file.') }],
+  });
+  expect(readLog()).toEqual([`POST ${IDS}`]);
+});
+
 test('a document whose new content is refused stays', async () => {
   store = refuse({ message: 'Too large' });
   await expect(DocumentUploadService.updateFile(request, 5)).rejects.toMatchObject({ status: 413 });

@@ -34,8 +34,12 @@ class DocumentUploadServiceClass extends DataService {
     const { file, isApplicantView, isReturnErrors } = request;
     const metadata = { ...toMetadata(request), isApplicantView };
     const { headers } = await this.createUploadDocumentMetadata(metadata, isReturnErrors);
+    // An answer that names no document hasn't registered one.
+    if (!headers.location) {
+      return this.documentOperationErrorHandler(createFailure({ status: 500 }), isReturnErrors);
+    }
     const record = await this.getUploadDocumentMetadata(
-      headers.location ?? '',
+      headers.location,
       toProfileHeader(isApplicantView),
       isReturnErrors,
     );

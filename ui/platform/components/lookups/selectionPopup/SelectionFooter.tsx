@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
+import { NoPresetStylesButton } from '../../buttons/NoPresetStylesButton';
 import { StyledButton } from '../../buttons/StyledButton';
 import { ActionsPopover } from '../../popovers/menus/ActionsPopover';
 import { PopupFooter } from '../../popups/PopupFooter';
@@ -57,16 +58,16 @@ export function SelectionFooter({
   ...trackingIds
 }: SelectionFooterProps) {
   const isNarrow = useIsMobileBreakpoint();
-  const customButtons = customButtonsConfig.map(({ id, onClick, ...button }) => (
-    <div key={id} className="c-desktop-custom-button-left">
-      <StyledButton {...button} onClick={() => onCustomClick(onClick)} />
-    </div>
-  ));
-  const isInline = !isNarrow && customButtons.length === 1;
+  const isInline = !isNarrow && customButtonsConfig.length === 1;
   return (
     <PopupFooter>
       {footerText && <div className="c-selection-popup__footer-text">{footerText}</div>}
-      {isInline && customButtons}
+      {isInline &&
+        customButtonsConfig.map(({ id, onClick, ...button }) => (
+          <div key={id} className="c-desktop-custom-button-left">
+            <StyledButton {...button} onClick={() => onCustomClick(onClick)} />
+          </div>
+        ))}
       {isShowClearAndClose && isSelectable && (
         <StyledButton
           label={localize('core.clearAndClose')}
@@ -100,7 +101,13 @@ export function SelectionFooter({
       )}
       {!isInline && (
         <ActionsPopover ariaLabel={localize('core.moreActions')} iconClasses="icon-more-actions">
-          {customButtons}
+          {customButtonsConfig.map(({ id, label, trackingId, onClick }) => (
+            <NoPresetStylesButton
+              key={id}
+              {...{ label, trackingId }}
+              onClick={() => onCustomClick(onClick)}
+            />
+          ))}
         </ActionsPopover>
       )}
     </PopupFooter>

@@ -6,6 +6,7 @@ import { Device } from '../../ui/platform/core/shell/Device';
 import { SessionTransform } from '../../ui/platform/core/user/SessionTransform';
 import { fillSlots } from '../../ui/start/fillSlots';
 import '../../ui/platform/components/styles/index.css';
+import { installRecognizer } from '../speech/SandboxRecognizer';
 import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
 
@@ -21,6 +22,7 @@ export function startGallery(user: UserRecord) {
   followOutsideLinks();
   connectDialogs();
   fillSlots();
+  installRecognizer();
   SessionTransform.user(user);
   const look = settings.buttons === 'classic' ? [] : MODERN_LOOK;
   User.set({ company: { ...User.company, toggles: [...FEATURES, ...look] } });

@@ -1,6 +1,7 @@
 /** The company's site: the client, with the site's own pages, header and menu. */
 import { StaticBundleRef } from '@tovu/runtime';
 import { startOnlineClient } from '../../ui/start/online';
+import { installRecognizer } from '../speech/SandboxRecognizer';
 import './layout/layout.css';
 import { drawLayout } from './layout/drawLayout';
 import { clientTexts } from './prefetch';
@@ -10,5 +11,6 @@ const pages = Object.entries(sitePages).map(
   ([path, load]) => new StaticBundleRef(path, (view) => [load(view)]),
 );
 
+installRecognizer();
 await clientTexts;
 await startOnlineClient({ pages, modules: '#modules', drawLayout });

@@ -85,6 +85,29 @@ test.describe('on a phone', () => {
   });
 });
 
+test('a value that was not saved stays in its popup, which alone says so', async ({
+  page,
+  request,
+}) => {
+  await openForms(page);
+  await field(page, 'Department').click();
+  const popup = page.getByRole('dialog', { name: 'Department' });
+  await popup.getByLabel('Department').selectOption('Workshop');
+  const match = 'PUT /ta/rest/ui/forms/custom/1/pages/1';
+  for (const [fault, reason] of [
+    [{ drop: true }, 'The service can’t be reached.'],
+    [{ empty: true }, 'This wasn’t saved.'],
+  ] as const) {
+    await request.post('/sandbox/faults', { data: [{ match, ...fault, times: 1 }] });
+    await popup.getByRole('button', { name: 'Save' }).click();
+    await expect(popup.getByText(reason)).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  }
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(popup).toBeHidden();
+  await expect(field(page, 'Department')).toHaveText(/Workshop/);
+});
+
 test('a signature whose answer got lost is in its box all the same', async ({ page, request }) => {
   await openForms(page);
   await fillIn(page);

@@ -90,3 +90,28 @@ test('a colleague’s letter harms nobody, read or opened for editing', async ({
   await page.getByRole('link', { name: 'All letters' }).click();
   await expect(page.getByRole('button', { name: 'New letter' }).first()).toBeVisible();
 });
+
+test('half a letter may be dictated, and is saved without what is still being understood', async ({
+  page,
+}) => {
+  await open(page, 'settings/letters?id=new');
+  await page.getByLabel('Title').fill('Helmets');
+  const editor = page.frameLocator('.c-text-editor iframe').locator('body');
+  await editor.click();
+  await page.keyboard.type('Hello all. See you.');
+  for (const _ of ' See you.') await page.keyboard.press('ArrowLeft');
+  await page.getByRole('button', { name: 'Talk to text' }).click();
+  await expect(editor).toContainText('Hello all. Please wear a helmet');
+  await page.keyboard.type(' Thanks.');
+  await page.getByRole('button', { name: 'Talk to text' }).click();
+  await expect(editor).toHaveText(/^Hello all\. Please wear a helmet.* Thanks\. See you\.$/);
+
+  await page.getByRole('button', { name: 'Talk to text' }).click();
+  await expect(editor.locator('[data-mce-bogus=all]')).toContainText('Please wear');
+  await page.getByRole('button', { name: 'Save' }).first().click();
+  await expect(page.getByText('The letter was saved.')).toBeVisible();
+  await open(page, 'dashboard/home');
+  await expect(page.getByText(/Thanks\./)).toHaveText(
+    /^Hello all\. Please wear a helmet( on)?( the)?( quay)? Thanks\. See you\.$/,
+  );
+});

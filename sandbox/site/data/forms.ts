@@ -5,7 +5,8 @@ import type {
   CustomFormValue,
   ServerForm,
 } from '../../../ui/platform/forms/customForms/customFormTypes';
-import { quietService, read, siteService } from './siteService';
+import { holds } from './holds';
+import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/forms/custom';
 const SAMPLE = { id: 1, name: '', pages: [{ number: 1, fields: [{ id: 1, type: '' }] }] };
@@ -28,11 +29,15 @@ export async function savePage(
   const fields = pages
     .find((page) => page.number === number)
     ?.fields.map((other) => (isMeant(other) ? { ...other, value } : other));
-  const saving = quietService.put(
-    `${PATH}/${id}/pages/${number}`,
-    CustomFormModel.buildPageData({ number, fields: fields ?? [] }),
-  );
-  const isSaved = () => true;
+  const data = CustomFormModel.buildPageData({ number, fields: fields ?? [] });
+  const saving = quietService.put(`${PATH}/${id}/pages/${number}`, data, undefined, TOLD_IN_FORM);
+  const sent = data.fields.find((entry) => entry.id === field.id);
+  const isSaved = ({ pages: stored = [] }: ServerForm) =>
+    stored
+      .flatMap((page) => page.fields)
+      .some(
+        (entry) => entry?.id === field.id && holds({ value: entry.value }, { value: sent?.value }),
+      );
   return toForm(
     await quietService.confirm<ServerForm>(saving, { sample: SAMPLE, readAnew, isSaved }),
   );

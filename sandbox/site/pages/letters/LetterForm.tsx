@@ -9,6 +9,9 @@ import { useSavedForm } from '../../parts/useSavedForm';
 import './LetterForm.css';
 import './texts';
 
+/** In pixels: a letter is more than a line. */
+const HEIGHT = 480;
+
 /** Images belong to the company, whichever letter shows them. */
 const getImagesOwner = () => ({ owner_type: 'COMPANY', owner_id: Number(User.company?.id) });
 
@@ -30,6 +33,7 @@ export function LetterForm({ letter }: { letter: Letter }) {
           name="text"
           label={localize('site.letters.text')}
           isRequired
+          customizeHeight={HEIGHT}
           imagesParams={getImagesOwner()}
           value={data.text}
           onChange={(text) => change({ text })}

@@ -1,6 +1,9 @@
 import { type ReactNode, type Ref, useId } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
+import {
+  useBackgroundModifiers,
+  useVisualRefreshModifier,
+} from '../../core/react/hooks/modifierHooks';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { getLabelText } from '../formControls/control/getLabelText';
 import { renderInputLabel } from '../formControls/control/inputUtils';
@@ -62,6 +65,7 @@ export function EditorFrame({
           'm-error': Boolean(error),
         },
         useBackgroundModifiers(),
+        useVisualRefreshModifier(),
         modifiersToClassNames(useNewBrandingModifiers()),
         className,
       )}

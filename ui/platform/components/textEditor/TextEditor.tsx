@@ -4,6 +4,7 @@ import { loadPart } from '../../runtime/loaders/loadPart';
 import { Button } from '../buttons/Button';
 import { FailureNotice } from '../messages/FailureNotice';
 import { EditorFrame } from './EditorFrame';
+import { getEditorHeight } from './getEditorHeight';
 import { ReadOnlyText } from './reading/ReadOnlyText';
 import { TEXT_EDITOR_DEFAULTS, type TextEditorProps } from './TextEditorProps';
 import './texts';
@@ -49,7 +50,11 @@ function LoadedEditor(props: TextEditorProps) {
           {localize('core.textEditor.checkConnection')}
         </FailureNotice>
       ) : (
-        <div className="c-text-editor__field" aria-busy />
+        <div
+          className="c-text-editor__field"
+          aria-busy
+          style={{ height: getEditorHeight(props.customizeHeight) }}
+        />
       )}
     </EditorFrame>
   );

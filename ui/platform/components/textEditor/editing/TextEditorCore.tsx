@@ -2,6 +2,7 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } fro
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { DEFAULT_INPUT_ATTRIBUTES } from '../../formControls/control/inputUtils';
 import { EditorFrame } from '../EditorFrame';
+import { getEditorHeight } from '../getEditorHeight';
 import type { TextEditorProps } from '../TextEditorProps';
 import { EditorRun } from './EditorRun';
 
@@ -42,7 +43,11 @@ export function TextEditorCore({ ref, inputRef, ...props }: TextEditorProps) {
       onLabelClick={focus}
       onFocus={focus}
     >
-      <div className="c-text-editor__field" aria-busy={!isReady || undefined}>
+      <div
+        className="c-text-editor__field"
+        aria-busy={!isReady || undefined}
+        style={isReady ? undefined : { height: getEditorHeight(props.customizeHeight) }}
+      >
         <div>
           <textarea
             {...DEFAULT_INPUT_ATTRIBUTES}

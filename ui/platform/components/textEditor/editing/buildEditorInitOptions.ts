@@ -3,13 +3,13 @@ import type { RawEditorOptions } from 'hugerte';
 import { Device } from '../../../core/shell/Device';
 import { escapeText } from '../../../core/text/escapeText';
 import { getLabelText } from '../../formControls/control/getLabelText';
+import { getEditorHeight } from '../getEditorHeight';
 import { VIDEO_CONTAINER } from '../insertMedia/videoFrames';
 import { getPasteSettings } from '../pasting/processPastedContent';
 import type { TextEditorProps } from '../TextEditorProps';
 import { getContentStyle } from './contentStyle';
 import {
   EDITOR_FONT_FORMATS,
-  EDITOR_HEIGHT,
   EDITOR_THEME,
   getDesktopToolbar,
   getEditorPlugins,
@@ -23,11 +23,6 @@ const FORM_ELEMENTS =
 
 /** Nothing in a text runs or is sent while it is edited, whatever else fails. */
 const CONTENT_POLICY = "script-src 'none'; object-src 'none'; form-action 'none'";
-
-function getEditorHeight(customizeHeight?: number) {
-  if (Device.mobile) return EDITOR_HEIGHT.LONG;
-  return customizeHeight || EDITOR_HEIGHT.SMALL;
-}
 
 /** What the editing component is started with. */
 export function buildEditorInitOptions(editorId: string, props: TextEditorProps): RawEditorOptions {

@@ -1,5 +1,3 @@
-/** Heights of an editor in pixels. */
-export const EDITOR_HEIGHT = { SMALL: 300, LONG: 400 } as const;
 export const EDITOR_THEME = { SILVER: 'silver' } as const;
 export const TABLE_WRAP_OPTIONS = {
   table_default_styles: { 'overflow-wrap': 'break-word', width: '100%' },

@@ -49,7 +49,8 @@ test('each tab of an incident keeps what was typed, until all is saved', async (
   await place.fill('Gate 5');
 
   await popup.getByRole('button', { name: 'Cancel' }).click();
-  const question = page.getByRole('alertdialog').or(page.getByRole('dialog')).last();
+  // The popup has a button of that name, too.
+  const question = page.locator('#leave_question');
   await question.getByRole('button', { name: /Stay|Cancel|Keep/ }).click();
   await expect(place).toHaveValue('Gate 5');
 

@@ -89,9 +89,13 @@ for (const [example, ...buttons] of [
 ]) {
   test(`what "${buttons.at(-1)}" opens above the page is accessible`, async ({ page }) => {
     await openExamples(page, `?page=${example}`);
-    for (const name of buttons)
-      await page.getByRole('button', { name, exact: true }).last().click();
-    await page.locator('.c-toast, .popover, [role$="dialog"]').last().waitFor();
+    const opened = page.locator('.c-toast, .popover, [role$="dialog"]');
+    for (const [index, name] of buttons.entries()) {
+      // The page below may have buttons of the same name.
+      const place = index ? opened : page;
+      await place.getByRole('button', { name, exact: true }).last().click();
+    }
+    await opened.last().waitFor();
     expect(await findBarriers(page, 'body')).toEqual([]);
   });
 }

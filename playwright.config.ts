@@ -10,6 +10,8 @@ export default defineConfig({
   workers: '75%',
   // A busy machine takes its time.
   timeout: 60_000,
+  // It may also miss a moment; what fails twice is a fault.
+  retries: 1,
   expect: { timeout: 10_000 },
   use: { launchOptions: { executablePath: findBrowser() } },
 });

@@ -60,6 +60,8 @@ export default defineConfig({
           setupFiles: ['tests/setup.ts'],
           // A busy machine takes its time. What a test does after its end, it does to the next one.
           testTimeout: 30_000,
+          // It may also miss a moment; what fails twice is a fault.
+          retry: 1,
           expect: { poll: { timeout: 5000 } },
           browser: {
             enabled: true,

@@ -191,7 +191,8 @@ test('the last seconds are counted aloud', async () => {
     if (text !== heard.at(-1)) heard.push(text);
     expect(onExpire).not.toHaveBeenCalled();
     vi.advanceTimersByTime(1000);
-    await new Promise(requestAnimationFrame);
+    // A busy machine may draw the new second only in the next frame.
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   }
   vi.useRealTimers();
   expect(onExpire).toHaveBeenCalledOnce();

@@ -93,5 +93,7 @@ function readReport(name) {
 const { numPassedTests = 0, numFailedTests = 0, numFailedTestSuites = 0 } = readReport('tests');
 const { expected = 0, flaky = 0, unexpected = 0 } = readReport('journeys').stats ?? {};
 const failures = (numFailedTests || numFailedTestSuites) + unexpected;
-console.log(`\n${numPassedTests + expected + flaky} passed, ${failures || (failed ? 1 : 0)} failed`);
+console.log(
+  `\n${numPassedTests + expected + flaky} passed, ${failures || (failed ? 1 : 0)} failed`,
+);
 process.exitCode = failed ? 1 : 0;

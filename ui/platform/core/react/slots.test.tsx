@@ -12,9 +12,9 @@ test('finds slots also within fragments, and gives equal keys in two of them key
     <Fragment key="a">
       <Content key="1" />
       {null}
-      <>
+      <Fragment key="inner">
         <Header key="2" title="first" />
-      </>
+      </Fragment>
     </Fragment>,
     <Fragment key="b">
       <Content key="1" />

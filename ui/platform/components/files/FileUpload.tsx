@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { readReasons } from '../../core/http/listReasons';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
 import { DocumentUploadService } from '../../services/documents/DocumentUploadService';
@@ -11,7 +12,6 @@ import type {
 import { Spinner } from '../display/Spinner';
 import { Modal } from '../modals/Modal';
 import { cloudDriveSlot } from './cloudDriveSlot';
-import { explainFailure } from './explainFailure';
 import { FileInput } from './FileInput';
 import { type CloudSheet, type FileChoice, listChosen } from './files';
 import { getContentLink, UploadedFile } from './UploadedFile';
@@ -79,7 +79,7 @@ export function FileUpload({
       // It is there by now: who read of a failure would upload it twice.
       onChangeFile?.(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
     } catch (failure) {
-      setReasons(explainFailure(failure, localize('core.theFileWasRejected')));
+      setReasons(readReasons(failure, localize('core.theFileWasRejected')));
     }
     setIsLoading(false);
   };

@@ -5,8 +5,11 @@ import type { AbortedRequest } from './requestTypes';
 import type { RawServerError } from './serverMessages';
 import './texts';
 
-/** Why a request has failed, in words for people: the service's own, where it has any. */
-export function readReasons(failure: unknown) {
+/**
+ * Why a request has failed, in words for people: the service's own, where it has any, or else the
+ * caller's.
+ */
+export function readReasons(failure: unknown, otherwise = localize('core.serverError')) {
   const { errors, isHttpRequestAborted } = (failure ?? {}) as Partial<
     RawServerError & AbortedRequest
   >;
@@ -15,8 +18,8 @@ export function readReasons(failure: unknown) {
     const isSwitched = Session.getState() === 'SWITCHED';
     return [localize(isSwitched ? 'core.companySwitched.title' : 'core.sessionEnded.title')];
   }
-  const messages = errors?.map(({ message }) => message) ?? [];
-  return messages.length ? messages : [localize('core.serverError')];
+  const messages = Array.isArray(errors) ? errors.map(({ message }) => message) : [];
+  return messages.length ? messages : [otherwise];
 }
 
 /** The same as markup, for dialogs. */

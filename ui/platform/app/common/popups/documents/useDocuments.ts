@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef, useState } from 'react';
 import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
-import { explainFailure } from '../../../../components/files/explainFailure';
 import { Modal } from '../../../../components/modals/Modal';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { readReasons } from '../../../../core/http/listReasons';
@@ -150,6 +149,6 @@ export function useDocuments(source: DocumentsSource) {
 
 /** Several files may have failed, each for its own reason. */
 const explainUpload = (reason: unknown, entry?: ChosenDocument) =>
-  explainFailure(reason, localize('core.theFileWasRejected')).map(
+  readReasons(reason, localize('core.theFileWasRejected')).map(
     (message) => `${entry?.file.name}: ${message}`,
   );

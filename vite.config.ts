@@ -47,6 +47,8 @@ const products: Record<string, Product> = {
       start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
       // The page that most people start with.
       home: /site\/views\/home\./,
+      // Follows it at once, and would bring along all that the other pages share.
+      letters: /site\/pages\/letters\/LettersList\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone.
       dialogs: /modals\/Modal\./,
     },

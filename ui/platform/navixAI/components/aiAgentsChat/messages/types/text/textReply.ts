@@ -1,0 +1,1 @@
+export { TextMessage as Display } from './TextMessage';

@@ -4,11 +4,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { compose, endComposing } from '../../core/dom/fakeInputMethod';
+import { formatFileSize, getFileExtension } from '../../services/files/fileDescriptions';
 import { setUpPopupPage } from '../popups/fakePage';
 import type { SpeechIntents, TranscriptionMessage } from '../speech/speechMessages';
 import { ChatInput } from './ChatInput';
 import type { ChatInputProps } from './chatInputConstants';
-import { formatFileSize, getFileExtension, renderBoldText } from './chatInputUtils';
+import { renderBoldText } from './chatInputUtils';
 
 /** The microphone, as the composer sees it. */
 const speech = {

@@ -1,10 +1,9 @@
-import { formatNumber } from '../../core/numbers/numberFormatUtils';
+import { formatFileSize, getFileExtension } from '../../services/files/fileDescriptions';
 import type { SpeechIntents, TranscriptionMessage } from '../speech/speechMessages';
 import { CHAT_INPUT_LINE_HEIGHT, CHAT_INPUT_MAX_LINES } from './chatInputConstants';
 
 /** What the service is less sure of is noise. */
 const LEAST_CONFIDENCE = 0.05;
-const UNITS = ['B', 'KB', 'MB', 'GB'];
 
 /** Makes a text area as high as its text, up to the greatest number of lines. */
 export function autoGrowTextArea(
@@ -23,17 +22,6 @@ export function autoGrowTextArea(
     setIsMultiline(true);
   }
   if (frame) frame.style.minHeight = '';
-}
-
-/** "1.5 KB", with the user's decimal sign. */
-export function formatFileSize(bytes: number) {
-  if (!bytes) return '0B';
-  const unit = Math.min(Math.floor(Math.log(bytes) / Math.log(1024)), UNITS.length - 1);
-  return `${formatNumber(Math.round((bytes / 1024 ** unit) * 10) / 10)} ${UNITS[unit]}`;
-}
-
-export function getFileExtension(name: string) {
-  return name.includes('.') ? name.slice(name.lastIndexOf('.') + 1) : '';
 }
 
 /** The size and the kind of a file, in a line. */

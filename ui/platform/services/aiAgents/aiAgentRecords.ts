@@ -78,3 +78,25 @@ export interface AiAgentMessage {
   /** Goes to the service with this message, once; never shown. */
   hiddenContext?: ReadonlyMap<string, unknown>;
 }
+
+export type AiAgentReplyStatus =
+  | 'WAITING_CONFIRMATION'
+  | 'WAITING_SYNC_EXEC'
+  | 'WAITING_EXTERNAL_SYNC'
+  | 'WAITING_CONTEXT_SYNC'
+  | 'WAITING_UI_SYNC'
+  | 'OK'
+  | 'ERROR'
+  | 'STREAMING_MESSAGE'
+  | 'REDIRECT';
+
+/** What the service tells about a reply that is asked for. */
+export interface AiReplyRecord {
+  status?: AiAgentReplyStatus;
+  session_id?: string;
+  message_key?: string;
+  /** A `TypedReply` or its JSON; any other text is the answer itself. */
+  message?: unknown;
+  sources?: unknown;
+  _links?: AiReplyLinks;
+}

@@ -1,0 +1,236 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { get } from '../../../../core/collections/records';
+import { ERROR_KEYS } from '../../../../core/UiConstants';
+import { isPlainObject } from '../../../../runtime/objects/objectUtils';
+import { getResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
+import {
+  type AiAgentErrorName,
+  reportAiAgentError,
+} from '../../../../services/aiAgents/aiAgentErrors';
+import type {
+  AiAgentMessage,
+  AiReplyLinks,
+  AiReplyRecord,
+} from '../../../../services/aiAgents/aiAgentRecords';
+import { readReplyText } from '../../../../services/aiAgents/readReplyText';
+import { AI_AGENT_POLLING, toResponseAddress } from './aiAgentPolling';
+import { answerContext } from './answerContext';
+import './texts';
+
+const {
+  MAX_ATTEMPTS,
+  POLLING_INTERVAL,
+  POLLING_STREAMING_INTERVAL,
+  QUICK_PERIOD,
+  TEXT_PAUSE,
+  FEATURE_TOGGLE,
+} = AI_AGENT_POLLING;
+/** So many requests in a row may fail without an answer. */
+const MAX_OUTAGES = 3;
+
+interface ReplyLoopOptions {
+  /** Shows the reply. */
+  message: AiAgentMessage;
+  /** Where the reply is. */
+  url?: string;
+  agentId?: string;
+  onChange(changes: Partial<AiAgentMessage>): void;
+  onEnd(): void;
+}
+
+/**
+ * Asks for a reply until it is finished, waits for the user or has failed, one request at a time. It
+ * settles every outcome itself.
+ */
+export class ReplyLoop {
+  private message: AiAgentMessage;
+  private url = '';
+  private readonly timer: { current?: ReturnType<typeof setTimeout> } = {};
+  private isStopped = false;
+  private isAsking = false;
+  private startedAt = Date.now();
+  private attempts: number;
+  private outages = 0;
+  private hops = 0;
+  private lastTextAt = Number.NEGATIVE_INFINITY;
+
+  constructor(private readonly options: ReplyLoopOptions) {
+    this.message = options.message;
+    this.attempts = this.mayTakeLong ? 0 : 1;
+  }
+
+  start() {
+    const { url } = this.options;
+    if (url) this.goTo(url);
+    else this.fail('MISSING_RESPONSE_URL');
+  }
+
+  /** What still arrives changes nothing. */
+  stop() {
+    this.isStopped = true;
+    clearTimeout(this.timer.current);
+  }
+
+  /** A piece of the text has come by itself, so there is nothing to ask for until it pauses. */
+  handleText(key: string) {
+    if (key !== this.message.key) return;
+    this.lastTextAt = Date.now();
+    if (!this.isAsking) this.ask(TEXT_PAUSE);
+  }
+
+  /** No more text comes by itself. */
+  handleLoss() {
+    const wasComing = Date.now() - this.lastTextAt <= TEXT_PAUSE;
+    this.lastTextAt = Number.NEGATIVE_INFINITY;
+    if (wasComing && !this.isAsking) this.ask(0);
+  }
+
+  private readonly askLater = AI_AGENT_POLLING.createDelayedCaller(
+    this.timer,
+    () => this.isStopped,
+  )((url: string) => {
+    this.isAsking = true;
+    return getResponse(url);
+  });
+
+  private ask(delay: number) {
+    clearTimeout(this.timer.current);
+    this.askLater(delay, this.url)
+      .then((record) => {
+        this.outages = 0;
+        return this.isStopped ? undefined : this.handleReply(record);
+      })
+      .catch((error) => this.handleFailure(error));
+  }
+
+  /** Another address is asked at once, unless they lead round in a circle. */
+  private goTo(url: string) {
+    if (url === this.url) {
+      this.wait();
+      return;
+    }
+    this.url = url;
+    this.hops += 1;
+    if (this.hops > MAX_ATTEMPTS) this.fail('REDIRECT_FAILED');
+    else this.ask(0);
+  }
+
+  private wait() {
+    this.isAsking = false;
+    const pause = Date.now() - this.lastTextAt;
+    if (pause < TEXT_PAUSE) {
+      this.ask(TEXT_PAUSE - pause);
+    } else if (!this.mayTakeLong) {
+      this.askCounted(POLLING_INTERVAL);
+    } else if (Date.now() - this.startedAt < QUICK_PERIOD) {
+      this.ask(POLLING_INTERVAL);
+    } else {
+      this.askCounted(POLLING_STREAMING_INTERVAL);
+    }
+  }
+
+  private askCounted(delay: number) {
+    this.attempts += 1;
+    if (this.attempts > MAX_ATTEMPTS) this.fail('POLLING_TIMEOUT');
+    else this.ask(delay);
+  }
+
+  private get mayTakeLong() {
+    return this.message.status === 'MESSAGE_BLOCKING' || User.isToggleEnabled(FEATURE_TOGGLE);
+  }
+
+  private async handleReply(record: AiReplyRecord | null) {
+    const reply = record && AI_AGENT_POLLING.toSessionLinks(record);
+    const key = reply?.message_key;
+    // Its text comes by itself under this key.
+    if (key && key !== this.message.key) this.change({ key });
+    switch (reply?.status) {
+      case 'OK':
+        return this.finish(reply);
+      case 'ERROR': {
+        const text = readReplyText(reply.message);
+        return this.fail('AGENT_ERROR', undefined, typeof text === 'string' ? text : '');
+      }
+      case 'WAITING_CONFIRMATION':
+        return this.end({
+          ...this.read(reply),
+          text: readReplyText(reply.message) || localize('navixAI.pleaseConfirmAction'),
+          status: 'USER_CONFIRMING',
+        });
+      case 'WAITING_SYNC_EXEC': {
+        const { _links } = await postAgentAction(reply._links.sync ?? '', reply.message, key);
+        return this.isStopped ? undefined : this.goTo(_links.message);
+      }
+      case 'WAITING_CONTEXT_SYNC':
+      case 'WAITING_UI_SYNC':
+        await answerContext(reply, this.message);
+        return this.isStopped ? undefined : this.wait();
+      case 'WAITING_EXTERNAL_SYNC':
+        return this.goTo(reply._links.polling_url ?? '');
+      case 'REDIRECT': {
+        const { redirect_url } = reply._links;
+        return redirect_url ? this.goTo(redirect_url) : this.fail('REDIRECT_FAILED');
+      }
+      default:
+        return this.wait();
+    }
+  }
+
+  private read({ message, sources, _links }: AiReplyRecord & { _links: AiReplyLinks }) {
+    return {
+      text: readReplyText(message),
+      actions: _links,
+      sources: Array.isArray(sources) ? sources : [],
+    };
+  }
+
+  /** An answer that only says that it takes long leads on to the real one. */
+  private finish(reply: AiReplyRecord & { _links: AiReplyLinks }) {
+    const answer = this.read(reply);
+    const next = findLongReply(answer.text);
+    if (!next) return this.end({ ...answer, status: 'AGENT_COMPLETED' });
+    const isNew = next !== this.message.key || this.message.status !== 'MESSAGE_BLOCKING';
+    if (isNew) {
+      this.change({ ...answer, status: 'MESSAGE_BLOCKING', key: next });
+      this.startedAt = Date.now();
+      this.attempts = 0;
+    }
+    return this.goTo(toResponseAddress(next));
+  }
+
+  private handleFailure(error: unknown) {
+    if (this.isStopped) return;
+    const isOutage = get(error, ['errors', 0, 'key']) === ERROR_KEYS.CONNECTION_OFFLINE;
+    this.outages += 1;
+    if (isOutage && this.outages < MAX_OUTAGES) this.wait();
+    else this.fail('POLLING_FETCH_FAILED', error);
+  }
+
+  private fail(name: AiAgentErrorName, error?: unknown, text = '') {
+    const { agentId } = this.options;
+    this.end({
+      text: text.trim() ? text : localize('navixAI.errors.internalServer'),
+      status: 'ERROR',
+    });
+    reportAiAgentError(name, agentId, error, { messageId: this.message.id });
+  }
+
+  private end(changes: Partial<AiAgentMessage>) {
+    this.stop();
+    this.change(changes);
+    this.options.onEnd();
+  }
+
+  private change(changes: Partial<AiAgentMessage>) {
+    this.message = { ...this.message, ...changes };
+    this.options.onChange(changes);
+  }
+}
+
+/** The key of the answer that a long-running reply stands for. */
+export function findLongReply(text: AiAgentMessage['text']) {
+  if (!isPlainObject(text) || text.type !== 'async_response') return undefined;
+  const isAwaited = isPlainObject(text.response) && text.response.requires_polling === true;
+  return isAwaited && text.next_response_key ? String(text.next_response_key) : undefined;
+}

@@ -1,0 +1,126 @@
+import { atom } from 'nanostores';
+import type { InlineMessageItem } from '../../../../components/messages/messageKinds';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import type { MessageDisplayState } from '../messages/messageTypes';
+
+/** What goes with the next message. */
+export interface ComposerFiles {
+  files: readonly File[];
+  fileErrors: readonly InlineMessageItem[];
+}
+export const NO_FILES: ComposerFiles = { files: [], fileErrors: [] };
+
+interface KeptState {
+  state: MessageDisplayState;
+  keptAt: number;
+  isEdited: boolean;
+}
+
+/** In ms. What a view hands over later than that after its first word is the user's doing. */
+const SETTLING_TIME = 1000;
+
+/**
+ * What the user has entered and the service doesn't have yet, by agent. It waits here while other things
+ * take the chat's place, and is lost only with the page.
+ */
+export class UnsentEntries {
+  readonly $composers = atom<ReadonlyMap<string, ComposerFiles>>(new Map());
+  private readonly texts = new Map<string, string>();
+  private readonly messages = new Map<string, readonly AiAgentMessage[]>();
+  private readonly states = new Map<string, KeptState>();
+
+  hasAny() {
+    const composers = [...this.$composers.get().values()];
+    return (
+      [...this.texts.values()].some((text) => text.trim()) ||
+      composers.some(({ files }) => files.length > 0) ||
+      [...this.messages.values()].some((messages) => messages.length > 0) ||
+      [...this.states.values()].some(({ isEdited }) => isEdited)
+    );
+  }
+
+  getText(agentId = '') {
+    return this.texts.get(agentId) ?? '';
+  }
+
+  setText(agentId = '', text: string) {
+    this.texts.set(agentId, text);
+  }
+
+  getFiles(agentId = '') {
+    return this.$composers.get().get(agentId) ?? NO_FILES;
+  }
+
+  setFiles(agentId = '', changes: Partial<ComposerFiles>) {
+    const composer = { ...this.getFiles(agentId), ...changes };
+    this.$composers.set(new Map(this.$composers.get()).set(agentId, composer));
+  }
+
+  /** What was entered before anybody was there is now for this agent. */
+  handOver(agentId: string) {
+    const { files, fileErrors } = this.getFiles();
+    if (files.length) {
+      this.setFiles(agentId, { files: [...this.getFiles(agentId).files, ...files], fileErrors });
+      this.setFiles('', NO_FILES);
+    }
+    const text = this.getText();
+    if (text) this.setText(agentId, [this.getText(agentId), text].filter(Boolean).join('\n'));
+    this.texts.delete('');
+    this.messages.set(agentId, [...this.takeMessages(agentId), ...this.takeMessages()]);
+  }
+
+  keepMessages(agentId = '', messages: readonly AiAgentMessage[]) {
+    this.messages.set(agentId, messages.filter(isUnsent));
+  }
+
+  takeMessages(agentId = '') {
+    const messages = this.messages.get(agentId) ?? [];
+    this.messages.delete(agentId);
+    return messages.filter(isUnsent);
+  }
+
+  updateMessage(messageId: string, changes: Partial<AiAgentMessage>) {
+    for (const [agentId, messages] of this.messages) {
+      const updated = messages.map((message) =>
+        message.id === messageId ? { ...message, ...changes } : message,
+      );
+      this.messages.set(agentId, updated.filter(isUnsent));
+    }
+  }
+
+  getReplyState(agent: AiAgent, message: AiAgentMessage) {
+    return this.states.get(toStateId(agent, message))?.state;
+  }
+
+  /** Views hand their state over when they appear, and after each change. */
+  keepReplyState(agent: AiAgent, message: AiAgentMessage, state: MessageDisplayState) {
+    const id = toStateId(agent, message);
+    const kept = this.states.get(id);
+    const keptAt = kept?.keptAt ?? Date.now();
+    const isEdited = kept?.isEdited || Date.now() - keptAt > SETTLING_TIME;
+    this.states.set(id, { state, keptAt, isEdited });
+  }
+
+  forgetReplyState(agent: AiAgent, message: AiAgentMessage) {
+    this.states.delete(toStateId(agent, message));
+  }
+
+  forgetReplies(agent: AiAgent) {
+    for (const id of this.states.keys()) {
+      if (id.startsWith(`${agent.remoteId} `)) this.states.delete(id);
+    }
+  }
+}
+
+/** Replies keep their key when the history is loaded anew. */
+const toStateId = ({ remoteId }: AiAgent, { key, id }: AiAgentMessage) =>
+  `${remoteId} ${key || id}`;
+
+function isUnsent({ sender, status, attachments = [] }: AiAgentMessage) {
+  if (sender !== 'user') return false;
+  return (
+    status === 'USER_CREATED' ||
+    status === 'ERROR' ||
+    attachments.some(({ state }) => state === 'uploading')
+  );
+}

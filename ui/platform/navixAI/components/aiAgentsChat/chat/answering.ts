@@ -1,0 +1,122 @@
+import { localize } from '@tovu/i18n';
+import { readReasons } from '../../../../core/http/listReasons';
+import { isPlainObject } from '../../../../runtime/objects/objectUtils';
+import { cancelResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
+import type { AiAgentMessage, TypedReply } from '../../../../services/aiAgents/aiAgentRecords';
+import {
+  getMessageType,
+  type MessageDisplayState,
+  resolveMessageType,
+} from '../messages/messageTypes';
+import type { AiChat } from './AiChat';
+import { aiAgentCancelRegistry } from './aiAgentCancelRegistry';
+import { showReplies } from './sending';
+import './texts';
+
+export interface AnswerOptions {
+  displayState?: MessageDisplayState;
+  acceptLabel?: string;
+  rejectLabel?: string;
+}
+
+/** What marks a reply while an answer to it is on its way. Its key is the same after a reload. */
+export const toAnswerId = ({ key, id }: AiAgentMessage) => key || id;
+
+/** One answer at a time, and none that fails in silence: then the reply stays open as it is. */
+async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => Promise<unknown>) {
+  const id = toAnswerId(message);
+  const getAnswering = () => chat.$state.get().answering;
+  if (getAnswering().has(id)) return;
+  chat.setState({
+    answering: new Set(getAnswering()).add(id),
+    statusMessages: [],
+  });
+  try {
+    await answer();
+  } catch (failure) {
+    console.error(failure);
+    const text = readReasons(failure, localize('navixAI.answerNotSent')).join(' ');
+    chat.setState({ statusMessages: [{ id: 'answerNotSent', type: 'error', message: text }] });
+  }
+  const left = new Set(getAnswering());
+  left.delete(id);
+  chat.setState({ answering: left });
+}
+
+export const acceptReply = (chat: AiChat, message: AiAgentMessage, options: AnswerOptions = {}) =>
+  answerOnce(chat, message, async () => {
+    const { validate } = options.displayState ?? {};
+    const isValid = typeof validate === 'function' ? await validate() : true;
+    if (isValid !== false) await act(chat, message, message.actions.accept, options);
+  });
+
+export const rejectReply = (chat: AiChat, message: AiAgentMessage, options: AnswerOptions = {}) =>
+  answerOnce(chat, message, () => act(chat, message, message.actions.reject, options));
+
+async function act(
+  chat: AiChat,
+  message: AiAgentMessage,
+  link: string | undefined,
+  { displayState = {}, acceptLabel, rejectLabel }: AnswerOptions,
+) {
+  if (!link) return;
+  const { agent } = chat;
+  const { text } = message;
+  const type = resolveMessageType(message);
+  const action = link.split('?')[0]?.split('/').at(-1)?.toUpperCase() ?? '';
+  const view = action === 'REJECT' ? undefined : await getMessageType(type)?.load();
+  const { payload, newMessageText } = view?.enrichPayload
+    ? view.enrichPayload(displayState)
+    : { payload: text, newMessageText: text };
+  if (payload === undefined || payload === null) throw new Error('There is nothing to send');
+
+  const { key, _links } = await postAgentAction(link, payload, message.key);
+  chat.unsent.forgetReplyState(agent, message);
+  const answered: AiAgentMessage = {
+    ...message,
+    text: type === 'text' ? text : (newMessageText ?? readTyped(payload) ?? text),
+    status: 'AGENT_COMPLETED',
+    inputData: { action, data: payload },
+  };
+  const response = isPlainObject(text) && isPlainObject(text.response) ? text.response : {};
+  const labels: Record<string, unknown> = {
+    ACCEPT: acceptLabel || response.confirm_action || localize('core.accept'),
+    REJECT: rejectLabel || response.cancel_action || localize('core.Reject'),
+  };
+  const label = labels[action];
+  const said = label
+    ? [chat.createMessage({ sender: 'user', text: String(label), status: 'AGENT_COMPLETED' })]
+    : [];
+  showReplies(chat, answered, [...said, chat.createMessage({ key })], _links.message);
+}
+
+/** Payloads of most kinds are no replies themselves. */
+const readTyped = (payload: unknown) =>
+  isPlainObject(payload) && payload.type ? (payload as TypedReply) : undefined;
+
+/** One of the answers that the agent has offered besides. */
+export const instructAgent = (chat: AiChat, message: AiAgentMessage, instructions: unknown) =>
+  answerOnce(chat, message, async () => {
+    const { custom_action } = message.actions;
+    if (!custom_action) return;
+    const { agent } = chat;
+    const { key, _links } = await postAgentAction(custom_action, { instructions }, message.key);
+    chat.unsent.forgetReplyState(agent, message);
+    const answered: AiAgentMessage = { ...message, status: 'AGENT_COMPLETED' };
+    showReplies(chat, answered, [chat.createMessage({ key })], _links.message);
+  });
+
+/** Stops waiting for a long-running reply, and asks the service to stop its work. */
+export async function cancelReply(chat: AiChat, message: AiAgentMessage) {
+  const { text } = message;
+  const key = isPlainObject(text) ? text.next_response_key : undefined;
+  aiAgentCancelRegistry.cancel(chat.toElementId(message.id));
+  chat.update(message.id, { text: localize('navixAI.operationCancelled'), status: 'ERROR' });
+  if (!key) return;
+  try {
+    await cancelResponse(String(key));
+  } catch (error) {
+    console.error('NavixAI - failed to persist cancellation to backend:', error);
+    chat.update(message.id, { text: localize('navixAI.operationMayGoOn') });
+  }
+}

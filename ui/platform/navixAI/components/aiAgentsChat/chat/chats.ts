@@ -1,0 +1,16 @@
+import { keptEntries } from '../../../../core/unsavedChanges/guardExit';
+import { AiChat } from './AiChat';
+
+const chats = new Map<string, AiChat>();
+
+/** The chat of that id, which lives as long as the page. */
+export function getChat(instanceId: string) {
+  const chat = chats.get(instanceId) ?? new AiChat(instanceId);
+  if (!chats.has(instanceId)) {
+    chats.set(instanceId, chat);
+    keptEntries.add(() => chat.unsent.hasAny());
+  }
+  return chat;
+}
+
+export const closeChat = (instanceId: string) => chats.get(instanceId)?.close();

@@ -1,0 +1,25 @@
+import { isPlainObject } from '../../../../runtime/objects/objectUtils';
+import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { resolveMessageType } from '../messages/messageTypes';
+
+/** Answers agents who ask for something in the middle of their reply. */
+export interface ContextProvider {
+  getContext(message: AiAgentMessage): Record<string, unknown>;
+}
+
+const emptyProvider: ContextProvider = { getContext: () => ({}) };
+
+/** By the type of the reply. Their code is loaded when it is first asked for. */
+const providers = new Map<string, () => Promise<ContextProvider>>([
+  ['default_provider', async () => emptyProvider],
+]);
+
+export async function getContextProvider(message: AiAgentMessage) {
+  if (!isPlainObject(message.text)) {
+    console.error('Message text is not an object', message.text);
+    return emptyProvider;
+  }
+  const load = providers.get(resolveMessageType(message));
+  if (!load) console.error('Invalid Provider', message.text.type);
+  return load ? load() : emptyProvider;
+}

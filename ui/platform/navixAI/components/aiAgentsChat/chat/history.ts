@@ -1,0 +1,90 @@
+import { localize } from '@tovu/i18n';
+import { readReasons } from '../../../../core/http/listReasons';
+import { deleteHistory, getTimeline } from '../../../../services/aiAgents/AiAgentsService';
+import { SUPERVISOR_AGENT_ID } from '../../../../services/aiAgents/aiAgentConstants';
+import { reportToDevelopers } from '../../../../services/aiAgents/aiAgentErrors';
+import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import type { AiChat, HistoryState } from './AiChat';
+import './texts';
+
+/** Loads what was said last, once in a conversation. */
+export async function openHistory(chat: AiChat) {
+  if (chat.$state.get().history.isAsked) return;
+  chat.setHistory({ isAsked: true, isLoading: true });
+  await loadPage(chat, 0);
+  if (!chat.signal.aborted) chat.open();
+}
+
+export const hasMoreMessages = ({ currentPage, pageSize, totalMessages }: HistoryState) =>
+  totalMessages > 0 && pageSize > 0 && (currentPage + 1) * pageSize < totalMessages;
+
+/** Loads older messages. New ones move the pages on, so that one may bring nothing that isn't there. */
+export async function loadOlderMessages(chat: AiChat) {
+  const getHistory = () => chat.$state.get().history;
+  if (getHistory().isLoadingMore || !hasMoreMessages(getHistory())) return;
+  const { signal, messages } = chat;
+  const count = messages.length;
+  chat.setHistory({ isLoadingMore: true });
+  let isLoaded = true;
+  while (isLoaded && chat.messages.length <= count && hasMoreMessages(getHistory())) {
+    isLoaded = await loadPage(chat, getHistory().currentPage + 1);
+    if (signal.aborted) return;
+  }
+  chat.setHistory({ isLoadingMore: false });
+}
+
+/** Answers whether the page has been added. */
+async function loadPage(chat: AiChat, page: number) {
+  const { signal } = chat;
+  const url = chat.agent._links?.timeline;
+  if (!url) {
+    chat.setHistory({ isLoading: false });
+    return false;
+  }
+  try {
+    const { messages, totalSize, ...state } = await getTimeline(url, page);
+    if (signal.aborted) return false;
+    const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
+    if (older.length) chat.messages = [...older.toReversed(), ...chat.messages];
+    chat.setHistory({ ...state, totalMessages: totalSize, isLoading: false });
+    return true;
+  } catch (failure) {
+    if (signal.aborted) return false;
+    chat.setHistory({ isLoading: false, ...(!page && { hasHistoryLoadFailed: true }) });
+    const message = localize('navixAI.errors.internalServer');
+    chat.setState({ statusMessages: [{ id: 'messageNotSent', type: 'error', message }] });
+    reportToDevelopers(
+      `NavixAI - Agent Chat - error: Failed to fetch chat history ${readReasons(failure)}`,
+    );
+    return false;
+  }
+}
+
+/** What was sent while the history was on its way may be in both. */
+function pickUnknown(messages: readonly AiAgentMessage[], shown: readonly AiAgentMessage[]) {
+  const keys = new Set(shown.map(({ key }) => key).filter(Boolean));
+  return messages.filter(({ key }) => !keys.has(key));
+}
+
+function pickOlder(messages: readonly AiAgentMessage[], [first]: readonly AiAgentMessage[]) {
+  if (!first) return messages;
+  const earliest = Date.parse(first.id);
+  return messages.filter(({ id }) => !(Date.parse(id) >= earliest));
+}
+
+/** Answers whether all that was said is gone. If not, it stays here too. */
+export async function deleteChatHistory(chat: AiChat) {
+  const { agent, signal } = chat;
+  chat.setState({ isDeleting: true });
+  try {
+    await deleteHistory(agent.remoteId ?? SUPERVISOR_AGENT_ID);
+    if (!signal.aborted) chat.forget();
+  } catch (failure) {
+    console.error(failure);
+    const message = readReasons(failure).join(' ');
+    if (!signal.aborted) {
+      chat.setState({ statusMessages: [{ id: 'historyNotDeleted', type: 'error', message }] });
+    }
+  }
+  chat.setState({ isDeleting: false });
+}

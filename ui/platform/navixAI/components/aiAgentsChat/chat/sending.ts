@@ -1,0 +1,116 @@
+import { localize } from '@tovu/i18n';
+import { sendMessage } from '../../../../services/aiAgents/AiAgentsService';
+import { reportAiAgentError } from '../../../../services/aiAgents/aiAgentErrors';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import type { AiChat } from './AiChat';
+import './texts';
+
+export interface SendOptions {
+  /** Asks the service for a new session, until it has taken a message. */
+  isStartingNewSession?: boolean;
+}
+
+export type HiddenContext = ReadonlyMap<string, unknown>;
+
+/** Shows what the user says, and hands it over as soon as there is somebody to hear it. */
+export function sendText(
+  chat: AiChat,
+  text: string,
+  hiddenContext?: HiddenContext,
+  options?: SendOptions,
+) {
+  const message = chat.createMessage({
+    ...{ sender: 'user', text, status: 'USER_CREATED' },
+    ...(hiddenContext && { hiddenContext }),
+  });
+  chat.messages = [...chat.messages, message];
+  return deliver(chat, message, options);
+}
+
+/** Sends a message that is shown already. Answers whether the agent has taken it. */
+export async function deliver(chat: AiChat, message: AiAgentMessage, options?: SendOptions) {
+  const agent = await chat.whenOpen();
+  try {
+    const { id, _links } = await post(chat, agent, message, agent._links?.message, options);
+    const sent: AiAgentMessage = { ...message, status: 'AGENT_ACCEPTED', key: id };
+    showReplies(chat, sent, [chat.createMessage({ key: id })], _links.message);
+    return true;
+  } catch (error) {
+    chat.update(message.id, { status: 'ERROR' });
+    report(agent, message, error);
+    return false;
+  }
+}
+
+/** Says something on the agent's side. The reply takes the place of the message. */
+export async function sendAgentMessage(
+  chat: AiChat,
+  message: AiAgentMessage,
+  options?: SendOptions,
+) {
+  const agent = await chat.whenOpen();
+  const { signal } = chat;
+  try {
+    const { id, _links } = await post(chat, agent, message, agent._links?.agentMessage, options);
+    if (signal.aborted) return;
+    const awaited = { ...message, key: id };
+    chat.update(message.id, { key: id });
+    chat.follow(awaited, _links.message);
+  } catch (error) {
+    if (!signal.aborted) {
+      chat.update(message.id, {
+        text: localize('navixAI.errors.internalServer'),
+        status: 'ERROR',
+      });
+    }
+    report(agent, message, error);
+  }
+}
+
+async function post(
+  chat: AiChat,
+  agent: AiAgent,
+  message: AiAgentMessage,
+  url?: string,
+  { isStartingNewSession = false }: SendOptions = {},
+) {
+  if (!url) throw new Error(`Agent ${agent.remoteId} takes no messages`);
+  const isNew = isStartingNewSession && !chat.hasSent;
+  const answer = await sendMessage(message, url, message.key, isNew);
+  if (chat.agent.remoteId === agent.remoteId) chat.hasSent = true;
+  return answer;
+}
+
+function report({ remoteId, _links }: AiAgent, { id }: AiAgentMessage, error: unknown) {
+  const name = _links?.message ? 'SEND_FAILED' : 'NO_AGENT_SELECTED';
+  reportAiAgentError(name, remoteId, error, { messageId: id });
+}
+
+/**
+ * Puts what the agent has taken in the place of the message, and what follows from it at the end: in one
+ * write, since the chat is busy all the while. Nothing when the message isn't shown any more, or when
+ * the history has brought all that already.
+ */
+export function showReplies(
+  chat: AiChat,
+  taken: AiAgentMessage,
+  following: readonly AiAgentMessage[],
+  url: string,
+) {
+  const awaited = following.at(-1);
+  const { messages } = chat;
+  const isShown = ({ id, key, sender }: AiAgentMessage) =>
+    id === taken.id || (sender === 'agent' && sender === taken.sender && key && key === taken.key);
+  const index = messages.findIndex(isShown);
+  const isKnown = messages.some(({ key }, at) => at !== index && key && key === awaited?.key);
+  if (index < 0 || !awaited) {
+    chat.update(taken.id, taken);
+  } else if (isKnown) {
+    // The history's own version stays.
+    if (taken.sender === 'user') chat.messages = messages.toSpliced(index, 1);
+  } else {
+    const { id } = messages[index] ?? taken;
+    chat.messages = [...messages.with(index, { ...taken, id }), ...following];
+    chat.follow(awaited, url);
+  }
+}

@@ -1,0 +1,72 @@
+import { useMemo } from 'react';
+import type { InlineMessageItem } from '../../../../components/messages/messageKinds';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import {
+  AI_DEFAULT_MAX_ATTACHMENT_COUNT,
+  AI_DEFAULT_MAX_FILE_SIZE,
+} from '../../../../services/aiAgents/aiAgentConstants';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { type ChatFeedback, sendChatFeedback } from './sendChatFeedback';
+import { deliver, type HiddenContext, sendAgentMessage, sendText } from './sending';
+import { attachFiles, type UploadOptions, uploadDocuments } from './uploading';
+import { useAiChat, useChatState } from './useAiChat';
+
+interface SenderOptions {
+  maxAttachmentCount?: number;
+  /** In MB. */
+  maxFileSize?: number;
+  isStartingNewSession?: boolean;
+}
+
+/** All that the user can tell an agent. The files are those of `useComposerDraft`. */
+export function useAiAgentMessageSender(
+  selectedAgent: AiAgent,
+  {
+    maxAttachmentCount = AI_DEFAULT_MAX_ATTACHMENT_COUNT,
+    maxFileSize = AI_DEFAULT_MAX_FILE_SIZE,
+    isStartingNewSession = false,
+  }: SenderOptions = {},
+) {
+  const chat = useAiChat(selectedAgent);
+  const { statusMessages } = useChatState(chat);
+  const options = useMemo(() => ({ isStartingNewSession }), [isStartingNewSession]);
+  const { unsent } = chat;
+
+  const handleUploadDocuments = useEvent((files: readonly File[], upload?: UploadOptions) =>
+    uploadDocuments(chat, files, upload, options),
+  );
+  return {
+    statusMessages,
+    setStatusMessages: useEvent((messages: readonly InlineMessageItem[]) =>
+      chat.setState({ statusMessages: messages }),
+    ),
+    /** Takes the selected files along. */
+    handleSendMessage: useEvent((text: string, hiddenContext?: HiddenContext) => {
+      const { files } = unsent.getFiles(selectedAgent.remoteId);
+      return files.length
+        ? handleUploadDocuments(files, { messageText: text, hiddenContext })
+        : sendText(chat, text, hiddenContext, options);
+    }),
+    handleUploadDocuments,
+    /** Answers whether the agent has taken it. */
+    handleRetrySendMessage: useEvent((message: AiAgentMessage) => {
+      chat.update(message.id, { status: 'USER_CREATED', hiddenContext: undefined });
+      return deliver(chat, { ...message, hiddenContext: undefined }, options);
+    }),
+    /** Answers whether it has arrived. */
+    handleSendFeedback: useEvent((feedback: ChatFeedback) => sendChatFeedback(chat, feedback)),
+    handleAttachFile: useEvent((files: readonly File[]) =>
+      attachFiles(chat, files, maxAttachmentCount, maxFileSize),
+    ),
+    handleDeleteFile: useEvent((_name: string, file: File) => {
+      const { files } = unsent.getFiles(selectedAgent.remoteId);
+      unsent.setFiles(selectedAgent.remoteId, {
+        files: files.filter((other) => other !== file),
+        fileErrors: [],
+      });
+    }),
+    handleSendAgentMessage: useEvent((message: AiAgentMessage) =>
+      sendAgentMessage(chat, message, options),
+    ),
+  };
+}

@@ -1,0 +1,20 @@
+import { useStore } from '@nanostores/react';
+import { useLayoutEffect } from 'react';
+import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
+import { useMessageStoreInstanceId } from '../store/MessageStoreInstanceIdProvider';
+import { getChat } from './chats';
+
+/**
+ * The chat around a component, which talks to the given agent from now on. That is settled before any
+ * effect of the drawing, so a message that one of them sends isn't lost with what was said to another.
+ */
+export function useAiChat(selectedAgent?: AiAgent) {
+  const { instanceId } = useMessageStoreInstanceId();
+  const chat = getChat(instanceId);
+  useLayoutEffect(() => {
+    if (selectedAgent) chat.talkTo(selectedAgent);
+  }, [chat, selectedAgent]);
+  return chat;
+}
+
+export const useChatState = (chat: ReturnType<typeof useAiChat>) => useStore(chat.$state);

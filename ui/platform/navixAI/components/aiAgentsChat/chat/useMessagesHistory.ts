@@ -1,0 +1,33 @@
+import { useLayoutEffect } from 'react';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
+import { hasMoreMessages, loadOlderMessages, openHistory } from './history';
+import { useAiChat, useChatState } from './useAiChat';
+
+interface MessagesHistoryOptions {
+  selectedAgent: AiAgent;
+  isMessageHistoryHidden?: boolean;
+}
+
+/** What was said before, page by page. */
+export function useMessagesHistory({
+  selectedAgent,
+  isMessageHistoryHidden = false,
+}: MessagesHistoryOptions) {
+  const chat = useAiChat(selectedAgent);
+  const { history } = useChatState(chat);
+  const { isAsked, isLoading, isLoadingMore, hasHistoryLoadFailed } = history;
+  const isWanted = Boolean(selectedAgent.remoteId) && !isMessageHistoryHidden;
+  // Messages that effects send wait for it, and so it begins before them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each agent has its own, until it is deleted.
+  useLayoutEffect(() => {
+    if (isWanted) openHistory(chat);
+  }, [chat, isWanted, isAsked, selectedAgent.remoteId]);
+  return {
+    isLoadingMessagesHistory: isWanted && (isLoading || !isAsked),
+    isLoadingMore,
+    hasMoreMessages: hasMoreMessages(history),
+    loadMore: useEvent(() => loadOlderMessages(chat)),
+    hasHistoryLoadFailed,
+  };
+}

@@ -8,7 +8,7 @@ const MOST_STEPS = 6;
  * Agents send records as such or as JSON; any other text is the answer itself.
  */
 export function readReplyText(message: unknown): string | TypedReply {
-  const reply = typeof message === 'string' ? parseRecord(message) : message;
+  const reply = parseReply(message);
   if (!isPlainObject(reply)) return String(message ?? '');
   if (reply.type) return reply;
   const [card] = findCards(reply);
@@ -20,12 +20,13 @@ export function readReplyText(message: unknown): string | TypedReply {
   return typeof message === 'string' ? message : reply;
 }
 
-function parseRecord(text: string): unknown {
-  if (!/^\s*\{/.test(text)) return undefined;
+/** The record that a text holds; all else stays as it is. */
+export function parseReply(message: unknown): unknown {
+  if (typeof message !== 'string' || !/^\s*\{/.test(message)) return message;
   try {
-    return JSON.parse(text);
+    return JSON.parse(message);
   } catch {
-    return undefined;
+    return message;
   }
 }
 

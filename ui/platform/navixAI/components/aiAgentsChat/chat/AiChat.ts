@@ -65,6 +65,8 @@ export class AiChat {
   /** Suggestions are asked for once after each message of the user. */
   canUseSuggestion = true;
   initialMessage?: string;
+  /** Awaited messages that nobody has asked for. One that fails goes without a word. */
+  readonly unasked = new Set<string>();
 
   constructor(readonly instanceId: string) {}
 
@@ -142,7 +144,7 @@ export class AiChat {
   }
 
   private begin() {
-    this.conversation = new AbortController();
+    if (this.signal.aborted) this.conversation = new AbortController();
     this.canUseSuggestion = true;
     this.setState({ history: NO_HISTORY, statusMessages: [] });
     // Views that show no history don't wait for it.
@@ -201,21 +203,28 @@ export class AiChat {
 
   /** Changes a message, wherever it waits. */
   update(messageId: string, changes: Partial<AiAgentMessage>) {
-    if (this.messages.some(({ id }) => id === messageId)) {
-      store.updateMessage(this.instanceId, messageId, changes);
-    } else {
+    if (!this.isShown(messageId)) {
       this.unsent.updateMessage(messageId, changes);
+    } else if (changes.status === 'ERROR' && this.unasked.has(messageId)) {
+      this.messages = this.messages.filter(({ id }) => id !== messageId);
+    } else {
+      store.updateMessage(this.instanceId, messageId, changes);
     }
   }
 
-  /** Asks for a reply until it is there, and shows it in the message. */
+  private isShown(messageId: string) {
+    return this.messages.some(({ id }) => id === messageId);
+  }
+
+  /** Asks for a reply until it is there, and shows it in the message, as long as that is shown itself. */
   follow(message: AiAgentMessage, url?: string) {
+    if (!this.isShown(message.id)) return;
     this.loops.get(message.id)?.stop();
     const loop = new ReplyLoop({
       message,
       url,
       agentId: this.agent.remoteId,
-      onChange: (changes) => store.updateMessage(this.instanceId, message.id, changes),
+      onChange: (changes) => this.update(message.id, changes),
       onEnd: () => this.unfollow(message.id),
     });
     this.loops.set(message.id, loop);

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { get } from '../../../../core/collections/records';
+import { BASE_URL, isServiceAddress } from '../../../../core/http/serviceAddress';
 import { ERROR_KEYS } from '../../../../core/UiConstants';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { getResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
@@ -13,7 +14,8 @@ import type {
   AiReplyLinks,
   AiReplyRecord,
 } from '../../../../services/aiAgents/aiAgentRecords';
-import { readReplyText } from '../../../../services/aiAgents/readReplyText';
+import { findRestPath } from '../../../../services/aiAgents/findRestPath';
+import { parseReply, readReplyText } from '../../../../services/aiAgents/readReplyText';
 import { AI_AGENT_POLLING, toResponseAddress } from './aiAgentPolling';
 import { answerContext } from './answerContext';
 import './texts';
@@ -112,7 +114,7 @@ export class ReplyLoop {
     }
     this.url = url;
     this.hops += 1;
-    if (this.hops > MAX_ATTEMPTS) this.fail('REDIRECT_FAILED');
+    if (this.hops > MAX_ATTEMPTS || !isReplyAddress(url)) this.fail('REDIRECT_FAILED');
     else this.ask(0);
   }
 
@@ -159,7 +161,11 @@ export class ReplyLoop {
           status: 'USER_CONFIRMING',
         });
       case 'WAITING_SYNC_EXEC': {
-        const { _links } = await postAgentAction(reply._links.sync ?? '', reply.message, key);
+        const { _links } = await postAgentAction(
+          reply._links.sync ?? '',
+          parseReply(reply.message),
+          key,
+        );
         return this.isStopped ? undefined : this.goTo(_links.message);
       }
       case 'WAITING_CONTEXT_SYNC':
@@ -226,6 +232,14 @@ export class ReplyLoop {
     this.message = { ...this.message, ...changes };
     this.options.onChange(changes);
   }
+}
+
+/** Agents name some of the addresses, and requests carry the user's session. */
+function isReplyAddress(url: string) {
+  if (!/^https?:/i.test(url)) return Boolean(findRestPath(url));
+  const { pathname } = new URL(url);
+  const isBelow = pathname.startsWith(`${BASE_URL}/`);
+  return isServiceAddress(url) && isBelow && Boolean(findRestPath(pathname.slice(BASE_URL.length)));
 }
 
 /** The key of the answer that a long-running reply stands for. */

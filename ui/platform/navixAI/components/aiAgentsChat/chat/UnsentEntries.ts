@@ -39,8 +39,9 @@ export class UnsentEntries {
     );
   }
 
+  /** What was written before anybody was there is for whoever comes. */
   getText(agentId = '') {
-    return this.texts.get(agentId) ?? '';
+    return this.texts.get(agentId) || this.texts.get('') || '';
   }
 
   setText(agentId = '', text: string) {
@@ -63,8 +64,7 @@ export class UnsentEntries {
       this.setFiles(agentId, { files: [...this.getFiles(agentId).files, ...files], fileErrors });
       this.setFiles('', NO_FILES);
     }
-    const text = this.getText();
-    if (text) this.setText(agentId, [this.getText(agentId), text].filter(Boolean).join('\n'));
+    this.setText(agentId, this.getText(agentId));
     this.texts.delete('');
     this.messages.set(agentId, [...this.takeMessages(agentId), ...this.takeMessages()]);
   }

@@ -45,6 +45,9 @@ async function loadPage(chat: AiChat, page: number) {
     const { messages, totalSize, ...state } = await getTimeline(url, page);
     if (signal.aborted) return false;
     const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
+    for (const message of older) {
+      if (message.status !== 'USER_CONFIRMING') chat.unsent.forgetReplyState(chat.agent, message);
+    }
     if (older.length) chat.messages = [...older.toReversed(), ...chat.messages];
     chat.setHistory({ ...state, totalMessages: totalSize, isLoading: false });
     return true;

@@ -49,20 +49,13 @@ export async function sendAgentMessage(
   options?: SendOptions,
 ) {
   const agent = await chat.whenOpen();
-  const { signal } = chat;
   try {
     const { id, _links } = await post(chat, agent, message, agent._links?.agentMessage, options);
-    if (signal.aborted) return;
-    const awaited = { ...message, key: id };
     chat.update(message.id, { key: id });
-    chat.follow(awaited, _links.message);
+    chat.follow({ ...message, key: id }, _links.message);
   } catch (error) {
-    if (!signal.aborted) {
-      chat.update(message.id, {
-        text: localize('navixAI.errors.internalServer'),
-        status: 'ERROR',
-      });
-    }
+    const text = localize('navixAI.errors.internalServer');
+    chat.update(message.id, { text, status: 'ERROR' });
     report(agent, message, error);
   }
 }

@@ -50,8 +50,8 @@ export async function uploadDocuments(
   });
   chat.messages = [...chat.messages, message];
 
-  const agent = await chat.whenOpen();
   const { signal } = chat;
+  const agent = await chat.whenOpen();
   try {
     const { succeeded, failed, successMessage } = await uploadAttachments(
       files,

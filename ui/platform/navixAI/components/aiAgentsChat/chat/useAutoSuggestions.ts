@@ -38,6 +38,7 @@ function askForSuggestions(chat: AiChat) {
   if (!getMessageType(resolveMessageType(last))?.canCreateSuggestion) return;
   chat.canUseSuggestion = false;
   const message = chat.createMessage(AI_AUTO_SUGGESTION_MESSAGE);
+  chat.unasked.add(message.id);
   chat.messages = [...chat.messages, message];
   sendAgentMessage(chat, message);
 }

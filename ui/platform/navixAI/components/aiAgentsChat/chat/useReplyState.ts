@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayState } from '../messages/messageTypes';
@@ -7,15 +7,12 @@ import { useAiChat } from './useAiChat';
 /** What a reply's view has to say about itself: kept without a redraw, until the agent has it. */
 export function useReplyState(message: AiAgentMessage, selectedAgent?: AiAgent) {
   const chat = useAiChat(selectedAgent);
-  const [displayState] = useState(() => chat.unsent.getReplyState(chat.agent, message));
+  const getAgent = () => selectedAgent ?? chat.agent;
+  const [displayState] = useState(() => chat.unsent.getReplyState(getAgent(), message));
   const onStateChange = useEvent((state: MessageDisplayState) => {
     if (message.status === 'USER_CONFIRMING') {
-      chat.unsent.keepReplyState(chat.agent, message, state);
+      chat.unsent.keepReplyState(getAgent(), message, state);
     }
   });
-  const getDisplayState = useCallback(
-    () => chat.unsent.getReplyState(chat.agent, message) ?? {},
-    [chat, message],
-  );
-  return { displayState, onStateChange, getDisplayState };
+  return { displayState, onStateChange };
 }

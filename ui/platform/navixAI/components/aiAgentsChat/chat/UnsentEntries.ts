@@ -39,9 +39,12 @@ export class UnsentEntries {
     );
   }
 
-  /** What was written before anybody was there is for whoever comes. */
+  /** With what was written before anybody was there, which is for whoever comes. */
   getText(agentId = '') {
-    return this.texts.get(agentId) || this.texts.get('') || '';
+    return [...new Set([agentId, ''])]
+      .map((id) => this.texts.get(id))
+      .filter(Boolean)
+      .join('\n');
   }
 
   setText(agentId = '', text: string) {

@@ -46,6 +46,14 @@ export interface MessageTypeDefinition {
 /** A map, so that no reply finds what all objects inherit. */
 const types = new Map<string, MessageTypeDefinition>([
   ['text', { load: () => loadPart(import('./types/text/textReply')), canCreateSuggestion: true }],
+  [
+    'table',
+    { load: () => loadPart(import('./types/table/tableReply')), canCreateSuggestion: true },
+  ],
+  [
+    'advanceTable',
+    { load: () => loadPart(import('./types/table/advanceTableReply')), canCreateSuggestion: true },
+  ],
 ]);
 
 export const registerMessageType = (type: string, definition: MessageTypeDefinition) =>

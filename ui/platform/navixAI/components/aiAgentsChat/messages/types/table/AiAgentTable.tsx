@@ -1,0 +1,117 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useRef } from 'react';
+import { flushSync } from 'react-dom';
+import { IconButton } from '../../../../../../components/buttons/IconButton';
+import { Markdown } from '../../../../../../components/markdown/Markdown';
+import { GridTable } from '../../../../../../components/table2/GridTable';
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import type {
+  AiAgentMessage,
+  TypedReply,
+} from '../../../../../../services/aiAgents/aiAgentRecords';
+import type { MessageDisplayProps } from '../../messageTypes';
+import { readAgentTable } from './agentTable';
+import { buildAgentTableColumns, buildAgentTableConfig } from './buildAgentTableColumns';
+import { useAgentTable } from './useAgentTable';
+import './AiAgentTable.css';
+import './texts';
+
+/** A table to look through, change and accept. */
+export function AiAgentTable(props: MessageDisplayProps) {
+  const { message, isReadOnly } = props;
+  const agentResponse = useMemo(() => findShownReply(message), [message]);
+  if (!isPlainObject(agentResponse?.response)) return null;
+  // What was answered is another table: nobody's changes, but what has come of them.
+  return <ShownTable key={String(isReadOnly)} {...props} agentResponse={agentResponse} />;
+}
+
+function ShownTable({
+  agentResponse,
+  message,
+  isReadOnly,
+  isFullPageModeOn,
+  displayState,
+  onStateChange,
+}: MessageDisplayProps & { agentResponse: TypedReply }) {
+  const { columns, rows, config, description, table_name, footer } = useMemo(
+    () => readAgentTable(agentResponse.response),
+    [agentResponse],
+  );
+  const table = useAgentTable({
+    ...{ agentResponse, rows },
+    isRejected: isReadOnly && message.inputData?.action !== 'ACCEPT',
+    ...(!isReadOnly && { displayState, onStateChange }),
+  });
+  const { handleRowDelete } = table;
+  const shownColumns = useMemo(
+    () =>
+      buildAgentTableColumns({
+        ...{ columns, isFullPageModeOn, isReadOnly, config },
+        onRowDelete: handleRowDelete,
+      }),
+    [columns, isFullPageModeOn, isReadOnly, config, handleRowDelete],
+  );
+  const shownConfig = useMemo(
+    () => buildAgentTableConfig(config, isReadOnly),
+    [config, isReadOnly],
+  );
+
+  const root = useRef<HTMLDivElement>(null);
+  const addRow = () => {
+    flushSync(table.handleAddRow);
+    focusLastRow(root.current);
+  };
+  const canAdd = config.permissions?.canAddRow && !isReadOnly && !config.isReadOnly;
+  return (
+    <div ref={root} className="c-ai-agents-chat__table">
+      {description && <Markdown>{description}</Markdown>}
+      {table_name && <Markdown>{`**${table_name}**`}</Markdown>}
+      <div className="c-ai-agents-chat__table-controls">
+        {canAdd && (
+          <div className="c-ai-agents-chat__table-action-buttons">
+            <IconButton
+              iconName="icon-plus"
+              modifiers="m-small-icon"
+              trackingId="162e6df3-003b-4229-bb60-bb986b85ecab"
+              onClick={addRow}
+            >
+              {localize('core.add')}
+            </IconButton>
+          </div>
+        )}
+      </div>
+      <GridTable
+        columns={shownColumns}
+        data={table.rows}
+        config={shownConfig}
+        selected={table.selectedRows}
+        sortOrder={table.sortOrder}
+        onDataChange={table.handleChange}
+        onSelect={table.handleSelectRows}
+        onSortOrderChange={table.handleSortOrderChange}
+        buttonsTrackingId="36915adc-f175-4712-8128-f2a41ff1fb6e"
+        modifiers="m-column-max-width"
+      />
+      {footer && (
+        <div className="c-ai-agents-chat__table-footer">
+          <Markdown>{footer}</Markdown>
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** An added row comes last, perhaps far below the button. */
+export function focusLastRow(root: Element | null) {
+  const [row] = [...(root?.querySelectorAll('tbody:not([aria-hidden]) tr') ?? [])].slice(-1);
+  row?.querySelector<HTMLElement>('input:not([type=checkbox], [type=radio]), select')?.focus();
+}
+
+/** What was accepted, or else what the agent has sent. */
+function findShownReply({ text, inputData }: AiAgentMessage): TypedReply | undefined {
+  const accepted = inputData?.action === 'ACCEPT' ? inputData.data : undefined;
+  if (!isPlainObject(accepted)) return typeof text === 'string' ? undefined : text;
+  const { _allRows: rows, ...reply } = accepted;
+  const isLonger = Array.isArray(rows) && rows.length > 0 && isPlainObject(reply.response);
+  return isLonger ? { ...reply, response: { ...Object(reply.response), rows } } : reply;
+}

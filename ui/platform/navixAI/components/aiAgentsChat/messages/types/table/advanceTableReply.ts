@@ -1,0 +1,2 @@
+export { AiAgentTable as Display } from './AiAgentTable';
+export { enrichAdvanceTablePayload as enrichPayload } from './enrichAdvanceTablePayload';

@@ -1,0 +1,108 @@
+import { localize } from '@tovu/i18n';
+import { unique } from '../../../../../../core/collections/listUtils';
+import { isDefined, isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import './texts';
+
+/* Tables as agents describe them. All of it comes from outside, so it is read before it is used. */
+
+export interface AgentTableColumn {
+  /** Names the field of a row that the column shows. */
+  field_name: string;
+  column_title?: string;
+  /** "textInput", "checkbox", "select", "number" or "date"; all else is text to read. */
+  type?: string;
+  isFrozen?: boolean;
+  isSortable?: boolean;
+  isDisabled?: boolean;
+  options: readonly object[];
+  meta: Fields;
+}
+
+export interface AgentTableConfig {
+  isReadOnly?: boolean;
+  permissions?: { canAddRow?: boolean; canDeleteRow?: boolean };
+  /** Only there where rows can be selected. */
+  selection?: { isMultiSelect?: boolean };
+}
+
+export interface AgentTableRow extends Fields {
+  id?: string | number;
+  isSelected?: boolean;
+}
+
+export interface AgentTable {
+  columns: readonly AgentTableColumn[];
+  rows: readonly AgentTableRow[];
+  config: AgentTableConfig;
+  /** Both are markdown, as is the footer. */
+  description: string;
+  table_name: string;
+  footer: string;
+}
+
+type Fields = Record<string, unknown>;
+
+const listRecords = (value: unknown): Fields[] =>
+  Array.isArray(value) ? value.filter(isPlainObject) : [];
+const readRecord = (value: unknown): Fields => (isPlainObject(value) ? value : {});
+const readText = (value: unknown) => (isDefined(value) ? toCellText(value) : '');
+
+/** The `response` of a reply with a table. */
+export function readAgentTable(response: unknown): AgentTable {
+  const { columns, rows, config, description, table_name, footer } = readRecord(response);
+  const { isReadOnly, permissions, selection } = readRecord(config);
+  return {
+    columns: readAgentTableColumns(columns),
+    rows: listRecords(rows),
+    config: {
+      isReadOnly: Boolean(isReadOnly),
+      permissions: readRecord(permissions),
+      selection: selection ? readRecord(selection) : undefined,
+    },
+    description: readText(description),
+    table_name: readText(table_name),
+    footer: readText(footer),
+  };
+}
+
+/** One column for each field; what names none is left out. */
+export const readAgentTableColumns = (columns: unknown): AgentTableColumn[] =>
+  unique(
+    listRecords(columns)
+      .filter(({ field_name }) => isDefined(field_name) && field_name !== '')
+      .map((column) => ({
+        field_name: String(column.field_name),
+        column_title: readText(column.column_title),
+        type: String(column.type),
+        isFrozen: Boolean(column.isFrozen),
+        isSortable: Boolean(column.isSortable),
+        isDisabled: Boolean(column.isDisabled),
+        options: readOptions(column.options),
+        meta: readRecord(column.meta),
+      })),
+    ({ field_name }) => field_name,
+  );
+
+/** Some agents only name what can be chosen. */
+const readOptions = (options: unknown): object[] =>
+  (Array.isArray(options) ? options : []).flatMap((option: unknown): object | [] => {
+    if (isPlainObject(option)) return 'options' in option ? [] : option;
+    return isDefined(option) ? { label: String(option), value: option } : [];
+  });
+
+/** Whatever a field holds, in words. */
+export function toCellText(value: unknown): string {
+  if (!isDefined(value)) return '';
+  if (typeof value === 'boolean') return localize(value ? 'core.yes' : 'core.no');
+  if (Array.isArray(value)) return value.map(toCellText).join(', ');
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
+
+/** One more than the largest id that is a number. */
+export function getNextAgentTableRowId(rows: readonly AgentTableRow[]) {
+  const ids = rows.map(({ id }) => Number.parseInt(String(id), 10)).filter(Number.isFinite);
+  return ids.length ? Math.max(...ids) + 1 : 1;
+}
+
+export const getSelectedAgentTableRows = (rows: readonly AgentTableRow[]) =>
+  rows.filter(({ isSelected }) => isSelected === true).map(({ id }) => ({ itemId: id }));

@@ -1,0 +1,124 @@
+import { localize } from '@tovu/i18n';
+import { INPUT_WIDTH_SETTINGS } from '../../../../../../components/LibraryConstants';
+import { readField } from '../../../../../../components/table/TableColumn';
+import {
+  type CellPlace,
+  type CellRenderer,
+  GRID_TABLE_CELL_ENUMS,
+} from '../../../../../../components/table2/cellModel';
+import type {
+  GridTableColumn,
+  GridTableConfig,
+} from '../../../../../../components/table2/gridTableTypes';
+import { createActionButtonRenderer } from '../../../../../../components/table2/renderers/actionRenderers';
+import {
+  createCheckBoxRenderer,
+  createDateInputRenderer,
+  createNumberInputRenderer,
+  createSelectRenderer,
+  createTextInputRenderer,
+} from '../../../../../../components/table2/renderers/fieldRenderers';
+import { type AgentTableColumn, type AgentTableConfig, toCellText } from './agentTable';
+import './texts';
+
+const { CELL_PADDING, CELL_SIZE } = GRID_TABLE_CELL_ENUMS;
+const WIDE = { size: CELL_SIZE.MAX_CONTENT };
+/** For cells that only hold an icon. */
+export const ICON_CELL = { size: CELL_SIZE.SMALL, padding: CELL_PADDING.NO_PADDING };
+
+interface ColumnsOptions {
+  columns: readonly AgentTableColumn[];
+  isFullPageModeOn?: boolean;
+  isReadOnly?: boolean;
+  config: AgentTableConfig;
+  onRowDelete?: (place: CellPlace) => void;
+}
+
+/** The columns of an agent's table as the grid table takes them. */
+export function buildAgentTableColumns({
+  columns,
+  isFullPageModeOn = false,
+  config,
+  onRowDelete,
+  ...options
+}: ColumnsOptions): GridTableColumn[] {
+  const isReadOnly = Boolean(options.isReadOnly || config.isReadOnly);
+  const canDelete = !isReadOnly && config.permissions?.canDeleteRow;
+  return [
+    ...(canDelete && onRowDelete ? [createDeleteColumn(onRowDelete)] : []),
+    ...columns.map((column) => ({
+      key: column.field_name,
+      header: createAgentTableHead(column),
+      body: createAgentTableCells(column, isReadOnly),
+      isFrozen: isFullPageModeOn && column.isFrozen,
+      isSortable: column.isSortable,
+    })),
+  ];
+}
+
+export const createDeleteColumn = (
+  onClick: NonNullable<ColumnsOptions['onRowDelete']>,
+): GridTableColumn => ({
+  key: 'rowDelete',
+  header: () => ({ modifications: ICON_CELL }),
+  body: createActionButtonRenderer({
+    props: { icon: 'icon-delete', ariaLabel: localize('core.delete'), onClick },
+    modifications: ICON_CELL,
+  }),
+});
+
+export const createAgentTableHead =
+  ({ column_title }: AgentTableColumn) =>
+  () => ({ content: { text: column_title }, modifications: WIDE });
+
+/** Cells to read. An agent's fields may hold anything. */
+export const drawText: CellRenderer = ({ key, dataItem }) => ({
+  content: { text: toCellText(readField(dataItem, key)) },
+});
+
+/** The fields or texts of a column. */
+export function createAgentTableCells(
+  column: AgentTableColumn,
+  isReadOnly: boolean,
+  getOptions: (place: CellPlace) => readonly object[] = () => column.options,
+): CellRenderer {
+  const isDisabled = isReadOnly || column.isDisabled;
+  const props = { isDisabled };
+  switch (column.type) {
+    case 'textInput':
+      return isDisabled ? drawText : createTextInputRenderer({ props });
+    case 'checkbox':
+      return createCheckBoxRenderer({ props });
+    case 'number':
+      return createNumberInputRenderer({ props });
+    case 'date':
+      return createDateInputRenderer({ props });
+    case 'select':
+      return createSelectRenderer({
+        props: {
+          ...{ isDisabled, getOptions },
+          allowEmpty: true,
+          widthSettings: INPUT_WIDTH_SETTINGS.FULL_WIDTH,
+        },
+        modifications: WIDE,
+      });
+    default:
+      return drawText;
+  }
+}
+
+/** How the grid table shows an agent's table. */
+export function buildAgentTableConfig(
+  { selection, ...config }: AgentTableConfig,
+  isGivenReadOnly = false,
+): GridTableConfig {
+  const isReadOnly = Boolean(isGivenReadOnly || config.isReadOnly);
+  return {
+    header: { isFrozen: true },
+    selection: selection && {
+      mode: selection.isMultiSelect ? 'multiple' : 'single',
+      control: { hasHeaderControl: !isReadOnly, isFrozenColumn: true },
+      isForcedState: () => isReadOnly,
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import type { PayloadEnricher } from '../../messageTypes';
+import type { AgentTableRow } from './agentTable';
+
+/**
+ * The agent gets what was selected, or else all rows, and hears which of them were deleted. The answered
+ * reply goes on showing all that are left.
+ */
+export const enrichAdvanceTablePayload: PayloadEnricher = ({
+  agentResponse,
+  rows: shown,
+  deletedRows,
+}) => {
+  if (!isPlainObject(agentResponse) || !isPlainObject(agentResponse.response)) {
+    // Nothing in place of the table would wipe it.
+    throw new Error('The table has not handed over its rows.');
+  }
+  const { response } = agentResponse;
+  const rows = toRows(shown);
+  const kept = rows.filter(({ isMarkedForDeletion }) => !isMarkedForDeletion);
+  const isSelecting = isPlainObject(response.config) && Boolean(response.config.selection);
+  const sent = [...rows, ...toRows(deletedRows)]
+    .filter(({ isSelected }) => !isSelecting || isSelected)
+    .map(({ id, ...row }) => row);
+  return {
+    payload: { ...agentResponse, response: { ...response, rows: sent }, _allRows: kept },
+    newMessageText: { ...agentResponse, response: { ...response, rows: kept } },
+  };
+};
+
+const toRows = (rows: unknown) => (Array.isArray(rows) ? (rows as AgentTableRow[]) : []);

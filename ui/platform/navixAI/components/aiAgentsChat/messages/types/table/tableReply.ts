@@ -1,0 +1,1 @@
+export { AiAgentTable as Display } from './AiAgentTable';

@@ -1,3 +1,4 @@
+import { loadPart } from '../../../../runtime/loaders/loadPart';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
 import { resolveMessageType } from '../messages/messageTypes';
@@ -12,6 +13,10 @@ const emptyProvider: ContextProvider = { getContext: () => ({}) };
 /** By the type of the reply. Their code is loaded when it is first asked for. */
 const providers = new Map<string, () => Promise<ContextProvider>>([
   ['default_provider', async () => emptyProvider],
+  [
+    'page_context',
+    async () => (await loadPart(import('../pageContext/PageContextProvider'))).PageContextProvider,
+  ],
 ]);
 
 export async function getContextProvider(message: AiAgentMessage) {

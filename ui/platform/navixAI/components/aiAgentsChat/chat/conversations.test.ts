@@ -322,12 +322,12 @@ test('an answer that is refused leaves the reply open as filled in, and says why
     });
   }
   chat.close();
-  const reopened = chat;
-  reopened.talkTo(createAgent('1'));
-  expect(reopened.unsent.getReplyState(reopened.agent, form)).toBe(state);
-  await openHistory(reopened);
-  await acceptReply(reopened, form, { displayState: state });
-  expect(reopened.unsent.getReplyState(reopened.agent, form)).toBeUndefined();
+  chat.talkTo(createAgent('1'));
+  fakeHistory([say(0, 'Two days off', { sender: 'user', key: form.key }), form]);
+  await openHistory(chat);
+  expect(chat.unsent.getReplyState(chat.agent, form)).toBe(state);
+  await acceptReply(chat, form, { displayState: state });
+  expect(chat.unsent.getReplyState(chat.agent, form)).toBeUndefined();
 });
 
 test('an answer that is on its way when the chat closes shows once it is there', async () => {

@@ -45,8 +45,10 @@ async function loadPage(chat: AiChat, page: number) {
     const { messages, totalSize, ...state } = await getTimeline(url, page);
     if (signal.aborted) return false;
     const older = page ? pickOlder(messages, chat.messages) : pickUnknown(messages, chat.messages);
+    // The user may have answered elsewhere. Their question has the key of its reply.
     for (const message of older) {
-      if (message.status !== 'USER_CONFIRMING') chat.unsent.forgetReplyState(chat.agent, message);
+      const isAnswered = message.sender === 'agent' && message.status !== 'USER_CONFIRMING';
+      if (isAnswered) chat.unsent.forgetReplyState(chat.agent, message);
     }
     if (older.length) chat.messages = [...older.toReversed(), ...chat.messages];
     chat.setHistory({ ...state, totalMessages: totalSize, isLoading: false });

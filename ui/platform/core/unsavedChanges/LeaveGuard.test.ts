@@ -2,7 +2,7 @@ import { Config } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import { DirtyStateService } from './DirtyStateService';
 import { ExternalLeaveMode } from './ExternalLeaveMode';
-import { guardExit } from './guardExit';
+import { guardExit, keptEntries } from './guardExit';
 import { LeaveGuard, type LeavePageOptions } from './LeaveGuard';
 import { type LeaveDialogs, leaveDialogs } from './leaveDialogs';
 
@@ -107,10 +107,20 @@ test('a popup is judged by itself', async () => {
   expect(await leave({ isDirty: false }, LeaveGuard.leavePopup)).toBe('asked leave left');
 });
 
+const reload = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
+
+test('entries that outlive their screen are lost with the page alone', async () => {
+  guardExit();
+  const hasAny = () => true;
+  keptEntries.add(hasAny);
+  expect([await leave(), reload()]).toEqual(['asked leave left', true]);
+  keptEntries.delete(hasAny);
+  expect(reload()).toBe(false);
+});
+
 test('a popup that tells of its changes only when it is asked counts for who takes all away', async () => {
   answer('onCancel');
   guardExit();
-  const reload = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
   expect([await leave(), reload()]).toEqual(['asked leave left', false]);
   const scope = DirtyStateService.createScope({ hasOwnWord: () => true, hasAgreed: false });
   expect([await leave(), reload()]).toEqual(['asked stay dirty_check', true]);

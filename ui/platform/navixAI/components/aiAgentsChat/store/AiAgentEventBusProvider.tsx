@@ -11,12 +11,9 @@ export function AiAgentEventBusProvider({ children }: { children?: ReactNode }) 
   const instanceId = useContext(MessageStoreInstanceIdContext);
   useEffect(() => {
     bus.init();
-    const disconnect = instanceId ? getChat(instanceId).connect(bus) : undefined;
-    return () => {
-      disconnect?.();
-      bus.clear();
-    };
-  }, [bus, instanceId]);
+    return () => bus.clear();
+  }, [bus]);
+  useEffect(() => (instanceId ? getChat(instanceId).connect(bus) : undefined), [bus, instanceId]);
   return <AiAgentEventBusContext value={bus}>{children}</AiAgentEventBusContext>;
 }
 

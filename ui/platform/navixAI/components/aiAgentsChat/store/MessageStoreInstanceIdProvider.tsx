@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect } from 'react';
 import { closeChat } from '../chat/chats';
 
 export const MessageStoreInstanceIdContext = createContext('');
@@ -12,7 +12,8 @@ export function MessageStoreInstanceIdProvider({
   children?: ReactNode;
 }) {
   if (!instanceId) throw new Error(MISSING_ID);
-  useEffect(() => () => closeChat(instanceId), [instanceId]);
+  // Before the next chat of that id begins, which may be in the same drawing.
+  useLayoutEffect(() => () => closeChat(instanceId), [instanceId]);
   return (
     <MessageStoreInstanceIdContext value={instanceId}>{children}</MessageStoreInstanceIdContext>
   );

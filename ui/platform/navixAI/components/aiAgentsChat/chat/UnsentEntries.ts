@@ -119,7 +119,8 @@ export class UnsentEntries {
 const toStateId = ({ remoteId }: AiAgent, { key, id }: AiAgentMessage) =>
   `${remoteId} ${key || id}`;
 
-function isUnsent({ sender, status, attachments = [] }: AiAgentMessage) {
+/** Whether the service doesn't have a message of the user's, or not all of it. */
+export function isUnsent({ sender, status, attachments = [] }: AiAgentMessage) {
   if (sender !== 'user') return false;
   return (
     status === 'USER_CREATED' ||

@@ -1,5 +1,6 @@
 import { keptEntries } from '../../../../core/unsavedChanges/guardExit';
 import { AiChat } from './AiChat';
+import { isUnsent } from './UnsentEntries';
 
 const chats = new Map<string, AiChat>();
 
@@ -8,7 +9,7 @@ export function getChat(instanceId: string) {
   const chat = chats.get(instanceId) ?? new AiChat(instanceId);
   if (!chats.has(instanceId)) {
     chats.set(instanceId, chat);
-    keptEntries.add(() => chat.unsent.hasAny());
+    keptEntries.add(() => chat.unsent.hasAny() || chat.messages.some(isUnsent));
   }
   return chat;
 }

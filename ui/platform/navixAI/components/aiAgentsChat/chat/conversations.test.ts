@@ -205,6 +205,25 @@ test('files go before their text, and those that fail return to the composer', a
   });
 });
 
+test('a text goes after its files to whom it was written, wherever the user is by then', async () => {
+  const uploaded = Promise.withResolvers<void>();
+  fakeUploads([]);
+  const upload = vi.mocked(uploads.uploadAttachments).getMockImplementation();
+  vi.mocked(uploads.uploadAttachments).mockImplementation(async (...args) => {
+    await uploaded.promise;
+    return upload?.(...args) as ReturnType<typeof uploads.uploadAttachments>;
+  });
+  const chat = openChat();
+  const sending = uploadDocuments(chat, [file('a.csv')], { messageText: 'Sum this' });
+  await settle();
+  chat.close();
+  chat.talkTo(createAgent('2'));
+  uploaded.resolve();
+  await sending;
+  expect(sentTexts()).toEqual([['Sum this', '/agents/1/messages']]);
+  expect(chat.messages).toEqual([]);
+});
+
 test.each([
   [{}, ['Uploaded']],
   [{ hideUploadSuccessMessage: true }, []],

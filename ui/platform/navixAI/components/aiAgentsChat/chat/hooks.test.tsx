@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import * as service from '../../../../services/aiAgents/AiAgentsService';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
+import '../messages/messageTypes';
 import { AiAgentEventBus } from '../store/AiAgentEventBus';
 import { AiAgentEventBusProvider } from '../store/AiAgentEventBusProvider';
 import { MessageStoreInstanceIdProvider } from '../store/MessageStoreInstanceIdProvider';

@@ -8,6 +8,8 @@ import './texts';
 export interface SendOptions {
   /** Asks the service for a new session, until it has taken a message. */
   isStartingNewSession?: boolean;
+  /** Whom it was written to, when that has been settled before. */
+  agent?: AiAgent;
 }
 
 export type HiddenContext = ReadonlyMap<string, unknown>;
@@ -29,7 +31,7 @@ export function sendText(
 
 /** Sends a message that is shown already. Answers whether the agent has taken it. */
 export async function deliver(chat: AiChat, message: AiAgentMessage, options?: SendOptions) {
-  const agent = await chat.whenOpen();
+  const agent = options?.agent ?? (await chat.whenOpen());
   try {
     const { id, _links } = await post(chat, agent, message, agent._links?.message, options);
     const sent: AiAgentMessage = { ...message, status: 'AGENT_ACCEPTED', key: id };

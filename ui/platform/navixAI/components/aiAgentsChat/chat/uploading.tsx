@@ -78,7 +78,7 @@ export async function uploadDocuments(
       });
     }
     if (text) {
-      await deliver(chat, { ...message, attachments: sent }, sendOptions);
+      await deliver(chat, { ...message, attachments: sent }, { ...sendOptions, agent });
     } else if (succeeded.length && !hideUploadSuccessMessage && !signal.aborted) {
       const notice = chat.createMessage({ text: successMessage });
       chat.messages = [...chat.messages, notice];

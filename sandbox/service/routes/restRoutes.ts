@@ -3,6 +3,7 @@ import { Router } from 'express';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { addressRoutes } from './addressRoutes';
+import { agentRoutes } from './agentRoutes';
 import { announcementRoutes } from './announcementRoutes';
 import { assignmentRoutes } from './assignmentRoutes';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
@@ -110,6 +111,7 @@ export function restRoutes(service: Service) {
   router.use(chartRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
+  router.use(agentRoutes(service));
   router.use(speechRoutes());
   router.use(surveyRoutes(service));
   router.use((request) => {

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import express, { Router } from 'express';
 import { classicPages } from './pages/classicPages';
+import { documentationPages } from './pages/documentationPages';
 import { answerError } from './refusals';
 import { contentRoutes } from './routes/documentRoutes';
 import { publicLetterImages } from './routes/letterImageRoutes';
@@ -23,6 +24,7 @@ export function createService(server: Server) {
     service.log.record,
   );
   router.use(articleRoutes());
+  router.use(documentationPages());
   router.use(classicPages(service));
   router.use(answerError);
   return router;

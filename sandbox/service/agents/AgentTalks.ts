@@ -14,7 +14,6 @@ export interface AgentEvent {
   message_key: string;
 }
 
-const STREAMING = 'NAVIX_AI_AGENT_STREAMING';
 const THINKING_MS = 500;
 const PIECE_MS = 40;
 /** Words are cut in pieces, too. */
@@ -28,13 +27,15 @@ export class AgentTalks {
   constructor(private readonly publish: (account_id: number, event: AgentEvent) => void) {}
 
   /** The talk so far. It begins when somebody first asks for it. */
-  open({ person: { account_id } }: Asker, agent: Agent, begin = (_talk: Talk) => {}) {
+  open(asker: Asker, agent: Agent) {
+    const { account_id } = asker.person;
     const id = `${account_id} ${agent.id}`;
     const known = this.talks.get(id);
     if (known) return known;
-    const talk = { account_id, agent, session_id: randomUUID(), entries: [] };
+    const isStreamed = settingsOf(asker.person).toggles.includes('NAVIX_AI_AGENT_STREAMING');
+    const talk: Talk = { account_id, agent, isStreamed, session_id: randomUUID(), entries: [] };
     this.talks.set(id, talk);
-    begin(talk);
+    agent.begin?.(asker, talk, this);
     return talk;
   }
 
@@ -57,25 +58,39 @@ export class AgentTalks {
     throw new Refusal(400, { errors: [{ code: 400, message }] });
   }
 
-  /** Begins to answer what the person has said, or done. */
-  answer({ person }: Asker, talk: Talk, answer: Answer, question?: string) {
-    const reply = this.createReply(talk);
+  /** Begins to answer what the person has said, or done in a session. */
+  answer(talk: Talk, answer: Answer, { question = '', session_id = talk.session_id } = {}) {
+    const reply = this.createReply(talk, session_id);
     if (question) addEntry(talk, { text: question, key: reply.key });
     addEntry(talk, { reply });
-    this.write(talk, reply, answer, settingsOf(person).toggles.includes(STREAMING));
+    this.write(talk, reply, answer);
     return reply;
   }
 
-  private createReply(talk: Talk, work?: Work) {
-    const reply = new Reply(talk.session_id, work);
+  /** Begins with something that takes longer. */
+  workOn(talk: Talk, work: Work, question: string) {
+    const reply = this.createReply(talk, talk.session_id, work);
+    addEntry(talk, { text: question, key: reply.key });
+    addEntry(talk, { reply });
+  }
+
+  /** Goes on with a reply that had to wait for something. */
+  goOn(talk: Talk, reply: Reply, answer: Answer) {
+    reply.status = 'STREAMING_MESSAGE';
+    reply.message = '';
+    this.write(talk, reply, answer);
+  }
+
+  private createReply(talk: Talk, session_id: string, work?: Work) {
+    const reply = new Reply(session_id, work);
     this.replies.set(reply.key, { reply, talk });
     return reply;
   }
 
   /** Text comes in pieces to those who can read it so; all else is there at once. */
-  private write(talk: Talk, reply: Reply, answer: Answer, isStreamed: boolean) {
+  private write(talk: Talk, reply: Reply, answer: Answer) {
     const { message, redirect } = answer;
-    const isInPieces = isStreamed && typeof message === 'string';
+    const isInPieces = talk.isStreamed && typeof message === 'string';
     const pieces = isInPieces ? [...(message.match(PIECE) ?? [])] : [];
     const goOn = () => {
       const piece = pieces.shift();
@@ -84,8 +99,8 @@ export class AgentTalks {
         this.tell(talk, 'STREAMING_RESPONSE', reply, { response: piece });
         reply.timer = setTimeout(goOn, PIECE_MS);
       } else if (redirect) {
-        const next = this.createReply(talk);
-        this.write(talk, next, redirect, isStreamed);
+        const next = this.createReply(talk, reply.session_id);
+        this.write(talk, next, redirect);
         replaceReply(talk, reply, next);
         reply.finish(answer, next);
       } else {
@@ -96,14 +111,27 @@ export class AgentTalks {
   }
 
   private finish(talk: Talk, reply: Reply, answer: Answer) {
-    const next = answer.next && this.createReply(talk, answer.next);
+    const next = answer.next && this.createReply(talk, reply.session_id, answer.next);
     reply.finish(answer, next);
     // What stands for work that goes on makes way for its outcome.
     if (next && isAsync(answer)) replaceReply(talk, reply, next);
   }
 
-  tell({ account_id }: Talk, status: AgentEvent['status'], { key }: Reply, message: object) {
+  private tell(
+    { account_id }: Talk,
+    status: AgentEvent['status'],
+    { key }: Reply,
+    message: object,
+  ) {
     this.publish(account_id, { status, message: JSON.stringify(message), message_key: key });
+  }
+
+  /** Tells what could be asked next, behind the last reply. */
+  recommend(talk: Talk, suggestions: string[]) {
+    const last = talk.entries.at(-1);
+    if (!last || !('reply' in last) || !last.reply.isDone) return;
+    // A page that has just opened is still about to listen.
+    setTimeout(() => this.tell(talk, 'RECOMMENDING', last.reply, { suggestions }), THINKING_MS);
   }
 
   /** Looks whether work has come to its end. */

@@ -20,11 +20,13 @@ export interface Asker {
 
 export function getAsker(service: Service, request: Request): Asker {
   const language = languageOf(request);
+  const { format } = new Intl.NumberFormat(language);
+  const write = (value: string | number) => (typeof value === 'number' ? format(value) : value);
   return {
     ...{ service, request, language },
     person: getSignedIn(service, request),
     say: (text, values = {}) =>
-      text[language].replace(/\{(\w+)\}/g, (found, name) => String(values[name] ?? found)),
+      text[language].replace(/\{(\w+)\}/g, (found, name) => write(values[name] ?? found)),
   };
 }
 

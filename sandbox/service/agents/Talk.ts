@@ -1,6 +1,8 @@
 import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import type { Agent } from './agents';
+import type { Intent } from './intents';
+import type { Subject } from './Question';
 import type { Reply } from './Reply';
 
 export interface StoredFile {
@@ -16,9 +18,13 @@ type Entry = { text: string; key: string } | { file: StoredFile } | { reply: Rep
 export interface Talk {
   account_id: number;
   agent: Agent;
+  /** Whether the person reads texts while they are being written. */
+  isStreamed: boolean;
   session_id: string;
   /** Oldest first, each with a moment of its own. */
   entries: (Entry & { date_time: string })[];
+  /** What the last question was about. */
+  topic?: { intent: Intent; subject: Subject };
 }
 
 const PAGE_SIZE = 20;
@@ -39,6 +45,12 @@ export function replaceReply(talk: Talk, old: Reply, reply: Reply) {
   talk.entries = talk.entries.map((entry) =>
     'reply' in entry && entry.reply === old ? { ...entry, reply } : entry,
   );
+}
+
+/** What the person has sent since the last word. */
+export function listNewFiles({ entries }: Talk): StoredFile[] {
+  const last = entries.findLastIndex((entry) => !('file' in entry));
+  return entries.slice(last + 1).flatMap((entry) => ('file' in entry ? entry.file : []));
 }
 
 /** A page of it, the newest first. */

@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto';
 import express, { type Request, Router, type Response as Sent } from 'express';
 import { getAsker } from '../agents/Answer';
 import { act } from '../agents/act';
-import { agents, findAgent } from '../agents/agents';
+import { agents, findAgent, SUPERVISOR } from '../agents/agents';
 import { answerQuestion } from '../agents/answerQuestion';
+import { listExamples } from '../agents/intents';
 import { REPLIES, type Reply, SESSIONS } from '../agents/Reply';
 import { addEntry, describeTimeline, replaceReply } from '../agents/Talk';
 import { languageOf, type Text, text } from '../data/languages';
@@ -42,8 +43,8 @@ export function agentRoutes(service: Service) {
   router.get(`${AGENTS}/list`, (request, response) => {
     const say = (words: Text) => words[languageOf(request)];
     response.json(
-      agents.map(({ id, name, welcome, ...others }) => ({
-        ...{ remoteId: id, name: say(name), ...others },
+      agents.map(({ id, name, version, welcome, flags }) => ({
+        ...{ remoteId: id, name: say(name), version, ...flags },
         welcomeMessage: welcome && say(welcome),
         _links: listLinks(id),
       })),
@@ -60,13 +61,35 @@ export function agentRoutes(service: Service) {
     if (request.query.start_new_session) talk.session_id = randomUUID();
     talks.checkSession(talk);
     const asker = getAsker(service, request);
-    const answer = answerQuestion(asker, message);
+    const answer = answerQuestion(asker, talk, message);
+    // The supervisor knows who knows.
+    const passed = talk.agent.id === SUPERVISOR ? { message: '', redirect: answer } : answer;
     const question = request.query.agentMessage ? undefined : message;
-    accept(request, response, talks.answer(asker, talk, answer, question));
+    accept(request, response, talks.answer(talk, passed, { question }));
   });
 
   router.get(`${REPLIES}/:key`, (request, response) => {
     response.json(findReply(request, ({ key }) => key === request.params.key).reply.describe());
+  });
+
+  // Where somebody else works on the reply, it is asked for here.
+  router.get(`${REPLIES}/:key/sync`, (request, response) => {
+    const { asker, reply } = findReply(request, ({ key }) => key === request.params.key);
+    const answer = reply.answer?.external?.(asker);
+    if (answer) reply.finish(answer);
+    response.json(reply.describe());
+  });
+
+  /** What the page tells about itself, by the session that waits for it. */
+  router.post(`${REPLIES}/:session/sync`, (request, response) => {
+    const { asker, reply, talk } = findReply(
+      request,
+      ({ session_id, status }) =>
+        session_id === request.params.session && status === 'WAITING_CONTEXT_SYNC',
+    );
+    const answer = reply.answer?.onContext?.(asker, Object(request.body));
+    if (answer) talks.goOn(talk, reply, answer);
+    response.json({});
   });
 
   router.post(`${REPLIES}/:key/cancel`, (request, response) => {
@@ -82,7 +105,8 @@ export function agentRoutes(service: Service) {
       request,
       (other) => other.session_id === id && other.status.startsWith('WAITING'),
     );
-    const next = talks.answer(asker, talk, act(asker, reply, action, request.body));
+    const answer = act(asker, reply, action, request.body);
+    const next = talks.answer(talk, answer, { session_id: id });
     // The client has done its part, of which nobody has to know.
     if (action === 'sync_execution') replaceReply(talk, reply, next);
     accept(request, response, next);
@@ -90,7 +114,9 @@ export function agentRoutes(service: Service) {
 
   router.get(`${AGENT}/timeline`, (request, response) => {
     const talk = openTalk(request);
-    talks.updateAll(getAsker(service, request), talk);
+    const asker = getAsker(service, request);
+    talks.updateAll(asker, talk);
+    if (request.query.trigger_suggestions) talks.recommend(talk, listExamples(asker));
     response.json(describeTimeline(talk, readCount('page', request.query.page, 0) ?? 0));
   });
 

@@ -1,0 +1,72 @@
+import type { Temporal } from 'temporal-polyfill';
+import type { Language } from '../data/languages';
+
+type Day = Temporal.PlainDate;
+
+/** Names and other people's words, so that they stay as they are in a markdown text. */
+export const escapeMarkdown = (words: string) => words.replace(/[\\`*_[\]<>#|~&]/g, '\\$&');
+
+/** Such as "152:30". */
+export function formatHours(minutes: number) {
+  const whole = Math.round(minutes);
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
+
+export const toHours = (minutes: number) => Math.round(minutes / 6) / 10;
+
+export const formatDay = (
+  day: Day,
+  language: Language,
+  options: Intl.DateTimeFormatOptions = { day: 'numeric', month: 'long' },
+) => new Intl.DateTimeFormat(language, { ...options, timeZone: 'UTC' }).format(toDate(day));
+
+export const formatPeriod = ({ from, to }: { from: Day; to: Day }, language: Language) =>
+  new Intl.DateTimeFormat(language, {
+    ...{ day: 'numeric', month: 'long', timeZone: 'UTC' },
+  }).formatRange(toDate(from), toDate(to));
+
+const toDate = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day);
+
+export function drawTable(titles: string[], rows: (string | number)[][]) {
+  const toLine = (cells: (string | number)[]) => `| ${cells.join(' | ')} |`;
+  // The first column tells what the others are about.
+  const sides = titles.map((_, index) => (index ? '--:' : '---'));
+  return [titles, sides, ...rows].map(toLine).join('\n');
+}
+
+/** Options of a chart, which clients draw in its place. */
+export const drawChart = (options: object) => drawBlock('qnt-highcharts', JSON.stringify(options));
+
+/** An arrow from what is written first to each of the others. */
+export const drawDiagram = (from: string, to: string[]) =>
+  drawBlock(
+    'mermaid',
+    [
+      ...['flowchart LR', `  all[${quote(from)}]`],
+      ...to.map((name, index) => `  all --> part${index}[${quote(name)}]`),
+    ].join('\n'),
+  );
+
+const quote = (words: string) => `"${words.replaceAll('"', '#quot;')}"`;
+const drawBlock = (kind: string, content: string) => `\`\`\`${kind}\n${content}\n\`\`\``;
+
+export interface Column {
+  name: string;
+  data: number[];
+  type?: 'line';
+}
+
+/** A chart with a column, or a point on a line, for each name. */
+export const createChart = (
+  title: string,
+  unit: string,
+  categories: string[],
+  series: Column[],
+) => ({
+  chart: { type: 'column' },
+  title: { text: title },
+  legend: { enabled: series.length > 1 },
+  xAxis: { categories },
+  yAxis: { title: { text: unit } },
+  series,
+});

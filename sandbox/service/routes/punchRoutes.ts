@@ -1,0 +1,34 @@
+import { type Request, Router } from 'express';
+import { getAsker } from '../agents/Answer';
+import { listColleagues } from '../agents/Question';
+import { requireManager } from '../agents/rights';
+import { selectRows } from '../lists';
+import { correctPunches, listWrongPunches } from '../punches';
+import { fail } from '../refusals';
+import type { Service } from '../Service';
+
+const PUNCHES = '/ui/time/wrong-punches';
+
+/** Everybody's punches that are to be put right, for managers. */
+export function punchRoutes(service: Service) {
+  const router = Router();
+
+  const listPeople = (request: Request) => {
+    const asker = getAsker(service, request);
+    requireManager(asker);
+    return listColleagues(asker);
+  };
+
+  router.get(PUNCHES, (request, response) => {
+    const punches = listWrongPunches(service, request, listPeople(request));
+    response.json(selectRows(punches, request.query, ['employee', 'date']));
+  });
+
+  /** `{rows}`: those that were changed. */
+  router.put(PUNCHES, (request, response) => {
+    const { rows } = request.body ?? {};
+    if (!Array.isArray(rows)) throw fail(400, 'INCOMPLETE', 'Send the "rows".');
+    response.json({ saved: correctPunches(service, request, listPeople(request), rows) });
+  });
+  return router;
+}

@@ -14,7 +14,7 @@ export interface AgentEvent {
   message_key: string;
 }
 
-const THINKING_MS = 500;
+const THINKING_MS = 300;
 const PIECE_MS = 40;
 /** Words are cut in pieces, too. */
 const PIECE = /.{1,24}/gsu;

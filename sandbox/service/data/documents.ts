@@ -57,7 +57,10 @@ const createCompanyDocuments = () =>
   [
     createDocument(201, COMPANY_DOCUMENT, 'Travel policy.txt', TRAVEL, 0),
     createDocument(202, COMPANY_DOCUMENT, 'Working from home & abroad.txt', HOME, 0),
-    { ...createDocument(203, COMPANY_DOCUMENT, 'Shift plan 2027.pdf', '', 0), content: undefined },
+    {
+      ...createDocument(203, COMPANY_DOCUMENT, 'Shift plan 2027.pdf', '%PDF-', 0),
+      attributes: { isUnreadable: true },
+    },
   ].map((document) => ({ ...document, linked_id: '', file_date: '2027-01-04' }));
 
 const TRAVEL = `Book trains up to four hours, flights above that.

@@ -19,7 +19,7 @@ export function documentationPages() {
       ({ id, title, meaning }) =>
         html`<li><a href="${toHelpAddress(id)}">${title[language]}</a><br>${meaning[language]}</li>`,
     );
-    const content = html`<ul>${topics}</ul>`;
+    const content = html`<ul class="article">${topics}</ul>`;
     response.send(renderPage({ language, title: TITLE[language], content }));
   });
   router.get(`${BASE}/:id`, (request, response) => {
@@ -30,7 +30,7 @@ export function documentationPages() {
     response.send(
       renderPage({
         ...{ language, title: topic.title[language], subtitle: TITLE[language] },
-        content: html`${paragraphs}<p><a href="${BASE}">${ALL[language]}</a></p>`,
+        content: html`<div class="article">${paragraphs}<a href="${BASE}">${ALL[language]}</a></div>`,
       }),
     );
   });

@@ -31,8 +31,8 @@ export function answerRoutes(service: Service) {
     COMPANY: (request) => {
       const { company_id } = service.sessions.require(request);
       return service.data.documents
-        .filter((document) => document.company_id === company_id && document.content)
-        .filter(({ type }) => type === COMPANY_DOCUMENT)
+        .filter((document) => document.company_id === company_id)
+        .filter(({ type, attributes }) => type === COMPANY_DOCUMENT && !attributes?.isUnreadable)
         .map(({ id, display_name, content }) => ({
           ...{ label: display_name, url: `/ta/content/${id}`, page: 1 },
           paragraphs: content?.data.toString('utf8').split('\n').filter(Boolean) ?? [],

@@ -16,7 +16,7 @@ export const CompanyDocumentsPage = () => (
   >
     <Loaded load={loadCompanyDocuments} skeleton={<Skeleton rows={3} />}>
       {({ documents }) => (
-        <ul className="site-rows">
+        <ul className="site-rows site-company-documents">
           {documents.map((document) => (
             <li key={document.id}>
               <div>

@@ -70,7 +70,7 @@ const GOES_ON =
   /^ (and|und|et|also|auch|aussi) | (his|her|their|he|she|they|sein|seine|seinen|ihren|son|sa|ses|leur|leurs) /;
 
 const UNKNOWN = text(
-  'I haven’t understood this. I know about hours, days off, punches, people, pages and reports. You can ask, for example:',
-  'Das habe ich nicht verstanden. Ich kenne mich mit Stunden, freien Tagen, Stempelungen, Personen, Seiten und Berichten aus. Sie können zum Beispiel fragen:',
-  'Je n’ai pas compris. Je connais les heures, les congés, les pointages, les personnes, les pages et les rapports. Vous pouvez demander, par exemple :',
+  'I haven’t understood this. I know about hours, days off, punches, people, pages and reports.',
+  'Das habe ich nicht verstanden. Ich kenne mich mit Stunden, freien Tagen, Stempelungen, Personen, Seiten und Berichten aus.',
+  'Je n’ai pas compris. Je connais les heures, les congés, les pointages, les personnes, les pages et les rapports.',
 );

@@ -297,7 +297,7 @@ const HELLO = text(
   'Bonjour {name}, que puis-je faire pour vous ?',
 );
 const GO_ON = text(
-  'You could go on with this:',
-  'So könnte es weitergehen:',
-  'Vous pourriez continuer ainsi :',
+  'There is more that I know about.',
+  'Ich kenne mich mit noch mehr aus.',
+  'Je connais encore d’autres choses.',
 );

@@ -37,15 +37,15 @@ export function drawTable(titles: string[], rows: (string | number)[][]) {
 /** Options of a chart, which clients draw in its place. */
 export const drawChart = (options: object) => drawBlock('qnt-highcharts', JSON.stringify(options));
 
-/** An arrow from what is written first to each of the others. */
-export const drawDiagram = (from: string, to: string[]) =>
-  drawBlock(
-    'mermaid',
-    [
-      ...['flowchart LR', `  all[${quote(from)}]`],
-      ...to.map((name, index) => `  all --> part${index}[${quote(name)}]`),
-    ].join('\n'),
+/** Arrows along each path of names. Where paths share a name, they meet. */
+export function drawPaths(paths: string[][]) {
+  const names = [...new Set(paths.flat())];
+  const boxes = names.map((name, index) => `  n${index}[${quote(name)}]`);
+  const arrows = paths.map(
+    (path) => `  ${path.map((name) => `n${names.indexOf(name)}`).join(' --> ')}`,
   );
+  return drawBlock('mermaid', ['flowchart LR', ...boxes, ...arrows].join('\n'));
+}
 
 const quote = (words: string) => `"${words.replaceAll('"', '#quot;')}"`;
 const drawBlock = (kind: string, content: string) => `\`\`\`${kind}\n${content}\n\`\`\``;
@@ -66,6 +66,7 @@ export const createChart = (
   chart: { type: 'column' },
   title: { text: title },
   legend: { enabled: series.length > 1 },
+  plotOptions: { column: { stacking: 'normal' } },
   xAxis: { categories },
   yAxis: { title: { text: unit } },
   series,

@@ -40,6 +40,7 @@ export function showAbsences(question: Question): Answer {
   }
   const config = {
     initial_date: events.map(({ date }) => date).sort()[0],
+    date_format: say(TEXTS.dateFormat),
     ...{ min_date: period.from.toString(), max_date: period.to.toString() },
   };
   const calendar_name = say(TEXTS.title, { name });
@@ -127,6 +128,7 @@ function listWorkdays({ from, to }: Period) {
 }
 
 const TEXTS = {
+  dateFormat: text('MMMM D', 'D. MMMM', 'D MMMM'),
   title: text('Days off: {name}', 'Abwesend: {name}', 'Absences : {name}'),
   nobody: text(
     'Nobody is off ({name}, {period}).',

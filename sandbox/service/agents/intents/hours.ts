@@ -8,7 +8,7 @@ import { requireManager } from '../rights';
 import {
   createChart,
   drawChart,
-  drawDiagram,
+  drawPaths,
   drawTable,
   escapeMarkdown,
   formatHours,
@@ -31,13 +31,14 @@ export function tellHours(question: Question): Answer {
   const workdays = listWorkdays(people, period);
   const weeks = listWeeks(workdays);
   const total = sum(weeks, ({ minutes }) => minutes);
+  const overtime = sum(weeks, (week) => week.overtime);
   const values = {
     period: formatPeriod(period, language),
     hours: formatHours(total),
-    overtime: formatHours(sum(weeks, ({ overtime }) => overtime)),
+    overtime: formatHours(overtime),
   };
-  if (!weeks.length)
-    return { message: say(TEXTS.nothing, { ...values, name: escapeMarkdown(name) }) };
+  const nameText = escapeMarkdown(name);
+  if (!weeks.length) return { message: say(TEXTS.nothing, { ...values, name: nameText }) };
 
   const names = weeks.map((week) => formatPeriod(week, language));
   const chart = createChart(say(TEXTS.title, { name }), say(TEXTS.hours), names, [
@@ -45,20 +46,33 @@ export function tellHours(question: Question): Answer {
     { name: say(TEXTS.overtime), data: weeks.map((week) => toHours(week.overtime)) },
   ]);
   if (isChart) return { message: { type: 'highchart', response: { chart } } };
-  const sentence = say(TEXTS.sentence, { ...values, name: escapeMarkdown(name) });
+  const sentence = say(TEXTS.sentence, { ...values, name: nameText });
   const table = drawTable(
     [say(TEXTS.week), say(TEXTS.hours), say(TEXTS.overtime)],
     weeks.map((week, index) => [
       ...[names[index] ?? '', formatHours(week.minutes), formatHours(week.overtime)],
     ]),
   );
+  const parts = [
+    sentence,
+    table,
+    drawChart(chart),
+    say(TEXTS.pay),
+    drawPay(asker, total, overtime),
+  ];
   return {
-    message: [
-      ...[sentence, table, drawChart(chart), say(TEXTS.jobs)],
-      drawDiagram(`${formatHours(total)} h`, describeJobs(workdays)),
-    ].join('\n\n'),
+    message: parts.join('\n\n'),
     sources: [listSource(asker, people.length === 1 && people[0] === asker.person)],
   };
+}
+
+/** Overtime has to be confirmed before it is paid. */
+function drawPay({ say }: Asker, total: number, overtime: number) {
+  const [hours, payroll] = [formatHours(total), say(TEXTS.payroll)];
+  return drawPaths([
+    [hours, `${say(TEXTS.regular)}: ${formatHours(total - overtime)}`, payroll],
+    [hours, `${say(TEXTS.overtime)}: ${formatHours(overtime)}`, say(TEXTS.manager), payroll],
+  ]);
 }
 
 function listWeeks(workdays: Workday[]) {
@@ -74,18 +88,6 @@ function listWeeks(workdays: Workday[]) {
     const from = Temporal.PlainDate.from(monday);
     return { ...week, from, to: from.add({ days: 6 }) };
   });
-}
-
-/** What the hours were spent on, the most first. */
-function describeJobs(workdays: Workday[]) {
-  const jobs = new Map<string, number>();
-  for (const { job, minutes } of workdays) {
-    jobs.set(job.display_name, (jobs.get(job.display_name) ?? 0) + minutes);
-  }
-  return [...jobs]
-    .sort(([, a], [, b]) => b - a)
-    .slice(0, 6)
-    .map(([job, minutes]) => `${job}: ${formatHours(minutes)} h`);
 }
 
 const sum = <Row>(rows: Row[], read: (row: Row) => number) =>
@@ -115,11 +117,13 @@ const TEXTS = {
   hours: text('Hours', 'Stunden', 'Heures'),
   regular: text('Regular', 'Regulär', 'Normales'),
   overtime: text('Overtime', 'Überstunden', 'Heures sup.'),
-  jobs: text(
-    'This is what the time was spent on:',
-    'Dafür wurde die Zeit verwendet:',
-    'Voici à quoi ce temps a servi :',
+  pay: text(
+    'This is how they get paid:',
+    'So werden sie bezahlt:',
+    'Voici comment elles sont payées :',
   ),
+  manager: text('Manager confirms', 'Führungskraft bestätigt', 'Le responsable confirme'),
+  payroll: text('Payroll', 'Lohnbuchhaltung', 'Paie'),
   timesheet: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
   teamHours: text('Hours of the team', 'Stunden des Teams', 'Heures de l’équipe'),
 };

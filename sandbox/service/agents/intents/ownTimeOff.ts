@@ -49,7 +49,7 @@ export function showOwnDaysOff({ asker }: Pick<Question, 'asker'>): Answer {
           ...(coming.length ? [{ id: 'coming', label: say(TEXTS.coming), value: table }] : []),
         ],
         footerProps: {
-          actions: [{ id: 'open', label: say(TEXTS.open), onClick: toPageEvent(PAGE) }],
+          actions: [{ id: 'open', label: say(TEXTS.plan), onClick: toPageEvent(PAGE) }],
         },
       },
     },
@@ -160,6 +160,7 @@ const TEXTS = {
   approved: text('Approved', 'Genehmigt', 'Approuvé'),
   pending: text('Waiting', 'Offen', 'En attente'),
   open: text('Time off', 'Urlaub', 'Congés'),
+  plan: text('Plan time off', 'Urlaub planen', 'Planifier des congés'),
   form: text('Time off', 'Urlaub', 'Congés'),
   check: text(
     'Check what I have understood. Then I’ll send it to your manager.',

@@ -125,7 +125,7 @@ export function explainWord({ asker, text: question }: Question): Answer {
   const terms = others.map(({ title, meaning }) => ({
     ...{ label: say(title), tooltipText: say(meaning) },
   }));
-  const parts = [{ type: 'text', content: `${say(topic.title)}: ` }, ...splitAtTerms(body, terms)];
+  const parts = [{ type: 'text', content: `${say(topic.title)}. ` }, ...splitAtTerms(body, terms)];
   return {
     message: { type: 'rich_text', response: { parts } },
     sources: topic.route ? [linkPage(topic.route, say(topic.title))] : [],

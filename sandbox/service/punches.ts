@@ -1,5 +1,8 @@
 import type { Request } from 'express';
+import { Temporal } from 'temporal-polyfill';
+import { formatDay, SHORT_DAY } from './agents/writing';
 import { type Employee, nameOfEmployee } from './data/employees';
+import { languageOf } from './data/languages';
 import { getReasons, notFound, Refusal } from './refusals';
 import type { Service } from './Service';
 import { checkDay, type EnteredDay, findForgottenDay, getEnteredDays } from './timesheet';
@@ -12,6 +15,8 @@ export interface WrongPunch {
   key: string;
   employee: string;
   date: string;
+  /** The same for people. */
+  day: string;
   start: string;
   end: string;
   break_minutes: number;
@@ -29,7 +34,8 @@ export function listWrongPunches(
     const key = `${employee.account_id} ${date}`;
     return {
       ...{ id: key, key, employee: nameOfEmployee(employee) },
-      ...{ date, start: start ?? '', end: '', break_minutes: 30 },
+      ...{ date, day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY) },
+      ...{ start: start ?? '', end: '', break_minutes: 30 },
     };
   });
 }

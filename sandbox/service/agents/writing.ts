@@ -20,9 +20,16 @@ export const formatDay = (
   options: Intl.DateTimeFormatOptions = { day: 'numeric', month: 'long' },
 ) => new Intl.DateTimeFormat(language, { ...options, timeZone: 'UTC' }).format(toDate(day));
 
-export const formatPeriod = ({ from, to }: { from: Day; to: Day }, language: Language) =>
+/** "Wed, Dec 23" */
+export const SHORT_DAY = { weekday: 'short', day: 'numeric', month: 'short' } as const;
+
+export const formatPeriod = (
+  { from, to }: { from: Day; to: Day },
+  language: Language,
+  month: 'long' | 'short' = 'long',
+) =>
   new Intl.DateTimeFormat(language, {
-    ...{ day: 'numeric', month: 'long', timeZone: 'UTC' },
+    ...{ day: 'numeric', month, timeZone: 'UTC' },
   }).formatRange(toDate(from), toDate(to));
 
 const toDate = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day);

@@ -21,7 +21,9 @@ export function punchRoutes(service: Service) {
 
   router.get(PUNCHES, (request, response) => {
     const punches = listWrongPunches(service, request, listPeople(request));
-    response.json(selectRows(punches, request.query, ['employee', 'date']));
+    // What stands in the column is a text.
+    const sort = request.query.sort?.toString().replace('day', 'date');
+    response.json(selectRows(punches, { ...request.query, sort }, ['employee', 'date']));
   });
 
   /** `{rows}`: those that were changed. */

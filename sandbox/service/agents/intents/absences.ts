@@ -16,6 +16,7 @@ import {
   escapeMarkdown,
   formatDay,
   formatPeriod,
+  SHORT_DAY,
   toHours,
 } from '../writing';
 
@@ -89,8 +90,6 @@ export function checkCoverage(question: Question): Answer {
     sources: [linkPage('team/hours', say(TEXTS.teamHours))],
   };
 }
-
-const SHORT_DAY = { weekday: 'short', day: 'numeric', month: 'short' } as const;
 
 /** Others can make up for a tenth. */
 const ENOUGH = 0.1;

@@ -60,7 +60,7 @@ export function planFirstWeek({ asker }: Question): Answer {
   return {
     message: {
       type: 'question_cards',
-      response: { cards, confirm_action: say(TEXTS.create) },
+      response: { cards, confirm_action: say(TEXTS.create), cancel_action: say(TEXTS.drop) },
     },
     onAccept: (accepting, payload) => createChecklist(accepting, readInput(payload)),
   };
@@ -122,7 +122,10 @@ export function rateWeek({ asker }: Question): Answer {
     },
   ];
   return {
-    message: { type: 'cards', response: { cards, confirm_action: say(TEXTS.send) } },
+    message: {
+      type: 'cards',
+      response: { cards, confirm_action: say(TEXTS.send), cancel_action: say(TEXTS.drop) },
+    },
     onAccept: (accepting, payload) => keepRating(accepting, readInput(payload)),
   };
 }
@@ -210,6 +213,7 @@ const TEXTS = {
   ),
   wishExample: text('Fewer meetings', 'Weniger Besprechungen', 'Moins de réunions'),
   send: text('Send', 'Senden', 'Envoyer'),
+  drop: text('Not now', 'Nicht jetzt', 'Pas maintenant'),
   nothingRated: text(
     'Answer at least one card.',
     'Beantworten Sie mindestens eine Karte.',

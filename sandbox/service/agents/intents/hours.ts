@@ -40,7 +40,7 @@ export function tellHours(question: Question): Answer {
   const nameText = escapeMarkdown(name);
   if (!weeks.length) return { message: say(TEXTS.nothing, { ...values, name: nameText }) };
 
-  const names = weeks.map((week) => formatPeriod(week, language));
+  const names = weeks.map((week) => formatPeriod(week, language, 'short'));
   const chart = createChart(say(TEXTS.title, { name }), say(TEXTS.hours), names, [
     { name: say(TEXTS.regular), data: weeks.map((week) => toHours(week.minutes - week.overtime)) },
     { name: say(TEXTS.overtime), data: weeks.map((week) => toHours(week.overtime)) },

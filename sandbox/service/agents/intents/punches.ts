@@ -18,10 +18,10 @@ export function showWrongPunches(question: Question): Answer {
   const response = {
     table_name: say(TEXTS.wrong, { name }),
     description: say(TEXTS.correct),
-    confirm_action: say(TEXTS.save),
+    ...{ confirm_action: say(TEXTS.save), cancel_action: say(TEXTS.leave) },
     columns: [
       { field_name: 'employee', column_title: say(TEXTS.person), isFrozen: true, isSortable: true },
-      { field_name: 'date', column_title: say(TEXTS.day), isSortable: true },
+      { field_name: 'day', column_title: say(TEXTS.day), isSortable: true },
       { field_name: 'start', column_title: say(TEXTS.start), type: 'textInput' },
       { field_name: 'end', column_title: say(TEXTS.end), type: 'textInput' },
       { field_name: 'break_minutes', column_title: say(TEXTS.break), type: 'number' },
@@ -89,7 +89,7 @@ export function showHoursToConfirm(question: Question): Answer {
       type: 'table',
       response: {
         table_name: say(TEXTS.toConfirm, { name }),
-        confirm_action: say(TEXTS.confirm),
+        ...{ confirm_action: say(TEXTS.confirm), cancel_action: say(TEXTS.later) },
         columns: [
           { field_name: 'display_name', column_title: say(TEXTS.person), isSortable: true },
           { field_name: 'job', column_title: say(TEXTS.job), isSortable: true },
@@ -149,6 +149,8 @@ const TEXTS = {
   end: text('End', 'Ende', 'Fin'),
   break: text('Break (min)', 'Pause (Min.)', 'Pause (min)'),
   save: text('Save', 'Speichern', 'Enregistrer'),
+  leave: text('Leave as it is', 'So lassen', 'Laisser ainsi'),
+  later: text('Later', 'Später', 'Plus tard'),
   toConfirm: text(
     'Hours to confirm: {name}',
     'Zu bestätigen: {name}',

@@ -16,7 +16,7 @@ export function createService(server: Server) {
   const router = Router();
   router.use(service.faults.strike);
   router.use('/sandbox', sandboxRoutes(service));
-  router.use('/ta/rest', express.json(), service.log.record, restRoutes(service));
+  router.use('/ta/rest', express.json({ strict: false }), service.log.record, restRoutes(service));
   router.use('/ta/content', service.log.record, contentRoutes(service));
   router.use('/letter-images', publicLetterImages(service));
   router.use(

@@ -32,6 +32,12 @@ export const formatPeriod = (
     ...{ day: 'numeric', month, timeZone: 'UTC' },
   }).formatRange(toDate(from), toDate(to));
 
+/** "1 day", "1.5 days" */
+export const formatDays = (count: number, language: Language) =>
+  new Intl.NumberFormat(language, {
+    ...{ style: 'unit', unit: 'day', unitDisplay: 'long' },
+  }).format(count);
+
 const toDate = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day);
 
 export function drawTable(titles: string[], rows: (string | number)[][]) {

@@ -80,7 +80,7 @@ test('punches are put right in a table, all or none', async () => {
   ]);
   expect((await browser.get(path)).total).toBe(total);
   const saved = await follow(browser, await send([{ ...first, end: '17:30' }, second]));
-  expect(saved.message.response).toContain('1 ');
+  expect(saved.message.response).toContain(': 1.');
 
   const pages = await Promise.all(
     [1, 3].map((page) => browser.get(`${path}?page=${page}&size=10&sort=employee`)),

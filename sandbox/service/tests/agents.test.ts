@@ -90,8 +90,8 @@ test('long work goes on without anybody beside it, until it is done or canceled'
 test('hours are worked out anew in a job, after which the agent goes on', async () => {
   const browser = await TestBrowser.signIn();
   const question = await ask(browser, 'Work out the hours of Jörg anew');
-  expect(question.text).toContain('1 people');
-  const { message } = await follow(browser, await act(browser, question, 'accept', {}));
+  expect(question.text).toContain('Jörg Weißmüller (1)');
+  const { message } = await follow(browser, await act(browser, question, 'accept', 'Shall I?'));
   expect(message.type).toBe('job_progress');
   const { job_url, response_url } = message.response;
   expect((await browser.get(job_url)).progress.num_to_do).toBe(1);

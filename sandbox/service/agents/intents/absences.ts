@@ -135,9 +135,9 @@ const TEXTS = {
     'Personne n’est absent ({name}, {period}).',
   ),
   summary: text(
-    '**{count} of {all}** people are off ({name}, {period}).',
-    '**{count} von {all}** Personen fehlen ({name}, {period}).',
-    '**{count} personnes sur {all}** sont absentes ({name}, {period}).',
+    'People off: **{count} of {all}** ({name}, {period}).',
+    'Abwesend: **{count} von {all}** Personen ({name}, {period}).',
+    'Absents : **{count} sur {all}** ({name}, {period}).',
   ),
   holds: text(
     'The hours hold: {hours} of {planned} remain.',

@@ -190,9 +190,9 @@ const TEXTS = {
     'Planifié avec l’assistant',
   ),
   created: text(
-    'The checklist for **{name}** has {count} steps.',
-    'Die Checkliste für **{name}** hat {count} Schritte.',
-    'La liste pour **{name}** a {count} étapes.',
+    'The checklist for **{name}** is ready. Steps: {count}.',
+    'Die Checkliste für **{name}** ist fertig. Schritte: {count}.',
+    'La liste pour **{name}** est prête. Étapes : {count}.',
   ),
   checklists: text('Checklists', 'Checklisten', 'Listes de contrôle'),
   week: text('My week', 'Meine Woche', 'Ma semaine'),

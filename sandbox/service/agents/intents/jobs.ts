@@ -24,7 +24,7 @@ export function recalculate(question: Question): Answer {
         message: {
           type: 'job_progress',
           response: {
-            title: accepting.say(TEXTS.working, { count: people.length }),
+            title: accepting.say(TEXTS.working),
             job_url: `/v2/companies/${company_id}/system-jobs/${id}/status`,
           },
         },
@@ -98,15 +98,11 @@ export function reportStaffing(asker: Asker): Answer {
 
 const TEXTS = {
   recalculate: text(
-    'Shall I work out the hours of {count} people anew ({name})?',
-    'Soll ich die Stunden von {count} Personen neu berechnen ({name})?',
-    'Dois-je recalculer les heures de {count} personnes ({name}) ?',
+    'Shall I work out these hours anew: {name} ({count})?',
+    'Soll ich diese Stunden neu berechnen: {name} ({count})?',
+    'Dois-je recalculer ces heures : {name} ({count}) ?',
   ),
-  working: text(
-    'Working out the hours of {count} people',
-    'Die Stunden von {count} Personen werden berechnet',
-    'Calcul des heures de {count} personnes',
-  ),
+  working: text('Working out hours anew', 'Stunden werden neu berechnet', 'Recalcul des heures'),
   done: text(
     'The hours are worked out: {result}.',
     'Die Stunden sind berechnet: {result}.',

@@ -5,7 +5,7 @@ import { countLeft, getTimeOffRequests, requestTimeOff, type WantedTimeOff } fro
 import type { Answer, Asker } from '../Answer';
 import { linkPage, toPageEvent } from '../pages';
 import { getToday, type Question, toWords } from '../Question';
-import { formatPeriod } from '../writing';
+import { formatDays, formatPeriod } from '../writing';
 
 const PAGE = 'time/timeoff';
 
@@ -113,8 +113,8 @@ function sendRequest(asker: Asker, wanted: WantedTimeOff): Answer {
   const requests = getTimeOffRequests(service, person, today);
   const request = requestTimeOff(requests, person, wanted ?? {}, today, language);
   const values = {
-    ...{ period: toPeriodText(request, asker), days: request.days },
-    left: countLeft(requests, request.kind),
+    ...{ period: toPeriodText(request, asker), days: formatDays(request.days, language) },
+    left: formatDays(countLeft(requests, request.kind), language),
   };
   return { message: say(TEXTS.sent, values), sources: [linkPage(PAGE, say(TEXTS.open))] };
 }
@@ -175,8 +175,8 @@ const TEXTS = {
   drop: text('Don’t send', 'Nicht senden', 'Ne pas envoyer'),
   balance: text('How much is left?', 'Wie viel ist übrig?', 'Combien reste-t-il ?'),
   sent: text(
-    'Your request is sent: **{period}**, {days} days. {left} remain.',
-    'Ihr Antrag ist gesendet: **{period}**, {days} Tage. Es bleiben {left}.',
-    'Votre demande est envoyée : **{period}**, {days} jours. Il en reste {left}.',
+    'Your request is sent: **{period}**, {days}. Left: {left}.',
+    'Ihr Antrag ist gesendet: **{period}**, {days}. Übrig: {left}.',
+    'Votre demande est envoyée : **{period}**, {days}. Restent : {left}.',
   ),
 };

@@ -134,9 +134,9 @@ const TEXTS = {
     'Indiquez au moins une fin de journée.',
   ),
   corrected: text(
-    '{count} days are complete now.',
-    '{count} Tage sind jetzt vollständig.',
-    '{count} journées sont complètes.',
+    'Days completed: {count}.',
+    'Vervollständigte Tage: {count}.',
+    'Journées complétées : {count}.',
   ),
   saved: text(
     'The timesheets are up to date.',
@@ -163,9 +163,9 @@ const TEXTS = {
   ),
   confirm: text('Confirm all', 'Alle bestätigen', 'Tout confirmer'),
   confirmed: text(
-    '{count} rows of hours are confirmed.',
-    '{count} Zeilen mit Stunden sind bestätigt.',
-    '{count} lignes d’heures sont confirmées.',
+    'The hours are confirmed. Rows: {count}.',
+    'Die Stunden sind bestätigt. Zeilen: {count}.',
+    'Les heures sont confirmées. Lignes : {count}.',
   ),
   job: text('Job', 'Tätigkeit', 'Poste'),
   hours: text('Hours', 'Stunden', 'Heures'),

@@ -2,6 +2,7 @@ import { type Request, Router } from 'express';
 import { getAsker } from '../agents/Answer';
 import { listColleagues } from '../agents/Question';
 import { requireManager } from '../agents/rights';
+import { languageOf, text } from '../data/languages';
 import { selectRows } from '../lists';
 import { correctPunches, listWrongPunches } from '../punches';
 import { fail } from '../refusals';
@@ -23,7 +24,9 @@ export function punchRoutes(service: Service) {
     const punches = listWrongPunches(service, request, listPeople(request));
     // What stands in the column is a text.
     const sort = request.query.sort?.toString().replace('day', 'date');
-    response.json(selectRows(punches, { ...request.query, sort }, ['employee', 'date']));
+    const { rows, total } = selectRows(punches, { ...request.query, sort }, ['employee', 'date']);
+    const configuration_errors = [{ error_message: NO_END[languageOf(request)] }];
+    response.json({ rows: rows.map((row) => ({ ...row, configuration_errors })), total });
   });
 
   /** `{rows}`: those that were changed. */
@@ -34,3 +37,5 @@ export function punchRoutes(service: Service) {
   });
   return router;
 }
+
+const NO_END = text('The end is missing.', 'Das Ende fehlt.', 'Il manque la fin.');

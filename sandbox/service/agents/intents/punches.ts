@@ -30,10 +30,12 @@ export function showWrongPunches(question: Question): Answer {
   if (question.group === 'all') {
     const endpoint = '/ui/time/wrong-punches';
     const api = { getRowsEndpoint: endpoint, saveEndpoint: endpoint };
+    // The table has a button of its own that saves.
+    const labels = { confirm_action: say(TEXTS.done), cancel_action: say(TEXTS.leave) };
     return {
       message: {
         type: 'paginatorAdvanceTable',
-        response: { ...response, rows: [], config: { api } },
+        response: { ...response, ...labels, rows: [], config: { api } },
       },
       // The table has saved what was changed in it.
       onAccept: (accepting) => ({ message: accepting.say(TEXTS.saved) }),
@@ -149,6 +151,7 @@ const TEXTS = {
   end: text('End', 'Ende', 'Fin'),
   break: text('Break (min)', 'Pause (Min.)', 'Pause (min)'),
   save: text('Save', 'Speichern', 'Enregistrer'),
+  done: text('Done', 'Fertig', 'Terminé'),
   leave: text('Leave as it is', 'So lassen', 'Laisser ainsi'),
   later: text('Later', 'Später', 'Plus tard'),
   toConfirm: text(

@@ -21,12 +21,14 @@ export function punchRoutes(service: Service) {
   };
 
   router.get(PUNCHES, (request, response) => {
-    const punches = listWrongPunches(service, request, listPeople(request));
+    const configuration_errors = [{ error_message: NO_END[languageOf(request)] }];
+    const punches = listWrongPunches(service, request, listPeople(request)).map((punch) => ({
+      ...punch,
+      configuration_errors,
+    }));
     // What stands in the column is a text.
     const sort = request.query.sort?.toString().replace('day', 'date');
-    const { rows, total } = selectRows(punches, { ...request.query, sort }, ['employee', 'date']);
-    const configuration_errors = [{ error_message: NO_END[languageOf(request)] }];
-    response.json({ rows: rows.map((row) => ({ ...row, configuration_errors })), total });
+    response.json(selectRows(punches, { ...request.query, sort }, ['employee', 'date']));
   });
 
   /** `{rows}`: those that were changed. */

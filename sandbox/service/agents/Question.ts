@@ -7,7 +7,6 @@ import { fold } from '../lists';
 import { employeesOf, getLocalTime } from '../people';
 import type { Asker } from './Answer';
 import type { Period } from './findPeriod';
-import type { StoredFile } from './Talk';
 
 /** What a question is about, beside its intent. The next question can go on with it. */
 export interface Subject {
@@ -26,8 +25,6 @@ export interface Question extends Subject {
   today: Temporal.PlainDate;
   /** In place of a text with a table. */
   isChart: boolean;
-  /** What came with it. */
-  files: StoredFile[];
 }
 
 export const getToday = ({ service, request }: Asker) =>

@@ -41,6 +41,10 @@ export function addEntry({ entries }: Talk, entry: Entry, moment = now()) {
 export const hasReply = ({ entries }: Talk, reply: Reply) =>
   entries.some((entry) => 'reply' in entry && entry.reply === reply);
 
+export function removeReply(talk: Talk, reply: Reply) {
+  talk.entries = talk.entries.filter((entry) => !('reply' in entry) || entry.reply !== reply);
+}
+
 export function replaceReply(talk: Talk, old: Reply, reply: Reply) {
   talk.entries = talk.entries.map((entry) =>
     'reply' in entry && entry.reply === old ? { ...entry, reply } : entry,

@@ -1,4 +1,4 @@
-import { text } from '../data/languages';
+import { type Language, text } from '../data/languages';
 import { getReasons } from '../refusals';
 import type { Answer, Asker } from './Answer';
 import { findPeriod } from './findPeriod';
@@ -26,7 +26,7 @@ export function answerQuestion(asker: Asker, talk: Talk, question: string): Answ
 
 function answer(asker: Asker, talk: Talk, asked: string): Answer {
   const files = listNewFiles(talk);
-  const words = toWords(asked);
+  if (files.length) return sumFiles(files);
   const mentions = findMentions(asker, asked);
   const unclear = mentions.find(({ people }) => people.length > 1);
   if (unclear) return askWho(asker, asked, unclear);
@@ -39,12 +39,13 @@ function answer(asker: Asker, talk: Talk, asked: string): Answer {
     group: findGroup(asked),
     period: findPeriod(asked, today, asker.language, isPast),
   };
+  const words = toWords(asked);
   const isChart = CHART.test(words);
   const isSubject = own.people.length > 0 || own.group !== undefined || own.period !== undefined;
-  const isFollowUp = GOES_ON.test(words) || (!intent && !own.people.length);
+  const goesOn = GOES_ON.en.test(words) || GOES_ON[asker.language].test(words);
+  const isFollowUp = goesOn || (!intent && !own.people.length);
   const subject = isFollowUp && talk.topic ? merge(talk.topic.subject, own) : own;
-  const question: Question = { ...subject, asker, today, files, isChart, text: asked };
-  if (files.length) return sumFiles(question);
+  const question: Question = { ...subject, asker, today, isChart, text: asked };
 
   const meant =
     intent ??
@@ -66,8 +67,11 @@ function merge(before: Subject, own: Subject): Subject {
 
 const CHART = / (chart|graph|diagramm|graphique) /;
 /** Words that lead back to what was said before. */
-const GOES_ON =
-  /^ (and|und|et|also|auch|aussi) | (his|her|their|he|she|they|sein|seine|seinen|ihren|son|sa|ses|leur|leurs) /;
+const GOES_ON: Record<Language, RegExp> = {
+  en: /^ (and|also) | (his|her|their|he|she|they) /,
+  de: /^ (und|auch) | (sein|seine|seinen|ihren) /,
+  fr: /^ (et|aussi) | (son|sa|ses|leur|leurs) /,
+};
 
 const UNKNOWN = text(
   'I haven’t understood this. I know about hours, days off, punches, people, pages and reports.',

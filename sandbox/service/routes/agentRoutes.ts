@@ -6,7 +6,7 @@ import { agents, findAgent, SUPERVISOR } from '../agents/agents';
 import { answerQuestion } from '../agents/answerQuestion';
 import { listExamples } from '../agents/intents';
 import { REPLIES, type Reply, SESSIONS } from '../agents/Reply';
-import { addEntry, describeTimeline, replaceReply } from '../agents/Talk';
+import { addEntry, describeTimeline, removeReply } from '../agents/Talk';
 import { languageOf, type Text, text } from '../data/languages';
 import { readCount } from '../lists';
 import { fail, notFound, refuse } from '../refusals';
@@ -108,7 +108,7 @@ export function agentRoutes(service: Service) {
     const answer = act(asker, reply, action, request.body);
     const next = talks.answer(talk, answer, { session_id: id });
     // The client has done its part, of which nobody has to know.
-    if (action === 'sync_execution') replaceReply(talk, reply, next);
+    if (action === 'sync_execution') removeReply(talk, reply);
     accept(request, response, next);
   });
 

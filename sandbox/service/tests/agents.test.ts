@@ -75,6 +75,7 @@ test('long work goes on without anybody beside it, until it is done or canceled'
   const { type, response, next_response_key } = started.message;
   expect([type, response.requires_polling]).toEqual(['async_response', true]);
   const path = `/ui/ai/agents/response/${next_response_key}`;
+  expect((await browser.get(TIMELINE)).items).toHaveLength(2);
   expect((await browser.get(path)).status).toBe('STREAMING_MESSAGE');
   await callSandbox('POST', 'clock', { now: Temporal.Now.instant().add({ minutes: 1 }) });
   expect((await browser.get(path)).message.response).toContain('qnt-highcharts');

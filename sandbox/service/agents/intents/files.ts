@@ -1,11 +1,10 @@
 import { type Language, text } from '../../data/languages';
 import type { Answer } from '../Answer';
-import type { Question } from '../Question';
 import type { StoredFile } from '../Talk';
 import { drawTable, escapeMarkdown } from '../writing';
 
 /** Sums the columns of files with comma-separated values. Another service reads them. */
-export function sumFiles({ files }: Question): Answer {
+export function sumFiles(files: StoredFile[]): Answer {
   return {
     message: '',
     external: ({ say, language }) => ({

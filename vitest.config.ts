@@ -73,7 +73,11 @@ export default defineConfig({
         },
       },
       {
-        test: { name: 'service', include: ['sandbox/service/**/*.test.ts'] },
+        test: {
+          name: 'service',
+          include: ['sandbox/service/**/*.test.ts'],
+          testTimeout: 30_000,
+        },
       },
     ],
   },

@@ -1,4 +1,5 @@
 import type { Server } from 'node:http';
+import { AgentTalks } from './agents/AgentTalks';
 import { setTime } from './clock';
 import { createData, type Data } from './data/createData';
 import { Faults } from './faults';
@@ -16,6 +17,10 @@ export class Service {
   readonly sessions = new Sessions(this.sockets.closeSession);
   readonly jobs = new Jobs((topic, status) => this.sockets.publish(topic, status));
 
+  readonly talks = new AgentTalks((account_id, event) =>
+    this.sockets.publish(`/users/${account_id}/ai/events`, event),
+  );
+
   constructor(server: Server) {
     this.sockets.listen(server, this.sessions);
   }
@@ -23,6 +28,7 @@ export class Service {
   /** Everything as at the start, but whoever is signed in stays so. */
   reset() {
     this.jobs.stopAll();
+    this.talks.stopAll();
     this.data = createData();
     this.faults.clear();
     this.log.clear();

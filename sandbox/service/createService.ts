@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import express, { Router } from 'express';
 import { classicPages } from './pages/classicPages';
+import { documentationPages } from './pages/documentationPages';
 import { answerError } from './refusals';
 import { contentRoutes } from './routes/documentRoutes';
 import { publicLetterImages } from './routes/letterImageRoutes';
@@ -15,7 +16,7 @@ export function createService(server: Server) {
   const router = Router();
   router.use(service.faults.strike);
   router.use('/sandbox', sandboxRoutes(service));
-  router.use('/ta/rest', express.json(), service.log.record, restRoutes(service));
+  router.use('/ta/rest', express.json({ strict: false }), service.log.record, restRoutes(service));
   router.use('/ta/content', service.log.record, contentRoutes(service));
   router.use('/letter-images', publicLetterImages(service));
   router.use(
@@ -23,6 +24,7 @@ export function createService(server: Server) {
     service.log.record,
   );
   router.use(articleRoutes());
+  router.use(documentationPages());
   router.use(classicPages(service));
   router.use(answerError);
   return router;

@@ -49,7 +49,7 @@ function toText(value: unknown): string {
 }
 
 /** Letters without their accents, so that "odegard" finds "Ødegård" too. */
-function fold(text: string) {
+export function fold(text: string) {
   const plain = text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   return plain.replaceAll('ø', 'o').replaceAll('ł', 'l').replaceAll('ß', 'ss');
 }

@@ -26,6 +26,15 @@ export function refuseFields(...complaints: { text: string; field?: string }[]) 
   });
 }
 
+/** Why something was refused, in words for people. What says nothing to them is thrown on. */
+export function getReasons(refusal: unknown): string[] {
+  const { user_messages } = (refusal instanceof Refusal ? refusal.body : {}) as {
+    user_messages?: { text: string }[];
+  };
+  if (!user_messages) throw refusal;
+  return user_messages.map(({ text }) => text);
+}
+
 /** Tells a program what went wrong. */
 export function fail(status: number, key: string, message: string) {
   return new Refusal(status, { errors: [{ key, message }], warnings: [] });

@@ -2,9 +2,11 @@ import type { Request } from 'express';
 import { Temporal } from 'temporal-polyfill';
 import { type CostCenter, getTree } from './data/costCenters';
 import type { Employee } from './data/employees';
+import { languageOf, type Text, text } from './data/languages';
 import { startOfWeek } from './data/timeOff';
 import { getWorkedMinutes } from './data/workdays';
 import { getLocalTime, getSignedIn } from './people';
+import { refuse, refuseFields } from './refusals';
 import type { Service } from './Service';
 
 /** A day as the person has entered it: times such as "08:05", of which "00:00" can be the day's end. */
@@ -19,19 +21,21 @@ export interface EnteredDay {
 /** The tree of cost centers on which hours are booked. */
 const PROJECTS = 2;
 
-/** The days that the signed-in person has entered, by date. */
-export function getEnteredDays(service: Service, request: Request) {
-  const { account_id } = getSignedIn(service, request);
-  const { enteredDays } = service.data;
+/** The days that somebody has entered, by date. */
+export function getEnteredDays({ data: { enteredDays } }: Service, { account_id }: Employee) {
   const own = enteredDays.get(account_id) ?? new Map<string, EnteredDay>();
   enteredDays.set(account_id, own);
   return own;
 }
 
-/** Their workdays of the last weeks, the present one included, up to its Friday. */
-export function listDays(service: Service, request: Request, weeks: number) {
-  const employee = getSignedIn(service, request);
-  const entered = getEnteredDays(service, request);
+/** Somebody's workdays of the last weeks, the present one included, up to its Friday. */
+export function listDays(
+  service: Service,
+  request: Request,
+  weeks: number,
+  employee = getSignedIn(service, request),
+) {
+  const entered = getEnteredDays(service, employee);
   const isAtWork = service.data.clockedIn.has(employee.account_id);
   const now = getLocalTime(service, request);
   const thisWeek = startOfWeek(now.toPlainDate());
@@ -53,12 +57,44 @@ export function listDays(service: Service, request: Request, weeks: number) {
   });
 }
 
-/** The day on which they forgot to clock out, as long as it isn't completed. */
-export function findForgottenDay(service: Service, request: Request) {
+/** The day on which somebody forgot to clock out, as long as it isn't completed. */
+export function findForgottenDay(service: Service, request: Request, employee?: Employee) {
   const today = getLocalTime(service, request).toPlainDate().toString();
-  return listDays(service, request, 2).find(
+  return listDays(service, request, 2, employee).find(
     ({ date, start, end }) => start && !end && date < today,
   );
+}
+
+/** Completes a day on which somebody forgot to clock out, or refuses to with a reason. */
+export function enterDay(service: Service, request: Request, date: string, entries: unknown) {
+  const employee = getSignedIn(service, request);
+  const day = checkDay(service, request, employee, date, entries);
+  getEnteredDays(service, employee).set(date, day);
+}
+
+/** What can be entered for a day. */
+export function checkDay(
+  service: Service,
+  request: Request,
+  employee: Employee,
+  date: string,
+  entries: unknown,
+) {
+  const say = (words: Text) => words[languageOf(request)];
+  // Who hasn't heard of a save, or sees a slip of the pen, saves again.
+  const isOpen =
+    getEnteredDays(service, employee).has(date) ||
+    findForgottenDay(service, request, employee)?.date === date;
+  if (!isOpen) throw refuse(say(TEXTS.closed));
+  const day = readEnteredDay(entries);
+  if (!day) throw refuse(say(TEXTS.incomplete));
+  if (countMinutes({ ...day, break_minutes: 0 }) <= 0) {
+    throw refuseFields({ text: say(TEXTS.reversed), field: 'end' });
+  }
+  if (countMinutes(day) <= 0) {
+    throw refuseFields({ text: say(TEXTS.allBreak), field: 'break_minutes' });
+  }
+  return day;
 }
 
 /** On what the person has worked of late, the newest first. */
@@ -96,8 +132,9 @@ function describeWork(
   const place = (employee.account_id % 20) * 3 + ((date.weekOfYear ?? 0) % 3);
   const cost_center = findProject(getTree(PROJECTS).costCenters[place]?.id) ?? null;
   const start = 475 + ((date.dayOfYear * 7 + employee.account_id) % 25);
-  // Last Wednesday the person forgot to clock out, of which they find an alert.
-  if (date.equals(startOfWeek(today).subtract({ days: 5 }))) {
+  // Last Wednesday many forgot to clock out, of which they find an alert.
+  const isForgetful = employee.account_id < 1004 || employee.account_id % 3 !== 0;
+  if (isForgetful && date.equals(startOfWeek(today).subtract({ days: 5 }))) {
     return { ...NO_WORK, start: toClock(start) };
   }
   if (Temporal.PlainDate.compare(date, today) < 0) {
@@ -114,3 +151,36 @@ function describeWork(
 /** Of a day's minute: "08:05". */
 const toClock = (minutes: number) =>
   `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`;
+
+function readEnteredDay(entries: unknown): EnteredDay | undefined {
+  const { start, end, break_minutes = 0, cost_center } = (entries ?? {}) as Partial<EnteredDay>;
+  return isTime(start) && isTime(end) && Number.isFinite(break_minutes) && break_minutes >= 0
+    ? { start, end, break_minutes, cost_center: findProject(cost_center?.id) ?? null }
+    : undefined;
+}
+
+const isTime = (time: unknown): time is string =>
+  typeof time === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(time);
+
+const TEXTS = {
+  closed: text(
+    'This day can’t be changed any more.',
+    'Dieser Tag kann nicht mehr geändert werden.',
+    'Ce jour ne peut plus être modifié.',
+  ),
+  incomplete: text(
+    'Enter when the day began and ended.',
+    'Geben Sie Beginn und Ende des Tages ein.',
+    'Saisissez le début et la fin de la journée.',
+  ),
+  reversed: text(
+    'The day must end after it began.',
+    'Der Tag muss enden, nachdem er begonnen hat.',
+    'La journée doit finir après son début.',
+  ),
+  allBreak: text(
+    'The break must be shorter than the day.',
+    'Die Pause muss kürzer sein als der Tag.',
+    'La pause doit être plus courte que la journée.',
+  ),
+} satisfies Record<string, Text>;

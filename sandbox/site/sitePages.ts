@@ -26,5 +26,6 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),
   'settings/letters': () => import('./views/letters'),
+  'settings/ourCompany': () => import('./views/companyDocuments'),
   'settings/globalSetup': () => import('./views/messageTemplates'),
 };

@@ -54,6 +54,13 @@ export const accountProfiles: AccountGroup[] = [
   })),
 ];
 
+/** Whether somebody reports to this manager. */
+export const isInTeamOf = (manager: Employee, employee: Employee) =>
+  accountGroups.some(
+    ({ type, id, isMember }) =>
+      type === TEAM.type && id === manager.account_id - 1000 && isMember(employee),
+  );
+
 /** How a selection holds it, and a report names its row. */
 export const toGroupKey = ({ type, id }: Pick<AccountGroup, 'type'> & { id: number | string }) =>
   `${type}:${id}`;

@@ -61,6 +61,8 @@ export interface Data {
   letters: Letter[];
   /** The announcements that no longer pop up, by account. */
   dismissedPopups: Map<number, Set<number>>;
+  /** Who has seen that a company document couldn't be read. */
+  closedToasts: Set<number>;
   /** Changed ones, by account. */
   preferences: Map<number, Record<string, unknown>>;
   /** The rows of the team's hours that are approved, each with its first day in front. */
@@ -113,6 +115,7 @@ export function createData(): Data {
     letterImages: createLetterImages(),
     letters: createLetters(),
     dismissedPopups: new Map(),
+    closedToasts: new Set(),
     preferences: new Map(),
     approvedHours: new Set(),
     enteredDays: new Map(),

@@ -27,6 +27,9 @@ export const documentTypes = [
   { id: 3, display_name: 'Notice', description: '' },
 ];
 
+/** What the company has written itself, and the assistant answers from. */
+export const COMPANY_DOCUMENT = 'COMPANY_DOCUMENT';
+
 /** The first user's papers, of which the contract is the company's. */
 export function createDocuments(): StoredDocument[] {
   return [
@@ -37,6 +40,7 @@ export function createDocuments(): StoredDocument[] {
     { ...createDocument(5, 'PREVIEW', 'House rules.docx', 'x', 0), preview: 'styled' },
     { ...createDocument(6, 'PREVIEW', 'Crane manual.pdf', 'x', 0), preview: 'pages' },
     ...createAttachments(),
+    ...createCompanyDocuments(),
   ];
 }
 
@@ -47,6 +51,25 @@ const createAttachments = () =>
     createDocument(102, 'HR_DOCUMENT', 'House rules 10.txt', 'Stay behind the line.\n', 0),
     createDocument(103, 'HR_DOCUMENT', 'Way to <north gate>.txt', 'Turn left.\n', 1001),
   ].map((document) => ({ ...document, linked_id: '', file_date: '2027-01-04' }));
+
+/** The last one couldn't be read. */
+const createCompanyDocuments = () =>
+  [
+    createDocument(201, COMPANY_DOCUMENT, 'Travel policy.txt', TRAVEL, 0),
+    createDocument(202, COMPANY_DOCUMENT, 'Working from home & abroad.txt', HOME, 0),
+    {
+      ...createDocument(203, COMPANY_DOCUMENT, 'Shift plan 2027.pdf', '%PDF-', 0),
+      attributes: { isUnreadable: true },
+    },
+  ].map((document) => ({ ...document, linked_id: '', file_date: '2027-01-04' }));
+
+const TRAVEL = `Book trains up to four hours, flights above that.
+The company pays hotels up to 140 € a night, breakfast included.
+Hand in receipts within a month.
+`;
+const HOME = `Office staff can work from home two days a week.
+From abroad, it takes the consent of the HR department: ask four weeks ahead.
+`;
 
 function createDocument(id: number, type: string, file_name: string, text: string, owner: number) {
   const data = Buffer.from(text);

@@ -123,6 +123,10 @@ export const settingsMenu: MenuItem[] = [
         label: text('Cost centers', 'Kostenstellen', 'Centres de coûts'),
       },
       { url: 'settings/letters', label: text('Letters', 'Briefe', 'Lettres') },
+      {
+        url: 'settings/ourCompany/documentUpload',
+        label: text('Company documents', 'Firmendokumente', 'Documents de l’entreprise'),
+      },
     ],
   },
 ];

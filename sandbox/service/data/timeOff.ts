@@ -8,7 +8,9 @@ export interface TimeOffRequest {
   /** Days: YYYY-MM-DD, both included. */
   from: string;
   to: string;
+  /** Without weekends; the last one can be half a day. */
   days: number;
+  reason?: string;
   status: 'PENDING' | 'APPROVED' | 'WITHDRAWN';
 }
 
@@ -19,7 +21,7 @@ export const timeOffKinds = {
 };
 export type TimeOffKind = keyof typeof timeOffKinds;
 
-/** One that has been, and one to look forward to. */
+/** One that has been, and one to look forward to. Those who sign in to the sandbox take theirs at the same time. */
 export function createTimeOffRequests(account_id: number, today: Temporal.PlainDate) {
   const monday = startOfWeek(today);
   const create = (id: number, weeks: number, length: number): TimeOffRequest => ({
@@ -34,7 +36,8 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
     days: length,
     status: 'APPROVED',
   });
-  return [create(1, -9, 5), create(2, 10, 3)];
+  const shift = account_id < 1004 ? 0 : (account_id + 1) % 11;
+  return [create(1, -9 - shift, 5), create(2, 10 - shift, 3 + (shift % 3))];
 }
 
 export function startOfWeek(day: Temporal.PlainDate) {

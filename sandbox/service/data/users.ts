@@ -22,6 +22,8 @@ interface UserSettings {
 
 export const SIGNING_METHODS = ['PASSWORD', 'WET', 'NAME_ENTRY', 'LAST_4_OF_SSN', 'DOCUSIGN'];
 
+const CHAT_TOGGLES = ['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON', 'NAVIX_AI_ENABLE_IMAGE_PASTE'];
+
 /** The three people whom the sandbox offers to sign in as, by their account ids. */
 export const users: Record<number, UserSettings> = {
   1001: {
@@ -36,6 +38,8 @@ export const users: Record<number, UserSettings> = {
       'ENABLE_INLINE_MESSAGES_STYLES',
       'RELEASE_WEBSOCKET_JOB_PROGRESS',
       'REPORTS_UI_MODERNIZATION_R105',
+      ...CHAT_TOGGLES,
+      'NAVIX_AI_AGENT_STREAMING',
     ],
     sub_systems: ['HR', 'PR', 'TA'],
     isManager: true,
@@ -49,7 +53,7 @@ export const users: Record<number, UserSettings> = {
     first_week_day: 'MON',
     signing_method: 'PASSWORD',
     first_screen: 'home',
-    toggles: [],
+    toggles: CHAT_TOGGLES,
     sub_systems: ['TA', 'HR'],
     isManager: true,
     isAdministrator: false,
@@ -62,7 +66,12 @@ export const users: Record<number, UserSettings> = {
     first_week_day: 'SAT',
     signing_method: 'NAME_ENTRY',
     first_screen: 'dashboard/home',
-    toggles: ['ENABLE_VISUAL_REFRESH_STYLES', 'R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX'],
+    toggles: [
+      'ENABLE_VISUAL_REFRESH_STYLES',
+      'R105_DISABLE_TOR_MODIFY_COST_CENTER_FIX',
+      ...CHAT_TOGGLES,
+      'AI_AGENT_SUPERVISOR',
+    ],
     sub_systems: ['TA'],
     isManager: false,
     isAdministrator: false,

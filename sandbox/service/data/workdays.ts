@@ -16,7 +16,13 @@ export interface Workday {
   department: { id: number; display_name: string } | null;
 }
 
-const DEPARTMENTS = ['Inbound', 'Outbound', 'Returns <i>&</i> repairs', 'Maintenance', 'Office'];
+export const DEPARTMENTS = [
+  'Inbound',
+  'Outbound',
+  'Returns <i>&</i> repairs',
+  'Maintenance',
+  'Office',
+];
 const DAY = { days: 1 };
 
 /** The workdays from one day to another, both included. There are two years of them, up to yesterday. */
@@ -66,7 +72,7 @@ export function getJob({ account_id, job }: Employee, day: Temporal.PlainDate) {
   return { id: index + 1, display_name: JOBS[index] ?? '' };
 }
 
-function getDepartment({ account_id }: Employee) {
+export function getDepartment({ account_id }: Employee) {
   const index = Math.floor(account_id / 7) % (DEPARTMENTS.length + 1);
   const display_name = DEPARTMENTS[index];
   return display_name ? { id: index + 1, display_name } : null;

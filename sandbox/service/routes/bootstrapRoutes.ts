@@ -75,6 +75,11 @@ export function createUserRecord(service: Service, session: Session) {
     sub_systems: settings.sub_systems,
     manager: settings.isManager,
     security_items: {},
+    navix_search_sources: ['GLOBAL', 'COMPANY'],
+    announcements:
+      settings.isAdministrator && !service.data.closedToasts.has(account_id)
+        ? [{ type: 'TOAST', toast_type: 'NAVIX_DOCUMENT' }]
+        : [],
     session: { id, remote: false },
     _links: parent ? { close_account_view: `/ta/CloseAccountView.jsp?ActiveSessionId=${id}` } : {},
   };

@@ -10,27 +10,19 @@ import type { Service } from '../Service';
 export function checklistRoutes(service: Service) {
   const router = Router();
 
-  const readChecklists = (request: Request) => {
-    const employee = getSignedIn(service, request);
-    const { isManager } = settingsOf(employee);
-    const own =
-      service.data.checklists.get(employee.account_id) ??
-      createChecklists().map((checklist) => ({
-        ...checklist,
-        items: checklist.items.filter(({ isForManagers }) => isManager || !isForManagers),
-      }));
-    service.data.checklists.set(employee.account_id, own);
-    return own;
-  };
   const findChecklist = (request: Request) => {
-    const found = readChecklists(request).find(({ id }) => id === Number(request.params.id));
+    const found = readChecklists(service, request).find(
+      ({ id }) => id === Number(request.params.id),
+    );
     if (!found) throw notFound(`The checklist ${request.params.id}`);
     return found;
   };
 
   router.get('/ui/checklists', (request, response) => {
     const language = languageOf(request);
-    response.json({ items: readChecklists(request).map((list) => describe(list, language)) });
+    response.json({
+      items: readChecklists(service, request).map((list) => describe(list, language)),
+    });
   });
 
   router.get('/ui/checklists/:id', (request, response) => {
@@ -74,6 +66,20 @@ export function checklistRoutes(service: Service) {
       response.json({ items: questions });
     });
   return router;
+}
+
+/** The signed-in person's own. */
+export function readChecklists(service: Service, request: Request) {
+  const employee = getSignedIn(service, request);
+  const { isManager } = settingsOf(employee);
+  const own =
+    service.data.checklists.get(employee.account_id) ??
+    createChecklists().map((checklist) => ({
+      ...checklist,
+      items: checklist.items.filter(({ isForManagers }) => isManager || !isForManagers),
+    }));
+  service.data.checklists.set(employee.account_id, own);
+  return own;
 }
 
 const NO_QUESTION = text(

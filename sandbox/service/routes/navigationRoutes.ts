@@ -13,14 +13,6 @@ const MENU_CHOICE = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 export function navigationRoutes(service: Service) {
   const router = Router();
 
-  const readMenu = (request: Request) => {
-    const { isManager, isAdministrator } = settingsOf(getSignedIn(service, request));
-    return {
-      employee: employeeMenu,
-      manager: isManager ? managerMenu : [],
-      settings: isAdministrator ? settingsMenu : [],
-    };
-  };
   const readChoice = (request: Request) => {
     const { account_id } = service.sessions.require(request);
     return service.data.menuChoices.get(account_id) ?? { selected: 1, pinned: true };
@@ -28,7 +20,7 @@ export function navigationRoutes(service: Service) {
 
   router.get('/ui/navigation', (request, response) => {
     const language = languageOf(request);
-    const { employee, manager, settings } = readMenu(request);
+    const { employee, manager, settings } = readMenu(service, request);
     response.json({
       favorites: toMenu(manager.flatMap(({ children = [] }) => children).slice(0, 1), language),
       employee: toMenu(employee, language),
@@ -62,13 +54,23 @@ export function navigationRoutes(service: Service) {
   router.get('/v2/companies/:companyId/employees/me/navigation-menu', (request, response) => {
     const { short_name } = getCompany(service.sessions.require(request).company_id);
     const page = `/ta/${short_name}.home`;
-    const { employee, manager } = readMenu(request);
+    const { employee, manager } = readMenu(service, request);
     response.json({
       employee: toPortalMenu(employee, page, languageOf(request)),
       manager: toPortalMenu(manager, page, languageOf(request)),
     });
   });
   return router;
+}
+
+/** What the signed-in person can open. */
+export function readMenu(service: Service, request: Request) {
+  const { isManager, isAdministrator } = settingsOf(getSignedIn(service, request));
+  return {
+    employee: employeeMenu,
+    manager: isManager ? managerMenu : [],
+    settings: isAdministrator ? settingsMenu : [],
+  };
 }
 
 function toMenu(items: MenuItem[], language: Language): object[] {

@@ -3,7 +3,9 @@ import { Router } from 'express';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { addressRoutes } from './addressRoutes';
+import { agentRoutes } from './agentRoutes';
 import { announcementRoutes } from './announcementRoutes';
+import { answerRoutes } from './answerRoutes';
 import { assignmentRoutes } from './assignmentRoutes';
 import { bootstrapRoutes, demoRoutes } from './bootstrapRoutes';
 import { chartRoutes } from './chartRoutes';
@@ -34,6 +36,7 @@ import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { previewRoutes } from './previewRoutes';
+import { punchRoutes } from './punchRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
 import { requisitionRoutes } from './requisitionRoutes';
@@ -75,6 +78,7 @@ export function restRoutes(service: Service) {
   router.use(checklistRoutes(service));
   router.use(timeRoutes(service));
   router.use(teamHoursRoutes(service));
+  router.use(punchRoutes(service));
   router.use(assignmentRoutes(service));
   router.use(requisitionRoutes(service));
   router.use(incidentRoutes(service));
@@ -110,6 +114,8 @@ export function restRoutes(service: Service) {
   router.use(chartRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
+  router.use(agentRoutes(service));
+  router.use(answerRoutes(service));
   router.use(speechRoutes());
   router.use(surveyRoutes(service));
   router.use((request) => {

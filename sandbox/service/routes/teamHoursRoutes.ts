@@ -45,7 +45,7 @@ export function teamHoursRoutes(service: Service) {
 }
 
 /** The last four whole weeks, with a row for each person and job. */
-function readTeamHours(service: Service, request: Request) {
+export function readTeamHours(service: Service, request: Request) {
   if (!settingsOf(getSignedIn(service, request)).isManager) {
     throw refuse(NOT_ALLOWED[languageOf(request)]);
   }

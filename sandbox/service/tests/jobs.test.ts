@@ -1,24 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
+import { openSocket } from './openSocket';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
 runService();
 
 const JOBS = '/v2/companies/4200/system-jobs';
-
-/** A socket that keeps what it hears. */
-async function openSocket(address: string) {
-  const socket = new WebSocket(address);
-  const heard: { '@type': string; headers?: object; body?: Record<string, unknown> }[] = [];
-  const closed = new Promise<number>((resolve) => socket.on('close', resolve));
-  socket.on('message', (data) => heard.push(JSON.parse(String(data))));
-  await new Promise((resolve) => socket.on('open', resolve));
-  const send = (type: string, destination: string, body?: unknown) =>
-    socket.send(
-      JSON.stringify({ '@type': type, headers: { destination, 'sub-id': destination }, body }),
-    );
-  return { heard, closed, send };
-}
 
 test('a job does its work and tells subscribers', async () => {
   const browser = await TestBrowser.signIn();

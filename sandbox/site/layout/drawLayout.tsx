@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
 import { render } from '../../../ui/platform/core/react/renderRoots';
 import { loadCounters } from '../data/counters';
+import { followPageEvents } from './followPageEvents';
 import { keepFocus } from './keepFocus';
 import { LoginAsNotice } from './LoginAsNotice';
 import { followMenuState } from './menuState';
@@ -14,6 +15,7 @@ import { SiteMenu } from './SiteMenu';
 /** Draws what stands around the pages. A classic page around the client has its own. */
 export function drawLayout() {
   followPlace();
+  followPageEvents();
   keepFocus();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');

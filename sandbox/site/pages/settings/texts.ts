@@ -10,6 +10,11 @@ export const texts = addSiteTexts({
         byJob: 'By job',
         articles: 'Worth reading',
       },
+      companyDocuments: {
+        title: 'Company documents',
+        subtitle: 'Questions to the assistant are answered from these.',
+        unreadable: 'Couldn’t be read, so it answers no questions.',
+      },
       costCenters: {
         title: 'Cost centers',
         list: 'Saved list',
@@ -34,6 +39,11 @@ export const texts = addSiteTexts({
         byJob: 'Nach Tätigkeit',
         articles: 'Lesenswert',
       },
+      companyDocuments: {
+        title: 'Firmendokumente',
+        subtitle: 'Aus ihnen werden Fragen an den Assistenten beantwortet.',
+        unreadable: 'Nicht lesbar, beantwortet daher keine Fragen.',
+      },
       costCenters: {
         title: 'Kostenstellen',
         list: 'Gespeicherte Liste',
@@ -57,6 +67,11 @@ export const texts = addSiteTexts({
         byEmployer: 'Par employeur',
         byJob: 'Par poste',
         articles: 'À lire',
+      },
+      companyDocuments: {
+        title: 'Documents de l’entreprise',
+        subtitle: 'L’assistant y trouve ses réponses.',
+        unreadable: 'Illisible, ne répond donc à aucune question.',
       },
       costCenters: {
         title: 'Centres de coûts',

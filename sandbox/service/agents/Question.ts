@@ -1,0 +1,110 @@
+import type { Temporal } from 'temporal-polyfill';
+import { isInTeamOf } from '../data/accountGroups';
+import { type Employee, nameOfEmployee } from '../data/employees';
+import { type Text, text } from '../data/languages';
+import { DEPARTMENTS, getDepartment } from '../data/workdays';
+import { fold } from '../lists';
+import { employeesOf, getLocalTime } from '../people';
+import type { Asker } from './Answer';
+import type { Period } from './findPeriod';
+
+/** What a question is about, beside its intent. The next question can go on with it. */
+export interface Subject {
+  /** Those whom it names. */
+  people: Employee[];
+  group?: Group;
+  period?: Period;
+}
+
+/** "Our" hours, everybody's, or those of a department. */
+export type Group = 'team' | 'all' | (string & {});
+
+export interface Question extends Subject {
+  asker: Asker;
+  text: string;
+  today: Temporal.PlainDate;
+  /** In place of a text with a table. */
+  isChart: boolean;
+}
+
+export const getToday = ({ service, request }: Asker) =>
+  getLocalTime(service, request).toPlainDate();
+
+/** Those who work here at present. */
+export const listColleagues = ({ service, request }: Asker) =>
+  employeesOf(service, service.sessions.require(request)).filter(
+    ({ isTerminated }) => !isTerminated,
+  );
+
+/** Only its letters and digits, each word with blanks around it. */
+export const toWords = (words: string) =>
+  ` ${fold(words)
+    .replace(/<[^>]*>/g, ' ')
+    .replace(/[^\p{L}\p{N}]+/gu, ' ')
+    .trim()} `;
+
+export interface Mention {
+  /** As the question has it. */
+  name: string;
+  /** More than one where several bear the name. */
+  people: Employee[];
+}
+
+/** Whom a question names: by their whole name, or by a part of it that isn't in a longer one. */
+export function findMentions(asker: Asker, question: string): Mention[] {
+  const words = toWords(question);
+  const mentions = new Map<string, Employee[]>();
+  for (const person of listColleagues(asker)) {
+    const names = [nameOfEmployee(person), person.last_name, person.first_name].map((name) =>
+      toWords(name).trim(),
+    );
+    const name = names.find((known) => known.length > 2 && isNamed(words, known));
+    if (name) mentions.set(name, [...(mentions.get(name) ?? []), person]);
+  }
+  return [...mentions]
+    .filter(
+      ([name]) => ![...mentions.keys()].some((other) => other !== name && other.includes(name)),
+    )
+    .map(([name, people]) => ({ name, people }));
+}
+
+/** "Jörgs Stunden" are Jörg's. */
+const isNamed = (words: string, name: string) =>
+  words.includes(` ${name} `) || words.includes(` ${name}s `);
+
+export function findGroup(question: string): Group | undefined {
+  const words = toWords(question);
+  const department = DEPARTMENTS.find((name) => words.includes(` ${toWords(name).split(' ')[1]} `));
+  const hasOneOf = (names: Text) =>
+    Object.values(names)
+      .join(' ')
+      .split(' ')
+      .some((name) => words.includes(` ${name} `));
+  if (department) return department;
+  if (hasOneOf(ALL)) return 'all';
+  return hasOneOf(TEAM) ? 'team' : undefined;
+}
+
+const ALL = text('everybody everyone company all', 'alle aller firma', 'tous monde entreprise');
+const TEAM = text('our we us team', 'unser unsere unserer wir uns team', 'notre nos nous equipe');
+
+/** Whom a question is about, and what to call them. */
+export function listPeople(
+  { asker, people, group }: Pick<Question, 'asker' | 'people' | 'group'>,
+  otherwise: Group | 'self',
+): { name: string; people: Employee[] } {
+  const { say, person } = asker;
+  if (people.length) return { name: people.map(nameOfEmployee).join(', '), people };
+  const wanted = group ?? otherwise;
+  if (wanted === 'self') return { name: nameOfEmployee(person), people: [person] };
+  const all = listColleagues(asker);
+  if (wanted === 'all') return { name: say(EVERYBODY), people: all };
+  if (wanted === 'team') {
+    return { name: say(YOUR_TEAM), people: all.filter((other) => isInTeamOf(person, other)) };
+  }
+  const members = all.filter((other) => getDepartment(other)?.display_name === wanted);
+  return { name: wanted, people: members };
+}
+
+const EVERYBODY = text('Everybody', 'Alle', 'Tout le monde');
+const YOUR_TEAM = text('Your team', 'Ihr Team', 'Votre équipe');

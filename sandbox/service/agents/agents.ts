@@ -1,0 +1,52 @@
+import { type Text, text } from '../data/languages';
+import type { AgentTalks } from './AgentTalks';
+import type { Asker } from './Answer';
+import { beginLongWork, fillHistory } from './histories';
+import type { Talk } from './Talk';
+
+export interface Agent {
+  id: string;
+  name: Text;
+  version: number;
+  welcome?: Text;
+  /** What clients need to know. */
+  flags?: {
+    /** Takes files. */
+    multiModalEnabled?: boolean;
+    /** Is asked for suggestions after each answer. */
+    autoSuggestionsEnabled?: boolean;
+    /** Chats that are opened for this agent talk to the supervisor. */
+    globalSupervisor?: boolean;
+  };
+  /** What was said before the sandbox started. */
+  begin?(asker: Asker, talk: Talk, talks: AgentTalks): void;
+}
+
+/** Hands each question on to the agent who knows the answer. Clients know this one by heart. */
+export const SUPERVISOR = '-1';
+
+const ASSISTANT = text('Assistant', 'Assistent', 'Assistant');
+const PAYROLL = text('Payroll', 'Lohnbuchhaltung', 'Paie');
+
+const supervisor: Agent = { id: SUPERVISOR, version: 1, name: ASSISTANT };
+
+export const agents: Agent[] = [
+  {
+    ...{ id: '1', version: 1, name: ASSISTANT },
+    welcome: text(
+      'Ask me about hours, days off and people.',
+      'Fragen Sie mich nach Stunden, freien Tagen und Personen.',
+      'Posez-moi vos questions sur les heures, les congés et les personnes.',
+    ),
+    flags: { multiModalEnabled: true, autoSuggestionsEnabled: true },
+  },
+  { ...{ id: '2', version: 1, name: PAYROLL }, begin: fillHistory },
+  { ...{ id: '3', version: 2, name: PAYROLL }, flags: { globalSupervisor: true } },
+  {
+    ...{ id: '4', version: 1, name: text('Planning', 'Planung', 'Planification') },
+    begin: beginLongWork,
+  },
+];
+
+export const findAgent = (id: string) =>
+  id === SUPERVISOR ? supervisor : agents.find((agent) => agent.id === id);

@@ -1,0 +1,70 @@
+import { now } from '../clock';
+import { text } from '../data/languages';
+import type { AgentTalks } from './AgentTalks';
+import type { Answer, Asker } from './Answer';
+import { answerQuestion } from './answerQuestion';
+import { intents } from './intents';
+import { reportStaffing, workFor } from './intents/jobs';
+import { Reply } from './Reply';
+import { addEntry, type Talk } from './Talk';
+
+/** Questions with their answers. */
+const LENGTH = 100;
+
+/** All that can be asked for, again and again, with half of what took an answer accepted. */
+export function fillHistory(asker: Asker, talk: Talk) {
+  const asked = intents.filter(({ kind }) => !['page_context', 'async_response'].includes(kind));
+  const start = now().subtract({ hours: 7 * LENGTH });
+  for (let index = 0; index < LENGTH; index++) {
+    const { kind, example } = asked[index % asked.length] ?? {};
+    if (!example) return;
+    const question = asker.say(example);
+    const answer =
+      kind === 'job_progress' ? FINISHED_JOB(asker) : answerQuestion(asker, talk, question);
+    const reply = new Reply(talk.session_id);
+    reply.finish(answer);
+    if (answer.onAccept) {
+      const isAccepted = Math.floor(index / asked.length) % 2 === 0;
+      reply.input = isAccepted
+        ? { action: 'ACCEPT', data: acceptAsItIs(answer) }
+        : { action: 'REJECT', data: answer.message };
+      reply.status = 'OK';
+    }
+    const moment = start.add({ hours: 7 * index });
+    addEntry(talk, { text: question, key: reply.key }, moment);
+    addEntry(talk, { reply }, moment.add({ seconds: 3 }));
+  }
+  talk.topic = undefined;
+}
+
+const FINISHED_JOB = ({ say }: Asker): Answer => ({
+  message: { type: 'job_progress', response: { title: say(RECALCULATED) } },
+});
+
+/** What clients send when nobody has changed anything. */
+function acceptAsItIs({ message }: Answer): unknown {
+  const { type, response } = Object(message);
+  if (type === 'quickform') {
+    const fields: { name: string; value?: unknown }[] = response.fields;
+    return Object.fromEntries(fields.map(({ name, value }) => [name, value]));
+  }
+  const isOfCards = type === 'cards' || type === 'question_cards';
+  return isOfCards ? { user_input: JSON.stringify({ _no_selection: true }) } : message;
+}
+
+/** Somebody has just asked for something that takes ten minutes. */
+export function beginLongWork(asker: Asker, talk: Talk, talks: AgentTalks) {
+  const { next } = workFor({ minutes: 10 }, asker, reportStaffing);
+  if (next) talks.workOn(talk, next, asker.say(STAFFING));
+}
+
+const RECALCULATED = text(
+  'The hours of 113 people were worked out anew',
+  'Die Stunden von 113 Personen wurden neu berechnet',
+  'Les heures de 113 personnes ont été recalculées',
+);
+const STAFFING = text(
+  'Plan the staffing of all warehouses',
+  'Plane den Personalbedarf aller Lager',
+  'Planifie les effectifs de tous les entrepôts',
+);

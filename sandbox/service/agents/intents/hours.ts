@@ -1,0 +1,129 @@
+import { Temporal } from 'temporal-polyfill';
+import { text } from '../../data/languages';
+import { startOfWeek } from '../../data/timeOff';
+import { listWorkdays, type Workday } from '../../data/workdays';
+import type { Answer, Asker } from '../Answer';
+import { listPeople, type Question } from '../Question';
+import { requireManager } from '../rights';
+import {
+  createChart,
+  drawChart,
+  drawPaths,
+  drawTable,
+  escapeMarkdown,
+  formatHours,
+  formatPeriod,
+  toHours,
+} from '../writing';
+
+/** A day's regular work, in minutes. */
+const REGULAR = 450;
+
+/** Hours and overtime by week: in a sentence, a table, a chart and a diagram, or as a chart alone. */
+export function tellHours(question: Question): Answer {
+  const { asker, today, isChart } = question;
+  const { say, language } = asker;
+  const { name, people } = listPeople(question, 'self');
+  requireManager(asker, people);
+  const monday = startOfWeek(today);
+  const lastWeeks = { from: monday.subtract({ weeks: 4 }), to: monday.subtract({ days: 1 }) };
+  const period = question.period ?? lastWeeks;
+  const workdays = listWorkdays(people, period);
+  const weeks = listWeeks(workdays);
+  const total = sum(weeks, ({ minutes }) => minutes);
+  const overtime = sum(weeks, (week) => week.overtime);
+  const values = {
+    period: formatPeriod(period, language),
+    hours: formatHours(total),
+    overtime: formatHours(overtime),
+  };
+  const nameText = escapeMarkdown(name);
+  if (!weeks.length) return { message: say(TEXTS.nothing, { ...values, name: nameText }) };
+
+  const names = weeks.map((week) => formatPeriod(week, language, 'short'));
+  const chart = createChart(say(TEXTS.title, { name }), say(TEXTS.hours), names, [
+    { name: say(TEXTS.regular), data: weeks.map((week) => toHours(week.minutes - week.overtime)) },
+    { name: say(TEXTS.overtime), data: weeks.map((week) => toHours(week.overtime)) },
+  ]);
+  if (isChart) return { message: { type: 'highchart', response: { chart } } };
+  const sentence = say(TEXTS.sentence, { ...values, name: nameText });
+  const table = drawTable(
+    [say(TEXTS.week), say(TEXTS.hours), say(TEXTS.overtime)],
+    weeks.map((week, index) => [
+      ...[names[index] ?? '', formatHours(week.minutes), formatHours(week.overtime)],
+    ]),
+  );
+  const parts = [
+    sentence,
+    table,
+    drawChart(chart),
+    say(TEXTS.pay),
+    drawPay(asker, total, overtime),
+  ];
+  return {
+    message: parts.join('\n\n'),
+    sources: [listSource(asker, people.length === 1 && people[0] === asker.person)],
+  };
+}
+
+/** Overtime has to be confirmed before it is paid. */
+function drawPay({ say }: Asker, total: number, overtime: number) {
+  const [hours, payroll] = [formatHours(total), say(TEXTS.payroll)];
+  return drawPaths([
+    [hours, `${say(TEXTS.regular)}: ${formatHours(total - overtime)}`, payroll],
+    [hours, `${say(TEXTS.overtime)}: ${formatHours(overtime)}`, say(TEXTS.manager), payroll],
+  ]);
+}
+
+function listWeeks(workdays: Workday[]) {
+  const weeks = new Map<string, { minutes: number; overtime: number }>();
+  for (const { date, minutes } of workdays) {
+    const monday = startOfWeek(Temporal.PlainDate.from(date)).toString();
+    const week = weeks.get(monday) ?? { minutes: 0, overtime: 0 };
+    week.minutes += minutes;
+    week.overtime += Math.max(minutes - REGULAR, 0);
+    weeks.set(monday, week);
+  }
+  return [...weeks].map(([monday, week]) => {
+    const from = Temporal.PlainDate.from(monday);
+    return { ...week, from, to: from.add({ days: 6 }) };
+  });
+}
+
+const sum = <Row>(rows: Row[], read: (row: Row) => number) =>
+  rows.reduce((total, row) => total + read(row), 0);
+
+const listSource = ({ say }: Asker, isOwn: boolean) => ({
+  id: 'hours',
+  source_type: 'link',
+  display_name: say(isOwn ? TEXTS.timesheet : TEXTS.teamHours),
+  link: isOwn ? 'time/timesheet/timesheets' : 'team/hours',
+  icon: 'icon-open-link',
+});
+
+const TEXTS = {
+  sentence: text(
+    '**{name}** worked **{hours}** hours, {overtime} of them overtime ({period}).',
+    '**{name}**: **{hours}** Stunden, davon {overtime} Überstunden ({period}).',
+    '**{name}** : **{hours}** heures, dont {overtime} supplémentaires ({period}).',
+  ),
+  nothing: text(
+    'There are no hours of {name} in this time ({period}).',
+    'In dieser Zeit ({period}) gibt es keine Stunden: {name}.',
+    'Il n’y a pas d’heures pour {name} sur cette période ({period}).',
+  ),
+  title: text('Hours by week: {name}', 'Stunden nach Woche: {name}', 'Heures par semaine : {name}'),
+  week: text('Week', 'Woche', 'Semaine'),
+  hours: text('Hours', 'Stunden', 'Heures'),
+  regular: text('Regular', 'Regulär', 'Normales'),
+  overtime: text('Overtime', 'Überstunden', 'Heures sup.'),
+  pay: text(
+    'This is how they get paid:',
+    'So werden sie bezahlt:',
+    'Voici comment elles sont payées :',
+  ),
+  manager: text('Manager confirms', 'Führungskraft bestätigt', 'Le responsable confirme'),
+  payroll: text('Payroll', 'Lohnbuchhaltung', 'Paie'),
+  timesheet: text('Timesheet', 'Stundenzettel', 'Feuille de temps'),
+  teamHours: text('Hours of the team', 'Stunden des Teams', 'Heures de l’équipe'),
+};

@@ -1,0 +1,122 @@
+import { Temporal } from 'temporal-polyfill';
+import { getEmployer } from '../../data/companies';
+import { type Employee, nameOfEmployee } from '../../data/employees';
+import { createJobHistory } from '../../data/jobHistory';
+import { text } from '../../data/languages';
+import { timeOffKinds } from '../../data/timeOff';
+import { settingsOf } from '../../data/users';
+import { getDepartment } from '../../data/workdays';
+import { getTimeOffRequests } from '../../timeOff';
+import type { Answer, Asker } from '../Answer';
+import { type Mention, type Question, toWords } from '../Question';
+import { formatDay, formatPeriod } from '../writing';
+
+/** A person on a card, with what only managers see. */
+export function showPerson({ asker, people, today }: Question): Answer {
+  const { say, language, person: reader, service } = asker;
+  const person = people[0] ?? reader;
+  const toDay = (date: string, options: Intl.DateTimeFormatOptions = { dateStyle: 'long' }) =>
+    formatDay(Temporal.PlainDate.from(date), language, options);
+  const items = [
+    { id: 'department', value: getDepartment(person)?.display_name },
+    { id: 'employer', value: getEmployer(person.ein_id).display_name },
+    { id: 'email', value: person.email },
+    { id: 'phone', value: person.phone },
+    { id: 'since', value: toDay(person.hired_on) },
+  ] as const;
+  const isOpen = settingsOf(reader).isManager || person === reader;
+  const jobs = service.data.jobHistories.get(person.account_id) ?? createJobHistory(person);
+  const absences = isOpen
+    ? getTimeOffRequests(service, person, today).filter(({ status }) => status !== 'WITHDRAWN')
+    : [];
+  const tables = [
+    {
+      label: say(TEXTS.jobs),
+      isExpanded: true,
+      columns: ['job', 'from'] as const,
+      rows: jobs.map(({ job, effective_from }) => ({
+        ...{ job: job.display_name, from: toDay(effective_from) },
+      })),
+    },
+    {
+      label: say(TEXTS.timeOff),
+      isExpanded: false,
+      columns: ['period', 'kind'] as const,
+      rows: absences.map(({ from, to, kind }) => ({
+        period: formatPeriod(
+          { from: Temporal.PlainDate.from(from), to: Temporal.PlainDate.from(to) },
+          language,
+        ),
+        kind: timeOffKinds[kind].label[language],
+      })),
+    },
+  ];
+  return {
+    message: {
+      type: 'composite_card',
+      response: {
+        headerProps: {
+          ...{ title: nameOfEmployee(person), secondaryTitle: person.job.display_name },
+          ...{ iconProps: { icon: 'icon-username' }, headingLevel: 3 },
+        },
+        sections: [
+          {
+            type: 'fields',
+            items: items.flatMap(({ id, value }) =>
+              value ? { id, value, label: say(TEXTS[id]) } : [],
+            ),
+          },
+          ...(isOpen ? tables : []).map(({ columns, rows, ...section }) => ({
+            ...{ ...section, type: 'table', count: rows.length },
+            table: {
+              columns: columns.map((name) => ({
+                field_name: name,
+                column_title: say(TEXTS[name]),
+              })),
+              rows,
+            },
+          })),
+        ],
+      },
+    },
+  };
+}
+
+/** Asks whom somebody means, in their own words but with whole names. */
+export function askWho({ say }: Asker, question: string, { name, people }: Mention): Answer {
+  const toSuggestion = (person: Employee) => ({
+    id: person.account_id,
+    suggestion: replaceName(question, name, nameOfEmployee(person)),
+  });
+  const message = say(TEXTS.whom, { count: people.length });
+  const suggestions = people.slice(0, 6).map(toSuggestion);
+  return { message: { type: 'clickable_suggestions', response: { message, suggestions } } };
+}
+
+/** Only what was written as the name changes. */
+function replaceName(question: string, name: string, wholeName: string) {
+  const isName = (word: string) => [name, `${name}s`].includes(toWords(word).trim());
+  const words = question.split(/(\s+|[?!,;:]+)/);
+  return words.some(isName)
+    ? words.map((word) => (isName(word) ? wholeName : word)).join('')
+    : `${question} (${wholeName})`;
+}
+
+const TEXTS = {
+  whom: text(
+    '{count} people have this name. Whom do you mean?',
+    '{count} Personen heißen so. Wen meinen Sie?',
+    '{count} personnes portent ce nom. De qui s’agit-il ?',
+  ),
+  department: text('Department', 'Abteilung', 'Service'),
+  employer: text('Employer', 'Arbeitgeber', 'Employeur'),
+  email: text('Email', 'E-Mail', 'E-mail'),
+  phone: text('Phone', 'Telefon', 'Téléphone'),
+  since: text('With us since', 'Bei uns seit', 'Chez nous depuis'),
+  jobs: text('Jobs', 'Tätigkeiten', 'Postes'),
+  job: text('Job', 'Tätigkeit', 'Poste'),
+  from: text('From', 'Ab', 'Depuis'),
+  timeOff: text('Time off', 'Abwesenheiten', 'Absences'),
+  period: text('When', 'Wann', 'Quand'),
+  kind: text('Kind', 'Art', 'Type'),
+};

@@ -1,0 +1,17 @@
+import type { Employee } from '../data/employees';
+import { text } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { refuse } from '../refusals';
+import type { Asker } from './Answer';
+
+/** Everybody may know of themselves, managers of others too. */
+export function requireManager({ person, say }: Asker, others: Employee[] = []) {
+  const isOwn = others.length > 0 && others.every((other) => other === person);
+  if (!isOwn && !settingsOf(person).isManager) throw refuse(say(NOT_ALLOWED));
+}
+
+const NOT_ALLOWED = text(
+  'Only a manager may know this about others. Ask me about your own time.',
+  'Das dürfen nur Vorgesetzte über andere wissen. Fragen Sie mich nach Ihrer eigenen Zeit.',
+  'Seul un responsable peut le savoir des autres. Interrogez-moi sur votre propre temps.',
+);

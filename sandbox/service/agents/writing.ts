@@ -1,0 +1,86 @@
+import type { Temporal } from 'temporal-polyfill';
+import type { Language } from '../data/languages';
+
+type Day = Temporal.PlainDate;
+
+/** Names and other people's words, so that they stay as they are in a markdown text. */
+export const escapeMarkdown = (words: string) => words.replace(/[\\`*_[\]<>#|~&]/g, '\\$&');
+
+/** Such as "152:30". */
+export function formatHours(minutes: number) {
+  const whole = Math.round(minutes);
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
+}
+
+export const toHours = (minutes: number) => Math.round(minutes / 6) / 10;
+
+export const formatDay = (
+  day: Day,
+  language: Language,
+  options: Intl.DateTimeFormatOptions = { day: 'numeric', month: 'long' },
+) => new Intl.DateTimeFormat(language, { ...options, timeZone: 'UTC' }).format(toDate(day));
+
+/** "Wed, Dec 23" */
+export const SHORT_DAY = { weekday: 'short', day: 'numeric', month: 'short' } as const;
+
+export const formatPeriod = (
+  { from, to }: { from: Day; to: Day },
+  language: Language,
+  month: 'long' | 'short' = 'long',
+) =>
+  new Intl.DateTimeFormat(language, {
+    ...{ day: 'numeric', month, timeZone: 'UTC' },
+  }).formatRange(toDate(from), toDate(to));
+
+/** "1 day", "1.5 days" */
+export const formatDays = (count: number, language: Language) =>
+  new Intl.NumberFormat(language, {
+    ...{ style: 'unit', unit: 'day', unitDisplay: 'long' },
+  }).format(count);
+
+const toDate = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day);
+
+export function drawTable(titles: string[], rows: (string | number)[][]) {
+  const toLine = (cells: (string | number)[]) => `| ${cells.join(' | ')} |`;
+  // The first column tells what the others are about.
+  const sides = titles.map((_, index) => (index ? '--:' : '---'));
+  return [titles, sides, ...rows].map(toLine).join('\n');
+}
+
+/** Options of a chart, which clients draw in its place. */
+export const drawChart = (options: object) => drawBlock('qnt-highcharts', JSON.stringify(options));
+
+/** Arrows along each path of names. Where paths share a name, they meet. */
+export function drawPaths(paths: string[][]) {
+  const names = [...new Set(paths.flat())];
+  const boxes = names.map((name, index) => `  n${index}[${quote(name)}]`);
+  const arrows = paths.map(
+    (path) => `  ${path.map((name) => `n${names.indexOf(name)}`).join(' --> ')}`,
+  );
+  return drawBlock('mermaid', ['flowchart LR', ...boxes, ...arrows].join('\n'));
+}
+
+const quote = (words: string) => `"${words.replaceAll('"', '#quot;')}"`;
+const drawBlock = (kind: string, content: string) => `\`\`\`${kind}\n${content}\n\`\`\``;
+
+export interface Column {
+  name: string;
+  data: number[];
+  type?: 'line';
+}
+
+/** A chart with a column, or a point on a line, for each name. */
+export const createChart = (
+  title: string,
+  unit: string,
+  categories: string[],
+  series: Column[],
+) => ({
+  chart: { type: 'column' },
+  title: { text: title },
+  legend: { enabled: series.length > 1 },
+  plotOptions: { column: { stacking: 'normal' } },
+  xAxis: { categories },
+  yAxis: { title: { text: unit } },
+  series,
+});

@@ -1,0 +1,67 @@
+import type { Request } from 'express';
+import { Temporal } from 'temporal-polyfill';
+import { formatDay, SHORT_DAY } from './agents/writing';
+import { type Employee, nameOfEmployee } from './data/employees';
+import { languageOf } from './data/languages';
+import { getReasons, notFound, Refusal } from './refusals';
+import type { Service } from './Service';
+import { checkDay, type EnteredDay, findForgottenDay, getEnteredDays } from './timesheet';
+
+/** A day on which somebody forgot to clock out. */
+export interface WrongPunch {
+  /** The account and the day, with a blank in between. */
+  id: string;
+  /** The same, for those who number the rows themselves. */
+  key: string;
+  employee: string;
+  date: string;
+  /** The same for people. */
+  day: string;
+  start: string;
+  end: string;
+  break_minutes: number;
+}
+
+export function listWrongPunches(
+  service: Service,
+  request: Request,
+  employees: Employee[],
+): WrongPunch[] {
+  return employees.flatMap((employee) => {
+    const day = findForgottenDay(service, request, employee);
+    if (!day) return [];
+    const { date, start } = day;
+    const key = `${employee.account_id} ${date}`;
+    return {
+      ...{ id: key, key, employee: nameOfEmployee(employee) },
+      ...{ date, day: formatDay(Temporal.PlainDate.from(date), languageOf(request), SHORT_DAY) },
+      ...{ start: start ?? '', end: '', break_minutes: 30 },
+    };
+  });
+}
+
+/** Saves all of them, or none when some are refused: then it tells why, by their keys. */
+export function correctPunches(
+  service: Service,
+  request: Request,
+  employees: Employee[],
+  punches: Partial<WrongPunch>[],
+) {
+  const reasons: Record<string, string[]> = {};
+  const days: { employee: Employee; date: string; day: EnteredDay }[] = [];
+  for (const punch of punches) {
+    const key = String(punch.key);
+    const [account, date = ''] = key.split(' ');
+    const employee = employees.find(({ account_id }) => String(account_id) === account);
+    if (!employee) throw notFound(`The row ${key}`);
+    try {
+      const entries = { ...punch, break_minutes: Number(punch.break_minutes) };
+      days.push({ employee, date, day: checkDay(service, request, employee, date, entries) });
+    } catch (refusal) {
+      reasons[key] = getReasons(refusal);
+    }
+  }
+  if (Object.keys(reasons).length) throw new Refusal(400, reasons);
+  for (const { employee, date, day } of days) getEnteredDays(service, employee).set(date, day);
+  return days.length;
+}

@@ -1,0 +1,149 @@
+import { Temporal } from 'temporal-polyfill';
+import { beforeEach, expect, test } from 'vitest';
+import { findPeriod } from '../agents/findPeriod';
+import { intents } from '../agents/intents';
+import { act, ask, follow } from './askAgent';
+import { callSandbox, runService, TestBrowser } from './TestBrowser';
+
+runService();
+beforeEach(() => callSandbox('POST', 'reset'));
+
+/** Those that first ask something back. */
+const BEGINNINGS: Record<string, string> = {
+  job_progress: 'text',
+  async_response: 'plan_staffing',
+};
+
+/** A manager to whom texts don't come in pieces, which takes its time. */
+const signInManager = () => TestBrowser.signIn(1002);
+
+test.each(['en', 'de', 'fr'] as const)('each intent answers its example: %s', async (language) => {
+  const browser = await signInManager();
+  const replies = await Promise.all(
+    intents.map(({ example }) => ask(browser, example[language], language)),
+  );
+  expect(replies.map((reply) => reply.kind)).toEqual(
+    intents.map(({ kind }) => BEGINNINGS[kind] ?? kind),
+  );
+});
+
+test('questions go on with what was said before, and whom they mean is asked', async () => {
+  const browser = await signInManager();
+  for (const [question, kind, ...parts] of [
+    ['My hours in December', 'text', 'Jörg Weißmüller', '(December 1'],
+    ['And Amélie?', 'text', 'Amélie Novak', '(December 1'],
+    ['As a chart', 'highchart', 'Amélie Novak'],
+    ['And those of Maintenance in November?', 'text', 'Maintenance', '(November 1'],
+    ['Zoé', 'composite_card', 'Zoé Lefèvre-Dubois'],
+    ['Her hours last week', 'text', 'Zoé Lefèvre-Dubois'],
+    ['Hours of Priya', 'clickable_suggestions', 'Hours of Priya Nair #2'],
+    ['Hours of Priya Nair #2', 'text', 'Priya Nair \\\\#2'],
+    ['Colorless green ideas', 'clickable_suggestions', 'haven’t understood'],
+  ]) {
+    const reply = await ask(browser, question ?? '');
+    expect([question, reply.kind]).toEqual([question, kind]);
+    for (const part of parts) expect(reply.text).toContain(part);
+  }
+});
+
+test('nobody hears what they may not see', async () => {
+  const browser = await TestBrowser.signIn(1003);
+  const questions = [
+    'Hours of Jörg',
+    'Who is off next week?',
+    'Time off of Jörg',
+    'Everybody’s wrong punches',
+    'Which hours wait for me to confirm?',
+    'Work out the hours anew',
+    'Plan next year’s staffing',
+    'Are there enough people?',
+  ];
+  const replies = await Promise.all(questions.map((question) => ask(browser, question)));
+  expect(replies.map(({ text }) => text.includes('Only a manager'))).toEqual(
+    questions.map(() => true),
+  );
+  expect((await ask(browser, 'Who is Jörg?')).text).not.toContain('Vacation');
+  expect((await browser.call('GET', '/ui/time/wrong-punches')).status).toBe(400);
+});
+
+test('punches are put right in a table, all or none', async () => {
+  const browser = await TestBrowser.signIn();
+  const path = '/ui/time/wrong-punches';
+  const { total } = await browser.get(path);
+  const table = await ask(browser, 'Which punches of my team are wrong?');
+  const [first, second] = table.message.response.rows;
+  const send = (rows: object[]) => act(browser, table, 'accept', { response: { rows } });
+  const wrong = { ...second, end: '06:00' };
+  const refused = await send([{ ...first, end: '17:30' }, wrong]);
+  expect(refused.body.user_messages).toMatchObject([
+    { text: `${second.employee}: The day must end after it began.` },
+  ]);
+  expect((await browser.get(path)).total).toBe(total);
+  const saved = await follow(browser, await send([{ ...first, end: '17:30' }, second]));
+  expect(saved.message.response).toContain(': 1.');
+
+  const pages = await Promise.all(
+    [1, 3].map((page) => browser.get(`${path}?page=${page}&size=10&sort=employee`)),
+  );
+  const [early, late] = pages.map(({ rows }) => rows[0]);
+  const put = async (rows: object[]) => (await browser.call('PUT', path, { rows })).body;
+  expect(
+    await put([
+      { ...early, end: '17:00' },
+      { ...late, end: 'five' },
+    ]),
+  ).toEqual({
+    [late.id]: ['Enter when the day began and ended.'],
+  });
+  expect(await put([early, late].map((row) => ({ ...row, end: '17:00' })))).toEqual({ saved: 2 });
+  expect((await browser.get(path)).total).toBe(total - 3);
+});
+
+test('hours are confirmed, a plan becomes a checklist, and a rating reaches HR', async () => {
+  const browser = await TestBrowser.signIn();
+  const hours = await ask(browser, 'Which hours wait for me to confirm?');
+  await act(browser, hours, 'accept', hours.message);
+  expect((await ask(browser, 'Which hours wait for me to confirm?')).kind).toBe('text');
+
+  const plan = await ask(browser, 'A plan for a new colleague');
+  const answer = (input: object) => ({ user_input: JSON.stringify(input) });
+  expect((await act(browser, plan, 'accept', answer({}))).status).toBe(400);
+  await act(browser, plan, 'accept', answer({ name: 'Ravi <b>', tools: { Badge: true } }));
+  const { items } = await browser.get('/ui/checklists');
+  expect(items.at(-1)).toMatchObject({
+    ...{ title: 'First week: Ravi <b>' },
+    items: [{ title: 'Order: Badge' }, { title: 'Welcome Ravi <b>' }],
+  });
+
+  const cards = await ask(browser, 'Rate my week');
+  const week = { buttons: ['Good'], checkboxes: [], inputs: {} };
+  await act(browser, cards, 'accept', answer({ week }));
+  expect((await browser.get('/ui/hr/questions')).items).toEqual([{ id: 1, text: 'My week: Good' }]);
+});
+
+test.each([
+  ['Who is off next week?', 'en', '2027-08-09', '2027-08-15'],
+  ['Two days from 3 August', 'en', '2028-08-03', '2028-08-03'],
+  ['August 5th to 7th October', 'en', '2027-08-05', '2027-10-07'],
+  ['from 9 to 13 August', 'en', '2027-08-09', '2027-08-13'],
+  ['8/9 – 8/13', 'en', '2027-08-09', '2027-08-13'],
+  ['2029-02-29 or 2028-02-29', 'en', '2028-02-29', '2028-02-29'],
+  ['What may I do on Friday?', 'en', '2027-08-06', '2027-08-06'],
+  ['Urlaub vom 9. bis 13.8.', 'de', '2027-08-09', '2027-08-13'],
+  ['Wer fehlt im März?', 'de', '2028-03-01', '2028-03-31'],
+  ['Morgen frei', 'de', '2027-08-05', '2027-08-05'],
+  ['du 9 au 13 août', 'fr', '2027-08-09', '2027-08-13'],
+  ['9/10 et 12/10', 'fr', '2027-10-09', '2027-10-12'],
+] as const)('"%s" (%s) means %s to %s', (question, language, from, to) => {
+  const today = Temporal.PlainDate.from('2027-08-04');
+  const period = findPeriod(question, today, language, false);
+  expect([period?.from.toString(), period?.to.toString()]).toEqual([from, to]);
+});
+
+test('what lies back is meant where hours are asked for', () => {
+  const today = Temporal.PlainDate.from('2027-08-04');
+  const find = (question: string) => findPeriod(question, today, 'en', true)?.from.toString();
+  expect(['in October', 'on Friday', 'this may do'].map(find)).toEqual([
+    ...['2026-10-01', '2027-07-30', undefined],
+  ]);
+});

@@ -1,0 +1,37 @@
+import { expect, vi } from 'vitest';
+import type { TestBrowser } from './TestBrowser';
+
+export const AGENT = '/ui/ai/agents/1';
+
+type Sent = Awaited<ReturnType<TestBrowser['call']>>;
+
+/** Reads a reply when nobody writes it any more. */
+export const read = (browser: TestBrowser, address: string) =>
+  vi.waitFor(async () => {
+    const reply = await browser.get(address);
+    expect(reply.status).not.toBe('STREAMING_MESSAGE');
+    return reply;
+  }, 10_000);
+
+/** The same for what the service has just promised. */
+export function follow(browser: TestBrowser, { status, headers }: Sent) {
+  expect(status).toBe(202);
+  return read(browser, new URL(headers.location ?? '').pathname.replace('/ta/rest', ''));
+}
+
+/** Asks in a session of its own, and gives the reply with its kind and its text. */
+export async function ask(browser: TestBrowser, message: string, language = 'en', agent = AGENT) {
+  const path = `${agent}/messages?start_new_session=1`;
+  const headers = { 'Accept-Language': language };
+  const reply = await follow(browser, await browser.call('POST', path, { message }, headers));
+  const { type: kind = 'text', response } = reply.message;
+  return { ...reply, kind, text: JSON.stringify(response) };
+}
+
+/** Answers a reply that waits for it. */
+export const act = (
+  browser: TestBrowser,
+  { session_id }: { session_id: string },
+  action: string,
+  body?: unknown,
+) => browser.call('POST', `/ui/ai/agents/sessions/${session_id}/actions/${action}`, body);

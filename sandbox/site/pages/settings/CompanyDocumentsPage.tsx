@@ -1,0 +1,36 @@
+import { localize } from '@tovu/i18n';
+import { UploadedFile } from '../../../../ui/platform/components/files/UploadedFile';
+import { ErrorInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
+import { loadCompanyDocuments } from '../../data/documents';
+import { CardPage } from '../../parts/CardPage';
+import { Loaded } from '../../parts/Loaded';
+import { Skeleton } from '../../parts/Skeleton';
+import '../../parts/rows.css';
+import './texts';
+
+/** What the company has written itself, from which questions are answered. */
+export const CompanyDocumentsPage = () => (
+  <CardPage
+    title={localize('site.companyDocuments.title')}
+    subtitle={localize('site.companyDocuments.subtitle')}
+  >
+    <Loaded load={loadCompanyDocuments} skeleton={<Skeleton rows={3} />}>
+      {({ documents }) => (
+        <ul className="site-rows site-company-documents">
+          {documents.map((document) => (
+            <li key={document.id}>
+              <div>
+                <UploadedFile file={document} isReadOnly />
+                {document.attributes?.isUnreadable && (
+                  <ErrorInlineAlert>
+                    {localize('site.companyDocuments.unreadable')}
+                  </ErrorInlineAlert>
+                )}
+              </div>
+            </li>
+          ))}
+        </ul>
+      )}
+    </Loaded>
+  </CardPage>
+);

@@ -1,0 +1,4 @@
+import { CompanyDocumentsPage } from '../pages/settings/CompanyDocumentsPage';
+import { sitePage } from './sitePage';
+
+export const documentUpload = sitePage(<CompanyDocumentsPage />);

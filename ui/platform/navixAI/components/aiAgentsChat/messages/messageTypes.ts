@@ -51,6 +51,13 @@ const types = new Map<string, MessageTypeDefinition>([
     { load: () => loadPart(import('./types/table/tableReply')), canCreateSuggestion: true },
   ],
   [
+    'paginatorAdvanceTable',
+    {
+      load: () => loadPart(import('./types/paginatorTable/paginatorTableReply')),
+      canCreateSuggestion: true,
+    },
+  ],
+  [
     'advanceTable',
     { load: () => loadPart(import('./types/table/advanceTableReply')), canCreateSuggestion: true },
   ],

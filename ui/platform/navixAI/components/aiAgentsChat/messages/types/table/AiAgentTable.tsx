@@ -12,6 +12,7 @@ import type {
 import type { MessageDisplayProps } from '../../messageTypes';
 import { readAgentTable } from './agentTable';
 import { buildAgentTableColumns, buildAgentTableConfig } from './buildAgentTableColumns';
+import { focusLastRow } from './focusLastRow';
 import { useAgentTable } from './useAgentTable';
 import './AiAgentTable.css';
 import './texts';
@@ -99,12 +100,6 @@ function ShownTable({
       )}
     </div>
   );
-}
-
-/** An added row comes last, perhaps far below the button. */
-export function focusLastRow(root: Element | null) {
-  const [row] = [...(root?.querySelectorAll('tbody:not([aria-hidden]) tr') ?? [])].slice(-1);
-  row?.querySelector<HTMLElement>('input:not([type=checkbox], [type=radio]), select')?.focus();
 }
 
 /** What was accepted, or else what the agent has sent. */

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { readField } from '../../../../../../components/table/TableColumn';
 import { unique } from '../../../../../../core/collections/listUtils';
 import { isDefined, isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import './texts';
@@ -23,6 +24,8 @@ export interface AgentTableConfig {
   permissions?: { canAddRow?: boolean; canDeleteRow?: boolean };
   /** Only there where rows can be selected. */
   selection?: { isMultiSelect?: boolean };
+  /** Where the service has the rows, when they aren't part of the reply, and takes changed ones. */
+  api?: { getRowsEndpoint?: unknown; saveEndpoint?: unknown };
 }
 
 export interface AgentTableRow extends Fields {
@@ -42,7 +45,7 @@ export interface AgentTable {
 
 type Fields = Record<string, unknown>;
 
-const listRecords = (value: unknown): Fields[] =>
+export const listRecords = (value: unknown): Fields[] =>
   Array.isArray(value) ? value.filter(isPlainObject) : [];
 const readRecord = (value: unknown): Fields => (isPlainObject(value) ? value : {});
 const readText = (value: unknown) => (isDefined(value) ? toCellText(value) : '');
@@ -50,7 +53,7 @@ const readText = (value: unknown) => (isDefined(value) ? toCellText(value) : '')
 /** The `response` of a reply with a table. */
 export function readAgentTable(response: unknown): AgentTable {
   const { columns, rows, config, description, table_name, footer } = readRecord(response);
-  const { isReadOnly, permissions, selection } = readRecord(config);
+  const { isReadOnly, permissions, selection, api } = readRecord(config);
   return {
     columns: readAgentTableColumns(columns),
     rows: listRecords(rows),
@@ -58,6 +61,7 @@ export function readAgentTable(response: unknown): AgentTable {
       isReadOnly: Boolean(isReadOnly),
       permissions: readRecord(permissions),
       selection: selection ? readRecord(selection) : undefined,
+      api: readRecord(api),
     },
     description: readText(description),
     table_name: readText(table_name),
@@ -96,6 +100,14 @@ export function toCellText(value: unknown): string {
   if (typeof value === 'boolean') return localize(value ? 'core.yes' : 'core.no');
   if (Array.isArray(value)) return value.map(toCellText).join(', ');
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
+
+/** What the service has found wrong with a row, in words. */
+export function listRowErrors(row: object) {
+  const errors = readField(row, 'configuration_errors');
+  return (Array.isArray(errors) ? errors : [])
+    .map((error) => toCellText(isPlainObject(error) ? (error.error_message ?? error) : error))
+    .filter(Boolean);
 }
 
 /** One more than the largest id that is a number. */

@@ -22,7 +22,7 @@ import { type AgentTableColumn, type AgentTableConfig, toCellText } from './agen
 import './texts';
 
 const { CELL_PADDING, CELL_SIZE } = GRID_TABLE_CELL_ENUMS;
-const WIDE = { size: CELL_SIZE.MAX_CONTENT };
+export const WIDE = { size: CELL_SIZE.MAX_CONTENT };
 /** For cells that only hold an icon. */
 export const ICON_CELL = { size: CELL_SIZE.SMALL, padding: CELL_PADDING.NO_PADDING };
 

@@ -1,0 +1,1 @@
+export { AiAgentPaginatorTable as Display } from './AiAgentPaginatorTable';

@@ -47,6 +47,13 @@ export interface MessageTypeDefinition {
 const types = new Map<string, MessageTypeDefinition>([
   ['text', { load: () => loadPart(import('./types/text/textReply')), canCreateSuggestion: true }],
   [
+    'quickform',
+    {
+      load: () => loadPart(import('./types/quickForm/quickFormReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  [
     'table',
     { load: () => loadPart(import('./types/table/tableReply')), canCreateSuggestion: true },
   ],

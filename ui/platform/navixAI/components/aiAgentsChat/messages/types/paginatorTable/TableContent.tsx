@@ -10,12 +10,12 @@ import { readReasons } from '../../../../../../core/http/listReasons';
 import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
 import type { TypedReply } from '../../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayProps } from '../../messageTypes';
+import { AgentTableFrame } from '../table/AgentTableFrame';
 import { type AgentTableRow, readAgentTable } from '../table/agentTable';
 import { buildAgentTableConfig } from '../table/buildAgentTableColumns';
 import { focusLastRow } from '../table/focusLastRow';
 import { buildPaginatorTableColumns } from './buildPaginatorTableColumns';
 import { usePaginatorTableRows } from './usePaginatorTableRows';
-import '../table/AiAgentTable.css';
 import './texts';
 
 interface TableContentProps
@@ -54,25 +54,30 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
   const isEditable = !isReadOnly && !config.isReadOnly;
   const { pagination, sorting: [order] = [] } = pages.request;
   return (
-    <div ref={root} className="c-ai-agents-chat__table">
-      {isEditable && (
-        <div className="c-ai-agents-chat__table-controls">
-          {config.permissions?.canAddRow && (
-            <IconButton iconName="icon-plus" modifiers="m-small-icon" onClick={addRow}>
-              {localize('core.add')}
-            </IconButton>
-          )}
-          {save && (
-            <Button2
-              label={localize('actions.save')}
-              disabled={!state.isSaving && !changes.getOpen().length}
-              attrs={{ 'aria-busy': state.isSaving }}
-              onClick={save}
-            />
-          )}
-          {save && <span role="status">{describeState(state.isSaved, changes.getOpen())}</span>}
-        </div>
-      )}
+    <AgentTableFrame
+      ref={root}
+      table={table}
+      controls={
+        isEditable && (
+          <>
+            {config.permissions?.canAddRow && (
+              <IconButton iconName="icon-plus" modifiers="m-small-icon" onClick={addRow}>
+                {localize('core.add')}
+              </IconButton>
+            )}
+            {save && (
+              <Button2
+                label={localize('actions.save')}
+                disabled={!state.isSaving && !changes.getOpen().length}
+                attrs={{ 'aria-busy': state.isSaving }}
+                onClick={save}
+              />
+            )}
+            {save && <span role="status">{describeState(state.isSaved, changes.getOpen())}</span>}
+          </>
+        )
+      }
+    >
       {pages.error ? (
         <FailureNotice
           buttons={<Button2 label={localize('actions.tryAgain')} onClick={pages.refresh} />}
@@ -103,7 +108,7 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
           />
         </div>
       )}
-    </div>
+    </AgentTableFrame>
   );
 }
 

@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import { useMemo, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { IconButton } from '../../../../../../components/buttons/IconButton';
-import { Markdown } from '../../../../../../components/markdown/Markdown';
 import { GridTable } from '../../../../../../components/table2/GridTable';
 import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
 import type {
@@ -10,11 +9,11 @@ import type {
   TypedReply,
 } from '../../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayProps } from '../../messageTypes';
+import { AgentTableFrame } from './AgentTableFrame';
 import { readAgentTable } from './agentTable';
 import { buildAgentTableColumns, buildAgentTableConfig } from './buildAgentTableColumns';
 import { focusLastRow } from './focusLastRow';
 import { useAgentTable } from './useAgentTable';
-import './AiAgentTable.css';
 import './texts';
 
 /** A table to look through, change and accept. */
@@ -34,10 +33,8 @@ function ShownTable({
   displayState,
   onStateChange,
 }: MessageDisplayProps & { agentResponse: TypedReply }) {
-  const { columns, rows, config, description, table_name, footer } = useMemo(
-    () => readAgentTable(agentResponse.response),
-    [agentResponse],
-  );
+  const agentTable = useMemo(() => readAgentTable(agentResponse.response), [agentResponse]);
+  const { columns, rows, config } = agentTable;
   const table = useAgentTable({
     ...{ agentResponse, rows },
     isRejected: isReadOnly && message.inputData?.action !== 'ACCEPT',
@@ -64,11 +61,11 @@ function ShownTable({
   };
   const canAdd = config.permissions?.canAddRow && !isReadOnly && !config.isReadOnly;
   return (
-    <div ref={root} className="c-ai-agents-chat__table">
-      {description && <Markdown>{description}</Markdown>}
-      {table_name && <Markdown>{`**${table_name}**`}</Markdown>}
-      <div className="c-ai-agents-chat__table-controls">
-        {canAdd && (
+    <AgentTableFrame
+      ref={root}
+      table={agentTable}
+      controls={
+        canAdd && (
           <div className="c-ai-agents-chat__table-action-buttons">
             <IconButton
               iconName="icon-plus"
@@ -79,8 +76,9 @@ function ShownTable({
               {localize('core.add')}
             </IconButton>
           </div>
-        )}
-      </div>
+        )
+      }
+    >
       <GridTable
         columns={shownColumns}
         data={table.rows}
@@ -93,12 +91,7 @@ function ShownTable({
         buttonsTrackingId="36915adc-f175-4712-8128-f2a41ff1fb6e"
         modifiers="m-column-max-width"
       />
-      {footer && (
-        <div className="c-ai-agents-chat__table-footer">
-          <Markdown>{footer}</Markdown>
-        </div>
-      )}
-    </div>
+    </AgentTableFrame>
   );
 }
 

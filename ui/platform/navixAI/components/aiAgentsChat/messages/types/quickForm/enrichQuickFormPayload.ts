@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import { FormModel } from '../../../../../../forms/models';
+import type { FormNode } from '../../../../../../forms/pageModel';
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import type {
+  AiAgentMessage,
+  TypedReply,
+} from '../../../../../../services/aiAgents/aiAgentRecords';
+import type { PayloadEnricher } from '../../messageTypes';
+import { listRecords } from '../table/agentTable';
+import {
+  getFormContent,
+  getQuickFormFields,
+  isQuickFormFieldVisible,
+  type QuickFormValues,
+} from './quickFormFields';
+import './texts';
+
+/** Stands in a form for the agent alone. */
+const NEXT_TOOL = 'nextTool';
+
+/** What the user has entered, without what isn't asked for by now. */
+export function collectQuickForm(model: FormNode, response: unknown): QuickFormValues {
+  const payload = new FormModel(model).toPayload();
+  const fields = new Map(getQuickFormFields(response).map((field) => [field.name, field]));
+  return Object.fromEntries(
+    Object.entries(payload).filter(([name, value]) => {
+      const field = fields.get(name);
+      return value !== NEXT_TOOL && (!field || isQuickFormFieldVisible(field, payload));
+    }),
+  );
+}
+
+/** The answered reply shows what was sent. */
+export const enrichQuickFormPayload: PayloadEnricher = ({ fluentFormModel, originalMessage }) => {
+  const { text } = Object(originalMessage) as Partial<AiAgentMessage>;
+  if (!fluentFormModel || !isPlainObject(text)) {
+    // An empty answer would count as one.
+    const message = localize('navixAI.quickForm.notCollected');
+    throw Object.assign(new Error(message), { errors: [{ message }] });
+  }
+  const payload = collectQuickForm(fluentFormModel as FormNode, text.response);
+  return { payload, newMessageText: putValues(text, payload) };
+};
+
+function putValues(text: TypedReply, payload: QuickFormValues): TypedReply {
+  const content = getFormContent(text.response);
+  const fields = listRecords(content.fields).map((field) => {
+    const name = String(field.name);
+    return Object.hasOwn(payload, name) ? { ...field, value: payload[name] } : field;
+  });
+  const filled = { ...content, fields };
+  const isNested = content !== text.response;
+  return {
+    ...text,
+    response: isNested ? { ...Object(text.response), response: filled } : filled,
+  };
+}

@@ -1,0 +1,2 @@
+export { AiAgentQuickForm as Display } from './AiAgentQuickForm';
+export { enrichQuickFormPayload as enrichPayload } from './enrichQuickFormPayload';

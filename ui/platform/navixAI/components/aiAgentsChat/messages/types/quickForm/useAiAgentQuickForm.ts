@@ -1,0 +1,61 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useEffect, useState } from 'react';
+import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
+import { useSameWhileEqual } from '../../../../../../core/react/hooks/useSameWhileEqual';
+import { useFluentForm } from '../../../../../../fluentForms/saving/useFluentForm';
+import type { FormNode } from '../../../../../../forms/pageModel';
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import type { MessageDisplayProps } from '../../messageTypes';
+import { adjustQuickForm, buildQuickForm } from './buildQuickForm';
+import { collectQuickForm } from './enrichQuickFormPayload';
+import './texts';
+
+/**
+ * Keeps the form that an agent has sent. It is made anew only for another text, for what was sent, and when
+ * it can no longer be answered.
+ */
+export function useAiAgentQuickForm({
+  message,
+  isReadOnly,
+  displayState,
+  onStateChange,
+}: MessageDisplayProps) {
+  const { text, inputData } = message;
+  const response = useSameWhileEqual(isPlainObject(text) ? text.response : undefined);
+  const sent = useSameWhileEqual(isPlainObject(inputData?.data) ? inputData.data : undefined);
+  /** What was entered before the chat gave way to something else. */
+  const [entered] = useState(() => displayState?.fluentFormModel as FormNode | undefined);
+  const buildForm = useCallback(
+    () => (!isReadOnly && entered) || buildQuickForm({ response, inputData: sent, isReadOnly }),
+    [entered, response, sent, isReadOnly],
+  );
+  const { fluentFormModel, changeFluentFormModel, ...form } = useFluentForm({
+    fluentFormModelBuilderFn: buildForm,
+  });
+
+  const validate = useEvent(() => {
+    if (!fluentFormModel || !form.validate()) return false;
+    try {
+      collectQuickForm(fluentFormModel, response);
+      return true;
+    } catch (error) {
+      console.error('Error enriching quickForm payload', error);
+      form.showErrors([{ message: localize('navixAI.quickForm.notCollected'), type: 'error' }]);
+      return false;
+    }
+  });
+  const handOver = useEvent(() =>
+    onStateChange({ fluentFormModel, originalMessage: message, validate }),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is handed over.
+  useEffect(() => {
+    if (fluentFormModel && !isReadOnly) handOver();
+  }, [handOver, fluentFormModel, message, isReadOnly]);
+
+  return {
+    fluentFormModel,
+    handleFieldChange: (model: FormNode) => {
+      if (!isReadOnly) changeFluentFormModel(adjustQuickForm(model, response));
+    },
+  };
+}

@@ -24,6 +24,7 @@ export const RenderNumberInputComp = buildFieldComponent<
     | 'min'
     | 'negative'
     | 'fraction'
+    | 'isFixedFraction'
     | 'maxlength'
     | 'placeholder'
     | 'isApplyChangeOnBlur'
@@ -40,6 +41,7 @@ export const RenderNumberInputComp = buildFieldComponent<
       min={settings.min}
       negative={settings.negative}
       fraction={settings.fraction}
+      isFixedFraction={settings.isFixedFraction}
       maxlength={settings.maxlength}
       placeholder={settings.placeholder}
       isApplyChangeOnBlur={settings.isApplyChangeOnBlur}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Button2 } from '../../../../../components/buttons/Button2';
 import type { AiAgentMessage, TypedReply } from '../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayState, MessageView } from '../messageTypes';
+import { fakeReply } from './fakeReply';
 import * as paginatorTable from './paginatorTable/paginatorTableReply';
 import * as quickForm from './quickForm/quickFormReply';
 import * as advanceTable from './table/advanceTableReply';
@@ -32,21 +33,12 @@ function Reply({
       isReadOnly: true,
     });
   };
-  const message: AiAgentMessage = {
-    id: '2027-03-15T09:30:00.000Z',
-    sender: 'agent',
-    status: answer.isReadOnly ? 'AGENT_COMPLETED' : 'USER_CONFIRMING',
-    key: 'reply',
-    actions: {},
-    sources: [],
-    ...answer,
-  };
+  const { props } = fakeReply(answer.text, { inputData: answer.inputData });
   return (
     <div style={{ display: 'grid', gap: 12, gridTemplateColumns: 'minmax(0, 1fr)' }}>
       <Display
-        message={message}
+        {...props}
         isReadOnly={answer.isReadOnly}
-        isFullPageModeOn={false}
         onStateChange={(next) => {
           state.current = next;
         }}

@@ -61,7 +61,11 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
         isEditable && (
           <>
             {config.permissions?.canAddRow && (
-              <IconButton iconName="icon-plus" modifiers="m-small-icon" onClick={addRow}>
+              <IconButton
+                iconName="icon-plus"
+                modifiers="m-small-icon m-left-offset"
+                onClick={addRow}
+              >
                 {localize('core.add')}
               </IconButton>
             )}

@@ -25,10 +25,10 @@ interface QuickFormOptions {
 export function buildQuickForm({ response, inputData = {}, isReadOnly }: QuickFormOptions) {
   const fields = getQuickFormFields(response);
   const models = fields.flatMap((field) => {
-    const model = QUICK_FORM_TYPES.get(field.type)?.createField(field.fieldConfig);
-    if (!model) return [];
-    const sent = inputData[field.name];
-    return describe(model, field).setValue(isDefined(sent) ? readValue(field, sent) : undefined);
+    const type = QUICK_FORM_TYPES.get(field.type);
+    const isText = isReadOnly && type?.toText;
+    const model = (isText ? QUICK_FORM_TYPES.get('static') : type)?.createField(field.fieldConfig);
+    return model ? describe(model, field, isReadOnly).setValue(inputData[field.name]) : [];
   });
   const widget = build
     .newWidget()
@@ -40,7 +40,8 @@ export function buildQuickForm({ response, inputData = {}, isReadOnly }: QuickFo
   return (isReadOnly ? form.setIsEditable(false) : form).toPlainObject();
 }
 
-function describe(model: FieldModel, { name, userLabel, type, error }: QuickFormField) {
+function describe(model: FieldModel, field: QuickFormField, isReadOnly: boolean) {
+  const { name, userLabel, type, error } = field;
   model
     .setName(name)
     .setLabel(userLabel)
@@ -52,7 +53,8 @@ function describe(model: FieldModel, { name, userLabel, type, error }: QuickForm
   if (type === 'checkbox') {
     model.setIsCustomRequiredValidation(true).addValidation(mustBeTicked);
   }
-  if (error) {
+  // Once the form is answered, there is nothing left to put right.
+  if (error && !isReadOnly) {
     const own = { fieldName: name, fieldLabel: userLabel || name, key: name };
     model.setErrors([{ ...own, errorCode: 'server_error', template: error }]).setIsErrorVisible();
   }
@@ -67,11 +69,6 @@ const mustBeTicked: ValidationRule = Object.assign(
       : null,
   { id: 'checkbox_required' },
 );
-
-const readValue = ({ type, fieldConfig }: QuickFormField, value: unknown) => {
-  const { read } = QUICK_FORM_TYPES.get(type) ?? {};
-  return read && isDefined(value) ? read(value, fieldConfig) : value;
-};
 
 /** Brings all fields up to date after a change to one of them. */
 export function adjustQuickForm(model: FormNode, response: unknown) {
@@ -88,22 +85,29 @@ function adjust(form: FormModel, fields: readonly QuickFormField[], isReadOnly: 
   const values = form.toValues();
   for (const field of fields) {
     const model = form.getField(field.name);
-    if (!model) continue;
     const isVisible = isQuickFormFieldVisible(field, values);
-    const wasVisible = model.getIsVisible();
-    const type = QUICK_FORM_TYPES.get(field.type);
-    const given = values[field.name];
-    let value: unknown;
-    if (isVisible && wasVisible) value = type?.isReadAgain ? readValue(field, given) : given;
-    else if (isVisible) value = readValue(field, given ?? field.value);
-    if (isVisible && !isReadOnly) value ??= type?.defaultValue;
+    const wasVisible = Boolean(model?.getIsVisible());
+    const value = isVisible ? read(field, values[field.name], wasVisible, isReadOnly) : undefined;
     values[field.name] = value;
+    if (!model) continue;
+
     const before = model.toPlainObject();
-    if (!deepEqual(value, model.getValue())) model.setValue(value);
+    const { toText } = QUICK_FORM_TYPES.get(field.type) ?? {};
+    const shown = isReadOnly && toText ? toText(value, field.fieldConfig) : value;
+    if (!deepEqual(shown, model.getValue())) model.setValue(shown);
     if (isVisible !== wasVisible) {
       model.setIsVisible(isVisible).setIsRequired(isVisible && field.isRequired);
       if (!isVisible) model.clearErrors(true).setIsErrorVisible(false);
     }
     if (model.toPlainObject() !== before) form.setField(model);
   }
+}
+
+/** A field that appears begins with what the agent has put there. */
+function read(field: QuickFormField, value: unknown, wasVisible: boolean, isReadOnly: boolean) {
+  const type = QUICK_FORM_TYPES.get(field.type);
+  const newest = wasVisible ? value : (value ?? field.value);
+  const isToRead = type?.read && isDefined(newest) && (type.isReadAgain || !wasVisible);
+  const kept = isToRead ? type.read?.(newest, field.fieldConfig) : newest;
+  return kept ?? (isReadOnly ? kept : (type?.defaultValue ?? kept));
 }

@@ -8,26 +8,19 @@ import type {
 } from '../../../../../../services/aiAgents/aiAgentRecords';
 import type { PayloadEnricher } from '../../messageTypes';
 import { listRecords } from '../table/agentTable';
-import {
-  getFormContent,
-  getQuickFormFields,
-  isQuickFormFieldVisible,
-  type QuickFormValues,
-} from './quickFormFields';
+import { getFormContent, type QuickFormValues } from './quickFormFields';
 import './texts';
 
 /** Stands in a form for the agent alone. */
 const NEXT_TOOL = 'nextTool';
 
 /** What the user has entered, without what isn't asked for by now. */
-export function collectQuickForm(model: FormNode, response: unknown): QuickFormValues {
-  const payload = new FormModel(model).toPayload();
-  const fields = new Map(getQuickFormFields(response).map((field) => [field.name, field]));
+export function collectQuickForm(model: FormNode): QuickFormValues {
+  const form = new FormModel(model);
   return Object.fromEntries(
-    Object.entries(payload).filter(([name, value]) => {
-      const field = fields.get(name);
-      return value !== NEXT_TOOL && (!field || isQuickFormFieldVisible(field, payload));
-    }),
+    Object.entries(form.toPayload()).filter(
+      ([name, value]) => value !== NEXT_TOOL && form.getField(name)?.getIsVisible(),
+    ),
   );
 }
 
@@ -39,7 +32,7 @@ export const enrichQuickFormPayload: PayloadEnricher = ({ fluentFormModel, origi
     const message = localize('navixAI.quickForm.notCollected');
     throw Object.assign(new Error(message), { errors: [{ message }] });
   }
-  const payload = collectQuickForm(fluentFormModel as FormNode, text.response);
+  const payload = collectQuickForm(fluentFormModel as FormNode);
   return { payload, newMessageText: putValues(text, payload) };
 };
 

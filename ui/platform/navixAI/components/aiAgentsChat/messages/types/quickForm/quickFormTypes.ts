@@ -14,6 +14,8 @@ interface QuickFormType {
   read?(value: unknown, config: QuickFormValues): unknown;
   /** Also of what its input reports. */
   isReadAgain?: boolean;
+  /** What stands in its place once the form is answered. */
+  toText?(value: unknown, config: QuickFormValues): string;
   /** What an empty field holds. */
   defaultValue?: unknown;
 }
@@ -42,7 +44,7 @@ export const QUICK_FORM_TYPES = new Map<string, QuickFormType>([
   [
     'number',
     {
-      ...plain(build.newNumberInput),
+      ...plain((settings) => build.newNumberInput({ isFixedFraction: false, ...settings })),
       read(value) {
         const number = isDefined(value) && value !== '' ? Number(value) : Number.NaN;
         return Number.isNaN(number) ? undefined : number;
@@ -70,7 +72,8 @@ export const QUICK_FORM_TYPES = new Map<string, QuickFormType>([
       // Its element only knows texts.
       isReadAgain: true,
       read: (value, { options }) =>
-        readOptions(options).find((option) => String(option.value) === toCellText(value))?.value,
+        readOptions(options).find((option) => String(option.value) === toCellText(value))?.value ??
+        null,
     },
   ],
   [
@@ -80,8 +83,13 @@ export const QUICK_FORM_TYPES = new Map<string, QuickFormType>([
       isReadAgain: true,
       read: (value) => {
         const values = [value].flat().filter(isDefined);
-        return values.length ? values : undefined;
+        return values.length ? values : null;
       },
+      toText: (value, { options }) =>
+        readOptions(options)
+          .filter((option) => [value].flat().map(String).includes(String(option.value)))
+          .map(({ label }) => label)
+          .join(', '),
     },
   ],
   [
@@ -153,14 +161,17 @@ function createProfileLookup(config: QuickFormValues) {
   const listLabelFieldName = String(all.listLabelFieldName ?? 'display_name');
   const listValueFieldName = String(all.listValueFieldName ?? 'id');
   const properties = isPlainObject(config.properties) ? config.properties : config;
-  const label = toCellText(properties.label) || localize('core.select');
+  // Without a label of its own it has that of the field.
+  const label = toCellText(properties.label) || undefined;
   const popupTitle = toCellText(properties.popupTitle) || localize('core.select');
   const lookup = isPlainObject(config.lookupParams) ? config.lookupParams : config;
   return build.newSingleSelectProfilesLookup({
     lookupProperties: {
       properties: { label, popupTitle },
       tableSettings: {
-        columns: columns.length ? columns : [{ name: listLabelFieldName, label }],
+        columns: columns.length
+          ? columns
+          : [{ name: listLabelFieldName, label: label ?? popupTitle }],
         rowKey: String(all.rowKey ?? listValueFieldName),
         highlightColumns,
         sorting: listRecords(all.sorting),

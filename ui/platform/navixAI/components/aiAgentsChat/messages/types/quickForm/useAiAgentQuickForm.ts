@@ -36,7 +36,7 @@ export function useAiAgentQuickForm({
   const validate = useEvent(() => {
     if (!fluentFormModel || !form.validate()) return false;
     try {
-      collectQuickForm(fluentFormModel, response);
+      collectQuickForm(fluentFormModel);
       return true;
     } catch (error) {
       console.error('Error enriching quickForm payload', error);
@@ -54,8 +54,11 @@ export function useAiAgentQuickForm({
 
   return {
     fluentFormModel,
-    handleFieldChange: (model: FormNode) => {
-      if (!isReadOnly) changeFluentFormModel(adjustQuickForm(model, response));
+    handleFieldChange(model: FormNode) {
+      if (isReadOnly) return;
+      // What was typed stays, whatever is wrong with the other fields.
+      changeFluentFormModel(model);
+      changeFluentFormModel(adjustQuickForm(model, response));
     },
   };
 }

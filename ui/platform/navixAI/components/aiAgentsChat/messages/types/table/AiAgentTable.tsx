@@ -69,7 +69,7 @@ function ShownTable({
           <div className="c-ai-agents-chat__table-action-buttons">
             <IconButton
               iconName="icon-plus"
-              modifiers="m-small-icon"
+              modifiers="m-small-icon m-left-offset"
               trackingId="162e6df3-003b-4229-bb60-bb986b85ecab"
               onClick={addRow}
             >

@@ -18,6 +18,7 @@ import {
   createSelectRenderer,
   createTextInputRenderer,
 } from '../../../../../../components/table2/renderers/fieldRenderers';
+import { isObject } from '../../../../../../runtime/objects/objectUtils';
 import { type AgentTableColumn, type AgentTableConfig, toCellText } from './agentTable';
 import './texts';
 
@@ -76,6 +77,11 @@ export const drawText: CellRenderer = ({ key, dataItem }) => ({
   content: { text: toCellText(readField(dataItem, key)) },
 });
 
+const createTextField = createTextInputRenderer();
+/** What is no text can't be typed. */
+const drawTextField: CellRenderer = (args) =>
+  isObject(readField(args.dataItem, args.key)) ? drawText(args) : createTextField(args);
+
 /** The fields or texts of a column. */
 export function createAgentTableCells(
   column: AgentTableColumn,
@@ -86,7 +92,7 @@ export function createAgentTableCells(
   const props = { isDisabled };
   switch (column.type) {
     case 'textInput':
-      return isDisabled ? drawText : createTextInputRenderer({ props });
+      return isDisabled ? drawText : drawTextField;
     case 'checkbox':
       return createCheckBoxRenderer({ props });
     case 'number':

@@ -1,0 +1,25 @@
+import type { AiAgentMessage, TypedReply } from '../../../../../services/aiAgents/aiAgentRecords';
+import type { MessageDisplayProps, MessageDisplayState } from '../messageTypes';
+
+/** For tests: what the view of an open reply gets, and the last state that it has handed over. */
+export function fakeReply(text: TypedReply, changes?: Partial<AiAgentMessage>) {
+  const handed: { state: MessageDisplayState } = { state: {} };
+  const props: MessageDisplayProps = {
+    message: {
+      id: '2027-03-15T09:30:00.000Z',
+      sender: 'agent',
+      status: 'USER_CONFIRMING',
+      key: 'reply',
+      actions: {},
+      sources: [],
+      text,
+      ...changes,
+    },
+    isReadOnly: false,
+    isFullPageModeOn: false,
+    onStateChange(state) {
+      handed.state = state;
+    },
+  };
+  return { props, handed };
+}

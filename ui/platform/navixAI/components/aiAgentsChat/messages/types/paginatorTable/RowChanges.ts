@@ -26,11 +26,11 @@ interface Changes {
   isSaved?: boolean;
   /** Why the last save has failed as a whole. */
   failure?: unknown;
-  /** Which rows were refused in it, and why. */
-  refusals: readonly string[];
+  /** The ids of the rows that it refused. They stay in sight until the next one. */
+  refused: readonly string[];
 }
 
-const NONE: Changes = { edited: new Map(), added: [], deleted: [], refusals: [], isSaving: false };
+const NONE: Changes = { edited: new Map(), added: [], deleted: [], refused: [], isSaving: false };
 
 /** Begins the ids that we give. No stored row has such a one, and rows are saved without them. */
 const OWN_ID = 'unsaved row ';
@@ -83,12 +83,11 @@ export class RowChanges {
     return [...this.stored.values()];
   }
 
-  /** These rows as the user wants them, and at their end those that were added. */
+  /** These rows as the user wants them: first those that were refused, at the end the added ones. */
   show(rows: Rows): Rows {
-    const { edited, added, deleted } = this.state.get();
+    const { edited, added, deleted, refused } = this.state.get();
     const gone = new Set(deleted.map(getKey));
-    const shown = rows
-      .map(getKey)
+    const shown = [...new Set([...refused, ...rows.map(getKey)])]
       .map((key) => (gone.has(key) ? undefined : (edited.get(key) ?? this.stored.get(key))))
       .filter(isDefined);
     return [...shown, ...added];
@@ -123,10 +122,16 @@ export class RowChanges {
       if (!before || row === before) continue;
       const next = this.copyValues(row, before);
       if (added.has(key)) added.set(key, next);
-      else if (deepEqual(next, stored)) edited.delete(key);
+      else if (stored && this.isSame(next, stored)) edited.delete(key);
       else edited.set(key, next);
     }
     this.change({ edited, added: [...added.values()] });
+  }
+
+  /** Whether the user has taken all changes back. */
+  private isSame(row: AgentTableRow, stored: AgentTableRow) {
+    const names = ['isSelected', ...this.columns.map(({ field_name }) => field_name)];
+    return names.every((name) => deepEqual(toFilled(row[name]), toFilled(stored[name])));
   }
 
   /** What a column has changed goes wherever else the row holds it. */
@@ -184,7 +189,7 @@ export class RowChanges {
   }
 
   private async sendAll(address: unknown) {
-    this.change({ isSaving: true, isSaved: false, failure: undefined, refusals: [] });
+    this.change({ isSaving: true, isSaved: false, failure: undefined, refused: [] });
     const rows = this.getOpen();
     const refused = await this.send(address, rows);
     this.change({ isSaved: !refused.size });
@@ -234,7 +239,7 @@ export class RowChanges {
   /** They stay as the user has left them; those that were deleted are there again. */
   private refuse(refused: Refusals) {
     if (!refused.size) return;
-    const { edited, added, deleted, refusals } = this.state.get();
+    const { edited, added, deleted, refused: others } = this.state.get();
     const explain = (row: AgentTableRow) =>
       refused.has(row) ? { ...row, configuration_errors: refused.get(row) } : row;
     const restored = deleted
@@ -246,21 +251,29 @@ export class RowChanges {
       edited: new Map([...kept, ...restored].map((row) => [getKey(row), row])),
       added: added.map(explain),
       deleted: deleted.filter((row) => !refused.has(row)),
-      refusals: [...refusals, ...[...refused.keys()].map(explain).map(this.describe)],
+      refused: [...others, ...[...refused.keys()].map(getKey)],
     });
   }
 
-  /** Names a row by its first column. */
-  private readonly describe = (row: AgentTableRow) => {
-    const name = toCellText(row[this.columns[0]?.field_name ?? '']);
-    return [name, listRowErrors(row).join(', ')].filter(Boolean).join(': ');
-  };
+  /** Why rows were refused, each named by its first column. */
+  listRefusals() {
+    const { edited, added, refused } = this.state.get();
+    return [...edited.values(), ...added]
+      .filter((row) => refused.includes(getKey(row)))
+      .map((row) => {
+        const name = toCellText(row[this.columns[0]?.field_name ?? '']);
+        return [name, listRowErrors(row).join(', ')].filter(Boolean).join(': ');
+      });
+  }
 
   /** The user has turned them down. */
   discard() {
     this.state.set(NONE);
   }
 }
+
+/** Cleared fields and boxes look the same as those that never held anything. */
+const toFilled = (value: unknown) => (value === '' || value === false ? null : (value ?? null));
 
 /** The service counts for itself when a row was made and changed. */
 function toSentRow({ id, created, modified, ...row }: AgentTableRow) {

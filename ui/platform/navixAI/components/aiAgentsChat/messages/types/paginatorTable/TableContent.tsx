@@ -15,6 +15,7 @@ import { type AgentTableRow, readAgentTable } from '../table/agentTable';
 import { buildAgentTableConfig } from '../table/buildAgentTableColumns';
 import { focusLastRow } from '../table/focusLastRow';
 import { buildPaginatorTableColumns } from './buildPaginatorTableColumns';
+import type { RowChanges } from './RowChanges';
 import { usePaginatorTableRows } from './usePaginatorTableRows';
 import './texts';
 
@@ -95,7 +96,7 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
             columns={shownColumns}
             data={rows}
             config={shownConfig}
-            inlineMessages={listProblems(state)}
+            inlineMessages={listProblems(changes)}
             selected={selectedRows}
             sortOrder={{ order: order?.name, sort: order && (order.isDescending ? 'desc' : 'asc') }}
             onDataChange={(next) => changes.update(next)}
@@ -122,8 +123,11 @@ function describeState(isSaved: boolean | undefined, open: readonly unknown[]) {
 }
 
 /** Why the last save has left something open. */
-function listProblems({ failure, refusals }: { failure?: unknown; refusals: readonly string[] }) {
+function listProblems(changes: RowChanges) {
+  const { failure } = changes.state.get();
   const reasons = failure ? readReasons(failure, localize('navixAI.table.rowsNotSaved')) : [];
-  const refused = refusals.map((refusal) => localize('navixAI.table.rowRefused', [refusal]));
-  return [...reasons, ...refused].map((message, id) => ({ id, type: 'error' as const, message }));
+  const refusals = changes
+    .listRefusals()
+    .map((refusal) => localize('navixAI.table.rowRefused', [refusal]));
+  return [...reasons, ...refusals].map((message, id) => ({ id, type: 'error' as const, message }));
 }

@@ -86,10 +86,13 @@ test('accepting saves the changes of all pages, and a refused row says why', asy
   expect(saves[0]?.[0]).toEqual({ id: 1, end: '17:00' });
   await expect.element(page.getByText('Not saved: late: No time')).toBeVisible();
 
-  await expect.element(ends().nth(2)).toHaveValue('late');
-  await ends().nth(2).fill('19:00');
+  // It stands first, on whatever page.
+  await page.getByRole('button', { name: 'Last page' }).click();
+  await expect.poll(() => ends().elements().length).toBe(5);
+  await expect.element(ends().nth(0)).toHaveValue('late');
+  await ends().nth(0).fill('19:00');
   await page.getByRole('button', { name: 'Add' }).click();
-  await ends().nth(10).fill('20:00');
+  await ends().nth(5).fill('20:00');
   expect(await validate(handed.state)).toBe(true);
   expect(saves.at(-1)).toEqual([
     expect.objectContaining({ id: 2, end: '19:00' }),
@@ -125,6 +128,17 @@ test('a reply without content says so', async () => {
   await expect.element(page.getByText('No data available')).toBeVisible();
 });
 
+test('who takes a change back has nothing left to save', () => {
+  const changes = new RowChanges(readAgentTableColumns(COLUMNS), [{ id: 1 }, { id: 2 }]);
+  const [row] = changes.getStored();
+  changes.update([{ ...row, end: 'late', configuration_errors: ['No time'] }]);
+  changes.select([{ itemId: 2 }]);
+  expect(changes.getOpen()).toHaveLength(2);
+  changes.select([]);
+  changes.update([{ ...changes.getOpen()[0], end: '' }]);
+  expect(changes.getOpen()).toEqual([]);
+});
+
 test('edits go wherever a row holds the value', () => {
   const columns = readAgentTableColumns([
     { field_name: 'code', meta: { writeTo: 'pay.code', mirrorTo: ['audit.code'] } },
@@ -136,8 +150,8 @@ test('edits go wherever a row holds the value', () => {
   expect(changes.getOpen()).toEqual([
     { id: 1, code: 'B', pay: { code: 'B', rate: 2 }, audit: { code: 'B' } },
   ]);
-  changes.update([{ ...changes.getOpen()[0], code: 'A' }]);
-  expect(changes.getOpen()[0]).toMatchObject({ pay: { code: 'A' }, audit: { code: 'A' } });
+  changes.update([{ ...changes.getOpen()[0], code: 'C' }]);
+  expect(changes.getOpen()[0]).toMatchObject({ pay: { code: 'C' }, audit: { code: 'C' } });
 });
 
 test('the options of a select may stand in its rows', () => {

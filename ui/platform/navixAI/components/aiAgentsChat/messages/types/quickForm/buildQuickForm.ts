@@ -96,7 +96,7 @@ function adjust(form: FormModel, fields: readonly QuickFormField[], isReadOnly: 
     const shown = isReadOnly && toText ? toText(value, field.fieldConfig) : value;
     if (!deepEqual(shown, model.getValue())) model.setValue(shown);
     if (isVisible !== wasVisible) {
-      model.setIsVisible(isVisible).setIsRequired(isVisible && field.isRequired);
+      model.setIsVisible(isVisible).setIsRequired(isVisible && field.isRequired && !isReadOnly);
       if (!isVisible) model.clearErrors(true).setIsErrorVisible(false);
     }
     if (model.toPlainObject() !== before) form.setField(model);

@@ -1,46 +1,29 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../../../../components/buttons/IconButton';
 import { Tooltip } from '../../../../../../components/popovers/tooltips/Tooltip';
-import type { CellPlace } from '../../../../../../components/table2/cellModel';
 import type { GridTableColumn } from '../../../../../../components/table2/gridTableTypes';
-import { type AgentTableColumn, type AgentTableConfig, listRowErrors } from '../table/agentTable';
+import { listRowErrors } from '../table/agentTable';
 import {
-  createAgentTableCells,
-  createAgentTableHead,
-  createDeleteColumn,
+  type AgentColumnsOptions,
+  buildAgentTableColumns,
   ICON_CELL,
   WIDE,
 } from '../table/buildAgentTableColumns';
 import { listRowOptions } from './selectOptions';
 import './texts';
 
-interface ColumnsOptions {
-  columns: readonly AgentTableColumn[];
-  isReadOnly?: boolean;
-  config: AgentTableConfig;
-  onRowDelete?: (place: CellPlace) => void;
-}
-
 /** The columns of a paged table, and behind them what is wrong with each row. */
-export function buildPaginatorTableColumns({
-  columns,
-  config,
-  onRowDelete,
-  ...options
-}: ColumnsOptions): GridTableColumn[] {
-  const isReadOnly = Boolean(options.isReadOnly || config.isReadOnly);
-  const canDelete = !isReadOnly && config.permissions?.canDeleteRow;
+export function buildPaginatorTableColumns(
+  options: Omit<AgentColumnsOptions, 'isFullPageModeOn' | 'listOptions'>,
+): GridTableColumn[] {
+  const columns = options.columns.map((column) => ({ ...column, isSortable: true }));
   return [
-    ...(canDelete && onRowDelete ? [createDeleteColumn(onRowDelete)] : []),
-    ...columns.map((column) => ({
-      key: column.field_name,
-      header: createAgentTableHead(column),
-      body: createAgentTableCells(column, isReadOnly, ({ dataItem }) =>
-        listRowOptions(column, dataItem),
-      ),
-      isSortable: true,
-      isFrozen: column.isFrozen,
-    })),
+    ...buildAgentTableColumns({
+      ...{ ...options, columns },
+      // These tables hold their columns also in the side panel.
+      isFullPageModeOn: true,
+      listOptions: listRowOptions,
+    }),
     {
       key: 'configuration_errors',
       header: () => ({

@@ -27,12 +27,14 @@ export const WIDE = { size: CELL_SIZE.MAX_CONTENT };
 /** For cells that only hold an icon. */
 export const ICON_CELL = { size: CELL_SIZE.SMALL, padding: CELL_PADDING.NO_PADDING };
 
-interface ColumnsOptions {
+export interface AgentColumnsOptions {
   columns: readonly AgentTableColumn[];
   isFullPageModeOn?: boolean;
   isReadOnly?: boolean;
   config: AgentTableConfig;
   onRowDelete?: (place: CellPlace) => void;
+  /** What can be chosen in a row, where that isn't the same for all. */
+  listOptions?: (column: AgentTableColumn, row: object) => readonly object[];
 }
 
 /** The columns of an agent's table as the grid table takes them. */
@@ -41,24 +43,25 @@ export function buildAgentTableColumns({
   isFullPageModeOn = false,
   config,
   onRowDelete,
-  ...options
-}: ColumnsOptions): GridTableColumn[] {
-  const isReadOnly = Boolean(options.isReadOnly || config.isReadOnly);
+  listOptions = ({ options }) => options,
+  ...given
+}: AgentColumnsOptions): GridTableColumn[] {
+  const isReadOnly = Boolean(given.isReadOnly || config.isReadOnly);
   const canDelete = !isReadOnly && config.permissions?.canDeleteRow;
   return [
     ...(canDelete && onRowDelete ? [createDeleteColumn(onRowDelete)] : []),
     ...columns.map((column) => ({
       key: column.field_name,
-      header: createAgentTableHead(column),
-      body: createAgentTableCells(column, isReadOnly),
+      header: () => ({ content: { text: column.column_title }, modifications: WIDE }),
+      body: createCells(column, isReadOnly, ({ dataItem }) => listOptions(column, dataItem)),
       isFrozen: isFullPageModeOn && column.isFrozen,
       isSortable: column.isSortable,
     })),
   ];
 }
 
-export const createDeleteColumn = (
-  onClick: NonNullable<ColumnsOptions['onRowDelete']>,
+const createDeleteColumn = (
+  onClick: NonNullable<AgentColumnsOptions['onRowDelete']>,
 ): GridTableColumn => ({
   key: 'rowDelete',
   header: () => ({ modifications: ICON_CELL }),
@@ -68,12 +71,8 @@ export const createDeleteColumn = (
   }),
 });
 
-export const createAgentTableHead =
-  ({ column_title }: AgentTableColumn) =>
-  () => ({ content: { text: column_title }, modifications: WIDE });
-
 /** Cells to read. An agent's fields may hold anything. */
-export const drawText: CellRenderer = ({ key, dataItem }) => ({
+const drawText: CellRenderer = ({ key, dataItem }) => ({
   content: { text: toCellText(readField(dataItem, key)) },
 });
 
@@ -83,10 +82,10 @@ const drawTextField: CellRenderer = (args) =>
   isObject(readField(args.dataItem, args.key)) ? drawText(args) : createTextField(args);
 
 /** The fields or texts of a column. */
-export function createAgentTableCells(
+function createCells(
   column: AgentTableColumn,
   isReadOnly: boolean,
-  getOptions: (place: CellPlace) => readonly object[] = () => column.options,
+  getOptions: (place: CellPlace) => readonly object[],
 ): CellRenderer {
   const isDisabled = isReadOnly || column.isDisabled;
   const props = { isDisabled };

@@ -3,11 +3,8 @@ import { readReasons } from '../../../../core/http/listReasons';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { cancelResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
 import type { AiAgentMessage, TypedReply } from '../../../../services/aiAgents/aiAgentRecords';
-import {
-  getMessageType,
-  type MessageDisplayState,
-  resolveMessageType,
-} from '../messages/messageTypes';
+import { getMessageType, resolveMessageType } from '../messages/messageTypeRegistry';
+import type { MessageDisplayState } from '../messages/messageTypes';
 import type { AiChat } from './AiChat';
 import { aiAgentCancelRegistry } from './aiAgentCancelRegistry';
 import { showReplies } from './sending';

@@ -1,7 +1,7 @@
 import { loadPart } from '../../../../runtime/loaders/loadPart';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import type { AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
-import { resolveMessageType } from '../messages/messageTypes';
+import { resolveMessageType } from '../messages/messageTypeRegistry';
 
 /** Answers agents who ask for something in the middle of their reply. */
 export interface ContextProvider {

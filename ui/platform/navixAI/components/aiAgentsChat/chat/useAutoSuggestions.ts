@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { AI_AUTO_SUGGESTION_MESSAGE } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
-import { getMessageType, resolveMessageType } from '../messages/messageTypes';
+import { getMessageType, resolveMessageType } from '../messages/messageTypeRegistry';
 import { useAiAgentMessages } from '../store/useAiAgentMessages';
 import type { AiChat } from './AiChat';
 import { sendAgentMessage } from './sending';

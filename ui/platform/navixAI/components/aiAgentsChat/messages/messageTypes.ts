@@ -5,6 +5,9 @@ import type {
   AiAgentMessage,
   TypedReply,
 } from '../../../../services/aiAgents/aiAgentRecords';
+import { registerMessageType } from './messageTypeRegistry';
+
+export { getMessageType, registerMessageType, resolveMessageType } from './messageTypeRegistry';
 
 /** What a reply's view has to say about itself: what was ticked, typed, chosen. Replaced as a whole. */
 export type MessageDisplayState = Record<string, unknown>;
@@ -43,7 +46,6 @@ export interface MessageTypeDefinition {
   canCreateSuggestion: boolean;
 }
 
-/** A map, so that no reply finds what all objects inherit. */
 const types = new Map<string, MessageTypeDefinition>([
   ['text', { load: () => loadPart(import('./types/text/textReply')), canCreateSuggestion: true }],
   [
@@ -68,17 +70,61 @@ const types = new Map<string, MessageTypeDefinition>([
     'advanceTable',
     { load: () => loadPart(import('./types/table/advanceTableReply')), canCreateSuggestion: true },
   ],
+  [
+    'highchart',
+    { load: () => loadPart(import('./types/highchart/highchartReply')), canCreateSuggestion: true },
+  ],
+  [
+    'clickable_suggestions',
+    {
+      load: () => loadPart(import('./types/clickableSuggestions/clickableSuggestionsReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  [
+    'job_progress',
+    {
+      load: () => loadPart(import('./types/jobProgress/jobProgressReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  ['card', { load: () => loadPart(import('./types/card/cardReply')), canCreateSuggestion: false }],
+  [
+    'composite_card',
+    {
+      load: () => loadPart(import('./types/compositeCard/compositeCardReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  [
+    'calendar',
+    { load: () => loadPart(import('./types/calendar/calendarReply')), canCreateSuggestion: false },
+  ],
+  [
+    'report_links',
+    {
+      load: () => loadPart(import('./types/reportLinks/reportLinksReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  [
+    'navigation_links',
+    {
+      load: () => loadPart(import('./types/navigationLinks/navigationLinksReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  [
+    'async_response',
+    {
+      load: () => loadPart(import('./types/asyncResponse/asyncResponseReply')),
+      canCreateSuggestion: false,
+    },
+  ],
+  [
+    'rich_text',
+    { load: () => loadPart(import('./types/richText/richTextReply')), canCreateSuggestion: true },
+  ],
 ]);
 
-export const registerMessageType = (type: string, definition: MessageTypeDefinition) =>
-  types.set(type, definition);
-
-export const getMessageType = (type: string) => types.get(type);
-
-/** Plain text is of the type "text"; what is no reply at all has none. */
-export function resolveMessageType({ text }: Pick<AiAgentMessage, 'text'>): string {
-  if (typeof text === 'string') return 'text';
-  if (typeof text?.type === 'string') return text.type;
-  console.error(text ? 'Message type is not defined' : 'Message text is not an object', text);
-  return '';
-}
+for (const [type, definition] of types) registerMessageType(type, definition);

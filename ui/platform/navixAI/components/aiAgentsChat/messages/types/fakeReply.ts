@@ -1,8 +1,8 @@
-import type { AiAgentMessage, TypedReply } from '../../../../../services/aiAgents/aiAgentRecords';
+import type { AiAgentMessage } from '../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayProps, MessageDisplayState } from '../messageTypes';
 
-/** For tests: what the view of an open reply gets, and the last state that it has handed over. */
-export function fakeReply(text: TypedReply, changes?: Partial<AiAgentMessage>) {
+/** For tests and examples: what the view of an open reply gets, and the last state that it has handed over. */
+export function fakeReply(text: AiAgentMessage['text'], changes?: Partial<AiAgentMessage>) {
   const handed: { state: MessageDisplayState } = { state: {} };
   const props: MessageDisplayProps = {
     message: {

@@ -1,7 +1,8 @@
-import { Markdown } from '../../../../../../components/markdown/Markdown';
+import { AgentMarkdown } from '../../markdown/AgentMarkdown';
 import type { MessageDisplayProps } from '../../messageTypes';
+import { readText } from '../../replyContent';
 
 /** What an agent says in words. */
-export function TextMessage({ message: { text } }: MessageDisplayProps) {
-  return <Markdown>{typeof text === 'string' ? text : String(text.response ?? '')}</Markdown>;
-}
+export const TextMessage = ({ message: { text } }: MessageDisplayProps) => (
+  <AgentMarkdown>{typeof text === 'string' ? text : readText(text.response)}</AgentMarkdown>
+);

@@ -1,0 +1,94 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useRef } from 'react';
+import { ChartInner } from '../../../../../charts/ChartInner';
+import type { ChartOptions } from '../../../../../charts/ChartOptions';
+import { ChartPrintService } from '../../../../../charts/cards/ChartPrintService';
+import { ReportDataMode } from '../../../../../charts/cards/reportDataMode';
+import { StyledButton } from '../../../../../components/buttons/StyledButton';
+import { Card2Body } from '../../../../../components/cards/Card2Body';
+import { Card2Frame } from '../../../../../components/cards/Card2Frame';
+import { MenuPopover } from '../../../../../components/popovers/menus/MenuPopover';
+import { Device } from '../../../../../core/shell/Device';
+import { toCamelCase } from '../../../../../core/text/stringUtils';
+import { readRecord, readText } from '../replyContent';
+import { CardSkeleton } from './CardSkeleton';
+import { ExportChartService } from './ExportChartService';
+import './AiAgentChart.css';
+import './texts';
+
+export const AI_AGENT_CHART_TRACKING_IDS = {
+  ACTIONS_MENU: 'da0d5955-4235-45a5-82bc-486f7cdf6e10',
+  PRINT: '31fe9bd1-4cab-4e25-b4ef-ec4936364403',
+  DOWNLOAD_PNG: 'df0255fa-1b10-473a-b632-5858de3b987e',
+} as const;
+
+/** What files may not have in their names. */
+const NO_FILE_NAME = /[\\/*?"<>|:]/g;
+
+interface AiAgentChartProps {
+  /** An agent's; a skeleton stands in until they are there. A new object draws a new chart. */
+  chartOptions?: ChartOptions;
+}
+
+/** A chart that an agent has made. Its title stands in the card, not in the chart. */
+export function AiAgentChart({ chartOptions }: AiAgentChartProps) {
+  const root = useRef<HTMLDivElement>(null);
+  const { title, chart } = useMemo(() => {
+    const { title: caption, ...others } = chartOptions ?? {};
+    return { title: readText(readRecord(caption).text), chart: others };
+  }, [chartOptions]);
+
+  if (!chartOptions) {
+    return (
+      <div className="c-ai-agent-highchart__skeleton">
+        <CardSkeleton />
+      </div>
+    );
+  }
+
+  const print = () =>
+    ChartPrintService.printChartsByReportRef({
+      viewMode: ReportDataMode.CHARTS,
+      isSingleChartMode: true,
+      reportsFrameworkRef: root,
+    });
+  const download = () => {
+    const name = toCamelCase(title.replace(NO_FILE_NAME, ''));
+    ExportChartService.exportChartToPNG(root.current, name || 'aiAgentHighchart');
+  };
+  const toMenuItem = (label: string, trackingId: string, onClick: () => void) => ({
+    component: StyledButton,
+    props: { label, ariaLabel: label, trackingId, onClick, noPresetStyles: true },
+  });
+  return (
+    <div ref={root} className="c-ai-agent-highchart">
+      <Card2Frame>
+        <Card2Body>
+          <div className="c-ai-agent-highchart__header">
+            <h3 className="c-ai-agent-highchart__title" data-chart-title="">
+              {title}
+            </h3>
+            {!Device.mobile && (
+              <MenuPopover
+                ariaLabel={localize('core.actions')}
+                iconClasses="icon-more-actions"
+                trackingId={AI_AGENT_CHART_TRACKING_IDS.ACTIONS_MENU}
+                menuItems={[
+                  toMenuItem(localize('core.print'), AI_AGENT_CHART_TRACKING_IDS.PRINT, print),
+                  toMenuItem(
+                    localize('core.share.downloadPNG'),
+                    AI_AGENT_CHART_TRACKING_IDS.DOWNLOAD_PNG,
+                    download,
+                  ),
+                ]}
+              />
+            )}
+          </div>
+          <div className="c-ai-agent-highchart__chart">
+            <ChartInner chartOptions={chart} />
+          </div>
+        </Card2Body>
+      </Card2Frame>
+    </div>
+  );
+}

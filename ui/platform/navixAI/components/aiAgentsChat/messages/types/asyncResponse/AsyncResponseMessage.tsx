@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useMemo, useState } from 'react';
+import { Button2 } from '../../../../../../components/buttons/Button2';
+import { AiLoader } from '../../../../../../components/chat/AiLoader';
+import { readDateValue, toMoment } from '../../../../../../core/dates/dateValues';
+import { AI_AGENT_TRACKING_IDS } from '../../../../../../services/aiAgents/aiAgentConstants';
+import { cancelReply } from '../../../chat/answering';
+import { findLongReply } from '../../../chat/ReplyLoop';
+import { useAiChat } from '../../../chat/useAiChat';
+import { useIsLastMessage } from '../../../store/useIsLastMessage';
+import type { MessageDisplayProps } from '../../messageTypes';
+import { readResponse, readText } from '../../replyContent';
+import './AsyncResponseMessage.css';
+import './texts';
+
+/** How long the work may take before it can be cancelled, in ms. */
+const PATIENCE = 3 * 60_000;
+/** So that the time has passed for certain when we look again. */
+const MARGIN = 5000;
+
+/** Work that an agent goes on with. The chat itself asks for its result. */
+export function AsyncResponseMessage({ message, selectedAgent }: MessageDisplayProps) {
+  const chat = useAiChat(selectedAgent);
+  const createdAt = readText(readResponse(message.text).created_at);
+  const start = useMemo(() => readTime(createdAt), [createdAt]);
+  const isLong = useIsPast(start + PATIENCE);
+  const isLast = useIsLastMessage(message.id);
+  // After a reload, the chat goes on with the last one only.
+  const isAwaited =
+    message.status !== 'AGENT_COMPLETED' || (isLast && Boolean(findLongReply(message.text)));
+  if (!isAwaited) return <p>{localize('navixAI.endedWithoutAnswer')}</p>;
+  return (
+    <div className="c-ai-agents-chat__message-async-response">
+      <AiLoader />
+      {isLong && (
+        <div className="c-ai-agents-chat__message-async-response__actions">
+          <Button2
+            label={localize('actions.cancel')}
+            trackingId={AI_AGENT_TRACKING_IDS.CANCEL_BUTTON_ID}
+            onClick={() => cancelReply(chat, message)}
+          />
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** In ms; now, when there is none that can be read. */
+function readTime(text: string) {
+  const value = text ? readDateValue(text) : undefined;
+  return value ? toMoment(value, 'UTC').epochMilliseconds : Date.now();
+}
+
+function useIsPast(moment: number) {
+  const [isPast, setIsPast] = useState(() => Date.now() > moment);
+  useEffect(() => {
+    const rest = moment - Date.now();
+    setIsPast(rest < 0);
+    if (rest < 0) return undefined;
+    // A clock that is wrong by far mustn't keep the button away for days.
+    const timer = setTimeout(() => setIsPast(true), Math.min(rest, PATIENCE) + MARGIN);
+    return () => clearTimeout(timer);
+  }, [moment]);
+  return isPast;
+}

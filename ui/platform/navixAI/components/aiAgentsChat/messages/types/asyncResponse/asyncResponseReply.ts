@@ -1,0 +1,1 @@
+export { AsyncResponseMessage as Display } from './AsyncResponseMessage';

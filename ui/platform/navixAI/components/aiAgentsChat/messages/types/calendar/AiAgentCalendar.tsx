@@ -1,0 +1,66 @@
+import { localize } from '@tovu/i18n';
+import { useMemo } from 'react';
+import { InlineCalendar } from '../../../../../../components/formControls/calendar/InlineCalendar';
+import { getTodayDate } from '../../../../../../core/dates/calendarUtils';
+import { formatPattern } from '../../../../../../core/dates/datePatterns';
+import { toDay } from '../../../../../../core/dates/days';
+import { classNames } from '../../../../../../core/dom/domUtils';
+import { useBackgroundModifiers } from '../../../../../../core/react/hooks/modifierHooks';
+import { useFollowedValue } from '../../../../../../core/react/hooks/useFollowedValue';
+import type { MessageDisplayProps } from '../../messageTypes';
+import { isCalendarPayload, readCalendar } from './readCalendar';
+import './AiAgentCalendar.css';
+import './texts';
+
+/** A month with an agent's events, and those of the chosen day below it. */
+export function AiAgentCalendar({ message: { text } }: MessageDisplayProps) {
+  if (!isCalendarPayload(text)) return localize('navixAI.errors.invalidCalendarResponse');
+  return <Calendar text={text} />;
+}
+
+function Calendar({ text }: { text: unknown }) {
+  const { name, events, marks, initialDate, periodStart, periodEnd, dateFormat } = useMemo(
+    () => readCalendar(text),
+    [text],
+  );
+  const start = initialDate ?? getTodayDate();
+  const [selected, setSelected] = useFollowedValue(start);
+  const [month, setMonth] = useFollowedValue(start);
+  const selectedEvents = events.filter(({ date }) => date === selected);
+  const day = toDay(selected);
+  return (
+    <div className={classNames('c-ai-agent-calendar', useBackgroundModifiers())}>
+      <div className="c-ai-agent-calendar__header">
+        <h3>{name}</h3>
+      </div>
+      <div className="c-ai-agent-calendar__container">
+        <InlineCalendar
+          id={`calendar-${name}`}
+          value={selected}
+          activeMonth={month}
+          events={marks}
+          highlightToday
+          {...{ periodStart, periodEnd }}
+          onChange={setSelected}
+          onMonthChange={setMonth}
+        />
+        {selectedEvents.length > 0 && (
+          <div className="c-ai-agent-calendar__events">
+            <h4>
+              {localize('navixAI.eventsFor')} {day && formatPattern(day, dateFormat)}:
+            </h4>
+            <ul>
+              {selectedEvents.map(({ id, type, title, description, time }) => (
+                <li key={id} className={`c-ai-agent-calendar__event-item m-${type}`}>
+                  <strong>{title}</strong>
+                  {description && <p>{description}</p>}
+                  {time && <div className="c-ai-agent-calendar__event-time">{time}</div>}
+                </li>
+              ))}
+            </ul>
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,1 @@
+export { AiAgentCalendar as Display } from './AiAgentCalendar';

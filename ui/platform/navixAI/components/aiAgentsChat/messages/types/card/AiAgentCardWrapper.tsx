@@ -1,0 +1,17 @@
+import type { MessageDisplayProps } from '../../messageTypes';
+import { readRecord, readText } from '../../replyContent';
+import { toFooterActions } from './footerActions';
+import { MainContentDataList } from './MainContentDataList';
+import { ReplyCard } from './ReplyCard';
+import { unwrapNestedResponse } from './unwrapNestedResponse';
+
+/** One thing on a card: words, facts, and buttons that the page answers to. */
+export function AiAgentCardWrapper({ message: { text } }: MessageDisplayProps) {
+  const card = unwrapNestedResponse(text);
+  return (
+    <ReplyCard card={card} actions={toFooterActions(readRecord(card.footerProps).actions)}>
+      {readText(card.content)}
+      <MainContentDataList data={card.data} />
+    </ReplyCard>
+  );
+}

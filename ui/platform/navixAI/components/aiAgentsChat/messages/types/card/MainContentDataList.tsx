@@ -1,0 +1,28 @@
+import { type ReplyRecord, readRecord, readRecords, readText } from '../../replyContent';
+import { CardTable } from './CardTable';
+
+const TABLE_BUTTONS_ID = 'b8e4f2a3-6c9d-4b02-af7e-9a3d2e5c8b4f';
+
+/** Facts about what a card is for. */
+export const MainContentDataList = ({ data }: { data: unknown }) =>
+  readRecords(data).map((item, index) => {
+    const key = readText(item.id) || index;
+    const table = readRecord(item.value);
+    if (table.type !== 'table') return <DataRow key={key} item={item} />;
+    return (
+      <div key={key} className="c-ai-agent-card-wrapper__table-section">
+        <div className="c-ai-agent-card-wrapper__data-label">{readText(item.label)}</div>
+        <CardTable table={table} buttonsTrackingId={TABLE_BUTTONS_ID} />
+      </div>
+    );
+  });
+
+/** One label with its value, which may stand in a record. */
+export const DataRow = ({ item: { label, value } }: { item: ReplyRecord }) => (
+  <div className="c-ai-agent-card-wrapper__data-row">
+    <div className="c-ai-agent-card-wrapper__data-label">{readText(label)}</div>
+    <div className="c-ai-agent-card-wrapper__data-value">
+      {readText(value) || readText(readRecord(value).children)}
+    </div>
+  </div>
+);

@@ -1,0 +1,1 @@
+export { AiAgentCardWrapper as Display } from './AiAgentCardWrapper';

@@ -1,0 +1,1 @@
+export { ClickableSuggestions as Display } from './ClickableSuggestions';

@@ -1,0 +1,39 @@
+import type { MessageDisplayProps } from '../../messageTypes';
+import { readRecord, readRecords, readText } from '../../replyContent';
+import { DataRow } from '../card/MainContentDataList';
+import { ReplyCard } from '../card/ReplyCard';
+import { unwrapNestedResponse } from '../card/unwrapNestedResponse';
+import { CardEmbeddedTable } from './CardEmbeddedTable';
+
+/** A card in sections: facts, and tables that unfold. */
+export function CompositeCardWrapper({ message: { text } }: MessageDisplayProps) {
+  const card = unwrapNestedResponse(text);
+  return (
+    <ReplyCard card={{ headerProps: card.headerProps }}>
+      {readRecords(card.sections).map((section, index) => {
+        if (section.type === 'fields') {
+          return (
+            <div key={index} className="c-ai-agent-card__data-list">
+              {readRecords(section.items).map((item, position) => (
+                <DataRow key={readText(item.id) || position} item={item} />
+              ))}
+            </div>
+          );
+        }
+        if (section.type !== 'table') return null;
+        const label = readText(section.label);
+        return (
+          <CardEmbeddedTable
+            key={index}
+            id={label}
+            label={label}
+            table={readRecord(section.table)}
+            isExpanded={section.isExpanded === true}
+            count={Number(section.count)}
+            footer={readText(section.footer)}
+          />
+        );
+      })}
+    </ReplyCard>
+  );
+}

@@ -1,0 +1,1 @@
+export { CompositeCardWrapper as Display } from './CompositeCardWrapper';

@@ -1,0 +1,1 @@
+export { AiAgentChartMessageType as Display } from './AiAgentChartMessageType';

@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import { JobProgressBar } from '../../../../../../components/display/JobProgressBar';
+import { ProgressBar } from '../../../../../../components/display/ProgressBar';
+import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
+import { findRestPath } from '../../../../../../services/aiAgents/findRestPath';
+import { showReplies } from '../../../chat/sending';
+import { useAiChat } from '../../../chat/useAiChat';
+import { useIsLastMessage } from '../../../store/useIsLastMessage';
+import type { MessageDisplayProps } from '../../messageTypes';
+import { readRecord, readResponse, readText } from '../../replyContent';
+import './JobProgress.css';
+
+/** A job of the service that an agent has begun. Once it ends, the agent says what has come of it. */
+export function JobProgress({ message, selectedAgent }: MessageDisplayProps) {
+  const chat = useAiChat(selectedAgent);
+  const isLast = useIsLastMessage(message.id);
+  const hasGoneOn = useRef(false);
+  const response = readResponse(message.text);
+  const title = readText(response.title);
+  // The request carries the user's session.
+  const jobUrl = findRestPath(response.job_url);
+
+  const goOn = useEvent(() => {
+    if (hasGoneOn.current) return;
+    hasGoneOn.current = true;
+    const key = readText(readRecord(message.text).next_response_key);
+    showReplies(
+      chat,
+      { ...message, status: 'AGENT_COMPLETED' },
+      [chat.createMessage({ key })],
+      readText(response.response_url),
+    );
+  });
+  useEffect(() => {
+    if (isLast && !jobUrl) goOn();
+  }, [isLast, jobUrl, goOn]);
+
+  return (
+    <div className="c-ai-agents-chat__job-progress">
+      {title && <div>{title}</div>}
+      {isLast && jobUrl ? (
+        <JobProgressBar jobUrl={jobUrl} onComplete={goOn} onReject={goOn} />
+      ) : (
+        <ProgressBar progress={100} progressClass="completed" />
+      )}
+    </div>
+  );
+}

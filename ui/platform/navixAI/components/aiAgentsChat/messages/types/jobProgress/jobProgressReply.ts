@@ -1,0 +1,1 @@
+export { JobProgress as Display } from './JobProgress';

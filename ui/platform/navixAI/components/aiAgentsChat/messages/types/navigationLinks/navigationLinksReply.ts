@@ -1,0 +1,1 @@
+export { NavigationLinks as Display } from './NavigationLinks';

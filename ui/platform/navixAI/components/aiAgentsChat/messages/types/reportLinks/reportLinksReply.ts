@@ -1,0 +1,1 @@
+export { ReportLinks as Display } from './ReportLinks';

@@ -1,0 +1,1 @@
+export { RichText as Display } from './RichText';

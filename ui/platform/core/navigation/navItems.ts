@@ -12,6 +12,8 @@ export interface MenuRecord {
   counter?: { type: string };
   global_message?: string;
   external_id?: string;
+  /** By which help for the page is found. */
+  search_id?: string;
   /** Together with `defaultURL`: the only entry that counts among those beside it. */
   always_expanded?: boolean;
   /** The page that an entry with children opens. */

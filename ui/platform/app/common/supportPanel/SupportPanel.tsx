@@ -1,0 +1,98 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { EmptyNotice } from '../../../components/messages/EmptyNotice';
+import type { InlineMessageItem } from '../../../components/messages/messageKinds';
+import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { useEffectOnce, useObservableValue } from '../../../core/react/hooks/commonHooks';
+import type { SupportPanelTab } from '../../../services/supportPanel/supportPanelRecords';
+import { PanelFailure } from './PanelFailure';
+import { ProductName } from './ProductName';
+import { RolesEventsTab } from './RolesEventsTab';
+import { SupportPanelService } from './SupportPanelService';
+import { SupportPanelView } from './SupportPanelView';
+import { OPEN_TIME_KEY } from './supportPanelConstants';
+import { ChatTab, LinksTab } from './tabParts';
+import './texts';
+
+/** What the panel's service knows, drawn. */
+export function SupportPanel() {
+  const config = useObservableValue(SupportPanelService.config);
+  const isInitializing = useObservableValue(SupportPanelService.isInitializing);
+  const isConfigLoading = useObservableValue(SupportPanelService.isConfigLoading);
+  const failure = useObservableValue(SupportPanelService.failure);
+  const activeTab = useObservableValue(SupportPanelService.activeTab);
+  const tabIds = useObservableValue(SupportPanelService.tabs) ?? [];
+  const [messages, setMessages] = useState<readonly InlineMessageItem[]>([]);
+  const tabsContentRef = useRef<HTMLDivElement>(null);
+  useEffectOnce(() => SupportPanelService.init());
+  useOpenTime();
+
+  const confirmOptIn = (message: string) => {
+    setMessages([{ type: 'success', message, onDismiss: () => setMessages([]) }]);
+    SupportPanelService.handleOptIn();
+  };
+  const { panelName, roles = [], events = [], directLinks, searchSettings } = config ?? {};
+  const hasRoles = roles.length > 0;
+  const tabs: Record<SupportPanelTab, { label: string; element: ReactNode }> = {
+    MULTIPLE_EVENT_LIST: {
+      label: localize(
+        hasRoles ? 'core.supportPanel.myRolesTabTitle' : 'core.supportPanel.myEventsTabTitle',
+      ),
+      element: (
+        <RolesEventsTab
+          isOptInActive={hasRoles}
+          {...{ roles, panelName, events, tabsContentRef }}
+          onConfirmOptIn={confirmOptIn}
+          onCancelOptIn={SupportPanelService.handleOptIn}
+        />
+      ),
+    },
+    CHAT: { label: localize('core.supportPanel.supportChat'), element: <ChatTab /> },
+    LINKS: {
+      label: localize('core.supportPanel.helpLinksTabTitle'),
+      element: <LinksTab {...{ directLinks, searchSettings }} />,
+    },
+  };
+  const isFailed = !config && failure !== undefined;
+  const isWaiting = SupportPanelService.isAvailable() && !config && !isFailed;
+  return (
+    <SupportPanelView
+      ariaTitle={panelName ?? localize('core.supportPanel.supportPanel')}
+      title={<SupportPanelTitle title={panelName} />}
+      isLoading={isInitializing || isWaiting || (isFailed && isConfigLoading)}
+      activeTab={activeTab}
+      tabs={tabIds.map((id) => ({ id, ...tabs[id] }))}
+      messages={messages}
+      notice={
+        isFailed ? (
+          <PanelFailure onRetry={SupportPanelService.updateConfig} />
+        ) : (
+          getEmptyNotice(tabIds)
+        )
+      }
+      tabsContentRef={tabsContentRef}
+      onTabChange={SupportPanelService.handleTabChange}
+      onClose={SupportPanelService.close}
+    />
+  );
+}
+
+export const SupportPanelTitle = ({ title }: { title?: string }) => title || <ProductName />;
+
+const getEmptyNotice = (tabs: readonly SupportPanelTab[]) =>
+  tabs.length ? undefined : (
+    <EmptyNotice illustration="chat-bubble">
+      {localize('core.supportPanel.nothingHere')}
+    </EmptyNotice>
+  );
+
+/** Tells the next page how long the panel was open when this one was left. */
+function useOpenTime() {
+  useEffect(() => {
+    const openedAt = Date.now();
+    const save = () =>
+      localStorage.setItem(OPEN_TIME_KEY, formatDate(Date.now() - openedAt, 'HH:mm:ss'));
+    window.addEventListener('beforeunload', save);
+    return () => window.removeEventListener('beforeunload', save);
+  }, []);
+}

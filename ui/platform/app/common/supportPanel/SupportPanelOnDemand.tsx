@@ -1,0 +1,26 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, useEffect, useState } from 'react';
+import { GlobalPanelService } from '../../../components/globalPanel/GlobalPanelService';
+import { messagePort } from '../../../core/http/messagePort';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import { SUPPORT_PANEL_ID } from './supportPanelConstants';
+import { supportPanelParts } from './supportPanelParts';
+import '../../../core/http/texts';
+
+/** The panel, which is loaded when it first opens. */
+export function SupportPanelOnDemand() {
+  const [Panel, setPanel] = useState<ComponentType>();
+  useEffect(() => {
+    const { loadPanel } = supportPanelParts;
+    if (!loadPanel) return;
+    loadPart(loadPanel()).then(
+      (loaded) => setPanel(() => loaded),
+      (error) => {
+        console.error(error);
+        GlobalPanelService.close(SUPPORT_PANEL_ID);
+        messagePort.error({ content: localize('core.connectionLost') });
+      },
+    );
+  }, []);
+  return Panel && <Panel />;
+}

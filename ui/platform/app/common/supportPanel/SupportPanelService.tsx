@@ -1,0 +1,312 @@
+import { User } from '@tovu/runtime';
+import { GlobalPanelService } from '../../../components/globalPanel/GlobalPanelService';
+import { GlobalMessageService } from '../../../components/messages/GlobalMessageService';
+import { OptInEvents } from '../../../components/messages/OptInEvents';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { ObservableValue } from '../../../core/collections/ObservableValue';
+import { type Handler, Observer } from '../../../core/collections/Observer';
+import { classicHost } from '../../../core/navigation/classicHost';
+import { Router } from '../../../core/router/Router';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import {
+  type HelpRequest,
+  PersonalExperienceSettingsService,
+} from '../../../services/supportPanel/PersonalExperienceSettingsService';
+import {
+  type PageCallout,
+  SUPPORT_PANEL_TABS,
+  type SupportChatConfig,
+  type SupportPanelConfig,
+  type SupportPanelTab,
+} from '../../../services/supportPanel/supportPanelRecords';
+import { CurrentPageTracker } from './CurrentPageTracker';
+import { onClassicMessage } from './classicMessages';
+import { keepRepeated } from './keepRepeated';
+import { describePage } from './pageAddress';
+import { SupportPanelOnDemand } from './SupportPanelOnDemand';
+import {
+  CHAT_OPENED_POINTS,
+  DEFAULT_TAB_PREFERENCE,
+  EMPTY_PANEL_CLOSE_DELAY,
+  LAUNCH_POINTS,
+  SUPPORT_PANEL_EVENTS,
+  SUPPORT_PANEL_ID,
+  SUPPORT_PANEL_TAB_ORDER,
+} from './supportPanelConstants';
+import { supportPanelParts } from './supportPanelParts';
+
+const ROLE_OPT_IN = 'USER_ROLE_OPT_IN';
+
+const TABS_OF_LAUNCH_POINTS = new Map<string | undefined, SupportPanelTab>([
+  [LAUNCH_POINTS.LIVE_CHAT, SUPPORT_PANEL_TABS.CHAT],
+  [LAUNCH_POINTS.ONLINE_DOCS, SUPPORT_PANEL_TABS.LINKS],
+  [LAUNCH_POINTS.COMMUNITY_HELP, SUPPORT_PANEL_TABS.LINKS],
+  [LAUNCH_POINTS.MY_TOPICS, SUPPORT_PANEL_TABS.MULTIPLE_EVENT_LIST],
+]);
+
+type Config = SupportPanelConfig | undefined;
+
+/** The one owner of the support panel: what it offers on the current page, and whether it is open. */
+export class SupportPanelServiceClass {
+  /** None until the first answer. */
+  readonly config = new ObservableValue<Config>(undefined);
+  readonly tabs = new ObservableValue<readonly SupportPanelTab[] | undefined>(undefined);
+  readonly activeTab = new ObservableValue<SupportPanelTab | undefined>(undefined);
+  readonly launchPoint = new ObservableValue<string | undefined>(undefined);
+  readonly chatOpenedPoint = new ObservableValue<keyof typeof CHAT_OPENED_POINTS | undefined>(
+    undefined,
+  );
+  readonly isInitializing = new ObservableValue(false);
+  readonly isConfigLoading = new ObservableValue(false);
+  /** Why the last configuration hasn't come. */
+  readonly failure = new ObservableValue<unknown>(undefined);
+  isInit = false;
+
+  private readonly newest = newestOnly();
+  private readonly events = new Observer({ events: Object.values(SUPPORT_PANEL_EVENTS) });
+  private lastLoadedPage = '';
+  private subModule = '';
+  private closing?: ReturnType<typeof setTimeout>;
+  /** The user has opened the panel while the page's configuration was on its way. */
+  private isOpenedMeanwhile = false;
+  /** In a classic page, one frame alone draws the panel. */
+  private isPanelFrame = false;
+
+  get isPanelOpen() {
+    return GlobalPanelService.panelId.value === SUPPORT_PANEL_ID;
+  }
+
+  isAvailable() {
+    return User.show_personal_experience === true;
+  }
+
+  /** Starts it, once. Its parts have been set by then. */
+  init() {
+    if (!this.isAvailable() || this.isInitializing.value || this.isInit) return;
+    this.isInitializing.next(true);
+    CurrentPageTracker.start();
+    if (!this.updateConfig()) this.endStart();
+    this.config.subscribe(this.listTabs);
+    this.tabs.subscribe(this.checkActiveTab);
+    this.activeTab.subscribe(this.checkActiveTab);
+    CurrentPageTracker.subscribe((page) => {
+      if (page !== this.lastLoadedPage) this.updateConfig();
+    });
+    this.followRoleMessage();
+    OptInEvents.subscribe('LEARN_MORE_OPT_IN', this.openPanelWithMyTopicsTab);
+    if (!classicHost.isInClassicHost()) return;
+    onClassicMessage('MSG_HCM_OPEN_SUPPORT_PANEL', ({ launch_point }) => {
+      if (!this.isDrawnHere()) return;
+      this.handleLaunchPoint(launch_point);
+      this.open();
+    });
+  }
+
+  readonly open = () => {
+    this.stopClosing();
+    if (this.failure.value) this.updateConfig();
+    this.isOpenedMeanwhile = this.isConfigLoading.value;
+    GlobalPanelService.open(<SupportPanelOnDemand />, SUPPORT_PANEL_ID);
+  };
+
+  readonly close = () => {
+    this.stopClosing();
+    GlobalPanelService.close(SUPPORT_PANEL_ID);
+    if (this.isDrawnHere()) classicHost.closePanel();
+  };
+
+  readonly openChat = () => {
+    if (this.askHost(LAUNCH_POINTS.LIVE_CHAT)) return;
+    this.open();
+    this.handleLaunchPoint(LAUNCH_POINTS.LIVE_CHAT);
+  };
+
+  readonly openPanelWithMyTopicsTab = () => {
+    if (this.askHost(LAUNCH_POINTS.MY_TOPICS)) return;
+    this.activeTab.next(SUPPORT_PANEL_TABS.MULTIPLE_EVENT_LIST);
+    this.open();
+  };
+
+  readonly openPanelWithHelpfulLinksTab = () => {
+    if (this.askHost(LAUNCH_POINTS.ONLINE_DOCS)) return;
+    this.activeTab.next(SUPPORT_PANEL_TABS.LINKS);
+    this.open();
+  };
+
+  /** Opens the panel as the route says. A classic page has a frame with such a route for it. */
+  handleOpenHcm() {
+    this.isPanelFrame = true;
+    const { launchPoint, triggerId, id } = Router.getParams();
+    this.open();
+    this.handleLaunchPoint(launchPoint);
+    supportPanelParts.topics?.handleOpenHcm(triggerId, id);
+  }
+
+  handleLaunchPoint(launchPoint?: string) {
+    this.launchPoint.next(launchPoint);
+    if (launchPoint === LAUNCH_POINTS.LIVE_CHAT) {
+      this.chatOpenedPoint.next(CHAT_OPENED_POINTS.CHAT_BUTTON);
+    }
+    const tab = TABS_OF_LAUNCH_POINTS.get(launchPoint);
+    if (tab) this.activeTab.next(tab);
+  }
+
+  readonly handleTabChange = (tab: SupportPanelTab) => {
+    if (tab === SUPPORT_PANEL_TABS.CHAT) this.chatOpenedPoint.next(CHAT_OPENED_POINTS.TAB);
+    if (tab === SUPPORT_PANEL_TABS.MULTIPLE_EVENT_LIST) supportPanelParts.roleChangeToast?.close();
+    this.activeTab.next(tab);
+  };
+
+  isHelpLinksOpen() {
+    return this.isPanelOpen && this.activeTab.value === SUPPORT_PANEL_TABS.LINKS;
+  }
+
+  isChatAvailable = (config: Config) => Boolean(config?.supportChat);
+  isHelpLinksAvailable = (config: Config) => Boolean(config?.searchSettings);
+  isMyTopicsAvailable = (config: Config) => Boolean(config?.events.length);
+  isMyRolesAvailable = (config: Config) => Boolean(config?.roles.length);
+
+  isTabAvailable(tab: SupportPanelTab, config: Config) {
+    if (tab === SUPPORT_PANEL_TABS.CHAT) return this.isChatAvailable(config);
+    if (tab === SUPPORT_PANEL_TABS.LINKS) return this.isHelpLinksAvailable(config);
+    return this.isMyTopicsAvailable(config) || this.isMyRolesAvailable(config);
+  }
+
+  isPanelEmpty(config: Config) {
+    return !SUPPORT_PANEL_TAB_ORDER.some((tab) => this.isTabAvailable(tab, config));
+  }
+
+  /**
+   * Loads what the current page offers; nothing while no page is known. Fulfils once that has come or
+   * failed, and with false when a newer request has taken over.
+   */
+  readonly updateConfig = () => {
+    const page = CurrentPageTracker.getPage();
+    if (!page) return undefined;
+    this.lastLoadedPage = page;
+    this.isOpenedMeanwhile = false;
+    this.isConfigLoading.next(true);
+    return this.load({ ...describePage(page), subModule: this.subModule });
+  };
+
+  /** After the user has taken a role or declined: the question above the page has its answer. */
+  readonly handleOptIn = async () => {
+    const isNewest = await this.updateConfig();
+    if (isNewest !== false) GlobalMessageService.handleDismiss(ROLE_OPT_IN);
+  };
+
+  handleDashboardTabChange(subModule: string) {
+    this.subModule = subModule;
+    if (subModule) this.updateConfig();
+  }
+
+  subscribe(event: string, handler: Handler) {
+    this.events.subscribe(event, handler);
+  }
+
+  unsubscribe(event: string, handler: Handler) {
+    this.events.unsubscribe(event, handler);
+  }
+
+  publish(event: string, ...values: unknown[]) {
+    this.events.publish(event, ...values);
+  }
+
+  handleOnPageCallout(callouts: readonly PageCallout[]) {
+    supportPanelParts.callouts?.init(callouts);
+  }
+
+  private async load(request: HelpRequest) {
+    try {
+      const found = await this.newest(PersonalExperienceSettingsService.getConfig(request));
+      if (!found) return false;
+      this.failure.next(undefined);
+      this.take(found.answer);
+    } catch (error) {
+      console.error(error);
+      this.failure.next(error);
+    }
+    this.isConfigLoading.next(false);
+    this.endStart();
+    return true;
+  }
+
+  private take(answer: SupportPanelConfig) {
+    // A page without help doesn't end a conversation.
+    const supportChat = answer.supportChat ?? supportPanelParts.chat?.getRunningChat();
+    const next = supportChat ? { ...answer, supportChat } : answer;
+    if (deepEqual(next, this.config.value)) return;
+    const config = keepRepeated(this.config.value, next);
+    this.config.next(config);
+    this.stopClosing();
+    if (this.isPanelEmpty(config) && !this.isOpenedMeanwhile) {
+      this.closing = setTimeout(this.close, EMPTY_PANEL_CLOSE_DELAY);
+    }
+    if (!this.isDrawnHere()) return;
+    if (supportChat) this.passToChat(supportChat);
+    const { roles, callout_content = [] } = config;
+    this.handleOnPageCallout(roles.length ? [] : callout_content);
+  }
+
+  private passToChat(config: SupportChatConfig) {
+    supportPanelParts.chat?.setConfig(config);
+    const { customerId } = config;
+    if (customerId && sessionStorage.getItem(customerId) !== null) {
+      supportPanelParts.chat?.handleNotifyMessageSent(customerId);
+    }
+  }
+
+  private endStart() {
+    this.isInit = true;
+    this.isInitializing.next(false);
+  }
+
+  private readonly listTabs = (config: Config) => {
+    if (!config) return;
+    const tabs = SUPPORT_PANEL_TAB_ORDER.filter((tab) => this.isTabAvailable(tab, config));
+    if (!deepEqual(tabs, this.tabs.value)) this.tabs.next(tabs);
+  };
+
+  private readonly checkActiveTab = () => {
+    const tabs = this.tabs.value;
+    const active = this.activeTab.value;
+    if (!tabs || (active && tabs.includes(active))) return;
+    this.activeTab.next(DEFAULT_TAB_PREFERENCE.find((tab) => tabs.includes(tab)) ?? active);
+  };
+
+  /** The roles go with the message above the page that has offered them. */
+  private followRoleMessage() {
+    if (classicHost.isInClassicHost()) {
+      classicHost.onCloseGlobalMessage(({ globalMessage }) => {
+        if (globalMessage === ROLE_OPT_IN) this.emptyRoles();
+      });
+      return;
+    }
+    GlobalMessageService.isMessageVisible.subscribe(async (isVisible) => {
+      const { type } = await GlobalMessageService.getGlobalMessageForCurrentPage();
+      if (type === ROLE_OPT_IN && !isVisible[type]) this.emptyRoles();
+    });
+  }
+
+  private emptyRoles() {
+    const config = this.config.value;
+    if (config?.roles.length) this.config.next({ ...config, roles: [] });
+  }
+
+  private stopClosing() {
+    clearTimeout(this.closing);
+  }
+
+  private isDrawnHere() {
+    return this.isPanelFrame || !classicHost.isInClassicHost();
+  }
+
+  /** Whether a classic page opens the panel, in the frame that it has for it. */
+  private askHost(launchPoint: string) {
+    const isInHost = classicHost.isInClassicHost();
+    if (isInHost) classicHost.showPanel(launchPoint);
+    return isInHost;
+  }
+}
+
+export const SupportPanelService = new SupportPanelServiceClass();

@@ -1,0 +1,82 @@
+import { localize } from '@tovu/i18n';
+import type { ReactNode, RefObject } from 'react';
+import { Spinner } from '../../../components/display/Spinner';
+import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
+import { hasNewPanelLook } from '../../../components/globalPanel/panelLook';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
+import type { InlineMessageItem } from '../../../components/messages/messageKinds';
+import { TabsNav } from '../../../components/tabs/TabsNav';
+import type { SupportPanelTab } from '../../../services/supportPanel/supportPanelRecords';
+import './SupportPanelView.css';
+import './texts';
+
+export interface SupportPanelTabItem {
+  id: SupportPanelTab;
+  label: string;
+  element: ReactNode;
+}
+
+interface SupportPanelViewProps {
+  /** The panel's name for screen readers. */
+  ariaTitle: string;
+  title: ReactNode;
+  activeTab?: SupportPanelTab;
+  tabs: readonly SupportPanelTabItem[];
+  messages: readonly InlineMessageItem[];
+  /** The part that scrolls. */
+  tabsContentRef: RefObject<HTMLDivElement | null>;
+  isLoading?: boolean;
+  /** Stands in place of the tabs, when there are none. */
+  notice?: ReactNode;
+  onTabChange?: (tab: SupportPanelTab) => void;
+  onClose: () => void;
+}
+
+/** The frame of the panel: tabs, messages, and the content of the active tab. */
+export function SupportPanelView({
+  ariaTitle,
+  title,
+  activeTab,
+  tabs,
+  messages,
+  tabsContentRef,
+  isLoading = false,
+  notice,
+  onTabChange,
+  onClose,
+}: SupportPanelViewProps) {
+  const handleNavigate = (id: string) => {
+    const tab = tabs.find((item) => item.id === id);
+    if (tab) onTabChange?.(tab.id);
+  };
+  return (
+    <GlobalPanel
+      className="c-support-panel"
+      ariaTitle={ariaTitle}
+      title={title}
+      onClose={onClose}
+      isExpandPanelBtnAvailable
+      hasNoBorderRadius={hasNewPanelLook()}
+    >
+      {isLoading ? (
+        <Spinner ariaLabel={localize('core.loading')} />
+      ) : (
+        <div className="c-support-panel-container">
+          {tabs.length > 0 && (
+            <div className="c-support-panel-container__nav">
+              <TabsNav items={tabs} selectedItemId={activeTab} onNavigate={handleNavigate} />
+            </div>
+          )}
+          {messages.length > 0 && (
+            <InlineMessages>
+              <InlineMessages.Messages messages={messages} />
+            </InlineMessages>
+          )}
+          <div ref={tabsContentRef} className="c-support-panel-container__content">
+            {notice ?? tabs.find(({ id }) => id === activeTab)?.element}
+          </div>
+        </div>
+      )}
+    </GlobalPanel>
+  );
+}

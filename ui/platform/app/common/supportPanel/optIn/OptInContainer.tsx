@@ -1,0 +1,55 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Modal } from '../../../../components/modals/Modal';
+import type { OptInRole } from '../../../../services/supportPanel/supportPanelRecords';
+import { OptInService } from './OptInService';
+import { OptInView } from './OptInView';
+import './texts';
+
+interface OptInContainerProps {
+  roles: readonly OptInRole[];
+  panelName?: string;
+  /** Gets a text that confirms the choice. The form is busy until the promise of either has settled. */
+  onConfirm?: (message: string) => unknown;
+  onCancel?: () => unknown;
+}
+
+/** Asks which of the offered roles the user wants to have. */
+export function OptInContainer({ roles, panelName, onConfirm, onCancel }: OptInContainerProps) {
+  const [isRunning, setIsRunning] = useState(false);
+  const run = async (answer: () => Promise<unknown>) => {
+    setIsRunning(true);
+    try {
+      await answer();
+    } catch (error) {
+      // The user has been told.
+      console.error(error);
+    }
+    setIsRunning(false);
+  };
+  const confirm = (role: OptInRole) =>
+    run(async () => {
+      await OptInService.confirm(role);
+      await onConfirm?.(localize('core.optIn.confirmationMessage', { role: role.name ?? '' }));
+    });
+  const decline = () =>
+    run(async () => {
+      await OptInService.cancel();
+      await onCancel?.();
+    });
+  return (
+    <OptInView
+      isLoading={isRunning}
+      roles={roles}
+      panelName={panelName}
+      onConfirm={confirm}
+      onCancel={() =>
+        Modal.confirm({
+          title: localize('core.optIn.confirmationTitle'),
+          content: localize('core.optIn.confirmationQuestion'),
+          onOk: decline,
+        })
+      }
+    />
+  );
+}

@@ -1,0 +1,15 @@
+import type { RequestOptions } from '../../../../core/http/requestTypes';
+import { OptInApiService } from '../../../../services/supportPanel/OptInApiService';
+import type { OptInRole } from '../../../../services/supportPanel/supportPanelRecords';
+import { CurrentPageTracker } from '../CurrentPageTracker';
+import { getPageUrl } from '../pageAddress';
+
+const parseUrl = () => getPageUrl(CurrentPageTracker.getPage());
+
+/** Takes or declines a role, for the page that the user is on. */
+export const OptInService = {
+  confirm: ({ id }: OptInRole) => OptInApiService.confirm({ role: id }, parseUrl()),
+  /** `isBackground` is for whoever declines unasked. */
+  cancel: (options?: Pick<RequestOptions, 'isBackground'>) =>
+    OptInApiService.cancel(parseUrl(), options),
+};

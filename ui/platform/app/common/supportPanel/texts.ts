@@ -1,0 +1,18 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { tryAgain: 'Try again' },
+  core: {
+    connectionLost: 'The service can’t be reached. Check your connection, then try again.',
+    loading: 'Loading',
+    supportPanel: {
+      supportPanel: 'Help and support',
+      myRolesTabTitle: 'My roles',
+      myEventsTabTitle: 'My topics',
+      supportChat: 'Support chat',
+      helpLinksTabTitle: 'Helpful links',
+      notLoaded: 'This didn’t load. Check your connection, then try again.',
+      nothingHere: 'There is no help for this page yet. Other pages may have some.',
+    },
+  },
+});

@@ -28,6 +28,7 @@ import { BackButtonService } from '../platform/core/navigators/BackButtonService
 import { Router } from '../platform/core/router/Router';
 import { Device } from '../platform/core/shell/Device';
 import { fillSlots } from './fillSlots';
+import { loadTheRest } from './loadTheRest';
 import { collectPages } from './onlinePages';
 
 /** What the service's page brings along. */
@@ -85,4 +86,5 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   Router.init();
   Router.checkFirstScreen();
   prepareForOutage();
+  loadTheRest();
 }

@@ -63,6 +63,10 @@ export interface Data {
   dismissedPopups: Map<number, Set<number>>;
   /** Who has seen that a company document couldn't be read. */
   closedToasts: Set<number>;
+  /** By account: the role that shapes the help, or an empty text for none. */
+  helpRoles: Map<number, string>;
+  /** By account: the topics of the help panel that were read, and those not to be shown again. */
+  helpSeen: Map<number, { viewed: Set<string>; hidden: Set<string> }>;
   /** Changed ones, by account. */
   preferences: Map<number, Record<string, unknown>>;
   /** The rows of the team's hours that are approved, each with its first day in front. */
@@ -116,6 +120,8 @@ export function createData(): Data {
     letters: createLetters(),
     dismissedPopups: new Map(),
     closedToasts: new Set(),
+    helpRoles: new Map(),
+    helpSeen: new Map(),
     preferences: new Map(),
     approvedHours: new Set(),
     enteredDays: new Map(),

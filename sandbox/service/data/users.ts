@@ -18,6 +18,11 @@ interface UserSettings {
   /** Refuses punches from a phone that doesn't tell where it is. */
   isPlaceChecked: boolean;
   preferences: { name: string; value: boolean }[];
+  hasHelpPanel?: boolean;
+  /** How many roles are offered that shape the help. */
+  offeredRoles?: number;
+  /** The role comes unasked, with a change of work. */
+  isRoleChanged?: boolean;
 }
 
 export const SIGNING_METHODS = ['PASSWORD', 'WET', 'NAME_ENTRY', 'LAST_4_OF_SSN', 'DOCUSIGN'];
@@ -47,6 +52,7 @@ export const users: Record<number, UserSettings> = {
     punch_employers: [1, 2, 3, 4, 5],
     isPlaceChecked: false,
     preferences: [{ name: 'REPORT_COMPACT_VIEW', value: false }],
+    hasHelpPanel: true,
   },
   1002: {
     locale: 'de-DE',
@@ -60,6 +66,8 @@ export const users: Record<number, UserSettings> = {
     punch_employers: [2],
     isPlaceChecked: false,
     preferences: [{ name: 'REPORT_COMPACT_VIEW', value: true }],
+    hasHelpPanel: true,
+    offeredRoles: 3,
   },
   1003: {
     locale: 'fr-FR',
@@ -78,6 +86,9 @@ export const users: Record<number, UserSettings> = {
     punch_employers: [3, 5],
     isPlaceChecked: true,
     preferences: [],
+    hasHelpPanel: true,
+    offeredRoles: 1,
+    isRoleChanged: true,
   },
 };
 

@@ -1,8 +1,9 @@
 import { Router } from 'express';
 import { describeZone, getCompany, getEmployer } from '../data/companies';
-import { nameOfEmployee } from '../data/employees';
+import { type Employee, nameOfEmployee } from '../data/employees';
 import type { Language } from '../data/languages';
 import { locales } from '../data/locales';
+import { helpRoles } from '../data/supportTopics';
 import { settingsOf } from '../data/users';
 import { getEmployee, initials, photoAddress } from '../people';
 import type { Service } from '../Service';
@@ -76,13 +77,25 @@ export function createUserRecord(service: Service, session: Session) {
     manager: settings.isManager,
     security_items: {},
     navix_search_sources: ['GLOBAL', 'COMPANY'],
-    announcements:
-      settings.isAdministrator && !service.data.closedToasts.has(account_id)
-        ? [{ type: 'TOAST', toast_type: 'NAVIX_DOCUMENT' }]
-        : [],
+    announcements: listToasts(service, employee),
+    // Whoever has got a role unasked can't go without.
+    roles: settings.isRoleChanged ? [helpRoles[0]?.role] : [],
+    show_personal_experience: settings.hasHelpPanel ?? false,
+    environment: { pod: 'sandbox' },
     session: { id, remote: false },
     _links: parent ? { close_account_view: `/ta/CloseAccountView.jsp?ActiveSessionId=${id}` } : {},
   };
+}
+
+/** What is told to the person once the client has started. */
+function listToasts({ data }: Service, employee: Employee) {
+  const { isAdministrator, isRoleChanged } = settingsOf(employee);
+  const { account_id } = employee;
+  const kinds = [
+    isAdministrator && !data.closedToasts.has(account_id) && 'NAVIX_DOCUMENT',
+    isRoleChanged && !data.helpRoles.has(account_id) && 'ROLE_CHANGE',
+  ];
+  return kinds.filter(Boolean).map((toast_type) => ({ type: 'TOAST', toast_type }));
 }
 
 export const languageOfLocale = (id: string) => id.slice(0, 2) as Language;

@@ -6,6 +6,7 @@ import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
+import { listOfferedRoles } from './supportPanelRoutes';
 
 const MENU_CHOICE = '/ui/navigation/tabs/HOME_HAMBURGER_MENU';
 
@@ -21,11 +22,15 @@ export function navigationRoutes(service: Service) {
   router.get('/ui/navigation', (request, response) => {
     const language = languageOf(request);
     const { employee, manager, settings } = readMenu(service, request);
+    const messages: Record<string, string> = listOfferedRoles(service, request).length
+      ? { 'dashboard/home': 'USER_ROLE_OPT_IN' }
+      : {};
+    const toMenu = (items: MenuItem[]) => describeMenu(items, language, messages);
     response.json({
-      favorites: toMenu(manager.flatMap(({ children = [] }) => children).slice(0, 1), language),
-      employee: toMenu(employee, language),
-      manager: toMenu(manager, language),
-      settings: toMenu(settings, language),
+      favorites: toMenu(manager.flatMap(({ children = [] }) => children).slice(0, 1)),
+      employee: toMenu(employee),
+      manager: toMenu(manager),
+      settings: toMenu(settings),
     });
   });
 
@@ -73,13 +78,20 @@ export function readMenu(service: Service, request: Request) {
   };
 }
 
-function toMenu(items: MenuItem[], language: Language): object[] {
+/** `messages` has the banners of pages by their routes. */
+function describeMenu(
+  items: MenuItem[],
+  language: Language,
+  messages: Record<string, string>,
+): object[] {
   return items.map(({ label, children = [], isDesktopOnly, ...item }) => ({
     ...item,
+    global_message: messages[item.url],
+    search_id: item.url.replaceAll('/', '-'),
     label: label[language],
     visible: true,
     hybrid: !isDesktopOnly,
-    children: toMenu(children, language),
+    children: describeMenu(children, language, messages),
   }));
 }
 

@@ -45,6 +45,7 @@ import { selectionRoutes } from './selectionRoutes';
 import { settingsRoutes } from './settingsRoutes';
 import { signatureRoutes } from './signatureRoutes';
 import { speechRoutes } from './speechRoutes';
+import { supportPanelRoutes } from './supportPanelRoutes';
 import { surveyRoutes } from './surveyRoutes';
 import { teamHoursRoutes } from './teamHoursRoutes';
 import { timeOffRoutes } from './timeOffRoutes';
@@ -117,6 +118,7 @@ export function restRoutes(service: Service) {
   router.use(agentRoutes(service));
   router.use(answerRoutes(service));
   router.use(speechRoutes());
+  router.use(supportPanelRoutes(service));
   router.use(surveyRoutes(service));
   router.use((request) => {
     throw notFound(`${request.method} ${request.path}`);

@@ -242,10 +242,13 @@ export class SupportPanelServiceClass {
     if (this.isPanelEmpty(config) && !this.isOpenedMeanwhile) {
       this.closing = setTimeout(this.close, EMPTY_PANEL_CLOSE_DELAY);
     }
-    if (!this.isDrawnHere()) return;
-    if (supportChat) this.passToChat(supportChat);
-    const { roles, callout_content = [] } = config;
-    this.handleOnPageCallout(roles.length ? [] : callout_content);
+    if (supportChat && this.isDrawnHere()) this.passToChat(supportChat);
+    this.passCallouts(config);
+  }
+
+  /** The question about roles comes first. */
+  private passCallouts({ roles, callout_content = [] }: SupportPanelConfig) {
+    if (this.isDrawnHere()) this.handleOnPageCallout(roles.length ? [] : callout_content);
   }
 
   private passToChat(config: SupportChatConfig) {
@@ -290,7 +293,10 @@ export class SupportPanelServiceClass {
 
   private emptyRoles() {
     const config = this.config.value;
-    if (config?.roles.length) this.config.next({ ...config, roles: [] });
+    if (!config?.roles.length) return;
+    const next = { ...config, roles: [] };
+    this.config.next(next);
+    this.passCallouts(next);
   }
 
   private stopClosing() {

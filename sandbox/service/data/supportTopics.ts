@@ -1,0 +1,99 @@
+import { type Text, text } from './languages';
+
+/** Something that the help panel explains. */
+export interface SupportTopic {
+  id: string;
+  /** Why it is shown; the service counts views by it. */
+  trigger: string;
+  name: Text;
+  icon: string;
+  type: 'SECTIONS' | 'CONTENT_CHECKLIST';
+  /** People may say that they have read enough of it. */
+  canBeHidden?: boolean;
+  /** The pages with which it comes. */
+  routes: string[];
+  /** A note that these pages show by themselves. */
+  callout?: { title: Text; description: Text; link: Text };
+}
+
+/** The steps of a first week lead to these, and come along. */
+const FIRST_WEEK_ROUTES = [
+  'dashboard/home',
+  'employee/home',
+  'employee/personal',
+  'time/timesheet',
+  'time/timeoff',
+  'todo/mailbox',
+];
+
+export const supportTopics: SupportTopic[] = [
+  {
+    id: '501',
+    trigger: 'release',
+    name: text('What is new in March', 'Neu im März', 'Nouveautés de mars'),
+    icon: 'announcement',
+    type: 'SECTIONS',
+    canBeHidden: true,
+    routes: ['dashboard/home', 'time/timesheet'],
+    callout: {
+      title: text('New on this page', 'Neu auf dieser Seite', 'Nouveau sur cette page'),
+      description: text(
+        'Your week now shows the hours that are still open.',
+        'Ihre Woche zeigt jetzt, welche Stunden noch offen sind.',
+        'Votre semaine indique désormais les heures encore ouvertes.',
+      ),
+      link: text('Have a look', 'Ansehen', 'Voir'),
+    },
+  },
+  {
+    id: '502',
+    trigger: 'first-week',
+    name: text('Your first week', 'Ihre erste Woche', 'Votre première semaine'),
+    icon: 'select-all',
+    type: 'CONTENT_CHECKLIST',
+    routes: FIRST_WEEK_ROUTES,
+  },
+  {
+    id: '503',
+    trigger: 'time',
+    name: text(
+      'How hours become pay',
+      'Wie aus Stunden Lohn wird',
+      'Des heures travaillées à la paie',
+    ),
+    icon: 'request',
+    type: 'SECTIONS',
+    routes: ['dashboard/home', 'time/timesheet', 'team/hours'],
+  },
+];
+
+/** Roles that shape the help that people get. */
+export const helpRoles = [
+  {
+    role: 'SCHEDULER',
+    profile_name: text('Planner', 'Planung', 'Planification'),
+    description: text(
+      'You plan who works when, and look after time off.',
+      'Sie planen, wer wann arbeitet, und kümmern sich um Urlaub.',
+      'Vous planifiez les horaires et suivez les congés.',
+    ),
+  },
+  {
+    role: 'APPROVER',
+    profile_name: text('Approver', 'Freigabe', 'Validation'),
+    description: text(
+      'You look through hours and confirm them before payday.',
+      'Sie prüfen Stunden und bestätigen sie vor dem Zahltag.',
+      'Vous vérifiez les heures et les confirmez avant la paie.',
+    ),
+  },
+  {
+    role: 'GUIDE',
+    profile_name: text('Guide for new people', 'Pate für Neue', 'Parrain des nouveaux'),
+    description: text(
+      'You show new people around in their first weeks.',
+      'Sie begleiten Neue in ihren ersten Wochen.',
+      'Vous accompagnez les nouveaux pendant leurs premières semaines.',
+    ),
+  },
+];

@@ -1,0 +1,167 @@
+import { type Request, Router } from 'express';
+import { type Language, languageOf, text } from '../data/languages';
+import { helpRoles, type SupportTopic, supportTopics } from '../data/supportTopics';
+import { settingsOf } from '../data/users';
+import { toHelpAddress } from '../pages/documentationPages';
+import { getSignedIn } from '../people';
+import { fail } from '../refusals';
+import type { Service } from '../Service';
+
+const BASE = '/ui/personal-experience';
+const HOME = 'dashboard/home';
+/** Pages that offer less help than others. */
+const LINKS_ONLY = 'reports/charts';
+const NO_HELP = 'employee/settings';
+
+/** What the help panel offers on a page, the roles that shape it, and what people have seen of it. */
+export function supportPanelRoutes(service: Service) {
+  const router = Router();
+
+  const getOwn = (request: Request) => {
+    const { account_id } = getSignedIn(service, request);
+    const own = service.data.helpSeen.get(account_id) ?? { viewed: new Set(), hidden: new Set() };
+    service.data.helpSeen.set(account_id, own);
+    return own;
+  };
+
+  router.get(`${BASE}/settings`, (request, response) => {
+    const route = findRoute(request);
+    const language = languageOf(request);
+    if (route === NO_HELP) return void response.json({});
+    const links = {
+      panel_name: PANEL_NAME[language],
+      search_settings: { search_enabled: true, uid: 'worvio', url: toHelpAddress('') },
+      direct_links: listDirectLinks(language),
+    };
+    if (route === LINKS_ONLY) return void response.json(links);
+    const { viewed, hidden } = getOwn(request);
+    const topics = supportTopics.filter(
+      ({ id, routes }) => routes.includes(route) && !hidden.has(id),
+    );
+    response.json({
+      ...links,
+      ...describeChat(getSignedIn(service, request).account_id),
+      topics: topics.map((topic) => ({
+        ...describeTopic(topic, language),
+        is_viewed: viewed.has(topic.id),
+      })),
+      callouts: topics
+        .filter(({ id }) => !viewed.has(id))
+        .flatMap((topic) => describeCallout(topic, language)),
+      role_optin_data: listOfferedRoles(service, request).map((role) => ({
+        role: role.role,
+        profile_name: role.profile_name[language],
+        description: role.description[language],
+      })),
+    });
+  });
+
+  router.put(`${BASE}/settings/optin`, (request, response) => {
+    const { action } = request.query;
+    const role = action === 'CONFIRM' ? request.body?.role : '';
+    const isOffered = listOfferedRoles(service, request).some((offered) => offered.role === role);
+    if (role !== '' && !isOffered) {
+      throw fail(400, 'UNKNOWN_ROLE', 'This role is not offered.');
+    }
+    service.data.helpRoles.set(getSignedIn(service, request).account_id, role);
+    response.json({});
+  });
+
+  // What has been looked at, or closed unread.
+  router.post(`${BASE}/triggers/view`, (request, response) => {
+    for (const id of readTopicIds(request)) getOwn(request).viewed.add(id);
+    response.json({});
+  });
+
+  // "show_again" is true for what somebody doesn't want to see again.
+  router.put(`${BASE}/triggers/view`, (request, response) => {
+    const { hidden } = getOwn(request);
+    for (const id of readTopicIds(request)) {
+      if (request.body.show_again) hidden.add(id);
+      else hidden.delete(id);
+    }
+    response.json({});
+  });
+  return router;
+}
+
+/** The roles that the signed-in person hasn't answered yet. */
+export function listOfferedRoles(service: Service, request: Request) {
+  const employee = getSignedIn(service, request);
+  if (service.data.helpRoles.has(employee.account_id)) return [];
+  return helpRoles.slice(0, settingsOf(employee).offeredRoles);
+}
+
+const PANEL_NAME = { en: 'Help', de: 'Hilfe', fr: 'Aide' };
+
+/** The page's place in the menu. Classic pages tell it with an address of their own. */
+function findRoute({ query }: Request) {
+  const route = String(query.url ?? '').replace(/^#/, '');
+  return route === '' || route === 'home' ? HOME : route;
+}
+
+/** The letters ask for the one, the panel for the other. */
+const describeChat = (accountId: number) => ({
+  chat_type: { base_url: '/sandbox/desk', button_id: 'support', chat_type_id: 'support' },
+  chat_channel: {
+    name: 'Support',
+    brand_id: 1,
+    channel_id: 'support',
+    environment_id: 'sandbox',
+    thread_id: `thread-${accountId}`,
+    customer_id: `customer-${accountId}`,
+  },
+});
+
+const describeTopic = (
+  { id, trigger, name, icon, type, canBeHidden }: SupportTopic,
+  language: Language,
+) => ({
+  id,
+  trigger_id: trigger,
+  name: name[language],
+  icon_name: icon,
+  is_show_until_user_confirms: canBeHidden ?? false,
+  content: {
+    id,
+    type,
+    _links: {
+      content: `${BASE}/${type === 'CONTENT_CHECKLIST' ? 'checklists' : 'contents'}/${id}`,
+    },
+  },
+});
+
+const describeCallout = ({ id, trigger, icon, callout }: SupportTopic, language: Language) =>
+  callout
+    ? [
+        {
+          event_id: id,
+          event_name: id,
+          trigger_id: trigger,
+          title: callout.title[language],
+          description: callout.description[language],
+          icon,
+          url_title: callout.link[language],
+          url_type: 'MY_TOPICS',
+        },
+      ]
+    : [];
+
+const readTopicIds = ({ body }: Request): string[] =>
+  (body?.triggers ?? []).map(({ event_id }: { event_id: unknown }) => String(event_id));
+
+const DIRECT_LINKS = [
+  {
+    groupType: 'DOCUMENTATION',
+    title: text('Documentation', 'Dokumentation', 'Documentation'),
+    groupURL: toHelpAddress(''),
+  },
+  {
+    groupType: 'MY_LEARNING',
+    title: text('How pay works', 'So entsteht der Lohn', 'Comprendre la paie'),
+    groupURL: toHelpAddress('pay-period'),
+  },
+];
+
+const listDirectLinks = (language: Language) =>
+  DIRECT_LINKS.map(({ title, ...link }) => ({ ...link, groupTitle: title[language] }));

@@ -28,4 +28,5 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'settings/letters': () => import('./views/letters'),
   'settings/ourCompany': () => import('./views/companyDocuments'),
   'settings/globalSetup': () => import('./views/messageTemplates'),
+  'help/panel': () => import('./views/helpPanel'),
 };

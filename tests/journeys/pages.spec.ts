@@ -62,7 +62,7 @@ test('under the classic site, a page on a phone has its title and the way back',
 }) => {
   await page.setViewportSize(PHONE);
   await page.goto('/ta/acme.classic?demo=1');
-  const client = page.frameLocator('iframe');
+  const client = page.frameLocator('main iframe');
   await client.getByRole('link', { name: 'Plan' }).click();
   await expect(client.getByRole('main', { name: 'Time off' })).toBeVisible();
   await client.getByRole('button', { name: 'Back', exact: true }).click();

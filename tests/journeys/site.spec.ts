@@ -387,7 +387,7 @@ test('a part that was built apart shares the user and the texts', async ({ page,
 
 test('under the classic site, links, back and unsaved entries go through it', async ({ page }) => {
   await page.goto('/ta/acme.classic?demo=1');
-  const client = page.frameLocator('iframe');
+  const client = page.frameLocator('main iframe');
   const heading = client.getByRole('heading', { level: 1 });
   await expect(heading).toContainText('Amélie');
   await expect(client.getByRole('navigation', { name: 'Menu' })).toHaveCount(0);

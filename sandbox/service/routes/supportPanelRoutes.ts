@@ -27,9 +27,10 @@ export function supportPanelRoutes(service: Service) {
   router.get(`${BASE}/settings`, (request, response) => {
     const route = findRoute(request);
     const language = languageOf(request);
-    if (route === NO_HELP) return void response.json({});
+    const panel_name = PANEL_NAME[language];
+    if (route === NO_HELP) return void response.json({ panel_name });
     const links = {
-      panel_name: PANEL_NAME[language],
+      panel_name,
       search_settings: { search_enabled: true, uid: 'worvio', url: toHelpAddress('') },
       direct_links: listDirectLinks(language),
     };
@@ -89,7 +90,7 @@ export function supportPanelRoutes(service: Service) {
 export function listOfferedRoles(service: Service, request: Request) {
   const employee = getSignedIn(service, request);
   if (service.data.helpRoles.has(employee.account_id)) return [];
-  return helpRoles.slice(0, settingsOf(employee).offeredRoles);
+  return helpRoles.slice(0, settingsOf(employee).offeredRoles ?? 0);
 }
 
 const PANEL_NAME = { en: 'Help', de: 'Hilfe', fr: 'Aide' };

@@ -1,5 +1,8 @@
 export const texts = {
   actions: {
+    confirm: 'Bestätigen',
+    noThanksButton: 'Nein, danke',
+    learnMore: 'Mehr erfahren',
     chooseFile: 'Datei wählen',
     edit: 'Bearbeiten',
     preview: 'Vorschau',
@@ -103,6 +106,36 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    supportPanel: {
+      supportPanel: 'Hilfe und Support',
+      myRolesTabTitle: 'Meine Rollen',
+      myEventsTabTitle: 'Meine Themen',
+      supportChat: 'Support-Chat',
+      helpLinksTabTitle: 'Nützliche Links',
+      notLoaded:
+        'Das wurde nicht geladen. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
+      nothingHere:
+        'Zu dieser Seite gibt es noch keine Hilfe. Andere Seiten haben vielleicht welche.',
+    },
+    automatedRoleChange: {
+      panelDescription:
+        'Mit Ihrer Arbeit hat sich Ihre Rolle geändert. Sehen Sie sie an und bestätigen Sie, was passt.',
+      toastTitle: 'Sie haben eine neue Rolle',
+      toastDescription: 'Die Hilfe passt sich ihr an.',
+    },
+    optIn: {
+      title: 'Hilfe, die zu Ihrer Arbeit passt',
+      sectionTitle: 'Was eine Rolle bewirkt',
+      sectionDescription: 'Nehmen Sie eine Rolle an, dann zeigt „',
+      panel: '“ Themen und Schritte, die dazu passen. Was Sie sehen und tun dürfen, bleibt gleich.',
+      sectionQuestion: 'Sind Sie das?',
+      confirmationMessage: 'Ihre Rolle ist jetzt: {role}.',
+      confirmationTitle: 'Ohne Rolle weiter?',
+      confirmationQuestion: 'Die Hilfe bleibt dann so allgemein wie bisher.',
+      previousRole: 'Vorige Rolle',
+      nextRole: 'Nächste Rolle',
+    },
+    userRoleOptInGlobalMessage: 'Eine neue Rolle ist für Sie bereit. {more}',
     attachedDocuments: 'Anhänge',
     attachmentsTooLarge:
       'Anhänge dürfen zusammen bis zu {maxFileSizeInMebibytes} MB haben. Wählen Sie weniger oder kleinere.',

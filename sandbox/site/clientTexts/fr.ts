@@ -1,5 +1,8 @@
 export const texts = {
   actions: {
+    confirm: 'Confirmer',
+    noThanksButton: 'Non merci',
+    learnMore: 'En savoir plus',
     chooseFile: 'Choisir un fichier',
     edit: 'Modifier',
     preview: 'Aperçu',
@@ -106,6 +109,34 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    supportPanel: {
+      supportPanel: 'Aide et assistance',
+      myRolesTabTitle: 'Mes rôles',
+      myEventsTabTitle: 'Mes sujets',
+      supportChat: 'Assistance',
+      helpLinksTabTitle: 'Liens utiles',
+      notLoaded: 'Le chargement a échoué. Vérifiez votre connexion, puis réessayez.',
+      nothingHere: 'Il n’y a pas encore d’aide pour cette page. D’autres pages en ont peut-être.',
+    },
+    automatedRoleChange: {
+      panelDescription:
+        'Votre travail a changé, et votre rôle avec lui. Consultez-le et confirmez ce qui convient.',
+      toastTitle: 'Vous avez un nouveau rôle',
+      toastDescription: 'L’aide s’y adapte.',
+    },
+    optIn: {
+      title: 'Une aide adaptée à votre travail',
+      sectionTitle: 'À quoi sert un rôle',
+      sectionDescription: 'Choisissez un rôle, et «\u00a0',
+      panel: '\u00a0» montre les sujets et les étapes qui vont avec. Vos droits restent les mêmes.',
+      sectionQuestion: 'Est-ce vous\u00a0?',
+      confirmationMessage: 'Votre rôle est désormais\u00a0: {role}.',
+      confirmationTitle: 'Continuer sans rôle\u00a0?',
+      confirmationQuestion: 'L’aide reste alors aussi générale qu’à présent.',
+      previousRole: 'Rôle précédent',
+      nextRole: 'Rôle suivant',
+    },
+    userRoleOptInGlobalMessage: 'Un nouveau rôle est prêt pour vous. {more}',
     attachedDocuments: 'Pièces jointes',
     attachmentsTooLarge:
       'Les pièces jointes peuvent faire jusqu’à {maxFileSizeInMebibytes} Mo en tout. Choisissez-en moins ou de plus petites.',

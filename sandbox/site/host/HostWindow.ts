@@ -4,6 +4,7 @@ import type {
   HostUnloadOptions,
 } from '../../../ui/platform/core/navigation/classicHost';
 import { classicScreens } from './classicScreens';
+import { isOf } from './HelpFrame';
 
 type UnloadHandler = Parameters<ClassicHost['addOnBeforeUnload']>[0];
 
@@ -18,6 +19,10 @@ export class HostWindow {
     private readonly home: string,
     private readonly onChange: (place: string, canGoBack: boolean) => void,
   ) {}
+
+  get place() {
+    return this.places.at(-1) ?? '';
+  }
 
   /** The client may have something unsaved, and then asks; who stays there stays here. */
   async open(place: string, options: HostUnloadOptions = {}) {
@@ -42,8 +47,9 @@ export class HostWindow {
     handler: (...values: Values) => unknown,
   ) {
     const remove = listeners.add(handler);
-    const frame = this.content.querySelector('iframe');
+    const frame = [...document.querySelectorAll('iframe')].find((one) => isOf(one, handler));
     frame?.contentWindow?.addEventListener('pagehide', remove);
+    return frame;
   }
 
   /** Each place has a frame of its own, which asks anew. */
@@ -61,7 +67,7 @@ export class HostWindow {
   }
 
   private show() {
-    const place = this.places.at(-1) ?? '';
+    const { place } = this;
     this.content.replaceChildren(place.startsWith('client/') ? this.frame(place) : screen(place));
     this.onChange(place, this.places.length > 1);
   }

@@ -3,11 +3,19 @@ import '../../../ui/platform/components/styles/index.css';
 import { Listeners } from '../../../ui/platform/core/collections/Listeners';
 import { encodeQueryParams } from '../../../ui/platform/core/text/urlUtils';
 import { classicScreens } from './classicScreens';
+import { HelpFrame, tell } from './HelpFrame';
 import { HostWindow } from './HostWindow';
 import './host.css';
 
 const SERVICE = '/ta/rest';
 const PARAMETERS = `${SERVICE}/ui/screen/stack/top/parameters`;
+
+interface SignedIn {
+  full_name: string;
+  photo_href?: string;
+  /** The person has the help panel. */
+  show_personal_experience: boolean;
+}
 
 interface MenuEntry {
   url: string;
@@ -24,18 +32,18 @@ const menuHandlers = new Listeners();
 const pageHandlers = new Listeners<[event: string, ...values: unknown[]]>();
 const messageHandlers = new Listeners<[{ globalMessage: string }]>();
 
-const host = new HostWindow(
-  get('host-content'),
-  location.pathname.replace('.classic', '.home'),
-  (place, canGoBack) => {
-    history.replaceState(null, '', `#${place}`);
-    get('host-back').toggleAttribute('disabled', !canGoBack);
-    for (const link of document.querySelectorAll('#host-menu a')) {
-      const isCurrent = `#${place}`.startsWith(link.getAttribute('href') ?? '');
-      link.setAttribute('aria-current', isCurrent ? 'page' : 'false');
-    }
-  },
-);
+const home = location.pathname.replace('.classic', '.home');
+const help = new HelpFrame(get('host-help') as HTMLIFrameElement, home);
+
+const host = new HostWindow(get('host-content'), home, (place, canGoBack) => {
+  tellPage();
+  history.replaceState(null, '', `#${place}`);
+  get('host-back').toggleAttribute('disabled', !canGoBack);
+  for (const link of document.querySelectorAll('#host-menu a')) {
+    const isCurrent = `#${place}`.startsWith(link.getAttribute('href') ?? '');
+    link.setAttribute('aria-current', isCurrent ? 'page' : 'false');
+  }
+});
 
 /** A client page may have left its state for the return, which it reads without waiting. */
 async function open(place: string, isSkipDirtyCheck = false) {
@@ -69,19 +77,46 @@ window.classicHost = {
   },
   onPageEvent: (handler) => host.listen(pageHandlers, handler),
   onLoadNavigation: (handler) => host.listen(menuHandlers, handler),
-  addOnBeforeUnload: (handler) => host.addOnBeforeUnload(handler),
+  addOnBeforeUnload(handler) {
+    // The help stays while pages come and go.
+    if (!help.owns(handler)) host.addOnBeforeUnload(handler);
+  },
   closeGlobalMessage: (globalMessage) => messageHandlers.call({ globalMessage }),
-  onCloseGlobalMessage: (handler) => host.listen(messageHandlers, handler),
-  updateEmployeePhoto: drawPhoto,
+  onCloseGlobalMessage(handler) {
+    const frame = host.listen(messageHandlers, handler);
+    // Whoever follows the page's messages wants to know the page.
+    if (frame) tell(frame, 'MSG_HCM_CURRENT_PAGE_LINK', { blendedUrl: getPageAddress() });
+  },
+  updateEmployeePhoto: async () => drawPhoto(await readUser()),
+  showPanel: (launch_point) => help.open({ launch_point }),
+  closePanel() {
+    if (help.hasFocus()) get('host-help-button').focus();
+  },
+  allEventsSeen: () => get('host-help-button').removeAttribute('data-new'),
 };
+
+/** What the page is called by all who ask about it: the client's route, or a screen of this site. */
+function getPageAddress() {
+  const [kind = '', ...route] = host.place.split('/');
+  const [path = '', query = ''] = route.join('/').split('?');
+  const target = kind === 'client' ? { spaUri: route.join('/') } : { '@impl': path };
+  return `${location.pathname}?${encodeQueryParams(target)}${query && kind !== 'client' ? `&${query}` : ''}`;
+}
+
+function tellPage() {
+  for (const frame of document.querySelectorAll('iframe')) {
+    tell(frame, 'MSG_HCM_CURRENT_PAGE_LINK', { blendedUrl: getPageAddress() });
+  }
+}
 
 function toAddress(place: string, params: Record<string, unknown> = {}) {
   const query = encodeQueryParams(params);
   return `#${place}${query && `?${query}`}`;
 }
 
-async function drawPhoto() {
-  const { photo_href, full_name } = await read(`${SERVICE}/ui/bootstrap/me`);
+const readUser = (): Promise<SignedIn> => read(`${SERVICE}/ui/bootstrap/me`);
+
+function drawPhoto({ photo_href, full_name }: SignedIn) {
   const photo = get('host-photo') as HTMLImageElement;
   photo.hidden = !photo_href;
   photo.title = full_name;
@@ -118,11 +153,15 @@ function createLink(place: string, label: string) {
 
 document.body.classList.toggle('m-headless', isHeadless);
 get('host-back').onclick = goBack;
+get('host-help-button').onclick = () => help.open({ launch_point: 'ONLINE_DOCS' });
 get('host-refresh').onclick = async () => {
   await drawMenu();
   menuHandlers.call();
 };
 get('host-theme').onclick = () => pageHandlers.call('theme_updated');
-drawPhoto();
+const user = await readUser();
+drawPhoto(user);
 await drawMenu();
 await open(location.hash.slice(1) || 'client/dashboard/home');
+get('host-help-button').hidden = !user.show_personal_experience;
+if (user.show_personal_experience) help.start();

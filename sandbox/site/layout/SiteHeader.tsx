@@ -4,6 +4,7 @@ import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
 import { AskHrButton } from './AskHrButton';
+import { HelpButton } from './HelpButton';
 import { menuState, toggleMenu } from './menuState';
 import { PhoneTitle } from './PhoneTitle';
 import { getPageTitle, place } from './place';
@@ -41,6 +42,7 @@ export function SiteHeader() {
         </span>
       </PhoneTitle>
       <AskHrButton />
+      {User.show_personal_experience && <HelpButton />}
       <TodoLink />
       <UserMenu />
     </>

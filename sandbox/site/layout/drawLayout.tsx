@@ -19,6 +19,8 @@ export function drawLayout() {
   keepFocus();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');
+    // A frame for the help alone, which has no page.
+    document.body.classList.toggle('m-only-help', location.hash.startsWith('#help/panel'));
     // As long as it is there, what sticks leaves room for it.
     document.getElementById('_head')?.remove();
     draw('site-title', <PhoneTitle />);

@@ -133,9 +133,14 @@ export class SupportPanelServiceClass {
     this.open();
   };
 
-  /** Opens the panel as the route says. A classic page has a frame with such a route for it. */
-  handleOpenHcm() {
+  /** Of the frames in a classic page, this one draws the panel and its toasts, and runs the chat. */
+  drawHere() {
     this.isPanelFrame = true;
+  }
+
+  /** Opens the panel as the route says, which a classic page has given to its frame for it. */
+  handleOpenHcm() {
+    this.drawHere();
     const { launchPoint, triggerId, id } = Router.getParams();
     this.open();
     this.handleLaunchPoint(launchPoint);

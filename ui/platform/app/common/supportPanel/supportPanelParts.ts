@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { ObservableValue } from '../../../core/collections/ObservableValue';
 import type {
   PageCallout,
   SupportChatConfig,
@@ -11,6 +12,7 @@ export const supportPanelParts: {
   topics?: {
     /** Opens the topic's page in its tab. */
     handleOpenHcm(triggerId?: string | number, id?: string | number): void;
+    isAllEventsSeen: ObservableValue<boolean>;
   };
   roleChangeToast?: { close(): void };
   callouts?: {

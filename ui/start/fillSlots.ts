@@ -1,4 +1,5 @@
 import { openInternalLinkPopup } from '../platform/app/common/popups/editorLinks/openInternalLinkPopup';
+import { pageButtons } from '../platform/app/shell/views/pageButtons';
 import { sendEmailSlot } from '../platform/components/employeeLinks/sendEmailSlot';
 import { cloudDriveSlot } from '../platform/components/files/cloudDriveSlot';
 import { filePreviewSlot } from '../platform/components/files/filePreviewSlot';
@@ -9,6 +10,7 @@ import { costCenterPopupSlot } from '../platform/components/selection/costCenter
 import { linkPopups } from '../platform/components/textEditor/links/linkPopups';
 import { getSiteSettings } from '../platform/core/shell/siteSettings';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
+import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
 /** Hands the library the parts that stand above it. Each is loaded when it is first needed. */
 export function fillSlots() {
@@ -31,6 +33,13 @@ export function fillSlots() {
       import('../platform/app/common/popups/costCenters/CostCenterPopup'),
     );
     return CostCenterPopup;
+  };
+  pageButtons.collapsedPanel = async () => {
+    await whenFirstPageIsReady();
+    const { CollapsiblePanelButtonContainer } = await loadPart(
+      import('../platform/app/common/supportPanel/collapsedPanel/CollapsiblePanelButtonContainer'),
+    );
+    return CollapsiblePanelButtonContainer;
   };
   if (getSiteSettings().cloudDrive) {
     cloudDriveSlot.load = async () =>

@@ -130,5 +130,107 @@ export function createChecklists(): Checklist[] {
         },
       ],
     },
+    {
+      id: 3,
+      title: text('Your first week', 'Ihre erste Woche', 'Votre première semaine'),
+      detail: text('Take your time', 'In Ruhe', 'Prenez votre temps'),
+      note: '',
+      items: [
+        {
+          id: 51,
+          title: text(
+            'Read your welcome letter',
+            'Begrüßungsbrief lesen',
+            'Lire votre lettre de bienvenue',
+          ),
+          detail: text(
+            'It is on your home page',
+            'Er steht auf Ihrer Startseite',
+            'Elle est sur votre page d’accueil',
+          ),
+          url: 'dashboard/home',
+          isDone: true,
+        },
+        {
+          id: 52,
+          title: text('Look at your tasks', 'Aufgaben ansehen', 'Voir vos tâches'),
+          detail: text(
+            'Some wait for your signature',
+            'Manche warten auf Ihre Unterschrift',
+            'Certaines attendent votre signature',
+          ),
+          url: 'todo/todoList',
+          isDone: true,
+        },
+        {
+          id: 53,
+          title: text(
+            'Tell us how to reach you',
+            'Kontaktdaten angeben',
+            'Indiquer vos coordonnées',
+          ),
+          detail: text(
+            'Phone and e-mail address',
+            'Telefon und E-Mail-Adresse',
+            'Téléphone et adresse e-mail',
+          ),
+          url: 'employee/home',
+          isDone: true,
+        },
+        {
+          id: 54,
+          title: text(
+            'Fill in your personal data',
+            'Persönliche Daten angeben',
+            'Compléter vos données personnelles',
+          ),
+          detail: text(
+            'Payroll needs them',
+            'Die Lohnabrechnung braucht sie',
+            'La paie en a besoin',
+          ),
+          url: 'employee/personal',
+        },
+        {
+          id: 55,
+          title: text(
+            'Clock in from your timesheet',
+            'Im Stundenzettel einstempeln',
+            'Pointer depuis la feuille de temps',
+          ),
+          detail: text('Or with your phone', 'Oder mit dem Telefon', 'Ou avec votre téléphone'),
+          url: 'time/timesheet',
+        },
+        {
+          id: 56,
+          title: text(
+            'See how much time off you have',
+            'Urlaubstage nachsehen',
+            'Voir combien de congés vous avez',
+          ),
+          detail: text(
+            'You can ask for days at once',
+            'Sie können gleich Tage beantragen',
+            'Vous pouvez en demander tout de suite',
+          ),
+          url: 'time/timeoff',
+        },
+        {
+          id: 57,
+          title: text('Read your messages', 'Nachrichten lesen', 'Lire vos messages'),
+          detail: text('Your team has written', 'Ihr Team hat geschrieben', 'Votre équipe a écrit'),
+          url: 'todo/mailbox',
+        },
+        {
+          id: 58,
+          title: text(
+            'Have lunch with your team',
+            'Mit dem Team essen gehen',
+            'Déjeuner avec votre équipe',
+          ),
+          detail: text('On Wednesday', 'Am Mittwoch', 'Mercredi'),
+        },
+      ],
+    },
   ];
 }

@@ -106,6 +106,7 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    collapsedPanel: 'Eingeklapptes Panel',
     supportPanel: {
       supportPanel: 'Hilfe und Support',
       myRolesTabTitle: 'Meine Rollen',
@@ -776,6 +777,7 @@ export const texts = {
     masterTaxStartDate: 'Anfangsdatum',
   },
   hr: {
+    checklist: 'Checkliste',
     page: 'Seite {0}',
     pageWithErrors: 'Seite {0}, mit Fehlern',
     reset: 'Ganze Seite',

@@ -109,6 +109,7 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    collapsedPanel: 'Panneau réduit',
     supportPanel: {
       supportPanel: 'Aide et assistance',
       myRolesTabTitle: 'Mes rôles',
@@ -773,6 +774,7 @@ export const texts = {
     masterTaxStartDate: 'Date de début',
   },
   hr: {
+    checklist: 'Liste de contrôle',
     page: 'Page {0}',
     pageWithErrors: 'Page {0}, avec des erreurs',
     reset: 'Page entière',

@@ -1,7 +1,10 @@
-import { User } from '@tovu/runtime';
+import { ThemeProvider, User } from '@tovu/runtime';
 import type { ReactElement } from 'react';
+import { pageButtons } from '../../../ui/platform/app/shell/views/pageButtons';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
+import { isPortalEmbedded } from '../../../ui/platform/core/navigation/portal/portalAddress';
 import { render } from '../../../ui/platform/core/react/renderRoots';
+import { PORTAL_IDS } from '../../../ui/platform/core/UiConstants';
 import { loadCounters } from '../data/counters';
 import { followPageEvents } from './followPageEvents';
 import { keepFocus } from './keepFocus';
@@ -17,6 +20,8 @@ export function drawLayout() {
   followPlace();
   followPageEvents();
   keepFocus();
+  // The portal that embeds the client gets it with each page.
+  if (!isPortalEmbedded()) drawPanelButton();
   if (classicHost.isInClassicHost()) {
     document.body.classList.add('m-in-classic-host');
     // A frame for the help alone, which has no page.
@@ -31,6 +36,18 @@ export function drawLayout() {
   draw('site-menu', <SiteMenu />);
   loadCounters();
   if (User._links?.close_account_view) draw('_loginAsNotice', <LoginAsNotice />);
+}
+
+/** The way back to a panel that waits, on all pages. */
+async function drawPanelButton() {
+  const Button = await pageButtons.collapsedPanel?.().catch(console.error);
+  if (!Button) return;
+  draw(
+    PORTAL_IDS.EMBED_PANEL_BUTTON_PORTAL,
+    <ThemeProvider>
+      <Button />
+    </ThemeProvider>,
+  );
 }
 
 function draw(id: string, tree: ReactElement) {

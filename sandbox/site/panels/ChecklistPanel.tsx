@@ -18,7 +18,6 @@ import { focusPage } from '../layout/keepFocus';
 import { Loaded } from '../parts/Loaded';
 import { SitePageLink } from '../parts/SitePageLink';
 import type { Save } from '../parts/useStored';
-import { drawBackButton } from './BackButton';
 import { SelfSavingNote } from './SelfSavingNote';
 import './ChecklistPanel.css';
 import '../../../ui/platform/app/shell/texts';
@@ -27,7 +26,6 @@ import './texts';
 
 /** Opens a checklist beside the page, where it stays while its steps lead from page to page. */
 export function openChecklist({ id, title }: Pick<Checklist, 'id' | 'title'>) {
-  drawBackButton();
   const panelId = `checklist-${id}`;
   // It may wait behind another panel, as the person left it.
   if (GlobalPanel.hidablePanelId.value === panelId) GlobalPanel.uncollapse();
@@ -60,6 +58,11 @@ interface StepsProps {
 
 function Steps({ checklist: { id, items }, save }: StepsProps) {
   const done = items.filter((item) => item.done).length;
+  useEffect(() => {
+    // For the button at the edge, behind which the checklist may wait.
+    sessionStorage.setItem('CHECKLIST_ITEM_STATUS', `${done}__${items.length}`);
+    window.dispatchEvent(new Event('custom-storage-event'));
+  }, [done, items.length]);
   return (
     <>
       <p className="u-second" aria-live="polite">

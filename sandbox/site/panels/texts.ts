@@ -10,7 +10,6 @@ export const texts = addSiteTexts({
         saving: 'Saving…',
         saved: 'Saved',
         notSaved: 'Your note isn’t saved yet.',
-        bringBack: 'Back to the checklist',
       },
       question: {
         intro: 'Pay, contracts, leave: write what you want to know. The answer comes as a message.',
@@ -29,7 +28,6 @@ export const texts = addSiteTexts({
         saving: 'Wird gespeichert …',
         saved: 'Gespeichert',
         notSaved: 'Ihre Notiz ist noch nicht gespeichert.',
-        bringBack: 'Zurück zur Checkliste',
       },
       question: {
         intro:
@@ -49,7 +47,6 @@ export const texts = addSiteTexts({
         saving: 'Enregistrement…',
         saved: 'Enregistré',
         notSaved: 'Votre note n’est pas encore enregistrée.',
-        bringBack: 'Revenir à la liste',
       },
       question: {
         intro:

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import type { OptInRole, SupportTopic } from '../../../services/supportPanel/supportPanelRecords';
 import { loadedPart } from './loadedPart';
-import { TopicsTab } from './tabParts';
+import { TopicsTab } from './panelTabs';
 import './RolesEventsTab.css';
 
 const OptIn = loadedPart(async () => (await import('./optIn/OptInContainer')).OptInContainer);

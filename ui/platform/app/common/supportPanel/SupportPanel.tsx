@@ -7,11 +7,11 @@ import { useEffectOnce, useObservableValue } from '../../../core/react/hooks/com
 import type { SupportPanelTab } from '../../../services/supportPanel/supportPanelRecords';
 import { PanelFailure } from './PanelFailure';
 import { ProductName } from './ProductName';
+import { ChatTab, LinksTab } from './panelTabs';
 import { RolesEventsTab } from './RolesEventsTab';
 import { SupportPanelService } from './SupportPanelService';
 import { SupportPanelView } from './SupportPanelView';
 import { OPEN_TIME_KEY } from './supportPanelConstants';
-import { ChatTab, LinksTab } from './tabParts';
 import './texts';
 
 /** What the panel's service knows, drawn. */

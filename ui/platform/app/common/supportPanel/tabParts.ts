@@ -4,7 +4,6 @@ import type {
   HelpSearchSettings,
   SupportTopic,
 } from '../../../services/supportPanel/supportPanelRecords';
-import { loadedPart } from './loadedPart';
 
 export interface TopicsTabProps {
   events: readonly SupportTopic[];
@@ -25,11 +24,3 @@ export const tabLoaders: {
   chat?: () => Promise<ComponentType>;
   links?: () => Promise<ComponentType<LinksTabProps>>;
 } = {};
-
-const missing = (name: string) => Promise.reject(new Error(`The panel has no ${name}.`));
-
-export const TopicsTab = loadedPart<TopicsTabProps>(
-  () => tabLoaders.topics?.() ?? missing('topics'),
-);
-export const ChatTab = loadedPart(() => tabLoaders.chat?.() ?? missing('chat'));
-export const LinksTab = loadedPart<LinksTabProps>(() => tabLoaders.links?.() ?? missing('links'));

@@ -18,11 +18,19 @@ export interface Letter {
   changed_at: string;
 }
 
+/** Buttons that open the help panel; where the page offers no such help, they read as words. */
+const HELP_LINKS = `
+  <p>Questions?
+    <button type="button" data-panel-link="LIVE_CHAT" data-velqor-nav-item-panel-id="Live Chat">Ask the support</button>
+    or
+    <button type="button" data-panel-link="MY_TOPICS" data-velqor-nav-item-panel-id="My Topics">read how hours become pay</button>.
+  </p>`;
+
 /** The second one tries what its readers must be kept from. */
 export const createLetters = (): Letter[] => [
   {
     ...{ id: 1, company_id: HALDEN, author: 1002, changed_at: daysAgo(1) },
-    ...{ title: 'Early shifts from Monday on', text: SHIFT_LETTER },
+    ...{ title: 'Early shifts from Monday on', text: SHIFT_LETTER + HELP_LINKS },
   },
   {
     ...{ id: 2, company_id: HALDEN, author: 1005, changed_at: daysAgo(3) },

@@ -18,6 +18,7 @@ export class HostWindow {
     private readonly content: HTMLElement,
     private readonly home: string,
     private readonly onChange: (place: string, canGoBack: boolean) => void,
+    private readonly openTopic: (topic: { trigger_id: string; id: string }) => void,
   ) {}
 
   get place() {
@@ -68,7 +69,9 @@ export class HostWindow {
 
   private show() {
     const { place } = this;
-    this.content.replaceChildren(place.startsWith('client/') ? this.frame(place) : screen(place));
+    this.content.replaceChildren(
+      place.startsWith('client/') ? this.frame(place) : this.screen(place),
+    );
     this.onChange(place, this.places.length > 1);
   }
 
@@ -78,22 +81,30 @@ export class HostWindow {
     frame.src = `${this.home}#${place.replace('client/', '')}`;
     return frame;
   }
-}
 
-function screen(place: string) {
-  const [name = '', query] = place.replace('classic/', '').split('?');
-  const { title, text } = classicScreens[name] ?? {
-    title: 'Nothing here',
-    text: 'The classic site has no such screen.',
-  };
-  const article = document.createElement('article');
-  const heading = Object.assign(document.createElement('h1'), { textContent: title });
-  const paragraph = Object.assign(document.createElement('p'), { textContent: text });
-  article.append(heading, paragraph);
-  for (const [label, value] of new URLSearchParams(query)) {
-    article.append(
-      Object.assign(document.createElement('p'), { textContent: `${label}: ${value}` }),
-    );
+  private screen(place: string) {
+    const [name = '', query] = place.replace('classic/', '').split('?');
+    const { title, text, topic } = classicScreens[name] ?? {
+      title: 'Nothing here',
+      text: 'The classic site has no such screen.',
+    };
+    const article = document.createElement('article');
+    const heading = Object.assign(document.createElement('h1'), { textContent: title });
+    const paragraph = Object.assign(document.createElement('p'), { textContent: text });
+    article.append(heading, paragraph);
+    for (const [label, value] of new URLSearchParams(query)) {
+      article.append(
+        Object.assign(document.createElement('p'), { textContent: `${label}: ${value}` }),
+      );
+    }
+    if (topic) {
+      const button = Object.assign(document.createElement('button'), {
+        type: 'button',
+        textContent: topic.label,
+        onclick: () => this.openTopic(topic),
+      });
+      article.append(button);
+    }
+    return article;
   }
-  return article;
 }

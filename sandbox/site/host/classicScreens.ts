@@ -1,8 +1,16 @@
+interface ClassicScreen {
+  title: string;
+  text: string;
+  /** One of the help panel, which explains the screen. */
+  topic?: { label: string; trigger_id: string; id: string };
+}
+
 /** Screens that only the older site has. */
-export const classicScreens: Record<string, { title: string; text: string }> = {
+export const classicScreens: Record<string, ClassicScreen> = {
   Timecards: {
     title: 'Time cards',
     text: 'The time cards of the last pay period are closed. Changes go through payroll.',
+    topic: { label: 'How hours become pay', trigger_id: 'time', id: '503' },
   },
   PayStatements: {
     title: 'Pay statements',

@@ -35,15 +35,20 @@ const messageHandlers = new Listeners<[{ globalMessage: string }]>();
 const home = location.pathname.replace('.classic', '.home');
 const help = new HelpFrame(get('host-help') as HTMLIFrameElement, home);
 
-const host = new HostWindow(get('host-content'), home, (place, canGoBack) => {
-  tellPage();
-  history.replaceState(null, '', `#${place}`);
-  get('host-back').toggleAttribute('disabled', !canGoBack);
-  for (const link of document.querySelectorAll('#host-menu a')) {
-    const isCurrent = `#${place}`.startsWith(link.getAttribute('href') ?? '');
-    link.setAttribute('aria-current', isCurrent ? 'page' : 'false');
-  }
-});
+const host = new HostWindow(
+  get('host-content'),
+  home,
+  (place, canGoBack) => {
+    tellPage();
+    history.replaceState(null, '', `#${place}`);
+    get('host-back').toggleAttribute('disabled', !canGoBack);
+    for (const link of document.querySelectorAll('#host-menu a')) {
+      const isCurrent = `#${place}`.startsWith(link.getAttribute('href') ?? '');
+      link.setAttribute('aria-current', isCurrent ? 'page' : 'false');
+    }
+  },
+  ({ trigger_id, id }) => help.open({ launch_point: 'MY_TOPICS', trigger_id, id }),
+);
 
 /** A client page may have left its state for the return, which it reads without waiting. */
 async function open(place: string, isSkipDirtyCheck = false) {

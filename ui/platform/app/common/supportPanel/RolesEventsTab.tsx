@@ -15,8 +15,8 @@ interface RolesEventsTabProps {
   events: readonly SupportTopic[];
   tabsContentRef: RefObject<HTMLElement | null>;
   /** Gets a text that confirms the choice. */
-  onConfirmOptIn: (message: string) => void;
-  onCancelOptIn: () => void;
+  onConfirmOptIn: (message: string) => unknown;
+  onCancelOptIn: () => unknown;
 }
 
 /** Both parts stay, so that the topics are as they were when the question has gone. */

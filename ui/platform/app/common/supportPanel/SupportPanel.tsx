@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { EmptyNotice } from '../../../components/messages/EmptyNotice';
 import type { InlineMessageItem } from '../../../components/messages/messageKinds';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
+import { focusFirstFocusableItemInContainer } from '../../../core/dom/domUtils';
 import { useEffectOnce, useObservableValue } from '../../../core/react/hooks/commonHooks';
 import type { SupportPanelTab } from '../../../services/supportPanel/supportPanelRecords';
 import { PanelFailure } from './PanelFailure';
@@ -27,9 +28,15 @@ export function SupportPanel() {
   useEffectOnce(() => SupportPanelService.init());
   useOpenTime();
 
+  const endOptIn = async () => {
+    await SupportPanelService.handleOptIn();
+    // The pressed button has gone with the question.
+    if (document.activeElement !== document.body) return;
+    focusFirstFocusableItemInContainer(tabsContentRef.current?.parentElement);
+  };
   const confirmOptIn = (message: string) => {
     setMessages([{ type: 'success', message, onDismiss: () => setMessages([]) }]);
-    SupportPanelService.handleOptIn();
+    return endOptIn();
   };
   const { panelName, roles = [], events = [], directLinks, searchSettings } = config ?? {};
   const hasRoles = roles.length > 0;
@@ -43,7 +50,7 @@ export function SupportPanel() {
           isOptInActive={hasRoles}
           {...{ roles, panelName, events, tabsContentRef }}
           onConfirmOptIn={confirmOptIn}
-          onCancelOptIn={SupportPanelService.handleOptIn}
+          onCancelOptIn={endOptIn}
         />
       ),
     },
@@ -73,6 +80,7 @@ export function SupportPanel() {
       tabsContentRef={tabsContentRef}
       onTabChange={SupportPanelService.handleTabChange}
       onClose={SupportPanelService.close}
+      onLeave={SupportPanelService.makeWay}
     />
   );
 }

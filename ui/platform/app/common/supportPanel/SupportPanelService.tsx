@@ -5,6 +5,7 @@ import { OptInEvents } from '../../../components/messages/OptInEvents';
 import { newestOnly } from '../../../core/async/newestOnly';
 import { ObservableValue } from '../../../core/collections/ObservableValue';
 import { type Handler, Observer } from '../../../core/collections/Observer';
+import { isMobile } from '../../../core/dom/domUtils';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { Router } from '../../../core/router/Router';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
@@ -89,8 +90,9 @@ export class SupportPanelServiceClass {
     this.config.subscribe(this.listTabs);
     this.tabs.subscribe(this.checkActiveTab);
     this.activeTab.subscribe(this.checkActiveTab);
-    CurrentPageTracker.subscribe((page) => {
+    CurrentPageTracker.subscribe((page, previous) => {
       if (page !== this.lastLoadedPage) this.updateConfig();
+      if (previous) this.makeWay();
     });
     this.followRoleMessage();
     OptInEvents.subscribe('LEARN_MORE_OPT_IN', this.openPanelWithMyTopicsTab);
@@ -113,6 +115,11 @@ export class SupportPanelServiceClass {
     this.stopClosing();
     GlobalPanelService.close(SUPPORT_PANEL_ID);
     if (this.isDrawnHere()) classicHost.closePanel();
+  };
+
+  /** On phones the panel covers the page to which something in it leads. */
+  readonly makeWay = () => {
+    if (this.isPanelOpen && isMobile() && !classicHost.isInClassicHost()) this.close();
   };
 
   readonly openChat = () => {

@@ -30,7 +30,11 @@ interface SupportPanelViewProps {
   notice?: ReactNode;
   onTabChange?: (tab: SupportPanelTab) => void;
   onClose: () => void;
+  /** A link in the panel leads to a page. */
+  onLeave?: () => void;
 }
+
+const PAGE_LINK = 'a[href^="#"]:not([href="#"])';
 
 /** The frame of the panel: tabs, messages, and the content of the active tab. */
 export function SupportPanelView({
@@ -44,6 +48,7 @@ export function SupportPanelView({
   notice,
   onTabChange,
   onClose,
+  onLeave,
 }: SupportPanelViewProps) {
   const handleNavigate = (id: string) => {
     const tab = tabs.find((item) => item.id === id);
@@ -72,7 +77,15 @@ export function SupportPanelView({
               <InlineMessages.Messages messages={messages} />
             </InlineMessages>
           )}
-          <div ref={tabsContentRef} className="c-support-panel-container__content">
+          {/* biome-ignore lint/a11y/noStaticElementInteractions: it hears of the links in it. */}
+          {/* biome-ignore lint/a11y/useKeyWithClickEvents: a key clicks a link, too. */}
+          <div
+            ref={tabsContentRef}
+            className="c-support-panel-container__content"
+            onClick={({ target }) => {
+              if (target instanceof Element && target.closest(PAGE_LINK)) onLeave?.();
+            }}
+          >
             {notice ?? tabs.find(({ id }) => id === activeTab)?.element}
           </div>
         </div>

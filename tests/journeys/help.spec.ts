@@ -66,6 +66,8 @@ test('in the classic site one frame has the help for all pages', async ({ page }
   const dialog = help.getByRole('dialog', { name: 'Help', exact: true });
   await expect(dialog).toBeVisible();
   await expect(dialog.getByRole('tab', { selected: true })).toHaveText('My topics');
+  await expect(dialog.getByRole('button', { name: 'Back' })).toBeVisible();
+  await expect(dialog).toContainText('How hours become pay');
   await dialog.getByRole('button', { name: 'Close' }).click();
   await expect(frame).toBeHidden();
 

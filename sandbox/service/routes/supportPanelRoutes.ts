@@ -37,7 +37,7 @@ export function supportPanelRoutes(service: Service) {
     if (route === LINKS_ONLY) return void response.json(links);
     const { viewed, hidden } = getOwn(request);
     const topics = supportTopics.filter(
-      ({ id, routes }) => routes.includes(route) && !hidden.has(id),
+      ({ id, routes }) => routes.includes(route ?? '') && !hidden.has(id),
     );
     response.json({
       ...links,
@@ -95,8 +95,12 @@ export function listOfferedRoles(service: Service, request: Request) {
 
 const PANEL_NAME = { en: 'Help', de: 'Hilfe', fr: 'Aide' };
 
-/** The page's place in the menu. Classic pages tell it with an address of their own. */
+/** Screens of the older site, with the pages that are about the same. */
+const CLASSIC_SCREENS: Record<string, string> = { Timecards: 'time/timesheet' };
+
+/** The page's place in the menu. */
 function findRoute({ query }: Request) {
+  if (query.pageId) return CLASSIC_SCREENS[String(query.pageId)];
   const route = String(query.url ?? '').replace(/^#/, '');
   return route === '' || route === 'home' ? HOME : route;
 }

@@ -37,7 +37,7 @@ export function supportPanelRoutes(service: Service) {
     if (route === LINKS_ONLY) return void response.json(links);
     const { viewed, hidden } = getOwn(request);
     const topics = supportTopics.filter(
-      ({ id, routes }) => routes.includes(route ?? '') && !hidden.has(id),
+      ({ id, routes }) => routes.includes(route) && !hidden.has(id),
     );
     response.json({
       ...links,
@@ -100,7 +100,7 @@ const CLASSIC_SCREENS: Record<string, string> = { Timecards: 'time/timesheet' };
 
 /** The page's place in the menu. */
 function findRoute({ query }: Request) {
-  if (query.pageId) return CLASSIC_SCREENS[String(query.pageId)];
+  if (query.pageId) return CLASSIC_SCREENS[String(query.pageId)] ?? '';
   const route = String(query.url ?? '').replace(/^#/, '');
   return route === '' || route === 'home' ? HOME : route;
 }

@@ -61,7 +61,6 @@ test('words in a letter become links to the help once that is there', async ({ p
 test('in the classic site one frame has the help for all pages', async ({ page }) => {
   await page.goto('/ta/acme.classic?demo=1#classic/Timecards');
   const help = page.frameLocator('#host-help');
-  const frame = page.locator('#host-help');
   await page.getByRole('button', { name: 'How hours become pay' }).click();
   const dialog = help.getByRole('dialog', { name: 'Help', exact: true });
   await expect(dialog).toBeVisible();
@@ -69,10 +68,10 @@ test('in the classic site one frame has the help for all pages', async ({ page }
   await expect(dialog.getByRole('button', { name: 'Back' })).toBeVisible();
   await expect(dialog).toContainText('How hours become pay');
   await dialog.getByRole('button', { name: 'Close' }).click();
-  await expect(frame).toBeHidden();
+  await expect(dialog).toHaveCount(0);
 
   // Another site's frame asks for the same.
-  await frame.evaluate((element: HTMLIFrameElement) => {
+  await page.locator('#host-help').evaluate((element: HTMLIFrameElement) => {
     const stranger = document.createElement('iframe');
     stranger.sandbox.add('allow-scripts');
     const target = [...document.querySelectorAll('iframe')].indexOf(element);
@@ -83,5 +82,5 @@ test('in the classic site one frame has the help for all pages', async ({ page }
     document.body.append(stranger);
   });
   await page.waitForTimeout(1000);
-  await expect(frame).toBeHidden();
+  await expect(dialog).toHaveCount(0);
 });

@@ -96,6 +96,31 @@ function readLooks() {
   });
 }
 
+/** What the help brings with the home page, compressed: before that can be used, and after. */
+async function measureHelp() {
+  const page = await browser.newPage();
+  const sizes = { before: 0, after: 0 };
+  let time = 'before';
+  const weighed = [];
+  const weigh = async (response, key) => {
+    sizes[key] += gzipSync(await response.body()).length / 1000;
+  };
+  page.on('response', (response) => {
+    if (/\/(help|startHelp|startSupportPanel)-/.test(response.url())) {
+      weighed.push(weigh(response, time));
+    }
+  });
+  const isAsked = page.waitForResponse(/personal-experience\/settings/);
+  await page.goto(`${site}/ta/acme.home?demo=1`, { waitUntil: 'commit' });
+  await page.locator('.site-home-cards li').first().waitFor();
+  time = 'after';
+  await isAsked;
+  await Promise.all(weighed);
+  const [before, after] = [sizes.before, sizes.after].map((size) => size.toFixed(1));
+  print('Help on the home page', `${before} kB before it can be used, ${after} kB after`);
+  await page.close();
+}
+
 /** How long the site takes from a press in its menu to the page, once the page's part has been loaded. */
 async function measurePageChange() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
@@ -152,6 +177,7 @@ try {
     '/ta/acme.home?demo=1#team/timesheets',
     '.site-job select',
   );
+  await measureHelp();
   await measurePageChange();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);

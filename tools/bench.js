@@ -103,7 +103,8 @@ async function measureHelp() {
   let time = 'before';
   const weighed = [];
   const weigh = async (response, key) => {
-    sizes[key] += gzipSync(await response.body()).length / 1000;
+    const { length } = gzipSync(await response.body());
+    sizes[key] += length / 1000;
   };
   page.on('response', (response) => {
     if (/\/(help|startHelp|startSupportPanel)-/.test(response.url())) {

@@ -51,6 +51,7 @@ const products: Record<string, Product> = {
       letters: /site\/pages\/letters\/LettersList\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone.
       dialogs: /modals\/Modal\./,
+      toasts: /messages\/ToastContainer\./,
       // Comes once the first page can be used: what tells of help, without the help itself.
       help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\./,
     },

@@ -1,7 +1,8 @@
 import { createRef } from 'react';
 import { render } from '../../core/react/renderRoots';
 import { PORTAL_IDS } from '../../core/UiConstants';
-import { ToastContainer, type ToastMessagesApi } from './ToastContainer';
+import { loadPart } from '../../runtime/loaders/loadPart';
+import type { ToastMessagesApi } from './ToastContainer';
 import { TOAST_TYPE, type ToastMessageRequest } from './toastTypes';
 
 let whenReady: Promise<ToastMessagesApi | null> | undefined;
@@ -13,15 +14,20 @@ export async function getToastMessagesApi() {
     console.error('Toast portal has not been found!');
     return undefined;
   }
-  whenReady ??= drawToasts(portal);
+  whenReady ??= drawToasts(portal).catch((error) => {
+    whenReady = undefined;
+    throw error;
+  });
   return (await whenReady) ?? undefined;
 }
 
-function drawToasts(portal: HTMLElement) {
+/** Many pages have nothing to tell, so the first toast brings the drawing. */
+async function drawToasts(portal: HTMLElement) {
+  const { ToastContainer } = await loadPart(import('./ToastContainer'));
   // Screen readers tell what comes into a place that they have known before.
   portal.setAttribute('aria-live', 'polite');
   const api = createRef<ToastMessagesApi>();
-  return new Promise<ToastMessagesApi | null>((resolve) => {
+  return await new Promise<ToastMessagesApi | null>((resolve) => {
     render(<ToastContainer toastMessagesApi={api} onInit={() => resolve(api.current)} />, portal);
   });
 }

@@ -51,6 +51,8 @@ const products: Record<string, Product> = {
       letters: /site\/pages\/letters\/LettersList\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone.
       dialogs: /modals\/Modal\./,
+      // The banner above a page, which comes with the page.
+      banner: /messages\/GlobalMessage\./,
       toasts: /messages\/ToastContainer\./,
       // Comes once the first page can be used: what tells of help, without the help itself.
       help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\./,

@@ -29,6 +29,7 @@ export function LetterForm({ letter }: { letter: Letter }) {
           onChange={(title) => change({ title })}
         />
         <TextEditorControl
+          isInternalVelqorLinksEnabled
           key={discards}
           name="text"
           label={localize('site.letters.text')}

@@ -27,7 +27,8 @@ export const CollapsedGlobalPanelButton = withThemedStyles(getStyle)(function Pa
 }) {
   const button = useRef<HTMLButtonElement>(null);
   useLayoutEffect(() => {
-    // Whoever works in the panel that has taken the place goes on there.
+    // A panel that has taken the place of the other has the focus, too.
+    if (GlobalPanelService.panelId.value !== null) return;
     const holder = document.activeElement;
     if (!holder || holder === document.body || holder.closest('[inert]')) button.current?.focus();
   }, []);

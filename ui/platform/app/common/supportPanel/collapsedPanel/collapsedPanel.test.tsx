@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { GlobalPanel } from '../../../../components/globalPanel/GlobalPanel';
 import { render } from '../../../../core/react/renderRoots';
@@ -36,11 +36,13 @@ test('a panel that waits can be brought back, and tells how far it has come', as
   await expect.element(steps).toBeVisible();
   await expect.element(button).not.toBeInTheDocument();
 
-  // Whoever is at work in the panel that takes the place stays there.
+  // The panel that takes the place takes the focus.
+  await userEvent.click(steps);
   GlobalPanel.open(<Panel title="Chat" />, 'chat');
-  await userEvent.click(page.getByRole('textbox', { name: 'Chat' }));
   await expect.element(button).toBeVisible();
-  await expect.element(page.getByRole('textbox', { name: 'Chat' })).toHaveFocus();
+  await vi.waitFor(() =>
+    expect(document.activeElement?.closest('[role=dialog]')).toHaveAccessibleName('Chat'),
+  );
   GlobalPanel.close('chat');
   GlobalPanel.close('steps', true);
   await expect.element(button).not.toBeInTheDocument();

@@ -51,6 +51,8 @@ const products: Record<string, Product> = {
       letters: /site\/pages\/letters\/LettersList\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone.
       dialogs: /modals\/Modal\./,
+      // A form with the plain kinds of fields: the others come while somebody reads its first section.
+      forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
     },
   },
   /** The sandbox's own pages. */

@@ -57,14 +57,10 @@ export const employeeMenu: MenuItem[] = [
   },
   {
     url: 'employee',
-    label: text('My profile', 'Mein Profil', 'Mon profil'),
+    label: text('My account', 'Mein Konto', 'Mon compte'),
     defaultURL: 'employee/home',
     children: [
-      { url: 'employee/home', label: text('Contact data', 'Kontaktdaten', 'Coordonnées') },
-      {
-        url: 'employee/personal',
-        label: text('Personal data', 'Persönliche Daten', 'Données personnelles'),
-      },
+      { url: 'employee/home', label: text('My profile', 'Mein Profil', 'Mon profil') },
       { url: 'employee/settings', label: text('Preferences', 'Einstellungen', 'Préférences') },
     ],
   },

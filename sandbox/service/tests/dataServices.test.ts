@@ -35,24 +35,29 @@ test('there are no other lists, and none of another company', async () => {
 test('identity numbers keep to the rights that people have on them', async () => {
   const browser = await TestBrowser.signIn();
   const path = '/ui/my-profile/personal';
-  const data = await browser.get(path);
-  const { primary_number, secondary_numbers } = data.national_id_numbers;
+  // biome-ignore lint/suspicious/noExplicitAny: what comes from the service is checked here.
+  const readNumbers = (form: any) =>
+    form.children
+      .flatMap(({ children = [] }) => children)
+      .find(({ name }: { name: string }) => name === 'national_id_numbers').value;
+  const numbers = readNumbers(await browser.get(path));
+  const { primary_number, secondary_numbers } = numbers;
   expect(primary_number).toEqual({ type: 'SSN', value: '*****1001' });
   expect(secondary_numbers.map(({ type }: { type: string }) => type)).toEqual([
     'NSS',
     'OTHER_1',
     'OTHER_2',
   ]);
-  const save = (numbers: object, others = {}) =>
+  const save = (changes: object, others = {}) =>
     browser.call('PUT', path, {
-      national_id_numbers: { ...data.national_id_numbers, ...numbers },
+      national_id_numbers: { ...numbers, ...changes },
       ...others,
     });
   // Saved as it was shown, everything stays.
-  expect((await save({})).body).toEqual(data);
+  expect(readNumbers((await save({})).body)).toEqual(numbers);
   const changed = secondary_numbers.map((entry: object) => ({ ...entry, value: '65929970489' }));
   const { body } = await save({ secondary_numbers: changed.slice(0, 2) });
-  expect(body.national_id_numbers.secondary_numbers).toEqual([
+  expect(readNumbers(body).secondary_numbers).toEqual([
     { type: 'NSS', value: '269054958815780' },
     { type: 'OTHER_1', value: '65929970489' },
   ]);

@@ -4,22 +4,19 @@ export const texts = addSiteTexts({
   en: {
     site: {
       profile: {
-        subtitle: 'Colleagues and payroll reach you with it.',
+        subtitle:
+          'All that the company knows of you. Your colleagues see your name, work email and work phone.',
         first_name: 'First name',
         last_name: 'Last name',
         email: 'Work email',
         phone: 'Phone',
         saved: 'Your contact data is saved.',
         editPhoto: 'Edit photo',
-      },
-      personal: {
-        title: 'Personal data',
-        subtitle: 'Payroll and benefits need it. Your colleagues don’t see it.',
-        birthDate: 'Date of birth',
-        address: 'Home address',
-        phones: 'Phones',
-        numbers: 'Identity numbers',
-        saved: 'Your personal data is saved.',
+        profileSaved: 'Your profile is saved.',
+        documents: 'Documents',
+        addDocument: 'Add a document',
+        editDocuments: 'Edit the chosen ones',
+        depot: 'Depot',
       },
       settings: {
         subtitle: 'Language, dates and numbers follow your choice.',
@@ -38,22 +35,19 @@ export const texts = addSiteTexts({
   de: {
     site: {
       profile: {
-        subtitle: 'So erreichen Sie das Team und die Lohnbuchhaltung.',
+        subtitle:
+          'Alles, was das Unternehmen über Sie weiß. Das Team sieht Namen, geschäftliche E-Mail und Telefon.',
         first_name: 'Vorname',
         last_name: 'Nachname',
         email: 'Geschäftliche E-Mail',
         phone: 'Telefon',
         saved: 'Ihre Kontaktdaten sind gespeichert.',
         editPhoto: 'Foto bearbeiten',
-      },
-      personal: {
-        title: 'Persönliche Daten',
-        subtitle: 'Die Lohnbuchhaltung braucht sie. Das Team sieht sie nicht.',
-        birthDate: 'Geburtsdatum',
-        address: 'Privatanschrift',
-        phones: 'Telefonnummern',
-        numbers: 'Identitätsnummern',
-        saved: 'Ihre persönlichen Daten sind gespeichert.',
+        profileSaved: 'Ihr Profil ist gespeichert.',
+        documents: 'Dokumente',
+        addDocument: 'Dokument hinzufügen',
+        editDocuments: 'Ausgewählte bearbeiten',
+        depot: 'Depot',
       },
       settings: {
         subtitle: 'Sprache, Datum und Zahlen folgen Ihrer Wahl.',
@@ -72,22 +66,19 @@ export const texts = addSiteTexts({
   fr: {
     site: {
       profile: {
-        subtitle: 'Pour que vos collègues et le service paie vous joignent.',
+        subtitle:
+          'Tout ce que l’entreprise sait de vous. Vos collègues voient votre nom, votre e-mail et votre téléphone professionnels.',
         first_name: 'Prénom',
         last_name: 'Nom',
         email: 'E-mail professionnel',
         phone: 'Téléphone',
         saved: 'Vos coordonnées sont enregistrées.',
         editPhoto: 'Modifier la photo',
-      },
-      personal: {
-        title: 'Données personnelles',
-        subtitle: 'Le service paie en a besoin. Vos collègues ne les voient pas.',
-        birthDate: 'Date de naissance',
-        address: 'Adresse personnelle',
-        phones: 'Téléphones',
-        numbers: 'Numéros d’identité',
-        saved: 'Vos données personnelles sont enregistrées.',
+        profileSaved: 'Votre profil est enregistré.',
+        documents: 'Documents',
+        addDocument: 'Ajouter un document',
+        editDocuments: 'Modifier la sélection',
+        depot: 'Dépôt',
       },
       settings: {
         subtitle: 'La langue, les dates et les nombres suivent votre choix.',

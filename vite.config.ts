@@ -47,10 +47,13 @@ const products: Record<string, Product> = {
       start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
       // The page that most people start with.
       home: /site\/views\/home\./,
+      // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
+      // few things that letters share with forms, so that neither needs the other.
+      dialogs: /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\./,
+      // Large, and seldom wanted by who shares something with the letters.
+      sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
       letters: /site\/pages\/letters\/LettersList\./,
-      // Fetched ahead on every page, since it may have to tell that the network has gone.
-      dialogs: /modals\/Modal\./,
       // A form with the plain kinds of fields: the others come while somebody reads its first section.
       forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
     },

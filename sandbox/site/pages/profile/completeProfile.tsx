@@ -1,8 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { lazy } from 'react';
+import { Spinner } from '../../../../ui/platform/components/display/Spinner';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import type { ReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
-import { EmbeddedReport } from '../../../../ui/platform/fluentForms/listPages/EmbeddedReport';
+import { onDemand } from '../../../../ui/platform/core/react/onDemand';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import { FormModel } from '../../../../ui/platform/forms/models';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
@@ -37,6 +38,14 @@ export function completeProfile(tree: FormNode) {
   return form.toPlainObject();
 }
 
+/** Large, and below all fields: these don't wait for it. */
+const EmbeddedReport = onDemand(
+  async () =>
+    (await loadPart(import('../../../../ui/platform/fluentForms/listPages/EmbeddedReport')))
+      .EmbeddedReport,
+  () => <Spinner />,
+);
+
 const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
 const EditDocument = lazy(async () => {
@@ -61,6 +70,7 @@ function openDocuments(report: ReportContext, documentIds?: number[]) {
 const buildButtons = () => [
   ListPageActionHelper.buildButton({
     label: localize('site.profile.addDocument'),
+    isPrimary: false,
     onClick: ({ reportContext }) => openDocuments(reportContext),
   }),
   ListPageActionHelper.buildButton({

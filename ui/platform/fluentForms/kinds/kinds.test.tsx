@@ -143,7 +143,7 @@ test('the history of a TTOC can’t be left while a date is there twice', async 
   const value = { ttoc, currentTTOC: { id: 2, display_name: 'B' } };
   const { getValue } = await renderField(buildField('ttoc_lookup', value, { renderConfig }));
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
-  const popup = page.getByRole('dialog', { name: 'TTOC' });
+  const popup = page.getByRole('dialog', { name: 'Changes over time' });
   // The new row repeats the date of the last one.
   await userEvent.click(popup.getByRole('button', { name: 'Add' }));
   const close = popup.getByRole('button', { name: 'Close' }).last();

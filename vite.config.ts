@@ -49,7 +49,8 @@ const products: Record<string, Product> = {
       home: /site\/views\/home\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
       // few things that letters share with forms, so that neither needs the other.
-      dialogs: /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\./,
+      dialogs:
+        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\./,
       // Large, and seldom wanted by who shares something with the letters.
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.

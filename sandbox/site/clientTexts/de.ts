@@ -485,6 +485,7 @@ export const texts = {
     theFileWasRejected:
       'Der Dienst hat die Datei abgelehnt. Versuchen Sie es noch einmal, oder nehmen Sie eine andere.',
     today: 'Heute',
+    ttocLookupTitle: 'Änderungen im Lauf der Zeit',
     toggleDropdown: 'Liste für {NAME}',
     unableToProcessRequest: 'Etwas ist schiefgegangen.',
     validationErrors: {

@@ -483,6 +483,7 @@ export const texts = {
     submenu: 'menu',
     theFileWasRejected: 'Le service a refusé le fichier. Réessayez, ou choisissez-en un autre.',
     today: 'Aujourd’hui',
+    ttocLookupTitle: 'Changements au fil du temps',
     toggleDropdown: 'Liste pour {NAME}',
     unableToProcessRequest: 'Un problème est survenu.',
     validationErrors: {

@@ -15,7 +15,7 @@ import '../../parts/texts';
 import './ProfilePage.css';
 import './texts';
 
-const { Header, Content, Footer } = PageLayout;
+const { Header, MiniSubHeader, Content, Footer } = PageLayout;
 
 /** All that the company knows of the signed-in person. The service says what the form holds. */
 export function ProfilePage() {
@@ -45,6 +45,7 @@ export function ProfilePage() {
       <Header title={localize('site.myProfile')}>
         <Header.HeaderActions buttons={buttons} />
       </Header>
+      <MiniSubHeader actions={<MiniSubHeader.Actions buttons={buttons} />} />
       <Content>
         <Subtitle>{localize('site.profile.subtitle')}</Subtitle>
         <Arriving stored={stored}>

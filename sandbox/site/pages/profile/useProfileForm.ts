@@ -18,6 +18,9 @@ import './texts';
 /** What draws them is fetched beside the form: its first section can be used while the others load. */
 const FIRST_KINDS = ['text-input', 'datepicker'];
 
+/** What the site's header covers, in px. */
+const HEADER_HEIGHT = 64;
+
 /** The signed-in person's record as a form, and what becomes of its entries. */
 export function useProfileForm() {
   const form = useFluentForm({ isCheckDirtyState: true });
@@ -36,13 +39,19 @@ export function useProfileForm() {
     return { person };
   });
 
+  /** They stand above the sections. A page on which they can be seen stays where it is. */
+  const showMessages = () => {
+    const { top = 0 } = document.querySelector('main form')?.getBoundingClientRect() ?? {};
+    if (top < HEADER_HEIGHT) layout.current?.scrollToTop();
+  };
+
   const isJustRefused = useRef(false);
   useEffect(() => {
     if (!isJustRefused.current) return;
     isJustRefused.current = false;
     const wrong = document.querySelector('main [aria-invalid=true]');
     if (wrong) focusField(wrong);
-    else layout.current?.scrollToTop();
+    else showMessages();
   });
 
   /** The service may write values in another way, or hide them from now on. What was typed since stays. */
@@ -57,6 +66,7 @@ export function useProfileForm() {
     // Enter sends the form while the button is at work, too.
     if (isSaving || !form.fluentFormModel) return;
     refusals.clear();
+    form.removeAllMessages();
     isJustRefused.current = !form.validate();
     if (isJustRefused.current) return;
     setIsSaving(true);
@@ -69,7 +79,7 @@ export function useProfileForm() {
     });
     try {
       takeStored(sent, new FormModel(await saving));
-      layout.current?.scrollToTop();
+      showMessages();
       // The header and the menu show the name too.
       UserLoader.updateUser().catch(console.error);
     } catch (failure) {

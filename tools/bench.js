@@ -152,6 +152,11 @@ try {
     '/ta/acme.home?demo=1#team/timesheets',
     '.site-job select',
   );
+  await measurePage(
+    'My profile, until its first section is there',
+    '/ta/acme.home?demo=1#employee/home',
+    'input[name=first_name]:enabled',
+  );
   await measurePageChange();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);

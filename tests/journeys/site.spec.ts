@@ -49,12 +49,12 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   await choose(page, 'Preferences', 'My account');
   await expect(title(page)).toHaveText('Preferences');
   await choose(page, 'My profile');
-  await page.getByLabel('Last name').fill('+31 20 555 0199');
+  await page.getByLabel('Last name').fill('Novotná');
 
   await page.goBack();
   await answer(page, 'Cancel');
   await expect(page).toHaveURL(/#employee\/home$/);
-  await expect(page.getByLabel('Last name')).toHaveValue('+31 20 555 0199');
+  await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
 
   await page.goBack();
   await answer(page, 'OK');
@@ -92,10 +92,10 @@ test('a reload asks before it takes unsaved entries, and nothing asks twice', as
     question.dismiss();
   });
   await open(page, 'employee/home');
-  await page.getByLabel('Last name').fill('+31 20 555 0199');
+  await page.getByLabel('Last name').fill('Novotná');
   await page.evaluate(() => location.reload());
   await expect.poll(() => asked).toEqual(['beforeunload']);
-  await expect(page.getByLabel('Last name')).toHaveValue('+31 20 555 0199');
+  await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
 
   await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
   await page.getByRole('menuitem', { name: /^Language/ }).click();
@@ -208,7 +208,7 @@ test('Enter in a field saves its form, once', async ({ page, request }) => {
     ).length;
   await open(page, 'employee/home');
   const before = await countSaves('/ui/my-profile');
-  await page.getByLabel('Last name').fill('+31 20 555 0199');
+  await page.getByLabel('Last name').fill('Novotná');
   await page.getByLabel('Last name').press('Enter');
   await expect(page.getByText('Your profile is saved.')).toBeVisible();
   expect(await countSaves('/ui/my-profile')).toBe(before + 1);
@@ -306,14 +306,14 @@ test('who has typed something when the session ends can still copy it', async ({
   request,
 }) => {
   await open(page, 'employee/home');
-  await page.getByLabel('Last name').fill('+31 20 555 0199');
+  await page.getByLabel('Last name').fill('Novotná');
   await fail(request, { match: 'GET /ta/rest', status: 401 });
   await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
   for (const _time of ['told by the menu', 'told again by the save']) {
     await expect(dialog(page)).toContainText('Copy what you typed');
     await dialog(page).getByRole('button', { name: 'Not now' }).click();
     await expect(dialog(page)).toHaveCount(0);
-    await expect(page.getByLabel('Last name')).toHaveValue('+31 20 555 0199');
+    await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
     await page.getByRole('button', { name: 'Save' }).click();
   }
   await dialog(page).getByRole('button', { name: 'Not now' }).click();

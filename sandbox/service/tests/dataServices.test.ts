@@ -80,7 +80,7 @@ test('a document gets its content at its own address, and only its owner changes
   const { _links } = await browser.get(headers.location ?? '');
   const { pathname } = new URL(_links.content_rw);
   const list = async () => (await browser.get(`${ids}?linked_id=1001&type=GENERAL`)).documents;
-  expect(await list()).toHaveLength(2);
+  expect(await list()).toHaveLength(3);
 
   const send = (body: string, headers = {}) =>
     browser.visit(pathname, {
@@ -92,14 +92,14 @@ test('a document gets its content at its own address, and only its owner changes
   expect(await send('x'.repeat(5_000_001))).toContain('5 MB');
   expect(await send('[1]')).toBe('');
   expect(await browser.visit(pathname)).toBe('[1]');
-  expect(await list()).toMatchObject([{}, {}, { display_name: 'Ünit #5.txt', file_size: 3 }]);
+  expect(await list()).toMatchObject([{}, {}, {}, { display_name: 'Ünit #5.txt', file_size: 3 }]);
 
   await browser.visit('/ta/acme.home');
   const other = await TestBrowser.signIn(1002);
   expect((await other.call('DELETE', _links.delete)).status).toBe(403);
   expect((await other.get(_links.delete))._links).toEqual({ content_r: _links.content_rw });
   expect((await browser.call('DELETE', _links.delete)).status).toBe(204);
-  expect(await list()).toHaveLength(2);
+  expect(await list()).toHaveLength(3);
 });
 
 test('an announcement pops up until the person has had enough of it', async () => {

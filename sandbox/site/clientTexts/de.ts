@@ -60,6 +60,7 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    customFilter: 'Nur einige',
     reportHub: { backToAllCategories: 'Zurück zu allen Bereichen' },
     nCostCentersSelected: '{0} Kostenstellen',
     viewAccountsOfCostCenter: { title: 'Personen', actionTooltip: 'Personen zeigen' },
@@ -158,6 +159,29 @@ export const texts = {
     titleOfDeleteDocumentPopup: 'Dokument löschen',
     uploading: 'Wird hochgeladen …',
     uploadSuccessfull: 'Die Dateien sind hochgeladen.',
+    allAccounts: 'Alle',
+    applyDataRetention: 'Nach Ablauf der Frist löschen',
+    applyDataRetentionTooltip:
+      'Dokumente mit diesem Zeichen werden gelöscht, sobald die Firma sie nicht mehr aufbewahren muss.',
+    canBeDownloadedByAccounts: 'Wer es herunterladen kann',
+    category: 'Kategorie',
+    changeDocumentsText:
+      'Was Sie hier ausfüllen, gilt für alle {0} Dokumente. Was Sie leer lassen, bleibt in jedem, wie es ist.',
+    changeSelectedDocumentUploads: 'Mehrere Dokumente ändern',
+    chooseFromComputer: 'Von diesem Gerät wählen',
+    directory: 'Ordner',
+    documentAttributes: {
+      documentTypes: 'Arten von Dokumenten',
+      filterNotSupportedWithLink:
+        'Wer ein Dokument herunterladen kann, bestimmt seine Art. Siehe: {0}.',
+    },
+    documentInformation: 'Über dieses Dokument',
+    documentNotLoaded: 'Das Dokument konnte nicht geladen werden',
+    extraInfoN: 'Weitere Angabe {0}',
+    fileDate: 'Datum',
+    filterNotSupported: 'Wer ein Dokument herunterladen kann, bestimmt seine Art.',
+    serverErrorMessage: 'Das hat nicht geklappt. Versuchen Sie es gleich noch einmal.',
+    success: 'gespeichert',
     addTags: 'Platzhalter einfügen',
     currentDateTime: 'jetzt',
     downloadTags: 'Alle Platzhalter herunterladen',
@@ -491,6 +515,8 @@ export const texts = {
     validationErrors: {
       dateComparisonError: '{0} muss nach {1} liegen.',
       dateOutOfRange: '{fieldLabel} liegt außerhalb der erlaubten Tage.',
+      effectiveDateDuplicate: 'Jeder Eintrag braucht einen eigenen Tag.',
+      effectiveDateOrderError: 'Die Tage müssen vom frühesten zum spätesten gehen.',
       invalidFormat: '{fieldLabel} hat nicht die richtige Form.',
       invalidInputDateFormat: '{fieldLabel} ist kein gültiges Datum.',
       invalidSSNValue: 'Das sieht nicht wie eine US-Sozialversicherungsnummer aus.',
@@ -763,6 +789,10 @@ export const texts = {
   },
   applicant: {
     ref_email: 'E-Mail',
+  },
+  fluentForms: {
+    fieldNotLoaded: 'Dieses Feld konnte nicht geladen werden.',
+    fieldsNotLoaded: 'Diese Felder konnten nicht geladen werden.',
   },
   recruitment: {
     applyForThisJob: 'Auf diese Stelle bewerben',

@@ -60,6 +60,7 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: {
+    customFilter: 'Certaines personnes seulement',
     reportHub: { backToAllCategories: 'Retour à toutes les catégories' },
     nCostCentersSelected: '{0} centres de coûts',
     viewAccountsOfCostCenter: { title: 'Personnes', actionTooltip: 'Voir les personnes' },
@@ -162,6 +163,29 @@ export const texts = {
     titleOfDeleteDocumentPopup: 'Supprimer le document',
     uploading: 'Téléversement…',
     uploadSuccessfull: 'Les fichiers sont téléversés.',
+    allAccounts: 'Tout le monde',
+    applyDataRetention: 'Supprimer à la fin du délai',
+    applyDataRetentionTooltip:
+      'Les documents ainsi marqués sont supprimés dès que l’entreprise n’a plus à les garder.',
+    canBeDownloadedByAccounts: 'Qui peut le télécharger',
+    category: 'Catégorie',
+    changeDocumentsText:
+      'Ce que vous remplissez ici vaut pour les {0} documents. Ce que vous laissez vide reste tel quel dans chacun.',
+    changeSelectedDocumentUploads: 'Modifier plusieurs documents',
+    chooseFromComputer: 'Choisir sur cet appareil',
+    directory: 'Dossier',
+    documentAttributes: {
+      documentTypes: 'types de documents',
+      filterNotSupportedWithLink:
+        'Le type d’un document décide de qui peut le télécharger. Voir\u00a0: {0}.',
+    },
+    documentInformation: 'À propos de ce document',
+    documentNotLoaded: 'Le document n’a pas pu être chargé',
+    extraInfoN: 'Autre indication {0}',
+    fileDate: 'Date',
+    filterNotSupported: 'Le type d’un document décide de qui peut le télécharger.',
+    serverErrorMessage: 'Cela n’a pas fonctionné. Réessayez dans un instant.',
+    success: 'enregistré',
     addTags: 'Insérer des champs',
     currentDateTime: 'maintenant',
     downloadTags: 'Télécharger tous les champs',
@@ -489,6 +513,8 @@ export const texts = {
     validationErrors: {
       dateComparisonError: '{0} doit être après {1}.',
       dateOutOfRange: '{fieldLabel} : hors des dates autorisées.',
+      effectiveDateDuplicate: 'Chaque entrée doit avoir sa propre date.',
+      effectiveDateOrderError: 'Les dates doivent aller de la plus ancienne à la plus récente.',
       invalidFormat: '{fieldLabel} n’a pas la bonne forme.',
       invalidInputDateFormat: '{fieldLabel} : cette date n’est pas valide.',
       invalidSSNValue: 'Cela ne ressemble pas à un numéro de sécurité sociale américain.',
@@ -762,6 +788,10 @@ export const texts = {
   },
   applicant: {
     ref_email: 'E-mail',
+  },
+  fluentForms: {
+    fieldNotLoaded: 'Ce champ n’a pas pu être chargé.',
+    fieldsNotLoaded: 'Ces champs n’ont pas pu être chargés.',
   },
   recruitment: {
     applyForThisJob: 'Postuler à cet emploi',

@@ -1,27 +1,34 @@
 import { localize } from '@tovu/i18n';
-import { lazy } from 'react';
-import { Spinner } from '../../../../ui/platform/components/display/Spinner';
+import { type ComponentProps, lazy } from 'react';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import type { ReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
-import { onDemand } from '../../../../ui/platform/core/react/onDemand';
+import type { EmbeddedReport } from '../../../../ui/platform/fluentForms/listPages/EmbeddedReport';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import { FormModel } from '../../../../ui/platform/forms/models';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
 import { ReportWidgetModel } from '../../../../ui/platform/forms/ReportWidgetModel';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
-import { createDepotConfig, type DepotHistory, toStoredDepots } from './depots';
+import { deepEqual, isObject } from '../../../../ui/platform/runtime/objects/objectUtils';
+import { Loaded } from '../../parts/Loaded';
+import { createDepotConfig, toStoredDepots } from './depots';
 import './texts';
 
 /** Adds to what the service describes the parts of it that are code. */
 export function completeProfile(tree: FormNode) {
-  const form = new FormModel(tree)
+  const form = new FormModel(tree);
+  for (const [name, value] of Object.entries(form.toValues())) {
+    // Values of several parts are made anew with each change, even if it brings the old ones back.
+    if (isObject(value)) form.updateField(name, (field) => field.setOnCheckIsDirty(isOther));
+  }
+  form
     .updateField('depot', (field) =>
       field
         .updateUiTypeProps({ renderConfig: createDepotConfig(field.getUiTypeProps()?.depots) })
-        .setOnConvertToPayload((depot) => ({ depot: toStoredDepots(depot as DepotHistory) })),
+        .setOnCheckIsDirty((depots, old) => isOther(toStoredDepots(depots), toStoredDepots(old)))
+        .setOnConvertToPayload((depots) => ({ depot: toStoredDepots(depots) })),
     )
     .updateField('national_id_numbers', (field) => {
-      const types = field.getUiTypeProps()?.configSet as readonly object[];
+      const { configSet: types = [] } = (field.getUiTypeProps() ?? {}) as { configSet?: object[] };
       // To need none is an answer here.
       const configSet = Object.assign([...types], { isNoIdNeededEnabled: true });
       return field.updateUiTypeProps({ configSet });
@@ -30,7 +37,7 @@ export function completeProfile(tree: FormNode) {
   if (documents instanceof ReportWidgetModel) {
     const settings = {
       ...documents.getUiTypeProps(),
-      embeddedReport: EmbeddedReport,
+      embeddedReport: DocumentsReport,
       buttons: buildButtons(),
     };
     form.setChild(documents.setUiTypeProps(settings));
@@ -38,24 +45,23 @@ export function completeProfile(tree: FormNode) {
   return form.toPlainObject();
 }
 
+const isOther = (value: unknown, old: unknown) => !deepEqual(value, old);
+
+const loadReport = () =>
+  loadPart(import('../../../../ui/platform/fluentForms/listPages/EmbeddedReport'));
+
 /** Large, and below all fields: these don't wait for it. */
-const EmbeddedReport = onDemand(
-  async () =>
-    (await loadPart(import('../../../../ui/platform/fluentForms/listPages/EmbeddedReport')))
-      .EmbeddedReport,
-  () => <Spinner />,
+const DocumentsReport = (props: ComponentProps<typeof EmbeddedReport>) => (
+  <Loaded load={loadReport}>{(part) => <part.EmbeddedReport {...props} />}</Loaded>
 );
 
 const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
-const EditDocument = lazy(async () => {
-  const part = await loadPart(
+function openDocuments(report: ReportContext, documentIds?: number[]) {
+  const loading = loadPart(
     import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
   );
-  return { default: part.EditDocumentPopupContainer };
-});
-
-function openDocuments(report: ReportContext, documentIds?: number[]) {
+  const EditDocument = lazy(async () => ({ default: (await loading).EditDocumentPopupContainer }));
   const refresh = () => {
     report.clearSelection();
     report.refreshReport().catch(console.error);

@@ -17,9 +17,11 @@ interface DepotSelectProps
 
 /** How a depot is chosen, out of those that the service names. */
 export function createDepotConfig(given: unknown): EffectiveDatedRenderConfig {
-  const depots = (given as { id: number; display_name: string }[]).map(({ id, display_name }) => ({
-    ...{ id, name: display_name },
-  }));
+  const depots = ((given ?? []) as { id: number; display_name: string }[]).map(
+    ({ id, display_name }) => ({
+      ...{ id, name: display_name },
+    }),
+  );
   const DepotSelect = ({ value, onChange, ...props }: DepotSelectProps) => (
     <SelectUnified
       {...props}
@@ -46,17 +48,16 @@ export function createDepotConfig(given: unknown): EffectiveDatedRenderConfig {
 type Row =
   | { id: number | null; display_name?: string; effective_from: string }
   | { id?: Depot | null; date_from?: string };
-export interface DepotHistory {
-  ttoc: readonly Row[];
-  currentTTOC: object | null;
-}
 
 /** Edited rows look different from those that the service keeps. */
-export const toStoredDepots = ({ ttoc, currentTTOC }: DepotHistory) => ({
-  currentTTOC,
-  ttoc: ttoc.map((row) =>
-    'effective_from' in row
-      ? row
-      : { id: row.id?.id ?? null, display_name: row.id?.name, effective_from: row.date_from },
-  ),
-});
+export function toStoredDepots(value: unknown) {
+  const { ttoc = [], ...others } = (value ?? {}) as { ttoc?: readonly Row[] };
+  return {
+    ...others,
+    ttoc: ttoc.map((row) =>
+      'effective_from' in row
+        ? row
+        : { id: row.id?.id ?? null, display_name: row.id?.name, effective_from: row.date_from },
+    ),
+  };
+}

@@ -41,7 +41,7 @@ export function useProfileForm() {
 
   /** They stand above the sections. A page on which they can be seen stays where it is. */
   const showMessages = () => {
-    const { top = 0 } = document.querySelector('main form')?.getBoundingClientRect() ?? {};
+    const { top = 0 } = document.querySelector('.site-profile form')?.getBoundingClientRect() ?? {};
     if (top < HEADER_HEIGHT) layout.current?.scrollToTop();
   };
 
@@ -49,7 +49,7 @@ export function useProfileForm() {
   useEffect(() => {
     if (!isJustRefused.current) return;
     isJustRefused.current = false;
-    const wrong = document.querySelector('main [aria-invalid=true]');
+    const wrong = document.querySelector('.site-profile [aria-invalid=true]');
     if (wrong) focusField(wrong);
     else showMessages();
   });
@@ -97,6 +97,9 @@ export function useProfileForm() {
       .clearErrors()
       .clearMessages()
       .setIsErrorVisible(false);
+    for (const name of Object.keys(tree.toValues())) {
+      tree.updateField(name, (field) => field.setInternalErrors([]));
+    }
     form.changeFluentFormModel(tree.toPlainObject());
     setDiscards(discards + 1);
   };

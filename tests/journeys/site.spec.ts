@@ -193,7 +193,8 @@ for (const [route, path] of [
     await fail(request, { match: `GET /ta/rest/ui/${path}`, delay: 2000 });
     await page.goto(`/ta/acme.home?demo=1#${route}`, { waitUntil: 'commit' });
     const waiting = page.getByRole('main').getByRole('status', { name: 'Loading' });
-    const save = page.getByRole('main').locator('button', { hasText: 'Save' });
+    // What comes last is the page's own; above it, a bar waits for who scrolls.
+    const save = page.getByRole('main').locator('button', { hasText: 'Save' }).last();
     await expect(waiting).toBeVisible();
     const place = await save.boundingBox();
     await expect(waiting).toHaveCount(0);

@@ -9,6 +9,7 @@ import { Arriving } from '../../parts/Loaded';
 import { Subtitle } from '../../parts/Subtitle';
 import { ProfilePhoto } from './ProfilePhoto';
 import { useProfileForm } from './useProfileForm';
+import { WaitingProfile } from './WaitingProfile';
 import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
 import '../../parts/texts';
@@ -48,7 +49,7 @@ export function ProfilePage() {
       <MiniSubHeader actions={<MiniSubHeader.Actions buttons={buttons} />} />
       <Content>
         <Subtitle>{localize('site.profile.subtitle')}</Subtitle>
-        <Arriving stored={stored}>
+        <Arriving stored={stored} skeleton={<WaitingProfile />}>
           {({ person }) => (
             <>
               <ProfilePhoto person={person} />

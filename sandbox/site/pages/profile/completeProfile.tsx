@@ -1,9 +1,4 @@
-import { localize } from '@tovu/i18n';
-import { type ComponentProps, lazy } from 'react';
-import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
-import type { ReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
-import type { EmbeddedReport } from '../../../../ui/platform/fluentForms/listPages/EmbeddedReport';
-import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
+import type { ComponentProps } from 'react';
 import { FormModel } from '../../../../ui/platform/forms/models';
 import type { FormNode } from '../../../../ui/platform/forms/pageModel';
 import { ReportWidgetModel } from '../../../../ui/platform/forms/ReportWidgetModel';
@@ -11,7 +6,7 @@ import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
 import { deepEqual, isObject } from '../../../../ui/platform/runtime/objects/objectUtils';
 import { Loaded } from '../../parts/Loaded';
 import { createDepotConfig, toStoredDepots } from './depots';
-import './texts';
+import type { OwnDocuments } from './OwnDocuments';
 
 /** Adds to what the service describes the parts of it that are code. */
 export function completeProfile(tree: FormNode) {
@@ -35,11 +30,7 @@ export function completeProfile(tree: FormNode) {
     });
   const documents = form.getChild('documents');
   if (documents instanceof ReportWidgetModel) {
-    const settings = {
-      ...documents.getUiTypeProps(),
-      embeddedReport: DocumentsReport,
-      buttons: buildButtons(),
-    };
+    const settings = { ...documents.getUiTypeProps(), embeddedReport: DocumentsOnDemand };
     form.setChild(documents.setUiTypeProps(settings));
   }
   return form.toPlainObject();
@@ -47,42 +38,9 @@ export function completeProfile(tree: FormNode) {
 
 const isOther = (value: unknown, old: unknown) => !deepEqual(value, old);
 
-const loadReport = () =>
-  loadPart(import('../../../../ui/platform/fluentForms/listPages/EmbeddedReport'));
+const loadDocuments = () => loadPart(import('./OwnDocuments'));
 
 /** Large, and below all fields: these don't wait for it. */
-const DocumentsReport = (props: ComponentProps<typeof EmbeddedReport>) => (
-  <Loaded load={loadReport}>{(part) => <part.EmbeddedReport {...props} />}</Loaded>
+const DocumentsOnDemand = (props: ComponentProps<typeof OwnDocuments>) => (
+  <Loaded load={loadDocuments}>{(part) => <part.OwnDocuments {...props} />}</Loaded>
 );
-
-const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
-
-function openDocuments(report: ReportContext, documentIds?: number[]) {
-  const loading = loadPart(
-    import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
-  );
-  const EditDocument = lazy(async () => ({ default: (await loading).EditDocumentPopupContainer }));
-  const refresh = () => {
-    report.clearSelection();
-    report.refreshReport().catch(console.error);
-  };
-  showActionPopup(
-    EDIT_DOCUMENT_POPUP,
-    <EditDocument fileType="GENERAL" documentIds={documentIds} onSuccessSave={refresh} />,
-    localize('site.profile.documents'),
-  );
-}
-
-const buildButtons = () => [
-  ListPageActionHelper.buildButton({
-    label: localize('site.profile.addDocument'),
-    isPrimary: false,
-    onClick: ({ reportContext }) => openDocuments(reportContext),
-  }),
-  ListPageActionHelper.buildButton({
-    label: localize('site.profile.editDocuments'),
-    isForSelection: true,
-    onClick: ({ reportContext }) =>
-      openDocuments(reportContext, reportContext.getRowSelection().getSelectedRows().map(Number)),
-  }),
-];

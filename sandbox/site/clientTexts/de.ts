@@ -309,6 +309,7 @@ export const texts = {
     previousPage: 'Vorige Seite',
     rangeOfTotal: '{0}–{1} von {2}',
     rangeOfTotalMobile: '{0} insgesamt',
+    rangeOfZeroTotal: 'Keine Zeilen',
     rowsOnPage: 'Zeilen pro Seite',
     actionNotLoaded:
       'Dieser Teil konnte nicht geladen werden. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',

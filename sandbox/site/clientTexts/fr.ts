@@ -313,6 +313,7 @@ export const texts = {
     previousPage: 'Page précédente',
     rangeOfTotal: '{0}–{1} sur {2}',
     rangeOfTotalMobile: '{0} au total',
+    rangeOfZeroTotal: 'Aucune ligne',
     rowsOnPage: 'Lignes par page',
     actionNotLoaded: 'Cette partie n’a pas pu être chargée. Vérifiez votre connexion et réessayez.',
     actions: 'Actions',

@@ -38,7 +38,10 @@ export function ProfilePage() {
       key="discard"
       label={localize('site.discardChanges')}
       disabled={!isChanged || isSaving}
-      onClick={discard}
+      onClick={() => {
+        discard();
+        focusNeighbour(document.activeElement);
+      }}
     />,
   ];
   return (
@@ -75,3 +78,7 @@ export function ProfilePage() {
     </PageLayout>
   );
 }
+
+/** A button that can't be pressed any more would take the focus along. */
+const focusNeighbour = (button: Element | null) =>
+  button?.parentElement?.parentElement?.querySelector('button')?.focus();

@@ -36,7 +36,15 @@ export function completeProfile(tree: FormNode) {
   return form.toPlainObject();
 }
 
-const isOther = (value: unknown, old: unknown) => !deepEqual(value, old);
+const isOther = (value: unknown, old: unknown) => !deepEqual(dropEmpty(value), dropEmpty(old));
+
+/** An input that was filled in and emptied again leaves a part that wasn't there. */
+function dropEmpty(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(dropEmpty);
+  if (!isObject(value)) return value;
+  const parts = Object.entries(value).filter(([, part]) => part !== '' && part !== undefined);
+  return Object.fromEntries(parts.map(([name, part]) => [name, dropEmpty(part)]));
+}
 
 const loadDocuments = () => loadPart(import('./OwnDocuments'));
 

@@ -128,6 +128,15 @@ test('a field that isn’t present is neither seen nor checked', () => {
   expect(new FormModel(present).hasErrors()).toBe(true);
 });
 
+test('who has typed half a date is asked before it goes', async () => {
+  const { owner, getForm } = await renderOwner();
+  const half = getForm().updateField('street', (field) =>
+    field.setInternalErrors([{ message: 'Half a date' }]),
+  );
+  owner.form.changeFluentFormModel(half.toPlainObject());
+  expect(DirtyStateService.isDirty).toBe(true);
+});
+
 test('a refused form keeps its values, says why, and asks before it goes', async () => {
   const { owner, getForm, listMessages } = await renderOwner();
   const ask = vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation(() => {});

@@ -32,14 +32,31 @@ test('there are no other lists, and none of another company', async () => {
   }
 });
 
+// biome-ignore lint/suspicious/noExplicitAny: what comes from the service is checked here.
+const findField = (form: any, wanted: string) =>
+  form.children
+    .flatMap(({ children = [] }) => children)
+    .find(({ name }: { name: string }) => name === wanted);
+
+test('the company decides about work; who is no manager only reads it', async () => {
+  const path = '/ui/my-profile/personal';
+  const depot = { ttoc: [{ id: 3, effective_from: '1900-12-31' }] };
+  for (const [user, name] of [
+    [1001, 'Rail yard'],
+    [1003, 'Harbour'],
+  ] as const) {
+    const browser = await TestBrowser.signIn(user);
+    const { body } = await browser.call('PUT', path, { depot });
+    const field = findField(body, 'depot');
+    expect(field._display.isEditable).toBe(user === 1001);
+    expect(field.value.currentTTOC).toMatchObject({ display_name: name });
+  }
+});
+
 test('identity numbers keep to the rights that people have on them', async () => {
   const browser = await TestBrowser.signIn();
   const path = '/ui/my-profile/personal';
-  // biome-ignore lint/suspicious/noExplicitAny: what comes from the service is checked here.
-  const readNumbers = (form: any) =>
-    form.children
-      .flatMap(({ children = [] }) => children)
-      .find(({ name }: { name: string }) => name === 'national_id_numbers').value;
+  const readNumbers = (form: object) => findField(form, 'national_id_numbers').value;
   const numbers = readNumbers(await browser.get(path));
   const { primary_number, secondary_numbers } = numbers;
   expect(primary_number).toEqual({ type: 'SSN', value: '*****1001' });

@@ -4,22 +4,25 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { pretendDevice } from '../../../../ui/platform/core/device/fakeShell';
 import { fakeService } from '../../../../ui/platform/core/http/fakeService';
+import type { FieldModel } from '../../../../ui/platform/forms/FieldModel';
 import { FluentFormBuilder as build } from '../../../../ui/platform/forms/FluentFormBuilder';
 import { ProfilePage } from './ProfilePage';
 
 beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
 afterEach(() => Config.set({ dateFormat: undefined }));
 
-/** Answers with a record of nothing but a date. */
-function answerWithBirthday() {
-  const birthday = build.newDatePicker().setName('birth_date').setLabel('Date of birth');
-  const section = build.newWidget().setName('person').setLabel('Person').setFields([birthday]);
+/** Answers with a record of one field, and refuses all changes. */
+function answerWith(field: FieldModel, refusal: object = {}) {
+  const section = build.newWidget().setName('person').setLabel('Person').setFields([field]);
   const tree = build.newForm().setWidgets([section]).toPlainObject();
-  return fakeService((request) =>
-    Response.json(request.url.includes('my-profile') ? tree : { account_id: 7, _links: {} }),
-  );
+  return fakeService(({ method, url }) => {
+    if (method === 'PUT') return Response.json(refusal, { status: 400 });
+    return Response.json(url.includes('my-profile') ? tree : { account_id: 7, _links: {} });
+  });
 }
-const countSaves = (requests: ReturnType<typeof answerWithBirthday>) =>
+const answerWithBirthday = () =>
+  answerWith(build.newDatePicker().setName('birth_date').setLabel('Date of birth'));
+const countSaves = (requests: Request[]) =>
   requests.filter(({ method }) => method === 'PUT').length;
 
 test('half a date is neither saved nor lost, but can be discarded', async () => {
@@ -56,4 +59,29 @@ test('on a phone, the first press on Save tells of half a date', async () => {
   await expect.element(birthday).toHaveAttribute('aria-invalid', 'true');
   expect(countSaves(requests)).toBe(0);
   await page.viewport(1280, 800);
+});
+
+test('a refused part of an address says why; what concerns no field stands above', async () => {
+  const address = { country: 'PRT', address_line_1: 'Rua do Cais 4', city: 'Porto', zip: '4050' };
+  const refuse = (text: string, field?: string) => ({
+    ...{ severity: 'ERROR', text },
+    details: { field },
+  });
+  answerWith(build.newAddress().setName('address').setValue(address), {
+    user_messages: [
+      refuse('There is no such town.', 'address.city'),
+      refuse('Payroll is closed.'),
+      refuse('This needs a visa.', 'visa'),
+    ],
+  });
+  await render(<ProfilePage />);
+  const city = page.getByLabelText('Town or city');
+  await expect.element(city).toHaveValue('Porto');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect.element(city).toHaveAccessibleDescription('There is no such town.');
+  await expect.element(city).toHaveFocus();
+  await expect.element(page.getByText('Payroll is closed.')).toBeVisible();
+  await expect.element(page.getByText('This needs a visa.')).toBeVisible();
+  await userEvent.fill(city, 'Braga');
+  await expect.element(city).not.toHaveAccessibleDescription('There is no such town.');
 });

@@ -308,6 +308,8 @@ test('who has typed something when the session ends can still copy it', async ({
 }) => {
   await open(page, 'employee/home');
   await page.getByLabel('Last name').fill('Novotná');
+  // The last thing that the page asks for by itself.
+  await expect(page.getByRole('table')).toBeVisible();
   await fail(request, { match: 'GET /ta/rest', status: 401 });
   await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
   for (const _time of ['told by the menu', 'told again by the save']) {

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
 import { Modal } from '../../../../components/modals/Modal';
 import { newestOnly } from '../../../../core/async/newestOnly';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { buildMessage } from '../../../../core/text/messages';
 import type { DocumentTypes } from '../../../../services/documents/DocumentTypesService';
@@ -72,7 +72,7 @@ export function useDocuments(source: DocumentsSource) {
       await read();
     } catch (error) {
       console.error(error);
-      setFailure(readReasons(error));
+      setFailure(explainFailure(error));
     }
   });
   useEffect(() => {
@@ -126,7 +126,7 @@ export function useDocuments(source: DocumentsSource) {
           const documents = await read();
           if (documents) source.updateCounter?.(documents.length);
         } catch (error) {
-          errors.push(...readReasons(error));
+          errors.push(...explainFailure(error));
         }
         DocumentsSyncService.publish(self);
       }
@@ -149,6 +149,6 @@ export function useDocuments(source: DocumentsSource) {
 
 /** Several files may have failed, each for its own reason. */
 const explainUpload = (reason: unknown, entry?: ChosenDocument) =>
-  readReasons(reason, localize('core.theFileWasRejected')).map(
+  explainFailure(reason, localize('core.theFileWasRejected')).map(
     (message) => `${entry?.file.name}: ${message}`,
   );

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useAsync } from '../../../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
 import { SelectorFilterService } from '../../../../services/selectorLists/SelectorFilterService';
@@ -46,7 +46,7 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
             />
           }
         >
-          {readReasons(error).join(' ')}
+          {explainFailure(error).join(' ')}
         </FailureNotice>
       )}
       {stored && (

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { atom } from 'nanostores';
 import { createTaskQueue } from '../../../../core/async/createTaskQueue';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import type { RawServerError } from '../../../../core/http/serverMessages';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import { SavedEmployeeListService } from '../../../../services/selectorLists/SavedEmployeeListService';
@@ -176,7 +176,7 @@ export class SelectionDraft {
       this.set({ failure: undefined });
       return result;
     } catch (failure) {
-      if (!(failure instanceof Dropped)) this.set({ failure: readReasons(failure) });
+      if (!(failure instanceof Dropped)) this.set({ failure: explainFailure(failure) });
       throw failure;
     } finally {
       this.set({ running: this.state.get().running - 1 });

@@ -1,6 +1,7 @@
 import { Config } from '@tovu/runtime';
 import { useState } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
+import { CompactOn } from '../density/Density';
 import { Table } from '../table/Table';
 import { AdvanceTable, type AdvanceTableProps } from './AdvanceTable';
 import { ATQuickLinksAccountListConverter, type LinkCellValue } from './linkConverters';
@@ -116,19 +117,21 @@ const LINKS: { name: string; cell: LinkCellValue }[] = [
 export function LinkCells() {
   Config.set({ isBlendedUX: true });
   return (
-    <Table
-      rowKey="name"
-      data={LINKS}
-      columns={[
-        { name: 'name', label: 'Leads to' },
-        {
-          name: 'cell',
-          label: 'Cell',
-          cellRender: ({ data, column }) =>
-            ATQuickLinksAccountListConverter((data as (typeof LINKS)[number]).cell, column),
-        },
-      ]}
-    />
+    <CompactOn>
+      <Table
+        rowKey="name"
+        data={LINKS}
+        columns={[
+          { name: 'name', label: 'Leads to' },
+          {
+            name: 'cell',
+            label: 'Cell',
+            cellRender: ({ data, column }) =>
+              ATQuickLinksAccountListConverter((data as (typeof LINKS)[number]).cell, column),
+          },
+        ]}
+      />
+    </CompactOn>
   );
 }
 

@@ -660,6 +660,8 @@ export const texts = {
       '{0}: An dieser Stelle stehen dann die Personen, die jetzt dazugehören. Spätere Änderungen machen sie nicht mit.',
     employeesSelectorExpandFilterMessage:
       'Von einem Filter können nur die Personen übernommen werden, auf die er jetzt zutrifft. Spätere Änderungen machen sie nicht mit.',
+    employeesSelectorFilterUnanswered:
+      'Es kam keine Antwort. Vielleicht hat die Auswahl diesen Filter noch nicht. Übernehmen Sie ihn noch einmal, oder brechen Sie ab, um den Stand der Auswahl zu sehen.',
     employeesSelectorListAsEmployees: 'Als Personen auflisten?',
     employeesSelectorNobodyLeft:
       'Zurzeit gehört niemand dazu, und eine leere Auswahl stünde für alle. Deshalb bleibt die Auswahl, wie sie ist.',

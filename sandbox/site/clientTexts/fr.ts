@@ -658,6 +658,8 @@ export const texts = {
       '{0}\u00a0: à la place viennent les personnes qui en font partie maintenant, sans suivre les changements à venir.',
     employeesSelectorExpandFilterMessage:
       'D’un filtre, seules les personnes qui y correspondent maintenant peuvent être utilisées, sans suivre les changements à venir.',
+    employeesSelectorFilterUnanswered:
+      'Aucune réponse n’est arrivée. La sélection n’a peut-être pas encore ce filtre. Appliquez-le à nouveau, ou annulez pour voir ce que contient la sélection.',
     employeesSelectorListAsEmployees: 'Lister comme employés\u00a0?',
     employeesSelectorNobodyLeft:
       'Personne n’en fait partie actuellement, et une sélection vide signifierait tout le monde. La sélection reste donc telle quelle.',

@@ -9,7 +9,12 @@ import type { StoredFilter } from '../../../advancedFilter/tree/ExpressionTreeNo
 import { StyledButton } from '../../../buttons/StyledButton';
 import { Spinner } from '../../../display/Spinner';
 import { FailureNotice } from '../../../messages/FailureNotice';
-import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
+import {
+  Complaint,
+  LostAnswer,
+  type SelectionDraft,
+  type WorkingSelection,
+} from '../selection/SelectionDraft';
 import '../texts';
 
 /** By this the service tells which conditions it offers here. */
@@ -31,7 +36,13 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
   const filter = useSameWhileEqual(stored?.filter);
 
   const change = async (next?: StoredFilter | null) => {
-    await draft.updateFilter(next);
+    try {
+      await draft.updateFilter(next);
+    } catch (failure) {
+      if (!(failure instanceof LostAnswer)) throw failure;
+      // The editor shows what may be lost, not what the selection holds.
+      throw new Complaint(localize('core.employeesSelectorFilterUnanswered'));
+    }
     setStored({ filter: next });
   };
   return (

@@ -217,7 +217,7 @@ export class SelectionDraft {
       );
       // The service's own reason says more.
       if (!isKnown || getStatus(failure)) throw failure;
-      throw new Complaint(localize('core.employeesSelectorAnswerLost'));
+      throw new LostAnswer(localize('core.employeesSelectorAnswerLost'));
     }
   }
 
@@ -270,9 +270,12 @@ export class SelectionDraft {
 class Dropped extends Error {}
 
 /** Has its reason in the form of the service's own. */
-class Complaint extends Error {
+export class Complaint extends Error {
   readonly errors = [{ message: this.message }];
 }
+
+/** A change may have been made or not; what the selection holds now is known. */
+export class LostAnswer extends Complaint {}
 
 /** An answer brings the counters alone; whom the user may see stays as it was. */
 const toNext = (

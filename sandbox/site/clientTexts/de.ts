@@ -154,6 +154,7 @@ export const texts = {
       '{0} kann nicht hochgeladen werden: Diese Art von Datei wird nicht angenommen.',
     maxNumFilesAllowed: 'Sie können bis zu {0} Dateien auf einmal hochladen.',
     numFilesUploaded: 'Auf einmal gehen nur {0} Dateien, die übrigen wurden weggelassen.',
+    othersUploaded: 'Die übrigen Dateien sind hochgeladen.',
     supportingDocuments: 'Dokumente',
     titleOfDeleteDocumentPopup: 'Dokument löschen',
     uploading: 'Wird hochgeladen …',

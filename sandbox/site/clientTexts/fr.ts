@@ -158,6 +158,7 @@ export const texts = {
       '{0} ne peut pas être téléversé\u00a0: ce type de fichier n’est pas accepté.',
     maxNumFilesAllowed: 'Vous pouvez téléverser jusqu’à {0} fichiers à la fois.',
     numFilesUploaded: 'Seuls {0} fichiers passent à la fois, les autres ont été écartés.',
+    othersUploaded: 'Les autres fichiers sont téléversés.',
     supportingDocuments: 'Documents',
     titleOfDeleteDocumentPopup: 'Supprimer le document',
     uploading: 'Téléversement…',

@@ -88,7 +88,7 @@ test('what could not be uploaded stays, with what is said about it', async () =>
   await page.getByLabelText('Description').nth(1).fill('Of the quay');
   await button('Save').click();
   await expect.element(page.getByText('Map.pdf: The service refused the file')).toBeVisible();
-  await expect.element(page.getByText('The files were uploaded.')).toBeVisible();
+  await expect.element(page.getByText('The other files were uploaded.')).toBeVisible();
   await expect.element(page.getByLabelText('Description')).toHaveValue('Of the quay');
   expect(props.onFileUpload.mock.calls.map(([{ id, file }]) => [id, file.name])).toEqual([
     [7, 'Plan.pdf'],

@@ -131,7 +131,8 @@ export function useDocuments(source: DocumentsSource) {
         DocumentsSyncService.publish(self);
       }
       endProgress();
-      const successMessage = isAnyThere ? localize('core.uploadSuccessfull') : undefined;
+      const success = failed.length ? 'core.othersUploaded' : 'core.uploadSuccessfull';
+      const successMessage = isAnyThere ? localize(success) : undefined;
       setOutcome({ successMessage, errors });
       return { failed, isComplete: errors.length === 0 };
     },

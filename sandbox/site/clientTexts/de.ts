@@ -405,6 +405,7 @@ export const texts = {
     contactSystemAdmin: 'Wenn es wieder geschieht, sagen Sie es Ihrer Administration.',
     contentTabs: 'Tabs',
     costCenters: 'Kostenstellen',
+    noCostCentersToBrowse: 'Hier gibt es keine Kostenstellen, die Sie durchsuchen dürfen.',
     dateFormatIsDateFormat: 'Schreiben Sie es als {DateFormat}.',
     day: 'Tag',
     delete: 'Löschen',

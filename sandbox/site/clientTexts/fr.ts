@@ -406,6 +406,7 @@ export const texts = {
     contactSystemAdmin: 'Si cela se reproduit, prévenez votre administrateur.',
     contentTabs: 'Onglets',
     costCenters: 'centres de coûts',
+    noCostCentersToBrowse: 'Il n’y a ici aucun centre de coûts que vous puissiez parcourir.',
     dateFormatIsDateFormat: 'Écrivez-la sous la forme {DateFormat}.',
     day: 'Jour',
     delete: 'Supprimer',

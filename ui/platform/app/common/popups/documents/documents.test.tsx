@@ -155,6 +155,21 @@ test('all lists on the page lose a deleted document; ticks stay where they are',
   expect(attach).toHaveBeenCalledWith([expect.objectContaining({ id: 1 })]);
 });
 
+test('a document whose deletion got no answer is gone if the service has deleted it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { props, stored } = createStore();
+  const count = vi.fn();
+  const lose = async () => {
+    stored.pop();
+    throw new Error('No answer');
+  };
+  await render(<SupportingDocumentsPopup {...props} deleteDocument={lose} updateCounter={count} />);
+  await page.getByRole('button', { name: 'Delete document' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect.element(page.getByText('License')).not.toBeInTheDocument();
+  expect(count.mock.calls).toEqual([[0]]);
+});
+
 test('documents that did not come are no empty list', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const { props } = createStore();

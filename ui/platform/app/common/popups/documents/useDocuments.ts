@@ -96,8 +96,10 @@ export function useDocuments(source: DocumentsSource) {
       setOutcome({ successMessage: localize('core.deletionSuccessfull'), errors: [] });
       DocumentsSyncService.publish(self);
     } catch (error) {
-      // The service's own words are on the screen.
+      // The service's own words are on the screen. Without an answer it may have gone all the same.
       console.error(error);
+      const documents = await read().catch(() => undefined);
+      if (documents) source.updateCounter?.(documents.length);
     } finally {
       endProgress();
     }

@@ -155,6 +155,7 @@ export const texts = {
       '{0} kann nicht hochgeladen werden: Diese Art von Datei wird nicht angenommen.',
     maxNumFilesAllowed: 'Sie können bis zu {0} Dateien auf einmal hochladen.',
     numFilesUploaded: 'Auf einmal gehen nur {0} Dateien, die übrigen wurden weggelassen.',
+    othersUploaded: 'Die übrigen Dateien sind hochgeladen.',
     supportingDocuments: 'Dokumente',
     titleOfDeleteDocumentPopup: 'Dokument löschen',
     uploading: 'Wird hochgeladen …',
@@ -429,6 +430,7 @@ export const texts = {
     contactSystemAdmin: 'Wenn es wieder geschieht, sagen Sie es Ihrer Administration.',
     contentTabs: 'Tabs',
     costCenters: 'Kostenstellen',
+    noCostCentersToBrowse: 'Hier gibt es keine Kostenstellen, die Sie durchsuchen dürfen.',
     dateFormatIsDateFormat: 'Schreiben Sie es als {DateFormat}.',
     day: 'Tag',
     delete: 'Löschen',
@@ -688,6 +690,8 @@ export const texts = {
       '{0}: An dieser Stelle stehen dann die Personen, die jetzt dazugehören. Spätere Änderungen machen sie nicht mit.',
     employeesSelectorExpandFilterMessage:
       'Von einem Filter können nur die Personen übernommen werden, auf die er jetzt zutrifft. Spätere Änderungen machen sie nicht mit.',
+    employeesSelectorFilterUnanswered:
+      'Es kam keine Antwort. Vielleicht hat die Auswahl diesen Filter noch nicht. Übernehmen Sie ihn noch einmal, oder brechen Sie ab, um den Stand der Auswahl zu sehen.',
     employeesSelectorListAsEmployees: 'Als Personen auflisten?',
     employeesSelectorNobodyLeft:
       'Zurzeit gehört niemand dazu, und eine leere Auswahl stünde für alle. Deshalb bleibt die Auswahl, wie sie ist.',

@@ -159,6 +159,7 @@ export const texts = {
       '{0} ne peut pas être téléversé\u00a0: ce type de fichier n’est pas accepté.',
     maxNumFilesAllowed: 'Vous pouvez téléverser jusqu’à {0} fichiers à la fois.',
     numFilesUploaded: 'Seuls {0} fichiers passent à la fois, les autres ont été écartés.',
+    othersUploaded: 'Les autres fichiers sont téléversés.',
     supportingDocuments: 'Documents',
     titleOfDeleteDocumentPopup: 'Supprimer le document',
     uploading: 'Téléversement…',
@@ -430,6 +431,7 @@ export const texts = {
     contactSystemAdmin: 'Si cela se reproduit, prévenez votre administrateur.',
     contentTabs: 'Onglets',
     costCenters: 'centres de coûts',
+    noCostCentersToBrowse: 'Il n’y a ici aucun centre de coûts que vous puissiez parcourir.',
     dateFormatIsDateFormat: 'Écrivez-la sous la forme {DateFormat}.',
     day: 'Jour',
     delete: 'Supprimer',
@@ -686,6 +688,8 @@ export const texts = {
       '{0}\u00a0: à la place viennent les personnes qui en font partie maintenant, sans suivre les changements à venir.',
     employeesSelectorExpandFilterMessage:
       'D’un filtre, seules les personnes qui y correspondent maintenant peuvent être utilisées, sans suivre les changements à venir.',
+    employeesSelectorFilterUnanswered:
+      'Aucune réponse n’est arrivée. La sélection n’a peut-être pas encore ce filtre. Appliquez-le à nouveau, ou annulez pour voir ce que contient la sélection.',
     employeesSelectorListAsEmployees: 'Lister comme employés\u00a0?',
     employeesSelectorNobodyLeft:
       'Personne n’en fait partie actuellement, et une sélection vide signifierait tout le monde. La sélection reste donc telle quelle.',

@@ -25,11 +25,14 @@ export interface ReportColumn extends Omit<ServerColumn, 'data_type' | 'label'> 
 /** What somebody does with a filter before it applies. */
 export const FILTER_STATUS = { NEW: 1, MODIFIED: 2 } as const;
 
+/** A host may name an operator by its bare name. `getOperatorName` reads both. */
+export type FilterOperator = { name: string } | string;
+
 /** What a column has to be for its row to show. */
 export interface ReportColumnFilter {
   /** Of a column that repeats, the parent's name. */
   field_name: string;
-  operator?: { name: string };
+  operator?: FilterOperator;
   /** As the service takes them. */
   values?: string[];
   /** As they were typed. */
@@ -131,7 +134,8 @@ export interface ReportDataRow {
   _groupInfo?: ReportGroupInfo;
   /** Of a group, by cell. */
   totals?: Record<string, ReportGroupTotal[]>;
-  isExpanded?: boolean;
+  /** Of a row in the narrow table. */
+  _rowInfo?: { isExpanded?: boolean };
   [cell: string]: unknown;
 }
 
@@ -153,9 +157,12 @@ export type InlineMessageType = 'error' | 'info' | 'success' | 'warning';
 
 /** A note above the table. */
 export interface ReportInlineMessage {
-  id: string;
+  /** Tells the notes of a report apart, from 1. */
+  key: number;
   type: InlineMessageType;
-  message: string;
+  /** A text, or an element to draw. */
+  message: string | object;
+  canDismiss: boolean;
 }
 
 export interface ExportMessage {

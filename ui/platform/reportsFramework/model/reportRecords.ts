@@ -4,10 +4,10 @@ import type {
   ReportTypedCell,
 } from '../../services/reports/reportExecutionRecords';
 import type { ReportColumnDataType, ServerDataType } from '../../services/reports/reportTypes';
-import type { ServerColumn } from '../../services/reports/reportViewRecords';
+import type { ServerColumn, Without } from '../../services/reports/reportViewRecords';
 
 /** A column of a report as the client holds it. */
-export interface ReportColumn extends Omit<ServerColumn, 'data_type' | 'label'> {
+export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label'> {
   data_type: ReportColumnDataType;
   server_data_type: ServerDataType;
   label: string;

@@ -8,6 +8,11 @@ interface Stored {
   [key: string]: unknown;
 }
 
+/** A record without some of its keys. `Omit` would forget the others, too, where any key may come. */
+export type Without<Fields, Names> = {
+  [Name in keyof Fields as Exclude<Name, Names>]: Fields[Name];
+};
+
 export interface CustomColumnFormat extends Stored {
   enabled?: boolean;
   expression?: string;
@@ -215,7 +220,7 @@ export interface ReportViewSettings extends Stored {
 
 /** What runs a view: to see it, to export it, to count its rows. */
 export interface ReportExecutionSettings
-  extends Omit<ReportViewSettings, 'filter_collapsed' | 'run_immediately'> {
+  extends Without<ReportViewSettings, 'filter_collapsed' | 'run_immediately'> {
   id?: number;
   name?: string;
 }

@@ -31,6 +31,7 @@ import type {
   ReportTotalsRow,
   RowSelectionKey,
 } from './reportRecords';
+import type { ReportSummary } from './reportSummary';
 
 export const ReportLoadingState = {
   LOADED: 1,
@@ -129,7 +130,7 @@ export interface ReportState {
   /** The answer for a layout of its own, which reads it itself. */
   customData?: unknown;
   totals: ReportTotalsRow[];
-  summary?: unknown;
+  summary?: ReportSummary | null;
   __metadata: ReportRowMetadata;
   companyId?: string | number;
   userMessages?: ReportUserMessage[];

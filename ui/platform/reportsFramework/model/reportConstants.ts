@@ -29,3 +29,12 @@ export const SelectAllState = {
   allOnReport: 'allOnReport',
 } as const;
 export type SelectAllState = keyof typeof SelectAllState;
+
+/** What a host's first filters do with those of the view. By default they are added. */
+export const InitialFiltersMode = { CLEAN_OTHER_FILTERS: 'clean_other_filters' } as const;
+export type InitialFiltersMode = (typeof InitialFiltersMode)[keyof typeof InitialFiltersMode];
+
+/** Whether a host changes a parameter at the first load only, or at every one. */
+export const InitialFilterApplyMode = { DEFAULT: 'default', ALWAYS: 'always' } as const;
+export type InitialFilterApplyMode =
+  (typeof InitialFilterApplyMode)[keyof typeof InitialFilterApplyMode];

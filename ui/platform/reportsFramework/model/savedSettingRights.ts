@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import { isDefined } from '../../runtime/objects/objectUtils';
 import { SettingsAccessType } from '../../services/reports/reportTypes';
-import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
+import type { ReportViewLinks, SavedReportSetting } from '../../services/reports/reportViewRecords';
 
 type SharedView = Pick<SavedReportSetting, 'access' | 'owner'>;
 type LinkedView = SharedView & Pick<SavedReportSetting, '_links'>;
@@ -21,3 +21,12 @@ export function isOwnSetting({ access, owner }: SharedView) {
 /** The service and the phone's store write ids as numbers or as texts. */
 const isUser = (accountId?: number) =>
   isDefined(accountId) && String(accountId) === String(User.account_id);
+
+/** Whether the view on the screen can be saved over. */
+export const canSaveView = ({
+  currentSettingsLinks,
+  locked,
+}: {
+  currentSettingsLinks?: ReportViewLinks | null;
+  locked?: boolean;
+}) => Boolean(currentSettingsLinks?.edit) && !locked;

@@ -101,6 +101,14 @@ export interface ReportSelector extends Stored {
   parameters: Record<string, unknown>;
   is_visible?: boolean;
   options?: Record<string, unknown>;
+  /** Set by the client: what the view stores, and what that was completed to. */
+  origin?: { stored?: StoredSelector; parameters?: Record<string, unknown> };
+}
+
+/** What a view stores of a parameter. */
+export interface StoredSelector extends Stored {
+  name: string;
+  parameters?: Record<string, unknown>;
 }
 
 export interface ReportGroup extends Stored {
@@ -207,7 +215,7 @@ export interface ReportViewSettings extends Stored {
   formats?: FormatEntry[];
   column_settings?: { field_name: string; settings: unknown }[];
   orders?: OrderEntry[];
-  selectors?: Pick<ReportSelector, 'name' | 'parameters'>[];
+  selectors?: StoredSelector[];
   groups?: ReportGroup[] | null;
   custom_filter?: ReportCustomFilter;
   extra_settings?: Record<string, unknown>;

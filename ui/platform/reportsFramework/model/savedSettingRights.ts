@@ -30,3 +30,19 @@ export const canSaveView = ({
   currentSettingsLinks?: ReportViewLinks | null;
   locked?: boolean;
 }) => Boolean(currentSettingsLinks?.edit) && !locked;
+
+export const SettingsGroup = { SYSTEM: 'SYSTEM', SHARED: 'SHARED', MY: 'MY' } as const;
+export type SettingsGroup = keyof typeof SettingsGroup;
+
+const GROUPS: Partial<Record<SettingsAccessType, SettingsGroup>> = {
+  PUBLIC: SettingsGroup.SHARED,
+  COMPANY: SettingsGroup.SHARED,
+  SYSTEM: SettingsGroup.SYSTEM,
+  COMPANY_DEFAULT: SettingsGroup.SYSTEM,
+};
+
+/** Under which head the view stands in the list. */
+export function getSettingsGroup(setting: SharedView) {
+  if (isOwnSetting(setting)) return SettingsGroup.MY;
+  return setting.access.type && GROUPS[setting.access.type];
+}

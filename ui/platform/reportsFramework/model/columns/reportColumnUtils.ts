@@ -41,12 +41,25 @@ export function getGroupLabel({
   return getColumnLabel(columns.find((column) => isOfGroup(column, name))) || label || name;
 }
 
+/** Columns with the same group share a level. */
+export const columnGroupName = ({ group_name, name }: Pick<ReportColumn, 'group_name' | 'name'>) =>
+  group_name || name;
+
+export const listGroupFields = (columns: readonly ReportColumn[], groupName: string) =>
+  columns.filter((column) => columnGroupName(column) === groupName).map(({ name }) => name);
+
+/** The columns of a level. One that names none has all of its group. */
+export const getGroupFields = (
+  { field_names, name }: ReportGroup,
+  columns: readonly ReportColumn[],
+) => field_names ?? listGroupFields(columns, name);
+
 /** The columns of the table, and those that head its groups. */
 export function splitVisibleAndGroupedColumns(
   columns: readonly ReportColumn[] = [],
   groups: readonly ReportGroup[] | null = [],
 ) {
-  const grouped = new Set(groups?.flatMap(({ field_names = [] }) => field_names));
+  const grouped = new Set(groups?.flatMap((group) => getGroupFields(group, columns)));
   return {
     visibleColumns: flattenRepeatableColumns({
       columns: columns.filter(({ name }) => !grouped.has(name)),

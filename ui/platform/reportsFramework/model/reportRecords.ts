@@ -174,6 +174,8 @@ export interface ReportNavigationView {
   label: string;
   shortLabel: string;
   showUrl: string;
+  /** The same without its query. */
+  showUrlRef?: string | null;
 }
 
 /** What the switcher of a report offers. */

@@ -30,7 +30,7 @@ const FOLDERS = {
   'platform/app/common/popups/documents': '.',
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
-  'platform/navixAI/components': 'aiAgentsChat navixAIPanel',
+  'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
   'platform/reportsFramework': '.',
   'platform/app/common/supportPanel': '.',
   'platform/app': 'container shell',

@@ -23,6 +23,12 @@ export const employeeMenu: MenuItem[] = [
     children: [{ url: 'dashboard/home', label: text('Home', 'Start', 'Accueil') }],
   },
   {
+    url: 'assistant',
+    label: text('Assistant', 'Assistent', 'Assistant'),
+    defaultURL: 'assistant/chat',
+    children: [{ url: 'assistant/chat', label: text('Assistant', 'Assistent', 'Assistant') }],
+  },
+  {
     url: 'todo',
     label: text('To do', 'Aufgaben', 'À faire'),
     defaultURL: 'todo/todoList',

@@ -1,0 +1,91 @@
+import { localize } from '@tovu/i18n';
+import { memo, useCallback, useEffect, useMemo } from 'react';
+import { InlineButton } from '../../../../components/buttons/InlineButton';
+import { ErrorBoundary } from '../../../../components/messages/ErrorBoundary';
+import { reportAiAgentError } from '../../../../services/aiAgents/aiAgentErrors';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { MessageActionsWrapper } from './MessageActionsWrapper';
+import { getMessageType, type MessageDisplayProps, resolveMessageType } from './messageTypes';
+import { useMessageView } from './useMessageView';
+import './MessageTypeRenderer.css';
+import './texts';
+
+interface MessageTypeRendererProps {
+  message: AiAgentMessage;
+  isFullPageModeOn: boolean;
+  isReadOnly: boolean;
+  selectedAgent?: AiAgent;
+  onClosePanel?(): void;
+  /** Called once there is something to read: the reply, or that it can't be shown. */
+  onDraw?(): void;
+}
+
+/** A reply, drawn as its type asks for. */
+export const MessageTypeRenderer = memo(function MessageTypeRenderer({
+  message,
+  isFullPageModeOn,
+  isReadOnly,
+  selectedAgent,
+  onClosePanel,
+  onDraw,
+}: MessageTypeRendererProps) {
+  const type = useMemo(() => resolveMessageType(message), [message]);
+  const definition = getMessageType(type);
+  const { view, error, retry } = useMessageView(definition);
+
+  const { id: messageId } = message;
+  const agentId = selectedAgent?.remoteId;
+  const report = useCallback(
+    (errorName: string, failure?: unknown) =>
+      reportAiAgentError(errorName, agentId, failure, { messageType: type, messageId }),
+    [agentId, type, messageId],
+  );
+  const isUnknown = !definition;
+  useEffect(() => {
+    if (isUnknown) report('UNKNOWN_MESSAGE_TYPE');
+    else if (error) report('MESSAGE_RENDER_ERROR', error);
+  }, [isUnknown, error, report]);
+
+  const isDrawn = Boolean(isUnknown || error || view);
+  useEffect(() => {
+    if (isDrawn) onDraw?.();
+  }, [isDrawn, onDraw]);
+
+  if (isUnknown) return <RenderFailure />;
+  if (error) return <RenderFailure onRetry={retry} />;
+  if (!view) return null;
+  return (
+    <ErrorBoundary
+      renderError={() => <RenderFailure />}
+      onCatch={() => report('MESSAGE_RENDER_ERROR')}
+    >
+      <MessageActionsWrapper {...{ message, isReadOnly, selectedAgent, onClosePanel }}>
+        {(onStateChange, displayState) => (
+          <View
+            Display={view.Display}
+            {...{ message, isReadOnly, isFullPageModeOn, selectedAgent, onClosePanel }}
+            {...{ onStateChange, displayState }}
+          />
+        )}
+      </MessageActionsWrapper>
+    </ErrorBoundary>
+  );
+});
+
+/** A reply that can be long is only drawn again when something about it has changed. */
+const View = memo(function View({
+  Display,
+  ...props
+}: MessageDisplayProps & { Display: React.ComponentType<MessageDisplayProps> }) {
+  return <Display {...props} />;
+});
+
+/** Stands in place of a reply; one whose code hasn't arrived can be tried again. */
+const RenderFailure = ({ onRetry }: { onRetry?(): void }) => (
+  <div className="c-ai-agents-chat__message">
+    <p className="c-ai-agents-chat__message-type-error">
+      {localize('core.ai.errorRenderingDisplay')}{' '}
+      {onRetry && <InlineButton onClick={onRetry}>{localize('core.retry')}</InlineButton>}
+    </p>
+  </div>
+);

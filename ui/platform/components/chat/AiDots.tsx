@@ -18,7 +18,7 @@ interface AiDotsProps {
   radius: number;
   dots: readonly { x: number; changes: readonly AiDotChange[] }[];
   /** The colours from left to right. */
-  stops: readonly (readonly [offset: number, color: string])[];
+  stops: readonly (readonly [offset: number, color: string | undefined])[];
 }
 
 /** The three dots of the assistant, which change places while it is at work. */
@@ -27,14 +27,7 @@ export function AiDots({ className, turn, radius, dots, stops }: AiDotsProps) {
   const [gradientId, maskId] = [`${id}-gradient`, `${id}-mask`];
   return (
     <svg className={className} viewBox="0 0 64 24" aria-hidden="true" focusable="false">
-      <linearGradient
-        id={gradientId}
-        gradientUnits="userSpaceOnUse"
-        x1="0"
-        y1="12"
-        x2="64"
-        y2="12"
-      >
+      <linearGradient id={gradientId} gradientUnits="userSpaceOnUse" x1="0" y1="12" x2="64" y2="12">
         {stops.map(([offset, color]) => (
           <stop key={offset} offset={offset} stopColor={color} />
         ))}
@@ -70,13 +63,7 @@ export function AiDots({ className, turn, radius, dots, stops }: AiDotsProps) {
           </g>
         ))}
       </mask>
-      <rect
-        width="64"
-        height="24"
-        rx="12"
-        fill={`url(#${gradientId})`}
-        mask={`url(#${maskId})`}
-      />
+      <rect width="64" height="24" rx="12" fill={`url(#${gradientId})`} mask={`url(#${maskId})`} />
     </svg>
   );
 }

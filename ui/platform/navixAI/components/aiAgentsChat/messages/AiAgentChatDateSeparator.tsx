@@ -4,10 +4,8 @@ import './AiAgentChatDateSeparator.css';
 /** Stands before the first message of a day. */
 export const AiAgentChatDateSeparator = ({ messageId }: { messageId: string }) => (
   <li className="c-ai-agents-chat__date-separator u-muted">
-    <hr aria-hidden="true" />
     <span className="c-ai-agents-chat__date-divider-label">
       {formatMessageDateLabel(messageId)}
     </span>
-    <hr aria-hidden="true" />
   </li>
 );

@@ -39,8 +39,8 @@ export function AiAgentsChatMessages({
   const days = useMemo(() => messages.map(({ id }) => getMessageDateKey(id)), [messages]);
 
   return (
-    // biome-ignore lint/a11y/noRedundantRoles: Safari takes a list without bullets for none.
     <ul
+      // biome-ignore lint/a11y/noRedundantRoles: Safari takes a list without bullets for none.
       role="list"
       className="c-ai-agents-chat__message-list"
       aria-label={localize('navixAI.messages')}
@@ -63,9 +63,7 @@ export function AiAgentsChatMessages({
               <AiAgentsChatMessageView
                 {...{ isFullPageModeOn, selectedAgent, onClosePanel }}
                 message={
-                  isStreaming
-                    ? { ...message, text: streamedMessage.get(message.key, '') }
-                    : message
+                  isStreaming ? { ...message, text: streamedMessage.get(message.key, '') } : message
                 }
               />
             </li>

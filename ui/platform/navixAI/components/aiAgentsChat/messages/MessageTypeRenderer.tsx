@@ -1,9 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { memo, useCallback, useEffect, useMemo } from 'react';
+import { type ComponentType, memo, useCallback, useEffect, useMemo } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { ErrorBoundary } from '../../../../components/messages/ErrorBoundary';
-import { reportAiAgentError } from '../../../../services/aiAgents/aiAgentErrors';
+import {
+  type AiAgentErrorName,
+  reportAiAgentError,
+} from '../../../../services/aiAgents/aiAgentErrors';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { useReplyState } from '../chat/useReplyState';
 import { MessageActionsWrapper } from './MessageActionsWrapper';
 import { getMessageType, type MessageDisplayProps, resolveMessageType } from './messageTypes';
 import { useMessageView } from './useMessageView';
@@ -32,11 +36,12 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   const type = useMemo(() => resolveMessageType(message), [message]);
   const definition = getMessageType(type);
   const { view, error, retry } = useMessageView(definition);
+  const { displayState, onStateChange } = useReplyState(message, selectedAgent);
 
   const { id: messageId } = message;
   const agentId = selectedAgent?.remoteId;
   const report = useCallback(
-    (errorName: string, failure?: unknown) =>
+    (errorName: AiAgentErrorName, failure?: unknown) =>
       reportAiAgentError(errorName, agentId, failure, { messageType: type, messageId }),
     [agentId, type, messageId],
   );
@@ -59,14 +64,12 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
       renderError={() => <RenderFailure />}
       onCatch={() => report('MESSAGE_RENDER_ERROR')}
     >
-      <MessageActionsWrapper {...{ message, isReadOnly, selectedAgent, onClosePanel }}>
-        {(onStateChange, displayState) => (
-          <View
-            Display={view.Display}
-            {...{ message, isReadOnly, isFullPageModeOn, selectedAgent, onClosePanel }}
-            {...{ onStateChange, displayState }}
-          />
-        )}
+      <MessageActionsWrapper {...{ message, isReadOnly, selectedAgent }}>
+        <View
+          Display={view.Display}
+          {...{ message, isReadOnly, isFullPageModeOn, selectedAgent, onClosePanel }}
+          {...{ onStateChange, displayState }}
+        />
       </MessageActionsWrapper>
     </ErrorBoundary>
   );
@@ -76,7 +79,7 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
 const View = memo(function View({
   Display,
   ...props
-}: MessageDisplayProps & { Display: React.ComponentType<MessageDisplayProps> }) {
+}: MessageDisplayProps & { Display: ComponentType<MessageDisplayProps> }) {
   return <Display {...props} />;
 });
 

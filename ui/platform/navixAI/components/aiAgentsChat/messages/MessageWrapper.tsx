@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useState } from 'react';
-import { classNames } from '../../../../core/dom/domUtils';
 import './texts';
 
 /** How long, in ms, a screen reader has to notice that an answer is there. */
@@ -48,9 +47,7 @@ export function MessageWrapper({
         </span>
         <time
           id={`${messageId}-time`}
-          className={
-            isKnownSender ? 'u-visually-hidden' : 'c-ai-agents-chat__message-timestamp'
-          }
+          className={isKnownSender ? 'u-visually-hidden' : 'c-ai-agents-chat__message-timestamp'}
           dateTime={messageDateTimeISO}
         >
           {messageTimeStamp}

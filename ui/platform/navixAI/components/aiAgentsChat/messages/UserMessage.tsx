@@ -3,7 +3,10 @@ import { AiAgentFileList } from '../../../../components/chat/AiAgentFileList';
 import { AI_AGENT_FILE_LIST_STATES } from '../../../../components/chat/aiAgentFileListStates';
 import { classNames } from '../../../../core/dom/domUtils';
 import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
-import type { AiAgentAttachment, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import type {
+  AiAgentAttachment,
+  AiAgentMessage,
+} from '../../../../services/aiAgents/aiAgentRecords';
 import { AiAgentsChatBubble } from './AiAgentsChatBubble';
 import { MessageWrapper } from './MessageWrapper';
 import './UserMessage.css';
@@ -48,9 +51,7 @@ export function UserMessage({
           {text}
         </AiAgentsChatBubble>
       )}
-      {hasFailed && (
-        <p className="c-ai-agents-chat__not-sent">{localize('navixAI.notSent')}</p>
-      )}
+      {hasFailed && <p className="c-ai-agents-chat__not-sent">{localize('navixAI.notSent')}</p>}
     </MessageWrapper>
   );
 }

@@ -17,10 +17,7 @@ export function AIAgentChatSuggestions({
 }: AIAgentChatSuggestionsProps) {
   if (!suggestions.length) return null;
   return (
-    <section
-      className="c-ai-agent-chat__suggestions"
-      aria-label={localize('navixAI.suggestions')}
-    >
+    <section className="c-ai-agent-chat__suggestions" aria-label={localize('navixAI.suggestions')}>
       {[...new Set(suggestions)].map((suggestion) => (
         <AiAgentSuggestedActionButton
           key={suggestion}

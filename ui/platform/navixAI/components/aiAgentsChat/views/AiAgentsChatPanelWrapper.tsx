@@ -9,15 +9,14 @@ import './texts';
 
 interface AiAgentsChatPanelWrapperProps {
   title?: string;
-  panelId: string;
   children: ReactNode;
   agents: readonly AiAgent[];
   selectedAgent: AiAgent;
   onAgentSelect(agent: AiAgent): void;
   isDisableDeleteIcon: boolean;
   readOnlyConfig?: ReadOnlyConfig;
-  /** Called once the panel has been closed, in whatever way. */
-  onClose?(): void;
+  /** Closes the panel; called for each way to do so. */
+  onClose(): void;
   isFullPageModeOn: boolean;
   onDeleteChat?(): void;
   onToggleFullPageMode(isOn: boolean): void;
@@ -26,7 +25,6 @@ interface AiAgentsChatPanelWrapperProps {
 /** The chat as a panel beside the page. */
 export function AiAgentsChatPanelWrapper({
   title = localize('navixAI.navixAI'),
-  panelId,
   children,
   onClose,
   isFullPageModeOn,
@@ -34,10 +32,6 @@ export function AiAgentsChatPanelWrapper({
   ...actions
 }: AiAgentsChatPanelWrapperProps) {
   const [isMinimized, setIsMinimized] = useState(false);
-  const close = () => {
-    GlobalPanel.close(panelId);
-    onClose?.();
-  };
   return (
     <GlobalPanel
       title={title}
@@ -50,7 +44,7 @@ export function AiAgentsChatPanelWrapper({
       collapseTrackingId="ai-agent-chat-collapse"
       closeTrackingId="ai-agent-chat-close"
       expandTrackingId="ai-agent-chat-expand"
-      onClose={close}
+      onClose={onClose}
     >
       <GlobalPanel.HeaderActions>
         <AiAgentsChatHeaderActions
@@ -58,7 +52,7 @@ export function AiAgentsChatPanelWrapper({
           isFullPageModeOn={isFullPageModeOn}
           isAgentSwitchingDisabled={readOnlyConfig?.isAgentSwitchingDisabled}
           setIsMinimized={setIsMinimized}
-          onClosePanel={close}
+          onClosePanel={onClose}
         />
       </GlobalPanel.HeaderActions>
       {children}

@@ -24,9 +24,7 @@ export function AiAgentsPopover({
   close,
 }: AiAgentsPopoverProps) {
   const [search, setSearch] = useState('');
-  const shown = agents.filter(({ name = '' }) =>
-    name.toLowerCase().includes(search.toLowerCase()),
-  );
+  const shown = agents.filter(({ name = '' }) => name.toLowerCase().includes(search.toLowerCase()));
   return (
     <PopupWrapper isMaxHeight onClose={() => close?.()}>
       <PopupWrapper.Header title={selectedAgent.name} />

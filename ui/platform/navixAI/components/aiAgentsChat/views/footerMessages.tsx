@@ -50,7 +50,13 @@ export const AiAgentFooterErrorMessage = ({
   <AiAgentFooterStatusMessages
     messages={
       errorMessage
-        ? [{ id: 'USER_MESSAGE_ERROR', type: 'error', message: <Retry {...{ onRetry, onDismiss }} /> }]
+        ? [
+            {
+              id: 'USER_MESSAGE_ERROR',
+              type: 'error',
+              message: <Retry {...{ onRetry, onDismiss }} />,
+            },
+          ]
         : []
     }
   />

@@ -21,5 +21,7 @@ export const texts = addTexts({
     disclaimerText: 'The assistant can be wrong. Check what matters.',
     learnMore: 'Learn more',
     closeSplitScreen: 'Close this side',
+    newestAnswer: 'Newest answer',
+    noAnswerYet: 'The next answer will be here.',
   },
 });

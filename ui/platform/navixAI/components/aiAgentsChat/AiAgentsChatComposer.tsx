@@ -25,6 +25,8 @@ interface AiAgentsChatComposerProps {
   placeholder?: string;
   isFullPageModeOn: boolean;
   isDisabled: boolean;
+  /** The agent is still busy with what was said last. */
+  isSendDisabled: boolean;
   textareaRef?: Ref<HTMLTextAreaElement>;
   onSend(text: string): void;
   onSendFiles(files: readonly File[]): void;
@@ -37,6 +39,7 @@ export function AiAgentsChatComposer({
   placeholder,
   isFullPageModeOn,
   isDisabled,
+  isSendDisabled,
   textareaRef,
   onSend,
   onSendFiles,
@@ -54,6 +57,7 @@ export function AiAgentsChatComposer({
       draft={getDraft()}
       onDraftChange={setDraft}
       {...{ fileErrors, selectedFiles, isFullPageModeOn, isDisabled }}
+      isSendDisabled={isDisabled || isSendDisabled}
       onDeleteFile={sender.handleDeleteFile}
       attachmentProps={{
         isVisible:

@@ -187,7 +187,9 @@ export function AiAgentsChatContent({
             <AiAgentsChatComposer
               {...{ selectedAgent, sender, isFullPageModeOn, textareaRef }}
               placeholder={inputPlaceholder}
-              isDisabled={isBusy || failed !== undefined}
+              // A reply that waits for an answer comes first.
+              isDisabled={failed !== undefined || last?.status === 'USER_CONFIRMING'}
+              isSendDisabled={isBusy}
               onSend={send}
               onSendFiles={(files) => {
                 scrollToEnd();

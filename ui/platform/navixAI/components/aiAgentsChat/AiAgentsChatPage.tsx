@@ -1,5 +1,6 @@
 import { PageLayoutState } from '@tovu/runtime';
 import { useLayoutEffect } from 'react';
+import { withBackButtonState } from '../../../components/buttons/withBackButtonState';
 import { PageLayout } from '../../../components/pageLayout/PageLayout';
 import { throwErrorInDev } from '../../../core/errors/debugUtils';
 import { AiAgentsChatContainer, type AiAgentsChatContainerProps } from './AiAgentsChatContainer';
@@ -13,12 +14,21 @@ interface AiAgentsChatPageProps
   > {
   title: string;
   messageStoreInstanceId: string;
+  /** Supplied: no page of the client has led here. */
+  isDisabled?: boolean;
 }
 
-/** The chat as a whole page, which takes the place of the site's header, too. */
-export function AiAgentsChatPage({
+/** With content of its own a page keeps its header on phones, too. */
+const drawNothing = () => null;
+
+/**
+ * The chat as a whole page, which takes the place of the site's header, too. Who has come here from no other
+ * page keeps that header, since nothing else leads on.
+ */
+export const AiAgentsChatPage = withBackButtonState(function AiAgentsChatPage({
   title,
   messageStoreInstanceId,
+  isDisabled: hasNoWayBack = false,
   ...props
 }: AiAgentsChatPageProps) {
   const instanceId = messageStoreInstanceId?.trim();
@@ -28,13 +38,18 @@ export function AiAgentsChatPage({
     );
   }
   useLayoutEffect(() => {
+    if (hasNoWayBack) return undefined;
     PageLayoutState.setGlobalHeaderHidden(true);
     return () => PageLayoutState.setGlobalHeaderHidden(false);
-  }, []);
+  }, [hasNoWayBack]);
   return (
     <PageLayout>
-      {/* With content of its own it is drawn on phones as well, where the site's header would name the page. */}
-      <PageLayout.Header title={title} isDisplayTitleOnMobile renderCustomContent={() => null} />
+      {/* On phones the site's header names the page, as long as there is one. */}
+      <PageLayout.Header
+        title={title}
+        isDisplayTitleOnMobile
+        renderCustomContent={hasNoWayBack ? undefined : drawNothing}
+      />
       <PageLayout.Content paddings={PageLayout.PADDINGS.NO}>
         <div className="c-ai-agents-chat-page">
           <ChatInstance id={instanceId || 'AiAgentsChatPage'}>
@@ -46,4 +61,4 @@ export function AiAgentsChatPage({
       </PageLayout.Content>
     </PageLayout>
   );
-}
+});

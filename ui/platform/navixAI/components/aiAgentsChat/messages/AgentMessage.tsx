@@ -32,6 +32,8 @@ export function AgentMessage({
   const handleDraw = useCallback(() => setIsDrawn(true), []);
   const isPolling = status === 'USER_POLLING';
   const hasFailed = status === 'ERROR';
+  /** Nothing of it has come yet. */
+  const isAwaited = isPolling && message.text === '';
   return (
     <MessageWrapper
       messageId={elementId}
@@ -41,9 +43,8 @@ export function AgentMessage({
       {...{ messageTimeStamp, messageDateTimeISO }}
     >
       <div id={elementId} className="c-ai-agents-chat__agent-message-content">
-        {hasFailed ? (
-          <AgentFailure message={message} agentId={view.selectedAgent?.remoteId} />
-        ) : (
+        {hasFailed && <AgentFailure message={message} agentId={view.selectedAgent?.remoteId} />}
+        {!hasFailed && !isAwaited && (
           <MessageTypeRenderer
             {...view}
             message={message}

@@ -1,12 +1,15 @@
 import { localize } from '@tovu/i18n';
 import { Fragment, useEffect, useMemo } from 'react';
+import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
 import { useAiAgentMessages } from '../store/useAiAgentMessages';
 import { useStreamedMessage } from '../store/useStreamedMessage';
 import { AiAgentChatDateSeparator } from './AiAgentChatDateSeparator';
 import { AiAgentsChatMessageView } from './AiAgentsChatMessageView';
 import { getMessageDateKey } from './messageDates';
+import { getMessageType } from './messageTypes';
 import { TimelineEmptyFallback } from './TimelineEmptyFallback';
+import { loadMessageView } from './useMessageView';
 import { WelcomeMessage } from './WelcomeMessage';
 import './AiAgentsChatMessages.css';
 import './texts';
@@ -36,6 +39,11 @@ export function AiAgentsChatMessages({
   const { state: messages } = useAiAgentMessages();
   const { setEnableStreaming, streamedMessage } = useStreamedMessage();
   useEffect(() => setEnableStreaming(isPollingMessages), [setEnableStreaming, isPollingMessages]);
+  useEffectOnce(() => {
+    // Most answers are texts, and the first one shouldn't wait for its view. If it fails, the answer tries again.
+    const text = getMessageType('text');
+    if (text) loadMessageView(text).catch(() => {});
+  });
   const days = useMemo(() => messages.map(({ id }) => getMessageDateKey(id)), [messages]);
 
   return (

@@ -141,6 +141,15 @@ test('only who is at the end goes along with an answer, and only the messages sc
   };
   await expect.element(screen.getByText('Line 59')).toBeVisible();
   await vi.waitFor(() => expect(getRest()).toBe(0));
+
+  // What comes before what one reads moves nothing.
+  getArea().scrollTop = 0;
+  const first = screen.getByText('Line 3', { exact: true }).element();
+  const { top } = first.getBoundingClientRect();
+  await screen.getByRole('button', { name: 'Show earlier messages' }).click();
+  await vi.waitFor(() => expect(getArea().scrollTop).toBeGreaterThan(500));
+  expect(Math.round(first.getBoundingClientRect().top - top)).toBe(0);
+
   await composer.fill('Go on');
   await userEvent.keyboard('{Enter}');
   await vi.waitFor(() => expect(service.getResponse).toHaveBeenCalled());

@@ -1,6 +1,10 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 
+/** What the user does with a scroll bar, a wheel, a finger or a key shows within this time, in ms. */
+const HANDLING_TIME = 150;
+const HANDLING = ['wheel', 'touchmove', 'pointermove', 'keydown'] as const;
+
 /** Whoever is as near to the end as this, in px, is about to be there. */
 const NEAR = 32;
 
@@ -31,23 +35,32 @@ export function useFollowedEnd(firstEntry?: string) {
   useEffect(() => {
     const element = area.current;
     if (!element) return undefined;
-    let last = element.scrollTop;
+    let { scrollTop: lastTop, scrollHeight: lastHeight } = element;
+    let handledAt = Number.NEGATIVE_INFINITY;
+    const handle = () => {
+      handledAt = performance.now();
+    };
     const follow = () => {
       const { scrollHeight, clientHeight, scrollTop } = element;
       const distance = scrollHeight - clientHeight - scrollTop;
-      // What has been added since isn't the user's doing; only a way up is.
-      if (scrollTop < last) isAtEnd.current = distance <= 1;
-      else if (distance < NEAR) isAtEnd.current = true;
-      last = scrollTop;
+      // The browser scrolls up, too, where something shrinks, and more may have been added since.
+      const isByUser = scrollHeight === lastHeight || performance.now() - handledAt < HANDLING_TIME;
+      if (distance < NEAR && scrollTop >= lastTop) isAtEnd.current = true;
+      else if (scrollTop < lastTop && isByUser) isAtEnd.current = distance <= 1;
+      lastTop = scrollTop;
+      lastHeight = scrollHeight;
       rest.current = scrollHeight - scrollTop;
     };
     const observer = new ResizeObserver(settle);
     observer.observe(element);
     if (element.firstElementChild) observer.observe(element.firstElementChild);
-    element.addEventListener('scroll', follow, { passive: true });
+    const ending = new AbortController();
+    const options = { passive: true, signal: ending.signal };
+    element.addEventListener('scroll', follow, options);
+    for (const name of HANDLING) element.addEventListener(name, handle, options);
     return () => {
       observer.disconnect();
-      element.removeEventListener('scroll', follow);
+      ending.abort();
     };
   }, [settle]);
 

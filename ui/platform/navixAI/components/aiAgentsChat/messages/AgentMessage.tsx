@@ -34,12 +34,15 @@ export function AgentMessage({
   const hasFailed = status === 'ERROR';
   /** Nothing of it has come yet. */
   const isAwaited = isPolling && message.text === '';
+  const isComplete = !isPolling && (isDrawn || hasFailed);
+  const isLive = useAnnouncement(isPolling || status === 'MESSAGE_BLOCKING', isComplete);
   return (
     <MessageWrapper
       messageId={elementId}
       messageSender="agent"
       className="c-ai-agents-chat__agent-message"
-      isBusy={isPolling || !(isDrawn || hasFailed)}
+      isLive={isLive}
+      isBusy={!isComplete}
       {...{ messageTimeStamp, messageDateTimeISO }}
     >
       <div id={elementId} className="c-ai-agents-chat__agent-message-content">
@@ -60,6 +63,25 @@ export function AgentMessage({
       </div>
     </MessageWrapper>
   );
+}
+
+/** How long, in ms, a screen reader has to notice that an answer is there. */
+const NOTICE_TIME = 1500;
+
+/**
+ * Whether a reply is read aloud when it changes: as long as it is awaited, and until it has been read. What
+ * changes in it later, such as a field that is filled in, would have all of it read again.
+ */
+function useAnnouncement(isAwaited: boolean, isComplete: boolean) {
+  const [isLive, setIsLive] = useState(isAwaited);
+  if (isAwaited && !isLive) setIsLive(true);
+  const isBeingRead = isLive && !isAwaited && isComplete;
+  useEffect(() => {
+    if (!isBeingRead) return undefined;
+    const timer = setTimeout(() => setIsLive(false), NOTICE_TIME);
+    return () => clearTimeout(timer);
+  }, [isBeingRead]);
+  return isLive;
 }
 
 function AgentFailure({ message, agentId }: { message: AiAgentMessage; agentId?: string }) {

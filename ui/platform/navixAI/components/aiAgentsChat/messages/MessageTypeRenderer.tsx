@@ -6,8 +6,13 @@ import {
   type AiAgentErrorName,
   reportAiAgentError,
 } from '../../../../services/aiAgents/aiAgentErrors';
-import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import type {
+  AiAgent,
+  AiAgentMessage,
+  AiReplyLinks,
+} from '../../../../services/aiAgents/aiAgentRecords';
 import { useReplyState } from '../chat/useReplyState';
+import { ActionButtons } from './ActionButtons';
 import { MessageActionsWrapper } from './MessageActionsWrapper';
 import { getMessageType, type MessageDisplayProps, resolveMessageType } from './messageTypes';
 import { useMessageView } from './useMessageView';
@@ -56,12 +61,13 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
     if (isDrawn) onDraw?.();
   }, [isDrawn, onDraw]);
 
-  if (isUnknown) return <RenderFailure />;
-  if (error) return <RenderFailure onRetry={retry} />;
+  const failure = { message, isReadOnly, selectedAgent };
+  if (isUnknown) return <RenderFailure {...failure} />;
+  if (error) return <RenderFailure {...failure} onRetry={retry} />;
   if (!view) return null;
   return (
     <ErrorBoundary
-      renderError={() => <RenderFailure />}
+      renderError={() => <RenderFailure {...failure} />}
       onCatch={() => report('MESSAGE_RENDER_ERROR')}
     >
       <MessageActionsWrapper {...{ message, isReadOnly, selectedAgent }}>
@@ -83,12 +89,25 @@ const View = memo(function View({
   return <Display {...props} />;
 });
 
-/** Stands in place of a reply; one whose code hasn't arrived can be tried again. */
-const RenderFailure = ({ onRetry }: { onRetry?(): void }) => (
+interface RenderFailureProps
+  extends Pick<MessageTypeRendererProps, 'message' | 'isReadOnly' | 'selectedAgent'> {
+  onRetry?(): void;
+}
+
+/**
+ * Stands in place of a reply; one whose code hasn't arrived can be tried again. The agent may wait for an
+ * answer, and nobody accepts what they can't see.
+ */
+const RenderFailure = ({ message, onRetry, ...props }: RenderFailureProps) => (
   <div className="c-ai-agents-chat__message">
     <p className="c-ai-agents-chat__message-type-error">
       {localize('core.ai.errorRenderingDisplay')}{' '}
       {onRetry && <InlineButton onClick={onRetry}>{localize('core.retry')}</InlineButton>}
     </p>
+    <div className="c-ai-agents-chat__user-confirmations">
+      <ActionButtons {...props} message={{ ...message, actions: pickReject(message.actions) }} />
+    </div>
   </div>
 );
+
+const pickReject = ({ reject }: AiReplyLinks): AiReplyLinks => ({ reject });

@@ -1,9 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import './texts';
-
-/** How long, in ms, a screen reader has to notice that an answer is there. */
-const NOTICE_TIME = 1500;
 
 interface MessageWrapperProps {
   /** What the ids of the elements begin with. */
@@ -13,6 +10,8 @@ interface MessageWrapperProps {
   /** "14:05". */
   messageTimeStamp: string;
   messageDateTimeISO: string;
+  /** It is read aloud when it changes, as a whole. */
+  isLive?: boolean;
   /** More is to come, so it isn't read yet. */
   isBusy?: boolean;
   children: ReactNode;
@@ -25,19 +24,19 @@ export function MessageWrapper({
   className,
   messageTimeStamp,
   messageDateTimeISO,
+  isLive = false,
   isBusy = false,
   children,
 }: MessageWrapperProps) {
   const isUser = messageSender === 'user';
   const isKnownSender = isUser || messageSender === 'agent';
-  const isHeard = useHeardOnce(isBusy);
   return (
     <article
       className={className}
       aria-roledescription={localize(isUser ? 'navixAI.userMessage' : 'navixAI.chatbotMessage')}
       aria-labelledby={`${messageId}-author ${messageId}-text`}
       aria-describedby={`${messageId}-time`}
-      aria-live={isHeard ? 'off' : 'polite'}
+      aria-live={isLive ? 'polite' : 'off'}
       aria-atomic="true"
       aria-busy={isBusy}
     >
@@ -56,19 +55,4 @@ export function MessageWrapper({
       {children}
     </article>
   );
-}
-
-/**
- * Whether a message has been read aloud. That happens when it is complete; what changes in it later, such
- * as a field that is filled in, would have all of it read again.
- */
-function useHeardOnce(isBusy: boolean) {
-  const [isHeard, setIsHeard] = useState(!isBusy);
-  if (isBusy && isHeard) setIsHeard(false);
-  useEffect(() => {
-    if (isBusy || isHeard) return undefined;
-    const timer = setTimeout(() => setIsHeard(true), NOTICE_TIME);
-    return () => clearTimeout(timer);
-  }, [isBusy, isHeard]);
-  return isHeard;
 }

@@ -49,7 +49,7 @@ test('what can’t be shown says so, leaves the rest alone, and can be tried aga
     canCreateSuggestion: false,
   });
   registerMessageType('late', { load, canCreateSuggestion: false });
-  const { screen } = await show([
+  const { id, screen } = await show([
     say({ type: 'constructor' }, { id: at(1) }),
     say({ type: 'broken' }, { id: at(2) }),
     say({ type: 'late' }, { id: at(3) }),
@@ -62,6 +62,12 @@ test('what can’t be shown says so, leaves the rest alone, and can be tried aga
   await screen.getByRole('button', { name: 'Try again' }).click();
   await expect.element(screen.getByText('The late one')).toBeVisible();
   expect(failures.all()).toHaveLength(3);
+
+  // The agent waits all the same, and the user isn't locked up with it.
+  const actions = { accept: '/a/accept', reject: '/a/reject' };
+  store.setMessages(id, [say({ type: 'unknown' }, { ...open, actions })]);
+  await expect.element(screen.getByRole('button', { name: 'Reject' })).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Accept' })).not.toBeInTheDocument();
 });
 
 test('a reply offers what it has a link for, as long as it waits', async () => {
@@ -122,6 +128,7 @@ test('an answer grows while it comes, and is read aloud once, when it is complet
     [say('Hi', { sender: 'user', status: 'AGENT_ACCEPTED', id: at(1) }), awaited],
     true,
   );
+  await expect.element(screen.getByRole('article').first()).toHaveAttribute('aria-live', 'off');
   const article = screen.getByRole('article').last();
   await expect.element(article).toHaveAttribute('aria-busy', 'true');
   chat.stream('other', 'Not for us');

@@ -22,6 +22,7 @@ import { useMessagesHistory } from './chat/useMessagesHistory';
 import { useRecommendedSuggestions } from './chat/useRecommendedSuggestions';
 import { AI_NEGATIVE_FEEDBACK_TAGS, AI_POSITIVE_FEEDBACK_TAGS } from './chatFeedbackTags';
 import { AiAgentsChatMessages } from './messages/AiAgentsChatMessages';
+import { resolveMessageType } from './messages/messageTypes';
 import { useAiAgentMessages } from './store/useAiAgentMessages';
 import { useFollowedEnd } from './useFollowedEnd';
 import { AIAgentChatSuggestions } from './views/AIAgentChatSuggestions';
@@ -99,6 +100,8 @@ export function AiAgentsChatContent({
   const [dismissedId, setDismissedId] = useState('');
 
   const last = messages.at(-1);
+  /** A reply that waits for an answer comes first. */
+  const isAsked = last?.status === 'USER_CONFIRMING';
   const lastOfUser = messages.findLast(({ sender: by }) => by === 'user');
   const failed =
     lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;
@@ -170,7 +173,9 @@ export function AiAgentsChatContent({
         }}
         statusMessages={sender.statusMessages}
         renderChatSuggestions={() =>
-          last?.key === suggestions.key && (
+          last?.key === suggestions.key &&
+          // Those of the agent itself do.
+          resolveMessageType(last) !== 'clickable_suggestions' && (
             <AIAgentChatSuggestions
               suggestions={suggestions.suggestions}
               isDisabled={isBusy || isDeletingChatHistory}
@@ -186,9 +191,8 @@ export function AiAgentsChatContent({
           !isChatInputDisabled && (
             <AiAgentsChatComposer
               {...{ selectedAgent, sender, isFullPageModeOn, textareaRef }}
-              placeholder={inputPlaceholder}
-              // A reply that waits for an answer comes first.
-              isDisabled={failed !== undefined || last?.status === 'USER_CONFIRMING'}
+              placeholder={isAsked ? localize('navixAI.answerFirst') : inputPlaceholder}
+              isDisabled={failed !== undefined || isAsked}
               isSendDisabled={isBusy}
               onSend={send}
               onSendFiles={(files) => {

@@ -79,7 +79,7 @@ export const Messages = () => (
 );
 
 /** Talks to the agents of the sandbox. */
-export const InAPage = () => (
+export const InPage = () => (
   <div style={{ ...frame, height: 560 }}>
     <AiAgentsChatEmbedded
       messageStoreInstanceId="gallery"

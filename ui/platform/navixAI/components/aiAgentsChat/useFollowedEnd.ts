@@ -3,7 +3,7 @@ import { useEvent } from '../../../core/react/hooks/commonHooks';
 
 /** What the user does with a scroll bar, a wheel, a finger or a key shows within this time, in ms. */
 const HANDLING_TIME = 150;
-const HANDLING = ['wheel', 'touchmove', 'pointermove', 'keydown'] as const;
+const HANDLING = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
 
 /** Whoever is as near to the end as this, in px, is about to be there. */
 const NEAR = 32;

@@ -24,9 +24,7 @@ export function AiAgentsChatSplitScreen({
   onClosePanel,
 }: AiAgentsChatSplitScreenProps) {
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const answer = messages.findLast(
-    ({ sender, status }) => sender === 'agent' && status === 'AGENT_COMPLETED',
-  );
+  const answer = messages.findLast(isAnswer);
   const text = answer && readText(answer);
   const fullScreenTitle = localize(
     isFullScreen ? 'navixAI.leaveFullScreen' : 'navixAI.fullScreenNavixAI',
@@ -88,6 +86,12 @@ export function AiAgentsChatSplitScreen({
     </section>
   );
 }
+
+/** Suggestions of what to ask next are none. */
+const isAnswer = ({ sender, status, text }: AiAgentMessage) =>
+  sender === 'agent' &&
+  status === 'AGENT_COMPLETED' &&
+  (typeof text === 'string' || text.type !== 'clickable_suggestions');
 
 function readText({ text }: AiAgentMessage) {
   const words = typeof text === 'string' ? text : text.response;

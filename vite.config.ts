@@ -57,6 +57,8 @@ const products: Record<string, Product> = {
       letters: /site\/pages\/letters\/LettersList\./,
       // A form with the plain kinds of fields: the others come while somebody reads its first section.
       forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
+      // Opened from every page, also from those that have loaded little.
+      assistant: /aiAgentsChat\/openAiAgentsChat\.|types\/text\/textReply\./,
     },
   },
   /** The sandbox's own pages. */

@@ -73,10 +73,11 @@ export function AiAgentsChatContainer({
   const conversation = useConversationNumber(selectedAgent);
   useFocusInPanel(textarea);
 
-  const close = () => {
+  /** Steady, or each message would be drawn again with the container. */
+  const close = useEvent(() => {
     if (!isInlineMode) GlobalPanel.close(panelId);
     onClose?.();
-  };
+  });
   const drawBody = () => {
     if (!isThere && !isLoading) {
       return (

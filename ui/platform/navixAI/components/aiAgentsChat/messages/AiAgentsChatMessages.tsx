@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { Fragment, useEffect, useMemo } from 'react';
+import { type ComponentProps, createContext, Fragment, memo, use, useEffect, useMemo } from 'react';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
+import { StreamedTexts } from '../store/StreamedTexts';
 import { useAiAgentMessages } from '../store/useAiAgentMessages';
 import { useStreamedMessage } from '../store/useStreamedMessage';
 import { AiAgentChatDateSeparator } from './AiAgentChatDateSeparator';
@@ -26,17 +27,11 @@ interface AiAgentsChatMessagesProps {
   onClosePanel?(): void;
 }
 
-/** The conversation. */
-export function AiAgentsChatMessages({
-  isFullPageModeOn,
-  welcomeMessage,
-  hasHistoryLoadFailed = false,
-  initialMessage,
-  selectedAgent,
-  isPollingMessages,
-  onClosePanel,
-}: AiAgentsChatMessagesProps) {
-  const { state: messages } = useAiAgentMessages();
+/** What has been written so far of the answers that are awaited. */
+const Streamed = createContext(new StreamedTexts());
+
+/** The conversation. Each piece of an answer that comes draws that answer alone. */
+export function AiAgentsChatMessages({ isPollingMessages, ...props }: AiAgentsChatMessagesProps) {
   const { setEnableStreaming, streamedMessage } = useStreamedMessage();
   useEffect(() => setEnableStreaming(isPollingMessages), [setEnableStreaming, isPollingMessages]);
   useEffectOnce(() => {
@@ -44,8 +39,21 @@ export function AiAgentsChatMessages({
     const text = getMessageType('text');
     if (text) loadMessageView(text).catch(() => {});
   });
-  const days = useMemo(() => messages.map(({ id }) => getMessageDateKey(id)), [messages]);
+  return (
+    <Streamed value={streamedMessage}>
+      <Messages {...props} />
+    </Streamed>
+  );
+}
 
+const Messages = memo(function Messages({
+  welcomeMessage,
+  hasHistoryLoadFailed = false,
+  initialMessage,
+  ...view
+}: Omit<AiAgentsChatMessagesProps, 'isPollingMessages'>) {
+  const { state: messages } = useAiAgentMessages();
+  const days = useMemo(() => messages.map(({ id }) => getMessageDateKey(id)), [messages]);
   return (
     <ul
       // biome-ignore lint/a11y/noRedundantRoles: Safari takes a list without bullets for none.
@@ -62,22 +70,25 @@ export function AiAgentsChatMessages({
           )}
         </li>
       )}
-      {messages.map((message, index) => {
-        const isStreaming = isPollingMessages && message.status === 'USER_POLLING' && message.key;
-        return (
-          <Fragment key={message.id}>
-            {days[index] !== days[index - 1] && <AiAgentChatDateSeparator messageId={message.id} />}
-            <li className="c-ai-agents-chat__message-item">
-              <AiAgentsChatMessageView
-                {...{ isFullPageModeOn, selectedAgent, onClosePanel }}
-                message={
-                  isStreaming ? { ...message, text: streamedMessage.get(message.key, '') } : message
-                }
-              />
-            </li>
-          </Fragment>
-        );
-      })}
+      {messages.map((message, index) => (
+        <Fragment key={message.id}>
+          {days[index] !== days[index - 1] && <AiAgentChatDateSeparator messageId={message.id} />}
+          <li className="c-ai-agents-chat__message-item">
+            <Message {...view} message={message} />
+          </li>
+        </Fragment>
+      ))}
     </ul>
   );
-}
+});
+
+/** Of an answer that is awaited, as much as there is. */
+const Message = memo(function Message({
+  message,
+  ...view
+}: ComponentProps<typeof AiAgentsChatMessageView>) {
+  const { status, key } = message;
+  const text = status === 'USER_POLLING' && key ? use(Streamed).get(key, '') : undefined;
+  const shown = text === undefined ? message : { ...message, text };
+  return <AiAgentsChatMessageView {...view} message={shown} />;
+});

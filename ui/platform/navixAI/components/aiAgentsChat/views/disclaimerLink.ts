@@ -2,10 +2,10 @@ const DEFAULT_LOCALE = 'en-US';
 
 /** Where the service explains the assistant, in the languages that it does so in. */
 const LANDING_PAGES: Readonly<Record<string, string>> = {
-  [DEFAULT_LOCALE]: '/ta/documentation/en-US/assistant',
-  'fr-FR': '/ta/documentation/fr-FR/assistant',
-  'es-MX': '/ta/documentation/es-MX/assistant',
-  'de-DE': '/ta/documentation/de-DE/assistant',
+  [DEFAULT_LOCALE]: '/ta/documentation/assistant?locale=en-US',
+  'fr-FR': '/ta/documentation/assistant?locale=fr-FR',
+  'es-MX': '/ta/documentation/assistant?locale=es-MX',
+  'de-DE': '/ta/documentation/assistant?locale=de-DE',
 };
 
 export const getDisclaimerLink = (locale: string) =>

@@ -142,7 +142,7 @@ const Unavailable = ({ text, onRetry }: { text: string; onRetry(): void }) => (
 
 const Clearing = () => (
   <div className="c-agents-chat__progress-wrapper" role="status">
-    <AiLoader />
+    <AiLoader ariaLabel={localize('navixAI.working')} />
     <p className="c-agents-chat__clear-chat-history">{localize('navixAI.clearingChatHistory')}</p>
   </div>
 );

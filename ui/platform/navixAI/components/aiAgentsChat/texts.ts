@@ -6,6 +6,7 @@ export const texts = addTexts({
     answerFirst: 'Answer above to go on',
     clearingChatHistory: 'Deleting the conversation…',
     loading: 'Loading the conversation',
+    working: 'The assistant is working',
     loadPreviousConversation: 'Show earlier messages',
     loadingPreviousConversation: 'Loading earlier messages…',
     expandSplitScreen: 'Expand Split Screen',

@@ -55,6 +55,9 @@ const products: Record<string, Product> = {
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
       letters: /site\/pages\/letters\/LettersList\./,
+      // The few things that forms share with the assistant, so that neither needs the other.
+      fields:
+        /selection\/CheckBoxGroup\.|inputs\/TextAreaUnified\.|links\/IconLink\.|outsideClickHooks\.|async\/functionUtils\.|dom\/replaceText\./,
       // A form with the plain kinds of fields: the others come while somebody reads its first section.
       forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
       // Opened from every page, also from those that have loaded little.

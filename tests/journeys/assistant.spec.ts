@@ -78,3 +78,23 @@ test('what can’t be sent waits, also while the panel is closed', async ({ page
   await panel(page).getByRole('button', { name: 'Send the message again' }).click();
   await expect(panel(page).getByText(/^Hello Amélie/)).toBeVisible();
 });
+
+test('opening it loads little, and nothing for forms, tables or charts', async ({ page }) => {
+  // Each page fetches them ahead, a while after it has come.
+  const dialogs = page.waitForResponse(/\/dialogs-.*\.js$/);
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  const button = page.getByRole('button', { name: 'Navix AI' });
+  await expect(button).toBeVisible();
+  await (await dialogs).finished();
+  const sizes: Promise<number>[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() !== 'script') return;
+    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  await button.click();
+  await expect(panel(page).getByText('Ask me about hours')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const weight = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  expect(weight).toBeGreaterThan(0);
+  expect(weight / 1000).toBeLessThan(80);
+});

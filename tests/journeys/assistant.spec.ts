@@ -86,6 +86,8 @@ test('opening it loads little, and nothing for forms, tables or charts', async (
   const button = page.getByRole('button', { name: 'Navix AI' });
   await expect(button).toBeVisible();
   await (await dialogs).finished();
+  // The page itself is complete.
+  await expect(page.getByRole('link', { name: 'safety rules' })).toBeAttached();
   const sizes: Promise<number>[] = [];
   page.on('requestfinished', (request) => {
     if (request.resourceType() !== 'script') return;

@@ -4,4 +4,3 @@ import { FIELD_KINDS } from './fieldKinds';
 export const IdentityNumbersAndPasswords = () => drawKinds(FIELD_KINDS.identity);
 export const ValuesOfSeveralParts = () => drawKinds(FIELD_KINDS.records);
 export const DatedValues = () => drawKinds(FIELD_KINDS.dated);
-export const Letters = () => drawKinds(FIELD_KINDS.richText);

@@ -4,7 +4,7 @@ import { describeForms } from '../data/describedForms';
 import { languageOf, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
-import { refuse } from '../refusals';
+import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
 const FIRST_NUMBER = 2041;
@@ -24,23 +24,35 @@ export function requisitionRoutes(service: Service) {
     response.json(describeRequisition(request));
   });
 
+  const tellSent = (request: Request) => {
+    const requisition = service.data.requisitions.get(String(request.params.id));
+    if (!requisition) throw notFound(`The requisition ${request.params.id}`);
+    const { number, entries } = requisition;
+    const text = `${number} ${TEXTS.sent[languageOf(request)]}`;
+    return { entries, user_messages: [{ severity: 'INFO', text }] };
+  };
+
   /** The client names new ones, so that a second try asks for nobody else. */
-  router.put('/ui/requisitions/:id', (request, response) => {
-    requireManager(request);
-    const language = languageOf(request);
-    const entries = request.body ?? {};
-    if (!entries.title || !entries.start || !(entries.openings > 0)) {
-      throw refuse(TEXTS.incomplete[language]);
-    }
-    if (entries.openings > MAX_OPENINGS) throw refuse(TEXTS.tooMany[language]);
-    const { requisitions } = service.data;
-    const number =
-      requisitions.get(request.params.id)?.number ?? `JR-${FIRST_NUMBER + requisitions.size}`;
-    requisitions.set(request.params.id, { number, entries });
-    response.json({
-      user_messages: [{ severity: 'INFO', text: `${number} ${TEXTS.sent[language]}` }],
+  router
+    .route('/ui/requisitions/:id')
+    .get((request, response) => {
+      requireManager(request);
+      response.json(tellSent(request));
+    })
+    .put((request, response) => {
+      requireManager(request);
+      const language = languageOf(request);
+      const entries = request.body ?? {};
+      if (!entries.title || !entries.start || !(entries.openings > 0)) {
+        throw refuse(TEXTS.incomplete[language]);
+      }
+      if (entries.openings > MAX_OPENINGS) throw refuse(TEXTS.tooMany[language]);
+      const { requisitions } = service.data;
+      const number =
+        requisitions.get(request.params.id)?.number ?? `JR-${FIRST_NUMBER + requisitions.size}`;
+      requisitions.set(request.params.id, { number, entries });
+      response.json(tellSent(request));
     });
-  });
   return router;
 }
 

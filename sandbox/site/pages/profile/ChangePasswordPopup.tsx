@@ -46,6 +46,7 @@ export function ChangePasswordPopup({ onChanged, close, ref }: ChangePasswordPop
 
   const body = useRef<HTMLDivElement>(null);
   const save = useEvent(async () => {
+    form.removeAllMessages();
     if (!form.validate() || isNewUnfit.current || !state) {
       // Once the fields are drawn with what is wrong.
       requestAnimationFrame(() => focusField(body.current?.querySelector('[aria-invalid=true]')));

@@ -104,6 +104,11 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   await expect(page.getByText(/More than 20 openings/)).toBeVisible();
   await expect(field(page, 'Why several?')).toHaveValue('Night shifts');
   await field(page, 'Openings').fill('1');
+  const fault = { match: 'PUT /ta/rest/ui/requisitions', empty: true, times: 1 };
+  await request.post('/sandbox/faults', { data: [fault] });
+  await send.click();
+  await expect(page.getByText('This wasn’t saved. Try again in a moment.')).toBeVisible();
+  await expect(field(page, 'Job title')).toHaveValue('Crane mechanic');
   await send.click();
   await expect(page.getByText('JR-2041 waits for approval.')).toBeVisible();
   await expect(field(page, 'Job title')).toHaveValue('');

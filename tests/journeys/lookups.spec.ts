@@ -29,7 +29,7 @@ test('suggestions fit what was typed last, and come back after a failure', async
   await expect(rows).toHaveCount(2);
   await field.fill('bram');
   await expect(first).toContainText('Bram Ødegård');
-  await popup.getByRole('radio').first().click();
+  await first.click();
   await expect(field).toHaveValue('Bram Ødegård');
 });
 

@@ -57,6 +57,7 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
     <FluentFormPopup
       title={title}
       onClose={() => close?.()}
+      hasBackgroundColor
       categories={incident && listTabs(incident.form)}
       selectedCategoryId={tab}
       onCategoryChange={setTab}

@@ -1,4 +1,4 @@
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { readServerMessages, type ServerMessageResponse } from '../../core/http/serverMessages';
 import { Session } from '../../core/session/Session';
 import { isObject } from '../../runtime/objects/objectUtils';
@@ -11,7 +11,7 @@ import { isObject } from '../../runtime/objects/objectUtils';
 export function readAnswerMessages(answer: unknown): ServerMessageResponse {
   const { response, data, isHttpRequestAborted } = isObject(answer) ? answer : {};
   if (isHttpRequestAborted && Session.isEnded()) {
-    return { errors: readReasons(answer).map((message) => ({ message })) };
+    return { errors: explainFailure(answer).map((message) => ({ message })) };
   }
   const places = [answer, response, data].filter(isObject).map(readServerMessages);
   const find = <List extends keyof ServerMessageResponse>(list: List) =>

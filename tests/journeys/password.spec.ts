@@ -28,7 +28,7 @@ test('a new password is checked, refused and taken, and stands in no log', async
   await field('New password again').fill('harbor');
   await page.keyboard.press('Enter');
   await expect(field('New password')).toBeFocused();
-  await expect(popup.getByText('10 to 64 characters')).toBeVisible();
+  await expect(popup.getByText('10 to 64 characters', { exact: true }).first()).toBeVisible();
   await field('New password').fill('Harbor-Light-26');
   await page.keyboard.press('Enter');
   await expect(field('New password again')).toBeFocused();

@@ -61,6 +61,10 @@ export const texts = {
   editor: { Link: 'Link' },
   reports: {
     customFilter: 'Nur einige',
+    clearAllSelected: 'Auswahl aufheben',
+    selectAll: 'Alle Seiten auswählen',
+    selectOnPage: 'Diese Seite auswählen',
+    selectRows: 'Zeilen auswählen',
     reportHub: { backToAllCategories: 'Zurück zu allen Bereichen' },
     nCostCentersSelected: '{0} Kostenstellen',
     viewAccountsOfCostCenter: { title: 'Personen', actionTooltip: 'Personen zeigen' },
@@ -300,6 +304,23 @@ export const texts = {
     notes: 'Notizen',
     password: 'Passwort',
     passwordForSign: 'Mit dem Passwort unterschreiben',
+    searchedColumn: 'Suchen in',
+    passwordInput: {
+      errorMetCriteria: 'Nicht erfüllt:',
+      example: 'Zum Beispiel vier Wörter, die nur Sie zusammenstellen würden.',
+      followCriteria: 'Ihr neues Passwort braucht:',
+      limitation: 'Ihre letzten {length} Passwörter können Sie nicht noch einmal nehmen.',
+      rules: {
+        charactersLong: '{min} bis {max} Zeichen',
+        noLeadingSpace: 'Kein Leerzeichen am Anfang',
+        noRepeatable: 'Kein Zeichen öfter als {length}-mal nacheinander',
+        noTrailingSpace: 'Kein Leerzeichen am Ende',
+        noUser: 'Nicht Ihr Name',
+        passComplexity:
+          '{min_complexity} von diesen {max_complexity}: Großbuchstaben, Kleinbuchstaben, Ziffern, Sonderzeichen',
+      },
+      successMetCriteria: 'Erfüllt:',
+    },
     passwordProtectedError:
       'Dieses Dokument ist mit einem Passwort geschützt. Laden Sie es herunter, um es zu öffnen.',
     pleaseTypeLast4: '{0} {1}, geben Sie zum Unterschreiben die letzten 4 Zeichen Ihrer {2} ein.',

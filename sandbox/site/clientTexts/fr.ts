@@ -61,6 +61,10 @@ export const texts = {
   editor: { Link: 'Lien' },
   reports: {
     customFilter: 'Certaines personnes seulement',
+    clearAllSelected: 'Annuler la sélection',
+    selectAll: 'Sélectionner toutes les pages',
+    selectOnPage: 'Sélectionner cette page',
+    selectRows: 'Sélectionner des lignes',
     reportHub: { backToAllCategories: 'Retour à toutes les catégories' },
     nCostCentersSelected: '{0} centres de coûts',
     viewAccountsOfCostCenter: { title: 'Personnes', actionTooltip: 'Voir les personnes' },
@@ -300,6 +304,23 @@ export const texts = {
     notes: 'notes',
     password: 'mot de passe',
     passwordForSign: 'Signer avec votre mot de passe',
+    searchedColumn: 'Rechercher dans',
+    passwordInput: {
+      errorMetCriteria: 'Non respecté :',
+      example: 'Par exemple, quatre mots que vous seul réuniriez.',
+      followCriteria: 'Il faut à votre nouveau mot de passe :',
+      limitation: 'Vos {length} derniers mots de passe ne peuvent pas resservir.',
+      rules: {
+        charactersLong: '{min} à {max} caractères',
+        noLeadingSpace: 'Pas d’espace au début',
+        noRepeatable: 'Aucun caractère plus de {length} fois de suite',
+        noTrailingSpace: 'Pas d’espace à la fin',
+        noUser: 'Pas votre nom',
+        passComplexity:
+          '{min_complexity} de ces {max_complexity} : majuscules, minuscules, chiffres, caractères spéciaux',
+      },
+      successMetCriteria: 'Respecté :',
+    },
     passwordProtectedError:
       'Ce document est protégé par un mot de passe. Téléchargez-le pour l’ouvrir.',
     pleaseTypeLast4: '{0} {1}, pour signer, saisissez les 4 derniers caractères de votre {2}.',

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { fakeService } from '../../core/http/fakeService';
+import { Session } from '../../core/session/Session';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
@@ -90,6 +91,12 @@ describe('answers become messages', () => {
   ])('%s', (_what, body, messages) => {
     expect(FormResponseMapper.mapResponseToFormMessages(body)).toEqual(messages);
   });
+});
+
+test('a save that the end of the session has stopped says so', () => {
+  vi.spyOn(Session, 'isEnded').mockReturnValue(true);
+  const [message] = FormResponseMapper.mapResponseToFormMessages({ isHttpRequestAborted: true });
+  expect(message).toMatchObject({ type: 'error', message: 'You’re signed out' });
 });
 
 test('values for fields', () => {

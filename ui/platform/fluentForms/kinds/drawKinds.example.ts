@@ -1,11 +1,10 @@
-import { useState } from 'react';
+import { createElement, useState } from 'react';
 import { LayoutColumns } from '../../components/layout/LayoutColumns';
 import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode } from '../../forms/pageModel';
 import type { UiType } from '../../forms/UiType';
 import { FieldOfKind } from '../view/FieldOfKind';
 import { samples as dated } from './dated/samples.example';
-import { FIELD_KINDS, type KindsPart } from './fieldKinds';
 import { samples as identity } from './identity/samples.example';
 import { samples as lookups } from './lookups/samples.example';
 import { samples as plain } from './plain/samples.example';
@@ -14,14 +13,14 @@ import { samples as reports } from './reports/samples.example';
 import { samples as richText } from './richText/samples.example';
 import type { Sample } from './Samples.example';
 
-const SAMPLES: Record<KindsPart, Partial<Record<string, Sample>>> = {
-  plain,
-  identity,
-  records,
-  lookups,
-  reports,
-  dated,
-  richText,
+export const SAMPLES: Partial<Record<string, Sample>> = {
+  ...plain,
+  ...identity,
+  ...records,
+  ...lookups,
+  ...reports,
+  ...dated,
+  ...richText,
 };
 
 const STATES = {
@@ -32,7 +31,7 @@ const STATES = {
     field.setIsErrorVisible().setErrors([{ message: 'This doesn’t match our records.' }]),
 };
 
-function buildField(uiType: UiType, state: keyof typeof STATES, sample: Sample = {}) {
+function buildField(uiType: UiType, state: keyof typeof STATES, sample: Sample) {
   const field = new FieldModel(FieldModel.getEmptyModel(uiType, sample.uiTypeProps));
   field.setName(`${uiType}-${state}`).setLabel(`${uiType}, ${state}`).setValue(sample.value);
   return STATES[state](field).toPlainObject();
@@ -40,27 +39,24 @@ function buildField(uiType: UiType, state: keyof typeof STATES, sample: Sample =
 
 function SampleField({ initialModel }: { initialModel: FieldNode }) {
   const [fieldModel, setFieldModel] = useState(initialModel);
-  return <FieldOfKind fieldModel={fieldModel} onChangeFieldModel={setFieldModel} />;
+  return createElement(FieldOfKind, { fieldModel, onChangeFieldModel: setFieldModel });
 }
 
-const drawKinds = (part: KindsPart) =>
-  FIELD_KINDS[part]
-    .filter((uiType) => SAMPLES[part][uiType])
-    .map((uiType) => (
-      <LayoutColumns key={uiType} isForm isAutoMax4Columns>
-        {(Object.keys(STATES) as (keyof typeof STATES)[]).map((state) => (
-          <SampleField
-            key={state}
-            initialModel={buildField(uiType, state, SAMPLES[part][uiType])}
-          />
-        ))}
-      </LayoutColumns>
-    ));
+/** For the gallery: each kind in all its states, side by side. */
+export const drawKinds = (kinds: readonly UiType[]) =>
+  kinds.map((uiType) => {
+    const sample = SAMPLES[uiType];
+    if (!sample) return null;
+    const fields = (Object.keys(STATES) as (keyof typeof STATES)[]).map((state) =>
+      createElement(SampleField, { key: state, initialModel: buildField(uiType, state, sample) }),
+    );
+    return createElement(
+      LayoutColumns,
+      { key: uiType, isForm: true, isAutoMax4Columns: true },
+      ...fields,
+    );
+  });
 
-export const PlainFields = () => drawKinds('plain');
-export const IdentityNumbersAndPasswords = () => drawKinds('identity');
-export const ValuesOfSeveralParts = () => drawKinds('records');
-export const Lookups = () => drawKinds('lookups');
-export const ReportsCostCentersAndPeople = () => drawKinds('reports');
-export const DatedValues = () => drawKinds('dated');
-export const Letters = () => drawKinds('richText');
+/** The same for a table of lists. */
+export const drawLists = (lists: Partial<Record<UiType, unknown>>) =>
+  drawKinds(Object.keys(lists) as UiType[]);

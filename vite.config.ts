@@ -47,15 +47,26 @@ const products: Record<string, Product> = {
       start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
       // The page that most people start with.
       home: /site\/views\/home\./,
+      // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
+      // few things that letters share with forms, so that neither needs the other.
+      dialogs:
+        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\./,
+      // Large, and seldom wanted by who shares something with the letters.
+      sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
       letters: /site\/pages\/letters\/LettersList\./,
-      // Fetched ahead on every page, since it may have to tell that the network has gone.
-      dialogs: /modals\/Modal\./,
       // The banner above a page, which comes with the page.
       banner: /messages\/GlobalMessage\./,
       toasts: /messages\/ToastContainer\./,
       // Comes once the first page can be used: what tells of help, without the help itself.
       help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\./,
+      // The few things that forms share with the assistant, so that neither needs the other.
+      fields:
+        /selection\/CheckBoxGroup\.|inputs\/TextAreaUnified\.|links\/IconLink\.|outsideClickHooks\.|async\/functionUtils\.|dom\/replaceText\./,
+      // A form with the plain kinds of fields: the others come while somebody reads its first section.
+      forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
+      // Opened from every page, also from those that have loaded little.
+      assistant: /aiAgentsChat\/openAiAgentsChat\.|types\/text\/textReply\./,
     },
   },
   /** The sandbox's own pages. */

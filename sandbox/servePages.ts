@@ -4,6 +4,7 @@ import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
 import { buildScript } from './buildScript';
 import { driveFiles } from './drive/files';
+import { servePdf } from './pdf/servePdf';
 import { serveProduct } from './serveProduct';
 import { getTimeAhead } from './service/clock';
 import type { HomePage } from './service/pages/homePage';
@@ -48,6 +49,7 @@ export async function servePages(app: Express, server: Server) {
   });
   serveMaps(app, isDev);
   serveDrive(app, isDev);
+  servePdf(app);
   serveScript(app, isDev, '/sandbox/signing/bundle.js', 'signing/signingScript.ts');
 
   const render = isDev ? await serveSources(app, server) : serveBuild(app);

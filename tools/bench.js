@@ -57,27 +57,32 @@ async function loadPage(address, ready, throttling) {
     const type = response.request().resourceType();
     const isClient = !response.url().includes('/sandbox/shell.js');
     if (!isClient || !['script', 'stylesheet'].includes(type)) return;
-    files.push({ type, size: gzipSync(await response.body()).length });
+    files.push({ type, url: response.url(), size: gzipSync(await response.body()).length });
   };
   const weighed = [];
-  page.on('response', (response) => weighed.push(weigh(response)));
+  const listen = (response) => weighed.push(weigh(response));
+  page.on('response', listen);
   await page.addInitScript(watch, ready);
   await page.goto(site + address, { waitUntil: 'commit' });
   // Asked for once: who looks again and again slows the page down, and still comes late.
-  const time = Math.round(await page.evaluate(() => window.whenReady));
+  const { time, loaded } = await page.evaluate(() => window.whenReady);
+  page.off('response', listen);
   await Promise.all(weighed);
   const looks = await page.evaluate(readLooks);
   await context.close();
-  return { time, files, ...looks };
+  return { time, files: files.filter(({ url }) => loaded.includes(url)), ...looks };
 }
 
-/** Runs in the page: notes when the element has been drawn. */
+/** Runs in the page: notes when the element has been drawn, and what had been loaded by then. */
 function watch(selector) {
   window.whenReady = new Promise((resolve) => {
     const observer = new MutationObserver(() => {
       if (!document.querySelector(selector)) return;
       observer.disconnect();
-      requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+      const loaded = performance.getEntriesByType('resource').map(({ name }) => name);
+      requestAnimationFrame(() =>
+        setTimeout(() => resolve({ time: Math.round(performance.now()), loaded })),
+      );
     });
     observer.observe(document, { childList: true, subtree: true });
   });
@@ -179,6 +184,11 @@ try {
     '.site-job select',
   );
   await measureHelp();
+  await measurePage(
+    'My profile, until its first section is there',
+    '/ta/acme.home?demo=1#employee/home',
+    'input[name=first_name]:enabled',
+  );
   await measurePageChange();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);

@@ -19,7 +19,9 @@ export function glyphs() {
       this.addWatchFile(SOURCE);
       const table = [...readFileSync(SOURCE, 'utf8').matchAll(/'(icon-[\w-]+)': '([\w-]+)'/g)];
       const rules = table.map(
-        ([, glyph, drawing]) => `.${glyph}{--glyph:url("${drawingAddress(drawing)}")}`,
+        // Links of the classic host name the same glyphs in their own way.
+        ([, glyph, drawing]) =>
+          `.${glyph},.classic-${glyph}{--glyph:url("${drawingAddress(drawing)}")}`,
       );
       return `@layer components{${rules.join('')}}`;
     },

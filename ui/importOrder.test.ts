@@ -10,7 +10,7 @@ const FOLDERS = {
   'platform/services': `
     DataService AnswerCache encodeQuery lookups address announcements employees documents files
     PreferencesService MapCredentialsService LoginAsService quickLinks recentlyVisited costCenters
-    expressions advancedFilter selectorLists messages screenMetadata aiAgents supportPanel productFeedback`,
+    expressions advancedFilter selectorLists messages screenMetadata aiAgents supportPanel productFeedback reports`,
   'platform/components': `
     LibraryConstants styles icons colorMode density touchScreen wrappers theming buttons people
     display links messages popups popovers buttonRows formControls modals selection layout
@@ -30,7 +30,7 @@ const FOLDERS = {
   'platform/app/common/popups/documents': '.',
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
-  'platform/navixAI/components': 'aiAgentsChat navixAIPanel',
+  'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
   'platform/reportsFramework': '.',
   'platform/app/common/supportPanel': '.',
   'platform/app': 'container shell',

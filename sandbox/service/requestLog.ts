@@ -24,7 +24,8 @@ const SECRET_HEADERS = [
 
 /**
  * What the service received, oldest first. Tickets, tokens and session ids are hidden in addresses
- * and headers; bodies stay as they came, as a secret in one is a leak to be found.
+ * and headers. Bodies stay as they came, as a secret in one is a leak to be found; only the fields for
+ * passwords have to carry them, and are hidden.
  */
 export class RequestLog {
   private entries: LoggedRequest[] = [];
@@ -55,11 +56,18 @@ export class RequestLog {
           SECRET_HEADERS.includes(name) ? '***' : maskSecrets(String(value)),
         ]),
       ),
-      body,
+      body: hidePasswords(body),
     });
     response.on('finish', () => {
       entry.status = response.statusCode;
     });
     next();
   };
+}
+
+function hidePasswords(body: unknown) {
+  if (!body || typeof body !== 'object' || Array.isArray(body)) return body;
+  return Object.fromEntries(
+    Object.entries(body).map(([name, value]) => [name, /password/.test(name) ? '***' : value]),
+  );
 }

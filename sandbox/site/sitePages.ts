@@ -3,6 +3,7 @@ const loadTodo = () => import('./views/todo');
 /** The site's pages by their place in the menu; each is loaded when it is first opened. A place can have more views. */
 export const sitePages: Record<string, (view?: string) => Promise<Record<string, unknown>>> = {
   'dashboard/home': () => import('./views/home'),
+  'assistant/chat': () => import('./views/assistant'),
   'todo/todoList': loadTodo,
   'todo/mailbox': loadTodo,
   'todo/palloAlerts': loadTodo,
@@ -10,8 +11,7 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'todo/checklists': loadTodo,
   'time/timesheet': () => import('./views/timesheet'),
   'time/timeoff': () => import('./views/timeoff'),
-  'employee/home': () => import('./views/contactData'),
-  'employee/personal': () => import('./views/personalData'),
+  'employee/home': () => import('./views/profile'),
   'employee/settings': () => import('./views/preferences'),
   'manage/myEmployees/employeeInformation': () => import('./views/person'),
   'team/people': (view) =>

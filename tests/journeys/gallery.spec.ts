@@ -41,24 +41,17 @@ function findBarriers(page: Page, place: string): Promise<string[]> {
   );
 }
 
-/** Pages that take long, each look of which is a journey of its own. */
-const LARGE = ['FieldKinds'];
-
 for (const { page: name } of listExamples()) {
-  for (const looks of LARGE.includes(name) ? LOOKS.map((look) => [look]) : [LOOKS]) {
-    test(`${name} is accessible in each look: ${looks.length > 1 ? 'all' : looks[0]}`, async ({
-      page,
-    }) => {
-      const problems: string[] = [];
-      for (const look of looks) {
-        await openExamples(page, `?page=${name}${look}`);
-        const barriers = await findBarriers(page, '.gallery__surface');
-        const rings = await findFaintRings(page);
-        problems.push(...[...barriers, ...rings].map((problem) => `${look} ${problem}`));
-      }
-      expect(problems).toEqual([]);
-    });
-  }
+  test(`${name} is accessible in each look`, async ({ page }) => {
+    const problems: string[] = [];
+    for (const look of LOOKS) {
+      await openExamples(page, `?page=${name}${look}`);
+      const barriers = await findBarriers(page, '.gallery__surface');
+      const rings = await findFaintRings(page);
+      problems.push(...[...barriers, ...rings].map((problem) => `${look} ${problem}`));
+    }
+    expect(problems).toEqual([]);
+  });
 }
 
 for (const [example, ...buttons] of [

@@ -9,11 +9,17 @@ test.beforeEach(async ({ page, request }) => {
 
 const row = (page: Page, title: string) => page.getByRole('row').filter({ hasText: title });
 
-test('four of five incidents close, and the fifth says why not', async ({ page }) => {
+test('four of five incidents close, and the fifth says why not', async ({ page, request }) => {
   const close = page.getByRole('button', { name: 'Close incidents' });
   await expect(close).toBeDisabled();
   const titles = ['Crane 12', 'Ladder', 'Oil', 'Pallet', 'Smoke'];
   for (const title of titles) await row(page, title).getByRole('checkbox').check();
+  // Nothing is done, and nothing said.
+  const fault = { match: 'POST /ta/rest/ui/incidents/actions/close', empty: true, times: 1 };
+  await request.post('/sandbox/faults', { data: [fault] });
+  await close.click();
+  await expect(page.getByText('nobody knows whether this was saved')).toBeVisible();
+  await expect(row(page, 'Ladder')).toContainText('Open');
   await close.click();
   await expect(page.getByText('Incidents closed: 4')).toBeVisible();
   await expect(
@@ -54,16 +60,35 @@ test('each tab of an incident keeps what was typed, until all is saved', async (
   await question.getByRole('button', { name: /Stay|Cancel|Keep/ }).click();
   await expect(place).toHaveValue('Gate 5');
 
-  const fault = { match: 'PUT /ta/rest/ui/incidents', status: 500, times: 1 };
-  await request.post('/sandbox/faults', { data: [fault] });
-  await popup.getByRole('button', { name: 'Save' }).click();
-  await expect(popup.getByRole('status')).toContainText('told to answer with 500');
-  await expect(place).toHaveValue('Gate 5');
+  const rule = popup.getByLabel('Broken rule', { exact: true });
+  await rule.fill('hel');
+  await page.getByRole('option', { name: 'No helmet' }).click();
+  for (const [told, what] of [
+    ['told to answer with 500', { status: 500 }],
+    ['This wasn’t saved', { empty: true }],
+  ] as const) {
+    const fault = { match: 'PUT /ta/rest/ui/incidents', times: 1, ...what };
+    await request.post('/sandbox/faults', { data: [fault] });
+    await popup.getByRole('button', { name: 'Save' }).click();
+    await expect(popup.getByRole('status')).toContainText(told);
+    await expect(place).toHaveValue('Gate 5');
+  }
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(popup).toHaveCount(0);
 
   await page.getByText('Slipped on the ice').click();
   await expect(place).toHaveValue('Gate 5');
+  await expect(rule).toHaveValue('No helmet');
   await openTab('Follow-up');
   await expect(daysOff).toHaveValue('3');
+
+  // A closed incident can be read.
+  await popup.getByRole('button', { name: 'Cancel' }).click();
+  await row(page, 'Slipped').getByRole('checkbox').check();
+  await page.getByRole('button', { name: 'Close incidents' }).click();
+  await expect(row(page, 'Slipped')).toContainText('Closed');
+  await page.getByText('Slipped on the ice').click();
+  await expect(rule).toHaveValue('No helmet');
+  await expect(rule).not.toBeEditable();
+  await expect(popup.getByRole('button', { name: 'Save' })).toHaveCount(0);
 });

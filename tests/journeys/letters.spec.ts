@@ -10,6 +10,16 @@ test('pages where letters are read load no editor', async ({ page }) => {
   expect(loaded.filter((address) => EDITOR.test(address))).toEqual([]);
 });
 
+test('a letter shows the pages of a file, which also opens by itself', async ({ page }) => {
+  await page.goto('/gallery/?page=Letters&bare=1');
+  const viewer = page.frameLocator('iframe[title="Rules for the north pier"]');
+  await expect(viewer.getByText('In case of wind')).toBeVisible();
+  const file = viewer.getByRole('link', { name: 'North pier.pdf' });
+  const popup = page.waitForEvent('popup');
+  await file.click();
+  await popup;
+});
+
 test('an editor that did not come says so, and comes at the second try', async ({ page }) => {
   await page.route(EDITOR, (route) => route.abort());
   await page.goto('/gallery/?page=LongLetter&bare=1');

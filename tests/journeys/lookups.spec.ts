@@ -32,3 +32,38 @@ test('suggestions fit what was typed last, and come back after a failure', async
   await first.click();
   await expect(field).toHaveValue('Bram Ødegård');
 });
+
+test('a name chosen among thousands stands, whatever is searched for next', async ({ page }) => {
+  await page.goto('/gallery/?page=PersonLookupFields&bare=1');
+  const field = page.getByRole('combobox', { name: 'single-select-group-lookup, editable' });
+  const searches: string[] = [];
+  page.on('request', (sent) => {
+    if (/lookup.*q=no/i.test(sent.url())) searches.push(sent.url());
+  });
+  await field.fill('');
+  await field.pressSequentially('no', { delay: 30 });
+  const rows = page.getByRole('listbox').getByRole('option');
+  // Above the matches stand the entries for no value, and to browse; below them the way to all.
+  await expect(rows).toHaveCount(7);
+  await expect(rows.nth(2)).toContainText('North');
+  expect(searches).toHaveLength(1);
+
+  await rows.last().click();
+  const popup = page.getByRole('dialog');
+  const first = popup.getByRole('row').nth(1).getByRole('cell').nth(1);
+  const readNew = async (name: string) => {
+    const old = await first.innerText();
+    await popup.getByRole('button', { name }).first().click();
+    await expect(first).not.toHaveText(old);
+  };
+  for (const name of ['Next', 'Next', 'Sort']) await readNew(name);
+  const name = (await first.innerText()).trim();
+  await popup.getByRole('radio').first().click();
+  await expect(popup).toHaveCount(0);
+  await expect(field).toHaveValue(name);
+
+  await field.fill('warehouse');
+  await expect(rows.nth(2)).toContainText('Warehouse');
+  await page.keyboard.press('Tab');
+  await expect(field).toHaveValue(name);
+});

@@ -32,8 +32,8 @@ test('a checklist stays beside the page, and waits behind a question', async ({
   await checklist(page).getByText('Order a badge').click();
   await expect(page.getByRole('main')).toContainText('1 of 5 done');
   await note(page).fill('Ask Zoë ab');
-  await checklist(page).getByRole('link', { name: 'Go to Contact data' }).click();
-  await expect(title(page)).toHaveText('Contact data');
+  await checklist(page).getByRole('link', { name: 'Go to My profile' }).click();
+  await expect(title(page)).toHaveText('My profile');
   await expect(note(page)).toHaveValue('Ask Zoë ab');
   await expect(checklist(page)).toContainText('Saved');
 
@@ -77,8 +77,8 @@ test('on a phone a step leads to its page, and the checklist waits at the edge',
   await page.setViewportSize({ width: 390, height: 844 });
   await openChecklist(page);
   await note(page).fill('half');
-  await checklist(page).getByRole('link', { name: 'Go to Contact data' }).click();
-  await expect(page.getByRole('banner').getByRole('heading')).toHaveText('Contact data');
+  await checklist(page).getByRole('link', { name: 'Go to My profile' }).click();
+  await expect(page.getByRole('banner').getByRole('heading')).toHaveText('My profile');
   await expect(page.getByRole('main')).toBeVisible();
   await expect(checklist(page)).toHaveCount(0);
   const edgeButton = page.getByRole('button', { name: 'Collapsed Panel' });

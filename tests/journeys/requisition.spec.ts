@@ -18,10 +18,10 @@ test('fields come and go between others, which keep every letter and the caret',
 }) => {
   await open(page);
   await field(page, 'Job title').fill('Crane mechanic');
-  await field(page, 'Who pays?').fill('Quay 2');
+  await field(page, 'Paid by').fill('Quay 2');
   // Half a date is no value yet.
   await field(page, 'First day').fill('03/1');
-  const reason = page.getByLabel('Why several?');
+  const reason = page.getByLabel('Reason for several');
   await expect(reason).toHaveCount(0);
   await field(page, 'Openings').fill('3');
   await expect(reason).toBeVisible();
@@ -32,18 +32,18 @@ test('fields come and go between others, which keep every letter and the caret',
   await reason.fill('Night shifts');
 
   await field(page, 'Reason').selectOption('Replacement');
-  await expect(page.getByLabel('Who leaves?').first()).toBeVisible();
+  await expect(page.getByLabel('Employee who leaves').first()).toBeVisible();
   await field(page, 'Term').selectOption('Fixed term');
   await expect(field(page, 'Last day')).toHaveValue('');
   await field(page, 'Reason').selectOption('New position');
   await field(page, 'Openings').fill('1');
   await expect(reason).toHaveCount(0);
-  await expect(page.getByLabel('Who leaves?')).toHaveCount(0);
+  await expect(page.getByLabel('Employee who leaves')).toHaveCount(0);
 
   await expect(field(page, 'Job title')).toHaveValue('Crane mechanic');
   await expect(field(page, 'First day')).toHaveValue(/^03\/0?1/);
   await expect(field(page, 'Last day')).toHaveValue('');
-  await expect(field(page, 'Who pays?')).toHaveValue('Quay 2');
+  await expect(field(page, 'Paid by')).toHaveValue('Quay 2');
 });
 
 test('tags land at the cursor, places follow the state, and refusals lose nothing', async ({
@@ -84,7 +84,7 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   ).toBeVisible();
   await field(page, 'Job title').fill('Crane mechanic');
   await field(page, 'Openings').fill('30');
-  await field(page, 'Why several?').fill('Night shifts');
+  await field(page, 'Reason for several').fill('Night shifts');
   await field(page, 'Reason').selectOption('New position');
   await field(page, 'First day').fill('03/01/2027');
   await field(page, 'Term').selectOption('Fixed term');
@@ -102,8 +102,13 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   await field(page, 'Last day').fill('02/01/2028');
   await send.click();
   await expect(page.getByText(/More than 20 openings/)).toBeVisible();
-  await expect(field(page, 'Why several?')).toHaveValue('Night shifts');
+  await expect(field(page, 'Reason for several')).toHaveValue('Night shifts');
   await field(page, 'Openings').fill('1');
+  const fault = { match: 'PUT /ta/rest/ui/requisitions', empty: true, times: 1 };
+  await request.post('/sandbox/faults', { data: [fault] });
+  await send.click();
+  await expect(page.getByText('This wasn’t saved. Try again in a moment.')).toBeVisible();
+  await expect(field(page, 'Job title')).toHaveValue('Crane mechanic');
   await send.click();
   await expect(page.getByText('JR-2041 waits for approval.')).toBeVisible();
   await expect(field(page, 'Job title')).toHaveValue('');

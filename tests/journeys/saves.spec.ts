@@ -16,7 +16,7 @@ const fail = (request: APIRequestContext, ...data: object[]) =>
 test('entries stay until the service has them, whatever it answers', async ({ page, request }) => {
   const save = page.getByRole('button', { name: 'Save' });
   const warning = page.getByText('This wasn’t saved.');
-  await open(page, 'employee/personal');
+  await open(page, 'employee/home');
   const street = page.getByLabel('Street').first();
   await street.fill('1 New Street');
   for (const answer of [{ empty: true }, { body: [] }]) {
@@ -26,7 +26,7 @@ test('entries stay until the service has them, whatever it answers', async ({ pa
     await expect(street).toHaveValue('1 New Street');
   }
   await save.press('Enter');
-  await expect(page.getByText('Your personal data is saved.')).toBeVisible();
+  await expect(page.getByText('Your profile is saved.')).toBeVisible();
   await page.reload();
   await expect(street).toHaveValue('1 New Street');
 

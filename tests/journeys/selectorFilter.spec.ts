@@ -44,7 +44,7 @@ test('an edited filter stays open until the service has it', async ({ page, requ
   await months.blur();
   await fail(request, { match: `PUT ${LISTS}`, drop: true, times: 1 });
   await press(editor(page), 'Apply');
-  await expect(editor(page)).toContainText('No answer came to your last change');
+  await expect(editor(page)).toContainText('may not have this filter yet');
   await press(editor(page), 'Apply');
   await expect(editor(page)).toHaveCount(0);
   await expect(popup(page)).toContainText('is between 0 and 24');

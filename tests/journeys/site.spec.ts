@@ -46,15 +46,15 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   page,
 }) => {
   await open(page);
-  await choose(page, 'Preferences', 'My profile');
+  await choose(page, 'Preferences', 'My account');
   await expect(title(page)).toHaveText('Preferences');
-  await choose(page, 'Contact data');
-  await page.getByLabel('Phone').fill('+31 20 555 0199');
+  await choose(page, 'My profile');
+  await page.getByLabel('Last name').fill('Novotná');
 
   await page.goBack();
   await answer(page, 'Cancel');
   await expect(page).toHaveURL(/#employee\/home$/);
-  await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
+  await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
 
   await page.goBack();
   await answer(page, 'OK');
@@ -92,16 +92,16 @@ test('a reload asks before it takes unsaved entries, and nothing asks twice', as
     question.dismiss();
   });
   await open(page, 'employee/home');
-  await page.getByLabel('Phone').fill('+31 20 555 0199');
+  await page.getByLabel('Last name').fill('Novotná');
   await page.evaluate(() => location.reload());
   await expect.poll(() => asked).toEqual(['beforeunload']);
-  await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
+  await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
 
   await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
   await page.getByRole('menuitem', { name: /^Language/ }).click();
   await page.getByRole('menuitemradio', { name: 'Deutsch' }).click();
   await answer(page, 'OK');
-  await expect(title(page)).toHaveText('Kontaktdaten');
+  await expect(title(page)).toHaveText('Mein Profil');
   expect(asked).toHaveLength(1);
 });
 
@@ -183,7 +183,7 @@ test('what can’t be drawn takes no more than its card', async ({ page, request
 });
 
 for (const [route, path] of [
-  ['employee/home', 'employees'],
+  ['employee/home', 'my-profile'],
   ['employee/settings', 'settings'],
 ]) {
   test(`a form keeps its shape while its data is on its way: ${route}`, async ({
@@ -193,7 +193,8 @@ for (const [route, path] of [
     await fail(request, { match: `GET /ta/rest/ui/${path}`, delay: 2000 });
     await page.goto(`/ta/acme.home?demo=1#${route}`, { waitUntil: 'commit' });
     const waiting = page.getByRole('main').getByRole('status', { name: 'Loading' });
-    const save = page.getByRole('main').locator('button', { hasText: 'Save' });
+    // What comes last is the page's own; above it, a bar waits for who scrolls.
+    const save = page.getByRole('main').locator('button', { hasText: 'Save' }).last();
     await expect(waiting).toBeVisible();
     const place = await save.boundingBox();
     await expect(waiting).toHaveCount(0);
@@ -207,11 +208,11 @@ test('Enter in a field saves its form, once', async ({ page, request }) => {
       (sent) => sent.method === 'PUT' && sent.path.includes(path),
     ).length;
   await open(page, 'employee/home');
-  const before = await countSaves('/ui/employees');
-  await page.getByLabel('Phone').fill('+31 20 555 0199');
-  await page.getByLabel('Phone').press('Enter');
-  await expect(page.getByText('Your contact data is saved.')).toBeVisible();
-  expect(await countSaves('/ui/employees')).toBe(before + 1);
+  const before = await countSaves('/ui/my-profile');
+  await page.getByLabel('Last name').fill('Novotná');
+  await page.getByLabel('Last name').press('Enter');
+  await expect(page.getByText('Your profile is saved.')).toBeVisible();
+  expect(await countSaves('/ui/my-profile')).toBe(before + 1);
 
   const settings = await countSaves('/ui/settings');
   await open(page, 'employee/settings');
@@ -310,14 +311,16 @@ test('who has typed something when the session ends can still copy it', async ({
   request,
 }) => {
   await open(page, 'employee/home');
-  await page.getByLabel('Phone').fill('+31 20 555 0199');
+  await page.getByLabel('Last name').fill('Novotná');
+  // The last thing that the page asks for by itself.
+  await expect(page.getByRole('table')).toBeVisible();
   await fail(request, { match: 'GET /ta/rest', status: 401 });
   await page.getByRole('button', { name: 'Account of Amélie Novak' }).click();
   for (const _time of ['told by the menu', 'told again by the save']) {
     await expect(dialog(page)).toContainText('Copy what you typed');
     await dialog(page).getByRole('button', { name: 'Not now' }).click();
     await expect(dialog(page)).toHaveCount(0);
-    await expect(page.getByLabel('Phone')).toHaveValue('+31 20 555 0199');
+    await expect(page.getByLabel('Last name')).toHaveValue('Novotná');
     await page.getByRole('button', { name: 'Save' }).click();
   }
   await dialog(page).getByRole('button', { name: 'Not now' }).click();
@@ -344,7 +347,7 @@ test('a refused save says why and keeps the entries; a better one is there after
   await expect(email).toHaveValue('jorg.wei.muller@halden-voss.example');
   await email.fill('amelie@halden-voss.example');
   await page.getByRole('button', { name: 'Save' }).click();
-  await expect(page.getByText('Your contact data is saved.')).toBeVisible();
+  await expect(page.getByText('Your profile is saved.')).toBeVisible();
   await page.reload();
   await expect(email).toHaveValue('amelie@halden-voss.example');
 });
@@ -410,12 +413,12 @@ test('under the classic site, links, back and unsaved entries go through it', as
   await expect(heading).toContainText('Amélie');
 
   const classicMenu = page.getByRole('navigation', { name: 'Classic menu' });
-  await classicMenu.getByRole('link', { name: 'Contact data' }).click();
-  await client.getByLabel('Phone').fill('1');
+  await classicMenu.getByRole('link', { name: 'My profile' }).click();
+  await client.getByLabel('Last name').fill('1');
   await classicMenu.getByRole('link', { name: 'Pay statements' }).click();
   await answer(client, 'Cancel');
   await expect(page).toHaveURL(/#client\/employee\/home$/);
-  await expect(client.getByLabel('Phone')).toHaveValue('1');
+  await expect(client.getByLabel('Last name')).toHaveValue('1');
   await classicMenu.getByRole('link', { name: 'Pay statements' }).click();
   await client.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('heading', { name: 'Pay statements' })).toBeVisible();
@@ -519,15 +522,15 @@ test('on a phone the menu slides over the page, and goes with a choice or Escape
 }) => {
   await page.setViewportSize({ width: 360, height: 740 });
   await open(page);
-  const people = menu(page).getByRole('link', { name: 'Contact data' });
+  const people = menu(page).getByRole('link', { name: 'My profile' });
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.keyboard.press('Escape');
   await expect(menu(page)).toBeHidden();
   await page.getByRole('button', { name: 'Menu' }).click();
-  await menu(page).getByRole('button', { name: 'My profile' }).click();
+  await menu(page).getByRole('button', { name: 'My account' }).click();
   await people.click();
   await expect(people).toBeHidden();
-  await expect(page.getByRole('banner').getByRole('heading')).toHaveText('Contact data');
+  await expect(page.getByRole('banner').getByRole('heading')).toHaveText('My profile');
   const overflow = await page.evaluate(() => document.documentElement.scrollWidth - innerWidth);
   expect(overflow).toBeLessThanOrEqual(0);
 });

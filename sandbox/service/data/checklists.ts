@@ -116,7 +116,7 @@ export function createChecklists(): Checklist[] {
             'Vérifier vos données personnelles',
           ),
           detail: text('Your address above all', 'Vor allem die Adresse', 'Surtout votre adresse'),
-          url: 'employee/personal',
+          url: 'employee/home',
         },
         {
           id: 43,

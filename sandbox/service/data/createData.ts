@@ -11,6 +11,7 @@ import type { DatedJob } from './jobHistory';
 import { createLetterImages, type LetterImage } from './letterImages';
 import { createLetters, type Letter } from './letters';
 import type { Note } from './notes';
+import type { ChosenPasswords } from './passwords';
 import type { PersonalData } from './personalData';
 import {
   type ChosenSelection,
@@ -44,6 +45,8 @@ export interface Data {
   questions: Map<number, { id: number; text: string }[]>;
   timeOffRequests: Map<number, TimeOffRequest[]>;
   personalData: Map<number, PersonalData>;
+  /** Changed ones, by account. */
+  passwords: Map<number, ChosenPasswords>;
   /** Changed ones, by account. */
   jobHistories: Map<number, DatedJob[]>;
   /** Scanned forms, by account. */
@@ -109,6 +112,7 @@ export function createData(): Data {
     questions: new Map(),
     timeOffRequests: new Map(),
     personalData: new Map(),
+    passwords: new Map(),
     jobHistories: new Map(),
     filledForms: new Map(),
     signatures: new Map(),

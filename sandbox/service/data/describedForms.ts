@@ -21,6 +21,7 @@ export function describeForms(request: Request) {
         isVisible: true,
         isEnabled: true,
         isEditable: true,
+        ...(display.isWide && { isFormWhenWide: true }),
         ...display,
       },
     }),

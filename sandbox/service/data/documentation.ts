@@ -124,4 +124,26 @@ export const helpTopics: HelpTopic[] = [
     ],
     route: 'employee/home',
   },
+  {
+    id: 'assistant',
+    title: text('Assistant', 'Assistent', 'Assistant'),
+    meaning: text(
+      'Who answers your questions about hours, days off and people, and does some things for you.',
+      'Wer Ihre Fragen zu Stunden, freien Tagen und Personen beantwortet und Ihnen manches abnimmt.',
+      'Qui répond à vos questions sur les heures, les congés et les personnes, et fait certaines choses pour vous.',
+    ),
+    body: [
+      text(
+        'It knows only what you may see yourself. Nothing is changed before you have accepted it.',
+        'Er weiß nur, was Sie selbst sehen dürfen. Nichts wird geändert, bevor Sie es angenommen haben.',
+        'Il ne sait que ce que vous pouvez voir vous-même. Rien n’est modifié sans votre accord.',
+      ),
+      text(
+        'It can be wrong. Its sources stand below each answer, so that you can check.',
+        'Er kann sich irren. Unter jeder Antwort stehen ihre Quellen, damit Sie prüfen können.',
+        'Il peut se tromper. Les sources figurent sous chaque réponse, pour que vous puissiez vérifier.',
+      ),
+    ],
+    route: 'assistant/chat',
+  },
 ];

@@ -34,8 +34,18 @@ export const COMPANY_DOCUMENT = 'COMPANY_DOCUMENT';
 export function createDocuments(): StoredDocument[] {
   return [
     createDocument(1, 'EMPLOYEE_CONTRACT', 'Contract.txt', 'You work. We pay.\n', 0),
-    createDocument(2, 'GENERAL', 'Crane license, 50% <copy>.txt', 'Cranes up to 60 t\n', 1001),
-    createDocument(3, 'GENERAL', 'Übersicht #4.txt', 'Kräne & Züge\n', 1001),
+    {
+      ...createDocument(2, 'GENERAL', 'Crane license, 50% <copy>.txt', 'Cranes up to 60 t\n', 1001),
+      ...{ description: 'Valid until March 2028', document_type: { id: 1 } },
+    },
+    {
+      ...createDocument(3, 'GENERAL', 'Übersicht #4.txt', 'Kräne & Züge\n', 1001),
+      description: 'Who may drive what',
+    },
+    {
+      ...createDocument(7, 'GENERAL', 'First aid course.txt', 'Two days in May\n', 1001),
+      ...{ description: 'Refresher every two years', document_type: { id: 1 } },
+    },
     { ...createDocument(4, 'PREVIEW', 'Salaries.docx', 'x', 0), preview: 'locked' },
     { ...createDocument(5, 'PREVIEW', 'House rules.docx', 'x', 0), preview: 'styled' },
     { ...createDocument(6, 'PREVIEW', 'Crane manual.pdf', 'x', 0), preview: 'pages' },

@@ -1,6 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
 import {
   COLLEAGUES_LETTER,
+  PIER_LETTER,
   SHIFT_LETTER,
 } from '../../../ui/platform/components/textEditor/exampleLetters';
 import { now } from '../clock';
@@ -35,6 +36,10 @@ export const createLetters = (): Letter[] => [
   {
     ...{ id: 2, company_id: HALDEN, author: 1005, changed_at: daysAgo(3) },
     ...{ title: 'Pictures of the summer party', text: COLLEAGUES_LETTER },
+  },
+  {
+    ...{ id: 3, company_id: HALDEN, author: 1002, changed_at: daysAgo(5) },
+    ...{ title: 'Rules for the north pier', text: PIER_LETTER },
   },
 ];
 

@@ -6,6 +6,7 @@ import { getEmployer } from './companies';
 import { listConditionTypes } from './conditionTypes';
 import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
+import { documentTypes } from './documents';
 import { type Employee, nameOfEmployee } from './employees';
 import { listIncidentRows } from './incidentRows';
 import { type Text, text } from './languages';
@@ -159,8 +160,39 @@ const incidents: LookupReport = {
   listRows: listIncidentRows,
 };
 
+/** The papers of the signed-in person. */
+const ownDocuments: LookupReport = {
+  columns: [
+    { name: 'DocumentName', label: text('Document', 'Dokument', 'Document') },
+    { name: 'DocumentType', label: text('Type', 'Art', 'Type') },
+    { name: 'DocumentDescription', label: text('Description', 'Beschreibung', 'Description') },
+  ],
+  listRows: (service, request) => {
+    const { account_id, company_id } = service.sessions.require(request);
+    return service.data.documents
+      .filter(
+        (document) =>
+          document.company_id === company_id &&
+          document.linked_id === String(account_id) &&
+          document.type === 'GENERAL' &&
+          document.content,
+      )
+      .map(({ id, display_name, description, document_type }) => ({
+        ...{ row_id: id, row_desc: display_name },
+        cells: {
+          DocumentName: display_name,
+          DocumentType:
+            documentTypes.find((type) => type.id === Number(document_type?.id))?.display_name ??
+            null,
+          DocumentDescription: description ?? null,
+        },
+      }));
+  },
+};
+
 const ownReports: Record<string, LookupReport> = {
   'hr/incident/Incidents': incidents,
+  'employee/documents/OwnDocuments': ownDocuments,
   'lookup/UiFiltersLookup': conditionTypes,
   'lookup/EmployeeLookup': employees,
   'lookup/EmployeeLookupStartHrAction': employees,

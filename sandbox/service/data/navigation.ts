@@ -23,6 +23,12 @@ export const employeeMenu: MenuItem[] = [
     children: [{ url: 'dashboard/home', label: text('Home', 'Start', 'Accueil') }],
   },
   {
+    url: 'assistant',
+    label: text('Assistant', 'Assistent', 'Assistant'),
+    defaultURL: 'assistant/chat',
+    children: [{ url: 'assistant/chat', label: text('Assistant', 'Assistent', 'Assistant') }],
+  },
+  {
     url: 'todo',
     label: text('To do', 'Aufgaben', 'À faire'),
     defaultURL: 'todo/todoList',
@@ -57,14 +63,10 @@ export const employeeMenu: MenuItem[] = [
   },
   {
     url: 'employee',
-    label: text('My profile', 'Mein Profil', 'Mon profil'),
+    label: text('My account', 'Mein Konto', 'Mon compte'),
     defaultURL: 'employee/home',
     children: [
-      { url: 'employee/home', label: text('Contact data', 'Kontaktdaten', 'Coordonnées') },
-      {
-        url: 'employee/personal',
-        label: text('Personal data', 'Persönliche Daten', 'Données personnelles'),
-      },
+      { url: 'employee/home', label: text('My profile', 'Mein Profil', 'Mon profil') },
       { url: 'employee/settings', label: text('Preferences', 'Einstellungen', 'Préférences') },
     ],
   },

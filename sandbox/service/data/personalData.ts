@@ -3,10 +3,12 @@ import type {
   NationalIdNumbers,
   NationalIdTypeConfig,
 } from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
+import { now } from '../clock';
 import type { Employee } from './employees';
 import { type Text, text } from './languages';
+import { type DatedDepot, depots } from './profileForm';
 
-interface Phone {
+export interface Phone {
   /** A calling code; 0 for none. */
   code: number;
   number: string;
@@ -20,6 +22,7 @@ export interface PersonalData {
   address: Record<string, string>;
   phones: Record<'work_phone' | 'home_phone' | 'cell_phone', Phone>;
   national_id_numbers: NationalIdNumbers;
+  depots: DatedDepot[];
 }
 
 type IdType = Omit<NationalIdTypeConfig, 'display_name'> & { label: Text };
@@ -140,7 +143,14 @@ const MORE_NUMBERS = [
   { type: 'OTHER_3', value: 'G-2231' },
 ];
 
-export function createPersonalData({ account_id, ein_id }: Employee): PersonalData {
+/** The first one always held, the second one since yesterday, and the last one holds from tomorrow. */
+function createDepots(): DatedDepot[] {
+  const today = now().toZonedDateTimeISO('UTC').toPlainDate();
+  const days = ['1900-12-31', today.subtract({ days: 1 }), today.add({ days: 1 })];
+  return depots.map((depot, index) => ({ ...depot, effective_from: String(days[index]) }));
+}
+
+export function createPersonalData({ account_id, ein_id, phone }: Employee): PersonalData {
   const addresses = ADDRESSES[ein_id] ?? [];
   const born = Temporal.PlainDate.from('1961-05-14').add({ days: (account_id * 211) % 14_000 });
   const numbers = NUMBERS[ein_id] ?? {
@@ -150,7 +160,7 @@ export function createPersonalData({ account_id, ein_id }: Employee): PersonalDa
     birth_date: born.toString(),
     address: { ...addresses[account_id % addresses.length] },
     phones: {
-      work_phone: { code: 1, number: `555 01${account_id % 100}`, primary: true },
+      work_phone: { ...readPhone(phone), primary: true },
       home_phone: { code: 0, number: '', primary: false },
       cell_phone: { code: 49, number: `1512 ${account_id}55`, primary: false },
     },
@@ -158,5 +168,12 @@ export function createPersonalData({ account_id, ein_id }: Employee): PersonalDa
       ...numbers,
       secondary_numbers: account_id === 1001 ? structuredClone(MORE_NUMBERS) : [],
     },
+    depots: createDepots(),
   };
+}
+
+/** The phone that colleagues see, taken apart. */
+export function readPhone(phone: string) {
+  const [, code = 0, number = phone] = phone.match(/^\+(\d{1,3}) (.*)$/) ?? [];
+  return { code: Number(code), number };
 }

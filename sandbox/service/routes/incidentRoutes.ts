@@ -20,6 +20,13 @@ export function incidentRoutes(service: Service) {
     return incident;
   };
 
+  const toRecord = (incident: Incident, request: Request) => ({
+    ...{ id: incident.id, title: incident.title[languageOf(request)] },
+    is_closed: incident.isClosed,
+    person: describePerson(service, request, getEmployee(service, incident.account_id)),
+    form: describeIncident(incident, request),
+  });
+
   /** `{keys or keys_ref}`. Each is closed if it can be. */
   router.post('/ui/incidents/actions/close', (request, response) => {
     const language = languageOf(request);
@@ -46,14 +53,7 @@ export function incidentRoutes(service: Service) {
   router
     .route('/ui/incidents/:id')
     .get((request, response) => {
-      const incident = find(request);
-      const person = getEmployee(service, incident.account_id);
-      response.json({
-        ...{ id: incident.id, title: incident.title[languageOf(request)] },
-        is_closed: incident.isClosed,
-        person: describePerson(service, request, person),
-        form: describeIncident(incident, request),
-      });
+      response.json(toRecord(find(request), request));
     })
     .put((request, response) => {
       const incident = find(request);
@@ -63,7 +63,7 @@ export function incidentRoutes(service: Service) {
         throw refuseFields({ field: 'place', text: TEXTS.noPlace[language] });
       }
       incident.entries = request.body;
-      response.json({});
+      response.json(toRecord(incident, request));
     });
   return router;
 }

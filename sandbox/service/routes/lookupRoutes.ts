@@ -45,7 +45,9 @@ export function lookupRoutes(service: Service) {
     // Who types is shown the first ones.
     const isSuggesting = request.query.q !== undefined || Object.hasOwn(fieldLists, name);
     const query = { ...(isSuggesting && { size: '20' }), ...request.query };
-    const { rows, total } = selectRows(all, query, Object.keys(all[0] ?? {}));
+    // Nobody who types "no" means a flag that is off.
+    const searched = Object.keys(all[0] ?? {}).filter((column) => !column.startsWith('is_'));
+    const { rows, total } = selectRows(all, query, searched);
     response.json({ [fieldOfList[name] ?? 'items']: rows, _total_count: total });
   };
   router.get(

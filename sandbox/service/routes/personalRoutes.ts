@@ -8,35 +8,67 @@ import {
   type NationalIdNumbers,
   type NationalIdTypeConfig,
 } from '../../../ui/platform/components/nationalIds/nationalIdNumbersUtils';
-import { languageOf, type Text, text } from '../data/languages';
-import { createPersonalData, nationalIdTypes, type PersonalData } from '../data/personalData';
+import { now } from '../clock';
+import { getEmployer } from '../data/companies';
+import type { Employee } from '../data/employees';
+import { createJobHistory, type DatedJob } from '../data/jobHistory';
+import { type Language, languageOf, type Text, text } from '../data/languages';
+import {
+  createPersonalData,
+  nationalIdTypes,
+  type PersonalData,
+  type Phone,
+  readPhone,
+} from '../data/personalData';
+import { buildProfileForm, type DatedDepot, depots, type ProfileValues } from '../data/profileForm';
+import { settingsOf } from '../data/users';
 import { getLocalTime, getSignedIn } from '../people';
 import { refuseFields } from '../refusals';
 import type { Service } from '../Service';
+import { listComplaints, toText } from './employeeRoutes';
 
-/** The signed-in person's own data, as one record, with the kinds of identity numbers that there are. */
+/** The signed-in person's whole record, as a form. */
 export function personalRoutes(service: Service) {
   const router = Router();
 
-  const readData = (request: Request) => {
-    const employee = getSignedIn(service, request);
+  const readData = (employee: Employee) => {
     const { personalData } = service.data;
     const data = personalData.get(employee.account_id) ?? createPersonalData(employee);
     personalData.set(employee.account_id, data);
     return data;
   };
+  const canEditWork = (employee: Employee) => settingsOf(employee).isManager;
+  const describe = (request: Request) => {
+    const employee = getSignedIn(service, request);
+    const language = languageOf(request);
+    const rights = {
+      canEditWork: canEditWork(employee),
+      idSettings: { isCanMask: true, isMaskedControl: true, configSet: listIdTypes(language) },
+    };
+    const today = now().toZonedDateTimeISO('UTC').toPlainDate().toString();
+    const jobs = service.data.jobHistories.get(employee.account_id) ?? createJobHistory(employee);
+    const values = toValues(employee, readData(employee), today, jobs);
+    return buildProfileForm(values, rights, language);
+  };
 
   router
     .route('/ui/my-profile/personal')
     .get((request, response) => {
-      response.json(toRecord(readData(request), request));
+      response.json(describe(request));
     })
     .put((request, response) => {
-      const data = readData(request);
-      const sent: PersonalData = { ...toRecord(data, request), ...request.body };
+      const employee = getSignedIn(service, request);
+      const data = readData(employee);
+      const shown = { ...data, national_id_numbers: showNumbers(data) };
+      const sent = { ...employee, ...shown, ...request.body };
+      const person = {
+        first_name: toText(sent.first_name),
+        last_name: toText(sent.last_name),
+        email: toText(sent.email),
+      };
       const today = getLocalTime(service, request).toPlainDate();
       const numbers = mergeNumbers(data.national_id_numbers, sent.national_id_numbers);
-      const complaints: { field: string; text: Text }[] = [];
+      const complaints = listComplaints(service, person, (other) => other === employee);
       if (!isBirthday(sent.birth_date, today)) {
         complaints.push({ field: 'birth_date', text: TEXTS.birthDate });
       }
@@ -54,34 +86,75 @@ export function personalRoutes(service: Service) {
       }
       const { birth_date, address, phones } = sent;
       Object.assign(data, { birth_date, address, phones, national_id_numbers: numbers });
-      response.json(toRecord(data, request));
+      Object.assign(employee, person, { phone: writePhone(phones?.work_phone) });
+      if (canEditWork(employee)) {
+        if (sent.hired_on) employee.hired_on = sent.hired_on;
+        if (request.body.depot?.ttoc) data.depots = readDepots(request.body.depot.ttoc);
+      }
+      response.json(describe(request));
     });
   return router;
 }
 
+function toValues(
+  employee: Employee,
+  data: PersonalData,
+  today: string,
+  jobs: readonly DatedJob[],
+): ProfileValues {
+  const { first_name, last_name, email, employee_id, username, hired_on, phone } = employee;
+  const current = data.depots.findLast(({ effective_from }) => effective_from <= today);
+  return {
+    ...{ first_name, last_name, email, employee_id, username, hired_on },
+    birth_date: data.birth_date,
+    address: data.address,
+    // Others may have changed the one that colleagues see.
+    phones: { ...data.phones, work_phone: { ...data.phones.work_phone, ...readPhone(phone) } },
+    national_id_numbers: showNumbers(data),
+    employer: getEmployer(employee.ein_id).display_name,
+    job: employee.job.display_name,
+    depot: {
+      ttoc: data.depots,
+      currentTTOC: current?.id ? { id: current.id, display_name: current.display_name } : null,
+    },
+    jobs: jobs.map(({ job, effective_from }) => ({
+      id: job.display_name,
+      date_from: effective_from,
+    })),
+  };
+}
+
+const writePhone = (phone?: Phone) =>
+  phone?.number ? `${phone.code ? `+${phone.code} ` : ''}${phone.number}` : '';
+
+/** In the order of their days. Names are those that the depots have. */
+const readDepots = (sent: DatedDepot[]): DatedDepot[] =>
+  sent
+    .map(({ id, effective_from }) => {
+      const depot = depots.find((known) => known.id === Number(id));
+      return { id: null, ...depot, effective_from: String(effective_from) };
+    })
+    .toSorted((a, b) => a.effective_from.localeCompare(b.effective_from));
+
 const typeOf = (id: string) => nationalIdTypes.find((type) => type.id === id);
 
 /** Hidden numbers show their end; those that the person may not see aren't there. */
-function toRecord(data: PersonalData, request: Request) {
-  const { primary_number, secondary_numbers } = data.national_id_numbers;
+function showNumbers({ national_id_numbers }: PersonalData): NationalIdNumbers {
+  const { primary_number, secondary_numbers } = national_id_numbers;
   const show = (entries: NationalIdNumber[]) =>
     entries
       .filter(({ type }) => typeOf(type)?._access?.view)
       .map((entry) => ({ ...entry, value: showNumber(entry) }));
   return {
-    ...data,
-    national_id_numbers: {
-      primary_number: show(primary_number ? [primary_number] : [])[0],
-      secondary_numbers: show(secondary_numbers ?? []),
-    },
-    national_id_types: nationalIdTypes.map(
-      ({ label, ...type }): NationalIdTypeConfig => ({
-        ...type,
-        display_name: label[languageOf(request)],
-      }),
-    ),
+    primary_number: show(primary_number ? [primary_number] : [])[0],
+    secondary_numbers: show(secondary_numbers ?? []),
   };
 }
+
+const listIdTypes = (language: Language) =>
+  nationalIdTypes.map(
+    ({ label, ...type }): NationalIdTypeConfig => ({ ...type, display_name: label[language] }),
+  );
 
 function showNumber({ type, value }: NationalIdNumber) {
   return typeOf(type)?._access?.masked ? value?.replace(/.(?=.{4})/g, '*') : value;

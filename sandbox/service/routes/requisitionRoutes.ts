@@ -4,7 +4,7 @@ import { describeForms } from '../data/describedForms';
 import { languageOf, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
-import { refuse } from '../refusals';
+import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 
 const FIRST_NUMBER = 2041;
@@ -24,23 +24,35 @@ export function requisitionRoutes(service: Service) {
     response.json(describeRequisition(request));
   });
 
+  const tellSent = (request: Request) => {
+    const requisition = service.data.requisitions.get(String(request.params.id));
+    if (!requisition) throw notFound(`The requisition ${request.params.id}`);
+    const { number, entries } = requisition;
+    const text = `${number} ${TEXTS.sent[languageOf(request)]}`;
+    return { entries, user_messages: [{ severity: 'INFO', text }] };
+  };
+
   /** The client names new ones, so that a second try asks for nobody else. */
-  router.put('/ui/requisitions/:id', (request, response) => {
-    requireManager(request);
-    const language = languageOf(request);
-    const entries = request.body ?? {};
-    if (!entries.title || !entries.start || !(entries.openings > 0)) {
-      throw refuse(TEXTS.incomplete[language]);
-    }
-    if (entries.openings > MAX_OPENINGS) throw refuse(TEXTS.tooMany[language]);
-    const { requisitions } = service.data;
-    const number =
-      requisitions.get(request.params.id)?.number ?? `JR-${FIRST_NUMBER + requisitions.size}`;
-    requisitions.set(request.params.id, { number, entries });
-    response.json({
-      user_messages: [{ severity: 'INFO', text: `${number} ${TEXTS.sent[language]}` }],
+  router
+    .route('/ui/requisitions/:id')
+    .get((request, response) => {
+      requireManager(request);
+      response.json(tellSent(request));
+    })
+    .put((request, response) => {
+      requireManager(request);
+      const language = languageOf(request);
+      const entries = request.body ?? {};
+      if (!entries.title || !entries.start || !(entries.openings > 0)) {
+        throw refuse(TEXTS.incomplete[language]);
+      }
+      if (entries.openings > MAX_OPENINGS) throw refuse(TEXTS.tooMany[language]);
+      const { requisitions } = service.data;
+      const number =
+        requisitions.get(request.params.id)?.number ?? `JR-${FIRST_NUMBER + requisitions.size}`;
+      requisitions.set(request.params.id, { number, entries });
+      response.json(tellSent(request));
     });
-  });
   return router;
 }
 
@@ -106,17 +118,17 @@ const LABELS = {
   position: text('Position', 'Stelle', 'Poste'),
   title: text('Job title', 'Bezeichnung', 'Intitulé'),
   openings: text('Openings', 'Anzahl', 'Nombre de postes'),
-  severalReason: text('Why several?', 'Warum mehrere?', 'Pourquoi plusieurs ?'),
+  severalReason: text('Reason for several', 'Grund für mehrere', 'Motif du nombre'),
   reason: text('Reason', 'Anlass', 'Motif'),
   isNew: text('New position', 'Neue Stelle', 'Création'),
   isReplacement: text('Replacement', 'Nachfolge', 'Remplacement'),
-  replaced: text('Who leaves?', 'Wer geht?', 'Qui part ?'),
+  replaced: text('Employee who leaves', 'Wer ausscheidet', 'Personne qui part'),
   start: text('First day', 'Erster Tag', 'Premier jour'),
   term: text('Term', 'Dauer', 'Durée'),
   permanent: text('Permanent', 'Unbefristet', 'Durée indéterminée'),
   fixed: text('Fixed term', 'Befristet', 'Durée déterminée'),
   end: text('Last day', 'Letzter Tag', 'Dernier jour'),
-  costNote: text('Who pays?', 'Wer bezahlt?', 'Qui paie ?'),
+  costNote: text('Paid by', 'Bezahlt von', 'Payé par'),
   place: text('Place of work', 'Arbeitsort', 'Lieu de travail'),
   state: text('State', 'Bundesstaat', 'État'),
   city: text('City', 'Stadt', 'Ville'),

@@ -31,6 +31,7 @@ import { navigationRoutes } from './navigationRoutes';
 import { newEmployeeRoutes } from './newEmployeeRoutes';
 import { noteRoutes } from './noteRoutes';
 import { offerLetterRoutes } from './offerLetterRoutes';
+import { passwordRoutes } from './passwordRoutes';
 import { paymentRoutes } from './paymentRoutes';
 import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
@@ -85,6 +86,7 @@ export function restRoutes(service: Service) {
   router.use(incidentRoutes(service));
   router.use(timeOffRoutes(service));
   router.use(settingsRoutes(service));
+  router.use(passwordRoutes(service));
   router.use(employeeRoutes(service));
   router.use(jobHistoryRoutes(service));
   router.use(newEmployeeRoutes(service));

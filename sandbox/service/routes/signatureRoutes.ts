@@ -3,6 +3,7 @@ import { type Request, Router } from 'express';
 import { now } from '../clock';
 import { type Employee, nameOfEmployee } from '../data/employees';
 import { languageOf, text } from '../data/languages';
+import { isOwnPassword } from '../data/passwords';
 import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
 import { fail, notFound, refuse } from '../refusals';
@@ -30,7 +31,7 @@ export function signatureRoutes(service: Service) {
     const signature = String(request.body?.signature ?? '');
     const isBiometric = request.query.sign_method === 'BIOMETRIC';
     const method = isBiometric ? 'BIOMETRIC' : settingsOf(employee).signing_method;
-    if (!isRight(method, signature, employee)) throw refuse(WRONG[languageOf(request)]);
+    if (!isRight(service, employee, method, signature)) throw refuse(WRONG[languageOf(request)]);
     const token = randomUUID();
     service.data.signatures.set(token, {
       account_id: employee.account_id,
@@ -89,11 +90,11 @@ function findOwn(service: Service, request: Request) {
   throw notFound(`The account ${request.params.id}`);
 }
 
-/** Any password will do, but "wrong". */
-function isRight(method: string, signature: string, employee: Employee) {
+function isRight({ data }: Service, employee: Employee, method: string, signature: string) {
   if (method === 'NAME_ENTRY') return signature.trim() === nameOfEmployee(employee);
   if (method.startsWith('LAST_4')) return FOUR_DIGITS.test(signature) && signature !== '0000';
-  return signature.trim() !== '' && signature !== 'wrong';
+  const chosen = method === 'PASSWORD' ? data.passwords.get(employee.account_id) : undefined;
+  return isOwnPassword(signature, chosen);
 }
 
 const WRONG = text(

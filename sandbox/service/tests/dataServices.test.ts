@@ -32,27 +32,49 @@ test('there are no other lists, and none of another company', async () => {
   }
 });
 
+// biome-ignore lint/suspicious/noExplicitAny: what comes from the service is checked here.
+const findField = (form: any, wanted: string) =>
+  form.children
+    .flatMap(({ children = [] }) => children)
+    .find(({ name }: { name: string }) => name === wanted);
+
+test('the company decides about work; who is no manager only reads it', async () => {
+  const path = '/ui/my-profile/personal';
+  const depot = { ttoc: [{ id: 3, effective_from: '1900-12-31' }] };
+  for (const [user, name] of [
+    [1001, 'Rail yard'],
+    [1003, 'Harbour'],
+  ] as const) {
+    const browser = await TestBrowser.signIn(user);
+    const { body } = await browser.call('PUT', path, { depot });
+    const field = findField(body, 'depot');
+    expect(field._display.isEditable).toBe(user === 1001);
+    expect(field.value.currentTTOC).toMatchObject({ display_name: name });
+  }
+});
+
 test('identity numbers keep to the rights that people have on them', async () => {
   const browser = await TestBrowser.signIn();
   const path = '/ui/my-profile/personal';
-  const data = await browser.get(path);
-  const { primary_number, secondary_numbers } = data.national_id_numbers;
+  const readNumbers = (form: object) => findField(form, 'national_id_numbers').value;
+  const numbers = readNumbers(await browser.get(path));
+  const { primary_number, secondary_numbers } = numbers;
   expect(primary_number).toEqual({ type: 'SSN', value: '*****1001' });
   expect(secondary_numbers.map(({ type }: { type: string }) => type)).toEqual([
     'NSS',
     'OTHER_1',
     'OTHER_2',
   ]);
-  const save = (numbers: object, others = {}) =>
+  const save = (changes: object, others = {}) =>
     browser.call('PUT', path, {
-      national_id_numbers: { ...data.national_id_numbers, ...numbers },
+      national_id_numbers: { ...numbers, ...changes },
       ...others,
     });
   // Saved as it was shown, everything stays.
-  expect((await save({})).body).toEqual(data);
+  expect(readNumbers((await save({})).body)).toEqual(numbers);
   const changed = secondary_numbers.map((entry: object) => ({ ...entry, value: '65929970489' }));
   const { body } = await save({ secondary_numbers: changed.slice(0, 2) });
-  expect(body.national_id_numbers.secondary_numbers).toEqual([
+  expect(readNumbers(body).secondary_numbers).toEqual([
     { type: 'NSS', value: '269054958815780' },
     { type: 'OTHER_1', value: '65929970489' },
   ]);
@@ -75,7 +97,7 @@ test('a document gets its content at its own address, and only its owner changes
   const { _links } = await browser.get(headers.location ?? '');
   const { pathname } = new URL(_links.content_rw);
   const list = async () => (await browser.get(`${ids}?linked_id=1001&type=GENERAL`)).documents;
-  expect(await list()).toHaveLength(2);
+  expect(await list()).toHaveLength(3);
 
   const send = (body: string, headers = {}) =>
     browser.visit(pathname, {
@@ -87,14 +109,14 @@ test('a document gets its content at its own address, and only its owner changes
   expect(await send('x'.repeat(5_000_001))).toContain('5 MB');
   expect(await send('[1]')).toBe('');
   expect(await browser.visit(pathname)).toBe('[1]');
-  expect(await list()).toMatchObject([{}, {}, { display_name: 'Ünit #5.txt', file_size: 3 }]);
+  expect(await list()).toMatchObject([{}, {}, {}, { display_name: 'Ünit #5.txt', file_size: 3 }]);
 
   await browser.visit('/ta/acme.home');
   const other = await TestBrowser.signIn(1002);
   expect((await other.call('DELETE', _links.delete)).status).toBe(403);
   expect((await other.get(_links.delete))._links).toEqual({ content_r: _links.content_rw });
   expect((await browser.call('DELETE', _links.delete)).status).toBe(204);
-  expect(await list()).toHaveLength(2);
+  expect(await list()).toHaveLength(3);
 });
 
 test('an announcement pops up until the person has had enough of it', async () => {

@@ -188,3 +188,25 @@ test('a manager adds an employee once, with an address that nobody else has', as
   const other = await TestBrowser.signIn(1003);
   expect((await other.call('POST', '/ui/employees', entries)).status).toBe(400);
 });
+
+test('a password is changed by who knows it, to one that is new and strong', async () => {
+  const browser = await TestBrowser.signIn();
+  const path = '/ui/settings/me/password';
+  const change = (current_password: string, new_password: string) =>
+    browser.call('PUT', path, { current_password, new_password });
+  const weak = ['Short-26', 'onlysmallletters', 'Harboooor-26', 'xNOVAKx-26', ' Harbor-Light-26'];
+  const refused = [['wrong', 'Harbor-Light-26'], ...weak.map((password) => ['any', password])];
+  for (const [current = '', next = ''] of refused) {
+    expect((await change(current, next)).status).toBe(400);
+  }
+  const { body } = await change('any', 'Harbor-Light-26');
+  // Whoever didn't hear the answer tries again.
+  expect(await change('any', 'Harbor-Light-26')).toMatchObject({ status: 200, body });
+  expect((await change('any', 'Harbor-Light-27')).status).toBe(400);
+  expect((await change('Harbor-Light-26', 'Harbor-Light-27')).status).toBe(200);
+  const { status, body: refusal } = await change('Harbor-Light-27', 'Harbor-Light-26');
+  expect([status, refusal.user_messages[0].text]).toEqual([
+    400,
+    'You have had this password before. Choose another.',
+  ]);
+});

@@ -1,7 +1,13 @@
+import { localize } from '@tovu/i18n';
+import type { ServerMessageResponse } from '../../../ui/platform/core/http/serverMessages';
 import type { KeySet } from '../../../ui/platform/core/navigation/keySets/KeySet';
+import { FormModel } from '../../../ui/platform/forms/models';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
+import { holds } from './holds';
+import { isLike, type Sample } from './isLike';
 import type { Person } from './people';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
+import '../../../ui/platform/core/http/texts';
 
 export interface Incident {
   id: number;
@@ -15,16 +21,28 @@ export interface Incident {
 
 const PATH = '/ui/incidents';
 
-export const loadIncident = (id: number) =>
-  read<Incident>(`${PATH}/${id}`, {
-    ...{ id: 0, title: '', is_closed: false },
-    person: { account_id: 0, _links: {} },
-    form: { type: 'form', children: [] },
-  });
+const SAMPLE: Sample<Incident> = {
+  ...{ id: 0, title: '', is_closed: false },
+  person: { account_id: 0, _links: {} },
+  form: { type: 'form', children: [] },
+};
+
+export const loadIncident = (id: number) => read<Incident>(`${PATH}/${id}`, SAMPLE);
 
 export const saveIncident = (id: number, entries: FormValues) =>
-  quietService.put(`${PATH}/${id}`, entries, undefined, TOLD_IN_FORM);
+  quietService.confirm<Incident>(
+    quietService.put(`${PATH}/${id}`, entries, undefined, TOLD_IN_FORM),
+    {
+      sample: SAMPLE,
+      readAnew: () => loadIncident(id),
+      isSaved: ({ form }) => holds(new FormModel(form).toValues(), entries),
+    },
+  );
 
-/** Closes those that can be, and tells why others can't. */
-export const closeIncidents = (incidents: KeySet) =>
-  quietService.post(`${PATH}/actions/close`, incidents.toPayload(), undefined, TOLD_IN_FORM);
+/** Closes those that can be, and tells why others can't. Without a word, only the list knows what was done. */
+export async function closeIncidents(incidents: KeySet) {
+  const path = `${PATH}/actions/close`;
+  const answer = await quietService.post(path, incidents.toPayload(), undefined, TOLD_IN_FORM);
+  const isTold = isLike<ServerMessageResponse>(answer, { user_messages: [] });
+  return isTold ? answer : quietService.refuse(localize('core.saveUnanswered'));
+}

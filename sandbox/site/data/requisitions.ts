@@ -1,4 +1,6 @@
+import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
 import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel';
+import { holds } from './holds';
 import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/requisitions';
@@ -7,6 +9,29 @@ const PATH = '/ui/requisitions';
 export const loadRequisitionForm = () =>
   read<FormNode>(`${PATH}/form`, { type: 'form', children: [] });
 
+interface SentRequisition {
+  entries: FormValues;
+  /** Under which number it waits for its approval, in words. */
+  user_messages: { severity: string; text: string }[];
+}
+
+const SENT: SentRequisition = { entries: {}, user_messages: [{ severity: '', text: '' }] };
+
 /** A new one has an id from the start, so that a second try asks for nobody else. */
-export const sendRequisition = (id: string, entries: FormValues) =>
-  quietService.put(`${PATH}/${encodeURIComponent(id)}`, entries, undefined, TOLD_IN_FORM);
+export function sendRequisition(id: string, entries: FormValues) {
+  const path = `${PATH}/${encodeURIComponent(id)}`;
+  return quietService.confirm<SentRequisition>(
+    quietService.put(path, entries, undefined, TOLD_IN_FORM),
+    {
+      sample: SENT,
+      readAnew: () => read<SentRequisition>(path, SENT).catch(readAbsence),
+      isSaved: (stored) => holds(stored.entries, entries),
+    },
+  );
+}
+
+/** One that isn't there hasn't been sent. */
+function readAbsence(failure: Partial<RawServerError>): SentRequisition {
+  if (failure.status !== 404) throw failure;
+  return { entries: {}, user_messages: [] };
+}

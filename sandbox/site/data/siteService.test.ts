@@ -4,7 +4,7 @@ import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHa
 import { holds } from './holds';
 import { cancelJob, startJob } from './jobs';
 import { findPeople, loadPerson, saveContactData } from './people';
-import { loadPersonalData, savePersonalData } from './personalData';
+import { loadProfile, saveProfile } from './profile';
 import { approveHours } from './teamHours';
 import { requestTimeOff, saveClock, saveWorkDay, withdrawTimeOff } from './time';
 import { finishTodo, loadTodo } from './todo';
@@ -23,7 +23,10 @@ const hours = (approved: boolean) => ({
 });
 const entries = { first_name: 'Zoë', last_name: 'Lee', email: 'zoe@example.com', phone: '' };
 const person = { account_id: 7, ...entries };
-const personalData = (city: string) => ({ national_id_types: [{ id: 'SSN' }], address: { city } });
+const profile = (city: string) => ({
+  type: 'form',
+  children: [{ type: 'field', name: 'address', value: { city } }],
+});
 
 test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
   [
@@ -38,10 +41,10 @@ test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
   ['approved hours', () => approveHours(['7 1']), hours(true), hours(false)],
   ['contact data', () => saveContactData(7, entries), person, { ...person, last_name: 'Li' }],
   [
-    'personal data',
-    () => savePersonalData(personalData('Porto') as never),
-    personalData('Porto'),
-    personalData('Lisbon'),
+    'a profile',
+    () => saveProfile({ address: { city: 'Porto' } }),
+    profile('Porto'),
+    profile('Lisbon'),
   ],
   [
     'a stopped job',
@@ -98,7 +101,7 @@ test.each<[string, () => Promise<unknown>, ...unknown[]]>([
     { employees: [null], _total_count: 1 },
   ],
   ['a person', () => loadPerson(7), []],
-  ['personal data', loadPersonalData, { national_id_types: 'none' }],
+  ['a profile', loadProfile, { type: 'form', children: 'none' }],
   ['a list', () => loadTodo('mailbox'), { items: {} }],
   ['a job', () => startJob('recalculate-timesheets'), { id: 3 }],
 ])('what can’t be drawn counts as a failure: %s', async (_what, load, odd) => {

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { BaseService } from '../../../ui/platform/core/http/BaseService';
-import { listReasons } from '../../../ui/platform/core/http/listReasons';
+import { explainFailure } from '../../../ui/platform/core/http/explainFailure';
 import type {
   AbortedRequest,
   Query,
@@ -84,8 +84,6 @@ export async function read<Data>(
 export const isAborted = (failure: unknown) =>
   Boolean((failure as Partial<AbortedRequest> | undefined)?.isHttpRequestAborted);
 
-export { listReasons as explainFailure };
-
 /** What the service has against the entries of a form. */
 export interface Refusal {
   /** By the path of the field that it names, such as "address.city". */
@@ -96,12 +94,14 @@ export interface Refusal {
 /** The same for forms, which show beside a field what the service has against it. */
 export function explainRefusal(failure: unknown): Refusal {
   const { errors = [] } = (failure ?? {}) as Partial<RawServerError>;
+  const explain = (some: RawServerError['errors']) =>
+    explainFailure({ ...Object(failure), errors: some });
   const fields: Refusal['fields'] = {};
-  const others = errors.filter(({ details, message }) => {
-    const { field } = (details ?? {}) as { field?: string };
-    if (field) fields[field] = [...(fields[field] ?? []), message];
+  const others = errors.filter((error) => {
+    const { field } = (error.details ?? {}) as { field?: string };
+    if (field) fields[field] = [...(fields[field] ?? []), ...explain([error])];
     return !field;
   });
   const isTold = errors.length > 0 && others.length === 0;
-  return { fields, others: isTold ? [] : listReasons({ ...Object(failure), errors: others }) };
+  return { fields, others: isTold ? [] : explain(others) };
 }

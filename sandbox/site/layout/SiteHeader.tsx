@@ -3,6 +3,7 @@ import { User } from '@tovu/runtime';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
+import { AiAgentsChatButton } from '../../../ui/platform/navixAI/components/aiAgentsChat/AiAgentsChatButton';
 import { AskHrButton } from './AskHrButton';
 import { HelpButton } from './HelpButton';
 import { menuState, toggleMenu } from './menuState';
@@ -41,6 +42,7 @@ export function SiteHeader() {
           {getPageTitle()}
         </span>
       </PhoneTitle>
+      <AiAgentsChatButton />
       <AskHrButton />
       {User.show_personal_experience && <HelpButton />}
       <TodoLink />

@@ -11,6 +11,7 @@ import './SiteMenu.css';
 
 /** By the address of the entry. */
 const GLYPHS: Record<string, string> = {
+  assistant: 'icon-pxp',
   todo: 'icon-select-all',
   time: 'icon-request',
   employee: 'icon-username',

@@ -24,7 +24,7 @@ export function UserMenu() {
         if (!places) loadPlaces().then(setPlaces, console.error);
       }}
       menuItems={[
-        link('employee/home', localize('site.contactData')),
+        link('employee/home', localize('site.myProfile')),
         link('employee/settings', localize('site.preferences')),
         {
           props: { key: 'language', label: localize('site.language'), subLabel: getLanguage() },

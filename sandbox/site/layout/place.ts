@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { User } from '@tovu/runtime';
+import { PageLayoutState, User } from '@tovu/runtime';
 import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
 import { BackButtonVisibility } from '../../../ui/platform/core/navigation/BackButtonVisibility';
 import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
@@ -26,17 +26,20 @@ export function followPlace() {
   Router.routeChange(follow);
   Router.onRouteRestored(follow);
   menuState.subscribe(followWayBack);
+  PageLayoutState.isGlobalHeaderHidden.subscribe(followWayBack);
   BackButtonService.subscribe(BACK_BUTTON_EVENTS.BACK_BUTTON_STATE_CHANGE, followWayBack);
 }
 
 /**
  * Nothing leads back from the page with which the client has been opened. Beside the menu, only who came
- * by a link in another page is led back.
+ * by a link in another page is led back, unless the menu is closed and the button for it hidden.
  */
 function followWayBack() {
+  const { isBeside, isOpen } = menuState.value;
+  const isMenuInReach = isBeside && (isOpen || !PageLayoutState.isGlobalHeaderHidden.get());
   const isLinked = classicHost.isInClassicHost() || Router.getStateProperty('isLinked') === true;
   BackButtonVisibility.publishVisibilityState(
-    BackButtonService.isBackButtonEnabled && (isLinked || !menuState.value.isBeside),
+    BackButtonService.isBackButtonEnabled && (isLinked || !isMenuInReach),
   );
 }
 

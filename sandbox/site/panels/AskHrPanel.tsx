@@ -5,9 +5,9 @@ import { StyledButton } from '../../../ui/platform/components/buttons/StyledButt
 import { TextAreaUnified } from '../../../ui/platform/components/formControls/inputs/TextAreaUnified';
 import { GlobalPanel } from '../../../ui/platform/components/globalPanel/GlobalPanel';
 import { InlineMessages } from '../../../ui/platform/components/messages/InlineMessages';
+import { explainFailure } from '../../../ui/platform/core/http/explainFailure';
 import { useDirtyState } from '../../../ui/platform/core/unsavedChanges/useDirtyState';
 import { sendQuestion } from '../data/questions';
-import { explainFailure } from '../data/siteService';
 import { FormMessages } from '../parts/FormMessages';
 import '../layout/texts';
 import './texts';

@@ -33,6 +33,9 @@ interface Metadata {
 }
 type Entries = OwnDisplay & OwnCallbacks & Metadata;
 
+/** Nodes whose errors are those that a check would find again, which spares large forms most of the work. */
+const checkedAlone = new WeakSet<FieldNode>();
+
 /** Stands for one field: `getLabel`, `setIsRequired` and the like read and store what is in its node. */
 export interface FieldModel
   extends Getters<Entries>,
@@ -199,13 +202,20 @@ export class FieldModel extends NodeModel<FieldNode> {
 
   override revalidate(values: { allValues: FormValues }) {
     const node = this.__internalModel;
+    if (checkedAlone.has(node)) return this;
     if (node._display?.errors?.length) this.setErrors([]);
     this.validate(values);
     const errors = this.__internalModel._display?.errors ?? [];
     // Down to what fills the places of their templates, which may be drawn.
     const isSame = deepEqual(node._display?.errors ?? [], errors, { depth: 4 });
     if (isSame) this.__internalModel = node;
+    if (this.isCheckedAlone()) checkedAlone.add(this.__internalModel);
     return this;
+  }
+
+  /** Whether only what is in the node decides what is wrong with it, and no rule or input of its host. */
+  private isCheckedAlone() {
+    return !this.getOnValidate().length && !this.getUiTypeProps()?.renderConfig;
   }
 
   override getIsDirty() {

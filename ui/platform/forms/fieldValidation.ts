@@ -6,6 +6,7 @@ import { isPromise } from '../core/async/isPromise';
 import { isPlainObject } from '../runtime/objects/objectUtils';
 import type { FieldModel } from './FieldModel';
 import type { FieldError, ValidationCall, ValidationRule } from './pageModel';
+import { readFieldValue } from './readFieldValue';
 import { TYPE_CHECKS } from './typeChecks';
 import { UiType } from './UiType';
 import '../core/text/texts';
@@ -31,7 +32,7 @@ export function getTypeValidationRules(fieldModel: FieldModel): ValidationRule[]
 /** What the field's input would find in the value. */
 const checkByType = requireFieldModel()(({ value, fieldModel }) => {
   const check = TYPE_CHECKS[fieldModel.getUiType() ?? 'hidden'];
-  const found = check?.(value, {
+  const found = check?.(readFieldValue({ ...fieldModel.toPlainObject(), value }), {
     ...{ name: fieldModel.getName(), label: fieldModel.getTextLabel() },
     props: fieldModel.getUiTypeProps() ?? {},
     isRequired: Boolean(fieldModel.getIsRequired()),

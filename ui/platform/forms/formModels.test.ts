@@ -72,6 +72,30 @@ test('a check that finds the same again leaves the fields as they are', () => {
   expect(form.validate().toPlainObject()).toBe(checked);
 });
 
+test('a check finds what a host’s rule thinks by now, and forgets what the service had said', () => {
+  let isTaken = false;
+  const form = build.newForm().setWidgets([
+    build
+      .newWidget()
+      .setName('main')
+      .setFields([
+        field('free').addValidation(() => isTaken && [{ message: 'Taken' }]),
+        field('plain').setIsRequired(true),
+      ]),
+  ]);
+  const list = () =>
+    form
+      .validate()
+      .getErrors()
+      .map(({ fieldName }) => fieldName);
+  expect(list()).toEqual(['plain']);
+  isTaken = true;
+  expect(list()).toEqual(['free', 'plain']);
+  form.addErrorsFromMap({ plain: [{ message: 'Refused' }] });
+  expect(form.getErrors()).toHaveLength(3);
+  expect(list()).toEqual(['free', 'plain']);
+});
+
 test.each<[string, boolean | undefined, unknown[], string[]]>([
   ['all', undefined, [], ['info']],
   ['those of the client', false, [{ isServerError: true }], ['error', 'info']],

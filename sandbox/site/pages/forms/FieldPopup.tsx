@@ -15,12 +15,12 @@ import { InlineMessages } from '../../../../ui/platform/components/messages/Inli
 import { POPUP_WIDTH, PopupWrapper } from '../../../../ui/platform/components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { SelectUnifiedControl } from '../../../../ui/platform/components/selection/SelectUnifiedControl';
+import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { CustomFormModel } from '../../../../ui/platform/forms/customForms/CustomFormModel';
 import type {
   CustomFormField,
   CustomFormValue,
 } from '../../../../ui/platform/forms/customForms/customFormTypes';
-import { explainFailure } from '../../data/siteService';
 import '../../../../ui/platform/components/modals/texts';
 import './texts';
 

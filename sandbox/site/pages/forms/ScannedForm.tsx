@@ -4,6 +4,7 @@ import { StyledButton } from '../../../../ui/platform/components/buttons/StyledB
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { createTaskQueue } from '../../../../ui/platform/core/async/createTaskQueue';
+import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import type {
   CustomForm,
   CustomFormField,
@@ -11,7 +12,6 @@ import type {
 } from '../../../../ui/platform/forms/customForms/customFormTypes';
 import { PreviewContainer } from '../../../../ui/platform/forms/customForms/PreviewContainer';
 import { savePage } from '../../data/forms';
-import { explainFailure } from '../../data/siteService';
 import { FieldPopup } from './FieldPopup';
 import { findOpenFields, isChoice, isSignature, lockSignatures } from './formRules';
 import { openSignature } from './openSignature';

@@ -20,6 +20,8 @@ export function openSignature(
     signField(form, field.id)
       .catch(loadForm)
       .then(onSigned, () => {});
+  /** The outside service has the document, and we haven't heard how that ended. */
+  let isOutside = false;
   ViewPopupService.showPopup({
     id: 'form-signature',
     componentElement: (
@@ -31,10 +33,17 @@ export function openSignature(
         objectId={field.id}
         successClb={sign}
         docusignConfig={{
+          onEnvelopeCreated: () => {
+            isOutside = true;
+          },
           // The outside service has told ours by then.
           onSigningSessionEnd: async (status) => {
             if (status === 'success') onSigned(await loadForm());
+            isOutside = false;
           },
+        }}
+        onCancel={() => {
+          if (isOutside) loadForm().then(onSigned, () => {});
         }}
       />
     ),

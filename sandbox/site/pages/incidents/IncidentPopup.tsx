@@ -17,12 +17,13 @@ import '../../../../ui/platform/components/modals/texts';
 
 interface IncidentPopupProps extends ShownInPopup {
   id: number;
+  title: string;
   onSaved: () => unknown;
   ref?: Ref<{ componentClose(): Promise<void> }>;
 }
 
 /** An incident, with a tab for each part of its form. */
-export function IncidentPopup({ id, onSaved, close, ref }: IncidentPopupProps) {
+export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupProps) {
   const [tab, setTab] = useState<string | number>();
   const [noteLinks, setNoteLinks] = useState<LinksModel>();
   const form = useFluentForm({ isCheckDirtyState: true, close });
@@ -37,6 +38,7 @@ export function IncidentPopup({ id, onSaved, close, ref }: IncidentPopupProps) {
   const { data: incident, error, isLoading, refresh } = useAsync(load);
 
   const save = async () => {
+    form.removeAllMessages();
     if (!form.validate()) {
       // What is wrong may stand on another tab.
       if (form.fluentFormModel) setTab(findWrongTab(form.fluentFormModel, tab));
@@ -53,8 +55,9 @@ export function IncidentPopup({ id, onSaved, close, ref }: IncidentPopupProps) {
   };
   return (
     <FluentFormPopup
-      title={incident?.title}
+      title={title}
       onClose={() => close?.()}
+      hasBackgroundColor
       categories={incident && listTabs(incident.form)}
       selectedCategoryId={tab}
       onCategoryChange={setTab}

@@ -30,6 +30,7 @@ export const IncidentCellConverter = (Base: CellConverterClass) =>
           componentElement: (
             <IncidentPopup
               id={Number(id)}
+              title={String(label)}
               onSaved={() => context.refreshReport().catch(console.error)}
             />
           ),

@@ -8,9 +8,9 @@ import {
   JobProgressBar,
 } from '../../../../ui/platform/components/display/JobProgressBar';
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { cancelJob, startJob } from '../../data/jobs';
-import { explainFailure } from '../../data/siteService';
 import { CardPage } from '../../parts/CardPage';
 import { FormMessages } from '../../parts/FormMessages';
 import { usePassFocusOn } from '../../parts/usePassFocusOn';

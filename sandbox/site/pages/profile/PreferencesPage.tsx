@@ -12,6 +12,7 @@ import { LANGUAGES, loadSettings, type Settings, saveSettings } from '../../data
 import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
+import { PasswordSetting } from './PasswordSetting';
 import './PreferencesPage.css';
 import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
@@ -38,6 +39,7 @@ export const PreferencesPage = () => (
     <Loaded load={loadSettings} skeleton={waiting}>
       {(settings) => <PreferencesForm settings={settings} />}
     </Loaded>
+    <PasswordSetting />
   </CardPage>
 );
 

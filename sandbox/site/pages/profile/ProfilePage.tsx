@@ -1,32 +1,84 @@
 import { localize } from '@tovu/i18n';
-import { User } from '@tovu/runtime';
-import { loadPerson, type Person } from '../../data/people';
-import { CardPage } from '../../parts/CardPage';
-import { Loaded } from '../../parts/Loaded';
-import { LoadingForm } from '../../parts/LoadingForm';
-import { ContactForm } from './ContactForm';
+import { Fragment, useCallback } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { FormControl } from '../../../../ui/platform/components/formControls/control/FormControl';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
+import type { DrawField } from '../../../../ui/platform/fluentForms/view/viewContract';
+import { Arriving } from '../../parts/Loaded';
+import { Subtitle } from '../../parts/Subtitle';
 import { ProfilePhoto } from './ProfilePhoto';
+import { useProfileForm } from './useProfileForm';
+import { WaitingProfile } from './WaitingProfile';
+import '../../../../ui/platform/components/modals/texts';
 import '../../layout/texts';
+import '../../parts/texts';
+import './ProfilePage.css';
 import './texts';
 
-const nobody = { first_name: '', last_name: '', email: '', phone: '' } as Person;
-const waiting = (
-  <LoadingForm>
-    <ProfilePhoto person={nobody} />
-    <ContactForm person={nobody} />
-  </LoadingForm>
-);
+const { Header, MiniSubHeader, Content, Footer } = PageLayout;
 
-/** How others reach the signed-in person. */
-export const ProfilePage = () => (
-  <CardPage title={localize('site.contactData')} subtitle={localize('site.profile.subtitle')}>
-    <Loaded load={() => loadPerson(User.account_id ?? '')} skeleton={waiting}>
-      {(person) => (
-        <>
-          <ProfilePhoto person={person} />
-          <ContactForm person={person} />
-        </>
-      )}
-    </Loaded>
-  </CardPage>
-);
+/** All that the company knows of the signed-in person. The service says what the form holds. */
+export function ProfilePage() {
+  const { form, stored, layout, isSaving, isChanged, discards, save, discard } = useProfileForm();
+  const drawField = useCallback<DrawField>(
+    ({ renderDefault }) => <Fragment key={discards}>{renderDefault()}</Fragment>,
+    [discards],
+  );
+  const buttons = [
+    <StyledButton
+      key="save"
+      primary
+      label={localize('actions.save')}
+      disabled={!form.fluentFormModel}
+      aria-busy={isSaving}
+      onClick={save}
+    />,
+    <StyledButton
+      key="discard"
+      label={localize('site.discardChanges')}
+      disabled={!isChanged || isSaving}
+      onClick={() => {
+        discard();
+        focusNeighbour(document.activeElement);
+      }}
+    />,
+  ];
+  return (
+    <PageLayout className="site-profile">
+      <Header title={localize('site.myProfile')}>
+        <Header.HeaderActions buttons={buttons} />
+      </Header>
+      <MiniSubHeader actions={<MiniSubHeader.Actions buttons={buttons} />} />
+      <Content>
+        <Subtitle>{localize('site.profile.subtitle')}</Subtitle>
+        <Arriving stored={stored} skeleton={<WaitingProfile />}>
+          {({ person }) => (
+            <>
+              <ProfilePhoto person={person} />
+              <FormControl onSubmit={save}>
+                {form.fluentFormModel && (
+                  <FluentForm
+                    anchorLinksLayoutRef={layout}
+                    isAllowedOwnScroll={false}
+                    isConsiderStickyHeader
+                    fluentFormModel={form.fluentFormModel}
+                    onChangeFluentFormModel={form.changeFluentFormModel}
+                    onRenderField={drawField}
+                  />
+                )}
+              </FormControl>
+            </>
+          )}
+        </Arriving>
+      </Content>
+      <Footer>
+        <Footer.FooterActions buttons={buttons} />
+      </Footer>
+    </PageLayout>
+  );
+}
+
+/** A button that can't be pressed any more would take the focus along. */
+const focusNeighbour = (button: Element | null) =>
+  button?.parentElement?.parentElement?.querySelector('button')?.focus();

@@ -1,47 +1,43 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
-import { UserPhotoService } from '../../../../ui/platform/app/shell/user/UserPhotoService';
+import { type ComponentProps, type ComponentType, useState } from 'react';
 import { UserPictureButton } from '../../../../ui/platform/components/people/UserPictureButton';
-import { UserPicturePreviewPopup } from '../../../../ui/platform/components/pictureEditor/UserPicturePreviewPopup';
+import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
 import type { Person } from '../../data/people';
-import { loadPhoto, savePhotoCrop, uploadPhoto } from '../../data/photo';
+import { siteService } from '../../data/siteService';
+import { useSaving } from '../../parts/useSaving';
+import type { PhotoEditor } from './PhotoEditor';
+import '../../../../ui/platform/core/http/texts';
 import './ProfilePhoto.css';
 import './texts';
 
-/** The signed-in person's photo, and the editor for it. All pictures of the person follow. */
+type Editor = ComponentType<ComponentProps<typeof PhotoEditor>>;
+
+/** The signed-in person's photo, which opens its editor, and what they do. */
 export function ProfilePhoto({ person }: { person: Person }) {
   const { account_id: accountId, first_name, last_name, _links } = person;
-  const [address, setAddress] = useState<string | null>(null);
-  const picture = { accountId, first_name, last_name, photo_href: _links?.photo_href };
+  const [Editor, setEditor] = useState<Editor>();
+  const [isOpening, open] = useSaving(async () => {
+    const part = await loadPart(import('./PhotoEditor')).catch(() =>
+      siteService.refuse(localize('core.serverError')),
+    );
+    setEditor(() => part.PhotoEditor);
+  });
   return (
-    <div className="site-profile-photo">
-      <UserPicturePreviewPopup
-        accountId={accountId}
-        abbr={(first_name[0] ?? '') + (last_name[0] ?? '')}
-        pictureOriginUrl={address}
-        onUpdatePictureOriginUrl={setAddress}
-        onGetPictureOrigin={loadPhoto}
-        onUploadPicture={uploadPhoto}
-        onDeletePicture={() => UserPhotoService.removePicture(accountId)}
-        onSavePictureMeta={savePhotoCrop}
-        onUpdatePictures={() => UserPhotoService.updatePicture(accountId).catch(console.error)}
+    <div className="site-profile-photo" aria-busy={isOpening}>
+      <UserPictureButton
+        {...{ accountId, first_name, last_name, photo_href: _links?.photo_href }}
+        size="x-large"
+        isEditable
+        ariaLabel={localize('site.profile.editPhoto')}
+        isAriaHasPopup="dialog"
         trackingId="profile_photo"
-        renderPreviewButton={({ onPopupOpen }) => (
-          <UserPictureButton
-            {...picture}
-            size="x-large"
-            isEditable
-            ariaLabel={localize('site.profile.editPhoto')}
-            isAriaHasPopup="dialog"
-            trackingId="profile_photo"
-            onClick={() => onPopupOpen()}
-          />
-        )}
+        onClick={open}
       />
       <div>
         <p className="site-profile-photo__job">{person.default_job?.display_name}</p>
         <p>{person.ein?.display_name}</p>
       </div>
+      {Editor && <Editor person={person} onClose={() => setEditor(undefined)} />}
     </div>
   );
 }

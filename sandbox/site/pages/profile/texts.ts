@@ -4,22 +4,19 @@ export const texts = addSiteTexts({
   en: {
     site: {
       profile: {
-        subtitle: 'Colleagues and payroll reach you with it.',
+        subtitle:
+          'All that the company knows of you. Your colleagues see your name, work email and work phone.',
         first_name: 'First name',
         last_name: 'Last name',
         email: 'Work email',
         phone: 'Phone',
         saved: 'Your contact data is saved.',
         editPhoto: 'Edit photo',
-      },
-      personal: {
-        title: 'Personal data',
-        subtitle: 'Payroll and benefits need it. Your colleagues don’t see it.',
-        birthDate: 'Date of birth',
-        address: 'Home address',
-        phones: 'Phones',
-        numbers: 'Identity numbers',
-        saved: 'Your personal data is saved.',
+        profileSaved: 'Your profile is saved.',
+        documents: 'Documents',
+        addDocument: 'Add a document',
+        editDocuments: 'Edit the chosen ones',
+        depot: 'Depot',
       },
       settings: {
         subtitle: 'Language, dates and numbers follow your choice.',
@@ -32,28 +29,30 @@ export const texts = addSiteTexts({
           number: 'with the end of my social security number',
           outside: 'with DocuSign',
         },
+        password: {
+          change: 'Change password',
+          changed: 'Your password is changed.',
+          differs: 'The new passwords differ.',
+        },
       },
     },
   },
   de: {
     site: {
       profile: {
-        subtitle: 'So erreichen Sie das Team und die Lohnbuchhaltung.',
+        subtitle:
+          'Alles, was das Unternehmen über Sie weiß. Das Team sieht Namen, geschäftliche E-Mail und Telefon.',
         first_name: 'Vorname',
         last_name: 'Nachname',
         email: 'Geschäftliche E-Mail',
         phone: 'Telefon',
         saved: 'Ihre Kontaktdaten sind gespeichert.',
         editPhoto: 'Foto bearbeiten',
-      },
-      personal: {
-        title: 'Persönliche Daten',
-        subtitle: 'Die Lohnbuchhaltung braucht sie. Das Team sieht sie nicht.',
-        birthDate: 'Geburtsdatum',
-        address: 'Privatanschrift',
-        phones: 'Telefonnummern',
-        numbers: 'Identitätsnummern',
-        saved: 'Ihre persönlichen Daten sind gespeichert.',
+        profileSaved: 'Ihr Profil ist gespeichert.',
+        documents: 'Dokumente',
+        addDocument: 'Dokument hinzufügen',
+        editDocuments: 'Ausgewählte bearbeiten',
+        depot: 'Depot',
       },
       settings: {
         subtitle: 'Sprache, Datum und Zahlen folgen Ihrer Wahl.',
@@ -66,28 +65,30 @@ export const texts = addSiteTexts({
           number: 'mit dem Ende meiner Sozialversicherungsnummer',
           outside: 'mit DocuSign',
         },
+        password: {
+          change: 'Passwort ändern',
+          changed: 'Ihr Passwort ist geändert.',
+          differs: 'Die neuen Passwörter sind verschieden.',
+        },
       },
     },
   },
   fr: {
     site: {
       profile: {
-        subtitle: 'Pour que vos collègues et le service paie vous joignent.',
+        subtitle:
+          'Tout ce que l’entreprise sait de vous. Vos collègues voient votre nom, votre e-mail et votre téléphone professionnels.',
         first_name: 'Prénom',
         last_name: 'Nom',
         email: 'E-mail professionnel',
         phone: 'Téléphone',
         saved: 'Vos coordonnées sont enregistrées.',
         editPhoto: 'Modifier la photo',
-      },
-      personal: {
-        title: 'Données personnelles',
-        subtitle: 'Le service paie en a besoin. Vos collègues ne les voient pas.',
-        birthDate: 'Date de naissance',
-        address: 'Adresse personnelle',
-        phones: 'Téléphones',
-        numbers: 'Numéros d’identité',
-        saved: 'Vos données personnelles sont enregistrées.',
+        profileSaved: 'Votre profil est enregistré.',
+        documents: 'Documents',
+        addDocument: 'Ajouter un document',
+        editDocuments: 'Modifier la sélection',
+        depot: 'Dépôt',
       },
       settings: {
         subtitle: 'La langue, les dates et les nombres suivent votre choix.',
@@ -99,6 +100,11 @@ export const texts = addSiteTexts({
           name: 'avec mon nom',
           number: 'avec la fin de mon numéro de sécurité sociale',
           outside: 'avec DocuSign',
+        },
+        password: {
+          change: 'Changer le mot de passe',
+          changed: 'Votre mot de passe est changé.',
+          differs: 'Les nouveaux mots de passe diffèrent.',
         },
       },
     },

@@ -5,11 +5,38 @@ import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLa
 import { useAsync, useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { FluentForm } from '../../../../ui/platform/fluentForms/form/FluentForm';
 import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
+import { FluentFormBuilder as build } from '../../../../ui/platform/forms/FluentFormBuilder';
 import { loadRequisitionForm, sendRequisition } from '../../data/requisitions';
 import { LoadFailure } from '../../parts/Loaded';
-import { Skeleton } from '../../parts/Skeleton';
+import { LoadingForm } from '../../parts/LoadingForm';
 import { addRules, followAnswers } from './requisitionRules';
 import './texts';
+
+/** About as many fields as will come. */
+const buildWaiting = (...counts: number[]) =>
+  build.newForm().setWidgets(
+    counts.map((count, index) =>
+      build
+        .newWidget()
+        .setName(`waiting-${index}`)
+        .setLabel('\u00a0')
+        .setFields(
+          Array.from({ length: count }, (_, field) =>
+            build.newTextInput().setName(`field-${index}-${field}`).setLabel('\u00a0'),
+          ),
+        ),
+    ),
+  );
+
+const waiting = (
+  <LoadingForm>
+    <FluentForm
+      isAllowedOwnScroll={false}
+      fluentFormModel={buildWaiting(6, 1, 1).toPlainObject()}
+      onChangeFluentFormModel={() => {}}
+    />
+  </LoadingForm>
+);
 
 /** Asks for new colleagues. */
 export function RequisitionPage() {
@@ -21,6 +48,7 @@ export function RequisitionPage() {
   const { error, isLoading, refresh } = useAsync(load);
 
   const send = () => {
+    form.removeAllMessages();
     if (!form.validate()) return;
     const sending = sendRequisition(id.current, form.getFormData()).then((answer) => {
       id.current = crypto.randomUUID();
@@ -44,7 +72,7 @@ export function RequisitionPage() {
       </PageLayout.Header>
       <PageLayout.Content>
         {error !== undefined && !isLoading && <LoadFailure error={error} onRetry={refresh} />}
-        {isLoading && <Skeleton rows={6} />}
+        {isLoading && waiting}
         {form.fluentFormModel && (
           <FluentForm
             isAllowedOwnScroll={false}

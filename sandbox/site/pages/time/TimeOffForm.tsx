@@ -6,8 +6,8 @@ import { InlineCalendar } from '../../../../ui/platform/components/formControls/
 import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
 import { SelectUnified } from '../../../../ui/platform/components/selection/SelectUnified';
 import { getTodayDate } from '../../../../ui/platform/core/dates/calendarUtils';
+import { explainFailure } from '../../../../ui/platform/core/http/explainFailure';
 import { useDirtyState } from '../../../../ui/platform/core/unsavedChanges/useDirtyState';
-import { explainFailure } from '../../data/siteService';
 import { requestTimeOff, type TimeOff } from '../../data/time';
 import { FormMessages } from '../../parts/FormMessages';
 import { formatPeriod, getToday } from '../../parts/formats';

@@ -1,6 +1,10 @@
+import { Config } from '@tovu/runtime';
 import { useState } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
+import { CompactOn } from '../density/Density';
+import { Table } from '../table/Table';
 import { AdvanceTable, type AdvanceTableProps } from './AdvanceTable';
+import { ATQuickLinksAccountListConverter, type LinkCellValue } from './linkConverters';
 import type { ReportPageRequest } from './reportPage';
 
 const JOBS = ['Crane operator', 'Dispatcher', 'Electrician', 'Forklift driver', 'Rigger'];
@@ -61,4 +65,74 @@ export const SearchedByColumn = () => <People />;
 export const ToChooseFrom = () => (
   <People isSelectable isMultiSelection toolbar={<StyledButton label="Export" />} />
 );
+
+const LINKS: { name: string; cell: LinkCellValue }[] = [
+  {
+    name: 'Page',
+    cell: { type: 'link', properties: { label: 'Timesheet', 'spa-href': 'my/hours' } },
+  },
+  {
+    name: 'Page with an icon',
+    cell: {
+      type: 'link',
+      properties: {
+        'spa-href': 'my/hours',
+        tooltip: 'Edit the timesheet',
+        'font-icon': { properties: { 'icon-class': 'icon-edit' } },
+      },
+    },
+  },
+  {
+    name: 'Classic page and script',
+    cell: {
+      type: 'link',
+      properties: {
+        label: 'Payroll',
+        href: '/ta/payroll',
+        onclick: 'printPayroll()',
+        'font-icon': { properties: { 'icon-class': 'icon-print', tooltip: 'Print the payroll' } },
+      },
+    },
+  },
+  {
+    name: 'Employee',
+    cell: { type: 'quick-links', properties: { 'account-id': 5, canViewQuickLinks: true } },
+  },
+  {
+    name: 'Employees',
+    cell: {
+      type: 'quick-links-account-list',
+      accounts: ['Ioana Popescu', 'Björn Åkesson'].map((label, index) => ({
+        properties: {
+          'account-id': index + 5,
+          canViewQuickLinks: index === 0,
+          link: { label, 'spa-href': `team/people/${index + 5}` },
+        },
+      })),
+    },
+  },
+];
+
+/** As a page of the classic host shows them. */
+export function LinkCells() {
+  Config.set({ isBlendedUX: true });
+  return (
+    <CompactOn>
+      <Table
+        rowKey="name"
+        data={LINKS}
+        columns={[
+          { name: 'name', label: 'Leads to' },
+          {
+            name: 'cell',
+            label: 'Cell',
+            cellRender: ({ data, column }) =>
+              ATQuickLinksAccountListConverter((data as (typeof LINKS)[number]).cell, column),
+          },
+        ]}
+      />
+    </CompactOn>
+  );
+}
+
 export const Failed = () => <People defaultSearch="fail" />;

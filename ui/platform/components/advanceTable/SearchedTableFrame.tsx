@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { StyledButton } from '../buttons/StyledButton';
 import { CompactOn } from '../density/Density';
 import { Spinner } from '../display/Spinner';
@@ -40,7 +40,7 @@ export function SearchedTableFrame({
   bodyClasses,
   children,
 }: SearchedTableFrameProps) {
-  const reasons = error === undefined ? NONE : readReasons(error);
+  const reasons = error === undefined ? NONE : explainFailure(error);
   const allMessages = [
     ...messages,
     ...reasons.map((message, id) => ({ id, type: INLINE_MESSAGES_TYPES.ERROR, message })),

@@ -31,6 +31,7 @@ export function ChatInput({
   placeholder,
   label,
   isDisabled = false,
+  isSendDisabled = isDisabled,
   isFullPageModeOn = false,
   attachmentProps = DEFAULT_ATTACHMENT_PROPS,
   speechProps = DEFAULT_SPEECH_PROPS,
@@ -57,7 +58,7 @@ export function ChatInput({
   });
 
   const sendNow = useEvent(() => {
-    if (isDisabled) return;
+    if (isSendDisabled) return;
     const text = message.getCurrentMessage().trim();
     if (text) {
       message.updateMessage('');
@@ -207,7 +208,7 @@ export function ChatInput({
                   buttonClasses="c-chat-input__send"
                   title={localize('core.icons.send')}
                   ariaLabel={localize('core.icons.send')}
-                  isDisabled={isDisabled}
+                  isDisabled={isSendDisabled}
                   trackingId={CHAT_INPUT_TRACKING_IDS.ICON_SEND}
                   // The keyboard of a phone stays, and whoever goes on writing needs no second press.
                   onMouseDown={(event) => event.preventDefault()}

@@ -54,6 +54,8 @@ export interface ChatInputProps {
   placeholder?: string;
   label?: string;
   isDisabled?: boolean;
+  /** One can write on, but nothing goes for the moment. */
+  isSendDisabled?: boolean;
   /** There is room for several files beside each other. */
   isFullPageModeOn?: boolean;
   /** Replaces the defaults whole. */

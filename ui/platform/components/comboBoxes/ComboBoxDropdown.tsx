@@ -11,11 +11,19 @@ interface ComboBoxDropdownProps extends ComboBoxListProps {
   /** The box around the field, under which the list opens. */
   field?: HTMLElement | null;
   input: Element | null;
+  /** Whether the list shows what fits typed text. */
+  isTyping: () => boolean;
   onClose: () => void;
 }
 
 /** The open list of a combobox. */
-export function ComboBoxDropdown({ field, input, onClose, ...listProps }: ComboBoxDropdownProps) {
+export function ComboBoxDropdown({
+  field,
+  input,
+  isTyping,
+  onClose,
+  ...listProps
+}: ComboBoxDropdownProps) {
   const list = useRef<HTMLDivElement>(null);
   const place = useEvent(() => {
     if (field && list.current) positionOptionsList(field, list.current);
@@ -34,7 +42,11 @@ export function ComboBoxDropdown({ field, input, onClose, ...listProps }: ComboB
   }, [place]);
   usePageClosing(
     list,
-    useEvent(() => onClose()),
+    useEvent((isMoved?: boolean) => {
+      // The page may still be on its way to the field, and closing would take the text back.
+      if (isMoved && isTyping() && field && isInWindow(field)) place();
+      else onClose();
+    }),
     {
       relativeTo: input,
       rootToIgnoreOutsideClick: field,
@@ -48,4 +60,9 @@ export function ComboBoxDropdown({ field, input, onClose, ...listProps }: ComboB
     </PopoverSurface>,
     document.getElementById(PORTAL_IDS.CONTROL_PORTAL) ?? document.body,
   );
+}
+
+function isInWindow(element: HTMLElement) {
+  const { top, bottom } = element.getBoundingClientRect();
+  return top >= 0 && bottom <= window.innerHeight;
 }

@@ -121,11 +121,14 @@ function DrawnComboBox({
   const [position, setPosition] = useHighlight(options, { labelFieldName, valueFieldName });
   const highlighted = isListShown ? position : -1;
 
+  const isTyping = useRef(false);
   const close = useEvent((isLeaving?: boolean) => {
+    isTyping.current = false;
     setPosition(-1);
     onClose(isLeaving);
   });
   const pick = useEvent((picked: ComboValue) => {
+    isTyping.current = false;
     setPosition(-1);
     onItemClick(picked);
   });
@@ -226,6 +229,7 @@ function DrawnComboBox({
         })}
         onSetInputRef={setInput}
         onChange={({ target }) => {
+          isTyping.current = true;
           setPosition(-1);
           onInputChange(target.value);
         }}
@@ -247,6 +251,7 @@ function DrawnComboBox({
           highlighted={highlighted}
           field={getField()}
           input={input.current}
+          isTyping={() => isTyping.current}
           onClose={close}
         />
       )}

@@ -207,6 +207,25 @@ test('the list goes with what is around the field, but not by a press on the fie
   closeLayer();
 });
 
+test('a page that scrolls while somebody types takes no letter back', async () => {
+  await render(
+    <div data-testid="box" style={{ height: 300, overflow: 'auto' }}>
+      <div style={{ height: 100 }} />
+      <Owner />
+      <div style={{ height: 900 }} />
+    </div>,
+  );
+  await field.fill('n');
+  const rows = listRows();
+  expect(rows.length).toBeGreaterThan(0);
+  await new Promise(requestAnimationFrame);
+  const list = document.querySelector('.combobox-options-container') as HTMLElement;
+  const { top } = list.getBoundingClientRect();
+  page.getByTestId('box').element().scrollTop = 50;
+  await vi.waitFor(() => expect(list.getBoundingClientRect().top).toBe(top - 50));
+  expect([getText(), listRows()]).toEqual(['n', rows]);
+});
+
 test('a list without room below opens above; of a long one only some rows are drawn', async () => {
   const options = Array.from({ length: 5000 }, (_, value) => ({ label: `Team ${value}`, value }));
   await render(

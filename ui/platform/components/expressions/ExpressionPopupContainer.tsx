@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { useAsync } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { ExpressionsService } from '../../services/expressions/ExpressionsService';
@@ -81,7 +81,7 @@ export function ExpressionPopupContainer({
     } catch (error) {
       const fieldLabel = localize('reports.expression');
       setRefusal(
-        readReasons(error).map((reason) => ({ fieldLabel, key: reason, errorCode: reason })),
+        explainFailure(error).map((reason) => ({ fieldLabel, key: reason, errorCode: reason })),
       );
     } finally {
       setIsApplying(false);

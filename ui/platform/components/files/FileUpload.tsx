@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { classNames } from '../../core/dom/domUtils';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
 import { DocumentUploadService } from '../../services/documents/DocumentUploadService';
@@ -79,7 +79,7 @@ export function FileUpload({
       // It is there by now: who read of a failure would upload it twice.
       onChangeFile?.(await getUploadedDocumentByDocId(meta.id).catch(() => meta));
     } catch (failure) {
-      setReasons(readReasons(failure, localize('core.theFileWasRejected')));
+      setReasons(explainFailure(failure, localize('core.theFileWasRejected')));
     }
     setIsLoading(false);
   };

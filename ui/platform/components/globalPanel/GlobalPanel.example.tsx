@@ -54,7 +54,6 @@ export const Frames = () => (
   <Row>
     {show('On the left', { side: SIDES.LEFT, isExpandPanelBtnAvailable: true })}
     {show('Full page', { isFullPage: true })}
-    {show('A chat that waits', { modifier: MODIFIERS.AI_AGENT_CHAT, isMinimized: true })}
     {show('A title that is much too long for the narrow bar of a panel', {
       isHeaderBoxShadow: true,
     })}

@@ -220,13 +220,6 @@ test('on phones a press beside the panel closes it; a hidden one hears nothing',
   await shown('Question');
   press();
   expect(onClose).toHaveBeenCalledOnce();
-  GlobalPanel.open(
-    <GlobalPanel title="Chat" modifier="AI_AGENT_CHAT" isMinimized onClose={onClose} />,
-    'chat',
-  );
-  await shown('Chat');
-  press();
-  expect(onClose).toHaveBeenCalledOnce();
 });
 
 test('the page asks about what is unsaved in the panel, which goes with the application alone', async () => {

@@ -39,7 +39,7 @@ interface GlobalPanelProps
   /** Lies over the popups that are open. */
   isAbovePopup?: boolean;
   isFullPage?: boolean;
-  /** Of a chat, only the title bar is left. */
+  /** A chat has its normal width again, after a full page. */
   isMinimized?: boolean;
   hasNoBorderRadius?: boolean;
   isHeaderBoxShadow?: boolean;
@@ -72,8 +72,6 @@ export function GlobalPanel({
   const panel = usePanelInUse({
     onEscape: onClose,
     onOutsidePress() {
-      // It was made small for the page to be used.
-      if (isChat && isMinimized) return;
       if (isCollapsible) onCollapse();
       else onClose();
     },

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { fDateUtc } from '../../core/dates/userDates';
 import { classNames } from '../../core/dom/domUtils';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import type { ModifiersValue } from '../../core/react/classNames';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
 import { ModifiersValidator } from '../../core/react/ModifiersValidator';
@@ -76,7 +76,7 @@ export function NotesContent({
         <FailureNotice
           buttons={<StyledButton label={localize('actions.tryAgain')} onClick={list.reload} />}
         >
-          {readReasons(loadFailure).join(' ')}
+          {explainFailure(loadFailure).join(' ')}
         </FailureNotice>
       )}
       {loadFailure === undefined && !notes.length && <NoData message={localize('core.noNotes')} />}

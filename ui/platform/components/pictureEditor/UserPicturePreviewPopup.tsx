@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { delayPromiseTask } from '../../core/async/promiseUtils';
 import { classNames } from '../../core/dom/domUtils';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useFocusAfterWork } from '../../core/react/hooks/useFocusAfterWork';
 import { StyledButton } from '../buttons/StyledButton';
@@ -100,7 +100,7 @@ export function UserPicturePreviewPopup({
     } catch (error) {
       console.warn(error);
       const otherwise = localize('core.userPicturePreview.notSaved');
-      if (isOpened) setFailure({ isUpload, reasons: readReasons(error, otherwise) });
+      if (isOpened) setFailure({ isUpload, reasons: explainFailure(error, otherwise) });
       else showFailure(error);
       return false;
     }
@@ -166,7 +166,7 @@ export function UserPicturePreviewPopup({
 /** Where there is no editor to tell it. Owners whose requests have dialogs of their own have told it. */
 function showFailure(failure: unknown) {
   const isTold = !(failure instanceof Error) && !Object(failure).errors;
-  const reasons = readReasons(failure, localize('core.unableToProcessRequest'));
+  const reasons = explainFailure(failure, localize('core.unableToProcessRequest'));
   if (!isTold) Modal.error({ content: reasons.join(' ') });
 }
 

@@ -86,11 +86,14 @@ test('the current choice stands above those of late, but not twice', async () =>
   expect(mru.listeners.size).toBe(0);
 });
 
-test.each<[string, () => Promise<CostCenterRights>]>([
-  ['fail', () => Promise.reject(new Error('offline'))],
-  ['allow nothing', async () => NO_RIGHTS],
-])('when the rights %s, the real value comes back', async (_name, getRights) => {
+test.each<[string, () => Promise<CostCenterRights>, string]>([
+  ['fail', () => Promise.reject({ errors: [{ message: 'No network' }] }), 'No network'],
+  ['don’t come', () => Promise.reject(new Error('Nothing came')), 'Try again in a moment'],
+  ['allow nothing', async () => NO_RIGHTS, 'no cost centers that you may browse'],
+])('when the rights %s, people are told, and the real value comes back', async (...each) => {
+  const [, getRights, reason] = each;
   vi.spyOn(console, 'error').mockImplementation(() => {});
+  const tell = vi.spyOn(messagePort, 'error');
   costCenterPopupSlot.load = async () => () => <p>All cost centers</p>;
   let settle = () => {};
   const wait = new Promise<void>((resolve) => {
@@ -103,6 +106,7 @@ test.each<[string, () => Promise<CostCenterRights>]>([
   settle();
   await vi.waitFor(() => expect(getSelect().value).toBe('30'));
   expect(listPopups()).toEqual([]);
+  expect(tell).toHaveBeenCalledExactlyOnceWith({ content: expect.stringContaining(reason) });
   expect(onChange).not.toHaveBeenCalled();
 });
 

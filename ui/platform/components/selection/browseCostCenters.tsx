@@ -1,5 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { delayPromiseTask } from '../../core/async/promiseUtils';
+import { explainFailure } from '../../core/http/explainFailure';
+import { messagePort } from '../../core/http/messagePort';
 import type { CostCenterProvider } from '../../services/costCenters/CostCenterProvider';
 import { Modal } from '../modals/Modal';
 import { ViewPopupService } from '../popups/ViewPopupService';
@@ -38,17 +40,21 @@ export async function browseCostCenters({
   const opening = Promise.allSettled([provider.getRights(), costCenterPopupSlot.load?.()]);
   showProgress(opening);
   const [answer, part] = await opening;
+  const refuse = (reason: string) => {
+    messagePort.error({ content: reason });
+    onClose?.();
+  };
   if (answer.status === 'rejected') {
-    // The service has told the user why.
     console.error(answer.reason);
-    return onClose?.();
+    return refuse(explainFailure(answer.reason).join(' '));
   }
   if (part.status === 'rejected') throw part.reason;
   const { value: rights } = answer;
   const { value: Popup } = part;
   const isSearchAvailable = Boolean(rights.canSearch);
   const isTreeAvailable = Boolean(rights.canUseTreeSearch);
-  if (!Popup || !(isSearchAvailable || isTreeAvailable)) return onClose?.();
+  if (!isSearchAvailable && !isTreeAvailable) return refuse(localize('core.noCostCentersToBrowse'));
+  if (!Popup) return onClose?.();
 
   return ViewPopupService.showPopup({
     id: popupId,

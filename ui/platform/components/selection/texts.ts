@@ -14,6 +14,7 @@ export const texts = addTexts({
     IN_PROGRESS: 'In progress',
     costCenters: 'cost centers',
     costCenterEmptyOptionLabel: 'None',
+    noCostCentersToBrowse: 'There are no cost centers that you may browse here.',
   },
   employee: { default: 'default' },
 });

@@ -307,3 +307,19 @@ test('an empty table says so across all its columns, or says nothing', async () 
   await screen.rerender(<Table {...base} data={null} selectedRows={null} isSelectableRows />);
   await expect.element(cell).toBeVisible();
 });
+
+test('a very long word breaks, and leaves the other columns in sight', async () => {
+  const data = [...PEOPLE, { id: 4, name: 'Donaudampfschiff'.repeat(8), city: 'Wien' }];
+  const { container } = await render(
+    <div style={{ width: 400 }}>
+      <Table {...base} data={data} />
+    </div>,
+  );
+  await expect.element(page.getByText('Wien')).toBeVisible();
+  const table = container.querySelector('table') as HTMLElement;
+  await vi.waitFor(() => expect(table.offsetWidth).toBeLessThanOrEqual(400));
+  // What is short stays whole.
+  const [name, city] = page.getByRole('columnheader').elements() as HTMLElement[];
+  expect(name?.offsetWidth).toBeGreaterThan(150);
+  expect(city?.offsetWidth).toBeGreaterThan(50);
+});

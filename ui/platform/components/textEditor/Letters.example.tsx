@@ -1,4 +1,4 @@
-import { COLLEAGUES_LETTER, SHIFT_LETTER } from './exampleLetters';
+import { COLLEAGUES_LETTER, PIER_LETTER, SHIFT_LETTER } from './exampleLetters';
 import { TextEditor } from './TextEditor';
 
 export const Reading = () => (
@@ -9,6 +9,8 @@ export const Reading = () => (
 export const FromColleague = () => (
   <TextEditor isReadonly ariaLabel="A letter that means harm" value={COLLEAGUES_LETTER} />
 );
+
+export const WithFile = () => <TextEditor isReadonly value={PIER_LETTER} />;
 
 export const Empty = () => <TextEditor isReadonly label="Remarks" value="" />;
 

@@ -39,3 +39,7 @@ export const COLLEAGUES_LETTER = `<p>Hi! <b>Have a look</b> at this.</p>
 <form action="https://example.com/steal"><label>Password <input type="password" name="password"></label><button type="submit" formaction="https://example.com/steal">Log in again</button></form>
 <a href="https://example.com/steal" style="position: fixed; inset: 0; z-index: 99999; opacity: 0;">over the page</a>
 <p id="_app" role="dialog" aria-modal="true">See you!</p>`;
+
+/** Shows a file in a frame. */
+export const PIER_LETTER = `<p>These rules hold on the north pier from now on:</p>
+<p><iframe src="/sandbox/pdf/North%20pier.pdf" title="Rules for the north pier" width="720" height="480"></iframe></p>`;

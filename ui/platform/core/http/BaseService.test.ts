@@ -6,8 +6,8 @@ import { DirtyStateService } from '../unsavedChanges/DirtyStateService';
 import { leaveDialogs } from '../unsavedChanges/leaveDialogs';
 import { AbortableCollection } from './AbortableCollection';
 import { BaseService } from './BaseService';
+import { explainFailure } from './explainFailure';
 import { fakeService } from './fakeService';
-import { readReasons } from './listReasons';
 import { messagePort } from './messagePort';
 import { reloadPage } from './reloadPage';
 import type { RequestSettings } from './requestTypes';
@@ -143,7 +143,7 @@ test('what somebody needs after the end of the session comes back to who stays o
   saves.push(service.get('/a', {}, {}, { isRequired: true }));
   staying.resolve(undefined);
   expect(await Promise.all(saves.map(outcome))).toEqual(Array(3).fill({ rejected: aborted }));
-  expect(readReasons(aborted)).toEqual(['You’re signed out']);
+  expect(explainFailure(aborted)).toEqual(['You’re signed out']);
   expect(sessionEnded.mock.calls).toEqual([[true], [true], [false]]);
   expect(requests).toHaveLength(1);
 });

@@ -35,7 +35,9 @@ export function MovableParts({
   const shelf = useRef<HTMLDivElement>(null);
   const [context] = useState<Parts>(() => ({
     getElement(key) {
-      const element = elements.get(key) ?? document.createElement('div');
+      const known = elements.get(key);
+      if (known) return known;
+      const element = document.createElement('div');
       element.style.display = 'contents';
       elements.set(key, element);
       return element;

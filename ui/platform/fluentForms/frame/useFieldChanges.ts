@@ -3,6 +3,7 @@ import { useEvent, useLazyRef } from '../../core/react/hooks/commonHooks';
 import { FieldChangeQueue, type FieldUpdate } from '../../forms/FieldChangeQueue';
 import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode, OnChangeConfig } from '../../forms/pageModel';
+import { readFieldValue } from '../../forms/readFieldValue';
 
 /** What a form needs to put a change into a newer tree than the one that the field was drawn from. */
 export interface FieldChange {
@@ -29,7 +30,9 @@ export function useFieldChanges(fieldModel: FieldNode, onChangeFieldModel?: Chan
   // biome-ignore lint/correctness/useExhaustiveDependencies: with the count, the queue is another one.
   const shownModel = useMemo(() => {
     const { from, update } = reported.current ?? {};
-    return queue.apply(update && from === fieldModel ? update(fieldModel) : fieldModel);
+    const newest = queue.apply(update && from === fieldModel ? update(fieldModel) : fieldModel);
+    const value = readFieldValue(newest);
+    return value === newest.value ? newest : { ...newest, value };
   }, [fieldModel, queue, changeCount]);
 
   const send = () => {

@@ -1,19 +1,23 @@
 import { Config } from '@tovu/runtime';
 import { useState } from 'react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextInput } from '../../components/formControls/inputs/TextInput';
 import { PasswordValidationContext } from '../../components/formControls/password/PasswordValidationContext';
+import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { setUpPopupPage } from '../../components/popups/fakePage';
+import { fakeService } from '../../core/http/fakeService';
 import { FieldModel } from '../../forms/FieldModel';
 import type { FieldNode } from '../../forms/pageModel';
 import type { UiType } from '../../forms/UiType';
 import { FieldOfKind } from '../view/FieldOfKind';
+import { SAMPLES } from './drawKinds.example';
 import { FieldRendererRegistry } from './FieldRendererRegistry';
 import { FIELD_KINDS } from './fieldKinds';
 
 setUpPopupPage();
+afterEach(() => vi.restoreAllMocks());
 beforeEach(() => Config.set({ dateFormat: 'MM/DD/YYYY' }));
 
 const buildField = (uiType: UiType, value: unknown, uiTypeProps = {}) =>
@@ -38,6 +42,38 @@ test('each kind that is listed has a renderer', async () => {
   const kinds = Object.values(FIELD_KINDS).flat();
   await FieldRendererRegistry.load(kinds);
   expect(kinds.filter((kind) => !FieldRendererRegistry.getFieldRenderer(kind))).toEqual([]);
+});
+
+test.each<[string, unknown]>([
+  ['an empty text', ''],
+  ['null', null],
+  ['an empty record', {}],
+  ['an empty list', []],
+])('every kind copes with %s for a value', async (_what, value) => {
+  fakeService(() => Response.json({ items: [] }));
+  const failed: string[] = [];
+  const draw = (uiType: UiType, isEditable: boolean) => {
+    const node = { ...FieldModel.getEmptyModel(uiType, SAMPLES[uiType]?.uiTypeProps), value };
+    const field = new FieldModel(node)
+      .setName(uiType)
+      .setIsRequired(true)
+      .setIsEditable(isEditable);
+    field.validate({ allValues: {} }).setIsErrorVisible();
+    return (
+      <ErrorBoundary key={`${uiType} ${isEditable}`} onCatch={() => failed.push(uiType)}>
+        <FieldOfKind fieldModel={field.toPlainObject()} />
+      </ErrorBoundary>
+    );
+  };
+  const kinds = Object.values(FIELD_KINDS).flat();
+  await FieldRendererRegistry.load(kinds);
+  const { container } = await render(
+    kinds.flatMap((kind) => [draw(kind, true), draw(kind, false)]),
+  );
+  expect(failed).toEqual([]);
+  const inputs = [...container.querySelectorAll('input, textarea')] as HTMLInputElement[];
+  const texts = [container.textContent, ...inputs.map((input) => input.value)];
+  expect(texts.filter((text) => text?.includes('[object'))).toEqual([]);
 });
 
 const options = [{ id: 7, name: 'North' }];
@@ -143,7 +179,7 @@ test('the history of a TTOC can’t be left while a date is there twice', async 
   const value = { ttoc, currentTTOC: { id: 2, display_name: 'B' } };
   const { getValue } = await renderField(buildField('ttoc_lookup', value, { renderConfig }));
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
-  const popup = page.getByRole('dialog', { name: 'TTOC' });
+  const popup = page.getByRole('dialog', { name: 'Changes over time' });
   // The new row repeats the date of the last one.
   await userEvent.click(popup.getByRole('button', { name: 'Add' }));
   const close = popup.getByRole('button', { name: 'Close' }).last();

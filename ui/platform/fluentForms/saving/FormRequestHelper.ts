@@ -161,7 +161,7 @@ const setMessages = (tree: FormNode, messages: readonly FormMessage[]) =>
   new FormModel(tree).clearMessages().addMessages(messages);
 
 /** Such as half a date: its field has no value, or still the old one, and neither is what was meant. */
-const hasUnfinishedInput = (container: ContainerModel<ContainerNode>): boolean =>
+export const hasUnfinishedInput = (container: ContainerModel<ContainerNode>): boolean =>
   container.getVisibleChildren().some((child) => {
     if (child instanceof ContainerModel) return hasUnfinishedInput(child);
     // Where nothing can be typed, nothing can be finished.

@@ -5,6 +5,7 @@ import { FormModel } from '../../forms/models';
 import type { FormMessage, FormNode, FormValues } from '../../forms/pageModel';
 import {
   FormRequestHelper,
+  hasUnfinishedInput,
   mapRawRequest,
   type RequestDisplay,
   showWhileRunning,
@@ -54,7 +55,10 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
   };
   const changeField = (name: string, update: (field: FieldModel) => FieldModel) =>
     change((form) => form.updateField(name, update));
-  const tellDirty = () => plugin?.setDirty(Boolean(newest && new FormModel(newest).getIsDirty()));
+  const tellDirty = () => {
+    const form = newest && new FormModel(newest);
+    plugin?.setDirty(Boolean(form && (form.getIsDirty() || hasUnfinishedInput(form))));
+  };
 
   /** From now on only what differs from this tree counts as a change. */
   const startFrom = (tree: FormNode) => {

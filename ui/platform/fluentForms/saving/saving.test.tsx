@@ -3,6 +3,7 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { fakeService } from '../../core/http/fakeService';
+import { Session } from '../../core/session/Session';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
@@ -92,6 +93,12 @@ describe('answers become messages', () => {
   });
 });
 
+test('a save that the end of the session has stopped says so', () => {
+  vi.spyOn(Session, 'isEnded').mockReturnValue(true);
+  const [message] = FormResponseMapper.mapResponseToFormMessages({ isHttpRequestAborted: true });
+  expect(message).toMatchObject({ type: 'error', message: 'You’re signed out' });
+});
+
 test('values for fields', () => {
   const { mapNumberField, mapBulkTimeField, mapAccountField } = FormResponseMapper;
   expect([0, '0', '', false, '12'].map(mapNumberField)).toEqual([0, 0, null, null, 12]);
@@ -126,6 +133,15 @@ test('a field that isn’t present is neither seen nor checked', () => {
   expect(FormRequestHelper.validate({ fluentFormModel: absent }).hasErrors).toBe(false);
   const present = FormRequestHelper.setFieldIsPresent({ ...options, isPresent: true });
   expect(new FormModel(present).hasErrors()).toBe(true);
+});
+
+test('who has typed half a date is asked before it goes', async () => {
+  const { owner, getForm } = await renderOwner();
+  const half = getForm().updateField('street', (field) =>
+    field.setInternalErrors([{ message: 'Half a date' }]),
+  );
+  owner.form.changeFluentFormModel(half.toPlainObject());
+  expect(DirtyStateService.isDirty).toBe(true);
 });
 
 test('a refused form keeps its values, says why, and asks before it goes', async () => {

@@ -9,6 +9,7 @@ import {
 import { ContextBaseInputFullWidth } from '../../components/formControls/baseInput/inputWidthContext';
 import { Section, type SectionHandle } from '../../components/layout/Section';
 import { SimpleGroup } from '../../components/layout/SimpleGroup';
+import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { MovableParts, usePlaceOf } from '../../core/react/MovableParts';
 import { FieldModel } from '../../forms/FieldModel';
 import { type AnyModel, createModelByType, FieldGroupModel } from '../../forms/models';
@@ -23,7 +24,7 @@ import { findCustomSection } from './customContent';
 import { FluentFormAction } from './FluentFormAction';
 import { FluentFormField } from './FluentFormField';
 import { MergedLayout } from './MergedLayout';
-import { groupNodesByLayout } from './mergedLayouts';
+import { groupNodesByLayout, type LayoutDescription } from './mergedLayouts';
 import { useRefsByName } from './useRefsByName';
 import type { GroupHandle, InnerGroups, NodeHandlers } from './viewContract';
 
@@ -73,25 +74,33 @@ export function FluentFormSplitContent({
         {children}
       </FluentFormFieldOrGroupComp>
     ));
+  // A letter that is typed changes no place.
+  const places = useSameWhileEqual(
+    runs.map(({ items, description }) => ({
+      description,
+      cells: items.map(({ key, node }) => ({ key, itemClass: readItemClass(node) })),
+    })),
+  );
+  const layouts = useMemo(() => places.map(drawPlaces), [places]);
   return (
     <ContextBaseInputFullWidth>
-      <MovableParts parts={parts}>
-        {runs.map(({ items, description }) => (
-          <MergedLayout key={items[0]?.key} layoutDescription={description}>
-            {items.map(({ key, node }) => (
-              <Place
-                key={key}
-                partKey={key}
-                itemClass={readItemClass(node)}
-                isAlone={!description}
-              />
-            ))}
-          </MergedLayout>
-        ))}
-      </MovableParts>
+      <MovableParts parts={parts}>{layouts}</MovableParts>
     </ContextBaseInputFullWidth>
   );
 }
+
+interface Places {
+  description?: LayoutDescription;
+  cells: readonly { key: string; itemClass?: string }[];
+}
+
+const drawPlaces = ({ cells, description }: Places) => (
+  <MergedLayout key={cells[0]?.key} layoutDescription={description}>
+    {cells.map(({ key, itemClass }) => (
+      <Place key={key} partKey={key} itemClass={itemClass} isAlone={!description} />
+    ))}
+  </MergedLayout>
+);
 
 interface PlaceProps {
   partKey: string;

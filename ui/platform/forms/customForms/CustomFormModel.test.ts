@@ -121,6 +121,12 @@ test('an emptied list goes to the HR department without its default', () => {
   ]);
 });
 
+test('a cost center that came without its name is sent back', () => {
+  const fields = read({ type: 'COST_CENTER_1', value: 7 }, { type: 'COST_CENTER_2', value: '' });
+  const page = model.buildPageData({ number: 1, fields });
+  expect(page.fields.map(({ value }) => value)).toEqual([7, null]);
+});
+
 test('the summaries count by page', () => {
   const message = (severity: string) => ({ severity, text: severity });
   const answer = {

@@ -62,6 +62,8 @@ export function PreviewCanvas({
   const backgroundModifiers = useBackgroundModifiers();
   const pictures = usePictures(imageUrl, isWaitForContentLoaded);
   const isLoading = pictures.isSlow;
+  /** There is nothing to see of the page. */
+  const isLost = pictures.isBroken && !fields.length;
 
   const handleTap = useEvent((target: Element) => {
     const element = target.closest('.c-preview-field');
@@ -115,49 +117,50 @@ export function PreviewCanvas({
         )}
         {renderFormExternalLink?.()}
       </div>
-      {pictures.isBroken && (
-        <FailureNotice
-          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={pictures.retry} />}
-        >
-          {localize('core.documentPreviewError')}
-        </FailureNotice>
-      )}
       {isLoading && <Spinner />}
-      <div
-        ref={wrapper}
-        className={classNames('c-preview-wrapper', withPaperEffect && 'm-box-shadow')}
-        style={{ height: size.height * scale + EXTRA_HEIGHT }}
-        hidden={pictures.isBroken && !fields.length}
-      >
+      <div className={classNames('c-preview-place', isLost && 'm-lost')}>
+        {pictures.isBroken && (
+          <FailureNotice
+            buttons={<StyledButton label={localize('actions.tryAgain')} onClick={pictures.retry} />}
+          >
+            {localize('core.documentPreviewError')}
+          </FailureNotice>
+        )}
         <div
-          className="c-preview-overflow"
-          style={{ width: size.width * scale, height: size.height * scale }}
+          ref={wrapper}
+          className={classNames('c-preview-wrapper', withPaperEffect && 'm-box-shadow')}
+          style={{ height: size.height * scale + EXTRA_HEIGHT }}
         >
           <div
-            className={classNames('c-preview', withBackground && 'm-with-background')}
-            style={{ ...size, transform: `scale(${scale})` }}
+            className="c-preview-overflow"
+            style={{ width: size.width * scale, height: size.height * scale }}
           >
-            {imageUrl && (
-              <img
-                key={pictures.key}
-                className="c-preview__image"
-                src={imageUrl}
-                alt={localize('core.preview')}
-                width={size.width}
-                height={isLoading || pictures.isBroken ? 0 : size.height}
-                onLoad={pictures.handleLoad}
-                onError={() => {
-                  pictures.handleError();
-                  onImagePreviewFailure?.();
-                }}
-              />
-            )}
-            {drawnFields}
-            {children && (
-              <PreviewContent onMeasure={onMeasure} onWait={pictures.setContentPending}>
-                {children}
-              </PreviewContent>
-            )}
+            <div
+              className={classNames('c-preview', withBackground && 'm-with-background')}
+              style={{ ...size, transform: `scale(${scale})` }}
+            >
+              {imageUrl && (
+                <img
+                  key={pictures.key}
+                  className="c-preview__image"
+                  src={imageUrl}
+                  alt={localize('core.preview')}
+                  width={size.width}
+                  height={isLoading || pictures.isBroken ? 0 : size.height}
+                  onLoad={pictures.handleLoad}
+                  onError={() => {
+                    pictures.handleError();
+                    onImagePreviewFailure?.();
+                  }}
+                />
+              )}
+              {drawnFields}
+              {children && (
+                <PreviewContent onMeasure={onMeasure} onWait={pictures.setContentPending}>
+                  {children}
+                </PreviewContent>
+              )}
+            </div>
           </div>
         </div>
       </div>

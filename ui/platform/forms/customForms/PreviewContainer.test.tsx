@@ -159,7 +159,14 @@ test('a page that can’t be shown says so, and the pager stays', async () => {
   }
   await render(<Owner />);
   await expect.element(page.getByRole('alert')).toHaveTextContent('can’t be shown');
-  await page.getByRole('button', { name: 'Next page' }).click();
+  const next = page.getByRole('button', { name: 'Next page' });
+  await page.viewport(700, 800);
+  const place = next.element().getBoundingClientRect().top;
+  await next.click();
   await expect.element(page.getByRole('img', { name: 'Preview' })).toBeVisible();
   expect(page.getByRole('alert').query()).toBeNull();
+  expect(next.element().getBoundingClientRect().top).toBe(place);
+  // Nobody saw the first page when the window became narrower.
+  const paper = document.querySelector('.c-preview')?.getBoundingClientRect();
+  expect(paper?.width).toBeLessThanOrEqual(700);
 });

@@ -33,11 +33,14 @@ function spreadOverGroups<Entry extends { value?: Value }>(
   });
 }
 
+/** A choice that came without its name is kept by its id. */
+const readChoice = (value: Value) => (isRecord(value) ? value.id : value) || null;
+
 /** What a page sends when its employee has filled it in. */
 export function buildPageData({ number, fields }: CustomFormPage) {
   const entries = fields.map(({ id, value, renderType }) => {
     const isChoice = renderType === TYPE.COST_CENTER || renderType === TYPE.PROFILE;
-    return { id, value: isChoice ? ((value as ChosenRecord | null)?.id ?? null) : value };
+    return { id, value: isChoice ? readChoice(value) : value };
   });
   return {
     number,

@@ -21,7 +21,9 @@ interface EnvelopeRequest {
   params?: unknown;
 }
 
-const BODY_ALONE: RequestOptions = { fullResponse: false };
+/** The popup tells of a failure itself. */
+const TOLD_IN_POPUP: RequestOptions = { isReturnErrors: true, canShowOfflineModal: false };
+const BODY_ALONE: RequestOptions = { ...TOLD_IN_POPUP, fullResponse: false };
 
 class DocuSignServiceClass extends BaseService {
   /** Has the service prepare a document for the person. */
@@ -43,7 +45,7 @@ class DocuSignServiceClass extends BaseService {
   }) {
     const [envelope, recipient] = [envelopeId, recipientId].map(encodeURIComponent);
     const path = `/ui/docusign/envelopes/${envelope}/recipients/${recipient}/callback`;
-    return this.post(path, { event_type: eventType });
+    return this.post(path, { event_type: eventType }, undefined, TOLD_IN_POPUP);
   }
 }
 

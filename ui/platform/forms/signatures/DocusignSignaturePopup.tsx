@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Modal } from '../../components/modals/Modal';
 import { POPUP_WIDTH, PopupWrapper } from '../../components/popups/PopupWrapper';
-import { readServerMessages, type ServerFailure } from '../../core/http/serverMessages';
+import { explainFailure } from '../../core/http/explainFailure';
 import { DocuSignService } from './DocuSignService';
 import { DocuSignUI, type SigningSession, type SigningStatus } from './DocuSignUI';
 import type { DocuSignSessionEndType } from './openOutsideSigning';
@@ -58,9 +58,8 @@ export function DocusignSignaturePopup(props: DocusignSignaturePopupProps) {
       if (prepared) setSession(prepared);
       else onCancel();
     } catch (failure) {
-      const { user_messages } = readServerMessages(Object(failure) as ServerFailure);
-      const [first] = user_messages ?? [];
-      Modal.error({ content: first?.text ?? localize('core.docusignErrors.envelope') });
+      const [reason] = explainFailure(failure, localize('core.docusignErrors.envelope'));
+      Modal.error({ content: reason });
       onCancel();
     } finally {
       Modal.close(PROGRESS_ID);

@@ -8,7 +8,7 @@ import { Modal } from '../../components/modals/Modal';
 import type { PopupBodyMethods } from '../../components/popups/PopupBody';
 import { POPUP_WIDTH, PopupWrapper } from '../../components/popups/PopupWrapper';
 import { classNames } from '../../core/dom/domUtils';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { SIGNATURE_POPUP_DEFAULTS } from './signaturePopupParts';
 import { E_SIGN_PROGRESS_BAR } from './useSigning';
 import './SignaturePopup.css';
@@ -69,7 +69,7 @@ export function SignaturePopupFrame({
         {isLoading && <Spinner />}
         {failure !== undefined && !isLoading && (
           <FailureNotice title={localize('core.retrievingSignatureSettingsError')} buttons={retry}>
-            {readReasons(failure).join(' ')}
+            {explainFailure(failure).join(' ')}
           </FailureNotice>
         )}
         {!isLoading && failure === undefined && (

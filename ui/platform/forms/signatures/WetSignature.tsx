@@ -3,7 +3,7 @@ import { type ReactNode, useId, useRef } from 'react';
 import { SimpleLink } from '../../components/links/SimpleLink';
 import { classNames } from '../../core/dom/domUtils';
 import { useBackgroundModifiers } from '../../core/react/hooks/modifierHooks';
-import { PAD_HEIGHT, useSignaturePad } from './useSignaturePad';
+import { useSignaturePad } from './useSignaturePad';
 import './WetSignature.css';
 import './texts';
 
@@ -42,7 +42,6 @@ export function WetSignature({
       <canvas
         ref={canvas}
         className={classNames('c-signature-canvas', 'no-swipe', isError && errorClass)}
-        style={{ height: PAD_HEIGHT }}
         role="img"
         aria-labelledby={labelId}
       />

@@ -8,6 +8,7 @@ import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { fakeShell, leaveFrame } from '../../core/device/fakeShell';
 import { BaseService } from '../../core/http/BaseService';
 import { fakeService } from '../../core/http/fakeService';
+import { messagePort } from '../../core/http/messagePort';
 import type { Biometrics } from '../../core/shell/ShellBridge';
 import { StorageService } from '../../core/storage/StorageService';
 import {
@@ -274,4 +275,22 @@ test.each([
   await expect.element(page.getByText('The document can’t be shown')).toBeVisible();
   const scripts = append.mock.calls.flat().filter((node) => node instanceof HTMLScriptElement);
   expect(scripts.map(({ src }) => src)).toEqual(isLoaded ? [`${bundle}/bundle.js`] : []);
+});
+
+test.each([
+  [{ user_messages: [{ severity: 'ERROR', text: 'It is <b>locked</b>.' }] }, 'It is locked.'],
+  [undefined, 'The service can’t be reached'],
+])('who signs outside is told once why the document isn’t there: %j', async (body, reason) => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const warn = vi.spyOn(messagePort, 'warning');
+  const tell = vi.spyOn(messagePort, 'error');
+  fakeSigning('DOCUSIGN', ({ url }) => {
+    if (!url.endsWith('/envelopes')) return undefined;
+    return body ? Response.json(body, { status: 400 }) : Response.error();
+  });
+  openPopup();
+  await dialog.getByRole('checkbox').click();
+  await agree.click();
+  await expect.element(page.getByText(reason)).toBeVisible();
+  expect([...warn.mock.calls, ...tell.mock.calls]).toEqual([]);
 });

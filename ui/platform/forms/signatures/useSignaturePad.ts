@@ -3,7 +3,6 @@ import SignaturePad, { type PointGroup } from 'signature_pad';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { cropPicture } from './cropPicture';
 
-export const PAD_HEIGHT = 220;
 const STROKES = { minWidth: 1.5, maxWidth: 3.5 };
 /** Between what was drawn and the edge, in px. */
 const MARGIN = 8;
@@ -34,18 +33,18 @@ export function useSignaturePad({ wrapper, canvas, value, onChange }: SignatureP
     const signaturePad = new SignaturePad(surface, STROKES);
     pad.current = signaturePad;
     signaturePad.addEventListener('endStroke', handleEnd);
-    let drawnWidth = 0;
+    let drawn: Room = { width: 0, height: 0 };
     const observer = new ResizeObserver(() => {
-      const width = Math.floor(place.clientWidth);
-      if (!width || width === drawnWidth) return;
-      drawnWidth = width;
-      const strokes = fitStrokes(signaturePad.toData(), width);
-      resize(surface, width);
+      const room = { width: Math.floor(place.clientWidth), height: surface.clientHeight };
+      if (!room.width || (room.width === drawn.width && room.height === drawn.height)) return;
+      drawn = room;
+      const strokes = fitStrokes(signaturePad.toData(), room);
+      resize(surface, room);
       signaturePad.clear();
       signaturePad.fromData(strokes, { clear: false });
       const picture = given.current;
-      const isWanted = () => given.current === picture && drawnWidth === width;
-      if (picture) drawPicture(signaturePad, picture, width, isWanted);
+      const isWanted = () => given.current === picture && drawn === room;
+      if (picture) drawPicture(signaturePad, picture, room, isWanted);
     });
     observer.observe(place);
     return () => {
@@ -65,18 +64,28 @@ export function useSignaturePad({ wrapper, canvas, value, onChange }: SignatureP
   return { clear };
 }
 
+interface Room {
+  width: number;
+  height: number;
+}
+
 /** Screens have more dots than pixels. */
-function resize(canvas: HTMLCanvasElement, width: number) {
+function resize(canvas: HTMLCanvasElement, { width, height }: Room) {
   const ratio = window.devicePixelRatio || 1;
   canvas.width = width * ratio;
-  canvas.height = PAD_HEIGHT * ratio;
+  canvas.height = height * ratio;
   canvas.getContext('2d')?.scale(ratio, ratio);
 }
 
 /** Strokes keep their proportions, and get smaller where they would be cut off. */
-function fitStrokes(strokes: readonly PointGroup[], width: number) {
-  const reach = Math.max(0, ...strokes.flatMap(({ points }) => points.map(({ x }) => x)));
-  const factor = Math.min(1, (width - MARGIN) / (reach || 1));
+function fitStrokes(strokes: readonly PointGroup[], { width, height }: Room) {
+  const points = strokes.flatMap((stroke) => stroke.points);
+  const factor = Math.min(
+    1,
+    ...points.map(({ x, y }) =>
+      Math.min((width - MARGIN) / (x || 1), (height - MARGIN) / (y || 1)),
+    ),
+  );
   return strokes.map((stroke) => ({
     ...stroke,
     minWidth: stroke.minWidth * factor,
@@ -86,12 +95,7 @@ function fitStrokes(strokes: readonly PointGroup[], width: number) {
 }
 
 /** Shows a signature that was drawn before, as large as it was and in the middle. */
-async function drawPicture(
-  pad: SignaturePad,
-  value: string,
-  room: number,
-  isWanted: () => boolean,
-) {
+async function drawPicture(pad: SignaturePad, value: string, room: Room, isWanted: () => boolean) {
   const address = `data:image/png;base64,${value}`;
   const picture = new Image();
   picture.src = address;
@@ -101,13 +105,13 @@ async function drawPicture(
   const ratio = window.devicePixelRatio || 1;
   const factor = Math.min(
     1 / ratio,
-    (room - 2 * MARGIN) / picture.width,
-    (PAD_HEIGHT - 2 * MARGIN) / picture.height,
+    (room.width - 2 * MARGIN) / picture.width,
+    (room.height - 2 * MARGIN) / picture.height,
   );
   const [width, height] = [picture.width * factor, picture.height * factor];
   await pad.fromDataURL(address, {
     ...{ ratio, width, height },
-    xOffset: (room - width) / 2,
-    yOffset: (PAD_HEIGHT - height) / 2,
+    xOffset: (room.width - width) / 2,
+    yOffset: (room.height - height) / 2,
   });
 }

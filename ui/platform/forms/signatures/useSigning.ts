@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import { Modal } from '../../components/modals/Modal';
 import type { PopupBodyMethods } from '../../components/popups/PopupBody';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { SignatureService, type SigningAnswer } from './SignatureService';
 import type { SignatureError } from './signaturePopupParts';
 import './texts';
@@ -36,4 +36,4 @@ export function useSigning(onSigned: (answer: SigningAnswer) => void) {
 }
 
 const toErrors = (failure: unknown): SignatureError[] =>
-  readReasons(failure).map((template, index) => ({ key: String(index), template }));
+  explainFailure(failure).map((template, index) => ({ key: String(index), template }));

@@ -3,7 +3,7 @@ import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import type { ReportBasedLookupEntryProps } from '../../components/lookupsReportBased/common/reportContract';
 import { FailureNotice } from '../../components/messages/FailureNotice';
-import { readReasons } from '../../core/http/listReasons';
+import { explainFailure } from '../../core/http/explainFailure';
 import { useAsync, useEvent } from '../../core/react/hooks/commonHooks';
 import { ReportRows } from './ReportRows';
 import { getReportKey, ReportRequests } from './reportRequests';
@@ -34,7 +34,7 @@ function LoadedReport({
         />
       }
     >
-      {readReasons(error).join(' ')}
+      {explainFailure(error).join(' ')}
     </FailureNotice>
   );
 }

@@ -129,7 +129,7 @@ class CostCenterServiceClass extends DataService {
     const { _links = {}, is_default_list } = await this.read<{
       _links?: { search?: string; tree?: unknown; nearby?: unknown };
       is_default_list?: boolean;
-    }>(PATH, encodeQuery(query), this.getHeaders(context));
+    }>(PATH, encodeQuery(query), this.getHeaders(context), OWN_PLACE);
     return {
       canSearch: _links.search,
       canUseTreeSearch: Boolean(_links.tree),

@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { DataService } from '../DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 
 export interface DocumentTypes {
   items?: { id: number | string; display_name: string }[] | null;
@@ -13,7 +13,12 @@ class DocumentTypesServiceClass extends DataService {
   readonly getDocumentTypes = async () => (await this.getDocumentTypesAndPolicy()).items ?? [];
 
   readonly getDocumentTypesAndPolicy = () =>
-    this.read<DocumentTypes>(`/ui/lookup/companies/${User.company?.id}/document-types`);
+    this.read<DocumentTypes>(
+      `/ui/lookup/companies/${User.company?.id}/document-types`,
+      undefined,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
 }
 
 export const DocumentTypesService = new DocumentTypesServiceClass();

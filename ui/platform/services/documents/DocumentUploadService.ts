@@ -75,10 +75,12 @@ class DocumentUploadServiceClass extends DataService {
 
   /** All documents of one kind that belong to something. */
   readonly getUploadedDocuments = (ownerId: Id, type = '') =>
-    this.read<UploadedDocuments>(getDocumentsPath(), {
-      linked_id: encodeURIComponent(ownerId),
-      type: encodeURIComponent(type),
-    });
+    this.read<UploadedDocuments>(
+      getDocumentsPath(),
+      { linked_id: encodeURIComponent(ownerId), type: encodeURIComponent(type) },
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
 
   readonly deleteFileById = (id: Id) => this.delete(getDocumentsPath(id));
 

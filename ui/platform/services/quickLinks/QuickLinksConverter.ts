@@ -16,8 +16,8 @@ export interface LinkRecord {
 }
 
 export interface ActionRecord {
-  /** In upper case, such as "LOGIN_AS_EMPLOYEE". */
-  type: string;
+  /** In upper case, such as "LOGIN_AS_EMPLOYEE"; without one there is nothing to do. */
+  type?: string | null;
   [field: string]: unknown;
 }
 
@@ -99,10 +99,11 @@ export const QuickLinksConverter = {
     })),
 
   transformQuickActions: (actions?: ActionRecord[] | null): QuickAction[] =>
-    (actions ?? []).map((action) => ({
-      ...action,
-      type: action.type.toLowerCase().replaceAll('_', '-'),
-    })),
+    (actions ?? []).flatMap((action) => {
+      if (action.type) return [{ ...action, type: action.type.toLowerCase().replaceAll('_', '-') }];
+      console.error('The service sent a quick action without a type.', action);
+      return [];
+    }),
 
   transformAccount: ({
     account_id,

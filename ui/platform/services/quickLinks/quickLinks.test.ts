@@ -55,6 +55,16 @@ test('an employee’s links, actions and account become the client’s records',
   ]);
 });
 
+test('an action that names no type is left out, and told to who looks after the client', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const known = { type: 'SEND_EMAIL' };
+  const unknown = { display_name: 'Nameless' };
+  fakeService(() => Response.json({ quick_actions: [unknown, known], account_id: 5 }));
+  const { quickActions } = await QuickLinksService.getAccountQuickLinks(5);
+  expect(quickActions).toEqual([{ type: 'send-email' }]);
+  expect(error).toHaveBeenCalledWith(expect.any(String), unknown);
+});
+
 test('companies and their pay have links of their own', async () => {
   const link = { display_name: 'Hours', spa_href: '/team/hours' };
   const requests = fakeService(() =>

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useId, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { readReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { escapeText } from '../../../core/text/escapeText';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import { StyledButton } from '../../buttons/StyledButton';
@@ -87,7 +87,7 @@ export function AdvancedFilterPopupContainer({
       await onChange?.(isEmpty ? null : applied);
       leave();
     } catch (error) {
-      refuse(readReasons(error).map(escapeText));
+      refuse(explainFailure(error).map(escapeText));
       showMessages();
     } finally {
       setIsApplying(false);

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { listReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type {
   AccountQuickLinks,
@@ -52,7 +52,10 @@ export function QuickLinksPopupContainer({
       }
       failure={
         isError
-          ? { reason: listReasons(error).join(' '), onRetry: () => void refresh().catch(() => {}) }
+          ? {
+              reason: explainFailure(error).join(' '),
+              onRetry: () => void refresh().catch(() => {}),
+            }
           : undefined
       }
     />

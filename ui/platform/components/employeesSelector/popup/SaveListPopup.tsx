@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
-import { readReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { SavedEmployeeListService } from '../../../services/selectorLists/SavedEmployeeListService';
 import type { Id } from '../../../services/selectorLists/selectorTypes';
 import { StyledButton } from '../../buttons/StyledButton';
@@ -38,7 +38,7 @@ export function SaveListPopup({ selectionId, onSuccessSaveList, close }: SaveLis
       onSuccessSaveList(localize('core.savedListSuccessMessage', { listName: name }));
       close?.();
     } catch (error) {
-      setFailure(isRefusal(error) ? readReasons(error) : [localize('core.savedListMayExist')]);
+      setFailure(isRefusal(error) ? explainFailure(error) : [localize('core.savedListMayExist')]);
     }
     setIsSaving(false);
   };

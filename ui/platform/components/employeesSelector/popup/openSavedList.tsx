@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { ComponentType } from 'react';
-import { readReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { messagePort } from '../../../core/http/messagePort';
 import { SavedEmployeeListService } from '../../../services/selectorLists/SavedEmployeeListService';
 import { Modal } from '../../modals/Modal';
@@ -32,7 +32,7 @@ export async function openSavedList({ Popup, list, draft, onSaved }: SavedListOp
   try {
     members = await SavedEmployeeListService.getGeneralSelectorsFromList(id);
   } catch (error) {
-    messagePort.error({ content: readReasons(error).join(' ') });
+    messagePort.error({ content: explainFailure(error).join(' ') });
     return;
   } finally {
     endProgress();

@@ -37,6 +37,8 @@ export const texts = addTexts({
       '{0}: in place of this come the people who belong to it now. They won’t follow later changes.',
     employeesSelectorExpandFilterMessage:
       'A filter can only be used as the people who match it now. They won’t follow later changes.',
+    employeesSelectorFilterUnanswered:
+      'No answer came, so the selection may not have this filter yet. Apply it again, or cancel to see what the selection holds.',
     employeesSelectorListAsEmployees: 'List as employees?',
     employeesSelectorNobodyLeft:
       'Nobody belongs to this at present, and an empty selection would mean everybody. So the selection stays as it is.',

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
-import { listReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
 import { useWindowResize } from '../../../core/react/hooks/windowResizeHooks';
@@ -82,7 +82,7 @@ export function SelectionTable({
         <FailureNotice
           buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
         >
-          {listReasons(error).join(' ')}
+          {explainFailure(error).join(' ')}
         </FailureNotice>
       );
     }

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import { delayPromiseTask } from '../../../core/async/promiseUtils';
-import { readReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { Modal } from '../../modals/Modal';
 import { PopupService } from '../../popups/PopupService';
 import type { PopupWidth } from '../../popups/PopupWrapper';
@@ -74,7 +74,7 @@ export function PlainMultiSelectReportLookupPopup({
       else finish([], String(keySet.getPersistedKeySetId()), keySet.getSize());
     } catch (error) {
       // What was ticked is still there for another try.
-      report.showError(readReasons(error));
+      report.showError(explainFailure(error));
     }
     isApplying.current = false;
   };

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useEffect, useRef, useState } from 'react';
 import { newestOnly } from '../../../core/async/newestOnly';
 import { classNames } from '../../../core/dom/domUtils';
-import { listReasons } from '../../../core/http/listReasons';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { useEvent, useLazyRef } from '../../../core/react/hooks/commonHooks';
 import { Button } from '../../buttons/Button';
 import { IconButton } from '../../buttons/IconButton';
@@ -38,7 +38,7 @@ interface UploadImagesContainerProps {
 }
 
 const toMessages = (failure: unknown) =>
-  listReasons(failure).map((text) => ({ severity: 'error', text }));
+  explainFailure(failure).map((text) => ({ severity: 'error', text }));
 
 /** The images that can be put into a text: one is chosen, uploaded or deleted. */
 export function UploadImagesContainer({
@@ -113,7 +113,7 @@ export function UploadImagesContainer({
     } catch (failure) {
       // Where it is still there, nothing may look as if it had gone.
       console.error(failure);
-      Modal.error({ content: listReasons(failure).join(' ') });
+      Modal.error({ content: explainFailure(failure).join(' ') });
     }
     setIsBusy(false);
   };

@@ -8,6 +8,7 @@ import type { RowsRules } from '../../../components/datedRows/validateEffectiveD
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';
+import { markReadRows } from './markReadRows';
 
 /** Values with the days from which they hold; the page brings the input of a value. */
 export const RenderEffectiveDatedGroupConfigFieldCmp = buildFieldComponent<
@@ -16,6 +17,7 @@ export const RenderEffectiveDatedGroupConfigFieldCmp = buildFieldComponent<
 >({
   name: 'RenderEffectiveDatedGroupConfigFieldCmp',
   isCustomReadOnlyView: true,
+  getClassModificator: markReadRows,
   Component: ({ input, settings, fieldModel }) => {
     const { renderConfig, isOnlyMostRecentRequired, isDateRange } = settings;
     if (!renderConfig) return null;

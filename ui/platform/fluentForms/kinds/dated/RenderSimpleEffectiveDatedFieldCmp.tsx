@@ -8,6 +8,7 @@ import { getLabelText } from '../../../components/formControls/control/getLabelT
 import { ERROR_CODE } from '../../../components/LibraryConstants';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
+import { markReadRows } from './markReadRows';
 
 type Rows = readonly EffectiveDatedRow[];
 
@@ -28,6 +29,7 @@ const markDates = (rows: Rows, { isShouldValidateDateOrder }: Settings) =>
 export const RenderSimpleEffectiveDatedFieldCmp = buildFieldComponent<Rows, Settings>({
   name: 'RenderSimpleEffectiveDatedFieldCmp',
   isCustomReadOnlyView: true,
+  getClassModificator: markReadRows,
   Component: ({ input, settings, fieldModel }) => {
     const isLocked = input.isReadOnly || input.disabled;
     const isValueMissing = fieldModel._display?.errors?.some(

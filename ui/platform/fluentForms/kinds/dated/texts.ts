@@ -2,5 +2,5 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { close: 'Close' },
-  core: { ttocLookupTitle: 'TTOC' },
+  core: { ttocLookupTitle: 'Changes over time' },
 });

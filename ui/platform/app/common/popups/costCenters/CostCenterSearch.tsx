@@ -6,7 +6,7 @@ import { Spinner } from '../../../../components/display/Spinner';
 import { RealTimeSearchInput } from '../../../../components/formControls/search/RealTimeSearchInput';
 import { ErrorInlineAlert, InfoInlineAlert } from '../../../../components/messages/InlineAlert';
 import { newestOnly } from '../../../../core/async/newestOnly';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useEffectOnce, useEvent } from '../../../../core/react/hooks/commonHooks';
 import { buildMessage } from '../../../../core/text/messages';
 import type { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
@@ -57,7 +57,9 @@ export function CostCenterSearch({
       <div className="f--search-field">
         <RealTimeSearchInput placeholder={localize('core.searchByName')} onSearch={search} />
       </div>
-      {error !== undefined && <ErrorInlineAlert>{readReasons(error).join(' ')}</ErrorInlineAlert>}
+      {error !== undefined && (
+        <ErrorInlineAlert>{explainFailure(error).join(' ')}</ErrorInlineAlert>
+      )}
       {result?.exceedLimit && !isSearching && (
         <InfoInlineAlert>
           {buildMessage(localize('core.searchResultsLimits'), costCenterProvider.searchLimit)}

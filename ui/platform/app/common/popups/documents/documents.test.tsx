@@ -88,7 +88,7 @@ test('what could not be uploaded stays, with what is said about it', async () =>
   await page.getByLabelText('Description').nth(1).fill('Of the quay');
   await button('Save').click();
   await expect.element(page.getByText('Map.pdf: The service refused the file')).toBeVisible();
-  await expect.element(page.getByText('The files were uploaded.')).toBeVisible();
+  await expect.element(page.getByText('The other files were uploaded.')).toBeVisible();
   await expect.element(page.getByLabelText('Description')).toHaveValue('Of the quay');
   expect(props.onFileUpload.mock.calls.map(([{ id, file }]) => [id, file.name])).toEqual([
     [7, 'Plan.pdf'],
@@ -153,6 +153,21 @@ test('all lists on the page lose a deleted document; ticks stay where they are',
   await vi.waitFor(() => expect(page.getByText('Contract').elements()).toEqual([]));
   await button('Attach').click();
   expect(attach).toHaveBeenCalledWith([expect.objectContaining({ id: 1 })]);
+});
+
+test('a document whose deletion got no answer is gone if the service has deleted it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { props, stored } = createStore();
+  const count = vi.fn();
+  const lose = async () => {
+    stored.pop();
+    throw new Error('No answer');
+  };
+  await render(<SupportingDocumentsPopup {...props} deleteDocument={lose} updateCounter={count} />);
+  await page.getByRole('button', { name: 'Delete document' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect.element(page.getByText('License')).not.toBeInTheDocument();
+  expect(count.mock.calls).toEqual([[0]]);
 });
 
 test('documents that did not come are no empty list', async () => {

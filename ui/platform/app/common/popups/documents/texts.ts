@@ -12,6 +12,7 @@ export const texts = addTexts({
     invalidFileExtension: '{0} can’t be uploaded: files of this kind aren’t accepted.',
     maxNumFilesAllowed: 'You can upload up to {0} files at once.',
     numFilesUploaded: 'Only {0} files go at once, so the others were left out.',
+    othersUploaded: 'The other files were uploaded.',
     supportingDocuments: 'Supporting documents',
     titleOfDeleteDocumentPopup: 'Delete document',
     uploading: 'Uploading…',

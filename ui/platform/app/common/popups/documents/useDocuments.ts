@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
 import { Modal } from '../../../../components/modals/Modal';
 import { newestOnly } from '../../../../core/async/newestOnly';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { buildMessage } from '../../../../core/text/messages';
 import type { DocumentTypes } from '../../../../services/documents/DocumentTypesService';
@@ -72,7 +72,7 @@ export function useDocuments(source: DocumentsSource) {
       await read();
     } catch (error) {
       console.error(error);
-      setFailure(readReasons(error));
+      setFailure(explainFailure(error));
     }
   });
   useEffect(() => {
@@ -96,8 +96,10 @@ export function useDocuments(source: DocumentsSource) {
       setOutcome({ successMessage: localize('core.deletionSuccessfull'), errors: [] });
       DocumentsSyncService.publish(self);
     } catch (error) {
-      // The service's own words are on the screen.
+      // The service's own words are on the screen. Without an answer it may have gone all the same.
       console.error(error);
+      const documents = await read().catch(() => undefined);
+      if (documents) source.updateCounter?.(documents.length);
     } finally {
       endProgress();
     }
@@ -126,12 +128,13 @@ export function useDocuments(source: DocumentsSource) {
           const documents = await read();
           if (documents) source.updateCounter?.(documents.length);
         } catch (error) {
-          errors.push(...readReasons(error));
+          errors.push(...explainFailure(error));
         }
         DocumentsSyncService.publish(self);
       }
       endProgress();
-      const successMessage = isAnyThere ? localize('core.uploadSuccessfull') : undefined;
+      const success = failed.length ? 'core.othersUploaded' : 'core.uploadSuccessfull';
+      const successMessage = isAnyThere ? localize(success) : undefined;
       setOutcome({ successMessage, errors });
       return { failed, isComplete: errors.length === 0 };
     },
@@ -149,6 +152,6 @@ export function useDocuments(source: DocumentsSource) {
 
 /** Several files may have failed, each for its own reason. */
 const explainUpload = (reason: unknown, entry?: ChosenDocument) =>
-  readReasons(reason, localize('core.theFileWasRejected')).map(
+  explainFailure(reason, localize('core.theFileWasRejected')).map(
     (message) => `${entry?.file.name}: ${message}`,
   );

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Modal } from '../../../../components/modals/Modal';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { isSafeAddress } from '../../../../core/dom/safeAddress';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
 import { escapeText } from '../../../../core/text/escapeText';
 import { EmailNotificationService } from '../../../../services/messages/EmailNotificationService';
@@ -47,7 +47,7 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
       if (answer) setMessage(answer.answer);
     } catch (error) {
       console.error(error);
-      setFailure(readReasons(error));
+      setFailure(explainFailure(error));
     }
   };
   useEffectOnce(() => {
@@ -80,7 +80,7 @@ export function useMessageDraft(popup: SendEmailPopupProps) {
         change((draft) => takeTemplate(draft, option.id, answer.answer));
       } catch (error) {
         console.error(error);
-        Modal.error({ content: readReasons(error).join(' ') });
+        Modal.error({ content: explainFailure(error).join(' ') });
       }
       setAwaited(undefined);
     },

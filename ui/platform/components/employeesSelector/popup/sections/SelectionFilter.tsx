@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useAsync } from '../../../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
 import { SelectorFilterService } from '../../../../services/selectorLists/SelectorFilterService';
@@ -9,7 +9,12 @@ import type { StoredFilter } from '../../../advancedFilter/tree/ExpressionTreeNo
 import { StyledButton } from '../../../buttons/StyledButton';
 import { Spinner } from '../../../display/Spinner';
 import { FailureNotice } from '../../../messages/FailureNotice';
-import type { SelectionDraft, WorkingSelection } from '../selection/SelectionDraft';
+import {
+  Complaint,
+  LostAnswer,
+  type SelectionDraft,
+  type WorkingSelection,
+} from '../selection/SelectionDraft';
 import '../texts';
 
 /** By this the service tells which conditions it offers here. */
@@ -31,7 +36,13 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
   const filter = useSameWhileEqual(stored?.filter);
 
   const change = async (next?: StoredFilter | null) => {
-    await draft.updateFilter(next);
+    try {
+      await draft.updateFilter(next);
+    } catch (failure) {
+      if (!(failure instanceof LostAnswer)) throw failure;
+      // The editor shows what may be lost, not what the selection holds.
+      throw new Complaint(localize('core.employeesSelectorFilterUnanswered'));
+    }
     setStored({ filter: next });
   };
   return (
@@ -46,7 +57,7 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
             />
           }
         >
-          {readReasons(error).join(' ')}
+          {explainFailure(error).join(' ')}
         </FailureNotice>
       )}
       {stored && (

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { atom } from 'nanostores';
 import { createTaskQueue } from '../../../../core/async/createTaskQueue';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import type { RawServerError } from '../../../../core/http/serverMessages';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import { SavedEmployeeListService } from '../../../../services/selectorLists/SavedEmployeeListService';
@@ -176,7 +176,7 @@ export class SelectionDraft {
       this.set({ failure: undefined });
       return result;
     } catch (failure) {
-      if (!(failure instanceof Dropped)) this.set({ failure: readReasons(failure) });
+      if (!(failure instanceof Dropped)) this.set({ failure: explainFailure(failure) });
       throw failure;
     } finally {
       this.set({ running: this.state.get().running - 1 });
@@ -217,7 +217,7 @@ export class SelectionDraft {
       );
       // The service's own reason says more.
       if (!isKnown || getStatus(failure)) throw failure;
-      throw new Complaint(localize('core.employeesSelectorAnswerLost'));
+      throw new LostAnswer(localize('core.employeesSelectorAnswerLost'));
     }
   }
 
@@ -270,9 +270,12 @@ export class SelectionDraft {
 class Dropped extends Error {}
 
 /** Has its reason in the form of the service's own. */
-class Complaint extends Error {
+export class Complaint extends Error {
   readonly errors = [{ message: this.message }];
 }
+
+/** A change may have been made or not; what the selection holds now is known. */
+export class LostAnswer extends Complaint {}
 
 /** An answer brings the counters alone; whom the user may see stays as it was. */
 const toNext = (

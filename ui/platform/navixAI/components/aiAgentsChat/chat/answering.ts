@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { cancelResponse, postAgentAction } from '../../../../services/aiAgents/AiAgentsService';
 import type { AiAgentMessage, TypedReply } from '../../../../services/aiAgents/aiAgentRecords';
@@ -32,7 +32,7 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
     await answer();
   } catch (failure) {
     console.error(failure);
-    const text = readReasons(failure, localize('navixAI.answerNotSent')).join(' ');
+    const text = explainFailure(failure, localize('navixAI.answerNotSent')).join(' ');
     chat.setState({ statusMessages: [{ id: 'answerNotSent', type: 'error', message: text }] });
   }
   const left = new Set(getAnswering());

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { deleteHistory, getTimeline } from '../../../../services/aiAgents/AiAgentsService';
 import { SUPERVISOR_AGENT_ID } from '../../../../services/aiAgents/aiAgentConstants';
 import { reportToDevelopers } from '../../../../services/aiAgents/aiAgentErrors';
@@ -59,7 +59,7 @@ async function loadPage(chat: AiChat, page: number) {
     const message = localize('navixAI.errors.internalServer');
     chat.setState({ statusMessages: [{ id: 'messageNotSent', type: 'error', message }] });
     reportToDevelopers(
-      `NavixAI - Agent Chat - error: Failed to fetch chat history ${readReasons(failure)}`,
+      `NavixAI - Agent Chat - error: Failed to fetch chat history ${explainFailure(failure)}`,
     );
     return false;
   }
@@ -86,7 +86,7 @@ export async function deleteChatHistory(chat: AiChat) {
     if (!signal.aborted) chat.forget();
   } catch (failure) {
     console.error(failure);
-    const message = readReasons(failure).join(' ');
+    const message = explainFailure(failure).join(' ');
     if (!signal.aborted) {
       chat.setState({ statusMessages: [{ id: 'historyNotDeleted', type: 'error', message }] });
     }

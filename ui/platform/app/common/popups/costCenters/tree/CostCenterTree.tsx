@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { Spinner } from '../../../../../components/display/Spinner';
 import { TreeGrid } from '../../../../../components/lookups/treeGrid/TreeGrid';
 import { ErrorInlineAlert } from '../../../../../components/messages/InlineAlert';
-import { readReasons } from '../../../../../core/http/listReasons';
+import { explainFailure } from '../../../../../core/http/explainFailure';
 import { formatNumber } from '../../../../../core/numbers/numberFormatUtils';
 import { useEvent } from '../../../../../core/react/hooks/commonHooks';
 import type {
@@ -97,7 +97,9 @@ export function CostCenterTree({
           {hasLimit(limit) && `/${formatNumber(limit)}`}
         </p>
       )}
-      {error !== undefined && <ErrorInlineAlert>{readReasons(error).join(' ')}</ErrorInlineAlert>}
+      {error !== undefined && (
+        <ErrorInlineAlert>{explainFailure(error).join(' ')}</ErrorInlineAlert>
+      )}
       <TreeGrid
         rows={rows}
         ariaLabel={localize('core.treeView')}

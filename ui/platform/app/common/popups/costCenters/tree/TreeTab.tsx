@@ -5,7 +5,7 @@ import { NoData } from '../../../../../components/display/NoData';
 import { Spinner } from '../../../../../components/display/Spinner';
 import { FailureNotice } from '../../../../../components/messages/FailureNotice';
 import { InfoInlineAlert } from '../../../../../components/messages/InlineAlert';
-import { readReasons } from '../../../../../core/http/listReasons';
+import { explainFailure } from '../../../../../core/http/explainFailure';
 import { CostCenterTree } from './CostCenterTree';
 import '../texts';
 
@@ -19,7 +19,7 @@ export function TreeTab(props: Omit<ComponentProps<typeof CostCenterTree>, 'tree
       <FailureNotice
         buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => load()} />}
       >
-        {readReasons(error).join(' ')}
+        {explainFailure(error).join(' ')}
       </FailureNotice>
     );
   }

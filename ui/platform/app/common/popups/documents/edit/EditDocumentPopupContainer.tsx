@@ -4,7 +4,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import { FailureNotice } from '../../../../../components/messages/FailureNotice';
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
-import { readReasons } from '../../../../../core/http/listReasons';
+import { explainFailure } from '../../../../../core/http/explainFailure';
 import { useAsync, useEvent } from '../../../../../core/react/hooks/commonHooks';
 import { useFocusAfterWork } from '../../../../../core/react/hooks/useFocusAfterWork';
 import { LeaveGuard } from '../../../../../core/unsavedChanges/LeaveGuard';
@@ -116,7 +116,7 @@ export function EditDocumentPopupContainer({
               />
             }
           >
-            {readReasons(error).join(' ')}
+            {explainFailure(error).join(' ')}
           </FailureNotice>
         ) : undefined
       }

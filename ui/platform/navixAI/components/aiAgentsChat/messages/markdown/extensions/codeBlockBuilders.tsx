@@ -1,16 +1,24 @@
 import type { ComponentType } from 'react';
 import { DiagramView } from '../../../../../../components/markdown/DiagramView';
-import { ChartFromSource } from '../../charts/ChartFromSource';
+import { onDemand } from '../../../../../../core/react/onDemand';
+import { loadPart } from '../../../../../../runtime/loaders/loadPart';
+import { CardSkeleton } from '../../charts/CardSkeleton';
 
 interface CodeBlockProps {
   /** What stands in the code block. It may still grow. */
   source: string;
 }
 
+/** Most answers have none. */
+const Chart = onDemand<CodeBlockProps>(
+  async () => (await loadPart(import('../../charts/ChartFromSource'))).ChartFromSource,
+  () => <CardSkeleton />,
+);
+
 const Diagram = ({ source }: CodeBlockProps) => <DiagramView text={source} />;
 
 /** What is drawn in the place of a code block, by the block's language. */
 export const CODE_BLOCK_BUILDERS: ReadonlyMap<string, ComponentType<CodeBlockProps>> = new Map([
-  ['qnt-highcharts', ChartFromSource],
+  ['qnt-highcharts', Chart],
   ['mermaid', Diagram],
 ]);

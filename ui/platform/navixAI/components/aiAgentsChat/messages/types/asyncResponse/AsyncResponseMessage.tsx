@@ -31,7 +31,7 @@ export function AsyncResponseMessage({ message, selectedAgent }: MessageDisplayP
   if (!isAwaited) return <p>{localize('navixAI.endedWithoutAnswer')}</p>;
   return (
     <div className="c-ai-agents-chat__message-async-response">
-      <AiLoader />
+      <AiLoader ariaLabel={localize('navixAI.working')} />
       {isLong && (
         <div className="c-ai-agents-chat__message-async-response__actions">
           <Button2

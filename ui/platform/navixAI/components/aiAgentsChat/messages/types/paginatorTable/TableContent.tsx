@@ -6,7 +6,7 @@ import { IconButton } from '../../../../../../components/buttons/IconButton';
 import { FailureNotice } from '../../../../../../components/messages/FailureNotice';
 import { GridTable } from '../../../../../../components/table2/GridTable';
 import type { SortOrder } from '../../../../../../components/table2/gridTableTypes';
-import { readReasons } from '../../../../../../core/http/listReasons';
+import { explainFailure } from '../../../../../../core/http/explainFailure';
 import { useEvent } from '../../../../../../core/react/hooks/commonHooks';
 import type { TypedReply } from '../../../../../../services/aiAgents/aiAgentRecords';
 import type { MessageDisplayProps } from '../../messageTypes';
@@ -87,7 +87,7 @@ export function TableContent({ isReadOnly, ...props }: TableContentProps) {
         <FailureNotice
           buttons={<Button2 label={localize('actions.tryAgain')} onClick={pages.refresh} />}
         >
-          {readReasons(pages.error, localize('navixAI.table.rowsNotLoaded'))}
+          {explainFailure(pages.error, localize('navixAI.table.rowsNotLoaded'))}
         </FailureNotice>
       ) : (
         // What is typed during a save would be neither saved nor open.
@@ -125,7 +125,7 @@ function describeState(isSaved: boolean | undefined, open: readonly unknown[]) {
 /** Why the last save has left something open. */
 function listProblems(changes: RowChanges) {
   const { failure } = changes.state.get();
-  const reasons = failure ? readReasons(failure, localize('navixAI.table.rowsNotSaved')) : [];
+  const reasons = failure ? explainFailure(failure, localize('navixAI.table.rowsNotSaved')) : [];
   const refusals = changes
     .listRefusals()
     .map((refusal) => localize('navixAI.table.rowRefused', [refusal]));

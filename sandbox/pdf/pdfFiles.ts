@@ -1,0 +1,21 @@
+/** The files of an outside site to which letters refer: the lines of each page, the first a heading. */
+export const pdfFiles: Record<string, readonly string[][]> = {
+  'North pier.pdf': [
+    [
+      'Work on the north pier',
+      'The new crane lifts up to 12 tonnes.',
+      'Nobody stands under a load, not even for a moment.',
+      'Radio channel 4 is for the crane alone.',
+    ],
+    [
+      'In case of wind',
+      'From force 6 on, the crane rests.',
+      'Loads that hang are put down first.',
+      'The shift leader says when work goes on.',
+    ],
+  ],
+};
+
+/** In points; a line stands this far below the one before. */
+export const PAGE = { width: 595, height: 842, margin: 64, lineHeight: 26 };
+export const fontSize = (line: number) => (line ? 14 : 22);

@@ -1,0 +1,87 @@
+import { now } from '../clock';
+import type { Employee } from './employees';
+import { type Text, text } from './languages';
+
+/** The passwords that somebody has chosen, the newest first. */
+export interface ChosenPasswords {
+  passwords: string[];
+  changed_at: string;
+}
+
+/** Nobody takes one of their last passwords again. */
+const REMEMBERED = 24;
+
+/** What a new password has to be, for the client's list of rules. */
+export const describePasswordRules = ({ last_name }: Employee) => ({
+  lastUsedPasswordsCount: REMEMBERED,
+  messages: {
+    lengthRule: { min: 10, max: 64 },
+    specialCharactersCountRule: { minChars: 3 },
+    noRepeatableCharactersRule: { max: 3 },
+    noUserNameRule: { text: last_name },
+    noLeadingSpace: true,
+    noTrailingSpace: true,
+  },
+});
+
+/** Until people choose a password, any is theirs but "wrong". */
+export const isOwnPassword = (password: string, chosen?: ChosenPasswords) =>
+  chosen ? password === chosen.passwords[0] : password.trim() !== '' && password !== 'wrong';
+
+interface Change {
+  current: string;
+  next: string;
+}
+
+/** The passwords after a change, or what there is against it. */
+export function changePassword(
+  employee: Employee,
+  { current, next }: Change,
+  chosen?: ChosenPasswords,
+): ChosenPasswords | Text {
+  const [newest, ...earlier] = chosen?.passwords ?? [];
+  // A second try, by somebody who never heard of the first.
+  const isRepeated = next === newest && (earlier[0] ?? current) === current;
+  if (chosen && isRepeated) return chosen;
+  if (!isOwnPassword(current, chosen)) return REFUSALS.wrong;
+  if (!isStrong(next, employee)) return REFUSALS.weak;
+  if (next === current || chosen?.passwords.includes(next)) return REFUSALS.used;
+  return {
+    passwords: [next, current, ...earlier].slice(0, REMEMBERED),
+    changed_at: now().toString(),
+  };
+}
+
+const CHARACTERS = [/[A-Z]/, /[a-z]/, /\d/, /[^A-Za-z\d]/];
+
+function isStrong(password: string, employee: Employee) {
+  const { lengthRule, specialCharactersCountRule, noRepeatableCharactersRule, noUserNameRule } =
+    describePasswordRules(employee).messages;
+  return (
+    password.length >= lengthRule.min &&
+    password.length <= lengthRule.max &&
+    password.trim() === password &&
+    CHARACTERS.filter((kind) => kind.test(password)).length >=
+      specialCharactersCountRule.minChars &&
+    !new RegExp(`(.)\\1{${noRepeatableCharactersRule.max}}`).test(password) &&
+    !password.toLowerCase().includes(noUserNameRule.text.toLowerCase())
+  );
+}
+
+const REFUSALS = {
+  wrong: text(
+    'Your current password is another one. Check it, and try again.',
+    'Ihr bisheriges Passwort lautet anders. Bitte prüfen Sie Ihre Eingabe.',
+    'Votre mot de passe actuel est différent. Vérifiez votre saisie.',
+  ),
+  weak: text(
+    'The new password doesn’t meet all rules.',
+    'Das neue Passwort erfüllt nicht alle Regeln.',
+    'Le nouveau mot de passe ne respecte pas toutes les règles.',
+  ),
+  used: text(
+    'You have had this password before. Choose another.',
+    'Dieses Passwort hatten Sie schon einmal. Wählen Sie ein anderes.',
+    'Vous avez déjà utilisé ce mot de passe. Choisissez-en un autre.',
+  ),
+};

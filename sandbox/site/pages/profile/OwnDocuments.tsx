@@ -1,0 +1,46 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentProps, lazy, useState } from 'react';
+import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
+import type { ReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
+import { EmbeddedReport } from '../../../../ui/platform/fluentForms/listPages/EmbeddedReport';
+import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
+import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
+import './texts';
+
+const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
+
+/** The list of the person's documents, which adds one and edits those that are ticked. */
+export function OwnDocuments(props: ComponentProps<typeof EmbeddedReport>) {
+  const [buttons] = useState(buildButtons);
+  return <EmbeddedReport {...props} buttons={buttons} />;
+}
+
+const buildButtons = () => [
+  ListPageActionHelper.buildButton({
+    label: localize('site.profile.addDocument'),
+    isPrimary: false,
+    onClick: ({ reportContext }) => openDocuments(reportContext),
+  }),
+  ListPageActionHelper.buildButton({
+    label: localize('site.profile.editDocuments'),
+    isForSelection: true,
+    onClick: ({ reportContext }) =>
+      openDocuments(reportContext, reportContext.getRowSelection().getSelectedRows().map(Number)),
+  }),
+];
+
+function openDocuments(report: ReportContext, documentIds?: number[]) {
+  const loading = loadPart(
+    import('../../../../ui/platform/app/common/popups/documents/edit/EditDocumentPopupContainer'),
+  );
+  const EditDocument = lazy(async () => ({ default: (await loading).EditDocumentPopupContainer }));
+  const refresh = () => {
+    report.clearSelection();
+    report.refreshReport().catch(console.error);
+  };
+  showActionPopup(
+    EDIT_DOCUMENT_POPUP,
+    <EditDocument fileType="GENERAL" documentIds={documentIds} onSuccessSave={refresh} />,
+    localize('site.profile.documents'),
+  );
+}

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { UserPhotoService } from '../../../../ui/platform/app/shell/user/UserPhotoService';
+import { UserPicturePreviewPopup } from '../../../../ui/platform/components/pictureEditor/UserPicturePreviewPopup';
+import type { Person } from '../../data/people';
+import { loadPhoto, savePhotoCrop, uploadPhoto } from '../../data/photo';
+
+interface PhotoEditorProps {
+  person: Person;
+  onClose: () => void;
+}
+
+/** Stands open as long as it is drawn. All pictures of the person follow. */
+export function PhotoEditor({ person, onClose }: PhotoEditorProps) {
+  const { account_id: accountId, first_name, last_name } = person;
+  const [address, setAddress] = useState<string | null>(null);
+  return (
+    <UserPicturePreviewPopup
+      isOpenByPopup
+      onClose={onClose}
+      accountId={accountId}
+      abbr={(first_name[0] ?? '') + (last_name[0] ?? '')}
+      pictureOriginUrl={address}
+      onUpdatePictureOriginUrl={setAddress}
+      onGetPictureOrigin={loadPhoto}
+      onUploadPicture={uploadPhoto}
+      onDeletePicture={() => UserPhotoService.removePicture(accountId)}
+      onSavePictureMeta={savePhotoCrop}
+      onUpdatePictures={() => UserPhotoService.updatePicture(accountId).catch(console.error)}
+      trackingId="profile_photo"
+    />
+  );
+}

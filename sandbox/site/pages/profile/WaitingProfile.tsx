@@ -1,0 +1,29 @@
+import { TextInput } from '../../../../ui/platform/components/formControls/inputs/TextInput';
+import { LayoutColumns } from '../../../../ui/platform/components/layout/LayoutColumns';
+import { AnchorLinksLayout } from '../../../../ui/platform/components/sections/AnchorLinksLayout';
+import type { Person } from '../../data/people';
+import { LoadingForm } from '../../parts/LoadingForm';
+import { ProfilePhoto } from './ProfilePhoto';
+
+const nobody = { first_name: '', last_name: '' } as Person;
+/** How many fields each section has, more or less. */
+const SECTIONS = [4, 6, 3, 6, 6, 3, 2];
+const BLANK = '\u00a0';
+
+/** The page's shape while the service is asked what the form holds. */
+export const WaitingProfile = () => (
+  <LoadingForm>
+    <ProfilePhoto person={nobody} />
+    <AnchorLinksLayout isAllowedOwnScroll={false} isConsiderStickyHeader>
+      {SECTIONS.map((count, section) => (
+        <AnchorLinksLayout.Section key={section} title={BLANK}>
+          <LayoutColumns isForm layout={2}>
+            {Array.from({ length: count }, (_, field) => (
+              <TextInput key={field} label={BLANK} />
+            ))}
+          </LayoutColumns>
+        </AnchorLinksLayout.Section>
+      ))}
+    </AnchorLinksLayout>
+  </LoadingForm>
+);

@@ -1,0 +1,54 @@
+import type { ComponentProps } from 'react';
+import { FormModel } from '../../../../ui/platform/forms/models';
+import type { FormNode } from '../../../../ui/platform/forms/pageModel';
+import { ReportWidgetModel } from '../../../../ui/platform/forms/ReportWidgetModel';
+import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
+import { deepEqual, isObject } from '../../../../ui/platform/runtime/objects/objectUtils';
+import { Loaded } from '../../parts/Loaded';
+import { createDepotConfig, toStoredDepots } from './depots';
+import type { OwnDocuments } from './OwnDocuments';
+
+/** Adds to what the service describes the parts of it that are code. */
+export function completeProfile(tree: FormNode) {
+  const form = new FormModel(tree);
+  for (const [name, value] of Object.entries(form.toValues())) {
+    // Values of several parts are made anew with each change, even if it brings the old ones back.
+    if (isObject(value)) form.updateField(name, (field) => field.setOnCheckIsDirty(isOther));
+  }
+  form
+    .updateField('depot', (field) =>
+      field
+        .updateUiTypeProps({ renderConfig: createDepotConfig(field.getUiTypeProps()?.depots) })
+        .setOnCheckIsDirty((depots, old) => isOther(toStoredDepots(depots), toStoredDepots(old)))
+        .setOnConvertToPayload((depots) => ({ depot: toStoredDepots(depots) })),
+    )
+    .updateField('national_id_numbers', (field) => {
+      const { configSet: types = [] } = (field.getUiTypeProps() ?? {}) as { configSet?: object[] };
+      // To need none is an answer here.
+      const configSet = Object.assign([...types], { isNoIdNeededEnabled: true });
+      return field.updateUiTypeProps({ configSet });
+    });
+  const documents = form.getChild('documents');
+  if (documents instanceof ReportWidgetModel) {
+    const settings = { ...documents.getUiTypeProps(), embeddedReport: DocumentsOnDemand };
+    form.setChild(documents.setUiTypeProps(settings));
+  }
+  return form.toPlainObject();
+}
+
+const isOther = (value: unknown, old: unknown) => !deepEqual(dropEmpty(value), dropEmpty(old));
+
+/** An input that was filled in and emptied again leaves a part that wasn't there. */
+function dropEmpty(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(dropEmpty);
+  if (!isObject(value)) return value;
+  const parts = Object.entries(value).filter(([, part]) => part !== '' && part !== undefined);
+  return Object.fromEntries(parts.map(([name, part]) => [name, dropEmpty(part)]));
+}
+
+const loadDocuments = () => loadPart(import('./OwnDocuments'));
+
+/** Large, and below all fields: these don't wait for it. */
+const DocumentsOnDemand = (props: ComponentProps<typeof OwnDocuments>) => (
+  <Loaded load={loadDocuments}>{(part) => <part.OwnDocuments {...props} />}</Loaded>
+);

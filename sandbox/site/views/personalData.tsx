@@ -1,4 +1,0 @@
-import { PersonalDataPage } from '../pages/profile/PersonalDataPage';
-import { sitePage } from './sitePage';
-
-export const personal = sitePage(<PersonalDataPage />);

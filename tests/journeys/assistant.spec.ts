@@ -1,0 +1,102 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const panel = (page: Page) => page.getByRole('dialog', { name: 'Navix AI' });
+const composer = (place: Locator) => place.getByRole('textbox', { name: 'Ask anything' });
+
+async function openPanel(page: Page) {
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await page.getByRole('button', { name: 'Navix AI' }).click();
+  await expect(composer(panel(page))).toBeFocused();
+}
+
+test('the assistant answers beside the page, which may change meanwhile or be loaded anew', async ({
+  page,
+}) => {
+  await openPanel(page);
+  await page.keyboard.type('Hello');
+  await page.keyboard.press('Enter');
+  await page.getByRole('main').getByRole('link', { name: 'Timesheet' }).click();
+  await expect(panel(page).getByText(/^Hello Amélie/)).toBeVisible();
+  await composer(panel(page)).press('Escape');
+  await expect(panel(page)).toHaveCount(0);
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Navix AI' }).click();
+  await expect(panel(page).getByText(/^Hello Amélie/)).toBeVisible();
+  await panel(page).getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(panel(page).getByText('Ask me about hours')).toBeVisible();
+});
+
+test('what is asked on the page of its own isn’t shown in the panel beside it', async ({
+  page,
+}) => {
+  await openPanel(page);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('link', { name: 'Assistant' }).click();
+  const main = page.getByRole('main');
+  await composer(main).fill('Hello');
+  await composer(main).press('Enter');
+  await expect(main.getByText(/^Hello Amélie/)).toBeVisible();
+  await expect(panel(page).getByText('Ask me about hours')).toBeVisible();
+});
+
+test('on a phone that page leads back, or keeps the site’s header', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 740 });
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('link', { name: 'Assistant' }).click();
+  const main = page.getByRole('main');
+  await expect(composer(main)).toBeVisible();
+  await expect(page.getByRole('banner')).toBeHidden();
+  await main.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('banner')).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto('/ta/acme.home?demo=1#assistant/chat');
+  await expect(composer(main)).toBeVisible();
+  await expect(page.getByRole('banner')).toBeVisible();
+});
+
+test('what can’t be sent waits, also while the panel is closed', async ({ page, request }) => {
+  await openPanel(page);
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'POST /ta/rest/ui/ai/agents/1/messages', status: 503 }],
+  });
+  await page.keyboard.type('Hello');
+  await page.keyboard.press('Enter');
+  await expect(panel(page).getByText('Not sent')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await request.delete('/sandbox/faults');
+  await page.getByRole('button', { name: 'Navix AI' }).click();
+  await panel(page).getByRole('button', { name: 'Send the message again' }).click();
+  await expect(panel(page).getByText(/^Hello Amélie/)).toBeVisible();
+});
+
+test('opening it loads little, and nothing for forms, tables or charts', async ({ page }) => {
+  // Each page fetches them ahead, a while after it has come.
+  const dialogs = page.waitForResponse(/\/dialogs-.*\.js$/);
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  const button = page.getByRole('button', { name: 'Navix AI' });
+  await expect(button).toBeVisible();
+  await (await dialogs).finished();
+  // The page itself is complete.
+  await expect(page.getByRole('link', { name: 'safety rules' })).toBeAttached();
+  const sizes: Promise<number>[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() !== 'script') return;
+    sizes.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  await button.click();
+  await expect(panel(page).getByText('Ask me about hours')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const weight = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+  expect(weight).toBeGreaterThan(0);
+  expect(weight / 1000).toBeLessThan(80);
+});

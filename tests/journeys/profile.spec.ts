@@ -1,0 +1,204 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ page, request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+  await page.goto('/ta/acme.home?demo=1#employee/home');
+  await expect(page.getByLabel('First name')).toHaveValue('Amélie');
+  await expect(zip(page)).toHaveValue('11222');
+  await expect(page.getByLabel('Social security number', { exact: true })).toHaveValue('*****1001');
+});
+
+const main = (page: Page) => page.getByRole('main');
+const zip = (page: Page) => page.getByLabel('ZIP code');
+/** Further down, the bar above the page has one, too. */
+const saveButton = (page: Page) => page.getByRole('button', { name: 'Save' }).first();
+const note = (page: Page) => page.getByText('Your profile is saved.');
+const save = async (page: Page) => {
+  await saveButton(page).click();
+  await expect(note(page)).toBeVisible();
+};
+const closeNote = (page: Page) => page.getByRole('button', { name: 'Close' }).click();
+const readFields = (page: Page) =>
+  main(page)
+    .locator('input:not([type=radio], [type=checkbox]), select')
+    .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
+
+test('who tabs through all fields and saves changes nothing', async ({ page }) => {
+  await expect(page.getByRole('table')).toBeVisible();
+  const before = await readFields(page);
+  expect(before.filter((value) => value.includes('*'))).toEqual([
+    ...['*****1001', '************7 80', '*******2816', '******234F'],
+  ]);
+  await page.getByLabel('First name').focus();
+  const last = page.getByRole('button', { name: 'Add a document' });
+  const isThere = () => last.evaluate((element) => element === document.activeElement);
+  for (let count = 0; count < 80 && !(await isThere()); count++) await page.keyboard.press('Tab');
+  await expect(last).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Discard changes' }).first()).toBeDisabled();
+  await save(page);
+  await expect(page.locator('main [aria-invalid=true]')).toHaveCount(0);
+  expect(await readFields(page)).toEqual(before);
+  await page.reload();
+  await expect(zip(page)).toHaveValue('11222');
+  await expect(page.getByRole('table')).toBeVisible();
+  expect(await readFields(page)).toEqual(before);
+});
+
+test('a zip code brings its state and city; of an unknown one both stay', async ({ page }) => {
+  const city = page.getByLabel('City', { exact: true });
+  const state = page.getByLabel('State', { exact: true });
+  const enter = async (code: string) => {
+    const answer = page.waitForResponse(/usa-cities/);
+    await zip(page).fill('');
+    await zip(page).pressSequentially(code);
+    await answer;
+  };
+  await enter('99999');
+  await page.waitForTimeout(300);
+  await expect(city).toHaveValue('Brooklyn');
+  await expect(state).toHaveValue('New York');
+  await enter('60601');
+  await expect(city).toHaveValue('Chicago');
+  await expect(state).toHaveValue('Illinois');
+  await save(page);
+  await page.reload();
+  await expect(city).toHaveValue('Chicago');
+});
+
+test('a new number takes the place of a hidden one, and hides when it is saved', async ({
+  page,
+}) => {
+  const number = (name: string): Locator => page.getByRole('textbox', { name, exact: true });
+  const first = number('Social security number');
+  await first.press('End');
+  await first.press('Backspace');
+  await expect(first).toHaveValue('');
+  await first.pressSequentially('219099998');
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Canadian insurance number' }).click();
+  await page.keyboard.type('123456789');
+  await saveButton(page).click();
+  await expect(
+    page.getByText('Canadian insurance number is not in the right format.').first(),
+  ).toBeVisible();
+  await expect(number('Canadian insurance number')).toBeFocused();
+  await page.keyboard.type('046454286');
+  await save(page);
+  await expect(first).toHaveValue('*****9998');
+  await closeNote(page);
+  await page.getByRole('button', { name: 'Delete: Canadian insurance number' }).click();
+  await expect(page.getByRole('button', { name: 'Add', exact: true })).toBeFocused();
+  await save(page);
+  await expect(number('Canadian insurance number')).toHaveCount(0);
+});
+
+test('each refused field says why until it is changed, and all entries stay', async ({ page }) => {
+  const birthday = page.getByLabel('Date of birth');
+  const email = page.getByLabel('Work email');
+  const phone = page.getByLabel('Home phone').getByRole('textbox');
+  await birthday.fill('01/01/2999');
+  await email.fill('jorg.wei.muller@halden-voss.example');
+  await phone.fill('020 555 0199');
+  await saveButton(page).click();
+  await expect(birthday).toHaveAccessibleDescription(/This can’t be a date of birth/);
+  await expect(email).toHaveAccessibleDescription(/Another employee uses this email address/);
+  await expect(email).toBeFocused();
+  const messages = page.locator('.l-anchor-links__inline-messages');
+  await expect(messages).toContainText('Date of birth: This can’t be a date of birth.');
+  await expect(phone).toHaveValue('020 555 0199');
+  await birthday.fill('09/07/1964');
+  await expect(birthday).not.toHaveAccessibleDescription(/can’t be/);
+  await expect(email).toHaveAccessibleDescription(/Another employee/);
+  await email.fill('zoe@halden-voss.example');
+  await save(page);
+  await expect(phone).toHaveValue('020 555 0199');
+});
+
+test('what is missing, or can’t be sent, stays on the page with its reason', async ({
+  page,
+  request,
+}) => {
+  const name = page.getByLabel('First name');
+  const sent: string[] = [];
+  page.on('request', (made) => void (made.method() === 'PUT' && sent.push(made.url())));
+  await name.fill('');
+  await saveButton(page).click();
+  await expect(name).toHaveAccessibleDescription(/required/);
+  await name.fill('Zoë');
+  const birthday = page.getByLabel('Date of birth');
+  await birthday.fill('12/3');
+  await saveButton(page).click();
+  await expect(birthday).toHaveAttribute('aria-invalid', 'true');
+  expect(sent).toEqual([]);
+  await birthday.fill('09/07/1964');
+
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'PUT /ta/rest/ui/my-profile', drop: true }],
+  });
+  await saveButton(page).click();
+  await expect(page.getByText(/can’t be reached/).first()).toBeInViewport();
+  await expect(name).toHaveValue('Zoë');
+  const elsewhere = page.getByRole('link', { name: 'Preferences' });
+  await elsewhere.click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(name).toHaveValue('Zoë');
+
+  await request.delete('/sandbox/faults');
+  await save(page);
+  await expect(note(page)).toHaveCount(0, { timeout: 20_000 });
+  await elsewhere.click();
+  await expect(page.getByRole('heading', { name: 'Preferences' })).toBeVisible();
+});
+
+test('a depot holds from its day on; two on one day can’t be left', async ({ page }) => {
+  const depot = page.getByLabel('Depot', { exact: true });
+  await expect(depot).toHaveValue('Harbour');
+  await page.getByRole('button', { name: /browse.*depot/i }).click();
+  const popup = page.getByRole('dialog', { name: 'Changes over time' });
+  const dates = popup.getByLabel('Effective date');
+  await expect(dates).toHaveCount(3);
+  const yesterday = await dates.nth(1).inputValue();
+  await popup.getByRole('button', { name: 'Add' }).click();
+  await popup.getByLabel('Depot').last().selectOption('Rail yard');
+  await dates.last().fill(yesterday);
+  await popup.getByRole('button', { name: 'Close' }).last().click();
+  await expect(popup.getByText(/its own effective date/).first()).toBeVisible();
+  await popup.getByRole('button', { name: 'Delete' }).last().click();
+  await popup.getByRole('button', { name: 'Close' }).last().click();
+  await expect(popup).toHaveCount(0);
+  await expect(depot).toHaveValue('Harbour');
+  await page.locator('.m-ttoc_lookup').getByRole('button', { name: 'Clear' }).click();
+  await expect(depot).toHaveValue('North gate');
+  await save(page);
+  await page.reload();
+  await expect(depot).toHaveValue('North gate');
+});
+
+test('several documents change their type together, and keep what else is said of them', async ({
+  page,
+}) => {
+  const table = page.getByRole('table');
+  const rows = table.getByRole('row');
+  await expect(rows).toHaveCount(4);
+  const descriptions = await table
+    .getByRole('cell', { name: /^(Valid|Who|Refresher)/ })
+    .allTextContents();
+  expect(descriptions).toHaveLength(3);
+  for (const box of await rows.getByRole('checkbox').all()) {
+    if (!(await box.isChecked())) await box.check();
+  }
+  await page.getByRole('button', { name: 'Edit the chosen ones' }).click();
+  const popup = page.getByRole('dialog');
+  await popup.getByRole('combobox', { name: 'Type' }).pressSequentially('Contr');
+  await page.getByRole('option', { name: 'Contract' }).click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(popup).toHaveCount(0);
+  await expect(table.getByRole('cell', { name: 'Contract' })).toHaveCount(3);
+  expect(
+    await table.getByRole('cell', { name: /^(Valid|Who|Refresher)/ }).allTextContents(),
+  ).toEqual(descriptions);
+});

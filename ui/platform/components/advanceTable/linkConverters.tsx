@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { QuickLinks } from '../employeeLinks/QuickLinks';
+import { ClassicLink } from '../links/ClassicLink';
+import { LinkButton } from '../links/LinkButton';
+import { toContent } from '../table/getCellContent';
+import type { TableColumn } from '../table/TableColumn';
+import './AdvanceTable.css';
+
+interface LinkProperties {
+  label?: string;
+  /** A route of the client. */
+  'spa-href'?: string;
+  /** An address of the classic host, and a script that it runs. */
+  href?: string;
+  onclick?: string;
+  tooltip?: string;
+  'font-icon'?: { properties?: { 'icon-class'?: string; tooltip?: string } };
+}
+
+interface EmployeeProperties {
+  'account-id'?: string | number;
+  canViewQuickLinks?: boolean;
+}
+
+/** What the service sends for a cell that leads somewhere. */
+export interface LinkCellValue {
+  /** "link", "quick-links" or "quick-links-account-list"; others aren't drawn. */
+  type?: string;
+  properties?: LinkProperties & EmployeeProperties;
+  /** The employees of an account list. */
+  accounts?: readonly { properties?: EmployeeProperties & { link?: LinkProperties } }[];
+}
+
+/** Leads to a page of the client, or else to one of the classic host. */
+export function ATLinkConverter(
+  { properties }: LinkCellValue,
+  _column?: TableColumn,
+  isSmall = true,
+): ReactNode {
+  if (!properties) return null;
+  const { label, 'spa-href': route, href, onclick, tooltip, 'font-icon': fontIcon } = properties;
+  const icon = fontIcon?.properties;
+  if (route) {
+    const iconClass = icon?.['icon-class'];
+    return (
+      <LinkButton
+        to={route}
+        label={label}
+        icon={iconClass}
+        title={iconClass && (icon?.tooltip || tooltip || '')}
+        isSmall={isSmall}
+        isSavePageStateBeforeNavigate
+      />
+    );
+  }
+  if (!onclick && !href) return label;
+  const iconClass =
+    fontIcon && (icon?.['icon-class']?.replace('icon-', 'classic-icon-') || 'icon-external-link');
+  const isAddress = href && !/^\s*javascript:\s*$/i.test(href);
+  if (!label || !onclick || !isAddress) {
+    return (
+      <ClassicLink
+        type="box"
+        uri={href}
+        onclick={onclick}
+        iconClass={iconClass}
+        tooltip={icon?.tooltip}
+        isSavePageStateBeforeNavigate
+      >
+        {label}
+      </ClassicLink>
+    );
+  }
+  return (
+    <>
+      {iconClass && (
+        <ClassicLink
+          onclick={onclick}
+          iconClass={iconClass}
+          // Nothing else names the icon.
+          tooltip={icon?.tooltip || label}
+          isSavePageStateBeforeNavigate
+        />
+      )}
+      <span className="link-with-label">
+        <ClassicLink uri={href} isSavePageStateBeforeNavigate>
+          {label}
+        </ClassicLink>
+      </span>
+    </>
+  );
+}
+
+/** Opens the links and actions of an employee, for who may see them. */
+export function ATQuickLinkConverter(
+  { properties }: Pick<LinkCellValue, 'properties'>,
+  _column?: TableColumn,
+): ReactNode {
+  const { 'account-id': accountId, canViewQuickLinks } = properties ?? {};
+  if (!canViewQuickLinks || accountId === undefined) return null;
+  return <QuickLinks accountId={accountId} className="m-box" isSavePageStateBeforeNavigate />;
+}
+
+/** A cell of any of these kinds: a link, an employee's quick links, or a list of employees. */
+export function ATQuickLinksAccountListConverter(
+  data: LinkCellValue | string | number | null | undefined,
+  column?: TableColumn,
+  isSmall = true,
+): ReactNode {
+  const cell = typeof data === 'object' ? data : undefined;
+  switch (cell?.type) {
+    case undefined:
+      return <span>{toContent(data)}</span>;
+    case 'link':
+      return ATLinkConverter(cell, column, isSmall);
+    case 'quick-links':
+      return ATQuickLinkConverter(cell, column);
+    case 'quick-links-account-list':
+      return cell.accounts?.map(({ properties }, index) => (
+        <div
+          key={properties?.['account-id'] ?? index}
+          className="c-quick-links-account-list-wrapper__link"
+        >
+          {ATQuickLinkConverter({ properties }, column)}
+          {ATLinkConverter({ properties: properties?.link }, column, isSmall)}
+        </div>
+      ));
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,69 @@
+import { useId } from 'react';
+import { PREFERS_REDUCED_MOTION } from '../../core/UiConstants';
+
+/** Where the steps of a turn begin. */
+const STEPS = '0; 0.35; 0.7; 1';
+
+export interface AiDotChange {
+  type: 'translate' | 'scale';
+  values: string;
+  /** How each of the three steps speeds up and slows down. */
+  easing: readonly [string, string, string];
+}
+
+interface AiDotsProps {
+  className: string;
+  /** How long a turn takes. */
+  turn: string;
+  radius: number;
+  dots: readonly { x: number; changes: readonly AiDotChange[] }[];
+  /** The colours from left to right. */
+  stops: readonly (readonly [offset: number, color: string | undefined])[];
+}
+
+/** The three dots of the assistant, which change places while it is at work. */
+export function AiDots({ className, turn, radius, dots, stops }: AiDotsProps) {
+  const id = useId();
+  const [gradientId, maskId] = [`${id}-gradient`, `${id}-mask`];
+  return (
+    <svg className={className} viewBox="0 0 64 24" aria-hidden="true" focusable="false">
+      <linearGradient id={gradientId} gradientUnits="userSpaceOnUse" x1="0" y1="12" x2="64" y2="12">
+        {stops.map(([offset, color]) => (
+          <stop key={offset} offset={offset} stopColor={color} />
+        ))}
+      </linearGradient>
+      <mask
+        id={maskId}
+        style={{ maskType: 'alpha' }}
+        maskUnits="userSpaceOnUse"
+        x="0"
+        y="0"
+        width="64"
+        height="24"
+      >
+        {dots.map(({ x, changes }) => (
+          <g key={x} transform={`translate(${x} 12)`}>
+            <circle r={radius}>
+              {!PREFERS_REDUCED_MOTION &&
+                changes.map(({ type, values, easing }) => (
+                  <animateTransform
+                    key={type}
+                    attributeName="transform"
+                    type={type}
+                    additive="sum"
+                    dur={turn}
+                    repeatCount="indefinite"
+                    calcMode="spline"
+                    keyTimes={STEPS}
+                    keySplines={easing.join('; ')}
+                    values={values}
+                  />
+                ))}
+            </circle>
+          </g>
+        ))}
+      </mask>
+      <rect width="64" height="24" rx="12" fill={`url(#${gradientId})`} mask={`url(#${maskId})`} />
+    </svg>
+  );
+}

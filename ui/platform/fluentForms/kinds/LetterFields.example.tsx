@@ -1,0 +1,4 @@
+import { drawKinds } from './drawKinds.example';
+import { FIELD_KINDS } from './fieldKinds';
+
+export const Letters = () => drawKinds(FIELD_KINDS.richText);

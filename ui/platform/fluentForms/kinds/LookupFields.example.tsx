@@ -1,0 +1,18 @@
+import { drawKinds } from './drawKinds.example';
+import { FIELD_KINDS } from './fieldKinds';
+import { benefitLists } from './lookups/lists/benefitLists';
+import { caseLists } from './lookups/lists/caseLists';
+import { companyLists, listsForSeveral } from './lookups/lists/companyLists';
+import { jobLists } from './lookups/lists/jobLists';
+import { payLists } from './lookups/lists/payLists';
+import { personLists } from './lookups/lists/personLists';
+import { placeLists } from './lookups/lists/placeLists';
+import { timeLists } from './lookups/lists/timeLists';
+
+const ELSEWHERE = {
+  ...{ ...benefitLists, ...caseLists, ...companyLists, ...listsForSeveral, ...jobLists },
+  ...{ ...payLists, ...personLists, ...placeLists, ...timeLists },
+};
+
+export const OptionsAndRecords = () =>
+  drawKinds(FIELD_KINDS.lookups.filter((uiType) => !Object.hasOwn(ELSEWHERE, uiType)));

@@ -1,0 +1,4 @@
+import { drawKinds } from './drawKinds.example';
+import { FIELD_KINDS } from './fieldKinds';
+
+export const ReportsCostCentersAndPeople = () => drawKinds(FIELD_KINDS.reports);

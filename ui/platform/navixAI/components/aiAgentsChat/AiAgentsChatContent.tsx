@@ -1,0 +1,263 @@
+import { localize } from '@tovu/i18n';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Button2 } from '../../../components/buttons/Button2';
+import { IconButton } from '../../../components/buttons/IconButton';
+import { AiLoader } from '../../../components/chat/AiLoader';
+import { classNames } from '../../../core/dom/domUtils';
+import { Device } from '../../../core/shell/Device';
+import {
+  AI_AGENT_TRACKING_IDS,
+  AI_DEFAULT_MAX_ATTACHMENT_COUNT,
+  AI_DEFAULT_MAX_FILE_SIZE,
+  SUPERVISOR_AGENT_ID,
+} from '../../../services/aiAgents/aiAgentConstants';
+import type { AiAgent } from '../../../services/aiAgents/aiAgentRecords';
+import { Feedback } from '../feedback/Feedback';
+import { AiAgentsChatComposer } from './AiAgentsChatComposer';
+import { useAiAgentMessageSender } from './chat/useAiAgentMessageSender';
+import { useAsyncResponsePolling } from './chat/useAsyncResponsePolling';
+import { useAutoSuggestions } from './chat/useAutoSuggestions';
+import { useInitialMessage } from './chat/useInitialMessage';
+import { useMessagesHistory } from './chat/useMessagesHistory';
+import { useRecommendedSuggestions } from './chat/useRecommendedSuggestions';
+import { AI_NEGATIVE_FEEDBACK_TAGS, AI_POSITIVE_FEEDBACK_TAGS } from './chatFeedbackTags';
+import { AiAgentsChatMessages } from './messages/AiAgentsChatMessages';
+import { resolveMessageType } from './messages/messageTypes';
+import { useAiAgentMessages } from './store/useAiAgentMessages';
+import { useFollowedEnd } from './useFollowedEnd';
+import { AIAgentChatSuggestions } from './views/AIAgentChatSuggestions';
+import { AiAgentChatContentFooter } from './views/AiAgentChatContentFooter';
+import { AiAgentsChatSplitScreen } from './views/AiAgentsChatSplitScreen';
+import type { ReadOnlyConfig } from './views/readOnlyConfig';
+import './AiAgentsChatContent.css';
+import './texts';
+
+interface AiAgentsChatContentProps {
+  /** Has no id until the agents are there. */
+  selectedAgent: AiAgent;
+  welcomeMessage?: string;
+  /** Is said by itself. */
+  initialMessage?: string;
+  /** Goes with the first message. */
+  hiddenContext: ReadonlyMap<string, unknown>;
+  isFullPageModeOn: boolean;
+  inputPlaceholder?: string;
+  isEnableContextSplitView?: boolean;
+  readOnlyConfig?: ReadOnlyConfig;
+  isAgentsLoading?: boolean;
+  isDeletingChatHistory?: boolean;
+  maxAttachmentCount?: number;
+  /** In MB. */
+  maxFileSize?: number;
+  agentTitle?: string;
+  onClosePanel?(): void;
+  textareaRef: RefObject<HTMLTextAreaElement | null>;
+  isStartingNewSession?: boolean;
+  isShowBackOnlineMessage?: boolean;
+  onDismissBackOnlineMessage?(): void;
+}
+
+/** The working chat with one agent. */
+export function AiAgentsChatContent({
+  selectedAgent,
+  welcomeMessage,
+  initialMessage,
+  hiddenContext,
+  isFullPageModeOn,
+  inputPlaceholder,
+  isEnableContextSplitView = false,
+  readOnlyConfig = {},
+  isAgentsLoading = false,
+  isDeletingChatHistory = false,
+  maxAttachmentCount = AI_DEFAULT_MAX_ATTACHMENT_COUNT,
+  maxFileSize = AI_DEFAULT_MAX_FILE_SIZE,
+  agentTitle = '',
+  onClosePanel,
+  textareaRef,
+  isStartingNewSession = false,
+  isShowBackOnlineMessage,
+  onDismissBackOnlineMessage,
+}: AiAgentsChatContentProps) {
+  const { isMessageHistoryHidden, isChatInputDisabled } = readOnlyConfig;
+  const sender = useAiAgentMessageSender(selectedAgent, {
+    maxAttachmentCount,
+    maxFileSize,
+    isStartingNewSession,
+  });
+  const history = useMessagesHistory({ selectedAgent, isMessageHistoryHidden });
+  const { state: messages, isPollingMessages: isBusy } = useAiAgentMessages();
+  const isLoading = history.isLoadingMessagesHistory || isAgentsLoading;
+  useInitialMessage({ selectedAgent, initialMessage, hiddenContext, isStartingNewSession });
+  useAsyncResponsePolling(messages, selectedAgent, isLoading);
+  const { setCanUseSuggestion } = useAutoSuggestions({ selectedAgent, isLoading });
+  const { suggestions, clearSuggestions } = useRecommendedSuggestions(
+    selectedAgent,
+    selectedAgent.remoteId === SUPERVISOR_AGENT_ID,
+  );
+  const { area, scrollToEnd } = useFollowedEnd(messages[0]?.id);
+  const takeHiddenContext = useHiddenContext(hiddenContext, initialMessage);
+  const [isSplit, setIsSplit] = useState(false);
+  const [dismissedId, setDismissedId] = useState('');
+
+  const last = messages.at(-1);
+  /** A reply that waits for an answer comes first. */
+  const isAsked = last?.status === 'USER_CONFIRMING';
+  const lastOfUser = messages.findLast(({ sender: by }) => by === 'user');
+  const failed =
+    lastOfUser?.status === 'ERROR' && lastOfUser.id !== dismissedId ? lastOfUser : undefined;
+
+  const send = (text: string) => {
+    scrollToEnd();
+    sender.handleSendMessage(text, takeHiddenContext());
+    setCanUseSuggestion(true);
+  };
+  /** What was pressed goes, and with it the focus would. */
+  const focusComposer = () => textareaRef.current?.focus();
+
+  const isPaneOpen = isEnableContextSplitView && isSplit;
+  const conversation = (
+    <div className="c-agents-chat__conversation-view">
+      {isEnableContextSplitView && (
+        <div className="c-agents-chat__split-button">
+          <Button2
+            primary
+            label={localize(isSplit ? 'navixAI.collapseSplitScreen' : 'navixAI.expandSplitScreen')}
+            onClick={() => setIsSplit(!isSplit)}
+          />
+        </div>
+      )}
+      <div ref={area} className="c-agents-chat__messages">
+        <div className="c-agents-chat__messages-content">
+          {history.hasMoreMessages && (
+            <LoadOlder
+              isLoading={history.isLoadingMore}
+              isDisabled={isLoading || isBusy}
+              onClick={history.loadMore}
+            />
+          )}
+          {isLoading && (
+            <div className="c-agents-chat__progress-wrapper">
+              <AiLoader ariaLabel={localize('navixAI.loading')} />
+            </div>
+          )}
+          {/* What is sent meanwhile is there at once. */}
+          {(!isLoading || messages.length > 0) && (
+            <AiAgentsChatMessages
+              {...{ isFullPageModeOn, initialMessage, welcomeMessage, selectedAgent, onClosePanel }}
+              hasHistoryLoadFailed={history.hasHistoryLoadFailed}
+              isPollingMessages={isBusy}
+            />
+          )}
+          {!isBusy && !isLoading && last?.sender === 'agent' && last.text && (
+            <div className="c-agents-chat__feedback">
+              <Feedback
+                key={last.id}
+                positiveTags={AI_POSITIVE_FEEDBACK_TAGS}
+                negativeTags={AI_NEGATIVE_FEEDBACK_TAGS}
+                onSend={sender.handleSendFeedback}
+              />
+            </div>
+          )}
+        </div>
+      </div>
+      <AiAgentChatContentFooter
+        {...{ isShowBackOnlineMessage, onDismissBackOnlineMessage, readOnlyConfig }}
+        errorMessage={failed}
+        handleRetryErrorMessage={() => {
+          if (failed) sender.handleRetrySendMessage(failed);
+          focusComposer();
+        }}
+        handleDismissErrorMessage={() => {
+          setDismissedId(failed?.id ?? '');
+          focusComposer();
+        }}
+        statusMessages={sender.statusMessages}
+        renderChatSuggestions={() =>
+          last?.key === suggestions.key &&
+          // Those of the agent itself do.
+          resolveMessageType(last) !== 'clickable_suggestions' && (
+            <AIAgentChatSuggestions
+              suggestions={suggestions.suggestions}
+              isDisabled={isBusy || isDeletingChatHistory}
+              onClick={(suggestion) => {
+                clearSuggestions();
+                send(suggestion);
+                focusComposer();
+              }}
+            />
+          )
+        }
+        renderChatInput={() =>
+          !isChatInputDisabled && (
+            <AiAgentsChatComposer
+              {...{ selectedAgent, sender, isFullPageModeOn, textareaRef }}
+              placeholder={isAsked ? localize('navixAI.answerFirst') : inputPlaceholder}
+              isDisabled={failed !== undefined || isAsked}
+              isSendDisabled={isBusy}
+              onSend={send}
+              onSendFiles={(files) => {
+                scrollToEnd();
+                sender.handleUploadDocuments(files);
+              }}
+            />
+          )
+        }
+      />
+    </div>
+  );
+  return (
+    <div
+      className={classNames(
+        'c-agents-chat__content',
+        isPaneOpen && !Device.mobile && 'm-split-view',
+      )}
+    >
+      {!(isPaneOpen && Device.mobile) && conversation}
+      {isPaneOpen && (
+        <AiAgentsChatSplitScreen
+          {...{ agentTitle, messages, selectedAgent }}
+          isPanelOpen
+          onClosePanel={() => setIsSplit(false)}
+        />
+      )}
+    </div>
+  );
+}
+
+/** Gives what goes, hidden, with the first message; an initial one takes it along. */
+function useHiddenContext(hiddenContext: ReadonlyMap<string, unknown>, initialMessage?: string) {
+  const pending = useRef<ReadonlyMap<string, unknown>>(undefined);
+  useEffect(() => {
+    if (!initialMessage) pending.current = hiddenContext;
+  }, [hiddenContext, initialMessage]);
+  return () => {
+    const context = pending.current;
+    pending.current = undefined;
+    return context;
+  };
+}
+
+interface LoadOlderProps {
+  isLoading: boolean;
+  isDisabled: boolean;
+  onClick(): void;
+}
+
+const LoadOlder = ({ isLoading, isDisabled, onClick }: LoadOlderProps) => (
+  <div className="c-agents-chat__load-more">
+    <IconButton
+      rightIcon="icon-revert"
+      modifiers="m-box m-small-items m-border m-small m-smallest-icon"
+      title={localize('navixAI.loadPreviousConversation')}
+      ariaLabel={localize('navixAI.loadPreviousConversation')}
+      trackingId={AI_AGENT_TRACKING_IDS.LOAD_PREVIOUS_CONVERSATION_BUTTON_ID}
+      isDisabled={isDisabled}
+      aria-busy={isLoading}
+      onClick={onClick}
+    >
+      {localize(
+        isLoading ? 'navixAI.loadingPreviousConversation' : 'navixAI.loadPreviousConversation',
+      )}
+    </IconButton>
+  </div>
+);

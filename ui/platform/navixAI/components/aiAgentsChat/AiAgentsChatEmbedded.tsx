@@ -1,0 +1,25 @@
+import { AiAgentsChatContainer, type AiAgentsChatContainerProps } from './AiAgentsChatContainer';
+import { ChatInstance } from './ChatInstance';
+
+interface AiAgentsChatEmbeddedProps
+  extends Pick<
+    AiAgentsChatContainerProps,
+    | 'initialChatState'
+    | 'inputPlaceholder'
+    | 'isEnableContextSplitView'
+    | 'readOnlyConfig'
+    | 'agentTitle'
+  > {
+  /** Two chats with the same id would show the same messages. */
+  messageStoreInstanceId: string;
+}
+
+/** The chat as a part of a page. It is as high as what it stands in. */
+export const AiAgentsChatEmbedded = ({
+  messageStoreInstanceId,
+  ...props
+}: AiAgentsChatEmbeddedProps) => (
+  <ChatInstance id={messageStoreInstanceId}>
+    <AiAgentsChatContainer {...props} isInlineMode />
+  </ChatInstance>
+);

@@ -1,0 +1,78 @@
+import { localize } from '@tovu/i18n';
+import { Button2 } from '../../../../components/buttons/Button2';
+import { isPlainObject } from '../../../../runtime/objects/objectUtils';
+import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { useMessageActions } from '../chat/useMessageActions';
+import './texts';
+
+interface ActionButtonsProps {
+  message: AiAgentMessage;
+  selectedAgent?: AiAgent;
+  isReadOnly: boolean;
+}
+
+/** What the user can answer a reply that waits for it. */
+export const ActionButtons = ({ isReadOnly, ...props }: ActionButtonsProps) =>
+  !isReadOnly && <Buttons {...props} />;
+
+function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnly'>) {
+  const { accept, reject, custom_action } = message.actions;
+  const { confirm_action, cancel_action, actions } = readResponse(message);
+  const acceptLabel = readLabel(confirm_action) || localize('core.accept');
+  const rejectLabel = readLabel(cancel_action) || localize('core.Reject');
+  const { isButtonsDisabled, handleAccept, handleReject, handleCustomAction } = useMessageActions({
+    message,
+    selectedAgent,
+    acceptLabel,
+    rejectLabel,
+  });
+  return (
+    <>
+      {accept && (
+        <Button2
+          primary
+          label={acceptLabel}
+          disabled={isButtonsDisabled}
+          trackingId={AI_AGENT_TRACKING_IDS.ACCEPT_BUTTON_ID}
+          onClick={handleAccept}
+        />
+      )}
+      {reject && (
+        <Button2
+          label={rejectLabel}
+          disabled={isButtonsDisabled}
+          trackingId={AI_AGENT_TRACKING_IDS.REJECT_BUTTON_ID}
+          onClick={handleReject}
+        />
+      )}
+      {custom_action &&
+        readCustomActions(actions).map(({ label, instructions }) => (
+          <Button2
+            key={`${label} ${JSON.stringify(instructions)}`}
+            label={label}
+            disabled={isButtonsDisabled}
+            trackingId={AI_AGENT_TRACKING_IDS.CUSTOM_ACTION_BUTTON_ID}
+            onClick={() => handleCustomAction(instructions)}
+          />
+        ))}
+    </>
+  );
+}
+
+function readResponse({ text }: AiAgentMessage): Record<string, unknown> {
+  const response = isPlainObject(text) ? text.response : undefined;
+  return isPlainObject(response) ? response : {};
+}
+
+const readLabel = (label: unknown) => (typeof label === 'string' ? label.trim() : '');
+
+function readCustomActions(actions: unknown) {
+  if (!Array.isArray(actions)) return [];
+  return actions.flatMap((action: unknown) => {
+    const label = isPlainObject(action) && readLabel(action.label);
+    return label
+      ? { label, instructions: (action as { instructions?: unknown }).instructions }
+      : [];
+  });
+}

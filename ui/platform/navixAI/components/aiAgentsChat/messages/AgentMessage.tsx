@@ -1,0 +1,98 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useEffect, useState } from 'react';
+import { AiLoader } from '../../../../components/chat/AiLoader';
+import { reportAiAgentError } from '../../../../services/aiAgents/aiAgentErrors';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { MessageTypeRenderer } from './MessageTypeRenderer';
+import { MessageWrapper } from './MessageWrapper';
+import './AgentMessage.css';
+import './texts';
+
+interface AgentMessageProps {
+  message: AiAgentMessage;
+  /** What the ids of its elements begin with. */
+  elementId: string;
+  isFullPageModeOn: boolean;
+  selectedAgent?: AiAgent;
+  messageTimeStamp: string;
+  messageDateTimeISO: string;
+  onClosePanel?(): void;
+}
+
+/** What an agent answers. */
+export function AgentMessage({
+  message,
+  elementId,
+  messageTimeStamp,
+  messageDateTimeISO,
+  ...view
+}: AgentMessageProps) {
+  const { status } = message;
+  const [isDrawn, setIsDrawn] = useState(false);
+  const handleDraw = useCallback(() => setIsDrawn(true), []);
+  const isPolling = status === 'USER_POLLING';
+  const hasFailed = status === 'ERROR';
+  /** Nothing of it has come yet. */
+  const isAwaited = isPolling && message.text === '';
+  const isComplete = !isPolling && (isDrawn || hasFailed);
+  const isLive = useAnnouncement(isPolling || status === 'MESSAGE_BLOCKING', isComplete);
+  return (
+    <MessageWrapper
+      messageId={elementId}
+      messageSender="agent"
+      className="c-ai-agents-chat__agent-message"
+      isLive={isLive}
+      isBusy={!isComplete}
+      {...{ messageTimeStamp, messageDateTimeISO }}
+    >
+      <div id={elementId} className="c-ai-agents-chat__agent-message-content">
+        {hasFailed && <AgentFailure message={message} agentId={view.selectedAgent?.remoteId} />}
+        {!hasFailed && !isAwaited && (
+          <MessageTypeRenderer
+            {...view}
+            message={message}
+            isReadOnly={status !== 'USER_CONFIRMING'}
+            onDraw={handleDraw}
+          />
+        )}
+        {isPolling && (
+          <div className="c-ai-agents-chat__message-progress">
+            <AiLoader ariaLabel={localize('navixAI.working')} />
+          </div>
+        )}
+      </div>
+    </MessageWrapper>
+  );
+}
+
+/** How long, in ms, a screen reader has to notice that an answer is there. */
+const NOTICE_TIME = 1500;
+
+/**
+ * Whether a reply is read aloud when it changes: as long as it is awaited, and until it has been read. What
+ * changes in it later, such as a field that is filled in, would have all of it read again.
+ */
+function useAnnouncement(isAwaited: boolean, isComplete: boolean) {
+  const [isLive, setIsLive] = useState(isAwaited);
+  if (isAwaited && !isLive) setIsLive(true);
+  const isBeingRead = isLive && !isAwaited && isComplete;
+  useEffect(() => {
+    if (!isBeingRead) return undefined;
+    const timer = setTimeout(() => setIsLive(false), NOTICE_TIME);
+    return () => clearTimeout(timer);
+  }, [isBeingRead]);
+  return isLive;
+}
+
+function AgentFailure({ message, agentId }: { message: AiAgentMessage; agentId?: string }) {
+  const { id: messageId, status, text } = message;
+  const reason = typeof text === 'string' ? text.trim() : '';
+  useEffect(() => {
+    if (!reason) reportAiAgentError('EMPTY_ERROR_TEXT', agentId, undefined, { messageId, status });
+  }, [reason, agentId, messageId, status]);
+  return (
+    <p className="c-ai-agents-chat__message-error">
+      {reason || localize('core.ai.errorRenderingDisplay')}
+    </p>
+  );
+}

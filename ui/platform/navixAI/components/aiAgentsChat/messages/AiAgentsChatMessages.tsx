@@ -1,0 +1,94 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentProps, createContext, Fragment, memo, use, useEffect, useMemo } from 'react';
+import { useEffectOnce } from '../../../../core/react/hooks/commonHooks';
+import type { AiAgent } from '../../../../services/aiAgents/aiAgentRecords';
+import { StreamedTexts } from '../store/StreamedTexts';
+import { useAiAgentMessages } from '../store/useAiAgentMessages';
+import { useStreamedMessage } from '../store/useStreamedMessage';
+import { AiAgentChatDateSeparator } from './AiAgentChatDateSeparator';
+import { AiAgentsChatMessageView } from './AiAgentsChatMessageView';
+import { getMessageDateKey } from './messageDates';
+import { getMessageType } from './messageTypes';
+import { TimelineEmptyFallback } from './TimelineEmptyFallback';
+import { loadMessageView } from './useMessageView';
+import { WelcomeMessage } from './WelcomeMessage';
+import './AiAgentsChatMessages.css';
+import './texts';
+
+interface AiAgentsChatMessagesProps {
+  isFullPageModeOn: boolean;
+  welcomeMessage?: string;
+  hasHistoryLoadFailed?: boolean;
+  /** The question that the chat was opened with. */
+  initialMessage?: string;
+  selectedAgent?: AiAgent;
+  /** An answer is awaited. */
+  isPollingMessages: boolean;
+  onClosePanel?(): void;
+}
+
+/** What has been written so far of the answers that are awaited. */
+const Streamed = createContext(new StreamedTexts());
+
+/** The conversation. Each piece of an answer that comes draws that answer alone. */
+export function AiAgentsChatMessages({ isPollingMessages, ...props }: AiAgentsChatMessagesProps) {
+  const { setEnableStreaming, streamedMessage } = useStreamedMessage();
+  useEffect(() => setEnableStreaming(isPollingMessages), [setEnableStreaming, isPollingMessages]);
+  useEffectOnce(() => {
+    // Most answers are texts, and the first one shouldn't wait for its view. If it fails, the answer tries again.
+    const text = getMessageType('text');
+    if (text) loadMessageView(text).catch(() => {});
+  });
+  return (
+    <Streamed value={streamedMessage}>
+      <Messages {...props} />
+    </Streamed>
+  );
+}
+
+const Messages = memo(function Messages({
+  welcomeMessage,
+  hasHistoryLoadFailed = false,
+  initialMessage,
+  ...view
+}: Omit<AiAgentsChatMessagesProps, 'isPollingMessages'>) {
+  const { state: messages } = useAiAgentMessages();
+  const days = useMemo(() => messages.map(({ id }) => getMessageDateKey(id)), [messages]);
+  return (
+    <ul
+      // biome-ignore lint/a11y/noRedundantRoles: Safari takes a list without bullets for none.
+      role="list"
+      className="c-ai-agents-chat__message-list"
+      aria-label={localize('navixAI.messages')}
+    >
+      {messages.length === 0 && (hasHistoryLoadFailed || !initialMessage) && (
+        <li className="c-ai-agents-chat__message-item">
+          {hasHistoryLoadFailed ? (
+            <TimelineEmptyFallback />
+          ) : (
+            <WelcomeMessage welcomeMessage={welcomeMessage} />
+          )}
+        </li>
+      )}
+      {messages.map((message, index) => (
+        <Fragment key={message.id}>
+          {days[index] !== days[index - 1] && <AiAgentChatDateSeparator messageId={message.id} />}
+          <li className="c-ai-agents-chat__message-item">
+            <Message {...view} message={message} />
+          </li>
+        </Fragment>
+      ))}
+    </ul>
+  );
+});
+
+/** Of an answer that is awaited, as much as there is. */
+const Message = memo(function Message({
+  message,
+  ...view
+}: ComponentProps<typeof AiAgentsChatMessageView>) {
+  const { status, key } = message;
+  const text = status === 'USER_POLLING' && key ? use(Streamed).get(key, '') : undefined;
+  const shown = text === undefined ? message : { ...message, text };
+  return <AiAgentsChatMessageView {...view} message={shown} />;
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { ActionButtons } from './ActionButtons';
+import { Sources } from './Sources';
+import './MessageActionsWrapper.css';
+
+interface MessageActionsWrapperProps {
+  /** The reply's view. */
+  children: ReactNode;
+  message: AiAgentMessage;
+  isReadOnly: boolean;
+  selectedAgent?: AiAgent;
+}
+
+/** What each reply has around its view: the user's answers, and the sources. */
+export const MessageActionsWrapper = ({
+  children,
+  message,
+  isReadOnly,
+  selectedAgent,
+}: MessageActionsWrapperProps) => (
+  <div className="c-ai-agents-chat__message-actions">
+    {children}
+    <div className="c-ai-agents-chat__user-confirmations">
+      <ActionButtons {...{ message, isReadOnly, selectedAgent }} />
+      <Sources message={message} padding={isReadOnly} />
+    </div>
+  </div>
+);

@@ -1,0 +1,113 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, memo, useCallback, useEffect, useMemo } from 'react';
+import { InlineButton } from '../../../../components/buttons/InlineButton';
+import { ErrorBoundary } from '../../../../components/messages/ErrorBoundary';
+import {
+  type AiAgentErrorName,
+  reportAiAgentError,
+} from '../../../../services/aiAgents/aiAgentErrors';
+import type {
+  AiAgent,
+  AiAgentMessage,
+  AiReplyLinks,
+} from '../../../../services/aiAgents/aiAgentRecords';
+import { useReplyState } from '../chat/useReplyState';
+import { ActionButtons } from './ActionButtons';
+import { MessageActionsWrapper } from './MessageActionsWrapper';
+import { getMessageType, type MessageDisplayProps, resolveMessageType } from './messageTypes';
+import { useMessageView } from './useMessageView';
+import './MessageTypeRenderer.css';
+import './texts';
+
+interface MessageTypeRendererProps {
+  message: AiAgentMessage;
+  isFullPageModeOn: boolean;
+  isReadOnly: boolean;
+  selectedAgent?: AiAgent;
+  onClosePanel?(): void;
+  /** Called once there is something to read: the reply, or that it can't be shown. */
+  onDraw?(): void;
+}
+
+/** A reply, drawn as its type asks for. */
+export const MessageTypeRenderer = memo(function MessageTypeRenderer({
+  message,
+  isFullPageModeOn,
+  isReadOnly,
+  selectedAgent,
+  onClosePanel,
+  onDraw,
+}: MessageTypeRendererProps) {
+  const type = useMemo(() => resolveMessageType(message), [message]);
+  const definition = getMessageType(type);
+  const { view, error, retry } = useMessageView(definition);
+  const { displayState, onStateChange } = useReplyState(message, selectedAgent);
+
+  const { id: messageId } = message;
+  const agentId = selectedAgent?.remoteId;
+  const report = useCallback(
+    (errorName: AiAgentErrorName, failure?: unknown) =>
+      reportAiAgentError(errorName, agentId, failure, { messageType: type, messageId }),
+    [agentId, type, messageId],
+  );
+  const isUnknown = !definition;
+  useEffect(() => {
+    if (isUnknown) report('UNKNOWN_MESSAGE_TYPE');
+    else if (error) report('MESSAGE_RENDER_ERROR', error);
+  }, [isUnknown, error, report]);
+
+  const isDrawn = Boolean(isUnknown || error || view);
+  useEffect(() => {
+    if (isDrawn) onDraw?.();
+  }, [isDrawn, onDraw]);
+
+  const failure = { message, isReadOnly, selectedAgent };
+  if (isUnknown) return <RenderFailure {...failure} />;
+  if (error) return <RenderFailure {...failure} onRetry={retry} />;
+  if (!view) return null;
+  return (
+    <ErrorBoundary
+      renderError={() => <RenderFailure {...failure} />}
+      onCatch={() => report('MESSAGE_RENDER_ERROR')}
+    >
+      <MessageActionsWrapper {...{ message, isReadOnly, selectedAgent }}>
+        <View
+          Display={view.Display}
+          {...{ message, isReadOnly, isFullPageModeOn, selectedAgent, onClosePanel }}
+          {...{ onStateChange, displayState }}
+        />
+      </MessageActionsWrapper>
+    </ErrorBoundary>
+  );
+});
+
+/** A reply that can be long is only drawn again when something about it has changed. */
+const View = memo(function View({
+  Display,
+  ...props
+}: MessageDisplayProps & { Display: ComponentType<MessageDisplayProps> }) {
+  return <Display {...props} />;
+});
+
+interface RenderFailureProps
+  extends Pick<MessageTypeRendererProps, 'message' | 'isReadOnly' | 'selectedAgent'> {
+  onRetry?(): void;
+}
+
+/**
+ * Stands in place of a reply; one whose code hasn't arrived can be tried again. The agent may wait for an
+ * answer, and nobody accepts what they can't see.
+ */
+const RenderFailure = ({ message, onRetry, ...props }: RenderFailureProps) => (
+  <div className="c-ai-agents-chat__message">
+    <p className="c-ai-agents-chat__message-type-error">
+      {localize('core.ai.errorRenderingDisplay')}{' '}
+      {onRetry && <InlineButton onClick={onRetry}>{localize('core.retry')}</InlineButton>}
+    </p>
+    <div className="c-ai-agents-chat__user-confirmations">
+      <ActionButtons {...props} message={{ ...message, actions: pickReject(message.actions) }} />
+    </div>
+  </div>
+);
+
+const pickReject = ({ reject }: AiReplyLinks): AiReplyLinks => ({ reject });

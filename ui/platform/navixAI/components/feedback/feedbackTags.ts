@@ -1,0 +1,32 @@
+import { createMessageTable } from '../../../components/LibraryConstants';
+import './texts';
+
+export const FEEDBACK_DISPOSITION = { NEGATIVE: 0, POSITIVE: 1 } as const;
+export type FeedbackDisposition = (typeof FEEDBACK_DISPOSITION)[keyof typeof FEEDBACK_DISPOSITION];
+
+/** What can be ticked, in its order: names and their texts. */
+export type FeedbackTags = Readonly<Record<string, string | undefined>>;
+
+export interface FeedbackResult {
+  /** Whether it has helped. */
+  score: boolean;
+  comment: string;
+  /** The names of what was ticked. */
+  tags: string[];
+}
+
+export const DEFAULT_POSITIVE_FEEDBACK_TAGS: FeedbackTags = createMessageTable({
+  clear: 'navixAI.feedback.positiveTags.clear',
+  relevant: 'navixAI.feedback.positiveTags.relevant',
+  structured: 'navixAI.feedback.positiveTags.structured',
+  accurate: 'navixAI.feedback.positiveTags.accurate',
+  solved: 'navixAI.feedback.positiveTags.solved',
+});
+
+export const DEFAULT_NEGATIVE_FEEDBACK_TAGS: FeedbackTags = createMessageTable({
+  incorrect: 'navixAI.feedback.negativeTags.incorrect',
+  unresolved: 'navixAI.feedback.negativeTags.unresolved',
+  unformatted: 'navixAI.feedback.negativeTags.unformatted',
+  offensive: 'navixAI.feedback.negativeTags.offensive',
+  other: 'core.other',
+});

@@ -1,0 +1,203 @@
+import type { ReportUserMessage } from '../../services/reports/reportExecutionRecords';
+import type { ReportDataMode } from '../../services/reports/reportTypes';
+import type {
+  DeliverWithPayrollSettings,
+  FormatEntry,
+  ReportAccessRights,
+  ReportChartType,
+  ReportCustomFilter,
+  ReportEmailSettings,
+  ReportExportSettings,
+  ReportGroup,
+  ReportOwner,
+  ReportSchedule,
+  ReportSelector,
+  ReportSettingsResponse,
+  ReportViewLinks,
+  SavedReportSetting,
+} from '../../services/reports/reportViewRecords';
+import { DEFAULT_PAGING, type SelectAllState } from './reportConstants';
+import type {
+  CustomColumnsSettings,
+  ExportMessage,
+  ReportColumn,
+  ReportColumnFilter,
+  ReportDataRow,
+  ReportInlineMessage,
+  ReportNavigationStructure,
+  ReportPaging,
+  ReportRowMetadata,
+  ReportSortItem,
+  ReportTotalsRow,
+  RowSelectionKey,
+} from './reportRecords';
+import type { ReportSummary } from './reportSummary';
+
+export const ReportLoadingState = {
+  LOADED: 1,
+  /** Nothing is there yet. */
+  INITIAL: 2,
+  LOADING: 3,
+  /** The host has to do its part before the rows are asked for. */
+  PRE_EXECUTE_PENDING: 4,
+  /** The view waits for its run button. */
+  LOADING_PREVENTED: 5,
+  /** The view is being exported, and can't run meanwhile. */
+  BACKGROUND_EXPORT: 6,
+} as const;
+export type ReportLoadingState = (typeof ReportLoadingState)[keyof typeof ReportLoadingState];
+
+/** All that one report on the screen knows: its view, what it can do, and the page of rows in sight. */
+export interface ReportState {
+  // The view
+  id: number;
+  settingsId: number;
+  name?: string;
+  settingsName?: string;
+  reportId?: string | number;
+  reportTitle?: string | null;
+  groupLabel: string;
+  access?: ReportAccessRights;
+  owner?: ReportOwner;
+  locked?: boolean;
+  currentSettingsLinks?: ReportViewLinks;
+  savedSettings?: SavedReportSetting[];
+  navigationStructure?: ReportNavigationStructure;
+  run_immediately?: boolean;
+  schedule?: ReportSchedule | null;
+  /** The view as the service last sent it, with what nobody here knows. Writes are laid over it. */
+  storedView?: ReportSettingsResponse;
+
+  // What the report can do
+  chartable: boolean;
+  insightExplorer: boolean;
+  groupable?: boolean;
+  extra_font_size?: boolean;
+  showCustomSettings?: boolean;
+  isColumnBased?: boolean;
+  isDeliverable?: boolean;
+  isDeliveryDestinationsSchedulable?: boolean;
+  isMyCompletedReportsSchedulable?: boolean;
+  isAdvancedCustomColumnEnabled?: boolean;
+  isScheduleOnTimeout?: boolean;
+  type?: string;
+  layoutImpl?: string;
+  extensions?: string[];
+  templates?: string[];
+  emailSettings?: ReportEmailSettings;
+  exportSettings: ReportExportSettings;
+  deliverWithPayrollSettings?: DeliverWithPayrollSettings;
+  isActiveEmailConfig?: boolean;
+  displayTimeStamp?: boolean;
+  max_charts_per_report?: number;
+  customColumnsSettings?: CustomColumnsSettings;
+  frozenColumnsLimit?: number;
+  reportAIAgentId?: string;
+  chartTypes: ReportChartType[];
+  chartSelectors?: ReportSelector[];
+
+  // Columns and layout
+  /** The names of the columns in sight. One may have no column any more, and stays all the same. */
+  fields: string[];
+  columns: ReportColumn[];
+  formats?: FormatEntry[];
+  groups?: ReportGroup[];
+  groupColumnWidth: number | null;
+  isGroupingApplied: boolean;
+  sorting: ReportSortItem[];
+  paging?: ReportPaging;
+  view_mode?: ReportDataMode;
+  /** The table's share beside charts, in percent. */
+  report_height?: number | null;
+  extra_settings?: Record<string, unknown>;
+  show_actions_menu?: boolean;
+  isFilterPanelVisible: boolean;
+  isDataSpinnerHidden: boolean;
+  hasChartFilterSaved: boolean;
+
+  // Filters and parameters
+  /** What applies, by column. */
+  filters: Record<string, ReportColumnFilter>;
+  /** What is typed, and doesn't apply yet. */
+  filterEdits: Record<string, ReportColumnFilter>;
+  custom_filter?: ReportCustomFilter;
+  selectors: ReportSelector[];
+  parameters: Record<string, unknown>;
+
+  // Rows
+  loadingState: ReportLoadingState;
+  data: ReportDataRow[];
+  /** The answer for a layout of its own, which reads it itself. */
+  customData?: unknown;
+  totals: ReportTotalsRow[];
+  summary?: ReportSummary | null;
+  __metadata: ReportRowMetadata;
+  companyId?: string | number;
+  userMessages?: ReportUserMessage[];
+  isExecutedReport: boolean;
+  /** More columns were chosen than can be shown. */
+  hasHiddenColumns?: boolean;
+  isExportDisabled?: boolean;
+  /** The view couldn't be loaded; why, and another try, stand in its place. */
+  hasFatalError?: boolean;
+  selectedRows: RowSelectionKey[];
+  selectAllState?: SelectAllState;
+
+  // Notes
+  inlineMessages: ReportInlineMessage[];
+  reportSaveViewWarnings: string[];
+  completedExportMessage: ExportMessage | null;
+  inProgressExportsMessages: ExportMessage[];
+
+  /** What the view held when it was loaded or saved. */
+  initialValues: Partial<ReportState>;
+}
+
+/** Laid over the state before a view is loaded. What isn't in it stays until the new view brings its own. */
+export const INITIAL_REPORT_STATE: ReportState = {
+  id: 0,
+  settingsId: 0,
+  reportTitle: null,
+  groupLabel: '',
+  chartable: false,
+  insightExplorer: false,
+  exportSettings: { exportable: false, export_types: [] },
+  chartTypes: [],
+  fields: [],
+  columns: [],
+  groupColumnWidth: null,
+  isGroupingApplied: true,
+  sorting: [],
+  paging: DEFAULT_PAGING,
+  isFilterPanelVisible: true,
+  isDataSpinnerHidden: false,
+  hasChartFilterSaved: false,
+  filters: {},
+  filterEdits: {},
+  selectors: [],
+  parameters: {},
+  loadingState: ReportLoadingState.INITIAL,
+  data: [],
+  totals: [],
+  __metadata: { checkboxColumnsNames: [] },
+  isExecutedReport: false,
+  selectedRows: [],
+  inlineMessages: [],
+  reportSaveViewWarnings: [],
+  completedExportMessage: null,
+  inProgressExportsMessages: [],
+  initialValues: {
+    sorting: [],
+    filters: {},
+    chartTypes: [],
+    selectors: [],
+    paging: DEFAULT_PAGING,
+  },
+};
+
+export const isLoading = (state: ReportLoadingState) =>
+  state === ReportLoadingState.LOADING || state === ReportLoadingState.PRE_EXECUTE_PENDING;
+
+/** Whether charts may ask for their data. */
+export const canLoadData = (state: ReportLoadingState) =>
+  state !== ReportLoadingState.INITIAL && state !== ReportLoadingState.PRE_EXECUTE_PENDING;

@@ -1,0 +1,61 @@
+import { localize } from '@tovu/i18n';
+import { ServerDataType } from '../../../services/reports/reportTypes';
+import type { ServerColumn } from '../../../services/reports/reportViewRecords';
+import '../texts';
+
+/** What people can choose. NONE leaves a column as it comes. */
+export const ColumnAlignment = {
+  NONE: createChoice('none', 'reports.systemDefault'),
+  LEFT: createChoice('left', 'reports.left'),
+  CENTER: createChoice('center', 'reports.center'),
+  RIGHT: createChoice('right', 'reports.right'),
+};
+
+function createChoice(value: string, key: string) {
+  return {
+    value,
+    get label() {
+      return localize(key);
+    },
+  };
+}
+
+const { LEFT, CENTER, RIGHT } = ColumnAlignment;
+const T = ServerDataType;
+const TEXTS = [T.char, T.varchar, T.enum, T.string, T.String, T.ss, T.id];
+const DAYS = [T.date, T.smalldatetime, T.smalldate];
+const NUMBERS = [T.zmoney, T.int, T.double, T.float, T.long, T.time, T.time_ms, T.timeOfDay];
+
+const DEFAULT_ALIGNMENTS = new Map<unknown, string>([
+  ...[...TEXTS, ...DAYS].map((type) => [type, LEFT.value] as const),
+  [T.boolean, CENTER.value],
+  ...NUMBERS.map((type) => [type, RIGHT.value] as const),
+]);
+
+export function defaultColumnAlignment(dataType?: string) {
+  const alignment = DEFAULT_ALIGNMENTS.get(dataType);
+  if (!alignment) {
+    console.warn(
+      `Unable to find column alignment for next server data type: ${dataType}. It is aligned ${LEFT.value}.`,
+    );
+  }
+  return alignment ?? LEFT.value;
+}
+
+type AlignedColumn = Pick<ServerColumn, 'alignment' | 'format'>;
+
+/** Gives a column that comes without an alignment that of its data. */
+export function normalizeColumnAlignment<
+  Column extends AlignedColumn & { data_type?: string; server_data_type?: string },
+>(column: Column): Column {
+  if (column.alignment) return column;
+  const { format, server_data_type, data_type } = column;
+  const dataType = format?.custom_column?.data_type ?? server_data_type ?? data_type;
+  return { ...column, alignment: defaultColumnAlignment(dataType) };
+}
+
+/** How the column stands in the table. */
+export function columnAlignment({ format, alignment }: AlignedColumn) {
+  const own = format?.alignment?.toLowerCase();
+  return own && own !== ColumnAlignment.NONE.value ? own : alignment;
+}

@@ -1,0 +1,80 @@
+import type { ReportGroup } from '../../../services/reports/reportViewRecords';
+import type { ReportColumn } from '../reportRecords';
+import { isVisibleColumn } from './columnVisibility';
+import { flattenRepeatableColumns } from './repeatableColumnsUtils';
+
+type LabelledColumn = Partial<Pick<ReportColumn, 'label' | 'format'>>;
+
+/** What people call the column, or else the report. */
+export const getColumnLabel = (column?: LabelledColumn | null) =>
+  column?.format?.label || column?.label || '';
+
+/** In one line. */
+export const normalizeLabel = (label: unknown) =>
+  typeof label === 'string' ? label.replace(/[\r\n]\s*/g, ' ') : '';
+
+export const normalizeColumnLabels = <Column extends { label?: string }>(
+  columns: readonly Column[] = [],
+) => columns.map((column) => ({ ...column, label: normalizeLabel(column.label) }));
+
+interface GroupSource {
+  columns: readonly ReportColumn[];
+  groupName: string;
+}
+
+export const getGroupControlColumns = ({ columns, groupName }: GroupSource) =>
+  columns.filter((column) => column.control && isOfGroup(column, groupName));
+
+const isOfGroup = ({ name, group_name }: ReportColumn, groupName: string) =>
+  name === groupName || group_name === groupName;
+
+/** What a level of groups is called: like its column, if it has only one. */
+export function getGroupLabel({
+  group,
+  columns,
+}: {
+  group: ReportGroup;
+  columns: readonly ReportColumn[];
+}) {
+  const { name, label, field_names = [] } = group;
+  if (field_names.length > 1 && label) return label;
+  return getColumnLabel(columns.find((column) => isOfGroup(column, name))) || label || name;
+}
+
+/** Columns with the same group share a level. */
+export const columnGroupName = ({ group_name, name }: Pick<ReportColumn, 'group_name' | 'name'>) =>
+  group_name || name;
+
+export const listGroupFields = (columns: readonly ReportColumn[], groupName: string) =>
+  columns.filter((column) => columnGroupName(column) === groupName).map(({ name }) => name);
+
+/** The columns of a level. One that names none has all of its group. */
+export const getGroupFields = (
+  { field_names, name }: ReportGroup,
+  columns: readonly ReportColumn[],
+) => field_names ?? listGroupFields(columns, name);
+
+/** The columns of the table, and those that head its groups. */
+export function splitVisibleAndGroupedColumns(
+  columns: readonly ReportColumn[] = [],
+  groups: readonly ReportGroup[] | null = [],
+) {
+  const grouped = new Set(groups?.flatMap((group) => getGroupFields(group, columns)));
+  return {
+    visibleColumns: flattenRepeatableColumns({
+      columns: columns.filter(({ name }) => !grouped.has(name)),
+    }),
+    groupedColumns: columns.filter(({ name }) => grouped.has(name)),
+  };
+}
+
+/** Whether more columns are chosen than can be shown; without a limit, never. */
+export function isVisibleColumnLimitExceeded(
+  columns: readonly ReportColumn[],
+  groups?: readonly ReportGroup[] | null,
+  limit?: number,
+) {
+  if (!limit) return false;
+  const shown = columns.filter(isVisibleColumn);
+  return splitVisibleAndGroupedColumns(shown, groups).visibleColumns.length > limit;
+}

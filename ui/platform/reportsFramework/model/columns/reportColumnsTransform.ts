@@ -1,0 +1,91 @@
+import { ReportColumnDataType } from '../../../services/reports/reportTypes';
+import type {
+  ReportColumnFormat,
+  ReportFilterOperatorOption,
+  ServerColumn,
+} from '../../../services/reports/reportViewRecords';
+import { COLUMN_MAX_WIDTH, COLUMN_MIN_WIDTH } from '../reportConstants';
+import type { ReportColumn } from '../reportRecords';
+import { normalizeColumnAlignment } from './columnAlignment';
+import { isVisibleColumn } from './columnVisibility';
+import { groupRepeatableColumns } from './repeatableColumnsUtils';
+import { normalizeLabel } from './reportColumnUtils';
+
+/** In px, as formats have it. */
+export const CONTROL_COLUMN_WIDTH = '40';
+export const DEFAULT_COLUMN_FORMAT = { padding: ' ', export: true } satisfies ReportColumnFormat;
+
+interface KnownColumn extends ServerColumn {
+  /** Of one that was read before. */
+  repeatableColumns?: ReportColumn[];
+}
+
+/** The columns of a report as the client holds them, each that repeats with its parts. */
+export function transformColumnsToUiFormat(columns: readonly KnownColumn[]) {
+  const read = columns.map(transformSingleColumnToUiFormat);
+  return [...groupRepeatableColumns(read).values()];
+}
+
+export function transformSingleColumnToUiFormat(column: KnownColumn): ReportColumn {
+  const parts = column.repeatableColumns?.map(transformPart);
+  return {
+    ...internalizeColumnFormat(toUiDataType(normalizeColumnAlignment(column))),
+    ...getClientFlags(column),
+    label: normalizeLabel(column.label),
+    ...(parts && { repeatableColumns: parts }),
+  };
+}
+
+const transformPart = (part: ReportColumn): ReportColumn => ({
+  ...internalizeColumnFormat(normalizeColumnAlignment(part)),
+  ...getClientFlags(part),
+  data_type: ReportColumnDataType.STRING,
+});
+
+const getClientFlags = (column: Pick<ServerColumn, 'control' | 'control_support'>) => ({
+  isFixed: false,
+  isVisible: isVisibleColumn(column),
+});
+
+/** Cells hold texts that the service has written; what they stand for is kept beside that. */
+export const toUiDataType = (column: ServerColumn) => ({
+  ...column,
+  server_data_type: column.data_type,
+  data_type: ReportColumnDataType.STRING,
+});
+
+type FormattedColumn = Pick<ServerColumn, 'format' | 'control'>;
+
+export const internalizeColumnFormat = <Column extends FormattedColumn>(column: Column) => ({
+  ...column,
+  format: { ...DEFAULT_COLUMN_FORMAT, ...normalizeFormat(column) },
+});
+
+function normalizeFormat({ format, control }: FormattedColumn): ReportColumnFormat {
+  const { width, label, ...rest } = format ?? {};
+  const keptWidth = control ? CONTROL_COLUMN_WIDTH : limitWidth(width);
+  return {
+    ...rest,
+    ...(label !== '' && label !== undefined && { label }),
+    ...(keptWidth !== '' && keptWidth !== undefined && { width: keptWidth }),
+  };
+}
+
+/** What is no number stays as it came. */
+function limitWidth(width: ReportColumnFormat['width']) {
+  if (!width) return width;
+  if (Number(width) > COLUMN_MAX_WIDTH) return COLUMN_MAX_WIDTH;
+  return Number(width) < COLUMN_MIN_WIDTH ? COLUMN_MIN_WIDTH : width;
+}
+
+/** The fields in which conditions and expressions can look, in their order. */
+export function transformColumns(fields: Readonly<Record<string, ServerColumn>>) {
+  return Object.values(fields)
+    .filter(({ filterable }) => filterable)
+    .map(({ name, label, filter }) => ({
+      name,
+      label,
+      dataType: ReportColumnDataType.STRING,
+      availableOperators: filter?.operators as ReportFilterOperatorOption[] | undefined,
+    }));
+}

@@ -1,0 +1,46 @@
+import { expect, test, vi } from 'vitest';
+import { Router } from '../../core/router/Router';
+import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
+import { loadViewSettingsByReportKey } from './reportViewsByRoute';
+import { calculateVisibleSettings, loadSavedSettingsWithPostProcess } from './savedSettings';
+
+const view = (id: number, more: Partial<SavedReportSetting> = {}): SavedReportSetting => ({
+  ...{ id, name: `View ${id}`, access: {} },
+  ...more,
+});
+const OWN = view(2, { default: true });
+const OLD = view(4, { modified: '2024-01-01T10:00:00+02:00' });
+const NEW = view(5, { modified: '2024-01-01T09:00:00Z' });
+const COMPANY = view(6, { access: { type: 'COMPANY_DEFAULT' } });
+
+test.each<[string, SavedReportSetting[], number | string, number[]]>([
+  ['all kinds', [OLD, NEW, view(7), OWN, view(-1)], '7', [-1, 2, 7, 5, 4]],
+  ['the report’s own open', [OLD, COMPANY], 6, [6, 4]],
+  ['the user’s own open', [OLD, OWN, COMPANY], 2, [6, 2, 4]],
+  ['two that are the report’s own', [view(-1), OLD, COMPANY], 1, [6, 4, -1]],
+])('views are listed with %s', (_, settings, selectedId, ids) => {
+  const listed = calculateVisibleSettings(settings, selectedId);
+  expect(listed.map(({ id }) => id)).toEqual(ids);
+  const selected = listed.filter(({ isSelected }) => isSelected).map(({ id }) => id);
+  expect(selected).toEqual(ids.filter((id) => id === Number(selectedId)));
+});
+
+test('the views of a report arrive in that order', async () => {
+  const loadAllSavedSettingsForReport = vi.fn(async () => ({ savedSettings: [OLD, NEW] }));
+  const request = { reportKey: '42', settingsId: 4 };
+  const listed = await loadSavedSettingsWithPostProcess({ loadAllSavedSettingsForReport }, request);
+  expect(listed.map(({ id }) => id)).toEqual([4, 5]);
+  expect(loadAllSavedSettingsForReport).toHaveBeenCalledWith('42');
+});
+
+test('a page of the library has the reports beside it', async () => {
+  vi.spyOn(Router, 'getRef').mockReturnValue('reports/hours');
+  const reports = [{ label: 'Hours', shortLabel: 'Hours', showUrl: 'reports/hours?a=1' }];
+  const findCategoryByShowUrlRef = ({ ref }: { ref: string }) =>
+    ref === 'reports/hours' ? { reports } : undefined;
+  const load = () => loadViewSettingsByReportKey(async () => ({ findCategoryByShowUrlRef }));
+  expect(await load()).toEqual({ views: reports, subViews: [], groupLabel: '' });
+  vi.spyOn(Router, 'getRef').mockReturnValue('home');
+  expect(await load()).toBeUndefined();
+  vi.restoreAllMocks();
+});

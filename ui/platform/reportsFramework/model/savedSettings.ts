@@ -1,0 +1,53 @@
+import { readDateValue, toMoment } from '../../core/dates/dateValues';
+import { SettingsAccessType } from '../../services/reports/reportTypes';
+import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
+import { SYSTEM_DEFAULT_VIEW_ID } from './reportConstants';
+
+/** Marks the view that is open. An address gives its id as a text. */
+export const updateSelectedSettings = (
+  settings: readonly SavedReportSetting[],
+  selectedId: number | string | undefined,
+) => settings.map((setting) => ({ ...setting, isSelected: setting.id === Number(selectedId) }));
+
+/**
+ * The views in the order in which they are listed: the report's own, the user's default, the one that is
+ * open, and the rest from the newest to the oldest.
+ */
+export function calculateVisibleSettings(
+  settings: readonly SavedReportSetting[],
+  selectedId: number | string | undefined,
+) {
+  const all = updateSelectedSettings(settings, selectedId);
+  const reportDefault = all.findLast(isReportDefault);
+  const isFree = (setting: SavedReportSetting) => setting !== reportDefault;
+  const selected = all.findLast((setting) => isFree(setting) && setting.isSelected);
+  const own = all.findLast(
+    (setting) => isFree(setting) && setting !== selected && Boolean(setting.default),
+  );
+  const first = [reportDefault, own, selected].filter((setting) => setting !== undefined);
+  const rest = all.filter((setting) => !first.includes(setting));
+  return [...first, ...rest.sort((a, b) => getSeconds(b) - getSeconds(a))];
+}
+
+const isReportDefault = ({ id, access }: SavedReportSetting) =>
+  id === SYSTEM_DEFAULT_VIEW_ID || access?.type === SettingsAccessType.COMPANY_DEFAULT;
+
+function getSeconds({ modified }: SavedReportSetting) {
+  const date = modified ? readDateValue(modified) : undefined;
+  return date ? Math.floor(toMoment(date, 'UTC').epochMilliseconds / 1000) : 0;
+}
+
+interface SavedSettingsSource {
+  loadAllSavedSettingsForReport: (
+    reportKey: string,
+  ) => Promise<{ savedSettings: SavedReportSetting[] }>;
+}
+
+/** The saved views of a report as they are listed. The source ends its requests with its owner. */
+export async function loadSavedSettingsWithPostProcess(
+  source: SavedSettingsSource,
+  { reportKey, settingsId }: { reportKey: string; settingsId?: number | string },
+) {
+  const { savedSettings } = await source.loadAllSavedSettingsForReport(reportKey);
+  return calculateVisibleSettings(savedSettings, settingsId);
+}

@@ -1,0 +1,130 @@
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { companyToday } from '../companyClock';
+import { keepWithin } from '../reportDates';
+import { PAY_PERIOD_TYPE, RANGE_TYPE } from './dateSelectorConstants';
+import { groupOptions } from './groupedOptions';
+import { readOptions, type SelectorParameters, type SelectorTransform } from './selectorTypes';
+
+const DATE_SELECTOR_DEFAULTS = {
+  RangeType: RANGE_TYPE.CALENDAR_RANGE,
+  CalendarNDays: '1',
+  CalendarNWeeks: '1',
+  CalendarNMonths: '1',
+  CalendarType: '1',
+  PayPeriodType: PAY_PERIOD_TYPE.CURRENT,
+  hasErrors: false,
+  ExpFrom: '',
+  ExpTo: '',
+  FromDate: '',
+  ToDate: '',
+};
+
+/** What the service may choose beforehand. */
+const DEFAULTS_IN_OPTIONS = [
+  'RangeType',
+  'CalendarNDays',
+  'CalendarNDaysIncludeToday',
+  'CalendarNWeeks',
+  'CalendarNWeeksIncludeCurrent',
+  'CalendarNMonths',
+  'CalendarType',
+  'PayPeriodType',
+  'show_pay_period_people_cb',
+  'FromDate',
+  'ToDate',
+] as const;
+
+const RANGE_TYPES = new Set<unknown>(Object.values(RANGE_TYPE));
+/** Those whose days are stored. The others tell them anew each time. */
+const TYPES_WITH_DAYS = new Set<unknown>([
+  RANGE_TYPE.DATE_RANGE,
+  RANGE_TYPE.PAY_EXPRESSION,
+  RANGE_TYPE.DATE,
+]);
+
+interface DateRangeTypeOption {
+  id: string;
+  label?: string;
+  ranges?: { CalendarType: string; label: string; group?: string }[];
+  payrolls?: { PayrollId: string; label: string; group?: string }[];
+}
+
+type DateSelectorOptions = Record<(typeof DEFAULTS_IN_OPTIONS)[number], unknown> & {
+  types: DateRangeTypeOption[];
+  min_date: string;
+  max_date: string;
+};
+
+export const DateSelectorTransform = {
+  loadedSelector(selector: ReportSelector): ReportSelector {
+    const options = readOptions<DateSelectorOptions>(selector);
+    const types = options.types?.filter(isKnownType);
+    const completed = { ...getDefaults(options), ...dropPassingDays(selector.parameters) };
+    return {
+      ...selector,
+      parameters: { ...completed, ...chooseOfferedType(completed.RangeType, types) },
+      options: { ...selector.options, ...(types && { types: types.map(groupChoices) }) },
+    };
+  },
+} satisfies SelectorTransform;
+
+function getDefaults(options: Partial<DateSelectorOptions>): SelectorParameters {
+  const chosen = DEFAULTS_IN_OPTIONS.filter((name) => options[name] !== undefined);
+  return {
+    ...DATE_SELECTOR_DEFAULTS,
+    ...Object.fromEntries(chosen.map((name) => [name, options[name]])),
+    ...getDefaultDays(options),
+  };
+}
+
+/** The last month, as far as it is allowed. */
+function getDefaultDays(bounds: Partial<DateSelectorOptions>) {
+  const end = keepWithin(companyToday(), bounds);
+  const start = keepWithin(end.subtract({ days: 30 }), bounds);
+  return {
+    ...(bounds.min_date && { FromDate: start.toString() }),
+    ...(bounds.max_date && { ToDate: end.toString() }),
+  };
+}
+
+function dropPassingDays(parameters: SelectorParameters): SelectorParameters {
+  if (TYPES_WITH_DAYS.has(parameters.RangeType)) return parameters;
+  const { FromDate, ToDate, ...rest } = parameters;
+  return rest;
+}
+
+/** In place of a type that can't be chosen here, the first that can. */
+function chooseOfferedType(type: unknown, types: readonly DateRangeTypeOption[] = []) {
+  if (types.some(({ id }) => id === type)) return undefined;
+  const [first] = types;
+  if (!first) {
+    if (!RANGE_TYPES.has(type)) {
+      console.warn("[DateSelectorTransform] Selector doesn't support any types");
+    }
+    return undefined;
+  }
+  if (!RANGE_TYPES.has(type)) {
+    console.warn(
+      `[DateSelectorTransform] Selector's RangeType is set to first supported type "${first.id}"`,
+    );
+  }
+  const range = first.id === RANGE_TYPE.CALENDAR_RANGE ? first.ranges?.[0] : undefined;
+  return { RangeType: first.id, ...(range && { CalendarType: range.CalendarType }) };
+}
+
+function isKnownType(type: DateRangeTypeOption) {
+  const isKnown = RANGE_TYPES.has(type.id);
+  if (!isKnown) console.warn(`Unknown date selector type: ${JSON.stringify(type)}`);
+  return isKnown;
+}
+
+function groupChoices(type: DateRangeTypeOption) {
+  const { id, ranges, payrolls } = type;
+  if (id === RANGE_TYPE.CALENDAR_RANGE) {
+    return { ...type, groupedRanges: groupOptions(ranges, ({ CalendarType }) => CalendarType) };
+  }
+  if (id === RANGE_TYPE.SPECIFIC_PAYROLL) {
+    return { ...type, groupedPayrolls: groupOptions(payrolls, ({ PayrollId }) => PayrollId) };
+  }
+  return type;
+}

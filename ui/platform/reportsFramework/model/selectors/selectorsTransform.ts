@@ -1,0 +1,88 @@
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ReportSelector, StoredSelector } from '../../../services/reports/reportViewRecords';
+import { SELECTOR_TRANSFORMS } from './selectorTransforms';
+import type { SelectorParameters } from './selectorTypes';
+
+type Named = StoredSelector & Pick<ReportSelector, 'origin'>;
+
+/**
+ * The parameters of a report with the values that a view stores for them, or with those in use when
+ * only what they offer has changed.
+ */
+export function loadedSelectors(
+  definitions: readonly ReportSelector[] = [],
+  values: readonly Named[] = [],
+): ReportSelector[] {
+  const byName = new Map(values.map((value) => [value.name, value]));
+  return definitions.map((definition) => {
+    const value = byName.get(definition.name);
+    const selector = { ...definition, parameters: { ...value?.parameters } };
+    const loaded = SELECTOR_TRANSFORMS.get(selector.type)?.loadedSelector?.(selector) ?? selector;
+    return { ...loaded, origin: getOrigin(value, loaded.parameters) };
+  });
+}
+
+function getOrigin(value: Named | undefined, parameters: SelectorParameters) {
+  if (!value?.origin) return { stored: value, parameters };
+  return isChanged(value) ? value.origin : { ...value.origin, parameters };
+}
+
+/** What runs a report: each selector with all that it stands for now. */
+export const toBeSentSelectors = (selectors: readonly ReportSelector[]) =>
+  selectors.map(toBeSentSelector);
+
+function toBeSentSelector({ origin, ...selector }: ReportSelector): ReportSelector {
+  const parameters = stripValidationKeys(selector.parameters);
+  const transform = SELECTOR_TRANSFORMS.get(selector.type)?.toBeSentParameters;
+  return { ...selector, parameters: (parameters && transform?.(parameters)) ?? parameters };
+}
+
+/**
+ * What a view stores: of a selector that nobody has changed what it stored before, so that "today"
+ * stays today. Pass what the view stores now, for the report may no longer have all of it.
+ */
+export function toBeSavedSelectors(
+  selectors: readonly ReportSelector[],
+  stored: readonly StoredSelector[] = [],
+): StoredSelector[] {
+  const names = new Set(selectors.map(({ name }) => name));
+  return [
+    ...selectors.flatMap((selector) => toStored(selector) ?? []),
+    ...stored.filter(({ name }) => !names.has(name)),
+  ];
+}
+
+const toStored = (selector: ReportSelector): StoredSelector | undefined =>
+  isChanged(selector)
+    ? { ...selector.origin?.stored, ...toBeSentSelector(selector) }
+    : selector.origin?.stored;
+
+/** After a save: what was sent of the selectors is what the view now stores. */
+export function markSelectorsSaved(
+  selectors: readonly ReportSelector[],
+  sent: readonly ReportSelector[],
+) {
+  const byName = new Map(sent.map((selector) => [selector.name, selector]));
+  return selectors.map((selector) => {
+    const saved = byName.get(selector.name);
+    if (!saved || !isChanged(saved)) return selector;
+    return { ...selector, origin: { stored: toStored(saved), parameters: saved.parameters } };
+  });
+}
+
+const isChanged = ({ parameters, origin }: Named) =>
+  !origin || !deepEqual(stripValidationKeys(parameters), stripValidationKeys(origin.parameters));
+
+/** What editors note beside the values. It never leaves the client. */
+export const SELECTOR_VALIDATION_KEYS = ['errors', 'errorsAsObjects', 'hasErrors'];
+
+/** The same record, if there is nothing to take out of it. */
+export function stripValidationKeys<Parameters extends SelectorParameters | undefined>(
+  parameters: Parameters,
+): Parameters | SelectorParameters {
+  if (!parameters || !SELECTOR_VALIDATION_KEYS.some((key) => key in parameters)) return parameters;
+  const kept = Object.entries(parameters).filter(
+    ([key]) => !SELECTOR_VALIDATION_KEYS.includes(key),
+  );
+  return Object.fromEntries(kept);
+}

@@ -1,11 +1,14 @@
 import type { RefObject } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
+import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { OptInRole, SupportTopic } from '../../../services/supportPanel/supportPanelRecords';
 import { loadedPart } from './loadedPart';
 import { TopicsTab } from './panelTabs';
 import './RolesEventsTab.css';
 
-const OptIn = loadedPart(async () => (await import('./optIn/OptInContainer')).OptInContainer);
+const OptIn = loadedPart(
+  async () => (await loadPart(import('./optIn/OptInContainer'))).OptInContainer,
+);
 
 interface RolesEventsTabProps {
   /** Asks which role the user wants to have; the topics wait behind the question. */

@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import { type ComponentType, useEffect, useState } from 'react';
 import { GlobalPanelService } from '../../../components/globalPanel/GlobalPanelService';
 import { messagePort } from '../../../core/http/messagePort';
-import { loadPart } from '../../../runtime/loaders/loadPart';
 import { SUPPORT_PANEL_ID } from './supportPanelConstants';
 import { supportPanelParts } from './supportPanelParts';
 import '../../../core/http/texts';
@@ -13,7 +12,7 @@ export function SupportPanelOnDemand() {
   useEffect(() => {
     const { loadPanel } = supportPanelParts;
     if (!loadPanel) return;
-    loadPart(loadPanel()).then(
+    loadPanel().then(
       (loaded) => setPanel(() => loaded),
       (error) => {
         console.error(error);

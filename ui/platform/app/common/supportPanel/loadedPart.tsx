@@ -1,18 +1,20 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, useEffect, useState } from 'react';
 import { Spinner } from '../../../components/display/Spinner';
-import { loadPart } from '../../../runtime/loaders/loadPart';
 import { PanelFailure } from './PanelFailure';
 import './texts';
 
-/** A part of the panel that is loaded when it is first drawn, and asked for again when that fails. */
+/**
+ * A part of the panel that is loaded when it is first drawn, and asked for again when that fails: `load`
+ * passes its `import()` through `loadPart`.
+ */
 export function loadedPart<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   let Part: ComponentType<Props> | undefined;
   return function LoadedPart(props: Props) {
     const [state, setState] = useState<'waiting' | 'loaded' | 'failed'>('waiting');
     useEffect(() => {
       if (state !== 'waiting' || Part) return;
-      loadPart(load()).then(
+      load().then(
         (loaded) => {
           Part = loaded;
           setState('loaded');

@@ -1,3 +1,4 @@
+import { loadPart } from '../../../runtime/loaders/loadPart';
 import { connectLetters } from './connectLetters';
 import { SupportPanelService } from './SupportPanelService';
 import { supportPanelParts } from './supportPanelParts';
@@ -8,7 +9,7 @@ let isStarted = false;
 export function startSupportPanel() {
   if (isStarted || !SupportPanelService.isAvailable()) return;
   isStarted = true;
-  supportPanelParts.loadPanel = async () => (await import('./SupportPanel')).SupportPanel;
+  supportPanelParts.loadPanel = async () => (await loadPart(import('./SupportPanel'))).SupportPanel;
   connectLetters();
   SupportPanelService.init();
 }

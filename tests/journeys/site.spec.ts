@@ -259,10 +259,6 @@ test('clocking in counts once, moves no button, and keeps the focus', async ({ p
 });
 
 test('what is done shows, though its answer is lost', async ({ page, request }) => {
-  // A note about the page may lie over its buttons.
-  await page.addLocatorHandler(page.locator('.c-toast'), (toast) =>
-    toast.getByRole('button', { name: 'Close' }).click(),
-  );
   await fail(
     request,
     ...['PUT', 'POST', 'DELETE'].map((verb) => ({ match: `${verb} /`, lose: true })),

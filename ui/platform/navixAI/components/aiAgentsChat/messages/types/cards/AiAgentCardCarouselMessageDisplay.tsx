@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { Button2 } from '../../../../../../components/buttons/Button2';
 import { TextInput } from '../../../../../../components/formControls/inputs/TextInput';
 import { CheckBox } from '../../../../../../components/selection/CheckBox';
 import type { MessageDisplayProps } from '../../messageTypes';
+import { CardButton } from './CardButton';
 import { CardSeries } from './CardSeries';
 import { type CardAnswer, getAnswer, getTextAnswer } from './cardSeries';
 import { type CarouselAction, carouselCards, chooseButton, toCommand } from './carouselCards';
@@ -66,12 +66,13 @@ function Action({ action, answer, text, isDisabled, onPress, onAnswer }: ActionP
   switch (type) {
     case 'button':
       return (
-        <Button2
+        <CardButton
           label={label}
-          primary={text !== ''}
-          disabled={isDisabled}
+          command={toCommand(action)}
+          isChosen={text !== ''}
+          isDisabled={isDisabled}
           trackingId="card-carousel-button"
-          onClick={() => onPress(action)}
+          onPress={() => onPress(action)}
         />
       );
     case 'input':

@@ -54,32 +54,34 @@ export function CardSeries({
               {children}
             </div>
           </Card2Body>
-          <Card2Footer>
-            <div className="c-ai-agent-card-carousel__pages">
-              {index > 0 && (
-                <CardCarouselNavButton
-                  direction="prev"
-                  label={localize('core.back')}
-                  trackingId={`${prefix}-prev${suffix}`}
-                  isDisabled={isDisabled}
-                  onClick={() => onTurn(-1)}
-                />
-              )}
-              {/* biome-ignore lint/a11y/useSemanticElements: nothing is entered in it. */}
-              <span role="group" aria-label={localize('core.pagination')}>
-                {index + 1} {localize('core.of')} {count}
-              </span>
-              {index < count - 1 && (
-                <CardCarouselNavButton
-                  direction="next"
-                  label={localize('core.icons.next')}
-                  trackingId={`${prefix}-next${suffix}`}
-                  isDisabled={isDisabled}
-                  onClick={() => onTurn(1)}
-                />
-              )}
-            </div>
-          </Card2Footer>
+          {count > 0 && (
+            <Card2Footer>
+              <div className="c-ai-agent-card-carousel__pages">
+                {index > 0 && (
+                  <CardCarouselNavButton
+                    direction="prev"
+                    label={localize('core.back')}
+                    trackingId={`${prefix}-prev${suffix}`}
+                    isDisabled={isDisabled}
+                    onClick={() => onTurn(-1)}
+                  />
+                )}
+                {/* biome-ignore lint/a11y/useSemanticElements: nothing is entered in it. */}
+                <span role="group" aria-label={localize('core.pagination')}>
+                  {index + 1} {localize('core.of')} {count}
+                </span>
+                {index < count - 1 && (
+                  <CardCarouselNavButton
+                    direction="next"
+                    label={localize('core.icons.next')}
+                    trackingId={`${prefix}-next${suffix}`}
+                    isDisabled={isDisabled}
+                    onClick={() => onTurn(1)}
+                  />
+                )}
+              </div>
+            </Card2Footer>
+          )}
         </Card2Frame>
       </div>
     </div>

@@ -1,5 +1,4 @@
 import { useId } from 'react';
-import { Button2 } from '../../../../../../components/buttons/Button2';
 import { SelectableCard } from '../../../../../../components/cards/SelectableCard';
 import { SelectableCardGroup } from '../../../../../../components/cards/SelectableCardGroup';
 import { TextInput } from '../../../../../../components/formControls/inputs/TextInput';
@@ -8,6 +7,7 @@ import { CheckBoxGroup } from '../../../../../../components/selection/CheckBoxGr
 import { RadioButton } from '../../../../../../components/selection/RadioButton';
 import { RadioButtonGroup } from '../../../../../../components/selection/RadioButtonGroup';
 import { SelectUnified } from '../../../../../../components/selection/SelectUnified';
+import { CardButton } from '../cards/CardButton';
 import { type CardAnswer, pickTicked } from '../cards/cardSeries';
 import type { QuestionCardControl } from './questionCards';
 
@@ -47,14 +47,15 @@ export function QuestionCardField({
   switch (field_type) {
     case 'button':
       return choices.map((choice) => (
-        <Button2
+        <CardButton
           key={choice.value}
           label={choice.label}
-          primary={text === choice.value}
-          disabled={choice.value === 'submit' && !isAnswerable}
-          aria-busy={isAnswering}
+          command={choice.value}
+          isChosen={text === choice.value}
+          isDisabled={choice.value === 'submit' && !isAnswerable}
+          isBusy={isAnswering}
           trackingId={toTrackingId('button', choice.label)}
-          onClick={() => onPress(choice.value)}
+          onPress={onPress}
         />
       ));
     case 'input':
@@ -70,6 +71,8 @@ export function QuestionCardField({
       return (
         <SelectUnified
           {...{ label, isReadOnly }}
+          allowEmpty
+          hideEmpty
           name={action_id}
           value={text}
           options={choices}

@@ -95,7 +95,7 @@ function readField(field: ReplyRecord): QuestionCardControl & { group: string } 
     label: isOneChoice ? '' : label,
     placeholder: readText(field.placeholder),
     action_id: readText(field.action_id),
-    choices: isOneChoice ? [own] : options,
+    choices: (isOneChoice ? [own] : options).filter((choice) => choice.value),
     given: given ? [given] : [],
     isYesOrNo: field_type === 'checkbox' && isOneChoice && !group,
   };
@@ -126,7 +126,10 @@ function joinFields(fields: readonly ReturnType<typeof readField>[]) {
     known.given = [...known.given, ...field.given];
     known.isYesOrNo = false;
   }
-  return [...controls.values()];
+  // Without anything to choose there is nothing to see.
+  const isVisible = ({ field_type, choices }: QuestionCardControl) =>
+    choices.length > 0 || !(field_type === 'button' || CHOICES.includes(field_type));
+  return [...controls.values()].filter(isVisible);
 }
 
 function readGiven({ field_type, given, isYesOrNo }: QuestionCardControl): CardAnswer | undefined {

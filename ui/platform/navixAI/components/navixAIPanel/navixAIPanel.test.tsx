@@ -41,6 +41,12 @@ const draw = (searchValue = '', initialSource = 'GLOBAL') => (
 );
 const reply = (answer: string, sources: object[] = []) => Response.json({ answer, sources });
 const field = page.getByRole('searchbox');
+/** Until the next question is taken. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 310));
+async function search() {
+  await pause();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+}
 const waitForCount = (count: number) => vi.waitFor(() => expect(asked).toHaveLength(count));
 
 test('the newest question has its answer shown, whatever comes later', async () => {
@@ -52,7 +58,7 @@ test('the newest question has its answer shown, whatever comes later', async () 
     body: { question: 'Overtime?' },
   });
   await screen.rerender(draw(' Overtime? '));
-  await new Promise((resolve) => setTimeout(resolve, 350));
+  await pause();
   await field.fill('Vacation?');
   await userEvent.keyboard('{Enter}{Enter}');
   await waitForCount(2);
@@ -90,16 +96,13 @@ test('a failure is told above the last answer, and forgotten with the next one',
     [409, 'Your question couldn’t be sent. Try again.'],
   ] as const) {
     const count = asked.length;
-    await vi.waitFor(async () => {
-      await page.getByRole('button', { name: 'Search', exact: true }).click();
-      expect(asked.length).toBe(count + 1);
-    });
+    await search();
+    await waitForCount(count + 1);
     asked.at(-1)?.answer(new Response('{}', { status }));
     await expect.element(page.getByText(message)).toBeVisible();
     await expect.element(page.getByText('Beyond 7:30 hours.')).toBeVisible();
   }
-  await new Promise((resolve) => setTimeout(resolve, 350));
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await search();
   await waitForCount(5);
   expect(asked[4]?.source).toBe('COMPANY');
   asked[4]?.answer(reply('Found'));

@@ -40,7 +40,13 @@ async function show(text: TypedReply, changes: Partial<AiAgentMessage> = OPEN) {
   return { id, message, screen, draw };
 }
 
-const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+/** By the page's own means, which take no time. */
+async function click(role: 'button' | 'checkbox' | 'radio', name: string) {
+  const control = page.getByRole(role, { name, exact: true });
+  await expect.element(control).toBeEnabled();
+  (control.element() as HTMLElement).click();
+}
+const press = (name: string) => click('button', name);
 const next = () => press('Next');
 const getSent = () =>
   vi.mocked(service.postAgentAction).mock.calls.map(([, payload]) => {
@@ -96,14 +102,14 @@ test('each question gets the answer that was chosen, and one press sends them al
   await expect.element(page.getByRole('button', { name: 'Store', pressed: false })).toBeVisible();
   await next();
   for (const name of ['Badge', 'Phone', 'Shoes', 'Phone']) {
-    await page.getByRole('checkbox', { name }).click();
+    await click('checkbox', name);
   }
   await next();
-  await page.getByRole('radio', { name: 'Late' }).click();
+  await click('radio', 'Late');
   await next();
-  await page.getByRole('radio', { name: 'Bram' }).click();
+  await click('radio', 'Bram');
   await next();
-  await page.getByRole('checkbox', { name: 'Write to them' }).click();
+  await click('checkbox', 'Write to them');
   await next();
   // Nobody has chosen the first one.
   await expect.element(page.getByRole('combobox', { name: 'Team' })).toHaveValue('');
@@ -115,7 +121,7 @@ test('each question gets the answer that was chosen, and one press sends them al
   vi.mocked(service.postAgentAction).mockReturnValueOnce(sending.promise);
   await press('Create');
   await expect.element(page.getByRole('button', { name: 'Accept' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Create' }).click({ force: true });
+  await press('Create');
   const answers = {
     ...{ name: ' Łucja ', place: 'office', tools: { badge: true, shoes: true } },
     ...{ shift: 'late', mentor: 'bram', mail: true },
@@ -193,7 +199,7 @@ test('who accepts cards as they are sends which ones they have seen, and the car
   await screen.unmount();
   vi.mocked(service.postAgentAction).mockClear();
   await show({ type: 'question_cards', cards: [question('a', []), question('b', [])] });
-  await page.getByRole('button', { name: 'Accept' }).click();
+  await press('Accept');
   await vi.waitFor(() => expect(getSent()).toEqual([{ _no_selection: true, _card_ids: [0, 1] }]));
 });
 

@@ -1,4 +1,3 @@
-import { User } from '@tovu/runtime';
 import { useState } from 'react';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
@@ -6,8 +5,6 @@ import { NavixAIPanelContainer } from './NavixAIPanelContainer';
 import { NavixAISection } from './NavixAISection';
 import { ShowNavixAIButton } from './ShowNavixAIButton';
 import { NAVIX_AI_PANEL_ID } from './trackingIds';
-
-User.set({ navix_search_sources: ['GLOBAL', 'COMPANY'] });
 
 /** Below what someone searches for. */
 export const Section = () => {

@@ -104,11 +104,11 @@ export const createCardsEnricher =
     fillIn: (cards: ReplyRecord[], answers: SeriesAnswers) => SentCards,
   ): PayloadEnricher =>
   (state) => {
-    const { text } = readRecord(state.originalMessage);
-    const given = findCardsInText(text).map(readRecord);
+    const answers = readKeptAnswers(state);
     // Nothing in place of the cards would wipe them.
-    if (!given.length) throw new Error('The cards have not been handed over.');
-    const { input, cards } = fillIn(given, readKeptAnswers(state) ?? {});
+    if (!answers) throw new Error('The cards have not been handed over.');
+    const { text } = readRecord(state.originalMessage);
+    const { input, cards } = fillIn(findCardsInText(text).map(readRecord), answers);
     return {
       payload: { user_input: JSON.stringify(input) },
       newMessageText: { ...putCardsInText(text, cards), type },

@@ -11,6 +11,9 @@ import { createAgent } from '../../../chat/fakeAgent';
 import { say, setUpChat } from '../../../fakeChat';
 import { AiAgentMessageStore as store } from '../../../store/AiAgentMessageStore';
 import { AiAgentsChatMessages } from '../../AiAgentsChatMessages';
+// Loaded before the first test, and not within its time.
+import '../questionCards/questionCardsReply';
+import './cardsReply';
 
 vi.mock('../../../../../../services/aiAgents/AiAgentsService', { spy: true });
 setUpChat();

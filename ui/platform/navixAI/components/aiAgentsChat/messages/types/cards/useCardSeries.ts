@@ -60,11 +60,6 @@ export function useCardSeries<Card extends SeriesCard>(
   };
 }
 
-export type CardSeriesControl = Pick<
-  ReturnType<typeof useCardSeries>,
-  'currentIndex' | 'isAnswering' | 'turn'
->;
-
 /** Where an update drops the cards of a reply, those that it had at first stay. */
 function useKeptCards(message: AiAgentMessage): AiAgentMessage {
   const found = useMemo(() => findCardsInText(message.text), [message]);

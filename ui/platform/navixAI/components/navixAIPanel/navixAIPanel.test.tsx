@@ -65,7 +65,7 @@ test('the newest question has its answer shown, whatever comes later', async () 
   asked[1]?.answer(reply('Ask **two weeks** ahead.', [{ label: 'Rules' }, { url: '/x' }]));
   await expect.element(page.getByText('two weeks')).toBeVisible();
   asked[0]?.answer(reply('Old'));
-  await page.getByRole('button', { name: 'Show the sources' }).click();
+  await page.getByRole('button', { name: 'Source: show documents' }).click();
   await expect.element(page.getByRole('listitem')).toHaveTextContent('Rules');
   await expect.element(page.getByText('Old')).not.toBeInTheDocument();
 
@@ -122,7 +122,7 @@ test('blanks are no question, and Escape takes none away', async () => {
 test('sources lead to documents, and never to another site by a trick', async () => {
   const urls = ['https://help.example/a', '/ta/doc', '@evil.example', '//evil.example'];
   await render(<AnswerSources sources={urls.map((url, page) => ({ url, page, label: 'Doc' }))} />);
-  await page.getByRole('button', { name: 'Show the sources' }).click();
+  await page.getByRole('button', { name: 'Source: show documents' }).click();
   const links = page.getByRole('link').elements() as HTMLAnchorElement[];
   expect(links.map(({ href }) => href.replace(location.origin, ''))).toEqual([
     ...['https://help.example/a', '/ta/doc', '/@evil.example', '/evil.example'],

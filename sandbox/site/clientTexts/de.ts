@@ -116,6 +116,10 @@ export const texts = {
       'Das konnte nicht abgebrochen werden. Der Assistent macht vielleicht damit weiter.',
     pleaseConfirmAction: 'Bitte bestätigen Sie das.',
     answerNotSent: 'Ihre Antwort konnte nicht gesendet werden.',
+    uploadErrorToastTitle: 'Ein Firmendokument ist nicht lesbar',
+    uploadErrorToastDescription:
+      'Der Assistent kann nicht daraus antworten. Laden Sie es noch einmal hoch.',
+    verifyDocuments: 'Dokumente prüfen',
     errors: {
       badRequest: 'Ihre Nachricht konnte nicht gesendet werden.',
       internalServer: 'Etwas ist schiefgegangen. Versuchen Sie es später noch einmal.',
@@ -177,6 +181,8 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    cardCarousel: { groupLabel: 'Karten', actionsGroupLabel: 'Antworten' },
+    questionCard: { question: 'Frage', answer: 'Antwort' },
     searchOrAskAnything: 'Fragen Sie, was Sie möchten',
     retry: 'Noch einmal versuchen',
     accept: 'Annehmen',
@@ -546,6 +552,7 @@ export const texts = {
     icons: {
       clearField: 'Leeren',
       mask: 'Verbergen',
+      next: 'Weiter',
       send: 'Senden',
       show: 'Anzeigen',
       showAriaLabel: '{name} anzeigen',

@@ -115,6 +115,10 @@ export const texts = {
     operationMayGoOn: 'L’annulation a échoué. L’assistant continue peut-être.',
     pleaseConfirmAction: 'Veuillez confirmer.',
     answerNotSent: 'Votre réponse n’a pas pu être envoyée.',
+    uploadErrorToastTitle: 'Un document de l’entreprise est illisible',
+    uploadErrorToastDescription:
+      'L’assistant ne peut pas en tirer de réponses. Importez-le de nouveau.',
+    verifyDocuments: 'Vérifier les documents',
     errors: {
       badRequest: 'Votre message n’a pas pu être envoyé.',
       internalServer: 'Une erreur est survenue. Réessayez plus tard.',
@@ -176,6 +180,8 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    cardCarousel: { groupLabel: 'Cartes', actionsGroupLabel: 'Réponses' },
+    questionCard: { question: 'Question', answer: 'Réponse' },
     searchOrAskAnything: 'Posez votre question',
     retry: 'Réessayer',
     accept: 'Accepter',
@@ -543,6 +549,7 @@ export const texts = {
     icons: {
       clearField: 'Effacer',
       mask: 'Masquer',
+      next: 'Suivant',
       send: 'Envoyer',
       show: 'Afficher',
       showAriaLabel: 'Afficher {name}',

@@ -8,6 +8,8 @@ export const texts = addTexts({
     fromDateIsRequired: 'Enter a start date.',
     fromDateValidRange: 'Allowed start dates: {0} – {1}',
     left: 'Left',
+    pageTotal: 'Page total',
+    reportTotal: 'Report total',
     right: 'Right',
     systemDefault: 'Default',
     toDateIsRequired: 'Enter an end date.',

@@ -266,6 +266,9 @@ export interface ReportDefinition {
 export interface ReportSettingsResponse {
   id: number;
   name?: string;
+  description?: string;
+  type?: string;
+  modified?: string;
   access?: ReportAccessRights;
   owner?: ReportOwner;
   email_configs_count?: number;

@@ -11,7 +11,7 @@ test.each<[ConstructorParameters<typeof ReportKey>[0], string]>([
   expect(key.toString()).toBe(text);
   const read = ReportKey.createFromString(text);
   expect(read.isEqual(key)).toBe(true);
-  expect(read.getReportURI() || undefined).toBe(parts.reportURI);
+  expect(read.getReportURI()).toBe(parts.reportURI);
 });
 
 test('a report has an id or a place, and only one of them', () => {

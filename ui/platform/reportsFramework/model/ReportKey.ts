@@ -32,8 +32,8 @@ export class ReportKey {
   static createFromString(text: string) {
     const [reportId, uri = '', ...subId] = text.split(';');
     return new ReportKey({
-      reportId,
-      reportURI: uri.replaceAll('|', '/'),
+      reportId: reportId || undefined,
+      reportURI: uri.replaceAll('|', '/') || undefined,
       subId: subId.join(';') || undefined,
     });
   }

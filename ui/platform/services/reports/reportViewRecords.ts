@@ -253,7 +253,8 @@ export interface ReportExecutionSettings
 export interface ReportDefinition {
   id: string | number;
   title?: string;
-  columns: ServerColumn[];
+  /** Missing where the report has a layout of its own. */
+  columns?: ServerColumn[];
   selectors?: ReportSelector[];
   chart_types?: ReportChartType[];
   chart_selectors?: ReportSelector[];
@@ -285,6 +286,8 @@ export interface ReportSettingsResponse {
   description?: string;
   type?: string;
   modified?: string;
+  /** Whether the user's report opens with it. Only a save of its own changes that. */
+  default?: boolean;
   access?: ReportAccessRights;
   owner?: ReportOwner;
   email_configs_count?: number;

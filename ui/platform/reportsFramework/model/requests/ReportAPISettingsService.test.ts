@@ -91,7 +91,9 @@ test('a schedule is written into the stored view, and nothing else of it changes
 test('a view is asked for with its parameters and further columns', async () => {
   const requests = fakeViews();
   const parameters = { PayPeriod: 2, none: null };
-  await createService().loadReportSettings('42', 7, false, parameters, ['Name', 'A&B']);
+  const additionalFields = ['Name', 'A&B'];
+  const request = { reportKey: '42', settingsId: 7, parameters, additionalFields };
+  await createService().loadReportSettings(request);
   expect(requests[0]?.url).toMatch(/\?parameters=[0-9a-f]+&additional_fields=Name,A%26B$/);
 });
 

@@ -1,7 +1,9 @@
 import { localize } from '@tovu/i18n';
 import type { RequestOptions } from '../../../core/http/requestTypes';
-import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
-import type { ReportParameters } from '../../../services/reports/reportParamsCodec';
+import {
+  ReportViewRequests,
+  type StoredViewRequest,
+} from '../../../services/reports/ReportViewRequests';
 import type {
   ReportSettingsResponse,
   ReportViewAttributes,
@@ -38,28 +40,19 @@ export interface SavedReport {
 /** The saved views of one report on the screen. */
 export class ReportAPISettingsService extends ReportViewRequests {
   /** The view as the state has it. */
-  loadReportSettings(
-    reportKey: string,
-    settingsId: number | string,
+  async loadReportSettings({
     isPreloadFields = false,
-    parameters?: ReportParameters,
-    additionalFields?: readonly string[],
-  ) {
-    const request = { reportKey, settingsId, parameters, additionalFields };
-    const view = this.loadUnconvertedSettingByReportAndId(request);
-    return this.postProcessLoadedSettings(view, reportKey, isPreloadFields, parameters);
-  }
-
-  async postProcessLoadedSettings(
-    loading: PromiseLike<ReportSettingsResponse>,
-    reportKey: string,
-    isPreloadFields = false,
-    parameters?: ReportParameters,
-  ) {
-    const settings = loadedSettings(reportKey, await loading);
+    ...request
+  }: StoredViewRequest & {
+    /** Begins to load the columns that the view could show. */
+    isPreloadFields?: boolean;
+  }) {
+    const { reportKey, parameters } = request;
+    const view = await this.loadUnconvertedSettingByReportAndId(request);
+    const settings = loadedSettings(reportKey, view);
     if (isPreloadFields && settings.id && settings.isColumnBased) {
-      // Whoever needs them asks again, and hears of the failure.
       AvailableFieldsService.loadAvailableFieldsWithCache(reportKey, settings.id, parameters).catch(
+        // Whoever needs them asks again, and hears of it.
         () => {},
       );
     }
@@ -67,12 +60,12 @@ export class ReportAPISettingsService extends ReportViewRequests {
   }
 
   /** The same for hosts that bring the view themselves. */
-  customizedLoadSavedSettings(
+  async customizedLoadSavedSettings(
     load: (reportKey: string, settingsId: number | string) => PromiseLike<ReportSettingsResponse>,
     reportKey: string,
     settingsId: number | string,
   ) {
-    return this.postProcessLoadedSettings(load(reportKey, settingsId), reportKey);
+    return loadedSettings(reportKey, await load(reportKey, settingsId));
   }
 
   /** The saved views as they are listed. */

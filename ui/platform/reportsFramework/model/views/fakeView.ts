@@ -33,7 +33,7 @@ export const createView = (): ReportSettingsResponse & Record<string, unknown> =
       { field_name: 'Hours', index: 1, operator: { name: '>' }, values: ['2'] },
     ],
     formats: [
-      { field_name: 'Name', format: { label: 'Who' }, future: 'entry' },
+      { field_name: 'Name', format: { label: 'Who', later: true }, future: 'entry' },
       { field_name: 'Gone', format: { label: 'Was here' } },
       { field_name: 'Hidden', format: { label: 'Later' } },
     ],

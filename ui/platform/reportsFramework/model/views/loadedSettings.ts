@@ -89,7 +89,7 @@ export function loadedSettings(reportKey: string, view: ReportSettingsResponse) 
 
 /** The columns in sight. A name whose column is gone stays in `fields` alone. */
 function listColumns({ settings, report }: ReportSettingsResponse) {
-  const columns = transformColumnsToUiFormat(report.columns);
+  const columns = transformColumnsToUiFormat(report.columns ?? []);
   const byName = new Map(columns.map((column) => [column.name, column]));
   return settings.fields.flatMap((name) => byName.get(name) ?? []);
 }

@@ -6,11 +6,9 @@ import type { ReportState } from '../ReportState';
 import { calculateVisibleSettings } from '../savedSettings';
 import { markSelectorsSaved } from '../selectors/selectorsTransform';
 
-/** What the service answers to a save, with whether the view is now the user's default. */
-export type SavedView = ReportSettingsResponse & { default?: boolean };
-
 interface Saved {
-  view: SavedView;
+  /** What the service has answered. */
+  view: ReportSettingsResponse;
   /** The state that was saved: only what it held is clean now. */
   sent: ReportState;
 }
@@ -24,7 +22,7 @@ export function createdSettings({ view, sent }: Saved, state: ReportState): Repo
 }
 
 /** A list that hasn't been loaded yet will bring the view along. */
-function listSavedView(view: SavedView, known?: SavedReportSetting[]) {
+function listSavedView(view: ReportSettingsResponse, known?: SavedReportSetting[]) {
   if (!known?.length) return known;
   const before = known.find(({ id }) => id === view.id);
   const others = known.filter((setting) => setting !== before);
@@ -46,10 +44,9 @@ export const updatedSettings = (
 
 /** Whatever may have been changed since the save began stays. */
 function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
-  const { default: _, ...storedView } = view;
   return {
     ...state,
-    storedView,
+    storedView: view,
     id: view.id,
     settingsId: view.id,
     name: view.name,
@@ -65,7 +62,7 @@ function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
 }
 
 /** The entry of a view in the list of them. */
-export const toSavedSettingEntry = (view: SavedView): SavedReportSetting => ({
+export const toSavedSettingEntry = (view: ReportSettingsResponse): SavedReportSetting => ({
   id: view.id,
   name: view.name ?? '',
   default: view.default,

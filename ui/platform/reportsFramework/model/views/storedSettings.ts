@@ -36,7 +36,7 @@ export function getViewSettings({
     ...stored,
     ...getCommonSettings(state),
     fields: state.fields,
-    formats: layOver(stored?.formats, formats, isKept),
+    formats: layOver(stored?.formats, formats, isKept, keepUnknownAttributes),
     ...(reportToggles.hasColumnSettings() && {
       column_settings: layOver(stored?.column_settings, columnSettings, isKept),
     }),
@@ -56,17 +56,31 @@ function layOver<Entry extends ColumnEntry>(
   stored: readonly Entry[] = [],
   entries: readonly Entry[],
   isKept = (_name: string) => false,
+  merge = (before: Entry | undefined, entry: Entry): Entry => ({ ...before, ...entry }),
 ) {
   const byKey = new Map(stored.map((entry) => [getFilterKey(entry), entry]));
   return [
-    ...entries.map((entry) => ({ ...byKey.get(getFilterKey(entry)), ...entry })),
+    ...entries.map((entry) => merge(byKey.get(getFilterKey(entry)), entry)),
     ...stored.filter(({ field_name }) => isKept(field_name)),
   ];
 }
 
+/** What people can say of a column's look here, and so take back. */
+const FORMAT_ATTRIBUTES = new Set([
+  ...['alignment', 'label', 'export', 'custom_column', 'format_string'],
+  ...['width', 'padding', 'char_limit', 'currency_code', 'freeze'],
+]);
+
+function keepUnknownAttributes(before: FormatEntry | undefined, entry: FormatEntry): FormatEntry {
+  const unknown = Object.entries(before?.format ?? {}).filter(
+    ([name]) => !FORMAT_ATTRIBUTES.has(name),
+  );
+  return { ...before, ...entry, format: { ...Object.fromEntries(unknown), ...entry.format } };
+}
+
 /** Nobody has taken away a column that wasn't in sight, or that the report no longer has. */
 function findKeptColumns({ columns, storedView }: ReportState) {
-  const known = new Set(storedView?.report.columns.map(({ name }) => name));
+  const known = new Set(storedView?.report.columns?.map(({ name }) => name));
   const wereShown = storedView?.settings.fields.filter((name) => known.has(name)) ?? [];
   const changeable = new Set([...wereShown, ...columns.map(({ name }) => name)]);
   return (name: string) => !changeable.has(name);

@@ -57,6 +57,7 @@ export function getWritableView({
   id: _id,
   owner: _owner,
   modified: _modified,
+  default: _default,
   email_configs_count: _count,
   deliver_with_payroll: _delivery,
   max_frozen_columns: _limit,

@@ -39,7 +39,10 @@ test('a view that nobody has changed is saved as it was stored', () => {
   });
   const usual = { padding: ' ', export: true };
   expect(formats).toEqual([
-    { field_name: 'Name', format: { ...usual, label: 'Who', future: 'format' }, future: 'entry' },
+    {
+      ...{ field_name: 'Name', future: 'entry' },
+      format: { ...usual, label: 'Who', future: 'format', later: true },
+    },
     { field_name: 'Hours', index: 0, format: { ...usual, label: 'Week 1' } },
     {
       ...{ field_name: 'Hours', index: 1 },

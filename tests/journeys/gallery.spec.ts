@@ -63,6 +63,7 @@ for (const [example, ...buttons] of [
   ['Popup', 'Open shift', 'Swap shift', 'Ask Bram Ødegård'],
   ['Popup', 'Filter employees'],
   ['ToastMessages', 'New role'],
+  ['NavixAIPanel', 'Help texts'],
   ['SplitButton', 'More options'],
   ['Dates', 'Open calendar'],
   ['Pagination', 'Page'],

@@ -28,7 +28,7 @@ import { BackButtonService } from '../platform/core/navigators/BackButtonService
 import { Router } from '../platform/core/router/Router';
 import { Device } from '../platform/core/shell/Device';
 import { fillSlots } from './fillSlots';
-import { loadTheRest } from './loadTheRest';
+import { loadLater } from './loadLater';
 import { collectPages } from './onlinePages';
 
 /** What the service's page brings along. */
@@ -83,8 +83,8 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   ZynPortalMessenger.start();
   GlobalMessageService.start();
   LayoutScrollController.start();
+  loadLater();
   Router.init();
   Router.checkFirstScreen();
   prepareForOutage();
-  loadTheRest();
 }

@@ -119,6 +119,10 @@ export const texts = {
       'Das konnte nicht abgebrochen werden. Der Assistent macht vielleicht damit weiter.',
     pleaseConfirmAction: 'Bitte bestätigen Sie das.',
     answerNotSent: 'Ihre Antwort konnte nicht gesendet werden.',
+    uploadErrorToastTitle: 'Ein Firmendokument ist nicht lesbar',
+    uploadErrorToastDescription:
+      'Der Assistent kann nicht daraus antworten. Laden Sie es noch einmal hoch.',
+    verifyDocuments: 'Dokumente prüfen',
     errors: {
       badRequest: 'Ihre Nachricht konnte nicht gesendet werden.',
       internalServer: 'Etwas ist schiefgegangen. Versuchen Sie es später noch einmal.',
@@ -211,6 +215,8 @@ export const texts = {
       nextRole: 'Nächste Rolle',
     },
     userRoleOptInGlobalMessage: 'Eine neue Rolle ist für Sie bereit. {more}',
+    cardCarousel: { groupLabel: 'Karten', actionsGroupLabel: 'Antworten' },
+    questionCard: { question: 'Frage', answer: 'Antwort' },
     searchOrAskAnything: 'Fragen Sie, was Sie möchten',
     retry: 'Noch einmal versuchen',
     accept: 'Annehmen',
@@ -580,6 +586,7 @@ export const texts = {
     icons: {
       clearField: 'Leeren',
       mask: 'Verbergen',
+      next: 'Weiter',
       send: 'Senden',
       show: 'Anzeigen',
       showAriaLabel: '{name} anzeigen',

@@ -118,6 +118,10 @@ export const texts = {
     operationMayGoOn: 'L’annulation a échoué. L’assistant continue peut-être.',
     pleaseConfirmAction: 'Veuillez confirmer.',
     answerNotSent: 'Votre réponse n’a pas pu être envoyée.',
+    uploadErrorToastTitle: 'Un document de l’entreprise est illisible',
+    uploadErrorToastDescription:
+      'L’assistant ne peut pas en tirer de réponses. Importez-le de nouveau.',
+    verifyDocuments: 'Vérifier les documents',
     errors: {
       badRequest: 'Votre message n’a pas pu être envoyé.',
       internalServer: 'Une erreur est survenue. Réessayez plus tard.',
@@ -208,6 +212,8 @@ export const texts = {
       nextRole: 'Rôle suivant',
     },
     userRoleOptInGlobalMessage: 'Un nouveau rôle est prêt pour vous. {more}',
+    cardCarousel: { groupLabel: 'Cartes', actionsGroupLabel: 'Réponses' },
+    questionCard: { question: 'Question', answer: 'Réponse' },
     searchOrAskAnything: 'Posez votre question',
     retry: 'Réessayer',
     accept: 'Accepter',
@@ -575,6 +581,7 @@ export const texts = {
     icons: {
       clearField: 'Effacer',
       mask: 'Masquer',
+      next: 'Suivant',
       send: 'Envoyer',
       show: 'Afficher',
       showAriaLabel: 'Afficher {name}',

@@ -30,14 +30,14 @@ interface AsyncOptions {
 
 /** Dialogs that show that something is under way. */
 export const progressModals = {
-  /** Stays until the returned function is called. */
+  /** Stays until the returned function is called, or the person closes it. */
   progress({
     id = DEFAULT_MODAL_ID,
     title = localize('core.saving'),
     content,
     hasAutoCloseNote = false,
     ...options
-  }: CommonOptions & Pick<ModalOptions, 'onClose'>) {
+  }: CommonOptions & Pick<ModalOptions, 'buttons' | 'onClose'>) {
     showModal({
       ...options,
       id,

@@ -110,6 +110,8 @@ export interface ReportState {
   /** The table's share beside charts, in percent. */
   report_height?: number | null;
   extra_settings?: Record<string, unknown>;
+  /** What a host adds to exported files. No view stores it. */
+  custom_extra_settings?: { extra_export_header_data?: string; watermark?: string };
   show_actions_menu?: boolean;
   isFilterPanelVisible: boolean;
   isDataSpinnerHidden: boolean;

@@ -1,3 +1,4 @@
+import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type { ReportDataTableSettings, ReportPaging } from './reportRecords';
 
 /** The view that every report brings along. */
@@ -17,6 +18,15 @@ export const GROUPS_COLUMN_NAME = 'groupsColumn';
 
 /** The table's share of the height beside charts, in percent. */
 export const DEFAULT_REPORT_HEIGHT = 60;
+
+/** What a view shows when its rows are among it. */
+export const DATA_TABLE_MODES: readonly (ReportDataMode | undefined)[] = [
+  'DATA',
+  'DATA_CHARTS',
+  'DATA_PIVOT_CHARTS',
+];
+export const showsDataTable = (isShown: boolean, mode?: ReportDataMode) =>
+  isShown && DATA_TABLE_MODES.includes(mode);
 
 export const DEFAULT_DATA_TABLE_SETTINGS: ReportDataTableSettings = {
   rowKeyProp: 'rowKey',

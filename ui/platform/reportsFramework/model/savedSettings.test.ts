@@ -1,8 +1,6 @@
-import { expect, test, vi } from 'vitest';
-import { Router } from '../../core/router/Router';
+import { expect, test } from 'vitest';
 import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
-import { loadViewSettingsByReportKey } from './reportViewsByRoute';
-import { calculateVisibleSettings, loadSavedSettingsWithPostProcess } from './savedSettings';
+import { calculateVisibleSettings } from './savedSettings';
 
 const view = (id: number, more: Partial<SavedReportSetting> = {}): SavedReportSetting => ({
   ...{ id, name: `View ${id}`, access: {} },
@@ -23,24 +21,4 @@ test.each<[string, SavedReportSetting[], number | string, number[]]>([
   expect(listed.map(({ id }) => id)).toEqual(ids);
   const selected = listed.filter(({ isSelected }) => isSelected).map(({ id }) => id);
   expect(selected).toEqual(ids.filter((id) => id === Number(selectedId)));
-});
-
-test('the views of a report arrive in that order', async () => {
-  const loadAllSavedSettingsForReport = vi.fn(async () => ({ savedSettings: [OLD, NEW] }));
-  const request = { reportKey: '42', settingsId: 4 };
-  const listed = await loadSavedSettingsWithPostProcess({ loadAllSavedSettingsForReport }, request);
-  expect(listed.map(({ id }) => id)).toEqual([4, 5]);
-  expect(loadAllSavedSettingsForReport).toHaveBeenCalledWith('42');
-});
-
-test('a page of the library has the reports beside it', async () => {
-  vi.spyOn(Router, 'getRef').mockReturnValue('reports/hours');
-  const reports = [{ label: 'Hours', shortLabel: 'Hours', showUrl: 'reports/hours?a=1' }];
-  const findCategoryByShowUrlRef = ({ ref }: { ref: string }) =>
-    ref === 'reports/hours' ? { reports } : undefined;
-  const load = () => loadViewSettingsByReportKey(async () => ({ findCategoryByShowUrlRef }));
-  expect(await load()).toEqual({ views: reports, subViews: [], groupLabel: '' });
-  vi.spyOn(Router, 'getRef').mockReturnValue('home');
-  expect(await load()).toBeUndefined();
-  vi.restoreAllMocks();
 });

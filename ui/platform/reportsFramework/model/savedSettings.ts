@@ -36,18 +36,3 @@ function getSeconds({ modified }: SavedReportSetting) {
   const date = modified ? readDateValue(modified) : undefined;
   return date ? Math.floor(toMoment(date, 'UTC').epochMilliseconds / 1000) : 0;
 }
-
-interface SavedSettingsSource {
-  loadAllSavedSettingsForReport: (
-    reportKey: string,
-  ) => Promise<{ savedSettings: SavedReportSetting[] }>;
-}
-
-/** The saved views of a report as they are listed. The source ends its requests with its owner. */
-export async function loadSavedSettingsWithPostProcess(
-  source: SavedSettingsSource,
-  { reportKey, settingsId }: { reportKey: string; settingsId?: number | string },
-) {
-  const { savedSettings } = await source.loadAllSavedSettingsForReport(reportKey);
-  return calculateVisibleSettings(savedSettings, settingsId);
-}

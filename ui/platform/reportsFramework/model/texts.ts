@@ -1,15 +1,25 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
+  core: { difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.' },
   reports: {
     center: 'Center',
     customColumnNameTemplate: 'Custom column {0}',
+    dateFormat: 'Date formats',
     dateRangeExceedsMaxDays: 'Choose a range of at most {0} days.',
     fromDateIsRequired: 'Enter a start date.',
     fromDateValidRange: 'Allowed start dates: {0} – {1}',
     left: 'Left',
+    moneyFormat: 'Money formats',
+    numericFormat: 'Number formats',
+    pageTotal: 'Page total',
+    reportTotal: 'Report total',
     right: 'Right',
+    savedButNotDefault: 'The view is saved, but your default view couldn’t be changed.',
+    savedButNotListed: 'The view is saved, but the list of views couldn’t be refreshed.',
+    ssnFormat: 'SSN formats',
     systemDefault: 'Default',
+    timeFormat: 'Time formats',
     toDateIsRequired: 'Enter an end date.',
     toDateShouldBeLaterEqualFromDate: 'The end date can’t be before the start date.',
     toDateValidRange: 'Allowed end dates: {0} – {1}',

@@ -1,7 +1,6 @@
 import { isPlainObject } from '../../runtime/objects/objectUtils';
 import type { TypedReply } from './aiAgentRecords';
-
-const MOST_STEPS = 6;
+import { findCardsInText } from './cardsInText';
 
 /**
  * What an agent has said, as the chat keeps it: a text, or a record with the type by which it is drawn.
@@ -11,7 +10,7 @@ export function readReplyText(message: unknown): string | TypedReply {
   const reply = parseReply(message);
   if (!isPlainObject(reply)) return String(message ?? '');
   if (reply.type) return reply;
-  const [card] = findCards(reply);
+  const [card] = findCardsInText(reply);
   if (card) {
     const hasTitle = isPlainObject(card) && Boolean(card.title);
     return { ...reply, type: hasTitle ? 'cards' : 'question_cards' };
@@ -28,15 +27,4 @@ export function parseReply(message: unknown): unknown {
   } catch {
     return message;
   }
-}
-
-/** They may lie below several layers of `response`. */
-function findCards(reply: TypedReply): unknown[] {
-  let layer: unknown = reply;
-  for (let step = 0; step < MOST_STEPS; step++) {
-    const next: unknown = isPlainObject(layer) ? layer.response : undefined;
-    if (!next) break;
-    layer = next;
-  }
-  return isPlainObject(layer) && Array.isArray(layer.cards) ? layer.cards : [];
 }

@@ -72,7 +72,7 @@ export interface ServerColumn extends Stored {
   insight_explorer_metadata?: { type?: string; aggregations?: string[] };
 }
 
-export interface FormatEntry {
+export interface FormatEntry extends Stored {
   field_name: string;
   /** Of a column that repeats. */
   index?: number;
@@ -86,7 +86,7 @@ export interface FilterEntry extends Stored {
   index?: number;
 }
 
-export interface OrderEntry {
+export interface OrderEntry extends Stored {
   field_name: string;
   index?: number;
   is_descending?: boolean;
@@ -195,8 +195,24 @@ export interface ReportSchedule extends Stored {
   days?: unknown[];
 }
 
+/** Without an id, nothing is chosen. */
+interface Choice extends Stored {
+  id?: number;
+}
+
+/** Files of a view that come along with each payroll. */
 export interface DeliverWithPayrollSettings extends Stored {
   enabled?: boolean;
+  copies_number?: number;
+  priority?: number;
+  report_format?: string;
+  delivery_policy?: Choice;
+  available_delivery_policies?: Choice[];
+  eligible_pay_period_profiles_list?: Choice;
+  available_pay_period_profiles_lists?: Choice[];
+  eligible_payroll_types_list?: Choice;
+  available_payroll_types_lists?: Choice[];
+  delivery_frequency?: Stored & { type?: string };
 }
 
 /** Links of a view; what is missing isn't allowed. */
@@ -237,7 +253,8 @@ export interface ReportExecutionSettings
 export interface ReportDefinition {
   id: string | number;
   title?: string;
-  columns: ServerColumn[];
+  /** Missing where the report has a layout of its own. */
+  columns?: ServerColumn[];
   selectors?: ReportSelector[];
   chart_types?: ReportChartType[];
   chart_selectors?: ReportSelector[];
@@ -266,6 +283,11 @@ export interface ReportDefinition {
 export interface ReportSettingsResponse {
   id: number;
   name?: string;
+  description?: string;
+  type?: string;
+  modified?: string;
+  /** Whether the user's report opens with it. Only a save of its own changes that. */
+  default?: boolean;
   access?: ReportAccessRights;
   owner?: ReportOwner;
   email_configs_count?: number;

@@ -68,7 +68,7 @@ export const toAppliedFilters = (filters: FilterMap) =>
         key,
         {
           field_name,
-          operator: typeof operator === 'string' ? { name: operator } : operator,
+          operator: getWireOperator(operator),
           values,
           ...(index && { index }),
         },
@@ -114,6 +114,15 @@ export function stripFilterEditState(filter: ReportColumnFilter): ReportColumnFi
   const isBlank = values?.length === 1 && values[0] === '';
   return { ...rest, values: isBlank ? [] : values };
 }
+
+/** What runs and saves send of a filter. */
+export function getFilterEntry(filter: ReportColumnFilter): FilterEntry {
+  const { operator, ...entry } = stripFilterEditState(filter);
+  return { ...entry, operator: getWireOperator(operator) };
+}
+
+const getWireOperator = (operator?: FilterOperator) =>
+  typeof operator === 'string' ? { name: operator } : operator;
 
 const COLUMN_FILTER_ENTRY_FILTERS = [
   ...DEFAULT_ENTRY_FILTERS,

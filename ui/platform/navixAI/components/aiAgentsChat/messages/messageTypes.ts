@@ -101,6 +101,10 @@ const types = new Map<string, MessageTypeDefinition>([
     { load: () => loadPart(import('./types/calendar/calendarReply')), canCreateSuggestion: false },
   ],
   [
+    'cards',
+    { load: () => loadPart(import('./types/cards/cardsReply')), canCreateSuggestion: false },
+  ],
+  [
     'report_links',
     {
       load: () => loadPart(import('./types/reportLinks/reportLinksReply')),
@@ -124,6 +128,13 @@ const types = new Map<string, MessageTypeDefinition>([
   [
     'rich_text',
     { load: () => loadPart(import('./types/richText/richTextReply')), canCreateSuggestion: true },
+  ],
+  [
+    'question_cards',
+    {
+      load: () => loadPart(import('./types/questionCards/questionCardsReply')),
+      canCreateSuggestion: false,
+    },
   ],
 ]);
 

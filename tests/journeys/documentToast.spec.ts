@@ -1,0 +1,24 @@
+import { expect, test } from './journey';
+
+test.use({ hasToasts: true });
+test.beforeEach(async ({ request }) => {
+  await request.post('/sandbox/reset');
+});
+
+test('who is told of a document that can’t be read gets to it, and hears of it once', async ({
+  page,
+}) => {
+  await page.goto('/ta/acme.home?demo=1');
+  const toast = page.getByText('A company document can’t be read');
+  const closed = page.waitForRequest(/navix\/actions\/close/);
+  await expect(toast).toBeVisible();
+  // So long it takes to be seen.
+  await page.waitForTimeout(2500);
+  await page.getByRole('button', { name: 'Check documents' }).click();
+  await expect(page.getByRole('heading', { name: 'Company documents' })).toBeVisible();
+  await closed;
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Company documents' })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(toast).toHaveCount(0);
+});

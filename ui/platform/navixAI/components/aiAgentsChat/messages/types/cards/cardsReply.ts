@@ -1,0 +1,2 @@
+export { AiAgentCardCarouselMessageDisplay as Display } from './AiAgentCardCarouselMessageDisplay';
+export { enrichCardCarouselPayload as enrichPayload } from './carouselCards';

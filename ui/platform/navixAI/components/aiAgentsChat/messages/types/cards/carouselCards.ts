@@ -1,0 +1,137 @@
+import { localize } from '@tovu/i18n';
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import { type ReplyRecord, readRecords, readText } from '../../replyContent';
+import {
+  type CardAnswers,
+  type CardKind,
+  createCardsEnricher,
+  getAnswer,
+  getTextAnswer,
+  markUnanswered,
+  readAnswers,
+  type SeriesCard,
+} from './cardSeries';
+import './texts';
+
+export interface CarouselAction {
+  /** "button", "input" or "checkbox"; others aren't drawn. */
+  type: string;
+  label: string;
+  value: string;
+  placeholder: string;
+}
+
+/** Its answers are known by the labels of its actions. */
+export interface CarouselCard extends SeriesCard {
+  /** What the agent knows its answers by. */
+  key: string;
+  title: string;
+  content: string;
+  actions: CarouselAction[];
+}
+
+const readAction = ({ type, label, value, placeholder }: ReplyRecord): CarouselAction => ({
+  type: readText(type) || 'button',
+  label: readText(label),
+  value: readText(value),
+  placeholder: readText(placeholder),
+});
+
+export function normalizeCarouselCard(card: ReplyRecord, position: number): CarouselCard {
+  const actions = readRecords(card.actions).map(readAction);
+  const presets = actions.filter(({ type, value }) => type === 'input' && value);
+  const title = readText(card.title);
+  return {
+    position,
+    // Answers of cards without ids would overwrite each other.
+    key: readText(card.id) || toSlug(title) || String(position),
+    title,
+    content: typeof card.content === 'string' ? card.content : '',
+    actions,
+    answers: {
+      ...Object.fromEntries(presets.map(({ label, value }) => [label, value])),
+      ...readAnswers(card.answers),
+    },
+  };
+}
+
+const toSlug = (title: string) =>
+  title
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
+
+const REQUIRED = {
+  id: 'core.cardCarousel.errorMissingId',
+  title: 'core.cardCarousel.errorMissingTitle',
+  content: 'core.cardCarousel.errorMissingContent',
+};
+
+export const carouselCards: CardKind<CarouselCard> = {
+  normalize: normalizeCarouselCard,
+  findErrors(card, position) {
+    const index = String(position);
+    if (!isPlainObject(card)) return [localize('core.cardCarousel.errorNotObject', { index })];
+    return Object.entries(REQUIRED)
+      .filter(([field]) => !card[field] || typeof card[field] !== 'string')
+      .map(([, error]) => localize(error, { index }));
+  },
+  restore({ key, actions }, sent) {
+    if (!isPlainObject(sent[key])) return {};
+    const { checkboxes, inputs, buttons } = sent[key];
+    const isIn = (list: unknown, name: string) => Array.isArray(list) && list.includes(name);
+    return Object.fromEntries(
+      actions.map((action) => {
+        const { type, label } = action;
+        const command = toCommand(action);
+        if (type === 'checkbox') return [label, isIn(checkboxes, label)];
+        if (type === 'input') return [label, getTextAnswer(readAnswers(inputs), label)];
+        return [label, isIn(buttons, command) || isIn(buttons, label) ? command : ''];
+      }),
+    );
+  },
+};
+
+/** What a button stands for. */
+export const toCommand = ({ value, label }: CarouselAction) => value || label;
+
+/** A card has one chosen button. */
+export const chooseButton = ({ actions }: CarouselCard, chosen: CarouselAction): CardAnswers =>
+  Object.fromEntries(
+    actions
+      .filter(({ type }) => type === 'button')
+      .map((action) => [action.label, action === chosen ? toCommand(action) : '']),
+  );
+
+export const enrichCardCarouselPayload = createCardsEnricher('cards', (given, answers) => {
+  const cards = given.map((card, position) => {
+    const { key, actions } = normalizeCarouselCard(card, position);
+    const own = answers[position];
+    const pick = <Answer>(wanted: string, read: (label: string) => Answer) =>
+      Object.fromEntries(
+        actions.flatMap(({ type, label }) => (type === wanted ? [[label, read(label)]] : [])),
+      ) as Record<string, Answer>;
+    const ticks = pick('checkbox', (label) => getAnswer(own, label) === true);
+    const texts = pick('input', (label) => getTextAnswer(own, label).trim());
+    const chosen = pick('button', (label) => getTextAnswer(own, label));
+    return {
+      key,
+      sent: {
+        checkboxes: Object.keys(ticks).filter((label) => ticks[label]),
+        inputs: Object.fromEntries(Object.entries(texts).filter(([, text]) => text)),
+        buttons: Object.values(chosen).filter(Boolean),
+      },
+      card: { ...card, answers: { ...ticks, ...texts, ...chosen } },
+    };
+  });
+  const isAnswered = cards.some(({ sent }) =>
+    Object.values(sent).some((answered) => Object.keys(answered).length),
+  );
+  return {
+    input: {
+      ...Object.fromEntries(cards.map(({ key, sent }) => [key, sent])),
+      ...(!isAnswered && markUnanswered(cards.map(({ key }) => key))),
+    },
+    cards: cards.map(({ card }) => card),
+  };
+});

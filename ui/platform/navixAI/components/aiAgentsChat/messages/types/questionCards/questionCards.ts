@@ -1,0 +1,185 @@
+import { localize } from '@tovu/i18n';
+import { isPlainObject } from '../../../../../../runtime/objects/objectUtils';
+import { type ReplyRecord, readRecords, readText } from '../../replyContent';
+import {
+  type CardAnswer,
+  type CardKind,
+  createCardsEnricher,
+  getAnswer,
+  isAnswered,
+  markUnanswered,
+  readAnswer,
+  readAnswers,
+  type SeriesCard,
+} from '../cards/cardSeries';
+import { findQuestionCardErrors } from './findQuestionCardErrors';
+import './texts';
+
+export interface Choice {
+  label: string;
+  value: string;
+}
+
+/** One field, or several that are answered together. */
+export interface QuestionCardControl {
+  /** Others than those that are known aren't drawn. */
+  field_type: string;
+  label: string;
+  placeholder: string;
+  action_id: string;
+  /** What can be pressed, ticked or picked. */
+  choices: Choice[];
+  /** The values that the agent has filled in. */
+  given: string[];
+  /** One box to tick, with a yes or a no for an answer. */
+  isYesOrNo: boolean;
+}
+
+/** Has one answer at most. */
+export interface QuestionCard extends SeriesCard {
+  id: string;
+  /** "question", "content" or "thinking" */
+  card_type: string;
+  content_type: string;
+  heading: string;
+  inline_message: string;
+  question: string;
+  desc: string;
+  note: string;
+  /** What the agent knows the answer by. */
+  question_key: string;
+  controls: QuestionCardControl[];
+}
+
+export function normalizeQuestionCard(card: ReplyRecord, position: number): QuestionCard {
+  const id = readText(card.id) || String(position);
+  const question_key = readText(card.question_key) || id;
+  const controls = joinFields(readRecords(card.fields).map(readField));
+  const given = controls.map(readGiven).find((answer) => answer !== undefined);
+  return {
+    ...{ position, id, question_key },
+    card_type: readText(card.card_type) || 'question',
+    content_type: readText(card.content_type),
+    heading: readText(card.heading),
+    inline_message: readText(card.inline_message),
+    question: readText(card.question),
+    desc: readText(card.desc),
+    note: readText(card.note),
+    controls,
+    answers: {
+      ...(given !== undefined && { [question_key]: given }),
+      ...readAnswers(card.answers),
+    },
+  };
+}
+
+const CHOICES = ['checkbox', 'radio', 'selectable_card'];
+
+function readField(field: ReplyRecord): QuestionCardControl & { group: string } {
+  const field_type = readText(field.field_type) || 'button';
+  const group = readText(field.group);
+  const options = readOptions(field.options);
+  const label = readText(field.label);
+  const isTicked = field.value === true;
+  const value = isTicked ? '' : readText(field.value || '');
+  // Most fields are one choice themselves, and their value says which; others list several.
+  const isOneChoice =
+    field_type === 'button' || (CHOICES.includes(field_type) && options.length < 2);
+  const own = {
+    label: label || options[0]?.label || value,
+    value: value || options[0]?.value || label,
+  };
+  const given = isOneChoice ? isTicked && own.value : value;
+  return {
+    ...{ field_type, group },
+    label: isOneChoice ? '' : label,
+    placeholder: readText(field.placeholder),
+    action_id: readText(field.action_id),
+    choices: (isOneChoice ? [own] : options).filter((choice) => choice.value),
+    given: given ? [given] : [],
+    isYesOrNo: field_type === 'checkbox' && isOneChoice && !group,
+  };
+}
+
+const readOptions = (options: unknown): Choice[] =>
+  (Array.isArray(options) ? options : []).map((option: unknown) => {
+    const { label, value } = isPlainObject(option) ? option : { label: option, value: option };
+    return {
+      label: readText(label) || readText(value),
+      value: readText(value) || readText(label),
+    };
+  });
+
+/** Choices of one kind and group are answered together. */
+function joinFields(fields: readonly ReturnType<typeof readField>[]) {
+  const controls = new Map<string, QuestionCardControl>();
+  for (const [index, { group, ...field }] of fields.entries()) {
+    const isChoice = CHOICES.includes(field.field_type);
+    const key = isChoice ? `${field.field_type} ${group}` : String(index);
+    const known = controls.get(key);
+    if (!known) {
+      controls.set(key, field);
+      continue;
+    }
+    const isNew = ({ value }: Choice) => !known.choices.some((choice) => choice.value === value);
+    known.choices = [...known.choices, ...field.choices.filter(isNew)];
+    known.given = [...known.given, ...field.given];
+    known.isYesOrNo = false;
+  }
+  // Without anything to choose there is nothing to see.
+  const isVisible = ({ field_type, choices }: QuestionCardControl) =>
+    choices.length > 0 || !(field_type === 'button' || CHOICES.includes(field_type));
+  return [...controls.values()].filter(isVisible);
+}
+
+function readGiven({ field_type, given, isYesOrNo }: QuestionCardControl): CardAnswer | undefined {
+  if (field_type === 'button' || !given.length) return undefined;
+  if (field_type !== 'checkbox') return given[0];
+  return isYesOrNo || Object.fromEntries(given.map((value) => [value, true]));
+}
+
+export const questionCards: CardKind<QuestionCard> = {
+  normalize: normalizeQuestionCard,
+  findErrors: findQuestionCardErrors,
+  restore({ question_key }, sent) {
+    const answer = Object.hasOwn(sent, question_key) ? readAnswer(sent[question_key]) : undefined;
+    return answer === undefined ? {} : { [question_key]: answer };
+  },
+};
+
+/** In words, for the summary. */
+export function describeAnswer({ controls }: QuestionCard, answer?: CardAnswer) {
+  if (answer === true) return localize('core.yes');
+  if (!answer) return '';
+  const choices = controls.flatMap((control) => control.choices);
+  const toLabel = (value: string) =>
+    choices.find((choice) => choice.value === value)?.label ?? value;
+  const values = typeof answer === 'string' ? [answer] : Object.keys(answer);
+  return values.map(toLabel).join(', ');
+}
+
+export const enrichQuestionCardsPayload = createCardsEnricher(
+  'question_cards',
+  (given, answers) => {
+    const cards = given.map((card, position) => {
+      const { card_type, question_key } = normalizeQuestionCard(card, position);
+      const isQuestion = card_type === 'question';
+      const answer = isQuestion ? getAnswer(answers[position], question_key) : undefined;
+      return { card, isQuestion, question_key, answer };
+    });
+    const answered = cards.filter(({ answer }) => answer !== undefined);
+    return {
+      input: {
+        ...Object.fromEntries(answered.map(({ question_key, answer }) => [question_key, answer])),
+        ...(!answered.some(({ answer }) => isAnswered(answer)) &&
+          markUnanswered(cards.map((_, position) => position))),
+      },
+      cards: cards.map(({ card, isQuestion, question_key, answer }) => ({
+        ...card,
+        answers: answer === undefined ? {} : { [question_key]: answer },
+        // Nothing can be done any more on cards that only tell something.
+        fields: isQuestion ? card.fields : [],
+      })),
+    };
+  },
+);

@@ -1,0 +1,2 @@
+export { AiAgentQuestionCardMessageDisplay as Display } from './AiAgentQuestionCardMessageDisplay';
+export { enrichQuestionCardsPayload as enrichPayload } from './questionCards';

@@ -1,0 +1,54 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
+import { NavixLogo } from '../../../components/icons/NavixLogo';
+import { getSources, toSourceOptions } from './answerSources';
+import { NavixAIPanelContainer } from './NavixAIPanelContainer';
+import { NAVIX_AI_PANEL_ID } from './trackingIds';
+import './NavixAISection.css';
+import './texts';
+
+interface NavixAISectionProps {
+  /** What is asked. */
+  searchValue?: string;
+  /** What the ids of its buttons begin with. */
+  trackingId?: string;
+  /** Closes the list of suggestions in which it stands. */
+  onCloseSuggestions(): void;
+}
+
+/** Hands what is searched for on to the assistant. */
+export function NavixAISection({
+  searchValue,
+  trackingId,
+  onCloseSuggestions,
+}: NavixAISectionProps) {
+  const codes = getSources();
+  if (!codes.length) return null;
+  const open = (initialSource: string) => {
+    onCloseSuggestions();
+    if (!initialSource) return;
+    // An open one would keep what it shows.
+    GlobalPanel.close(NAVIX_AI_PANEL_ID);
+    GlobalPanel.open(
+      <NavixAIPanelContainer {...{ searchValue, initialSource }} sourcesList={codes} />,
+      NAVIX_AI_PANEL_ID,
+    );
+  };
+  return (
+    <div className="c-navix-ai-section">
+      <div className="c-navix-ai-section__title">
+        <NavixLogo modifiers="m-large" />
+        {localize('navixAI.sectionTitle')}
+      </div>
+      {toSourceOptions(codes).map(({ value, name }) => (
+        <StyledButton
+          key={value}
+          label={name}
+          trackingId={`${trackingId}-${value.toLowerCase()}-navix-tracking-id`}
+          onClick={() => open(value)}
+        />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { NAVIX_AI_PANEL_TRACKING_IDS } from './trackingIds';
+import './texts';
+
+/** Something in which answers are looked for. */
+export interface SourceOption {
+  /** Its code. */
+  value: string;
+  name: string;
+  trackingId?: string;
+}
+
+const LABELS = new Map([
+  ['GLOBAL', 'navixAI.productHelpDocumentation'],
+  ['COMPANY', 'navixAI.companyDocuments'],
+]);
+
+/** The codes of the sources that the user may ask, in the service's order. */
+export function getSources(): string[] {
+  const { navix_search_sources: sources } = User;
+  return Array.isArray(sources) ? sources.map(String) : [];
+}
+
+/** Those without a label of their own show their codes. */
+export const toSourceOptions = (codes: readonly string[]): SourceOption[] =>
+  codes.map((value) => ({
+    value,
+    name: LABELS.has(value) ? localize(LABELS.get(value) ?? '') : value,
+    trackingId: `${NAVIX_AI_PANEL_TRACKING_IDS.SOURCE_OPTION}-${value.toLowerCase()}`,
+  }));

@@ -1,0 +1,71 @@
+import { isDefined } from '../../runtime/objects/objectUtils';
+
+interface ReportKeyParts {
+  reportId?: string | number;
+  /** In place of an id: where the service finds the report. */
+  reportURI?: string;
+  /** One of several reports with the same id or URI. */
+  subId?: string;
+}
+
+const isGiven = (part?: string | number | null) => isDefined(part) && part !== '';
+
+/** Which report it is. Its text names the report in addresses, and tells reports of a page apart. */
+export class ReportKey {
+  private reportId?: string | number;
+  private reportURI?: string;
+  private readonly subId?: string;
+
+  constructor({ reportId, reportURI, subId }: ReportKeyParts) {
+    if (isGiven(reportId) && isGiven(reportURI)) {
+      throw new Error('Both reportId and reportURI cannot be specified.');
+    }
+    if (!isGiven(reportId) && !isGiven(reportURI)) {
+      throw new Error('Neither reportId nor reportURI are specified.');
+    }
+    this.reportId = reportId;
+    this.reportURI = reportURI;
+    this.subId = subId;
+  }
+
+  /** Reads what `toString` has written. */
+  static createFromString(text: string) {
+    const [reportId, uri = '', ...subId] = text.split(';');
+    return new ReportKey({
+      reportId: reportId || undefined,
+      reportURI: uri.replaceAll('|', '/') || undefined,
+      subId: subId.join(';') || undefined,
+    });
+  }
+
+  getReportId() {
+    return this.reportId;
+  }
+
+  getReportURI() {
+    return this.reportURI;
+  }
+
+  setReportId(reportId: string | number) {
+    this.reportId = reportId;
+    this.reportURI = undefined;
+    return this;
+  }
+
+  setReportURI(reportURI: string) {
+    this.reportURI = reportURI;
+    this.reportId = undefined;
+    return this;
+  }
+
+  /** "42", "42;;Detail" or ";|lookup|EmployeeLookup;". */
+  toString() {
+    const { reportId = '', reportURI = '', subId = '' } = this;
+    if (isGiven(reportId) && !subId) return String(reportId);
+    return [reportId, reportURI.replaceAll('/', '|'), subId].join(';');
+  }
+
+  isEqual(other: ReportKey) {
+    return this.toString() === other.toString();
+  }
+}

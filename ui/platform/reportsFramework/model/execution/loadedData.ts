@@ -1,0 +1,93 @@
+import { isDefined } from '../../../runtime/objects/objectUtils';
+import type {
+  ReportExecutionResponse,
+  ReportServerGroup,
+} from '../../../services/reports/reportExecutionRecords';
+import { normalizeColumnLabels } from '../columns/reportColumnUtils';
+import {
+  type ReportColumn,
+  type ReportPaging,
+  RowSelectionMode,
+  type RowSelectionSettings,
+} from '../reportRecords';
+import { convertSummaryData } from '../reportSummary';
+import { RowsBuilder } from './RowsBuilder';
+import { buildFooterTotals } from './reportTotals';
+
+/** A report that ran and failed. */
+export class ReportExecutionError extends Error {
+  constructor(readonly messages: readonly { text: string }[]) {
+    super(messages.map(({ text }) => text).join('\n'));
+  }
+}
+
+interface Answer {
+  response: ReportExecutionResponse;
+  /** Those of the state. */
+  allColumns: readonly ReportColumn[];
+  rowSelectionSettings?: RowSelectionSettings;
+}
+
+export type ReportExecutionResult = ReturnType<typeof readAnswer>;
+
+/** One page of rows as the table has it. Nothing, if the answer can't be read. */
+export function loadedData(answer: Answer): ReportExecutionResult | undefined {
+  const { messages } = answer.response;
+  if (messages) throw new ReportExecutionError(messages);
+  try {
+    return readAnswer(answer);
+  } catch (error) {
+    console.error('ReportDataTransform', error);
+    return undefined;
+  }
+}
+
+function readAnswer({
+  response: { header, meta = {}, body = {}, footer = {} },
+  allColumns,
+  rowSelectionSettings = { mode: RowSelectionMode.MULTI_SELECT },
+}: Answer) {
+  const newColumns = normalizeColumnLabels(header?.columns);
+  const builder = new RowsBuilder({
+    columns: newColumns,
+    allColumns,
+    rowSelectionSettings,
+    extraTotalsTypes: footer.extra_page_total_types,
+  });
+  const data = body.groups ? builder.buildGroups(body.groups) : builder.buildRows(body.rows ?? []);
+  return {
+    newColumns,
+    data,
+    __metadata: builder.getMetadata(),
+    paging: buildPaging(meta, body),
+    totals: buildFooterTotals(footer),
+    summary: convertSummaryData(footer),
+    userMessages: meta.user_messages,
+    companyId: meta.company_id,
+  };
+}
+
+type Meta = NonNullable<ReportExecutionResponse['meta']>;
+type Body = NonNullable<ReportExecutionResponse['body']>;
+
+function buildPaging(meta: Meta, { groups, rows = [] }: Body): ReportPaging {
+  const { current_page = 0, total_rows } = meta;
+  const received = groups ? countRows(groups) : rows.length;
+  const { rows_on_page = received } = meta;
+  return {
+    pageNumber: current_page + 1,
+    rowsOnPage: rows_on_page,
+    totalRows: total_rows,
+    isLastPage: meta.is_last_page,
+    hasTotalData: isDefined(total_rows),
+    rowsOnCurrentPageCount: isDefined(total_rows)
+      ? Math.max(0, Math.min(rows_on_page, total_rows - current_page * rows_on_page))
+      : received,
+  };
+}
+
+const countRows = (groups: readonly ReportServerGroup[]): number =>
+  groups.reduce(
+    (count, { groups: inner, rows = [] }) => count + (inner ? countRows(inner) : rows.length),
+    0,
+  );

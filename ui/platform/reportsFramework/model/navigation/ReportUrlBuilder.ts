@@ -1,0 +1,52 @@
+import { Router } from '../../../core/router/Router';
+import { SETTINGS_ID_PLACEHOLDER, SYSTEM_DEFAULT_VIEW_ID } from '../reportConstants';
+
+/** Leads to a report's page: in a certain view, with its charts, or with first filters. */
+export class ReportUrlBuilder {
+  private settingsId: number | string = SETTINGS_ID_PLACEHOLDER;
+  private showCharts = false;
+  private initialReportColumnFilters?: string;
+  private initialReportGlobalFilters?: string;
+
+  constructor(private readonly showUrl?: string | null) {}
+
+  /** Without an id, the view that the report brings along. */
+  withSettingsId(id?: number | string | null) {
+    this.settingsId = id || SYSTEM_DEFAULT_VIEW_ID;
+    return this;
+  }
+
+  withShowCharts(showCharts: boolean) {
+    this.showCharts = showCharts;
+    return this;
+  }
+
+  withInitialColumnFilters(filters?: string) {
+    this.initialReportColumnFilters = filters;
+    return this;
+  }
+
+  withInitialGlobalFilters(filters?: string) {
+    this.initialReportGlobalFilters = filters;
+    return this;
+  }
+
+  build() {
+    const { showUrl, settingsId, showCharts } = this;
+    if (!showUrl) return 'home';
+    const { initialReportColumnFilters, initialReportGlobalFilters } = this;
+    const query = Object.entries({
+      settingsId,
+      showCharts,
+      initialReportColumnFilters,
+      initialReportGlobalFilters,
+    })
+      .filter(([, value]) => String(value ?? '').trim())
+      .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`);
+    return [showUrl, query.join('&')].join(showUrl.includes('?') ? '&' : '?');
+  }
+
+  navigateTo() {
+    Router.navigate(this.build());
+  }
+}

@@ -1,0 +1,57 @@
+import { unique } from '../../../core/collections/listUtils';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
+import { LimitedCache } from '../../../services/reports/LimitedCache';
+import { getViewPath } from '../../../services/reports/reportAddresses';
+import {
+  type ReportParameters,
+  serializeReportParameters,
+  toParametersQuery,
+} from '../../../services/reports/reportParamsCodec';
+import type { ServerColumn } from '../../../services/reports/reportViewRecords';
+import { isVisibleColumn } from '../columns/columnVisibility';
+import { normalizeColumnLabels } from '../columns/reportColumnUtils';
+
+interface FieldsAnswer {
+  fields?: ServerColumn[];
+  /** With what advanced custom columns begin. */
+  template_fields?: ServerColumn[] | null;
+}
+
+interface FieldsRequest {
+  reportKey: string;
+  settingId: number | string;
+  parameters?: ReportParameters;
+}
+
+/** All columns that a view could show. */
+export class AvailableFieldsServiceClass extends DataService {
+  private readonly cache = new LimitedCache<FieldsAnswer>();
+
+  async loadAvailableFields({ reportKey, settingId, parameters }: FieldsRequest) {
+    const answer = await this.read<FieldsAnswer>(
+      `${getViewPath(reportKey, settingId)}/fields`,
+      toParametersQuery(parameters),
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return { ...answer, fields: normalizeColumnLabels(answer.fields) };
+  }
+
+  /** Those that people can see, by name. */
+  async loadAvailableFieldsWithCache(
+    reportKey: string,
+    settingId: number | string,
+    parameters?: ReportParameters,
+  ) {
+    const key = [reportKey, settingId, serializeReportParameters(parameters)].join('_');
+    const { fields = [], template_fields: templateFields = null } = await this.cache.loadWithCache(
+      key,
+      () => this.loadAvailableFields({ reportKey, settingId, parameters }),
+    );
+    // One that repeats comes several times; the rows tell later of its parts.
+    const visible = unique(fields.filter(isVisibleColumn), ({ name }) => name);
+    return { fields: Object.fromEntries(visible.map((f) => [f.name, f])), templateFields };
+  }
+}
+
+export const AvailableFieldsService = new AvailableFieldsServiceClass();

@@ -1,0 +1,122 @@
+import { localize } from '@tovu/i18n';
+import type { FullResponse } from '../../../core/http/requestTypes';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
+import { EXECUTION_RESPONSE_CONFIG } from '../../../services/reports/executionResponseConfig';
+import { getReportPath } from '../../../services/reports/reportAddresses';
+import type { ReportState } from '../ReportState';
+import { settingsForExport } from '../views/sentSettings';
+import '../texts';
+
+/** A finished export: what the service says of it, and where it is. */
+export interface ExportJob {
+  jobUrl: string;
+  jobId: string;
+  /** Kinds of files for which it is too large. */
+  exportTypesExceedsLimit?: string[];
+  [field: string]: unknown;
+}
+
+interface ExportJobStatus {
+  /** "done" or "failed"; anything else is under way. */
+  status: string;
+  assets?: Record<string, unknown>[];
+}
+
+export interface PrintOptions {
+  isPaged?: boolean;
+  showHeader?: boolean;
+  useUnicode?: boolean;
+}
+
+type AbortCheck = () => boolean;
+
+/** In ms. */
+const EXPORT_POLL_INTERVAL_MS = 500;
+const never = () => new Promise<never>(() => {});
+const toFlag = (value?: boolean) => (value ? 1 : 0);
+
+/** Files and printed pages of a report, which the service makes as jobs. */
+class ReportExportServiceClass extends DataService {
+  /** Makes the view's rows into a job that can be downloaded. Once it is called off, it never settles. */
+  async loadExportAssets(reportKey: string, reportState: ReportState, isAborted?: AbortCheck) {
+    const { statusCode, data, headers } = await this.post<FullResponse<{ id: string | number }>>(
+      `${getReportPath(reportKey)}/export`,
+      settingsForExport(reportState),
+      undefined,
+      { ...EXPLAINED_IN_PLACE, fullResponse: true },
+    );
+    const { location: url } = headers;
+    if (statusCode !== 202 || !url) throw new Error('Something went wrong during report export');
+    return this.pollReportExport({ id: String(data.id), url }, isAborted);
+  }
+
+  async pollReportExport(
+    { id, url }: { id: string; url: string },
+    isAborted: AbortCheck = () => false,
+  ): Promise<ExportJob> {
+    while (!isAborted()) {
+      const job = await this.read<ExportJobStatus>(url, undefined, undefined, EXPLAINED_IN_PLACE);
+      if (job.status === 'done') return { ...job.assets?.[0], jobUrl: url, jobId: id };
+      if (job.status === 'failed') throw localize('core.difficultyRetrievingData');
+      await new Promise((resolve) => setTimeout(resolve, EXPORT_POLL_INTERVAL_MS));
+    }
+    return never();
+  }
+
+  downloadDataUrl(jobId: string) {
+    return `/ui/reports/exports/${encodeURIComponent(jobId)}/data`;
+  }
+
+  printDataUrl(jobId: string) {
+    return `/ui/reports/exports/${encodeURIComponent(jobId)}/print/data`;
+  }
+
+  /** The address of the file. */
+  async getDownloadLink(address: string) {
+    const { download } = await this.read<{ download: string }>(
+      address,
+      undefined,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return download;
+  }
+
+  /** The service puts the file into the folder that its address names. */
+  saveToGoogleDrive(address: string) {
+    return this.makeRequest(
+      { type: 'GET', url: address },
+      { ...EXPLAINED_IN_PLACE, isRequired: true },
+    );
+  }
+
+  executeDeliverTo(address: string, body: unknown) {
+    return this.post(address, body, undefined, EXECUTION_RESPONSE_CONFIG);
+  }
+
+  /** The view's rows as a page to print, in markup. */
+  async getReportForPrint(
+    reportKey: string,
+    reportState: ReportState,
+    { isPaged, showHeader, useUnicode }: PrintOptions = {},
+    isAborted?: AbortCheck,
+  ) {
+    const { jobId } = await this.loadExportAssets(reportKey, reportState, isAborted);
+    const query = this.composeQuery({
+      export_type: isPaged ? 'HtmlPaged' : 'Html',
+      show_header: toFlag(showHeader),
+      use_unicode: toFlag(useUnicode),
+    });
+    const url = await this.getDownloadLink(this.printDataUrl(jobId) + query);
+    return this.makeRequest<string>(
+      { type: 'GET', url, dataType: 'text' },
+      { ...EXPLAINED_IN_PLACE, isRequired: true },
+    );
+  }
+
+  getSettingsForExportPayload(reportState: ReportState) {
+    return settingsForExport(reportState);
+  }
+}
+
+export const ReportExportService = new ReportExportServiceClass();

@@ -1,0 +1,76 @@
+import type {
+  ReportSettingsResponse,
+  SavedReportSetting,
+} from '../../../services/reports/reportViewRecords';
+import type { ReportState } from '../ReportState';
+import { calculateVisibleSettings } from '../savedSettings';
+import { markSelectorsSaved } from '../selectors/selectorsTransform';
+
+interface Saved {
+  /** What the service has answered. */
+  view: ReportSettingsResponse;
+  /** The state that was saved: only what it held is clean now. */
+  sent: ReportState;
+}
+
+/** The newest state after it, or an older one, was saved as a new view. */
+export function createdSettings({ view, sent }: Saved, state: ReportState): ReportState {
+  return {
+    ...getSavedState({ view, sent }, state),
+    savedSettings: listSavedView(view, state.savedSettings),
+  };
+}
+
+/** A list that hasn't been loaded yet will bring the view along. */
+function listSavedView(view: ReportSettingsResponse, known?: SavedReportSetting[]) {
+  if (!known?.length) return known;
+  const before = known.find(({ id }) => id === view.id);
+  const others = known.filter((setting) => setting !== before);
+  const entry = { ...toSavedSettingEntry(view), default: view.default ?? before?.default };
+  const listed = view.default ? others.map(withoutDefault) : others;
+  return calculateVisibleSettings([...listed, entry], view.id);
+}
+
+const withoutDefault = (setting: SavedReportSetting) =>
+  setting.default ? { ...setting, default: false } : setting;
+
+/** The newest state after it, or an older one, was saved over its view. */
+export const updatedSettings = (
+  saved: Saved,
+  state: ReportState,
+  /** As they are listed. Without them, the view takes its new place in the list that is there. */
+  savedSettings = listSavedView(saved.view, state.savedSettings),
+): ReportState => ({ ...getSavedState(saved, state), savedSettings });
+
+/** Whatever may have been changed since the save began stays. */
+function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
+  return {
+    ...state,
+    storedView: view,
+    id: view.id,
+    settingsId: view.id,
+    name: view.name,
+    settingsName: view.name,
+    access: view.access,
+    owner: view.owner,
+    locked: view.locked,
+    currentSettingsLinks: view._links,
+    deliverWithPayrollSettings: view.deliver_with_payroll,
+    run_immediately: view.settings.run_immediately,
+    selectors: markSelectorsSaved(state.selectors, sent.selectors),
+  };
+}
+
+/** The entry of a view in the list of them. */
+export const toSavedSettingEntry = (view: ReportSettingsResponse): SavedReportSetting => ({
+  id: view.id,
+  name: view.name ?? '',
+  default: view.default,
+  description: view.description,
+  type: view.type,
+  access: view.access ?? {},
+  locked: view.locked,
+  owner: view.owner,
+  _links: view._links,
+  modified: view.modified ?? Temporal.Now.instant().toString(),
+});

@@ -1,0 +1,113 @@
+import type {
+  FormatEntry,
+  OrderEntry,
+  ReportColumnFormat,
+  ReportExecutionSettings,
+  ReportGroup,
+} from '../../../services/reports/reportViewRecords';
+import { isVisibleColumn } from '../columns/columnVisibility';
+import { getFilterEntry } from '../filters/reportFilterUtils';
+import type { ReportState } from '../ReportState';
+import type { ReportColumn, ReportSortItem } from '../reportRecords';
+import { reportToggles } from '../reportToggles';
+import { toBeSentSelectors } from '../selectors/selectorsTransform';
+
+/** What runs a view: to see its rows, to count them, or to make them in the background. */
+export function settingsForExecution(state: ReportState): ReportExecutionSettings {
+  const shown = new Set(state.columns.filter(isVisibleColumn).map(({ name }) => name));
+  const paging = getOwnPaging(state);
+  return {
+    ...getCommonSettings(state),
+    id: state.id,
+    name: state.name,
+    fields: state.fields.filter((name) => shown.has(name)),
+    formats: buildColumnFormats(state.columns),
+    ...(reportToggles.hasColumnSettings() && {
+      column_settings: buildColumnSettings(state.columns),
+    }),
+    orders: externalizeSorting(state.sorting),
+    selectors: toBeSentSelectors(state.selectors),
+    page: paging && { number: paging.pageNumber - 1, size: paging.rowsOnPage },
+    groups: state.groups?.length ? state.groups.map(withoutColumns) : null,
+  };
+}
+
+/** The same with the header and the watermark that a host brings along for exported files. */
+export function settingsForExport(state: ReportState) {
+  const { extra_settings, custom_extra_settings: own } = state;
+  return settingsForExecution({
+    ...state,
+    extra_settings: {
+      ...extra_settings,
+      ...(own?.extra_export_header_data && {
+        extra_export_header_data: own.extra_export_header_data,
+      }),
+      ...(own?.watermark && { watermark: own.watermark }),
+    },
+  });
+}
+
+/** What a run and a save have in common. */
+export const getCommonSettings = (state: ReportState) => ({
+  filters: Object.values(state.filters).map(getFilterEntry),
+  custom_filter: state.custom_filter,
+  extra_settings: state.extra_settings,
+  parameters: state.parameters,
+  view_mode: state.view_mode,
+  ...(reportToggles.hasRowActions() && { show_actions_menu: state.show_actions_menu }),
+});
+
+/** An answer tells of pages even where the view has none: asking for one would cut its rows off. */
+export const getOwnPaging = ({ paging, storedView }: ReportState) =>
+  !storedView || storedView.settings.page ? paging : undefined;
+
+const withoutColumns = ({ columns: _, ...group }: ReportGroup): ReportGroup => group;
+
+export const externalizeSorting = (sorting: readonly ReportSortItem[]): OrderEntry[] =>
+  sorting.map(({ name, index, isDescending }) => ({
+    field_name: name,
+    index,
+    is_descending: isDescending,
+  }));
+
+/** How the columns look. Of one that repeats, each part has its own. */
+export function buildColumnFormats(columns: readonly ReportColumn[]): FormatEntry[] {
+  const entries = columns.flatMap(({ name, format, repeatableColumns }): FormatEntry[] => {
+    if (!repeatableColumns) return toEntry(name, format);
+    return repeatableColumns.flatMap((part, place) =>
+      toEntry(name, part.format, part.index ?? place),
+    );
+  });
+  return reportToggles.hasFrozenFormats() ? numberFrozenColumns(entries) : entries;
+}
+
+function toEntry(field_name: string, format?: ReportColumnFormat | null, index?: number) {
+  if (!format) return [];
+  return [{ field_name, ...(index !== undefined && { index }), format: externalizeFormat(format) }];
+}
+
+function externalizeFormat(format: ReportColumnFormat): ReportColumnFormat {
+  const { alignment, width } = format;
+  return {
+    ...format,
+    ...(alignment && { alignment: alignment.charAt(0).toUpperCase() + alignment.slice(1) }),
+    ...(width === '' && { width: 0 }),
+  };
+}
+
+/** The service counts pinned columns from 0, in the order of the table. */
+function numberFrozenColumns(entries: readonly FormatEntry[]) {
+  let order = 0;
+  return entries.map((entry) => {
+    const { freeze } = entry.format;
+    if (freeze?.side !== 'LEFT') return entry;
+    const numbered = { ...entry.format, freeze: { ...freeze, order } };
+    order += 1;
+    return { ...entry, format: numbered };
+  });
+}
+
+export const buildColumnSettings = (columns: readonly ReportColumn[]) =>
+  columns.flatMap(({ name, column_settings }) =>
+    column_settings?.settings ? { field_name: name, settings: column_settings.settings } : [],
+  );

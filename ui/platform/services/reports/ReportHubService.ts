@@ -1,0 +1,21 @@
+import { DataService } from '../DataService';
+import { LimitedCache } from './LimitedCache';
+
+/** Some reports of the library, as the service has them. */
+export interface HubCategoryRecord {
+  id: string;
+  label: string;
+  reports?: { label: string; short_label?: string; show_url: string }[];
+}
+
+export class ReportHubServiceClass extends DataService {
+  private readonly cache = new LimitedCache<{ categories?: HubCategoryRecord[] }>();
+
+  loadCategories() {
+    return this.cache.loadWithCache('report-library-by-categories', () =>
+      this.read<{ categories?: HubCategoryRecord[] }>('/ui/reports/hub/by-category'),
+    );
+  }
+}
+
+export const ReportHubService = new ReportHubServiceClass();

@@ -1,0 +1,91 @@
+import type { AbortableCollection } from '../../core/http/AbortableCollection';
+import type { RequestOptions } from '../../core/http/requestTypes';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
+import { assertAbortableContext } from './assertAbortableContext';
+import { getReportPath, getViewPath } from './reportAddresses';
+import { type ReportParameters, toReportQuery } from './reportParamsCodec';
+import type { ReportSettingsResponse, SavedReportSetting } from './reportViewRecords';
+
+export interface StoredViewRequest {
+  reportKey: string;
+  settingsId: number | string;
+  parameters?: ReportParameters;
+  /** Columns that the host needs, whether the view shows them or not. */
+  additionalFields?: readonly string[];
+}
+
+interface DefaultMark {
+  reportKey: string;
+  settingsId: number | string;
+  isDefault: boolean;
+  responseConfig?: RequestOptions;
+}
+
+/** The saved views of reports, as the service has them. Its requests end with their owner. */
+export class ReportViewRequests extends DataService {
+  constructor({ abortableContext }: { abortableContext: AbortableCollection }) {
+    assertAbortableContext(abortableContext);
+    super({ abortableContext });
+  }
+
+  loadUnconvertedSettingByReportAndId({
+    reportKey,
+    settingsId,
+    parameters,
+    additionalFields,
+  }: StoredViewRequest) {
+    return this.read<ReportSettingsResponse>(
+      getViewPath(reportKey, settingsId),
+      toReportQuery(parameters, additionalFields),
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+  }
+
+  async loadAllSavedSettingsForReport(reportKey: string) {
+    const { saved_settings = [] } = await this.read<{ saved_settings?: SavedReportSetting[] }>(
+      `${getReportPath(reportKey)}/settings`,
+      undefined,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return { savedSettings: saved_settings };
+  }
+
+  createView(reportKey: string, view: object, options: RequestOptions = EXPLAINED_IN_PLACE) {
+    const path = `${getReportPath(reportKey)}/settings`;
+    return this.post<ReportSettingsResponse>(path, view, undefined, toWriteOptions(options));
+  }
+
+  updateView(
+    { reportKey, settingsId }: StoredViewRequest,
+    view: object,
+    options: RequestOptions = EXPLAINED_IN_PLACE,
+  ) {
+    const path = getViewPath(reportKey, settingsId);
+    return this.put<ReportSettingsResponse>(path, view, undefined, toWriteOptions(options));
+  }
+
+  deleteSettings(reportKey: string, settingsId: number | string) {
+    const path = getViewPath(reportKey, settingsId);
+    return this.delete(path, undefined, undefined, EXPLAINED_IN_PLACE);
+  }
+
+  /** Whether the view is the one with which the user's report opens. */
+  updatePersonalDefaultSetting({
+    reportKey,
+    settingsId,
+    isDefault,
+    responseConfig = EXPLAINED_IN_PLACE,
+  }: DefaultMark) {
+    return this.post<{ default?: boolean } | null>(
+      `${getReportPath(reportKey)}/settings/default`,
+      { id: settingsId, default: isDefault },
+      undefined,
+      toWriteOptions(responseConfig),
+    );
+  }
+}
+
+/** A new record answers with its body alone, too. */
+const toWriteOptions = (options: RequestOptions) => ({ ...options, fullResponse: false });

@@ -1,0 +1,36 @@
+import type { Query } from '../../core/http/requestTypes';
+import { DataService } from '../DataService';
+import { encodeQuery } from '../encodeQuery';
+import { LimitedCache } from './LimitedCache';
+
+/** A way to write values of a type. */
+export interface TypeFormat {
+  type: string;
+  value: string;
+  display_name?: string;
+  description?: string;
+  /** Its place in the answer. */
+  rowKey: number;
+}
+
+export class TypeFormatsServiceClass extends DataService {
+  private readonly cache = new LimitedCache<{ items: TypeFormat[] }>();
+
+  load(formatTypes: readonly string[], currencyCode?: string | null) {
+    const type = formatTypes.join(',');
+    return this.cache.loadWithCache(`${type};${currencyCode ?? ''}`, () =>
+      this.loadWithoutCache({ type, ...(currencyCode && { currency_code: currencyCode }) }),
+    );
+  }
+
+  async loadWithoutCache(query: Query) {
+    const path = '/ui/lookup/type-formats';
+    const answer = await this.read<{ items?: Omit<TypeFormat, 'rowKey'>[] }>(
+      path,
+      encodeQuery(query),
+    );
+    return { ...answer, items: (answer.items ?? []).map((item, rowKey) => ({ ...item, rowKey })) };
+  }
+}
+
+export const TypeFormatsService = new TypeFormatsServiceClass();

@@ -3,6 +3,10 @@ import { expect, test } from './journey';
 test.use({ hasToasts: true });
 test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
+  // The help has notes of its own, behind which others wait.
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'GET /ta/rest/ui/personal-experience/settings', body: {} }],
+  });
 });
 
 test('who is told of a document that can’t be read gets to it, and hears of it once', async ({

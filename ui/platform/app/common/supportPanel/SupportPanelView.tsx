@@ -73,7 +73,7 @@ export function SupportPanelView({
             </div>
           )}
           {messages.length > 0 && (
-            <InlineMessages>
+            <InlineMessages className="c-support-panel-container__messages">
               <InlineMessages.Messages messages={messages} />
             </InlineMessages>
           )}

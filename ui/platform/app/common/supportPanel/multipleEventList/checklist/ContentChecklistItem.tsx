@@ -8,6 +8,7 @@ import { classNames } from '../../../../../core/dom/domUtils';
 import { classicHost } from '../../../../../core/navigation/classicHost';
 import { SystemBrowser } from '../../../../../core/navigation/SystemBrowser';
 import { BlendedUrl } from '../../../../../core/navigators/BlendedUrl';
+import { parseQueryString } from '../../../../../core/text/addressQuery';
 import type {
   ChecklistItem,
   ChecklistLink,
@@ -117,6 +118,10 @@ function follow({ url = '', blendedUrl, params, type }: ChecklistLink) {
     SystemBrowser.open(url, '_blank');
     return;
   }
-  const classic = blendedUrl ? { impl: blendedUrl, params } : url;
+  // The host around the client wants a route without its query.
+  const [baseUrl = ''] = url.split('?');
+  const classic = blendedUrl
+    ? { impl: blendedUrl, params }
+    : { baseUrl, params: parseQueryString(url) };
   new BlendedUrl({ spa: { baseUrl: url }, classic }).routeWithSavedState();
 }

@@ -14,7 +14,7 @@ export const helpContents: Record<string, HelpContent[]> = {
   501: [
     {
       type: 'SECTION',
-      icon: 'clock',
+      icon: 'request',
       name: text('Hours that are still open', 'Offene Stunden', 'Les heures encore ouvertes'),
       description: text(
         '<p>Your <a href="#time/timesheet">timesheet</a> shows at a glance:</p><ul><li>what you have worked</li><li>what is missing until the end of the week</li><li>which day has <b>no end</b></li></ul>',

@@ -13,7 +13,7 @@ export class RoleChangeToastServiceClass {
   private viewed = false;
 
   init() {
-    if (this.id || !this.isToastPopupAvailable()) return;
+    if (this.id || !this.isToastPopupAvailable() || !SupportPanelService.isDrawnHere()) return;
     this.id = ToastMessages.addToastMessage({
       type: ToastMessages.TYPE.AUTOMATED_ROLE_CHANGE,
       onAction: () => {

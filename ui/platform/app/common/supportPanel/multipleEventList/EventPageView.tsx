@@ -75,9 +75,7 @@ function Content({ event, eventContent, isDataLoading, failure, onRetry }: Conte
     return <PanelFailure reason={reason || undefined} onRetry={onRetry} />;
   }
   if (!eventContent?.length) {
-    return (
-      <EmptyNotice illustration="chat-bubble">{localize('core.myEvents.noContent')}</EmptyNotice>
-    );
+    return <EmptyNotice illustration="document">{localize('core.myEvents.noContent')}</EmptyNotice>;
   }
   return <EventContentView content={eventContent} />;
 }

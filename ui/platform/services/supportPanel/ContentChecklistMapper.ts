@@ -1,5 +1,6 @@
 import { formatToUserDate } from '../../core/dates/userDates';
 import { Device } from '../../core/shell/Device';
+import './texts';
 
 type Id = string | number;
 

@@ -1,3 +1,5 @@
+import './texts';
+
 export interface HelpCategory {
   id: string;
   /** The service's own names, which aren't translated. */

@@ -5,8 +5,6 @@ export const texts = addTexts({
   core: {
     back: 'Back',
     loading: 'Loading',
-    COMPLETED: 'Completed',
-    Incomplete: 'Incomplete',
     myEvents: {
       startedOn: 'Started on {0}',
       complete: 'complete',

@@ -13,6 +13,7 @@ import type {
   ChecklistItem,
   ChecklistLink,
 } from '../../../../../services/supportPanel/ContentChecklistMapper';
+import { SupportPanelService } from '../../SupportPanelService';
 import { CalloutBox } from '../CalloutBox';
 import './ContentChecklistItem.css';
 
@@ -118,6 +119,8 @@ function follow({ url = '', blendedUrl, params, type }: ChecklistLink) {
     SystemBrowser.open(url, '_blank');
     return;
   }
+  // It may be the page under the panel.
+  SupportPanelService.makeWay();
   // The host around the client wants a route without its query.
   const [baseUrl = ''] = url.split('?');
   const classic = blendedUrl

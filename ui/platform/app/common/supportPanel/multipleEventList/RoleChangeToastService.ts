@@ -29,8 +29,10 @@ export class RoleChangeToastServiceClass {
         this.viewed = false;
         this.id = undefined;
       },
+    }).catch((error) => {
+      console.error(error);
+      return undefined;
     });
-    this.id.catch(console.error);
   }
 
   /** The user has come to the roles by another way. */

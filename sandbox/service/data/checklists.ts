@@ -9,6 +9,8 @@ export interface ChecklistItem {
   /** Leads to a page that others don't have. */
   isForManagers?: boolean;
   isDone?: boolean;
+  /** Stands above it and those that follow, where the help panel shows the steps. */
+  heading?: Text;
 }
 
 /** Steps that belong together, and lead from page to page. */
@@ -39,6 +41,7 @@ export function createChecklists(): Checklist[] {
       items: [
         {
           id: 31,
+          heading: text('Before she comes', 'Bevor sie kommt', 'Avant son arrivée'),
           title: text('Order a badge', 'Ausweis bestellen', 'Commander un badge'),
           detail: text('Before Monday', 'Vor Montag', 'Avant lundi'),
         },
@@ -83,6 +86,7 @@ export function createChecklists(): Checklist[] {
         },
         {
           id: 32,
+          heading: text('On her first day', 'An ihrem ersten Tag', 'Le premier jour'),
           title: text('Show her the warehouse', 'Ihr das Lager zeigen', 'Lui montrer l’entrepôt'),
           detail: text('On her first day', 'An ihrem ersten Tag', 'Le premier jour'),
         },

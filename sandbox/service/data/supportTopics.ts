@@ -13,18 +13,14 @@ export interface SupportTopic {
   /** The pages with which it comes. */
   routes: string[];
   /** A note that these pages show by themselves. */
-  callout?: { title: Text; description: Text; link: Text };
+  callout?: {
+    title: Text;
+    description: Text;
+    link: Text;
+    /** Leads there, and not to the topic. */
+    url?: string;
+  };
 }
-
-/** The steps of a first week lead to these, and come along. */
-const FIRST_WEEK_ROUTES = [
-  'dashboard/home',
-  'employee/home',
-  'employee/personal',
-  'time/timesheet',
-  'time/timeoff',
-  'todo/mailbox',
-];
 
 export const supportTopics: SupportTopic[] = [
   {
@@ -46,14 +42,6 @@ export const supportTopics: SupportTopic[] = [
     },
   },
   {
-    id: '502',
-    trigger: 'first-week',
-    name: text('Your first week', 'Ihre erste Woche', 'Votre première semaine'),
-    icon: 'select-all',
-    type: 'CONTENT_CHECKLIST',
-    routes: FIRST_WEEK_ROUTES,
-  },
-  {
     id: '503',
     trigger: 'time',
     name: text(
@@ -64,6 +52,32 @@ export const supportTopics: SupportTopic[] = [
     icon: 'request',
     type: 'SECTIONS',
     routes: ['dashboard/home', 'time/timesheet', 'team/hours'],
+  },
+  {
+    id: '504',
+    trigger: 'summer',
+    name: text('Time off in summer', 'Urlaub im Sommer', 'Les congés d’été'),
+    icon: 'calendar',
+    type: 'SECTIONS',
+    routes: ['time/timeoff'],
+  },
+  {
+    id: '505',
+    trigger: 'overtime',
+    name: text('New rules for overtime', 'Neue Regeln für Überstunden', 'Nouvelles règles'),
+    icon: 'request',
+    type: 'SECTIONS',
+    routes: ['todo/todoList'],
+    callout: {
+      title: text('Why hours change', 'Warum sich Stunden ändern', 'Pourquoi les heures changent'),
+      description: text(
+        'The rules for overtime are new. One of your tasks comes from that.',
+        'Die Regeln für Überstunden sind neu. Eine Ihrer Aufgaben kommt daher.',
+        'Les règles des heures supplémentaires sont nouvelles. Une de vos tâches en vient.',
+      ),
+      link: text('Read the rules', 'Regeln lesen', 'Lire les règles'),
+      url: '/ta/documentation/overtime',
+    },
   },
 ];
 

@@ -17,6 +17,7 @@ import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
 import { filterRoutes } from './filterRoutes';
+import { helpContentRoutes } from './helpContentRoutes';
 import { incidentRoutes } from './incidentRoutes';
 import { insightRoutes } from './insightRoutes';
 import { jobHistoryRoutes } from './jobHistoryRoutes';
@@ -121,6 +122,7 @@ export function restRoutes(service: Service) {
   router.use(answerRoutes(service));
   router.use(speechRoutes());
   router.use(supportPanelRoutes(service));
+  router.use(helpContentRoutes(service));
   router.use(surveyRoutes(service));
   router.use((request) => {
     throw notFound(`${request.method} ${request.path}`);

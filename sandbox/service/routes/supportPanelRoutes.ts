@@ -6,6 +6,7 @@ import { toHelpAddress } from '../pages/documentationPages';
 import { getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
+import { listChecklistTopics } from './helpContentRoutes';
 
 const BASE = '/ui/personal-experience';
 const HOME = 'dashboard/home';
@@ -36,7 +37,7 @@ export function supportPanelRoutes(service: Service) {
     };
     if (route === LINKS_ONLY) return void response.json(links);
     const { viewed, hidden } = getOwn(request);
-    const topics = supportTopics.filter(
+    const topics = [...supportTopics, ...listChecklistTopics(service, request)].filter(
       ({ id, routes }) => routes.includes(route) && !hidden.has(id),
     );
     response.json({
@@ -147,7 +148,8 @@ const describeCallout = ({ id, trigger, icon, callout }: SupportTopic, language:
           description: callout.description[language],
           icon,
           url_title: callout.link[language],
-          url_type: 'MY_TOPICS',
+          url: callout.url,
+          url_type: callout.url ? 'URL' : 'MY_TOPICS',
         },
       ]
     : [];

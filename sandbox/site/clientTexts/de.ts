@@ -15,6 +15,7 @@ export const texts = {
     backToTop: 'Nach oben',
     cancel: 'Abbrechen',
     clearSearch: 'Suche leeren',
+    loadMore: 'Mehr laden',
     showMore: 'Mehr zeigen',
     showLess: 'Weniger zeigen',
     showMoreItems: 'Noch {0} zeigen',
@@ -195,6 +196,35 @@ export const texts = {
         'Das wurde nicht geladen. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
       nothingHere:
         'Zu dieser Seite gibt es noch keine Hilfe. Andere Seiten haben vielleicht welche.',
+    },
+    COMPLETED: 'Erledigt',
+    Incomplete: 'Noch nicht erledigt',
+    myEvents: {
+      startedOn: 'Begonnen am {0}',
+      complete: 'erledigt',
+      notReadYet: 'Noch nicht gelesen',
+      nothingLeft: 'Sie haben alle Themen dieser Seite ausgeblendet.',
+      noContent: 'Hier gibt es noch nichts weiter zu lesen.',
+    },
+    helpfulLinks: {
+      allCategories: 'Alle Kategorien',
+      ascending: 'Aufsteigend sortieren',
+      categoriesCount: '{0} Kategorien',
+      community: 'Community',
+      descending: 'Absteigend sortieren',
+      dontSeeSectionTitle: 'Nicht das Richtige dabei? Wählen Sie, wo gesucht wird:',
+      filterCategories: 'Nach Kategorie filtern',
+      myLearning: 'Meine Kurse',
+      noDataMessage: 'Nichts gefunden. Versuchen Sie andere Worte oder mehr Kategorien.',
+      notSearched:
+        'Die Suche hat nicht geklappt. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
+      onlineDocumentation: 'Online-Dokumentation',
+      results: 'Ergebnisse',
+      searchUnavaliable: 'Hier kann nicht gesucht werden.',
+      sortOptionDate: 'Datum',
+      sortOptionFeatured: 'Empfohlen',
+      sortOptionNewest: 'Neueste',
+      sortOptionRelevance: 'Relevanz',
     },
     automatedRoleChange: {
       panelDescription:
@@ -893,6 +923,7 @@ export const texts = {
     expression: 'Ausdruck',
   },
   dashboard: {
+    doNotShowThisTopicAgain: 'Dieses Thema nicht mehr zeigen',
     happeningNow: 'Jetzt',
     left: 'übrig',
     day: 'Tag',

@@ -315,7 +315,7 @@ export class SupportPanelServiceClass {
     clearTimeout(this.closing);
   }
 
-  private isDrawnHere() {
+  isDrawnHere() {
     return this.isPanelFrame || !classicHost.isInClassicHost();
   }
 

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
+const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
+
+test('steps are ticked and followed by keyboard, whatever becomes of the answers', async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 500 });
+  await page.goto('/ta/acme.home?demo=1#todo/checklists');
+  await openHelp(page);
+  await help(page).getByRole('tab', { name: 'My topics' }).click();
+  await help(page).getByRole('button', { name: 'Ioana Pătrașcu’s first weeks' }).press('Enter');
+  const step = help(page).getByRole('checkbox', { name: 'Check how she can reach you' });
+  const match = 'PUT /ta/rest/ui/personal-experience/checklists';
+  await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
+  await step.press('Space');
+  await page.getByRole('button', { name: 'OK' }).press('Enter');
+  await expect(step).toBeChecked();
+  await expect(help(page)).toContainText('20%');
+
+  const content = help(page).locator('.c-support-panel-container__content');
+  await content.evaluate((element) => element.scrollTo(0, 90));
+  await help(page).getByRole('button', { name: 'Check how she can reach you' }).press('Enter');
+  await expect(page.getByRole('main').getByRole('heading', { level: 1 })).toHaveText(
+    'Contact data',
+  );
+  await expect(step).toBeChecked();
+  expect(await content.evaluate((element) => element.scrollTop)).toBe(90);
+});
+
+test('a callout leads to its topic, which is read from then on', async ({ page }) => {
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await page.getByRole('button', { name: 'Have a look' }).click();
+  await expect(help(page)).toContainText('Hours that are still open');
+  await help(page).getByLabel('Do not show this topic again').click();
+  await help(page).getByRole('button', { name: 'Back' }).click();
+  await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
+  await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+  await page.reload();
+  await openHelp(page);
+  await help(page).getByRole('tab', { name: 'My topics' }).click();
+  await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
+  await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+});
+
+test('on a large screen, too, all that a search finds can be reached', async ({ page }) => {
+  await page.setViewportSize({ width: 2560, height: 1440 });
+  await page.goto('/ta/acme.home?demo=1#dashboard/home');
+  await openHelp(page);
+  await help(page).getByRole('tab', { name: 'Helpful links' }).click();
+  const results = help(page).getByRole('list', { name: 'Results' }).getByRole('link');
+  const more = help(page).getByRole('button', { name: 'Load more' });
+  await expect(more).toBeVisible();
+  for (let count = await results.count(); count < 57; count = await results.count()) {
+    await more.press('Enter');
+    await expect(results.nth(count)).toBeFocused();
+  }
+  await expect(more).toHaveCount(0);
+
+  await help(page).getByRole('searchbox').fill('missing punch');
+  await help(page).getByRole('searchbox').press('Enter');
+  await expect(results.first()).toHaveText('Missing punch');
+});

@@ -1,0 +1,92 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useRef, useState } from 'react';
+import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
+import { SimpleLink } from '../../../../components/links/SimpleLink';
+import { useEffectOnce, useObservableValue } from '../../../../core/react/hooks/commonHooks';
+import type { DirectLinkGroup } from '../../../../services/supportPanel/supportPanelRecords';
+import { DontSeeSection } from './DontSeeSection';
+import { HelpLinksAction } from './HelpLinksAction';
+import { HelpLinksResults } from './HelpLinksResults';
+import { HelpLinksService } from './HelpLinksService';
+import { HelpLinksToolbar } from './HelpLinksToolbar';
+import { HelpLinksUtils } from './HelpLinksUtils';
+import './texts';
+
+/** What stands around the results within the height of the tab, in px. */
+const OTHERS_HEIGHT = 187;
+
+/** The search in the help pages, with as many results at a time as the tab has room for. */
+export function HelpLinksSearch({ directLinks }: { directLinks: readonly DirectLinkGroup[] }) {
+  const isNewLook = hasNewPanelLook();
+  const content = useRef<HTMLDivElement>(null);
+  const [isScrolled, setIsScrolled] = useState(false);
+  useEffectOnce(() => {
+    if (HelpLinksService.isInit) return HelpLinksService.resume();
+    const availableHeight = (content.current?.clientHeight ?? 0) - OTHERS_HEIGHT;
+    HelpLinksService.init({ pageSize: HelpLinksUtils.calculatePageSize({ availableHeight }) });
+  });
+  return (
+    <>
+      <HelpLinksToolbar isVisualRefresh={isNewLook} showShadow={isScrolled} />
+      <div
+        ref={content}
+        className="c-helplinks__content"
+        onScroll={({ currentTarget }) => setIsScrolled(currentTarget.scrollTop > 0)}
+      >
+        {isNewLook && <HelpLinksAction directLinks={directLinks} />}
+        <HelpLinksResults />
+      </div>
+      {!isNewLook && <ClassicFooter />}
+    </>
+  );
+}
+
+/** The older look has its paging and the categories below the results. */
+function ClassicFooter() {
+  const categories = useObservableValue(HelpLinksService.categories);
+  const selectedCategories = useObservableValue(HelpLinksService.selectedCategories);
+  const { length } = useObservableValue(HelpLinksService.items);
+  const total = useObservableValue(HelpLinksService.itemsTotal);
+  const isLoading = useObservableValue(HelpLinksService.isLoading);
+  const { pageSize } = HelpLinksService;
+  const hasMore = total > length;
+  return (
+    <div className="c-helplinks__footer">
+      {(hasMore || length > pageSize) && (
+        <div className="c-helplinks__paging">
+          <HelpLinksLinkButton
+            isDisabled={length <= pageSize || isLoading}
+            onClick={HelpLinksService.showLessItems}
+          >
+            {localize('actions.showLess')}
+          </HelpLinksLinkButton>
+          <HelpLinksLinkButton
+            isDisabled={!hasMore || isLoading}
+            onClick={HelpLinksService.loadMoreItems}
+          >
+            {localize('actions.showMore')}
+          </HelpLinksLinkButton>
+        </div>
+      )}
+      {categories.length > 1 && (
+        <DontSeeSection
+          options={categories}
+          values={selectedCategories}
+          onChange={HelpLinksService.setSelectedCategories}
+        />
+      )}
+    </div>
+  );
+}
+
+interface HelpLinksLinkButtonProps {
+  isDisabled: boolean;
+  onClick: () => void;
+  children: ReactNode;
+}
+
+const HelpLinksLinkButton = ({ isDisabled, onClick, children }: HelpLinksLinkButtonProps) => (
+  <span className="c-helplinks-link-button">
+    {isDisabled ? children : <SimpleLink onClick={onClick}>{children}</SimpleLink>}
+  </span>
+);

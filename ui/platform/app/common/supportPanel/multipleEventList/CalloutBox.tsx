@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Icon } from '../../../../components/icons/Icon';
+import { TextEditor } from '../../../../components/textEditor/TextEditor';
+import { withBackgroundDecider } from '../../../../components/theming/themeSurfaces';
+import {
+  type ThemedProps,
+  withThemedStyles,
+} from '../../../../components/theming/withThemedStyles';
+import { classNames } from '../../../../core/dom/domUtils';
+import './CalloutBox.css';
+
+interface CalloutBoxProps {
+  /** Without its "icon-". */
+  icon?: string;
+  /** Markup. */
+  description?: string;
+  className?: string;
+  /** Stands below the text. */
+  children?: ReactNode;
+}
+
+const CalloutBoxView = ({ icon, description, className, children }: CalloutBoxProps) => (
+  <div className={classNames('c-callout-box', className)}>
+    {icon && <Icon icon={`icon-${icon}`} />}
+    <div className="c-callout-box__content">
+      {description && (
+        <TextEditor isReadonly isNoParagraphIndents isLightLinksColor value={description} />
+      )}
+      {children}
+    </div>
+  </div>
+);
+
+/** The theme's colours, as values for the static styles. */
+function getStyle({ theme: { main, isDarkBackground } }: ThemedProps) {
+  const font = main?.fonts?.[isDarkBackground ? 'light' : 'dark'];
+  if (!main?.secondaryColor || !font) return undefined;
+  return `--callout-surface: ${main.secondaryColor}; --callout-ink: ${font.main};`;
+}
+
+/** Something that stands out among what a topic tells. */
+export const CalloutBox = withBackgroundDecider((theme) => theme.main?.secondaryColor)(
+  withThemedStyles<CalloutBoxProps>(getStyle)(CalloutBoxView),
+);

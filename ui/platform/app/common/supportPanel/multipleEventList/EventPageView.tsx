@@ -1,0 +1,107 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { IconButton } from '../../../../components/buttons/IconButton';
+import { Spinner } from '../../../../components/display/Spinner';
+import { EmptyNotice } from '../../../../components/messages/EmptyNotice';
+import { CheckBox } from '../../../../components/selection/CheckBox';
+import { classNames } from '../../../../core/dom/domUtils';
+import { readReasons } from '../../../../core/http/listReasons';
+import type { ContentItem } from '../../../../services/supportPanel/PersonalExperienceContentService';
+import type { SupportTopic } from '../../../../services/supportPanel/supportPanelRecords';
+import { PanelFailure } from '../PanelFailure';
+import { ContentChecklist } from './checklist/ContentChecklist';
+import { EventContentView } from './EventContentView';
+import { PersonalExperienceEventsService } from './PersonalExperienceEventsService';
+import './EventPageView.css';
+import './texts';
+
+interface EventPageViewProps {
+  event: SupportTopic;
+  eventContent?: readonly ContentItem[];
+  isDataLoading: boolean;
+  /** Why the content hasn't come. */
+  failure?: unknown;
+  onRetry: () => void;
+  isBackButtonEnabled?: boolean;
+  onBackButtonClick?: () => void;
+}
+
+/** One topic: its title, what it tells or its checklist, and the choice not to see it again. */
+export function EventPageView({
+  event,
+  isBackButtonEnabled = true,
+  onBackButtonClick,
+  ...content
+}: EventPageViewProps) {
+  const { title, isShowCheckbox } = event;
+  return (
+    <div className="c-event-page">
+      <div className="c-event-page__header">
+        {isBackButtonEnabled && (
+          <IconButton
+            iconName="icon-back"
+            ariaLabel={localize('core.back')}
+            onClick={onBackButtonClick}
+          />
+        )}
+        <h3
+          className={classNames(
+            'c-event-page__title',
+            !isBackButtonEnabled && 'm-title-left-padding',
+          )}
+        >
+          {title}
+        </h3>
+      </div>
+      <Content event={event} {...content} />
+      {isShowCheckbox && <HideBox event={event} />}
+    </div>
+  );
+}
+
+type ContentProps = Pick<
+  EventPageViewProps,
+  'event' | 'eventContent' | 'isDataLoading' | 'failure' | 'onRetry'
+>;
+
+function Content({ event, eventContent, isDataLoading, failure, onRetry }: ContentProps) {
+  const { id, title, content: { type, url } = {} } = event;
+  if (url && PersonalExperienceEventsService.isContentChecklistType(type)) {
+    return <ContentChecklist key={url} eventId={id} eventTitle={title} checklistsUrl={url} />;
+  }
+  if (isDataLoading) return <Spinner ariaLabel={localize('core.loading')} />;
+  if (failure) {
+    const [reason] = readReasons(failure, '');
+    return <PanelFailure reason={reason || undefined} onRetry={onRetry} />;
+  }
+  if (!eventContent?.length) {
+    return <EmptyNotice illustration="document">{localize('core.myEvents.noContent')}</EmptyNotice>;
+  }
+  return <EventContentView content={eventContent} />;
+}
+
+/** It can't be changed while the service hears of it, and changes back if that fails. */
+function HideBox({ event }: { event: SupportTopic }) {
+  const [isHidden, setIsHidden] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const change = async (checked: boolean) => {
+    setIsHidden(checked);
+    setIsSaving(true);
+    try {
+      await PersonalExperienceEventsService.addShowEvent(event, checked);
+    } catch (error) {
+      // The user has been told.
+      console.error(error);
+      setIsHidden(!checked);
+    }
+    setIsSaving(false);
+  };
+  return (
+    <CheckBox
+      label={localize('dashboard.doNotShowThisTopicAgain')}
+      checked={isHidden}
+      readOnly={isSaving}
+      onChange={change}
+    />
+  );
+}

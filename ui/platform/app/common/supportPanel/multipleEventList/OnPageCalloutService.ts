@@ -1,0 +1,103 @@
+import { ToastMessages } from '../../../../components/messages/ToastMessages';
+import { SystemBrowser } from '../../../../core/navigation/SystemBrowser';
+import type { PageCallout } from '../../../../services/supportPanel/supportPanelRecords';
+import { TriggerViewService } from '../../../../services/supportPanel/TriggerViewService';
+import { SupportPanelService } from '../SupportPanelService';
+import { supportPanelParts } from '../supportPanelParts';
+import { isSameTopic } from './topicReference';
+
+interface ShownCallout {
+  callout: PageCallout;
+  toastId?: Promise<number | undefined>;
+  /** It has been in view, and the service hasn't heard of it. */
+  isViewed: boolean;
+}
+
+const isSame = (one: PageCallout, other: PageCallout) =>
+  isSameTopic({ ...one, id: one.eventId }, { ...other, id: other.eventId });
+
+/** The notes that a page shows about itself, as toasts. */
+export class OnPageCalloutServiceClass {
+  /** Those whose toasts nobody has acted on or taken away. */
+  private shown: readonly ShownCallout[] = [];
+
+  /** Shows a page's callouts in place of the last one's. */
+  init(callouts: readonly PageCallout[]) {
+    this.removedDeprecatedPageCallout(callouts);
+    for (const callout of callouts) {
+      if (!this.shown.some((other) => isSame(other.callout, callout))) this.show(callout);
+    }
+  }
+
+  /** Takes away all but the given ones; the service doesn't count those as seen. */
+  removedDeprecatedPageCallout(callouts: readonly PageCallout[]) {
+    for (const entry of this.shown) {
+      if (callouts.some((callout) => isSame(callout, entry.callout))) continue;
+      this.settle(entry);
+      // A toast's own callback may have led here.
+      setTimeout(async () => {
+        const id = await entry.toastId;
+        if (id !== undefined) ToastMessages.removeToastMessageById(id);
+      });
+    }
+  }
+
+  private show(callout: PageCallout) {
+    const { icon, title, description, urlTitle } = callout;
+    const entry: ShownCallout = { callout, isViewed: false };
+    this.shown = [...this.shown, entry];
+    entry.toastId = ToastMessages.addToastMessage({
+      type: ToastMessages.TYPE.GENERIC,
+      params: {
+        getter: () => ({
+          icon: `icon-${icon}`,
+          title,
+          description,
+          action: urlTitle ? { label: urlTitle, actionId: 'open' } : undefined,
+        }),
+      },
+      onAction: () => {
+        this.settle(entry);
+        follow(callout);
+      },
+      onView: () => {
+        entry.isViewed = true;
+      },
+      onRemove: () => this.reportViewed(entry),
+    }).catch((error) => {
+      console.error(error);
+      this.settle(entry);
+      return undefined;
+    });
+  }
+
+  /** The user has closed a toast, and with it what has been seen is done. */
+  private reportViewed(closed: ShownCallout) {
+    if (!this.shown.includes(closed)) return;
+    const viewed = this.shown.filter(({ isViewed }) => isViewed);
+    this.settle(closed);
+    if (!viewed.length) return;
+    for (const entry of viewed) entry.isViewed = false;
+    TriggerViewService.addSeenEvent(
+      viewed.map(({ callout }) => callout),
+      true,
+    );
+  }
+
+  private settle(entry: ShownCallout) {
+    this.shown = this.shown.filter((other) => other !== entry);
+  }
+}
+
+function follow(callout: PageCallout) {
+  const { triggerId, eventId, url, urlType } = callout;
+  if (urlType === 'MY_TOPICS') {
+    SupportPanelService.openPanelWithMyTopicsTab();
+    supportPanelParts.topics?.handleOpenHcm(triggerId, eventId);
+    return;
+  }
+  if (url) SystemBrowser.open(url, '_blank');
+  TriggerViewService.addSeenEvent([callout], true);
+}
+
+export const OnPageCalloutService = new OnPageCalloutServiceClass();

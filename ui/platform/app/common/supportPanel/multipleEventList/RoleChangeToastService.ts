@@ -1,0 +1,60 @@
+import { User } from '@tovu/runtime';
+import { TOAST_CONSTANTS } from '../../../../components/LibraryConstants';
+import { ToastMessages } from '../../../../components/messages/ToastMessages';
+import { OptInService } from '../optIn/OptInService';
+import { SupportPanelService } from '../SupportPanelService';
+
+const { TOAST, TOAST_TYPE } = TOAST_CONSTANTS;
+
+/** Tells, when the client starts, that the user has been given another role. */
+export class RoleChangeToastServiceClass {
+  private id?: Promise<number | undefined>;
+  /** The toast has been in view: closing it declines the role. */
+  private viewed = false;
+
+  init() {
+    if (this.id || !this.isToastPopupAvailable() || !SupportPanelService.isDrawnHere()) return;
+    this.id = ToastMessages.addToastMessage({
+      type: ToastMessages.TYPE.AUTOMATED_ROLE_CHANGE,
+      onAction: () => {
+        this.viewed = false;
+        SupportPanelService.openPanelWithMyTopicsTab();
+        this.decline();
+      },
+      onView: () => {
+        this.viewed = true;
+      },
+      onRemove: () => {
+        if (this.viewed) this.decline();
+        this.viewed = false;
+        this.id = undefined;
+      },
+    }).catch((error) => {
+      console.error(error);
+      return undefined;
+    });
+  }
+
+  /** The user has come to the roles by another way. */
+  async close() {
+    this.viewed = false;
+    const id = await this.id;
+    if (id !== undefined) ToastMessages.removeToastMessageById(id);
+  }
+
+  isToastPopupAvailable() {
+    const { announcements } = User;
+    return (
+      Array.isArray(announcements) &&
+      announcements.some(
+        (item) => item?.type === TOAST && item.toast_type === TOAST_TYPE.ROLE_CHANGE,
+      )
+    );
+  }
+
+  private decline() {
+    OptInService.cancel({ isBackground: true }).catch(console.error);
+  }
+}
+
+export const RoleChangeToastService = new RoleChangeToastServiceClass();

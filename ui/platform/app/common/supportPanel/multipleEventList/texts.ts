@@ -1,0 +1,16 @@
+import { addTexts } from '../../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  dashboard: { doNotShowThisTopicAgain: 'Do not show this topic again' },
+  core: {
+    back: 'Back',
+    loading: 'Loading',
+    myEvents: {
+      startedOn: 'Started on {0}',
+      complete: 'complete',
+      notReadYet: 'Not read yet',
+      nothingLeft: 'You have hidden all topics of this page.',
+      noContent: 'There is nothing more to read here yet.',
+    },
+  },
+});

@@ -1,0 +1,25 @@
+import type { RequestOptions } from '../../core/http/requestTypes';
+import { DataService } from '../DataService';
+import { encodeQuery } from '../encodeQuery';
+import { ContentChecklistMapper, type ServerChecklist } from './ContentChecklistMapper';
+
+type Id = string | number;
+
+const client = new DataService();
+
+/** The steps of a topic, at the address that the topic has. */
+export const ContentChecklistService = {
+  async getChecklists(address: string, { eventId }: { eventId: Id }, options?: RequestOptions) {
+    const query = encodeQuery({ event_id: eventId });
+    return ContentChecklistMapper.mapToUI(
+      await client.read<ServerChecklist>(address, query, undefined, options),
+    );
+  },
+
+  /** Ticks a step, or unticks it when the service has it as done. */
+  saveChecklists: (address: string, itemId: Id, topic: { eventId: Id }) =>
+    client.put(
+      `${address}/items/${encodeURIComponent(itemId)}/status`,
+      ContentChecklistMapper.mapToDTO(topic),
+    ),
+};

@@ -1,0 +1,103 @@
+export type HelpSort = 'SCORE' | 'POST_TIME';
+export type SortOrder = 'asc' | 'desc';
+
+export interface HelpSearch {
+  searchString?: string;
+  size?: number;
+  /** How many results are there already. */
+  offset?: number;
+  sortBy?: HelpSort;
+  sortOrder?: SortOrder;
+  /** Ids. */
+  categories?: readonly string[];
+  /** The page that the user is on. */
+  routeUrl?: string;
+}
+
+export interface HelpSearchAnswer {
+  _total_count: number;
+  search_uid?: string;
+  items?: {
+    id?: string | number;
+    href?: string;
+    title?: string[];
+    content?: string[];
+    metadata?: { key?: string; value?: string[] }[];
+    source_name?: string;
+    obj_name?: string;
+    uri_hash?: string;
+  }[];
+}
+
+/** Title, content and metadata are markup. */
+export interface HelpLinkItem {
+  id?: string | number;
+  /** Of another site with its "http", of the own one as a path. */
+  href?: string;
+  title?: string;
+  content?: string;
+  metadata?: { title?: string; content?: string }[];
+  sourceName?: string;
+  /** The id of its category. */
+  objName?: string;
+  uriHash?: string;
+}
+
+export interface HelpClick extends Pick<HelpLinkItem, 'title' | 'href' | 'uriHash' | 'sourceName'> {
+  /** From 1. */
+  position: number;
+  searchUid?: string;
+}
+
+export const HelpLinksMapper = {
+  mapToDTO: ({
+    searchString = '',
+    size = 0,
+    offset = 0,
+    sortBy = 'SCORE',
+    sortOrder = 'desc',
+    categories = [],
+    routeUrl = '',
+  }: HelpSearch) => ({
+    search_string: searchString,
+    size: String(size),
+    offset: String(offset),
+    sort: sortBy,
+    order: sortOrder,
+    categories,
+    route_url: routeUrl,
+  }),
+
+  mapToClickDTO: ({
+    title = '',
+    href = '',
+    position,
+    uriHash = '',
+    sourceName = '',
+    searchUid = '',
+  }: HelpClick) => ({
+    title,
+    uri: href,
+    position,
+    uri_hash: uriHash,
+    source: sourceName,
+    search_uid: searchUid,
+  }),
+
+  mapToUI(answer?: HelpSearchAnswer | null) {
+    if (!answer) return undefined;
+    const items = (answer.items ?? []).map(
+      ({ id, href, title, content, metadata, source_name, obj_name, uri_hash }): HelpLinkItem => ({
+        id,
+        href,
+        title: title?.join('\n'),
+        content: content?.join('\n'),
+        metadata: metadata?.map(({ key, value }) => ({ title: key, content: value?.join('\n') })),
+        sourceName: source_name,
+        objName: obj_name,
+        uriHash: uri_hash,
+      }),
+    );
+    return { total: answer._total_count, searchUid: answer.search_uid, items };
+  },
+};

@@ -1,6 +1,7 @@
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import { connectLetters } from './connectLetters';
 import { SupportPanelService } from './SupportPanelService';
+import { startSupportChat } from './supportChat/startSupportChat';
 import { supportPanelParts } from './supportPanelParts';
 
 let isStarted = false;
@@ -10,6 +11,7 @@ export function startSupportPanel() {
   if (isStarted || !SupportPanelService.isAvailable()) return;
   isStarted = true;
   supportPanelParts.loadPanel = async () => (await loadPart(import('./SupportPanel'))).SupportPanel;
+  startSupportChat();
   connectLetters();
   SupportPanelService.init();
 }

@@ -1,0 +1,72 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+
+/** What the user does with a scroll bar, a wheel, a finger or a key shows within this time, in ms. */
+const HANDLING_TIME = 150;
+const HANDLING = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
+
+/** Whoever is as near to the end as this, in px, is about to be there. */
+const NEAR = 32;
+
+/**
+ * An area that scrolls with what is added at its end, for those who are there; whoever has scrolled up to
+ * read is left in peace. What is added before its first entry moves nothing either. The area has one
+ * child, which holds all else.
+ */
+export function useFollowedEnd(firstEntry?: string) {
+  const area = useRef<HTMLDivElement>(null);
+  const isAtEnd = useRef(true);
+  /** How much there is from the upper edge of what is in sight to the end. */
+  const rest = useRef(0);
+  const settle = useEvent(() => {
+    const element = area.current;
+    if (!element) return;
+    if (isAtEnd.current) element.scrollTop = element.scrollHeight;
+    rest.current = element.scrollHeight - element.scrollTop;
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another first entry tells that some were added before it.
+  useLayoutEffect(() => {
+    const element = area.current;
+    if (element && !isAtEnd.current) element.scrollTop = element.scrollHeight - rest.current;
+    settle();
+  }, [firstEntry, settle]);
+
+  useEffect(() => {
+    const element = area.current;
+    if (!element) return undefined;
+    let { scrollTop: lastTop, scrollHeight: lastHeight } = element;
+    let handledAt = Number.NEGATIVE_INFINITY;
+    const handle = () => {
+      handledAt = performance.now();
+    };
+    const follow = () => {
+      const { scrollHeight, clientHeight, scrollTop } = element;
+      const distance = scrollHeight - clientHeight - scrollTop;
+      // The browser scrolls up, too, where something shrinks, and more may have been added since.
+      const isByUser = scrollHeight === lastHeight || performance.now() - handledAt < HANDLING_TIME;
+      if (distance < NEAR && scrollTop >= lastTop) isAtEnd.current = true;
+      else if (scrollTop < lastTop && isByUser) isAtEnd.current = distance <= 1;
+      lastTop = scrollTop;
+      lastHeight = scrollHeight;
+      rest.current = scrollHeight - scrollTop;
+    };
+    const observer = new ResizeObserver(settle);
+    observer.observe(element);
+    if (element.firstElementChild) observer.observe(element.firstElementChild);
+    const ending = new AbortController();
+    const options = { passive: true, signal: ending.signal };
+    element.addEventListener('scroll', follow, options);
+    for (const name of HANDLING) element.addEventListener(name, handle, options);
+    return () => {
+      observer.disconnect();
+      ending.abort();
+    };
+  }, [settle]);
+
+  const scrollToEnd = useEvent(() => {
+    isAtEnd.current = true;
+    settle();
+  });
+  return { area, scrollToEnd };
+}

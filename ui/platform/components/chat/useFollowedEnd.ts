@@ -16,26 +16,30 @@ const NEAR = 32;
 export function useFollowedEnd(firstEntry?: string) {
   const area = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
-  /** How much there is from the upper edge of what is in sight to the end. */
-  const rest = useRef(0);
+  /** Where the area stood when it was last looked at. */
+  const last = useRef({ scrollTop: 0, scrollHeight: 0 });
   const settle = useEvent(() => {
     const element = area.current;
     if (!element) return;
     if (isAtEnd.current) element.scrollTop = element.scrollHeight;
-    rest.current = element.scrollHeight - element.scrollTop;
+    const { scrollTop, scrollHeight } = element;
+    last.current = { scrollTop, scrollHeight };
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another first entry tells that some were added before it.
   useLayoutEffect(() => {
     const element = area.current;
-    if (element && !isAtEnd.current) element.scrollTop = element.scrollHeight - rest.current;
+    if (element && !isAtEnd.current) {
+      // As far from the end as before. The browser may have seen to that already.
+      const { scrollTop, scrollHeight } = last.current;
+      element.scrollTop = scrollTop + element.scrollHeight - scrollHeight;
+    }
     settle();
   }, [firstEntry, settle]);
 
   useEffect(() => {
     const element = area.current;
     if (!element) return undefined;
-    let { scrollTop: lastTop, scrollHeight: lastHeight } = element;
     let handledAt = Number.NEGATIVE_INFINITY;
     const handle = () => {
       handledAt = performance.now();
@@ -44,12 +48,12 @@ export function useFollowedEnd(firstEntry?: string) {
       const { scrollHeight, clientHeight, scrollTop } = element;
       const distance = scrollHeight - clientHeight - scrollTop;
       // The browser scrolls up, too, where something shrinks, and more may have been added since.
-      const isByUser = scrollHeight === lastHeight || performance.now() - handledAt < HANDLING_TIME;
-      if (distance < NEAR && scrollTop >= lastTop) isAtEnd.current = true;
-      else if (scrollTop < lastTop && isByUser) isAtEnd.current = distance <= 1;
-      lastTop = scrollTop;
-      lastHeight = scrollHeight;
-      rest.current = scrollHeight - scrollTop;
+      const isByUser =
+        scrollHeight === last.current.scrollHeight || performance.now() - handledAt < HANDLING_TIME;
+      const isUp = scrollTop < last.current.scrollTop;
+      if (distance < NEAR && !isUp) isAtEnd.current = true;
+      else if (isUp && isByUser) isAtEnd.current = distance <= 1;
+      last.current = { scrollTop, scrollHeight };
     };
     const observer = new ResizeObserver(settle);
     observer.observe(element);

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { IconButton } from '../../../../components/buttons/IconButton';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { ChatInput } from '../../../../components/chat/ChatInput';
@@ -17,6 +17,7 @@ interface ChatInputSectionProps {
   handleFileUpload: (files: readonly File[]) => void;
   isDisabled: boolean;
   agentName: string;
+  fieldRef?: RefObject<HTMLTextAreaElement | null>;
 }
 
 /** Where the user writes to the support. */
@@ -29,9 +30,11 @@ const Composer = ({
   onSubmit,
   handleFileUpload,
   isDisabled,
+  fieldRef,
 }: ChatInputSectionProps) => (
   <div className="c-chat-input-section">
     <ChatInput
+      textareaRef={fieldRef}
       label={localize('settings.supportChat.typeYourMessage')}
       placeholder={localize('settings.supportChat.typeYourMessage')}
       isDisabled={isDisabled}
@@ -55,6 +58,7 @@ function OldComposer({
   handleFileUpload,
   isDisabled,
   agentName,
+  fieldRef,
 }: ChatInputSectionProps) {
   const [text, setText] = useState(draft);
   const chooser = useRef<HTMLInputElement>(null);
@@ -68,6 +72,7 @@ function OldComposer({
   return (
     <div className="c-chat-input-section m-quenta-direzir-visual-refresh-disabled">
       <TextAreaUnified
+        inputRef={fieldRef}
         name="chat-input"
         label={label}
         ariaLabel={label}

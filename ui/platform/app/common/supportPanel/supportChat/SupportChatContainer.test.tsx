@@ -117,6 +117,26 @@ describe.each([
   });
 });
 
+test('the keyboard keeps its place when a button has done its work', async () => {
+  desk = new FakeDesk(2);
+  vi.stubGlobal('fakeDesk', desk);
+  await open();
+  const older = page.getByRole('button', { name: 'Show earlier messages' });
+  const field = page.getByRole('textbox');
+  await expect.element(older).toBeEnabled();
+  (older.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(older).toBeDisabled();
+  await expect.element(field).toHaveFocus();
+
+  desk.fates.push('refused');
+  await service.sendTextMessage('Mine');
+  (page.getByRole('button', { name: 'Remove' }).element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('Mine')).not.toBeInTheDocument();
+  await expect.element(field).toHaveFocus();
+});
+
 test('a chat that can’t be reached says so, and works after another try', async () => {
   vi.stubGlobal('__TOVU_DEBUG__', false);
   desk.breakOff();

@@ -1,9 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { useLayoutEffect, useRef } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { useFollowedEnd } from '../../../../components/chat/useFollowedEnd';
 import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { Device } from '../../../../core/shell/Device';
 import { ChatInputSection } from './ChatInputSection';
 import type { OutgoingContent } from './chatMessages';
 import { MessagesBoard } from './MessagesBoard';
@@ -48,12 +50,27 @@ export function SupportChatView({
     scrollToEnd();
     handleSendMessage(content);
   });
+  const field = useRef<HTMLTextAreaElement>(null);
+  /** For buttons that go when they are pressed. On a phone the keyboard would come up. */
+  const thenWrite =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      act(...args);
+      if (!Device.touch) field.current?.focus();
+    };
+  const { hasMoreMessages } = conversation;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the button for older messages is off once all are there.
+  useLayoutEffect(() => {
+    if (area.current?.querySelector(':disabled:focus')) field.current?.focus();
+  }, [hasMoreMessages]);
+  const sendAgain = useEvent(thenWrite(onSendAgain));
+  const discard = useEvent(thenWrite(onDiscard));
   return (
     <div className="c-support-chat-view">
       {conversation.hasFailed && (
         <Failure
           text={localize('core.agentChat.defaultErrorWithoutNameMessage')}
-          onRetry={onRetry}
+          onRetry={thenWrite(onRetry)}
         />
       )}
       <div ref={area} className="c-support-chat-view__content">
@@ -66,18 +83,18 @@ export function SupportChatView({
           {conversation.hasFailedToLoadMore && (
             <Failure
               text={localize('settings.supportChat.pastChatsFailed')}
-              onRetry={handleLoadMoreMessages}
+              onRetry={thenWrite(handleLoadMoreMessages)}
             />
           )}
           <MessagesBoard
             messages={messages}
             unsent={unsent}
-            isViewPastChatsDisabled={!isOpen || !conversation.hasMoreMessages}
+            isViewPastChatsDisabled={!isOpen || !hasMoreMessages}
             isLoadingMore={conversation.isLoadingMore}
             loadMoreMessages={handleLoadMoreMessages}
             handleSendMessage={send}
-            onSendAgain={onSendAgain}
-            onDiscard={onDiscard}
+            onSendAgain={sendAgain}
+            onDiscard={discard}
           />
           {conversation.isRecovered && !messages.size && !unsent.length && (
             <p className="c-support-chat-view__invitation">
@@ -96,6 +113,7 @@ export function SupportChatView({
         </div>
       </div>
       <ChatInputSection
+        fieldRef={field}
         draft={draft}
         onDraftChange={onDraftChange}
         onSubmit={(text) => {

@@ -73,6 +73,20 @@ describe('in an outage', () => {
   });
 });
 
+test('a chat that nobody looks at is tried again by itself', async () => {
+  vi.useFakeTimers();
+  const desk = new FakeDesk(1);
+  desk.breakOff();
+  const page = await openPage(desk);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(page.$state.get()).toMatchObject({ hasFailed: true, isLoading: false });
+  desk.isDown = false;
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(page.$state.get()).toMatchObject({ hasFailed: false, isRecovered: true });
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+});
+
 test.each([
   ['refused', 'refused'],
   ['lost', 'waiting'],

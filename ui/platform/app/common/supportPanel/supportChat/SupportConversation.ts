@@ -22,6 +22,8 @@ import {
 
 /** How long the service may take to answer, in ms. Files may take any time. */
 const PATIENCE = 10_000;
+/** Between two tries to load what has failed, in ms. */
+const PAUSE = 15_000;
 
 export interface ConversationState {
   /** What the service has. */
@@ -63,6 +65,7 @@ export class SupportConversation {
   private thread?: SupportThread;
   private readonly newest = newestOnly();
   private isUpToDate = false;
+  private nextTry?: ReturnType<typeof setTimeout>;
   /** Whether the first message of all is there. */
   private isAllLoaded = false;
   private readonly endings: (() => void)[] = [];
@@ -92,18 +95,22 @@ export class SupportConversation {
 
   /** Loads the conversation, and nothing when all of it is there. */
   readonly load = async () => {
-    if (!this.isUpToDate && !this.state.isLoading) await this.update();
+    if (this.isUpToDate) return;
+    if (this.state.isLoading) this.change({ hasFailed: false });
+    else await this.update();
   };
 
   /** Nothing that comes later counts. */
   end() {
     this.isEnded = true;
+    clearTimeout(this.nextTry);
     for (const end of this.endings) end();
   }
 
-  private async update() {
+  private async update({ isUnasked = false } = {}) {
+    clearTimeout(this.nextTry);
     this.isUpToDate = false;
-    this.change({ isLoading: true, hasFailed: false });
+    this.change({ isLoading: true, hasFailed: isUnasked && this.state.hasFailed });
     let failure: { reason: unknown } | undefined;
     try {
       if (!(await this.newest(this.loadThread().then(this.recoverThread)))) return;
@@ -116,7 +123,10 @@ export class SupportConversation {
     for (const message of this.state.unsent) {
       if (message.state !== 'refused') this.transmit(message);
     }
-    if (failure) report(failure.reason);
+    if (!failure || this.isEnded) return;
+    // Who never was connected isn't told when there is a connection.
+    this.nextTry = setTimeout(() => this.update({ isUnasked: true }), PAUSE);
+    if (!isUnasked) report(failure.reason);
   }
 
   private async loadThread() {

@@ -51,6 +51,7 @@ export async function servePages(app: Express, server: Server) {
   serveDrive(app, isDev);
   servePdf(app);
   serveScript(app, isDev, '/sandbox/signing/bundle.js', 'signing/signingScript.ts');
+  serveScript(app, isDev, '/sandbox/desk/client.js', 'desk/deskScript.ts');
 
   const render = isDev ? await serveSources(app, server) : serveBuild(app);
   for (const [address, page] of Object.entries(PAGES)) {

@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import { AgentTalks } from './agents/AgentTalks';
 import { setTime } from './clock';
 import { createData, type Data } from './data/createData';
+import { Desk } from './desk/Desk';
 import { Faults } from './faults';
 import { Jobs } from './jobs';
 import { RequestLog } from './requestLog';
@@ -21,7 +22,10 @@ export class Service {
     this.sockets.publish(`/users/${account_id}/ai/events`, event),
   );
 
+  readonly desk = new Desk();
+
   constructor(server: Server) {
+    this.desk.listen(server);
     this.sockets.listen(server, this.sessions);
   }
 
@@ -29,6 +33,7 @@ export class Service {
   reset() {
     this.jobs.stopAll();
     this.talks.stopAll();
+    this.desk.reset();
     this.data = createData();
     this.faults.clear();
     this.log.clear();

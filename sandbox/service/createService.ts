@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import express, { Router } from 'express';
+import { deskRoutes } from './desk/deskRoutes';
 import { classicPages } from './pages/classicPages';
 import { documentationPages } from './pages/documentationPages';
 import { answerError } from './refusals';
@@ -15,6 +16,7 @@ export function createService(server: Server) {
   const service = new Service(server);
   const router = Router();
   router.use(service.faults.strike);
+  router.use('/sandbox/desk', deskRoutes(service));
   router.use('/sandbox', sandboxRoutes(service));
   router.use('/ta/rest', express.json({ strict: false }), service.log.record, restRoutes(service));
   router.use('/ta/content', service.log.record, contentRoutes(service));

@@ -186,7 +186,18 @@ export const texts = {
   learning: { links: 'Links' },
   core: {
     collapsedPanel: 'Eingeklapptes Panel',
+    agentChat: {
+      defaultErrorWithoutNameMessage:
+        'Der Chat ist nicht erreichbar. Prüfen Sie Ihre Verbindung, und versuchen Sie es noch einmal.',
+      supportInfoMessageName: 'Support-Chat',
+      textAreaLabel: 'Nachricht schreiben',
+    },
     supportPanel: {
+      notifyMessageSent: {
+        title: 'Der Support hat geantwortet',
+        description: 'In Ihrem Chat ist eine neue Nachricht.',
+        viewMessage: 'Nachricht ansehen',
+      },
       supportPanel: 'Hilfe und Support',
       myRolesTabTitle: 'Meine Rollen',
       myEventsTabTitle: 'Meine Themen',
@@ -934,6 +945,35 @@ export const texts = {
     minutes: 'Minuten',
   },
   settings: {
+    supportChat: {
+      agentJoinedMessage: '{agentName} ist jetzt im Chat',
+      agentReassignedMessage: '{agentName} hat den Chat übernommen',
+      agentLeftMessage: '{agentName} hat den Chat verlassen',
+      agentTransferMessage: 'Sie werden an einen Kollegen weitergegeben',
+      agentTyping: '{agentName} schreibt',
+      someoneTyping: 'Der Support schreibt',
+      viewPastChats: 'Frühere Nachrichten zeigen',
+      loadPreviousConversation: 'Frühere Nachrichten',
+      pastChatsFailed: 'Frühere Nachrichten wurden nicht geladen. Versuchen Sie es noch einmal.',
+      invitation:
+        'Wie können wir helfen? Schreiben Sie uns, und arbeiten Sie weiter: Sie erfahren, wenn jemand antwortet.',
+      typeYourMessage: 'Nachricht schreiben',
+      chatInputLabel: 'An {agentName} schreiben',
+      sending: 'Wird gesendet',
+      notSent: 'Nicht gesendet',
+      notSentYet: 'Noch nicht gesendet',
+      closeSurveyButton: 'Umfrage schließen',
+      errorAttachmentLimitTitle: 'Zu viele Dateien',
+      errorAttachmentLimitContent:
+        'Sie können {0} Dateien auf einmal senden. Wählen Sie weniger, und senden Sie dann den Rest.',
+      uploadFailTitle: 'Die Dateien wurden nicht gesendet',
+      uploadFailContent: 'Das kann mehrere Gründe haben:',
+      uploadFailPointOne: 'Die Verbindung ist abgebrochen.',
+      uploadFailPointTwo: 'Eine Datei ist zu groß.',
+      uploadFailPointThree: 'Eine Datei ist von einer Art, die nicht gesendet werden kann:',
+      processingAttachmentTitle: 'Ihre Dateien werden gesendet',
+      processingAttachmentContent: 'Das kann einen Moment dauern.',
+    },
     editContent: {
       internalLink: 'Link auf eine Seite',
       externalLink: 'Link auf eine Website',

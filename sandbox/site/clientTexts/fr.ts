@@ -185,7 +185,18 @@ export const texts = {
   learning: { links: 'Liens' },
   core: {
     collapsedPanel: 'Panneau réduit',
+    agentChat: {
+      defaultErrorWithoutNameMessage:
+        'Le chat n’est pas joignable. Vérifiez votre connexion, puis réessayez.',
+      supportInfoMessageName: 'Chat d’assistance',
+      textAreaLabel: 'Écrire un message',
+    },
     supportPanel: {
+      notifyMessageSent: {
+        title: 'L’assistance a répondu',
+        description: 'Il y a un nouveau message dans votre chat.',
+        viewMessage: 'Voir le message',
+      },
       supportPanel: 'Aide et assistance',
       myRolesTabTitle: 'Mes rôles',
       myEventsTabTitle: 'Mes sujets',
@@ -926,6 +937,35 @@ export const texts = {
     minutes: 'minutes',
   },
   settings: {
+    supportChat: {
+      agentJoinedMessage: '{agentName} a rejoint le chat',
+      agentReassignedMessage: '{agentName} a repris le chat',
+      agentLeftMessage: '{agentName} a quitté le chat',
+      agentTransferMessage: 'Un collègue va vous répondre',
+      agentTyping: '{agentName} écrit',
+      someoneTyping: 'L’assistance écrit',
+      viewPastChats: 'Voir les messages précédents',
+      loadPreviousConversation: 'Messages précédents',
+      pastChatsFailed: 'Les messages précédents n’ont pas été chargés. Réessayez.',
+      invitation:
+        'Comment pouvons-nous vous aider ? Écrivez-nous et continuez à travailler : vous serez prévenu de la réponse.',
+      typeYourMessage: 'Écrire un message',
+      chatInputLabel: 'Écrire à {agentName}',
+      sending: 'Envoi en cours',
+      notSent: 'Non envoyé',
+      notSentYet: 'Pas encore envoyé',
+      closeSurveyButton: 'Fermer l’enquête',
+      errorAttachmentLimitTitle: 'Trop de fichiers',
+      errorAttachmentLimitContent:
+        'Vous pouvez envoyer {0} fichiers à la fois. Choisissez-en moins, puis envoyez le reste.',
+      uploadFailTitle: 'Les fichiers n’ont pas été envoyés',
+      uploadFailContent: 'Il peut y avoir plusieurs raisons :',
+      uploadFailPointOne: 'La connexion a été coupée.',
+      uploadFailPointTwo: 'Un fichier est trop volumineux.',
+      uploadFailPointThree: 'Un fichier est d’un type qui ne peut pas être envoyé :',
+      processingAttachmentTitle: 'Envoi de vos fichiers',
+      processingAttachmentContent: 'Cela peut prendre un moment.',
+    },
     editContent: {
       internalLink: 'Lien vers une page',
       externalLink: 'Lien vers un site web',

@@ -26,6 +26,8 @@ interface IframeProps {
   /** An address, or the page itself where the type is "html"; scripts in that don't run. */
   src?: string;
   frameType?: 'uri' | 'html';
+  /** What a page of others may do, as in the attribute of that name. */
+  sandbox?: string;
   name?: string;
   /** Tells what is in it to who can't see it. */
   title?: string;
@@ -43,6 +45,7 @@ interface IframeProps {
 export function Iframe({
   src,
   frameType = 'uri',
+  sandbox,
   name,
   title,
   scroll = 'auto',
@@ -110,7 +113,7 @@ export function Iframe({
       ref={frame}
       src={isHtml ? undefined : src}
       srcDoc={isHtml ? src : undefined}
-      sandbox={isHtml ? 'allow-same-origin' : undefined}
+      sandbox={isHtml ? 'allow-same-origin' : sandbox}
       name={name}
       title={title}
       className={className}

@@ -13,14 +13,17 @@ import { ActionsPopover } from '../popovers/menus/ActionsPopover';
 import { ViewPopupService } from '../popups/ViewPopupService';
 import { CheckBox } from '../selection/CheckBox';
 import { filePreviewSlot, getPreviewFileExtension, isFilePreviewable } from './filePreviewSlot';
-import type { CloudSheet } from './files';
 import { formatFileSize } from './formatFileSize';
 import '../buttons/texts';
 import '../icons/glyphStyles';
 import './UploadedFile.css';
 import './texts';
 
-type Document = UploadedFileRecord | CloudSheet;
+/** What is drawn of a document. Those of other services have less to tell. */
+type Document = Omit<UploadedFileRecord, 'id' | 'file_size'> & {
+  id: string | number;
+  file_size?: number;
+};
 
 export interface UploadedFileProps<Record extends Document = UploadedFileRecord> {
   file: Record;

@@ -32,7 +32,9 @@ export function readFrame(
       sandbox: limitRights(rights, new URL(viewer).origin),
     };
   }
-  const isOfOthers = url.protocol === 'https:' && url.origin !== location.origin;
+  // No less safe than the page itself.
+  const isSafe = url.protocol === 'https:' || location.protocol === 'http:';
+  const isOfOthers = isSafe && url.origin !== location.origin;
   if (!isShown && !isOfOthers) return undefined;
   return { address: source, sandbox: limitRights(rights, url.origin) };
 }

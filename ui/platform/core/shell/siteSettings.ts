@@ -19,6 +19,13 @@ export interface SiteSettings {
   pdfViewer?: string;
   /** Where the videos of a service are found, in place of its public addresses. */
   videoHosts?: Partial<Record<'youtube' | 'vimeo' | 'dailymotion', VideoHosts>>;
+  /** The outside service by which people reach the support; without it, its chat can't be used. */
+  supportChat?: {
+    /** Of its script. */
+    address: string;
+    /** The global by which the script offers its client; dots lead into records. */
+    library: string;
+  };
   /** The hosts, each with its port, from which scripts for signing may come. */
   signingHosts?: string[];
 }

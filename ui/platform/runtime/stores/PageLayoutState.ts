@@ -1,5 +1,6 @@
 import { atom } from 'nanostores';
 import { isObject } from '../objects/objectUtils';
+import { readEntry, writeEntry } from './sessionEntries';
 
 const HIDDEN_KEY = 'isGlobalHeaderHidden';
 const COMPONENT_KEY = 'customRenderer.componentKey';
@@ -15,24 +16,6 @@ const customRenderer = atom<CustomRenderer>({
   componentKey: readEntry(COMPONENT_KEY) ?? '',
   componentProps: readProps(),
 });
-
-/** A browser may refuse its storage; the page then forgets these values when it is reloaded. */
-function readEntry(key: string) {
-  try {
-    return sessionStorage.getItem(key);
-  } catch {
-    return null;
-  }
-}
-
-function writeEntry(key: string, value?: string) {
-  try {
-    if (value === undefined) sessionStorage.removeItem(key);
-    else sessionStorage.setItem(key, value);
-  } catch (error) {
-    console.warn(`"${key}" can't be kept for this browser tab.`, error);
-  }
-}
 
 function readProps() {
   try {

@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Button2 } from '../../../components/buttons/Button2';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { AiLoader } from '../../../components/chat/AiLoader';
+import { useFollowedEnd } from '../../../components/chat/useFollowedEnd';
 import { classNames } from '../../../core/dom/domUtils';
 import { Device } from '../../../core/shell/Device';
 import {
@@ -24,7 +25,6 @@ import { AI_NEGATIVE_FEEDBACK_TAGS, AI_POSITIVE_FEEDBACK_TAGS } from './chatFeed
 import { AiAgentsChatMessages } from './messages/AiAgentsChatMessages';
 import { resolveMessageType } from './messages/messageTypes';
 import { useAiAgentMessages } from './store/useAiAgentMessages';
-import { useFollowedEnd } from './useFollowedEnd';
 import { AIAgentChatSuggestions } from './views/AIAgentChatSuggestions';
 import { AiAgentChatContentFooter } from './views/AiAgentChatContentFooter';
 import { AiAgentsChatSplitScreen } from './views/AiAgentsChatSplitScreen';

@@ -4,7 +4,7 @@ import { IconButton } from '../../../../components/buttons/IconButton';
 import { NoData } from '../../../../components/display/NoData';
 import { Spinner } from '../../../../components/display/Spinner';
 import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import { useObservableValue } from '../../../../core/react/hooks/commonHooks';
 import { PanelFailure } from '../PanelFailure';
 import { HelpLinksItem } from './HelpLinksItem';
@@ -68,7 +68,7 @@ const SmallSpinner = () => (
 
 const SearchFailure = ({ failure, onRetry }: { failure: unknown; onRetry: () => void }) => (
   <PanelFailure
-    reason={readReasons(failure, localize('core.helpfulLinks.notSearched'))[0]}
+    reason={explainFailure(failure, localize('core.helpfulLinks.notSearched'))[0]}
     onRetry={onRetry}
   />
 );

@@ -5,7 +5,7 @@ import { Spinner } from '../../../../components/display/Spinner';
 import { EmptyNotice } from '../../../../components/messages/EmptyNotice';
 import { CheckBox } from '../../../../components/selection/CheckBox';
 import { classNames } from '../../../../core/dom/domUtils';
-import { readReasons } from '../../../../core/http/listReasons';
+import { explainFailure } from '../../../../core/http/explainFailure';
 import type { ContentItem } from '../../../../services/supportPanel/PersonalExperienceContentService';
 import type { SupportTopic } from '../../../../services/supportPanel/supportPanelRecords';
 import { PanelFailure } from '../PanelFailure';
@@ -71,7 +71,7 @@ function Content({ event, eventContent, isDataLoading, failure, onRetry }: Conte
   }
   if (isDataLoading) return <Spinner ariaLabel={localize('core.loading')} />;
   if (failure) {
-    const [reason] = readReasons(failure, '');
+    const [reason] = explainFailure(failure, '');
     return <PanelFailure reason={reason || undefined} onRetry={onRetry} />;
   }
   if (!eventContent?.length) {

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { Spinner } from '../../../../../components/display/Spinner';
-import { readReasons } from '../../../../../core/http/listReasons';
+import { explainFailure } from '../../../../../core/http/explainFailure';
 import type { ChecklistItem } from '../../../../../services/supportPanel/ContentChecklistMapper';
 import { PanelFailure } from '../../PanelFailure';
 import { ContentChecklistView } from './ContentChecklistView';
@@ -23,7 +23,7 @@ export function ContentChecklist({ eventId, eventTitle, checklistsUrl }: Content
   const [activeId, setActiveId] = useState<ChecklistItem['id']>();
   if (!checklist) {
     if (!failure) return <Spinner ariaLabel={localize('core.loading')} />;
-    const [reason] = readReasons(failure, '');
+    const [reason] = explainFailure(failure, '');
     return <PanelFailure reason={reason || undefined} onRetry={open} />;
   }
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useEvent } from '../../core/react/hooks/commonHooks';
 
 /** What the user does with a scroll bar, a wheel, a finger or a key shows within this time, in ms. */
 const HANDLING_TIME = 150;

@@ -1,0 +1,124 @@
+import type { IncomingMessage, Server } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { OutgoingMessage } from '../../../ui/platform/app/common/supportPanel/supportChat/SupportChatClient';
+import type { Language } from '../data/languages';
+import { type DeskNews, DeskThread } from './DeskThread';
+
+const ADDRESS = '/sandbox/desk/socket';
+const LANGUAGES: readonly string[] = ['en', 'de', 'fr'];
+
+/** What the desk's script asks; each has a number, by which the answer is known. */
+export type DeskRequest = { number: number; thread: string } & (
+  | { ask: 'recover' }
+  | { ask: 'older'; before: string }
+  | { ask: 'describe'; fields: Record<string, string> }
+  | {
+      ask: 'send';
+      message: Pick<OutgoingMessage, 'messageContent' | 'idOnExternalPlatform'> & {
+        attachments: { id: string; fileName: string; url: string }[];
+      };
+    }
+);
+
+/** What shall go wrong. */
+export interface DeskSwitches {
+  /** Nobody is connected, or can be. */
+  isDown?: boolean;
+  /** How many of the next messages are refused, and of how many the answer gets lost. */
+  refuse?: number;
+  lose?: number;
+  /** What the agent writes to everybody. */
+  say?: string[];
+}
+
+/** The outside service by which people reach the support, with a socket of its own. */
+export class Desk {
+  private readonly server = new WebSocketServer({ noServer: true });
+  private readonly threads = new Map<string, DeskThread>();
+  /** With the thread that each follows. */
+  private readonly sockets = new Map<WebSocket, string>();
+  private switches: Required<Omit<DeskSwitches, 'say'>> = { isDown: false, refuse: 0, lose: 0 };
+
+  listen(server: Server) {
+    server.on('upgrade', (request: IncomingMessage, stream: Duplex, head: Buffer) => {
+      const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+      if (pathname !== ADDRESS) return;
+      if (this.switches.isDown) {
+        stream.destroy();
+        return;
+      }
+      this.server.handleUpgrade(request, stream, head, (socket) => {
+        this.sockets.set(socket, '');
+        const language = searchParams.get('language') ?? '';
+        socket.on('close', () => this.sockets.delete(socket));
+        socket.on('message', (data) => this.answer(socket, JSON.parse(String(data)), language));
+      });
+    });
+  }
+
+  set({ say = [], ...switches }: DeskSwitches) {
+    this.switches = { ...this.switches, ...switches };
+    if (switches.isDown) for (const socket of this.sockets.keys()) socket.terminate();
+    for (const text of say) for (const thread of this.threads.values()) thread.say(text);
+  }
+
+  get isDown() {
+    return this.switches.isDown;
+  }
+
+  /** The switches, and what the agents know of those who write to them. */
+  describe() {
+    return {
+      ...this.switches,
+      customers: [...this.threads.values()].map(({ customer }) => customer),
+    };
+  }
+
+  reset() {
+    for (const thread of this.threads.values()) thread.end();
+    this.threads.clear();
+    this.switches = { isDown: false, refuse: 0, lose: 0 };
+  }
+
+  private answer(socket: WebSocket, request: DeskRequest, language: string) {
+    const thread = this.open(request.thread, language);
+    this.sockets.set(socket, request.thread);
+    const reply = (answer: object) => send(socket, { number: request.number, ...answer });
+    if (request.ask === 'recover') return reply({ answer: thread.describe() });
+    if (request.ask === 'older') return reply({ answer: thread.list(request.before) });
+    if (request.ask === 'describe') {
+      thread.customer = request.fields;
+      return reply({ answer: null });
+    }
+    if (this.switches.refuse > 0) {
+      this.switches.refuse -= 1;
+      return reply({ refusal: 'The desk was told to refuse this.' });
+    }
+    const { idOnExternalPlatform, messageContent, attachments } = request.message;
+    const { message, isNew } = thread.take(idOnExternalPlatform, messageContent, attachments);
+    if (this.switches.lose > 0) {
+      this.switches.lose -= 1;
+      return undefined;
+    }
+    reply({ answer: message });
+    if (isNew) this.tell(request.thread, { event: 'message', entry: message });
+    return undefined;
+  }
+
+  private open(id: string, language: string) {
+    const thread =
+      this.threads.get(id) ??
+      new DeskThread(LANGUAGES.includes(language) ? (language as Language) : 'en', (news) =>
+        this.tell(id, news),
+      );
+    this.threads.set(id, thread);
+    return thread;
+  }
+
+  private tell(thread: string, news: DeskNews) {
+    for (const [socket, followed] of this.sockets) if (followed === thread) send(socket, news);
+  }
+}
+
+const send = (socket: WebSocket, frame: object) => socket.send(JSON.stringify(frame));

@@ -1,0 +1,101 @@
+import { atom } from 'nanostores';
+import { deepEqual } from '../../../../runtime/objects/objectUtils';
+import type { SupportChatConfig } from '../../../../services/supportPanel/supportPanelRecords';
+import { SupportPanelService } from '../SupportPanelService';
+import type { ChatMemory } from './ChatMemory';
+import type { OutgoingContent } from './chatMessages';
+import { SupportChatNotifier } from './notifier/SupportChatNotifier';
+import { openSupportChatClient } from './openSupportChatClient';
+import { isMessage, type SupportChatClient } from './SupportChatClient';
+import { SupportConversation } from './SupportConversation';
+
+/** The one owner of the chat with the support: the channel, the conversation, and what the user knows of it. */
+export class SupportChatService {
+  readonly $conversation = atom<SupportConversation | undefined>(undefined);
+  config: SupportChatConfig = {};
+  private client?: Promise<SupportChatClient>;
+  /** How many chats are drawn. */
+  private views = 0;
+
+  constructor(private readonly memory: ChatMemory) {}
+
+  /** The web client, made once. */
+  readonly init = () => {
+    this.client ??= openSupportChatClient(this.config).catch((error) => {
+      this.client = undefined;
+      throw error;
+    });
+    return this.client;
+  };
+
+  /** Takes the channel of a page. The outside service is left alone until the user has to do with it. */
+  readonly setConfig = (config: SupportChatConfig) => {
+    if (deepEqual(config, this.config)) return;
+    this.config = config;
+    const { threadId = '' } = config;
+    if (threadId !== this.$conversation.get()?.threadId) {
+      this.$conversation.get()?.end();
+      const conversation = new SupportConversation(threadId, this.init, this.memory);
+      conversation.$state.listen(this.followNews);
+      this.$conversation.set(conversation);
+    }
+    if (this.views || this.client || this.memory.get('runningChat')?.threadId === threadId)
+      this.load();
+  };
+
+  readonly load = () => this.$conversation.get()?.load();
+
+  /** From now on, until what is returned is called, the user sees what comes. */
+  readonly show = () => {
+    this.views += 1;
+    this.load();
+    const { customerId } = this.config;
+    if (customerId) SupportChatNotifier.note(customerId, true);
+    this.followNews();
+    return () => {
+      this.views -= 1;
+    };
+  };
+
+  /** What is being written. */
+  get draft() {
+    return this.memory.get('draft');
+  }
+
+  readonly setDraft = (draft: string) => this.memory.set({ draft });
+
+  readonly sendTextMessage = (text: string) =>
+    this.sendMessage({ type: 'TEXT', payload: { text } });
+
+  readonly sendMessage = async (content: OutgoingContent) => this.send(content);
+
+  /** Fulfils with whether the service has the files. */
+  readonly sendAttachments = async (files: readonly File[]) =>
+    this.send({ type: 'TEXT', payload: {} }, files);
+
+  private send(content: OutgoingContent, files?: readonly File[]) {
+    this.memory.set({ runningChat: this.config });
+    return this.$conversation.get()?.send(content, files) ?? false;
+  }
+
+  /** Whatever the support has written since the last message that the user knows of is new. */
+  private readonly followNews = () => {
+    const conversation = this.$conversation.get();
+    const { isRecovered, messages } = conversation?.$state.get() ?? {};
+    if (!conversation || !isRecovered || !messages) return;
+    const { threadId } = conversation;
+    const newest = [...messages.values()].findLast(
+      (entry) => isMessage(entry) && entry.direction === 'outbound',
+    );
+    const allKnown = this.memory.get('known');
+    const known = allKnown[threadId];
+    const id = newest?.id ?? '';
+    if (id === known) return;
+    this.memory.set({ known: { ...allKnown, [threadId]: id } });
+    // A panel that slides away still draws its chat.
+    const isInSight = this.views > 0 && SupportPanelService.isPanelOpen;
+    const isMissed = !isInSight && known !== undefined;
+    const { customerId } = this.config;
+    if (isMissed && customerId) SupportChatNotifier.note(customerId, false);
+  };
+}

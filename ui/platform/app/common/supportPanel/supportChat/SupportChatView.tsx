@@ -1,0 +1,139 @@
+import { localize } from '@tovu/i18n';
+import { useLayoutEffect, useRef } from 'react';
+import { InlineButton } from '../../../../components/buttons/InlineButton';
+import { useFollowedEnd } from '../../../../components/chat/useFollowedEnd';
+import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
+import { InlineMessages } from '../../../../components/messages/InlineMessages';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { Device } from '../../../../core/shell/Device';
+import { ChatInputSection } from './ChatInputSection';
+import type { OutgoingContent } from './chatMessages';
+import { MessagesBoard } from './MessagesBoard';
+import type { ConversationState } from './SupportConversation';
+import { TypingIndicatorBubble } from './TypingIndicatorBubble';
+import './SupportChatView.css';
+import './texts';
+
+interface SupportChatViewProps {
+  conversation: ConversationState;
+  draft?: string;
+  onDraftChange: (text: string) => void;
+  handleSendTextMessage: (text: string) => void;
+  handleSendMessage: (content: OutgoingContent) => void;
+  /** Tells whether the files are on their way. */
+  handleFileUpload: (files: readonly File[]) => boolean;
+  handleLoadMoreMessages: () => void;
+  onSendAgain: (id: string) => void;
+  onDiscard: (id: string) => void;
+  /** Loads again what has failed. */
+  onRetry: () => void;
+}
+
+/** The chat: what has been said, and where one writes. */
+export function SupportChatView({
+  conversation,
+  draft = '',
+  onDraftChange,
+  handleSendTextMessage,
+  handleSendMessage,
+  handleFileUpload,
+  handleLoadMoreMessages,
+  onSendAgain,
+  onDiscard,
+  onRetry,
+}: SupportChatViewProps) {
+  const { messages, unsent, agentName, isOpen } = conversation;
+  const [firstId] = messages.keys();
+  const { area, scrollToEnd } = useFollowedEnd(firstId);
+  /** One wants to see what one has written oneself. */
+  const send = useEvent((content: OutgoingContent) => {
+    scrollToEnd();
+    handleSendMessage(content);
+  });
+  const field = useRef<HTMLTextAreaElement>(null);
+  /** For buttons that go when they are pressed. On a phone the keyboard would come up. */
+  const thenWrite =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      act(...args);
+      if (!Device.touch) field.current?.focus();
+    };
+  const { hasMoreMessages } = conversation;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the button for older messages is off once all are there.
+  useLayoutEffect(() => {
+    if (area.current?.querySelector(':disabled:focus')) field.current?.focus();
+  }, [hasMoreMessages]);
+  const sendAgain = useEvent(thenWrite(onSendAgain));
+  const discard = useEvent(thenWrite(onDiscard));
+  return (
+    <div className="c-support-chat-view">
+      {conversation.hasFailed && (
+        <Failure
+          text={localize('core.agentChat.defaultErrorWithoutNameMessage')}
+          onRetry={thenWrite(onRetry)}
+        />
+      )}
+      <div ref={area} className="c-support-chat-view__content">
+        <div>
+          {!hasNewPanelLook() && (
+            <h3 id="support-chat-title" className="c-support-chat-view__title">
+              {localize('core.agentChat.supportInfoMessageName')}
+            </h3>
+          )}
+          {conversation.hasFailedToLoadMore && (
+            <Failure
+              text={localize('settings.supportChat.pastChatsFailed')}
+              onRetry={thenWrite(handleLoadMoreMessages)}
+            />
+          )}
+          <MessagesBoard
+            messages={messages}
+            unsent={unsent}
+            isViewPastChatsDisabled={!isOpen || !hasMoreMessages}
+            isLoadingMore={conversation.isLoadingMore}
+            loadMoreMessages={handleLoadMoreMessages}
+            handleSendMessage={send}
+            onSendAgain={sendAgain}
+            onDiscard={discard}
+          />
+          {conversation.isRecovered && !messages.size && !unsent.length && (
+            <p className="c-support-chat-view__invitation">
+              {localize('settings.supportChat.invitation')}
+            </p>
+          )}
+          {conversation.isAgentTyping && (
+            <TypingIndicatorBubble
+              label={
+                agentName
+                  ? localize('settings.supportChat.agentTyping', { agentName })
+                  : localize('settings.supportChat.someoneTyping')
+              }
+            />
+          )}
+        </div>
+      </div>
+      <ChatInputSection
+        fieldRef={field}
+        draft={draft}
+        onDraftChange={onDraftChange}
+        onSubmit={(text) => {
+          scrollToEnd();
+          handleSendTextMessage(text);
+        }}
+        handleFileUpload={(files) => {
+          if (handleFileUpload(files)) scrollToEnd();
+        }}
+        isDisabled={!isOpen}
+        agentName={agentName}
+      />
+    </div>
+  );
+}
+
+const Failure = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
+  <InlineMessages className="c-support-chat-view__failure">
+    <InlineMessages.Error>
+      {text} <InlineButton onClick={onRetry}>{localize('actions.tryAgain')}</InlineButton>
+    </InlineMessages.Error>
+  </InlineMessages>
+);

@@ -1,0 +1,13 @@
+import { addTexts } from '../../../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    supportPanel: {
+      notifyMessageSent: {
+        title: 'The support has answered',
+        description: 'There is a new message in your chat.',
+        viewMessage: 'View message',
+      },
+    },
+  },
+});

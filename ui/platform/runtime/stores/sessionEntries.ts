@@ -1,0 +1,17 @@
+/** A browser may refuse its storage; the page then forgets these values when it is reloaded. */
+export function readEntry(key: string) {
+  try {
+    return sessionStorage.getItem(key);
+  } catch {
+    return null;
+  }
+}
+
+export function writeEntry(key: string, value?: string) {
+  try {
+    if (value === undefined) sessionStorage.removeItem(key);
+    else sessionStorage.setItem(key, value);
+  } catch (error) {
+    console.warn(`"${key}" can't be kept for this browser tab.`, error);
+  }
+}

@@ -1,0 +1,44 @@
+import type { ReportTotalsCell } from '../../../../ui/platform/services/reports/reportExecutionRecords';
+import type { LocaleId } from '../../data/locales';
+import { type ShownColumn, showValue } from './showCell';
+
+/**
+ * The sums of those columns that have one. Money of several currencies can't be added up: each currency then
+ * has a sum of its own, under its code.
+ */
+export const sumRows = <Row>(
+  rows: readonly Row[],
+  columns: readonly ShownColumn<Row>[],
+  locale: LocaleId,
+): ReportTotalsCell[] =>
+  columns
+    .filter(({ isSummed }) => isSummed)
+    .map((column) => {
+      const sums = addUp(rows, column);
+      const texts = [...sums].map(([currency, sum]) => [
+        sums.size > 1 ? currency : 'value',
+        showValue(column, sum, locale, currency),
+      ]);
+      const { name, index } = column;
+      return {
+        column_name: name,
+        ...(index !== undefined && { index }),
+        ...Object.fromEntries(texts),
+      };
+    });
+
+function addUp<Row>(rows: readonly Row[], { read, getCurrency }: ShownColumn<Row>) {
+  const sums = new Map<string | undefined, number>();
+  for (const row of rows) {
+    const currency = getCurrency?.(row);
+    sums.set(currency, (sums.get(currency) ?? 0) + Number(read(row) ?? 0));
+  }
+  return sums;
+}
+
+/** The currencies in which the rows have money, once there are several. */
+export function listCurrencies<Row>(rows: readonly Row[], columns: readonly ShownColumn<Row>[]) {
+  const getCurrency = columns.find((column) => column.isSummed && column.getCurrency)?.getCurrency;
+  const currencies = new Set(getCurrency ? rows.map(getCurrency) : []);
+  return currencies.size > 1 ? [...currencies].sort() : [];
+}

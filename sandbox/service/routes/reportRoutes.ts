@@ -1,0 +1,215 @@
+import { type Request, Router } from 'express';
+import { hex2a } from '../../../ui/platform/core/text/hexText';
+import type { ReportSelector } from '../../../ui/platform/services/reports/reportViewRecords';
+import { languageOf } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { keepKeySet } from '../keySets';
+import { getLocalTime, getSignedIn } from '../people';
+import { describeColumns, describeSettings } from '../reports/describeReport';
+import type { ReportRun } from '../reports/engine/reportTypes';
+import { listTypeFormats } from '../reports/engine/typeFormats';
+import {
+  describeExport,
+  getExport,
+  listBackgroundExports,
+  scheduleExport,
+  startExport,
+  toCsv,
+  toPage,
+} from '../reports/exports';
+import { listCategories, openReport } from '../reports/reportCatalog';
+import {
+  createView,
+  deleteView,
+  describeView,
+  getView,
+  listViews,
+  markDefault,
+  updateView,
+} from '../reports/views';
+import type { Service } from '../Service';
+
+type ReportRequest = Request<{ key: string }>;
+type ViewRequest = Request<{ key: string; id: string }>;
+
+const REPORT = '/ui/reports/:key';
+const VIEWS = `${REPORT}/settings`;
+const EXPORT = '/ui/reports/exports/:id';
+
+/** Reports: their views, a page of rows, the keys of all rows, and files made of them. */
+export function reportRoutes(service: Service) {
+  const router = Router();
+
+  router.get('/ui/reports/hub/by-category', (request, response) => {
+    response.json({ categories: listCategories(languageOf(request)) });
+  });
+
+  router.get('/ui/reports/tags', (_request, response) => {
+    response.json(TAGS);
+  });
+
+  router.post('/ui/reports/_stat/event', (_request, response) => {
+    response.json({});
+  });
+
+  router.get('/ui/lookup/type-formats', (request, response) => {
+    const { type, currency_code } = request.query;
+    const { locale } = settingsOf(getSignedIn(service, request));
+    const types = String(type ?? '').split(',');
+    const currency = currency_code ? String(currency_code) : undefined;
+    response.json({ items: listTypeFormats(types, locale, currency) });
+  });
+
+  router.get('/ui/company-currency', (_request, response) => {
+    response.json(CURRENCIES);
+  });
+
+  router
+    .route(VIEWS)
+    .get((request: ReportRequest, response) => {
+      const { key, report, run } = readReport(service, request);
+      const views = listViews(run, key, report);
+      response.json({ saved_settings: views.map((view) => describeView(run, key, view)) });
+    })
+    .post((request: ReportRequest, response) => {
+      const { key, report, run } = readReport(service, request);
+      const view = createView(run, key, report, request.body);
+      response.json(describeSettings(run, key, report, view));
+    });
+
+  router.post(`${VIEWS}/default`, (request: ReportRequest, response) => {
+    const { key, report, run } = readReport(service, request);
+    const isDefault = request.body.default === true;
+    markDefault(run, key, getView(run, key, report, request.body.id).id, isDefault);
+    response.json({ default: isDefault });
+  });
+
+  router
+    .route(`${VIEWS}/:id`)
+    .get((request: ViewRequest, response) => {
+      const { key, report, run } = readReport(service, request);
+      const view = getView(run, key, report, request.params.id);
+      const fields = String(request.query.additional_fields ?? '').split(',');
+      response.json(describeSettings(run, key, report, view, fields));
+    })
+    .put((request: ViewRequest, response) => {
+      const { key, report, run } = readReport(service, request);
+      const view = updateView(run, key, report, request.params.id, request.body);
+      response.json(describeSettings(run, key, report, view));
+    })
+    .delete((request: ViewRequest, response) => {
+      const { key, report, run } = readReport(service, request);
+      deleteView(run, key, report, request.params.id);
+      response.json({});
+    });
+
+  /** All columns that a view can have. */
+  router.get(`${VIEWS}/:id/fields`, (request: ViewRequest, response) => {
+    const { report, run } = readReport(service, request);
+    const fields = describeColumns(report.listColumns(run), run.language);
+    response.json({ fields, template_fields: [] });
+  });
+
+  /** The parameters anew, with what can be chosen once others have changed. */
+  router.post(`${REPORT}/selectors`, (request: ReportRequest, response) => {
+    const { report, run } = readReport(service, request);
+    response.json({ selectors: report.listSelectors?.(run) ?? [] });
+  });
+
+  router.post(`${REPORT}/execution`, (request: ReportRequest, response) => {
+    const { report, run } = readReport(service, request);
+    response.json(report.execute(request.body, run));
+  });
+
+  router.post(`${REPORT}/keys`, (request: ReportRequest, response) => {
+    const { report, run } = readReport(service, request);
+    const keys = report.listKeys(request.body, run);
+    response.json({ ref: keepKeySet(service, keys), size: keys.length });
+  });
+
+  router.post(`${REPORT}/export`, (request: ReportRequest, response) => {
+    const { report, run } = readReport(service, request);
+    const { id } = startExport(report, request.body, run);
+    response.status(202).location(`/ui/reports/exports/${id}`).json({ id });
+  });
+
+  router
+    .route(`${REPORT}/scheduled`)
+    .get((request: ReportRequest, response) => {
+      const { key, run } = readReport(service, request);
+      response.json(listBackgroundExports(run, key));
+    })
+    .post((request: ReportRequest, response) => {
+      const { key, run } = readReport(service, request);
+      scheduleExport(run, key, request.body);
+      response.json({});
+    });
+
+  router.get(EXPORT, (request: Request<{ id: string }>, response) => {
+    response.json(describeExport(readExport(service, request)));
+  });
+
+  /** Where the file lies, or the page to print. */
+  router.get(
+    [`${EXPORT}/data`, `${EXPORT}/print/data`],
+    (request: Request<{ id: string }>, response) => {
+      const { id } = readExport(service, request);
+      const { export_type, show_header } = request.query;
+      const file = export_type === 'CSV' ? 'report.csv' : `report.html?show_header=${show_header}`;
+      response.json({ download: `/ta/rest/ui/reports/exports/${id}/${file}` });
+    },
+  );
+  router.get(`${EXPORT}/report.csv`, (request: Request<{ id: string }>, response) => {
+    response.attachment('report.csv').send(toCsv(readExport(service, request)));
+  });
+  router.get(`${EXPORT}/report.html`, (request: Request<{ id: string }>, response) => {
+    response
+      .type('html')
+      .send(toPage(readExport(service, request), request.query.show_header === '1'));
+  });
+  return router;
+}
+
+const readExport = (service: Service, request: Request<{ id: string }>) =>
+  getExport({ service, request: request as unknown as Request }, request.params.id);
+
+/** Which report is meant, and who asks for it with which parameters. */
+function readReport(service: Service, request: ReportRequest) {
+  const { key } = request.params;
+  const { parameters, selectors = [] } = request.body ?? {};
+  const run: ReportRun = {
+    service,
+    request: request as unknown as Request,
+    language: languageOf(request as unknown as Request),
+    locale: settingsOf(getSignedIn(service, request)).locale,
+    today: getLocalTime(service, request).toPlainDate(),
+    parameters: { ...readParameters(request.query.parameters), ...parameters },
+    chosen: Object.fromEntries(
+      (selectors as ReportSelector[]).map((selector) => [selector.name, selector.parameters]),
+    ),
+  };
+  return { key, run, report: openReport(key, run.parameters) };
+}
+
+/** In addresses they come as the hex codes of "name=value&…". */
+const readParameters = (codes: unknown) =>
+  Object.fromEntries(
+    hex2a(String(codes ?? ''))
+      .split('&')
+      .filter(Boolean)
+      .map((pair) => pair.split('=')),
+  );
+
+const CURRENCIES = [
+  { code: 'USD', label: 'US Dollar' },
+  { code: 'EUR', label: 'Euro' },
+  { code: 'INR', label: 'Indian Rupee' },
+];
+
+/** They can stand in the texts that go out with a report. */
+const TAGS = [
+  { label: 'Company name', metadata: '{COMPANY_NAME}' },
+  { label: 'Report name', metadata: '{REPORT_NAME}' },
+  { label: 'View name', metadata: '{VIEW_NAME}' },
+  { label: 'Date', metadata: '{DATE}' },
+];

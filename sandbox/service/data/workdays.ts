@@ -82,8 +82,8 @@ let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [
 export function listAllWorkdays(employees: readonly Employee[]) {
   const today = now().toZonedDateTimeISO('UTC').toPlainDate();
   const facts = employees.map(
-    ({ account_id, ein_id, job, hired_on, isTerminated, workedMinutes }) => [
-      ...[account_id, ein_id, job, hired_on, isTerminated, workedMinutes],
+    ({ account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes }) => [
+      ...[account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes],
     ],
   );
   const key = JSON.stringify([today, facts]);

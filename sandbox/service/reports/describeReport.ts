@@ -3,11 +3,8 @@ import type {
   ReportSettingsResponse,
   ServerColumn,
 } from '../../../ui/platform/services/reports/reportViewRecords';
-import type { Language } from '../data/languages';
-import { listOperators } from './engine/filterRows';
-import { OPERATOR_LABELS } from './engine/operatorLabels';
-import type { ColumnFacts, OpenReport, ReportRun } from './engine/reportTypes';
-import { translate } from './engine/runReport';
+import { describeColumn, translate } from './engine/describeColumn';
+import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { EXPORT_TYPES } from './exports';
 import { describeView, PAGE_SIZES, type StoredView } from './views';
 
@@ -49,7 +46,7 @@ export function describeSettings(
     },
     report: {
       ...describeReport(run, key, report),
-      columns: describeColumns(own, run.language).map((column) => withFormat(column, view)),
+      columns: own.map((column) => withFormat(describeColumn(column, run.language), view)),
     },
   };
 }
@@ -79,25 +76,3 @@ const describeReport = (
   },
   ...{ chartable: false, insight_explorer: false, deliverable: false },
 });
-
-export const describeColumns = (columns: readonly ColumnFacts[], language: Language) =>
-  columns.map((column): ServerColumn => {
-    const { name, label, index, alignment, control = false, type = 'varchar' } = column;
-    const isData = !control;
-    const operators = control ? [] : listOperators(column);
-    return {
-      ...{ column_id: name, name, label: translate(label, language), data_type: type },
-      ...(index !== undefined && { index }),
-      ...(alignment && { alignment }),
-      ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },
-      ...{ sortable: isData, exportable: isData, formattable: isData, hideable: isData },
-      ...{ filterable: operators.length > 0, custom_filterable: operators.length > 0 },
-      ...{ groupable: isData && index === undefined, supports_sql_runtime: false },
-      filter: {
-        operators: operators.map((operator, place) => {
-          const text = OPERATOR_LABELS[operator]?.[language] ?? operator;
-          return { name: operator, label: text, description: text, is_default: place === 0 };
-        }),
-      },
-    };
-  });

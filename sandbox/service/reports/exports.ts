@@ -2,8 +2,9 @@ import { escapeText } from '../../../ui/platform/core/text/escapeText';
 import { now } from '../clock';
 import { getSignedIn } from '../people';
 import { notFound } from '../refusals';
+import { translate } from './engine/describeColumn';
+import { groupBy } from './engine/groupBy';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
-import { translate } from './engine/runReport';
 
 /** A report that is being written into a file. */
 export interface ReportExport {
@@ -101,7 +102,7 @@ export function scheduleExport(run: ReportRun, key: string, { id = -1, name = ''
 /** The views of a report that are exported in the background, each with all of its exports. */
 export function listBackgroundExports(run: ReportRun, key: string) {
   const own = run.service.data.backgroundExports.filter(({ place }) => place === toPlace(run, key));
-  return [...Map.groupBy(own, ({ settings_id }) => settings_id)].map(([settings_id, exports]) => ({
+  return [...groupBy(own, ({ settings_id }) => settings_id)].map(([settings_id, exports]) => ({
     ...{ settings_id, name: exports[0]?.name },
     pending_exports: exports.map(({ startedAt }) => ({ status: getStatus(startedAt) })),
   }));

@@ -38,7 +38,7 @@ const toDefaultKey = (run: ReportRun, key: string) =>
 /** The views of a report, which are made when it is first asked for. */
 function getViews(run: ReportRun, key: string, report: OpenReport) {
   const { reportViews } = run.service.data;
-  const place = `${run.service.sessions.require(run.request).company_id} ${key}`;
+  const place = `${run.company_id} ${key}`;
   const views = reportViews.get(place) ?? createViews(report, run);
   reportViews.set(place, views);
   return views;

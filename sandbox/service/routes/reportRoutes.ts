@@ -5,7 +5,8 @@ import { languageOf } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { getLocalTime, getSignedIn } from '../people';
-import { describeColumns, describeSettings } from '../reports/describeReport';
+import { describeSettings } from '../reports/describeReport';
+import { describeColumn } from '../reports/engine/describeColumn';
 import type { ReportRun } from '../reports/engine/reportTypes';
 import { listTypeFormats } from '../reports/engine/typeFormats';
 import {
@@ -106,7 +107,7 @@ export function reportRoutes(service: Service) {
   /** All columns that a view can have. */
   router.get(`${VIEWS}/:id/fields`, (request: ViewRequest, response) => {
     const { report, run } = readReport(service, request);
-    const fields = describeColumns(report.listColumns(run), run.language);
+    const fields = report.listColumns(run).map((column) => describeColumn(column, run.language));
     response.json({ fields, template_fields: [] });
   });
 
@@ -180,6 +181,7 @@ function readReport(service: Service, request: ReportRequest) {
   const run: ReportRun = {
     service,
     request: request as unknown as Request,
+    company_id: service.sessions.require(request).company_id,
     language: languageOf(request as unknown as Request),
     locale: settingsOf(getSignedIn(service, request)).locale,
     today: getLocalTime(service, request).toPlainDate(),

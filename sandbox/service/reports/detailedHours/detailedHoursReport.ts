@@ -1,67 +1,53 @@
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { costCenterTrees } from '../../data/costCenters';
-import { nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
-import type { Workday } from '../../data/workdays';
-import { getUsualProject, getUsualStart } from '../../timesheet';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
-import {
-  createPeopleSelector,
-  getCurrency,
-  listPeople,
-  PERSON_PAGE,
-  readIds,
-} from '../selectors/people';
+import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
-import { getCost, getOvertime, listCompanyWorkdays } from './workedHours';
+import { listWorkedDays, type WorkedDay } from './workedDays';
 
 /** Each workday of two years. */
-export const detailedHoursReport = createReport<Workday>({
+export const detailedHoursReport = createReport<WorkedDay>({
   title: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
   listSelectors: (run) => [
     createPeriodSelector(run),
     createPeopleSelector(run),
     createCostCentersSelector(run),
   ],
-  listColumns: (run) => {
-    const names = new Map(
-      listPeople(run).map((person) => [person.account_id, nameOfEmployee(person)]),
-    );
-    return [
-      { name: 'Day', label: text('Day', 'Tag', 'Jour'), type: 'date', read: ({ date }) => date },
-      {
-        ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
-        read: ({ account_id }) => names.get(account_id),
-        draw: ({ account_id }, label) => ({
-          type: 'link',
-          properties: { label, 'spa-href': PERSON_PAGE + account_id },
-        }),
-      },
-      ...PLAIN_COLUMNS,
-      { ...APPROVED, read: createApprovalCheck(run) },
-    ];
-  },
+  listColumns: (run) => [
+    ...COLUMNS,
+    {
+      ...{ name: 'Approved', label: text('Approved', 'Genehmigt', 'Approuvé') },
+      ...{ type: 'boolean', read: createApprovalCheck(run) },
+    },
+    {
+      ...{ name: 'Week', label: text('Week of', 'Woche vom', 'Semaine du'), type: 'date' },
+      ...{ read: ({ monday }) => monday, isExtra: true },
+    },
+  ],
   listRows: (run) => {
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));
     const period = readPeriod(run);
-    const isWanted = createCostCenterCheck(run);
-    return listCompanyWorkdays(run).filter(
-      (workday) =>
-        people.has(workday.account_id) && isInPeriod(workday.date, period) && isWanted(workday),
+    const projects = readProjects(run);
+    return listWorkedDays(run).filter(
+      ({ account_id, date, project_id = 0 }) =>
+        people.has(account_id) &&
+        isInPeriod(date, period) &&
+        (!projects || projects.has(project_id)),
     );
   },
   getKey: ({ account_id, date }) => `${account_id}-${date}`,
-  describe: ({ date }) => date,
+  describe: ({ person, date }) => `${person}, ${date}`,
   views: [
     {
       name: 'By person and week',
       settings: {
         fields: ['Person', 'Week', 'Day', 'Department', 'Job', 'Hours', 'Overtime', 'Cost'],
         groups: [
-          { level: 0, name: 'Person', label: 'Person', field_names: ['Person'] },
-          { level: 1, name: 'Week', label: 'Week', field_names: ['Week'] },
+          { level: 0, name: 'Person', field_names: ['Person'] },
+          { level: 1, name: 'Week', field_names: ['Week'] },
         ],
         orders: [{ field_name: 'Day', is_descending: false }],
       },
@@ -75,27 +61,32 @@ export const detailedHoursReport = createReport<Workday>({
   ],
 });
 
-const getEnd = (workday: Workday) =>
-  getUsualStart(workday, workday.day) + workday.minutes + BREAK_MINUTES;
-const BREAK_MINUTES = 30;
-
-const PLAIN_COLUMNS: ReportColumn<Workday>[] = [
+const COLUMNS: ReportColumn<WorkedDay>[] = [
+  { name: 'Day', label: text('Day', 'Tag', 'Jour'), type: 'date', read: ({ date }) => date },
+  {
+    ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+    read: ({ person }) => person,
+    draw: ({ account_id }, label) => ({
+      type: 'link',
+      properties: { label, 'spa-href': PERSON_PAGE + account_id },
+    }),
+  },
   {
     ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
-    read: ({ department }) => department?.display_name,
+    read: ({ department }) => department,
   },
-  { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job.display_name },
+  { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job },
   {
     ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
-    read: (workday) => getUsualProject(workday, workday.day)?.display_name,
+    read: ({ project }) => project,
   },
   {
     ...{ name: 'Start', label: text('Start', 'Beginn', 'Début'), type: 'timeOfDay' },
-    read: (workday) => getUsualStart(workday, workday.day),
+    read: ({ start }) => start,
   },
   {
     ...{ name: 'End', label: text('End', 'Ende', 'Fin'), type: 'timeOfDay' },
-    read: getEnd,
+    read: ({ end }) => end,
   },
   {
     ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures'), type: 'time(ms)' },
@@ -103,29 +94,20 @@ const PLAIN_COLUMNS: ReportColumn<Workday>[] = [
   },
   {
     ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
-    ...{ type: 'time(ms)', read: getOvertime, isSummed: true },
+    ...{ type: 'time(ms)', read: ({ overtime }) => overtime, isSummed: true },
   },
   {
     ...{ name: 'Cost', label: text('Cost', 'Kosten', 'Coût'), type: 'zmoney' },
-    ...{ read: getCost, getCurrency, isSummed: true },
-  },
-  {
-    ...{ name: 'Week', label: text('Week of', 'Woche vom', 'Semaine du'), type: 'date' },
-    ...{ read: ({ day }) => day.monday, isExtra: true },
+    ...{ read: ({ cost }) => cost, getCurrency: ({ currency }) => currency, isSummed: true },
   },
 ];
-
-const APPROVED = {
-  ...{ name: 'Approved', label: text('Approved', 'Genehmigt', 'Approuvé') },
-  type: 'boolean',
-} as const;
 
 /** Managers approve the hours of the last four weeks. Older ones have been. */
 function createApprovalCheck({ service, today }: ReportRun) {
   const from = startOfWeek(today).subtract({ weeks: 4 }).toString();
   const { approvedHours } = service.data;
-  return ({ date, account_id, job }: Workday) =>
-    date < from || approvedHours.has(`${from} ${account_id} ${job.id}`);
+  return ({ date, account_id, job_id }: WorkedDay) =>
+    date < from || approvedHours.has(`${from} ${account_id} ${job_id}`);
 }
 
 /** People book on projects. */
@@ -140,12 +122,12 @@ const createCostCentersSelector = ({ language }: ReportRun): ReportSelector => (
   },
 });
 
-/** Lists of cost centers come as "CC2_1": the tree and the list. */
-function createCostCenterCheck({ service, chosen }: ReportRun) {
-  const lists = [...readIds(chosen.CostCenters?.costCenters)].flatMap(
-    (entry) => service.data.costCenterLists.get(Number(entry.split('_')[1])) ?? [],
+/** Those of the chosen lists, which come as "CC2_1": the tree and the list. */
+function readProjects({ service, chosen }: ReportRun) {
+  const entries = [...readIds(chosen.CostCenters?.costCenters)];
+  if (!entries.length) return undefined;
+  const lists = entries.map((entry) =>
+    service.data.costCenterLists.get(Number(entry.split('_')[1])),
   );
-  if (!lists.length) return () => true;
-  const ids = new Set(lists.flatMap(({ costCenterIds }) => costCenterIds));
-  return (workday: Workday) => ids.has(getUsualProject(workday, workday.day)?.id ?? 0);
+  return new Set(lists.flatMap((list) => list?.costCenterIds ?? []));
 }

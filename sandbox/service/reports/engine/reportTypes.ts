@@ -21,6 +21,7 @@ export type Value = string | number | boolean | null | undefined;
 export interface ReportRun {
   service: Service;
   request: Request;
+  company_id: number;
   language: Language;
   locale: LocaleId;
   today: Temporal.PlainDate;

@@ -8,6 +8,7 @@ import type {
   ReportGroup,
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../../data/languages';
+import { describeColumn } from './describeColumn';
 import { filterRows } from './filterRows';
 import { type GroupLevel, groupRows } from './groupRows';
 import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './reportTypes';
@@ -30,7 +31,7 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
       const { rows, shown } = findRows(report, asked, run);
       const exported = shown.filter(({ control, format }) => !control && format?.export !== false);
       return [
-        exported.map((column) => describeHeader(column, run.language).label),
+        exported.map((column) => describeHeader(column, run.language).label ?? ''),
         ...rows.map((row) => exported.map((column) => showText(column, row, run.locale) ?? '')),
       ];
     },
@@ -77,7 +78,7 @@ function runReport<Row>(
       ...(!report.isUncounted && { total_rows: rows.length }),
       is_last_page: page.end >= rows.length,
       user_messages: [],
-      company_id: run.service.sessions.require(run.request).company_id,
+      company_id: run.company_id,
     },
     body: levels.length
       ? { groups: groupRows(rows, page, levels, shown, locale, toServerRow) }
@@ -130,15 +131,11 @@ function toLevel<Row>(
   return own.length ? [{ level, name, label, columns: own }] : [];
 }
 
-export const translate = (label: ReportColumn<never>['label'], language: Language) =>
-  typeof label === 'string' ? label : label[language];
-
-const describeHeader = <Row>(column: ShownColumn<Row>, language: Language) => ({
-  name: column.name,
-  ...(column.index !== undefined && { index: column.index }),
-  label: column.format?.label || translate(column.label, language),
-  data_type: column.type ?? ('varchar' as const),
-});
+/** The name that somebody has given a column goes before its own. */
+const describeHeader = <Row>(column: ShownColumn<Row>, language: Language) => {
+  const described = describeColumn(column, language);
+  return { ...described, label: column.format?.label || described.label };
+};
 
 function listActions<Row>(report: Report<Row>, row: Row, run: ReportRun) {
   const links = report.listActions?.(row, run) ?? [];

@@ -1,5 +1,6 @@
 import type { OrderEntry } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { findColumn } from './filterRows';
+import { groupBy } from './groupBy';
 import type { ReportColumn, Value } from './reportTypes';
 
 const collator = new Intl.Collator('en', { numeric: true });
@@ -10,28 +11,22 @@ export function sortRows<Row>(
   columns: readonly ReportColumn<Row>[],
   orders: readonly OrderEntry[],
 ): readonly Row[] {
-  const places = orders.flatMap(({ field_name, index, is_descending }) => {
+  // The last column first: each further one keeps the order that is there where it finds rows alike.
+  return orders.toReversed().reduce((sorted, { field_name, index, is_descending }) => {
     const column = findColumn(columns, field_name, index);
-    return column ? [rankRows(rows, column, is_descending ? -1 : 1)] : [];
-  });
-  if (!places.length) return rows;
-  const sorted = Uint32Array.from(rows, (_, index) => index).sort((a, b) => {
-    for (const ranks of places) {
-      const difference = (ranks[a] ?? 0) - (ranks[b] ?? 0);
-      if (difference) return difference;
-    }
-    return a - b;
-  });
-  return Array.from(sorted, (index) => rows[index] as Row);
+    return column ? sortByColumn(sorted, column, is_descending) : sorted;
+  }, rows);
 }
 
-/** The place of each row's value among the different ones, so that thousands of rows compare numbers. */
-function rankRows<Row>(rows: readonly Row[], { read }: ReportColumn<Row>, direction: 1 | -1) {
-  const values = rows.map(read);
-  const ranks = new Map(
-    [...new Set(values)].sort(compareValues).map((value, rank) => [value, rank]),
-  );
-  return Int32Array.from(values, (value) => direction * (ranks.get(value) ?? 0));
+/** Puts rows of the same value together, as columns of thousands of rows have few different values. */
+function sortByColumn<Row>(
+  rows: readonly Row[],
+  { read }: ReportColumn<Row>,
+  isDescending = false,
+): readonly Row[] {
+  const alike = groupBy(rows, read);
+  const values = [...alike.keys()].sort(compareValues);
+  return (isDescending ? values.reverse() : values).flatMap((value) => alike.get(value) ?? []);
 }
 
 /** What is missing comes first. */

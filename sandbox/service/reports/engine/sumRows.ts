@@ -1,5 +1,6 @@
 import type { ReportTotalsCell } from '../../../../ui/platform/services/reports/reportExecutionRecords';
 import type { LocaleId } from '../../data/locales';
+import { groupBy } from './groupBy';
 import { type ShownColumn, showValue } from './showCell';
 
 /**
@@ -28,12 +29,10 @@ export const sumRows = <Row>(
     });
 
 function addUp<Row>(rows: readonly Row[], { read, getCurrency }: ShownColumn<Row>) {
-  const sums = new Map<string | undefined, number>();
-  for (const row of rows) {
-    const currency = getCurrency?.(row);
-    sums.set(currency, (sums.get(currency) ?? 0) + Number(read(row) ?? 0));
-  }
-  return sums;
+  const sum = (part: readonly Row[]) =>
+    part.reduce((total, row) => total + Number(read(row) ?? 0), 0);
+  if (!getCurrency) return new Map([[undefined, sum(rows)]]);
+  return new Map([...groupBy(rows, getCurrency)].map(([currency, part]) => [currency, sum(part)]));
 }
 
 /** The currencies in which the rows have money, once there are several. */

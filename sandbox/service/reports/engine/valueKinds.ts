@@ -78,7 +78,19 @@ const timesOfDay: ValueKind = {
   },
 };
 
+const YES_AND_NO: Record<LocaleId, [string, string]> = {
+  'en-US': ['Yes', 'No'],
+  'de-DE': ['Ja', 'Nein'],
+  'fr-FR': ['Oui', 'Non'],
+};
+
+const flags: ValueKind = {
+  ...texts,
+  show: (value, locale) => YES_AND_NO[locale][value ? 0 : 1],
+};
+
 const KINDS: Partial<Record<ServerDataType, ValueKind>> = {
+  boolean: flags,
   int: numbers,
   long: numbers,
   double: numbers,

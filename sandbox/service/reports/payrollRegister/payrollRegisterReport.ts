@@ -1,9 +1,7 @@
 import { Temporal } from 'temporal-polyfill';
 import { getEmployer } from '../../data/companies';
-import { nameOfEmployee } from '../../data/employees';
 import { text } from '../../data/languages';
-import type { Workday } from '../../data/workdays';
-import { getCost, listCompanyWorkdays } from '../detailedHours/workedHours';
+import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createEmployersSelector, getCurrency, listPeople } from '../selectors/people';
@@ -12,6 +10,7 @@ import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/perio
 /** What somebody has earned in two weeks. */
 interface Payslip {
   account_id: number;
+  person: string;
   ein_id: number;
   department: string | undefined;
   /** Payrolls are numbered from the first one of 2020. */
@@ -42,10 +41,7 @@ export const payrollRegisterReport = createReport<Payslip>({
     ]),
     createEmployersSelector(run),
   ],
-  listColumns: (run) => {
-    const names = new Map(
-      listPeople(run).map((person) => [person.account_id, nameOfEmployee(person)]),
-    );
+  listColumns: () => {
     const money = (name: string, label: ReportColumn<Payslip>['label'], share: number) => ({
       ...{ name, label, type: 'zmoney' as const, getCurrency, isSummed: true },
       read: ({ gross }: Payslip) => round(gross * share),
@@ -61,7 +57,7 @@ export const payrollRegisterReport = createReport<Payslip>({
       },
       {
         ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
-        read: ({ account_id }) => names.get(account_id),
+        read: ({ person }) => person,
       },
       {
         ...{ name: 'PaidOn', label: text('Paid on', 'Gezahlt am', 'Payé le'), type: 'date' },
@@ -84,14 +80,14 @@ export const payrollRegisterReport = createReport<Payslip>({
     return payslips.filter(({ paidOn }) => isInPeriod(paidOn, period));
   },
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
-  describe: ({ account_id, paidOn }) => `${account_id}, ${paidOn}`,
+  describe: ({ person, paidOn }) => `${person}, ${paidOn}`,
   views: [
     {
       name: 'By employer and department',
       settings: {
         groups: [
-          { level: 0, name: 'Employer', label: 'Employer', field_names: ['Employer'] },
-          { level: 1, name: 'Department', label: 'Department', field_names: ['Department'] },
+          { level: 0, name: 'Employer', field_names: ['Employer'] },
+          { level: 1, name: 'Department', field_names: ['Department'] },
         ],
         orders: [{ field_name: 'Person', is_descending: false }],
       },
@@ -102,29 +98,27 @@ export const payrollRegisterReport = createReport<Payslip>({
 const TAX = 0.27;
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
-const known = new WeakMap<readonly Workday[], Payslip[]>();
+const known = new WeakMap<readonly WorkedDay[], Payslip[]>();
 
-/** Of all payrolls that are over. They are kept as long as the workdays are. */
+/** Of all payrolls that are over. They are kept as long as the days are. */
 function listPayslips(run: ReportRun) {
-  const workdays = listCompanyWorkdays(run);
+  const days = listWorkedDays(run);
   const today = run.today.toString();
-  const payslips = known.get(workdays) ?? createPayslips(workdays);
-  known.set(workdays, payslips);
+  const payslips = known.get(days) ?? createPayslips(days);
+  known.set(days, payslips);
   return payslips.filter(({ paidOn }) => paidOn <= today);
 }
 
-function createPayslips(workdays: readonly Workday[]) {
+function createPayslips(days: readonly WorkedDay[]) {
   const payslips = new Map<string, Payslip>();
-  for (const workday of workdays) {
-    const { account_id, ein_id, department, day } = workday;
-    const payroll = Math.floor(day.week / WEEKS);
+  for (const { account_id, person, ein_id, department, week, cost } of days) {
+    const payroll = Math.floor(week / WEEKS);
     const key = `${account_id} ${payroll}`;
     const payslip = payslips.get(key) ?? {
-      ...{ account_id, ein_id, payroll, gross: 0 },
-      department: department?.display_name,
+      ...{ account_id, person, ein_id, department, payroll, gross: 0 },
       paidOn: getPayday(payroll),
     };
-    payslip.gross += getCost(workday);
+    payslip.gross += cost;
     payslips.set(key, payslip);
   }
   return [...payslips.values()];

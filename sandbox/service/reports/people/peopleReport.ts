@@ -5,7 +5,7 @@ import { type Employee, nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import { photoAddress } from '../../people';
-import { type Hours, listCompanyWorkdays, sumWeeks } from '../detailedHours/workedHours';
+import { type Hours, listWorkedDays, sumWeeks } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { showValue } from '../engine/showCell';
@@ -38,7 +38,7 @@ export const peopleReport = createReport<Employee>({
     {
       name: 'By employer',
       settings: {
-        groups: [{ level: 0, name: 'Employer', label: 'Employer', field_names: ['Employer'] }],
+        groups: [{ level: 0, name: 'Employer', field_names: ['Employer'] }],
         orders: [{ field_name: 'Name', is_descending: false }],
       },
     },
@@ -82,7 +82,7 @@ const COLUMNS: ReportColumn<Employee>[] = [
     read: ({ isTerminated }) => !isTerminated,
   },
   {
-    ...{ name: 'SSN', label: text('SSN', 'SSN', 'SSN'), type: 'ss' },
+    ...{ name: 'SSN', label: 'SSN', type: 'ss' },
     read: ({ account_id }) => `***-**-${account_id}`,
   },
 ];
@@ -110,7 +110,7 @@ const FACTS: { name: string; label: Text; read: (hours: Hours) => number; isMone
 
 /** The last four weeks stand in the report, as one column that repeats. Others can be added to a view. */
 function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
-  const getHours = sumWeeks(listCompanyWorkdays(run));
+  const getHours = sumWeeks(listWorkedDays(run));
   const monday = startOfWeek(readDay(run));
   const week = Math.floor(FIRST_MONDAY.until(monday).days / 7);
   const create = ({ label, read, isMoney }: (typeof FACTS)[number], ago: number) => {

@@ -1,5 +1,4 @@
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
-import { getEmployer } from '../../data/companies';
 import type { Employee } from '../../data/employees';
 import { text } from '../../data/languages';
 import { getSelection, resolveSelection } from '../../data/selections';
@@ -55,14 +54,10 @@ const CURRENCIES: Record<number, string> = { 1: 'USD', 4: 'USD', 5: 'INR', 6: 'G
 /** In which an employer pays. */
 export const getCurrency = ({ ein_id }: { ein_id: number }) => CURRENCIES[ein_id] ?? 'EUR';
 
-/** For each hour. */
-export function getRate({
-  job,
-  account_id,
-  ein_id,
-}: Pick<Employee, 'job' | 'account_id' | 'ein_id'>) {
-  const rate = 19 + job.id * 1.5 + (account_id % 7) * 0.75;
-  return getEmployer(ein_id).zone === 'Asia/Kolkata' ? rate * 20 : rate;
+/** For each hour, in the employer's currency. */
+export function getRate(person: Pick<Employee, 'job' | 'account_id' | 'ein_id'>) {
+  const rate = 19 + person.job.id * 1.5 + (person.account_id % 7) * 0.75;
+  return getCurrency(person) === 'INR' ? rate * 20 : rate;
 }
 
 export const PERSON_PAGE = 'manage/myEmployees/employeeInformation/profile?id=';

@@ -102,8 +102,6 @@ export interface Data {
   keySets: Map<number, (number | string)[]>;
   /** By company and report; they are made when they are first asked for. */
   reportViews: Map<string, StoredView[]>;
-  /** The view that somebody opens a report with, by account and report. */
-  defaultReportViews: Map<string, number>;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
   benchmarkId: number;
@@ -151,7 +149,6 @@ export function createData(): Data {
     requisitions: new Map(),
     keySets: new Map(),
     reportViews: new Map(),
-    defaultReportViews: new Map(),
     reportExports: [],
     backgroundExports: [],
     benchmarkId: 1,

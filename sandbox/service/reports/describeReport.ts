@@ -16,7 +16,7 @@ export function describeSettings(
   view: StoredView,
   additionalFields: readonly string[] = [],
 ): ReportSettingsResponse {
-  const { account_id: _, ...stored } = view;
+  const { account_id: _, defaultOf: __, ...stored } = view;
   const { access, _links, owner } = describeView(run, key, view);
   const columns = report.listColumns(run);
   const fields = [
@@ -69,10 +69,7 @@ const describeReport = (
   ...{ column_based: !layoutName, ...(layoutName && { layout_impl: layoutName }) },
   selectors: listSelectors?.(run) ?? [],
   export: { exportable: !isLookup && !layoutName, export_types: EXPORT_TYPES },
-  ...{
-    groupable: !isLookup && !layoutName,
-    schedulable: !isLookup,
-    schedule_on_timeout: !isLookup,
-  },
+  groupable: !isLookup && !layoutName,
+  ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
   ...{ chartable: false, insight_explorer: false, deliverable: false },
 });

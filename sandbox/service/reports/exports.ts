@@ -1,7 +1,10 @@
+import type { Request } from 'express';
 import { escapeText } from '../../../ui/platform/core/text/escapeText';
 import { now } from '../clock';
+import { toCsvFile, toCsvLine } from '../csv';
 import { getSignedIn } from '../people';
 import { notFound } from '../refusals';
+import type { Service } from '../Service';
 import { translate } from './engine/describeColumn';
 import { groupBy } from './engine/groupBy';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
@@ -13,7 +16,8 @@ export interface ReportExport {
   /** In ms. */
   startedAt: number;
   title: string;
-  /** Made when it is asked for, as most are only looked at in one form. */
+  countRows: () => number;
+  /** Made when a file is asked for, as many exports are never fetched. */
   listLines: () => string[][];
 }
 
@@ -44,6 +48,7 @@ export function startExport(report: OpenReport, asked: Asked, run: ReportRun) {
     account_id: getSignedIn(run.service, run.request).account_id,
     startedAt: now().epochMilliseconds,
     title: asked.name || translate(report.title, run.language),
+    countRows: () => report.listKeys(asked, run).length,
     listLines: () => report.listLines(asked, run),
   };
   reportExports.push(started);
@@ -51,10 +56,8 @@ export function startExport(report: OpenReport, asked: Asked, run: ReportRun) {
   return started;
 }
 
-export function getExport(
-  { service, request }: Pick<ReportRun, 'service' | 'request'>,
-  id: unknown,
-) {
+export function getExport(service: Service, request: Request) {
+  const { id } = request.params;
   const { account_id } = getSignedIn(service, request);
   const found = service.data.reportExports.find(
     (job) => job.id === Number(id) && job.account_id === account_id,
@@ -63,21 +66,13 @@ export function getExport(
   return found;
 }
 
-export function describeExport({ startedAt, listLines }: ReportExport) {
+export function describeExport({ startedAt, countRows }: ReportExport) {
   if (now().epochMilliseconds - startedAt < WORK_MS) return { status: 'running', assets: [] };
-  const isLong = listLines().length > MOST_PAGED_ROWS;
+  const isLong = countRows() > MOST_PAGED_ROWS;
   return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? ['HTML'] : [] }] };
 }
 
-/** Spreadsheets take a cell that begins like a formula for one, unless a quote leads it. */
-const toCell = (cell: string) =>
-  `"${(/^[=+@]|^-(?!\d)/.test(cell) ? `'${cell}` : cell).replaceAll('"', '""')}"`;
-
-/** The mark at the beginning tells spreadsheets that the text is UTF-8. */
-export const toCsv = ({ listLines }: ReportExport) =>
-  `\uFEFF${listLines()
-    .map((line) => line.map(toCell).join(','))
-    .join('\r\n')}\r\n`;
+export const toCsv = ({ listLines }: ReportExport) => toCsvFile(listLines().map(toCsvLine));
 
 export function toPage({ title, listLines }: ReportExport, isTitled: boolean) {
   const [labels = [], ...rows] = listLines();

@@ -8,7 +8,7 @@ import type {
 } from '../../../ui/platform/services/reports/reportViewRecords';
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
-import { languageOf, type Text, text } from '../data/languages';
+import { type Text, text } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
@@ -20,8 +20,10 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
   name: string;
   settings: ReportViewSettings;
   access: ReportAccessRights;
-  /** Missing for those that the service brings along. */
+  /** Its owner's. Missing for those that the service brings along. */
   account_id?: number;
+  /** The accounts that open the report with it. */
+  defaultOf: number[];
   modified: string;
 }
 
@@ -32,8 +34,8 @@ const FIRST_ID = 101;
 export const PAGE_SIZES = [10, 20, 50, 100, 200, 500];
 
 const { COMPANY_DEFAULT, SYSTEM, COMPANY, PUBLIC, PERSONAL } = SettingsAccessType;
-const toDefaultKey = (run: ReportRun, key: string) =>
-  `${getSignedIn(run.service, run.request).account_id} ${key}`;
+const getAccount = ({ service, request }: ReportRun) => getSignedIn(service, request).account_id;
+const getTime = () => now().toString({ smallestUnit: 'second' });
 
 /** The views of a report, which are made when it is first asked for. */
 function getViews(run: ReportRun, key: string, report: OpenReport) {
@@ -55,7 +57,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     settings: Partial<ReportViewSettings> = {},
     further: Partial<StoredView> = {},
   ): StoredView => ({
-    ...{ id, name, access: { type }, locked: false, report_height: null },
+    ...{ id, name, access: { type }, locked: false, report_height: null, defaultOf: [] },
     modified: now().subtract({ hours: id }).toString({ smallestUnit: 'second' }),
     settings: { ...STANDARD, fields, ...settings },
     ...further,
@@ -101,16 +103,14 @@ const STANDARD = {
 /** Personal views are for their owner alone. */
 export const listViews = (run: ReportRun, key: string, report: OpenReport) =>
   getViews(run, key, report).filter(
-    ({ access, account_id }) =>
-      access.type !== PERSONAL || account_id === getSignedIn(run.service, run.request).account_id,
+    ({ access, account_id }) => access.type !== PERSONAL || account_id === getAccount(run),
   );
 
 export function getView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
   const views = listViews(run, key, report);
-  const chosen = run.service.data.defaultReportViews.get(toDefaultKey(run, key));
   const isOwn = Number(id) === OWN_VIEW || !Number(id);
   const view =
-    (isOwn && views.find((candidate) => candidate.id === chosen)) ||
+    (isOwn && views.find(({ defaultOf }) => defaultOf.includes(getAccount(run)))) ||
     views.find((candidate) => candidate.id === (isOwn ? REPORT_DEFAULT : Number(id))) ||
     // Lookups have few views, and take the first for any other.
     (report.isLookup && views[0]);
@@ -118,29 +118,35 @@ export function getView(run: ReportRun, key: string, report: OpenReport, id: unk
   return view;
 }
 
-/** Marks somebody's default view, or takes the mark from it. */
-export function markDefault(run: ReportRun, key: string, id: number, isDefault: boolean) {
-  const { defaultReportViews } = run.service.data;
-  const owner = toDefaultKey(run, key);
-  if (isDefault) defaultReportViews.set(owner, id);
-  else if (defaultReportViews.get(owner) === id) defaultReportViews.delete(owner);
+/** Marks somebody's default view, of which there is one, or takes the mark from it. */
+export function markDefault(
+  run: ReportRun,
+  key: string,
+  report: OpenReport,
+  id: unknown,
+  isDefault: boolean,
+) {
+  const account = getAccount(run);
+  const chosen = getView(run, key, report, id);
+  for (const view of isDefault ? getViews(run, key, report) : [chosen]) {
+    view.defaultOf = view.defaultOf.filter((other) => other !== account);
+  }
+  if (isDefault) chosen.defaultOf.push(account);
 }
 
-/** What the service fills in, or decides itself. */
+/** What a client sends of a view. */
 type Sent = Partial<ReportSaveRequest> & { name: string };
 
 export function createView(run: ReportRun, key: string, report: OpenReport, sent: Sent) {
   const { original_settings_id, ...body } = sent;
+  check(run, body);
   const views = getViews(run, key, report);
-  checkName(run, body.name);
-  const origin = getView(run, key, report, original_settings_id ?? REPORT_DEFAULT);
   const view: StoredView = {
     ...body,
     id: Math.max(FIRST_ID, ...views.map(({ id }) => id)) + 1,
-    settings: body.settings ?? origin.settings,
+    settings: body.settings ?? getView(run, key, report, original_settings_id).settings,
     access: { type: PERSONAL, ...body.access },
-    account_id: getSignedIn(run.service, run.request).account_id,
-    modified: now().toString({ smallestUnit: 'second' }),
+    ...{ account_id: getAccount(run), defaultOf: [], modified: getTime() },
   };
   views.push(view);
   return view;
@@ -155,54 +161,50 @@ export function updateView(
 ) {
   const { original_settings_id: _, ...body } = sent;
   const view = getView(run, key, report, id);
-  const say = (words: Text) => words[languageOf(run.request)];
-  if (!mayChange(run, view)) throw refuse(say(TEXTS.notYours));
+  if (!mayChange(run, view)) throw refuse(TEXTS.notYours[run.language]);
   const isSame = !body.settings || isDeepStrictEqual(body.settings, view.settings);
-  if (view.locked && body.locked !== false && !isSame) throw refuse(say(TEXTS.locked));
-  checkName(run, body.name ?? view.name);
-  return Object.assign(view, body, { modified: now().toString({ smallestUnit: 'second' }) });
+  if (view.locked && body.locked !== false && !isSame) throw refuse(TEXTS.locked[run.language]);
+  check(run, { ...body, name: body.name ?? view.name });
+  const { account_id, defaultOf } = view;
+  return Object.assign(view, body, { id: view.id, account_id, defaultOf, modified: getTime() });
 }
 
 export function deleteView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
   const view = getView(run, key, report, id);
-  if (!mayChange(run, view)) throw refuse(TEXTS.notYours[languageOf(run.request)]);
+  if (!mayChange(run, view)) throw refuse(TEXTS.notYours[run.language]);
   const views = getViews(run, key, report);
   views.splice(views.indexOf(view), 1);
-  const { defaultReportViews } = run.service.data;
-  for (const [owner, chosen] of defaultReportViews) {
-    if (chosen === view.id && owner.endsWith(` ${key}`)) defaultReportViews.delete(owner);
-  }
 }
 
-function checkName({ request }: ReportRun, name: string) {
-  if (!name?.trim()) throw refuse(TEXTS.noName[languageOf(request)]);
+function check(run: ReportRun, { name, access }: Sent) {
+  if (!name?.trim()) throw refuse(TEXTS.noName[run.language]);
+  const type = access?.type ?? PERSONAL;
+  const isAllowed =
+    type === PERSONAL || type === PUBLIC || (type === COMPANY && isAdministrator(run));
+  if (!isAllowed) throw refuse(TEXTS.notForAll[run.language]);
 }
+
+const isAdministrator = ({ service, request }: ReportRun) =>
+  settingsOf(getSignedIn(service, request)).isAdministrator;
 
 /** People change what is theirs, and administrators what is the company's. */
-function mayChange({ service, request }: ReportRun, { access, account_id }: StoredView) {
-  const person = getSignedIn(service, request);
-  if (access.type === COMPANY_DEFAULT || access.type === SYSTEM) return false;
-  return (
-    account_id === person.account_id ||
-    (access.type === COMPANY && settingsOf(person).isAdministrator)
-  );
+function mayChange(run: ReportRun, { access, account_id }: StoredView) {
+  if (access.type === COMPANY) return isAdministrator(run);
+  return account_id === getAccount(run);
 }
 
 export function describeView(run: ReportRun, key: string, view: StoredView): SavedReportSetting {
-  const { id, name, description, type, access, locked, modified } = view;
+  const { id, name, description, type, access, locked, modified, account_id, defaultOf } = view;
   const path = `/ui/reports/${encodeURIComponent(key)}/settings/${id}`;
   return {
     ...{ id, name, description, type, access, locked, modified },
-    default: run.service.data.defaultReportViews.get(toDefaultKey(run, key)) === id,
-    ...describeOwner(run, view),
+    default: defaultOf.includes(getAccount(run)),
+    ...(account_id !== undefined && {
+      owner: { account_id, display_name: nameOfEmployee(getEmployee(run.service, account_id)) },
+    }),
     _links: mayChange(run, view) ? { edit: path, delete: path } : {},
   };
 }
-
-export const describeOwner = ({ service }: ReportRun, { account_id }: StoredView) =>
-  account_id !== undefined && {
-    owner: { account_id, display_name: nameOfEmployee(getEmployee(service, account_id)) },
-  };
 
 const TEXTS = {
   noName: text(
@@ -214,6 +216,11 @@ const TEXTS = {
     'This view is locked. Save yours under another name.',
     'Diese Ansicht ist gesperrt. Speichern Sie Ihre unter einem anderen Namen.',
     'Cette vue est verrouillée. Enregistrez la vôtre sous un autre nom.',
+  ),
+  notForAll: text(
+    'Only administrators make views for the whole company.',
+    'Nur Administratoren legen Ansichten für die ganze Firma an.',
+    'Seuls les administrateurs créent des vues pour toute l’entreprise.',
   ),
   notYours: text(
     'Only its owner can change this view.',

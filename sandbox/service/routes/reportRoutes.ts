@@ -30,9 +30,6 @@ import {
 } from '../reports/views';
 import type { Service } from '../Service';
 
-type ReportRequest = Request<{ key: string }>;
-type ViewRequest = Request<{ key: string; id: string }>;
-
 const REPORT = '/ui/reports/:key';
 const VIEWS = `${REPORT}/settings`;
 const EXPORT = '/ui/reports/exports/:id';
@@ -67,68 +64,68 @@ export function reportRoutes(service: Service) {
 
   router
     .route(VIEWS)
-    .get((request: ReportRequest, response) => {
+    .get((request, response) => {
       const { key, report, run } = readReport(service, request);
       const views = listViews(run, key, report);
       response.json({ saved_settings: views.map((view) => describeView(run, key, view)) });
     })
-    .post((request: ReportRequest, response) => {
+    .post((request, response) => {
       const { key, report, run } = readReport(service, request);
       const view = createView(run, key, report, request.body);
       response.json(describeSettings(run, key, report, view));
     });
 
-  router.post(`${VIEWS}/default`, (request: ReportRequest, response) => {
+  router.post(`${VIEWS}/default`, (request, response) => {
     const { key, report, run } = readReport(service, request);
     const isDefault = request.body.default === true;
-    markDefault(run, key, getView(run, key, report, request.body.id).id, isDefault);
+    markDefault(run, key, report, request.body.id, isDefault);
     response.json({ default: isDefault });
   });
 
   router
     .route(`${VIEWS}/:id`)
-    .get((request: ViewRequest, response) => {
+    .get((request, response) => {
       const { key, report, run } = readReport(service, request);
       const view = getView(run, key, report, request.params.id);
       const fields = String(request.query.additional_fields ?? '').split(',');
       response.json(describeSettings(run, key, report, view, fields));
     })
-    .put((request: ViewRequest, response) => {
+    .put((request, response) => {
       const { key, report, run } = readReport(service, request);
       const view = updateView(run, key, report, request.params.id, request.body);
       response.json(describeSettings(run, key, report, view));
     })
-    .delete((request: ViewRequest, response) => {
+    .delete((request, response) => {
       const { key, report, run } = readReport(service, request);
       deleteView(run, key, report, request.params.id);
       response.json({});
     });
 
   /** All columns that a view can have. */
-  router.get(`${VIEWS}/:id/fields`, (request: ViewRequest, response) => {
+  router.get(`${VIEWS}/:id/fields`, (request, response) => {
     const { report, run } = readReport(service, request);
     const fields = report.listColumns(run).map((column) => describeColumn(column, run.language));
     response.json({ fields, template_fields: [] });
   });
 
   /** The parameters anew, with what can be chosen once others have changed. */
-  router.post(`${REPORT}/selectors`, (request: ReportRequest, response) => {
+  router.post(`${REPORT}/selectors`, (request, response) => {
     const { report, run } = readReport(service, request);
     response.json({ selectors: report.listSelectors?.(run) ?? [] });
   });
 
-  router.post(`${REPORT}/execution`, (request: ReportRequest, response) => {
+  router.post(`${REPORT}/execution`, (request, response) => {
     const { report, run } = readReport(service, request);
     response.json(report.execute(request.body, run));
   });
 
-  router.post(`${REPORT}/keys`, (request: ReportRequest, response) => {
+  router.post(`${REPORT}/keys`, (request, response) => {
     const { report, run } = readReport(service, request);
     const keys = report.listKeys(request.body, run);
     response.json({ ref: keepKeySet(service, keys), size: keys.length });
   });
 
-  router.post(`${REPORT}/export`, (request: ReportRequest, response) => {
+  router.post(`${REPORT}/export`, (request, response) => {
     const { report, run } = readReport(service, request);
     const { id } = startExport(report, request.body, run);
     response.status(202).location(`/ui/reports/exports/${id}`).json({ id });
@@ -136,53 +133,47 @@ export function reportRoutes(service: Service) {
 
   router
     .route(`${REPORT}/scheduled`)
-    .get((request: ReportRequest, response) => {
+    .get((request, response) => {
       const { key, run } = readReport(service, request);
       response.json(listBackgroundExports(run, key));
     })
-    .post((request: ReportRequest, response) => {
+    .post((request, response) => {
       const { key, run } = readReport(service, request);
       scheduleExport(run, key, request.body);
       response.json({});
     });
 
-  router.get(EXPORT, (request: Request<{ id: string }>, response) => {
-    response.json(describeExport(readExport(service, request)));
+  router.get(EXPORT, (request, response) => {
+    response.json(describeExport(getExport(service, request)));
   });
 
   /** Where the file lies, or the page to print. */
-  router.get(
-    [`${EXPORT}/data`, `${EXPORT}/print/data`],
-    (request: Request<{ id: string }>, response) => {
-      const { id } = readExport(service, request);
-      const { export_type, show_header } = request.query;
-      const file = export_type === 'CSV' ? 'report.csv' : `report.html?show_header=${show_header}`;
-      response.json({ download: `/ta/rest/ui/reports/exports/${id}/${file}` });
-    },
-  );
-  router.get(`${EXPORT}/report.csv`, (request: Request<{ id: string }>, response) => {
-    response.attachment('report.csv').send(toCsv(readExport(service, request)));
+  router.get([`${EXPORT}/data`, `${EXPORT}/print/data`], (request, response) => {
+    const { id } = getExport(service, request);
+    const { export_type, show_header } = request.query;
+    const file = export_type === 'CSV' ? 'report.csv' : `report.html?show_header=${show_header}`;
+    response.json({ download: `/ta/rest/ui/reports/exports/${id}/${file}` });
   });
-  router.get(`${EXPORT}/report.html`, (request: Request<{ id: string }>, response) => {
+  router.get(`${EXPORT}/report.csv`, (request, response) => {
+    response.attachment('report.csv').send(toCsv(getExport(service, request)));
+  });
+  router.get(`${EXPORT}/report.html`, (request, response) => {
     response
       .type('html')
-      .send(toPage(readExport(service, request), request.query.show_header === '1'));
+      .send(toPage(getExport(service, request), request.query.show_header === '1'));
   });
   return router;
 }
 
-const readExport = (service: Service, request: Request<{ id: string }>) =>
-  getExport({ service, request: request as unknown as Request }, request.params.id);
-
 /** Which report is meant, and who asks for it with which parameters. */
-function readReport(service: Service, request: ReportRequest) {
-  const { key } = request.params;
+function readReport(service: Service, request: Request) {
+  const key = String(request.params.key);
   const { parameters, selectors = [] } = request.body ?? {};
   const run: ReportRun = {
     service,
-    request: request as unknown as Request,
+    request: request,
     company_id: service.sessions.require(request).company_id,
-    language: languageOf(request as unknown as Request),
+    language: languageOf(request),
     locale: settingsOf(getSignedIn(service, request)).locale,
     today: getLocalTime(service, request).toPlainDate(),
     parameters: { ...readParameters(request.query.parameters), ...parameters },

@@ -31,13 +31,13 @@ const compare =
   (value, [wanted]) =>
     wanted !== undefined && test(value, wanted);
 
-/** Those that take values. */
+/** Those that take values, the usual ones first. */
 const TESTS: Record<string, Test> = {
+  like: contains,
   '=': isAnyOf,
   '!=': not(isAnyOf),
   in: isAnyOf,
   'not in': not(isAnyOf),
-  like: contains,
   'not like': not(contains),
   'starts with': startsWith,
   'not starts': not(startsWith),
@@ -66,9 +66,7 @@ export function listOperators({ type = 'varchar' }: Pick<ReportColumn<never>, 't
   if (type === 'image') return [];
   const isText = getKind(type) === getKind();
   const names = Object.keys(TESTS).filter((name) => isText || !TEXT_TESTS.has(name));
-  return [...(isText ? ['like'] : []), ...names, 'is null', 'is not null'].filter(
-    (name, index, all) => all.indexOf(name) === index,
-  );
+  return [...names, 'is null', 'is not null'];
 }
 
 /** The rows that meet all conditions. Those without a value yet, or on columns that are gone, don't count. */

@@ -46,7 +46,7 @@ export interface ReportColumn<Row> {
   isSummed?: boolean;
   /** Of an amount of money. */
   getCurrency?: (row: Row) => string;
-  alignment?: 'right';
+  alignment?: 'center' | 'right';
   /** It holds boxes, buttons and the like. */
   control?: boolean;
   /** Not part of the report until somebody adds it to a view. */

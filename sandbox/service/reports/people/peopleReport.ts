@@ -48,6 +48,7 @@ export const peopleReport = createReport<Employee>({
 const COLUMNS: ReportColumn<Employee>[] = [
   {
     ...{ name: 'Photo', label: text('Photo', 'Foto', 'Photo'), type: 'image' },
+    alignment: 'center',
     read: photoAddress,
     draw: (employee, src) =>
       src ? { type: 'image-view', properties: { src, imageAlt: nameOfEmployee(employee) } } : null,

@@ -21,9 +21,12 @@ export const timeOffReport = createReport<Row>({
     {
       ...{ name: 'Selection', label: '', control: true },
       read: ({ request }) => toRequestKey(request),
-      draw: ({ request }, value) => ({
+      draw: ({ person, request }, value) => ({
         type: 'checkbox',
-        properties: { value, disabled: request.status !== 'PENDING' },
+        properties: {
+          ...{ value, name: nameOfEmployee(person) },
+          ...(request.status !== 'PENDING' && { disabled: true }),
+        },
       }),
     },
     {

@@ -1,12 +1,11 @@
 import type {
   CustomFilterNode,
   FilterEntry,
-  ReportCustomFilter,
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { LocaleId } from '../../data/locales';
 import { fold } from '../../lists';
 import { refuse } from '../../refusals';
-import type { ReportColumn, Value } from './reportTypes';
+import type { Asked, ReportColumn, Value } from './reportTypes';
 import { getKind, isEmpty } from './valueKinds';
 
 type Comparable = string | number;
@@ -73,15 +72,12 @@ export function listOperators({ type = 'varchar' }: Pick<ReportColumn<never>, 't
 export function filterRows<Row>(
   rows: readonly Row[],
   columns: readonly ReportColumn<Row>[],
-  {
-    filters = [],
-    custom_filter,
-  }: { filters?: FilterEntry[]; custom_filter?: ReportCustomFilter | null },
+  { filters, custom_filter }: Pick<Asked, 'filters' | 'custom_filter'>,
   locale: LocaleId,
 ) {
   const toTest = ({ field_name, index, operator, values }: FilterEntry) =>
     createTest(findColumn(columns, field_name, index), operator?.name, values, locale);
-  const tests = filters.map(toTest);
+  const tests = (filters ?? []).map(toTest);
   if (custom_filter?.enabled && custom_filter.filter) {
     tests.push(createNodeTest(custom_filter.filter, columns, locale));
   }

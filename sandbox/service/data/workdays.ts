@@ -25,7 +25,7 @@ export interface DayFacts {
   month: number;
   /** The first day of its week: YYYY-MM-DD. */
   monday: string;
-  /** Counted from a Monday, so that turns go on from year to year. */
+  /** Its number, which goes on from year to year. */
   week: number;
 }
 
@@ -71,10 +71,13 @@ export function listWorkdays(
 
 function describeDay(day: Temporal.PlainDate): DayFacts {
   const { dayOfWeek, dayOfYear, weekOfYear, month } = day;
-  const monday = startOfWeek(day);
-  const week = Math.floor(monday.since('2020-01-06').days / 7);
-  return { dayOfWeek, dayOfYear, weekOfYear, month, monday: monday.toString(), week };
+  const monday = startOfWeek(day).toString();
+  return { dayOfWeek, dayOfYear, weekOfYear, month, monday, week: countWeeks(day) };
 }
+
+/** From which weeks are counted. */
+export const FIRST_MONDAY = Temporal.PlainDate.from('2020-01-06');
+export const countWeeks = (day: Temporal.PlainDate) => Math.floor(FIRST_MONDAY.until(day).days / 7);
 
 let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [] };
 

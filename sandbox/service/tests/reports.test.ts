@@ -47,7 +47,7 @@ test('each report of the library has rows, and views of all kinds', async () => 
     const opened = await Promise.all(views.map(({ id }) => openView(browser, key, id)));
     expect(opened.some(({ settings }) => settings.run_immediately === false)).toBe(true);
     const isGone = ({ settings, report }: ReportSettingsResponse) =>
-      settings.fields.some((field) => !report.columns.some(({ name }) => name === field));
+      settings.fields.some((field) => !report.columns?.some(({ name }) => name === field));
     expect(opened.filter(isGone)).toHaveLength(1);
   }
 });
@@ -65,7 +65,9 @@ test('a view comes back as it was saved, whatever it holds', async () => {
   const { body: created } = await browser.call('POST', `${toPath('PEOPLE')}/settings`, sent);
   const stored = await openView(browser, 'PEOPLE', created.id);
   expect(stored.settings).toMatchObject(settings);
-  const columns = stored.report.columns.filter(({ name }) => settings.fields.includes(name));
+  const columns = (stored.report.columns ?? []).filter(({ name }) =>
+    settings.fields.includes(name),
+  );
   expect(columns.map(({ name, index }) => `${name} ${index ?? ''}`)).toEqual([
     ...['Name ', 'Hours 0', 'Hours 1', 'Hours 2', 'Hours 3', 'Pay_Week7 '],
   ]);

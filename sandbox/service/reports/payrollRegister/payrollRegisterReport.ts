@@ -1,6 +1,6 @@
-import { Temporal } from 'temporal-polyfill';
 import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
+import { FIRST_MONDAY } from '../../data/workdays';
 import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
@@ -125,7 +125,6 @@ function createPayslips(days: readonly WorkedDay[]) {
 }
 
 const paydays = new Map<number, string>();
-const FIRST_MONDAY = Temporal.PlainDate.from('2020-01-06');
 
 function getPayday(payroll: number) {
   const day = paydays.get(payroll) ?? FIRST_MONDAY.add({ weeks: (payroll + 1) * WEEKS }).toString();

@@ -4,6 +4,7 @@ import { getEmployer } from '../../data/companies';
 import { type Employee, nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
+import { countWeeks } from '../../data/workdays';
 import { photoAddress } from '../../people';
 import { type Hours, listWorkedDays, sumWeeks } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
@@ -91,14 +92,21 @@ const COLUMNS: ReportColumn<Employee>[] = [
 /** How many weeks can be added, each with hours, overtime and pay. */
 const WEEKS = 100;
 const REPEATED_WEEKS = 4;
-/** Weeks are counted from it. */
-const FIRST_MONDAY = Temporal.PlainDate.from('2020-01-06');
 
-const FACTS: { name: string; label: Text; read: (hours: Hours) => number; isMoney?: boolean }[] = [
-  {
-    ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures') },
-    read: ({ minutes }) => minutes,
-  },
+interface WeekFact {
+  name: string;
+  label: Text;
+  read: (hours: Hours) => number;
+  isMoney?: boolean;
+}
+
+const HOURS: WeekFact = {
+  ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures') },
+  read: ({ minutes }) => minutes,
+};
+
+const WEEK_FACTS: WeekFact[] = [
+  HOURS,
   {
     ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
     read: ({ overtime }) => overtime,
@@ -113,8 +121,8 @@ const FACTS: { name: string; label: Text; read: (hours: Hours) => number; isMone
 function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
   const getHours = sumWeeks(listWorkedDays(run));
   const monday = startOfWeek(readDay(run));
-  const week = Math.floor(FIRST_MONDAY.until(monday).days / 7);
-  const create = ({ label, read, isMoney }: (typeof FACTS)[number], ago: number) => {
+  const week = countWeeks(monday);
+  const create = ({ label, read, isMoney }: WeekFact, ago: number) => {
     const day = showValue({ type: 'date' }, monday.subtract({ weeks: ago }).toString(), run.locale);
     return {
       label: `${label[run.language]} ${day}`,
@@ -124,14 +132,13 @@ function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
       ...(isMoney && { getCurrency }),
     };
   };
-  const [hours] = FACTS;
   return [
-    ...Array.from({ length: hours ? REPEATED_WEEKS : 0 }, (_, index) => ({
-      ...create(hours as (typeof FACTS)[number], REPEATED_WEEKS - index),
-      ...{ name: 'Hours', index },
+    ...Array.from({ length: REPEATED_WEEKS }, (_, index) => ({
+      ...create(HOURS, REPEATED_WEEKS - index),
+      ...{ name: HOURS.name, index },
     })),
     ...Array.from({ length: WEEKS }, (_, index) =>
-      FACTS.map((fact) => ({
+      WEEK_FACTS.map((fact) => ({
         ...create(fact, index + 1),
         ...{ name: `${fact.name}_Week${index + 1}`, isExtra: true },
       })),

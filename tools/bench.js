@@ -154,6 +154,32 @@ async function measurePageChange() {
   await page.close();
 }
 
+/** How long the sandbox takes for a page of 60,000 rows, in some order, once it has worked them out. */
+async function measureReportPages() {
+  const page = await browser.newPage();
+  await page.goto(`${site}/ta/acme.home?demo=1`);
+  await page.getByRole('heading', { level: 1 }).waitFor();
+  const times = await page.evaluate(async () => {
+    const token = /XSRF-TOKEN=([^;]+)/.exec(document.cookie)?.[1] ?? '';
+    const headers = { 'Content-Type': 'application/json', 'X-XSRF-TOKEN': token };
+    const taken = [];
+    for (const [number, column] of ['Day', 'Person', 'Cost', 'CostCenter', 'Hours'].entries()) {
+      const orders = [{ field_name: column, is_descending: true }];
+      const body = JSON.stringify({ orders, page: { number: number * 100, size: 100 } });
+      const start = performance.now();
+      const answer = await fetch('/ta/rest/ui/reports/DETAILED_HOURS/execution', {
+        ...{ method: 'POST', headers, body },
+      });
+      if (!answer.ok) throw new Error(await answer.text());
+      await answer.json();
+      taken.push(performance.now() - start);
+    }
+    return taken;
+  });
+  print('A page of Detailed hours', `${Math.round(Math.max(...times.slice(1)))} ms at most`);
+  await page.close();
+}
+
 /** Runs the measurements that a gallery page offers as `window.measurements`. */
 async function measureExamples(pageId) {
   const page = await browser.newPage();
@@ -190,6 +216,7 @@ try {
     'input[name=first_name]:enabled',
   );
   await measurePageChange();
+  await measureReportPages();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);
   }

@@ -1,3 +1,4 @@
+import { toCsvLine } from './csv';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { notFound } from './refusals';
 
@@ -74,7 +75,7 @@ export class Jobs {
     try {
       for (const employee of employees) {
         const cells = work(employee);
-        if (cells) lines.push(cells.map(toCell).join(','));
+        if (cells) lines.push(toCsvLine(cells));
         else progress.num_skipped++;
         progress.num_done++;
       }
@@ -115,10 +116,4 @@ export class Jobs {
     for (const { timer } of this.jobs.values()) clearInterval(timer);
     this.jobs.clear();
   }
-}
-
-/** A cell of a file with comma-separated values. One that begins like a formula is kept from running. */
-function toCell(value: string | number) {
-  const text = typeof value === 'string' && /^[=+\-@]/.test(value) ? `'${value}` : String(value);
-  return `"${text.replaceAll('"', '""')}"`;
 }

@@ -22,6 +22,9 @@ export function getTimeOffRequests(
   return own;
 }
 
+/** Requests are numbered for each person. */
+export const toRequestKey = ({ account_id, id }: TimeOffRequest) => `${account_id}-${id}`;
+
 /** What somebody asks for; of a half day, the last one is meant. */
 export interface WantedTimeOff {
   kind?: unknown;

@@ -118,6 +118,18 @@ function toMinutes(time: string) {
   return hours * 60 + minutes;
 }
 
+type Person = Pick<Employee, 'account_id'>;
+
+/** People stay with a project for a week. */
+export const getUsualProject = (
+  { account_id }: Person,
+  { weekOfYear = 0 }: { weekOfYear?: number },
+) => getTree(PROJECTS).costCenters[(account_id % 20) * 3 + (weekOfYear % 3)];
+
+/** In minutes of the day. */
+export const getUsualStart = ({ account_id }: Person, { dayOfYear }: { dayOfYear: number }) =>
+  475 + ((dayOfYear * 7 + account_id) % 25);
+
 const NO_WORK = { minutes: 0, start: null, end: null, break_minutes: 0, cost_center: null };
 
 function describeWork(
@@ -128,10 +140,8 @@ function describeWork(
 ) {
   const today = now.toPlainDate();
   const planned = getWorkedMinutes(employee, date);
-  // People stay with a project for a week.
-  const place = (employee.account_id % 20) * 3 + ((date.weekOfYear ?? 0) % 3);
-  const cost_center = findProject(getTree(PROJECTS).costCenters[place]?.id) ?? null;
-  const start = 475 + ((date.dayOfYear * 7 + employee.account_id) % 25);
+  const cost_center = findProject(getUsualProject(employee, date)?.id) ?? null;
+  const start = getUsualStart(employee, date);
   // Last Wednesday many forgot to clock out, of which they find an alert.
   const isForgetful = employee.account_id < 1004 || employee.account_id % 3 !== 0;
   if (isForgetful && date.equals(startOfWeek(today).subtract({ days: 5 }))) {

@@ -1,3 +1,5 @@
+import type { BackgroundExport, ReportExport } from '../reports/exports';
+import type { StoredView } from '../reports/views';
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
 import { createAssignments, type StoredAssignment } from './assignments';
@@ -98,6 +100,10 @@ export interface Data {
   requisitions: Map<string, { number: string; entries: Record<string, unknown> }>;
   /** What the newest searches have found, by the id of the key set. */
   keySets: Map<number, (number | string)[]>;
+  /** By company and report; they are made when they are first asked for. */
+  reportViews: Map<string, StoredView[]>;
+  reportExports: ReportExport[];
+  backgroundExports: BackgroundExport[];
   benchmarkId: number;
 }
 
@@ -142,6 +148,9 @@ export function createData(): Data {
     incidents: createIncidents(),
     requisitions: new Map(),
     keySets: new Map(),
+    reportViews: new Map(),
+    reportExports: [],
+    backgroundExports: [],
     benchmarkId: 1,
   };
 }

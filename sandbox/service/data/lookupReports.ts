@@ -1,6 +1,9 @@
 import type { Request } from 'express';
+import type { FilterEntry } from '../../../ui/platform/services/reports/reportViewRecords';
+import { fold } from '../lists';
 import { employeesOf } from '../people';
-import { notFound } from '../refusals';
+import type { ReportColumn, ReportRun } from '../reports/engine/reportTypes';
+import { createReport } from '../reports/engine/runReport';
 import type { Service } from '../Service';
 import { getEmployer } from './companies';
 import { listConditionTypes } from './conditionTypes';
@@ -9,7 +12,7 @@ import { getTree } from './costCenters';
 import { documentTypes } from './documents';
 import { type Employee, nameOfEmployee } from './employees';
 import { listIncidentRows } from './incidentRows';
-import { type Text, text } from './languages';
+import { text } from './languages';
 import { lookupLists } from './lookupLists';
 import { selectionReports } from './selectionReports';
 
@@ -26,18 +29,15 @@ export interface ReportRow {
   cells: Record<string, Cell>;
 }
 
-export interface ReportColumn {
-  name: string;
-  /** A plain one is the same in all languages. */
-  label: Text | string;
-  control?: boolean;
-  alignment?: 'right';
-}
+export type LookupColumn = Pick<
+  ReportColumn<ReportRow>,
+  'name' | 'label' | 'control' | 'alignment' | 'isExtra'
+>;
 
 export interface LookupReport {
-  columns: ReportColumn[];
+  columns: LookupColumn[];
   /** The user's own view has these conditions. */
-  filters?: { field_name: string; operator: { name: string }; values: unknown[] }[];
+  filters?: FilterEntry[];
   listRows: (
     service: Service,
     request: Request,
@@ -45,12 +45,15 @@ export interface LookupReport {
   ) => ReportRow[];
 }
 
-const EMPLOYEE_COLUMNS: ReportColumn[] = [
+const EMPLOYEE_COLUMNS: LookupColumn[] = [
   { name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
   { name: 'EmplEmployeeId', label: text('Employee number', 'Personalnummer', 'Matricule') },
   { name: 'EmplJobName', label: text('Job', 'Tätigkeit', 'Poste') },
   { name: 'EmplEIN', label: text('Employer', 'Arbeitgeber', 'Employeur') },
   { name: 'EmplStatusName', label: text('Status', 'Status', 'Statut') },
+  { name: 'EmplFirstName', label: text('First name', 'Vorname', 'Prénom'), isExtra: true },
+  { name: 'EmplLastName', label: text('Last name', 'Nachname', 'Nom'), isExtra: true },
+  { name: 'EmplUserName', label: text('User name', 'Benutzername', 'Identifiant'), isExtra: true },
 ];
 
 const employees: LookupReport = {
@@ -190,6 +193,15 @@ const ownDocuments: LookupReport = {
   },
 };
 
+/** In the planner, schedules have names of their own. */
+const schedulePlans: LookupReport = {
+  columns: [{ name: 'PlannerName', label: text('Schedule', 'Dienstplan', 'Planning') }],
+  listRows: (...asked) =>
+    toListReport('schedules')
+      .listRows(...asked)
+      .map((row) => ({ ...row, cells: { PlannerName: row.row_desc } })),
+};
+
 const ownReports: Record<string, LookupReport> = {
   'hr/incident/Incidents': incidents,
   'employee/documents/OwnDocuments': ownDocuments,
@@ -200,6 +212,7 @@ const ownReports: Record<string, LookupReport> = {
   'company/selectors/ObjectList_InList_CostCenter': ofSavedList(true),
   'company/selectors/ObjectList_NotInList_CostCenter': ofSavedList(false),
   'company/cc/ViewAccountsWithDefaultCostCenter': peopleOfCostCenter,
+  'prod/schedule/SchedulePlannerLookup': schedulePlans,
 };
 
 /** The lists of lookups that can be browsed, by report. All of them look the same. */
@@ -265,25 +278,67 @@ const toListReport = (name: string): LookupReport => ({
 });
 
 /** The service hasn't counted the rows of these, or can't make the report at all. */
-export const UNCOUNTED = 'lookup/PayrollLookup';
-export const BROKEN = 'lookup/SecurityProfileLookup';
+const UNCOUNTED = 'lookup/PayrollLookup';
+const BROKEN = 'lookup/SecurityProfileLookup';
 
-/** What a cell says. */
-export const readText = (cell: Cell | undefined) =>
-  cell && typeof cell === 'object' ? cell.properties.label : cell;
+/** By their ids. The first one is everybody's own. */
+const VIEWS = { 71: 20, 72: 200 };
 
 /**
  * Reports are named as ";|lookup|EmployeeLookup;", with a part of them at the end. Some are another one
  * where they offer what a selection lacks.
  */
-export function getReport(key: string, isForSelection = false) {
+export function findLookupReport(key: string, isForSelection: boolean) {
   const [, uri = '', part = ''] = key.split(';');
   const name = uri.replaceAll('|', '/').replace(/^\//, '');
   const list = listOfReport[part ? `${name};${part}` : name] ?? listOfReport[name];
-  const report =
+  const lookup =
     (isForSelection ? selectionReports[name] : undefined) ??
     ownReports[name] ??
     (list && toListReport(list));
-  if (!report) throw notFound(`The report ${key}`);
-  return { name, ...report };
+  return lookup && openLookup(name, lookup);
+}
+
+function openLookup(name: string, { columns, filters, listRows }: LookupReport) {
+  const orders = [{ field_name: columns[0]?.name ?? '', is_descending: false }];
+  return createReport<ReportRow>({
+    title: '',
+    isLookup: true,
+    isUncounted: name === UNCOUNTED,
+    ...(name === BROKEN && { fault: 'This report is being rebuilt. Try again tomorrow.' }),
+    views: Object.entries(VIEWS).map(([id, size]) => ({
+      ...{ id: Number(id), name: `${size} rows on a page` },
+      settings: { filters, orders, page: { number: 0, size } },
+    })),
+    listSelectors: () => [
+      { name: SEARCH, type: SEARCH, label: 'Search', is_visible: true, parameters: {} },
+    ],
+    listColumns: () =>
+      columns.map((column) => ({
+        ...column,
+        read: ({ cells }) => readText(cells[column.name]),
+        draw: ({ cells }) => cells[column.name] ?? null,
+      })),
+    listRows: (run) => searchRows(listRows(run.service, run.request, run.parameters), run),
+    getKey: ({ row_id }) => row_id,
+    describe: ({ row_desc }) => row_desc,
+  });
+}
+const SEARCH = 'TextSearch';
+
+/** What a cell says. */
+const readText = (cell: Cell | undefined) =>
+  cell && typeof cell === 'object' ? cell.properties.label : cell;
+
+/** Those that have all words, in whatever columns. */
+function searchRows(rows: ReportRow[], { chosen }: ReportRun) {
+  const words = fold(String(chosen[SEARCH]?.SearchText ?? '')).split(/\s+/);
+  return rows.filter(({ cells }) => {
+    const content = fold(
+      Object.values(cells)
+        .map((cell) => readText(cell) ?? '')
+        .join(' '),
+    );
+    return words.every((word) => content.includes(word));
+  });
 }

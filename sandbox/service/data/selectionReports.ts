@@ -1,9 +1,9 @@
 import { getEmployer } from './companies';
-import type { LookupReport, ReportColumn } from './lookupReports';
+import type { LookupColumn, LookupReport } from './lookupReports';
 import { type EntityKind, getSelection, listEntities } from './selections';
 
 /** What a selection can take in, and lacks. */
-const ofSelection = (kind: EntityKind, columns: ReportColumn[]): LookupReport => ({
+const ofSelection = (kind: EntityKind, columns: LookupColumn[]): LookupReport => ({
   columns,
   listRows: (service, request, { EmployeeSelectorId, CompanyEINId }) => {
     const { held } = getSelection(service, EmployeeSelectorId);
@@ -23,7 +23,7 @@ const ofSelection = (kind: EntityKind, columns: ReportColumn[]): LookupReport =>
   },
 });
 
-const GROUP_COLUMNS: ReportColumn[] = [
+const GROUP_COLUMNS: LookupColumn[] = [
   { name: 'name', label: 'Name' },
   { name: 'type_name', label: 'Kind' },
   { name: 'num_members', label: 'Members', alignment: 'right' },

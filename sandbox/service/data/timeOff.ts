@@ -24,7 +24,12 @@ export type TimeOffKind = keyof typeof timeOffKinds;
 /** One that has been, and one to look forward to. Those who sign in to the sandbox take theirs at the same time. */
 export function createTimeOffRequests(account_id: number, today: Temporal.PlainDate) {
   const monday = startOfWeek(today);
-  const create = (id: number, weeks: number, length: number): TimeOffRequest => ({
+  const create = (
+    id: number,
+    weeks: number,
+    length: number,
+    status: TimeOffRequest['status'] = 'APPROVED',
+  ): TimeOffRequest => ({
     id,
     account_id,
     kind: 'VACATION',
@@ -34,10 +39,15 @@ export function createTimeOffRequests(account_id: number, today: Temporal.PlainD
       .add({ days: length - 1 })
       .toString(),
     days: length,
-    status: 'APPROVED',
+    status,
   });
   const shift = account_id < 1004 ? 0 : (account_id + 1) % 11;
-  return [create(1, -9 - shift, 5), create(2, 10 - shift, 3 + (shift % 3))];
+  // Some still wait for their manager.
+  const isOpen = account_id % 5 === 2 && account_id > 1003;
+  return [
+    create(1, -9 - shift, 5),
+    create(2, 10 - shift, 3 + (shift % 3), isOpen ? 'PENDING' : 'APPROVED'),
+  ];
 }
 
 export function startOfWeek(day: Temporal.PlainDate) {

@@ -29,6 +29,17 @@ export const SIGNING_METHODS = ['PASSWORD', 'WET', 'NAME_ENTRY', 'LAST_4_OF_SSN'
 
 const CHAT_TOGGLES = ['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON', 'NAVIX_AI_ENABLE_IMAGE_PASTE'];
 
+/** The newer reports, and their explorer. */
+const REPORT_TOGGLES = [
+  'REPORTS_UI_MODERNIZATION',
+  'REPORTS_UI_MODERNIZATION_R102',
+  'REPORTS_UI_MODERNIZATION_R104',
+  'REPORTS_UI_MODERNIZATION_R105',
+  'REPORTS_ACTIONS_MENU',
+  'REPORTS_EMPLOYEE_SUMMARY_COLUMN',
+  'CHUNKING_INSIGHTS_EXPLORER_REPORTS',
+];
+
 /** The three people whom the sandbox offers to sign in as, by their account ids. */
 export const users: Record<number, UserSettings> = {
   1001: {
@@ -42,7 +53,7 @@ export const users: Record<number, UserSettings> = {
       'DOZURURERURER_VISUAL_REFRESH',
       'ENABLE_INLINE_MESSAGES_STYLES',
       'RELEASE_WEBSOCKET_JOB_PROGRESS',
-      'REPORTS_UI_MODERNIZATION_R105',
+      ...REPORT_TOGGLES,
       ...CHAT_TOGGLES,
       'NAVIX_AI_AGENT_STREAMING',
     ],

@@ -14,6 +14,19 @@ export interface Workday {
   job: { id: number; display_name: string };
   /** Some people belong to none. */
   department: { id: number; display_name: string } | null;
+  day: DayFacts;
+}
+
+/** What is asked of a day for each employee, and so is worked out once. */
+export interface DayFacts {
+  dayOfWeek: number;
+  dayOfYear: number;
+  weekOfYear?: number;
+  month: number;
+  /** The first day of its week: YYYY-MM-DD. */
+  monday: string;
+  /** Its number, which goes on from year to year. */
+  week: number;
 }
 
 export const DEPARTMENTS = [
@@ -40,22 +53,57 @@ export function listWorkdays(
     day = day.add(DAY)
   ) {
     const date = day.toString();
+    const facts = describeDay(day);
     for (const employee of employees) {
-      const minutes = getWorkedMinutes(employee, day);
+      const minutes = getWorkedMinutes(employee, facts);
       if (!minutes || employee.isTerminated || date < employee.hired_on) continue;
       const { account_id, ein_id } = employee;
       workdays.push({
         ...{ account_id, ein_id, date, minutes },
-        job: getJob(employee, day),
+        job: getJob(employee, facts),
         department: getDepartment(employee),
+        day: facts,
       });
     }
   }
   return workdays;
 }
 
+function describeDay(day: Temporal.PlainDate): DayFacts {
+  const { dayOfWeek, dayOfYear, weekOfYear, month } = day;
+  const monday = startOfWeek(day).toString();
+  return { dayOfWeek, dayOfYear, weekOfYear, month, monday, week: countWeeks(day) };
+}
+
+/** From which weeks are counted. */
+export const FIRST_MONDAY = Temporal.PlainDate.from('2020-01-06');
+export const countWeeks = (day: Temporal.PlainDate) => Math.floor(FIRST_MONDAY.until(day).days / 7);
+
+let kept: { key: string; workdays: readonly Workday[] } = { key: '', workdays: [] };
+
+/** Those of two years. They are kept until an employee changes or the day is over, as there are many. */
+export function listAllWorkdays(employees: readonly Employee[]) {
+  const today = now().toZonedDateTimeISO('UTC').toPlainDate();
+  const facts = employees.map(
+    ({ account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes }) => [
+      ...[account_id, first_name, last_name, ein_id, job, hired_on, isTerminated, workedMinutes],
+    ],
+  );
+  const key = JSON.stringify([today, facts]);
+  if (key !== kept.key) {
+    kept = {
+      key,
+      workdays: listWorkdays(employees, { from: today.subtract({ years: 2 }), to: today }),
+    };
+  }
+  return kept.workdays;
+}
+
 /** The same for a day whenever it is asked for. Most people have weekends, and some a Saturday now and then. */
-export function getWorkedMinutes({ account_id, workedMinutes }: Employee, day: Temporal.PlainDate) {
+export function getWorkedMinutes(
+  { account_id, workedMinutes }: Employee,
+  day: Pick<DayFacts, 'dayOfWeek' | 'weekOfYear' | 'month'>,
+) {
   const { dayOfWeek, month, weekOfYear = 0 } = day;
   if (dayOfWeek > 5) {
     return dayOfWeek === 6 && (account_id + weekOfYear) % 23 === 0 ? 240 : 0;
@@ -64,10 +112,9 @@ export function getWorkedMinutes({ account_id, workedMinutes }: Employee, day: T
 }
 
 /** In the warehouse people take turns; whoever signs in to the sandbox always does the same. */
-export function getJob({ account_id, job }: Employee, day: Temporal.PlainDate) {
+function getJob({ account_id, job }: Employee, { dayOfWeek, week }: DayFacts) {
   if (account_id < 1004) return job;
-  const week = Math.floor(startOfWeek(day).since('2020-01-06').days / 7);
-  const turn = day.dayOfWeek === 5 ? 4 : week % 4;
+  const turn = dayOfWeek === 5 ? 4 : week % 4;
   const index = (job.id - 1 + turn) % JOBS.length;
   return { id: index + 1, display_name: JOBS[index] ?? '' };
 }

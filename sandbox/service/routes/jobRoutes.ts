@@ -1,4 +1,5 @@
 import { type Request, Router } from 'express';
+import { toCsvFile } from '../csv';
 import { getSelection, resolveSelection } from '../data/selections';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';
@@ -39,8 +40,7 @@ export function jobRoutes(service: Service) {
 
   router.get(`${JOBS}/:id/result.csv`, (request, response) => {
     const { lines } = service.jobs.get(Number(request.params.id), readCompany(request));
-    // The mark at the beginning tells spreadsheets that the text is UTF-8.
-    response.attachment('result.csv').send(`\uFEFF${lines.join('\r\n')}\r\n`);
+    response.attachment('result.csv').send(toCsvFile(lines));
   });
   return router;
 }

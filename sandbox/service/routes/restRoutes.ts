@@ -24,7 +24,7 @@ import { jobHistoryRoutes } from './jobHistoryRoutes';
 import { jobRoutes } from './jobRoutes';
 import { letterImageRoutes } from './letterImageRoutes';
 import { letterRoutes } from './letterRoutes';
-import { lookupReportRoutes } from './lookupReportRoutes';
+
 import { lookupRoutes } from './lookupRoutes';
 import { messageRoutes } from './messageRoutes';
 import { mobileRoutes } from './mobileRoutes';
@@ -41,6 +41,7 @@ import { previewRoutes } from './previewRoutes';
 import { punchRoutes } from './punchRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
+import { reportRoutes } from './reportRoutes';
 import { requisitionRoutes } from './requisitionRoutes';
 import { screenRoutes } from './screenRoutes';
 import { selectionRoutes } from './selectionRoutes';
@@ -111,8 +112,9 @@ export function restRoutes(service: Service) {
   router.use(letterRoutes(service));
   router.use(messageRoutes(service));
   router.use(offerLetterRoutes());
+  router.use(reportRoutes(service));
   router.use(lookupRoutes(service));
-  router.use(lookupReportRoutes(service));
+
   router.use(jobRoutes(service));
   router.use(insightRoutes(service));
   router.use(chartRoutes(service));

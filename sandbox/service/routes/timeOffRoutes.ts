@@ -1,10 +1,11 @@
 import { type Request, Router } from 'express';
-import { type Language, languageOf } from '../data/languages';
+import { type Language, languageOf, text } from '../data/languages';
 import { type TimeOffKind, type TimeOffRequest, timeOffKinds } from '../data/timeOff';
-import { getLocalTime, getSignedIn } from '../people';
-import { notFound } from '../refusals';
+import { settingsOf } from '../data/users';
+import { employeesOf, getLocalTime, getSignedIn } from '../people';
+import { fail, notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
-import { countLeft, getTimeOffRequests, requestTimeOff } from '../timeOff';
+import { countLeft, getTimeOffRequests, requestTimeOff, toRequestKey } from '../timeOff';
 import { readVisible, requireRight } from './employeeRoutes';
 
 const OWN = '/ui/time/off';
@@ -37,6 +38,24 @@ export function timeOffRoutes(service: Service) {
     response.json(describeTimeOff(requests, languageOf(request)));
   });
 
+  /** `{requests}`: the keys of those that a manager approves. */
+  router.post(`${OWN}/approvals`, (request, response) => {
+    const keys: unknown = request.body?.requests;
+    if (!settingsOf(getSignedIn(service, request)).isManager) {
+      throw fail(403, 'NOT_FOR_YOU', 'Only managers approve time off.');
+    }
+    if (!Array.isArray(keys) || !keys.length) throw refuse(NOTHING_CHOSEN[languageOf(request)]);
+    const people = employeesOf(service, service.sessions.require(request));
+    const all = people.flatMap((person) => getTimeOffRequests(service, person, readToday(request)));
+    const chosen = all.filter((wanted) => keys.includes(toRequestKey(wanted)));
+    // Another manager may have been quicker, and then nothing is approved unseen.
+    if (chosen.length < keys.length || chosen.some(({ status }) => status !== 'PENDING')) {
+      throw refuse(NOT_OPEN[languageOf(request)]);
+    }
+    for (const wanted of chosen) wanted.status = 'APPROVED';
+    response.json({ approved: chosen.length });
+  });
+
   router.delete(`${OWN}/:id`, (request, response) => {
     const requests = readRequests(request);
     const found = requests.find(({ id }) => id === Number(request.params.id));
@@ -64,3 +83,15 @@ function describeTimeOff(requests: TimeOffRequest[], language: Language) {
       })),
   };
 }
+
+const NOTHING_CHOSEN = text(
+  'Choose the requests that you want to approve.',
+  'Wählen Sie die Anträge, die Sie genehmigen möchten.',
+  'Choisissez les demandes à approuver.',
+);
+
+const NOT_OPEN = text(
+  'Some of these requests no longer wait for an answer. Load them again.',
+  'Einige dieser Anträge sind schon beantwortet. Laden Sie sie neu.',
+  'Certaines de ces demandes n’attendent plus de réponse. Rechargez-les.',
+);

@@ -1,0 +1,75 @@
+import type {
+  ReportDefinition,
+  ReportSettingsResponse,
+  ServerColumn,
+} from '../../../ui/platform/services/reports/reportViewRecords';
+import { describeColumn, translate } from './engine/describeColumn';
+import type { OpenReport, ReportRun } from './engine/reportTypes';
+import { EXPORT_TYPES } from './exports';
+import { describeView, PAGE_SIZES, type StoredView } from './views';
+
+/** A view with its report, as a client opens it. What it stores comes back as it was sent. */
+export function describeSettings(
+  run: ReportRun,
+  key: string,
+  report: OpenReport,
+  view: StoredView,
+  additionalFields: readonly string[] = [],
+): ReportSettingsResponse {
+  const { account_id: _, defaultOf: __, ...stored } = view;
+  const { access, _links, owner } = describeView(run, key, view);
+  const columns = report.listColumns(run);
+  const fields = [
+    ...view.settings.fields,
+    ...additionalFields.filter(
+      (field) =>
+        !view.settings.fields.includes(field) && columns.some(({ name }) => name === field),
+    ),
+  ];
+  const own = columns.filter(({ name, isExtra }) => !isExtra || fields.includes(name));
+  const path = `/ui/reports/${encodeURIComponent(key)}/settings`;
+  return {
+    ...stored,
+    ...(owner && { owner }),
+    access: { ...access, ...RIGHTS },
+    _links: report.isLookup ? {} : { create: path, ..._links },
+    max_frozen_columns: 5,
+    settings: {
+      ...view.settings,
+      fields,
+      page: {
+        number: 0,
+        size: PAGE_SIZES[0] ?? 10,
+        ...view.settings.page,
+        row_options: PAGE_SIZES,
+      },
+    },
+    report: {
+      ...describeReport(run, key, report),
+      columns: own.map((column) => withFormat(describeColumn(column, run.language), view)),
+    },
+  };
+}
+
+const RIGHTS = { export_enabled: true, print_enabled: true, schedule_saved_reports: true };
+
+function withFormat(column: ServerColumn, { settings }: StoredView): ServerColumn {
+  const entry = settings.formats?.find(
+    ({ field_name, index }) => field_name === column.name && index === column.index,
+  );
+  return entry ? { ...column, format: entry.format } : column;
+}
+
+const describeReport = (
+  run: ReportRun,
+  key: string,
+  { title, isLookup, layoutName, listSelectors }: OpenReport,
+): Omit<ReportDefinition, 'columns'> => ({
+  ...{ id: key, title: translate(title, run.language) },
+  ...{ column_based: !layoutName, ...(layoutName && { layout_impl: layoutName }) },
+  selectors: listSelectors?.(run) ?? [],
+  export: { exportable: !isLookup && !layoutName, export_types: EXPORT_TYPES },
+  groupable: !isLookup && !layoutName,
+  ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
+  ...{ chartable: false, insight_explorer: false, deliverable: false },
+});

@@ -1,0 +1,133 @@
+import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { costCenterTrees } from '../../data/costCenters';
+import { text } from '../../data/languages';
+import { startOfWeek } from '../../data/timeOff';
+import type { ReportColumn, ReportRun } from '../engine/reportTypes';
+import { createReport } from '../engine/runReport';
+import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
+import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { listWorkedDays, type WorkedDay } from './workedDays';
+
+/** Each workday of two years. */
+export const detailedHoursReport = createReport<WorkedDay>({
+  title: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
+  listSelectors: (run) => [
+    createPeriodSelector(run),
+    createPeopleSelector(run),
+    createCostCentersSelector(run),
+  ],
+  listColumns: (run) => [
+    ...COLUMNS,
+    {
+      ...{ name: 'Approved', label: text('Approved', 'Genehmigt', 'Approuvé') },
+      ...{ type: 'boolean', read: createApprovalCheck(run) },
+    },
+    {
+      ...{ name: 'Week', label: text('Week of', 'Woche vom', 'Semaine du'), type: 'date' },
+      ...{ read: ({ monday }) => monday, isExtra: true },
+    },
+  ],
+  listRows: (run) => {
+    const people = new Set(listPeople(run).map(({ account_id }) => account_id));
+    const period = readPeriod(run);
+    const projects = readProjects(run);
+    return listWorkedDays(run).filter(
+      ({ account_id, date, project_id = 0 }) =>
+        people.has(account_id) &&
+        isInPeriod(date, period) &&
+        (!projects || projects.has(project_id)),
+    );
+  },
+  getKey: ({ account_id, date }) => `${account_id}-${date}`,
+  describe: ({ person, date }) => `${person}, ${date}`,
+  views: [
+    {
+      name: 'By person and week',
+      settings: {
+        fields: ['Person', 'Week', 'Day', 'Department', 'Job', 'Hours', 'Overtime', 'Cost'],
+        groups: [
+          { level: 0, name: 'Person', field_names: ['Person'] },
+          { level: 1, name: 'Week', field_names: ['Week'] },
+        ],
+        orders: [{ field_name: 'Day', is_descending: false }],
+      },
+    },
+    {
+      name: 'Last week',
+      settings: {
+        selectors: [{ name: 'Period', parameters: { RangeType: '1', CalendarType: '3' } }],
+      },
+    },
+  ],
+});
+
+const COLUMNS: ReportColumn<WorkedDay>[] = [
+  { name: 'Day', label: text('Day', 'Tag', 'Jour'), type: 'date', read: ({ date }) => date },
+  {
+    ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+    read: ({ person }) => person,
+    draw: ({ account_id }, label) => ({
+      type: 'link',
+      properties: { label, 'spa-href': PERSON_PAGE + account_id },
+    }),
+  },
+  {
+    ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
+    read: ({ department }) => department,
+  },
+  { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job },
+  {
+    ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+    read: ({ project }) => project,
+  },
+  {
+    ...{ name: 'Start', label: text('Start', 'Beginn', 'Début'), type: 'timeOfDay' },
+    read: ({ start }) => start,
+  },
+  {
+    ...{ name: 'End', label: text('End', 'Ende', 'Fin'), type: 'timeOfDay' },
+    read: ({ end }) => end,
+  },
+  {
+    ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures'), type: 'time(ms)' },
+    ...{ read: ({ minutes }) => minutes, isSummed: true },
+  },
+  {
+    ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
+    ...{ type: 'time(ms)', read: ({ overtime }) => overtime, isSummed: true },
+  },
+  {
+    ...{ name: 'Cost', label: text('Cost', 'Kosten', 'Coût'), type: 'zmoney' },
+    ...{ read: ({ cost }) => cost, getCurrency: ({ currency }) => currency, isSummed: true },
+  },
+];
+
+/** Managers approve the hours of the last four weeks. Older ones have been. */
+function createApprovalCheck({ service, today }: ReportRun) {
+  const from = startOfWeek(today).subtract({ weeks: 4 }).toString();
+  const { approvedHours } = service.data;
+  return ({ date, account_id, job_id }: WorkedDay) =>
+    date < from || approvedHours.has(`${from} ${account_id} ${job_id}`);
+}
+
+/** People book on projects. */
+const PROJECTS = 2;
+
+const createCostCentersSelector = ({ language }: ReportRun): ReportSelector => ({
+  ...{ name: 'CostCenters', type: 'CostCenters', is_visible: true, parameters: {} },
+  label: text('Cost centers', 'Kostenstellen', 'Centres de coûts')[language],
+  options: {
+    cost_center_trees: [{ index: PROJECTS, display_name: costCenterTrees[PROJECTS]?.name }],
+    ...{ can_view: true, can_add: true, can_edit: true },
+  },
+});
+
+/** Those of the chosen lists, which come as "CC2_1": the tree and the list. */
+function readProjects({ service, chosen }: ReportRun) {
+  const entries = [...readIds(chosen.CostCenters?.costCenters)];
+  if (!entries.length) return undefined;
+  const lists = entries.map((entry) =>
+    service.data.costCenterLists.get(Number(entry.split('_')[1])),
+  );
+  return new Set(lists.flatMap((list) => list?.costCenterIds ?? []));
+}

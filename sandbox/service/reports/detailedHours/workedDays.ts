@@ -1,0 +1,104 @@
+import { type Employee, nameOfEmployee } from '../../data/employees';
+import { listAllWorkdays, type Workday } from '../../data/workdays';
+import { employeesOf } from '../../people';
+import { getUsualProject, getUsualStart } from '../../timesheet';
+import type { ReportRun } from '../engine/reportTypes';
+import { getCurrency, getRate } from '../selectors/people';
+
+/** All that reports tell of a workday. Worked out once, as there are 60,000 of them. */
+export interface WorkedDay {
+  account_id: number;
+  ein_id: number;
+  person: string;
+  /** Days: YYYY-MM-DD. */
+  date: string;
+  monday: string;
+  /** The number of its week. */
+  week: number;
+  department: string | undefined;
+  job: string;
+  job_id: number;
+  project: string | undefined;
+  project_id: number | undefined;
+  /** In minutes, also of the day. */
+  start: number;
+  end: number;
+  minutes: number;
+  overtime: number;
+  /** What it costs the employer, in the employer's currency. */
+  cost: number;
+  currency: string;
+}
+
+/** A day's regular work, in minutes. */
+const REGULAR = 450;
+const BREAK = 30;
+/** For each hour of overtime, beyond the rate. */
+const EXTRA_PAY = 0.5;
+
+const known = new WeakMap<readonly Workday[], readonly WorkedDay[]>();
+
+/** Those of two years, of everybody in the company. The list is the same until somebody changes. */
+export function listWorkedDays({ service, request }: ReportRun) {
+  const people = employeesOf(service, service.sessions.require(request));
+  const workdays = listAllWorkdays(people);
+  const days = known.get(workdays) ?? createWorkedDays(workdays, people);
+  known.set(workdays, days);
+  return days;
+}
+
+function createWorkedDays(workdays: readonly Workday[], people: readonly Employee[]) {
+  const names = new Map(people.map((person) => [person.account_id, nameOfEmployee(person)]));
+  return workdays.map((workday): WorkedDay => {
+    const { account_id, ein_id, date, minutes, job, department, day } = workday;
+    const overtime = Math.max(0, minutes - REGULAR);
+    const project = getUsualProject(workday, day);
+    const start = getUsualStart(workday, day);
+    const cost = (getRate(workday) * (minutes + overtime * EXTRA_PAY)) / 60;
+    return {
+      account_id,
+      ein_id,
+      person: names.get(account_id) ?? '',
+      date,
+      monday: day.monday,
+      week: day.week,
+      department: department?.display_name,
+      job: job.display_name,
+      job_id: job.id,
+      project: project?.display_name,
+      project_id: project?.id,
+      start,
+      end: start + minutes + BREAK,
+      minutes,
+      overtime,
+      cost: Math.round(cost * 100) / 100,
+      currency: getCurrency(workday),
+    };
+  });
+}
+
+export type Hours = Pick<WorkedDay, 'minutes' | 'overtime' | 'cost'>;
+const NO_HOURS: Hours = { minutes: 0, overtime: 0, cost: 0 };
+
+const sums = new WeakMap<readonly WorkedDay[], Map<string, Hours>>();
+
+/** The hours of a person in a week. */
+export function sumWeeks(days: readonly WorkedDay[]) {
+  const weeks = sums.get(days) ?? createSums(days);
+  sums.set(days, weeks);
+  return ({ account_id }: Pick<Employee, 'account_id'>, week: number) =>
+    weeks.get(`${account_id} ${week}`) ?? NO_HOURS;
+}
+
+function createSums(days: readonly WorkedDay[]) {
+  const weeks = new Map<string, Hours>();
+  for (const { account_id, week, minutes, overtime, cost } of days) {
+    const key = `${account_id} ${week}`;
+    const sum = weeks.get(key) ?? { ...NO_HOURS };
+    sum.minutes += minutes;
+    sum.overtime += overtime;
+    sum.cost += cost;
+    weeks.set(key, sum);
+  }
+  return weeks;
+}

@@ -1,0 +1,30 @@
+import type { ServerColumn } from '../../../../ui/platform/services/reports/reportViewRecords';
+import type { Language } from '../../data/languages';
+import { listOperators } from './filterRows';
+import { OPERATOR_LABELS } from './operatorLabels';
+import type { ColumnFacts } from './reportTypes';
+
+/** A column as clients know it: what it holds, and what people can do with it. */
+export function describeColumn(column: ColumnFacts, language: Language): ServerColumn {
+  const { name, label, index, alignment, control = false, type = 'varchar' } = column;
+  const isData = !control;
+  const operators = control ? [] : listOperators(column);
+  return {
+    ...{ column_id: name, name, label: translate(label, language), data_type: type },
+    ...(index !== undefined && { index }),
+    ...(alignment && { alignment }),
+    ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },
+    ...{ sortable: isData, exportable: isData, formattable: isData, hideable: isData },
+    ...{ filterable: operators.length > 0, custom_filterable: operators.length > 0 },
+    ...{ groupable: isData && index === undefined, supports_sql_runtime: false },
+    filter: {
+      operators: operators.map((operator, place) => {
+        const text = OPERATOR_LABELS[operator]?.[language] ?? operator;
+        return { name: operator, label: text, description: text, is_default: place === 0 };
+      }),
+    },
+  };
+}
+
+export const translate = (label: ColumnFacts['label'], language: Language) =>
+  typeof label === 'string' ? label : label[language];

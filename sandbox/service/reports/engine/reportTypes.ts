@@ -1,0 +1,110 @@
+import type { Request } from 'express';
+import type { Temporal } from 'temporal-polyfill';
+import type {
+  ReportCellValue,
+  ReportExecutionResponse,
+} from '../../../../ui/platform/services/reports/reportExecutionRecords';
+import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
+import type {
+  ReportExecutionSettings,
+  ReportSelector,
+  ReportViewSettings,
+} from '../../../../ui/platform/services/reports/reportViewRecords';
+import type { Language, Text } from '../../data/languages';
+import type { LocaleId } from '../../data/locales';
+import type { Service } from '../../Service';
+
+/** What the engine compares and sums. Cells show it as text. */
+export type Value = string | number | boolean | null | undefined;
+
+/** Who asks for a report, and for what. */
+export interface ReportRun {
+  service: Service;
+  request: Request;
+  company_id: number;
+  language: Language;
+  locale: LocaleId;
+  today: Temporal.PlainDate;
+  /** Set by the place that shows the report. */
+  parameters: Record<string, unknown>;
+  /** Chosen by people, by the names of the report's selectors. */
+  chosen: Record<string, Record<string, unknown> | undefined>;
+}
+
+export interface ReportColumn<Row> {
+  name: string;
+  /** A plain one is the same in all languages. */
+  label: Text | string;
+  /** Texts, if missing. */
+  type?: ServerDataType;
+  /** Of one that comes several times under its name. */
+  index?: number;
+  /** Days are YYYY-MM-DD, and times are minutes. */
+  read: (row: Row) => Value;
+  /** For cells that are more than their text. */
+  draw?: (row: Row, text: string) => ReportCellValue;
+  isSummed?: boolean;
+  /** Of an amount of money. */
+  getCurrency?: (row: Row) => string;
+  alignment?: 'center' | 'right';
+  /** It holds boxes, buttons and the like. */
+  control?: boolean;
+  /** Not part of the report until somebody adds it to a view. */
+  isExtra?: boolean;
+}
+
+export interface ReportRowLink {
+  label: string;
+  route: string;
+}
+
+/** A view that the report comes with. */
+export interface ViewDraft {
+  /** Numbered if missing. */
+  id?: number;
+  name: string;
+  settings?: Partial<ReportViewSettings>;
+}
+
+interface ReportFacts {
+  title: Text | string;
+  listSelectors?: (run: ReportRun) => ReportSelector[];
+  /** A lookup has these views, any other report more. */
+  views?: ViewDraft[];
+  isLookup?: boolean;
+}
+
+/** What is known of a column without its rows. */
+export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'getCurrency'>;
+
+export interface Report<Row> extends ReportFacts {
+  listColumns: (run: ReportRun) => ReportColumn<Row>[];
+  listRows: (run: ReportRun) => readonly Row[];
+  getKey: (row: Row) => string | number;
+  describe: (row: Row) => string;
+  /** What each row's menu offers. */
+  listActions?: (row: Row, run: ReportRun) => ReportRowLink[];
+  /** Why it can't be made. */
+  fault?: string;
+  /** Its rows are too many to be counted. */
+  isUncounted?: boolean;
+  /** Further parts of the footer. */
+  summarize?: (rows: readonly Row[], run: ReportRun) => Record<string, unknown>;
+  /** For a report that no table shows: who draws it, and what that one gets. */
+  layout?: { name: string; describe: (rows: readonly Row[], run: ReportRun) => object };
+}
+
+/** A report whatever its rows are. */
+export interface OpenReport extends ReportFacts {
+  /** Of a report that no table shows. */
+  layoutName?: string;
+  listColumns: (run: ReportRun) => ColumnFacts[];
+  /** One page, or what the report's own layout gets. */
+  execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
+  listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
+  /** All rows as texts, the labels of the columns first. */
+  listLines: (asked: Asked, run: ReportRun) => string[][];
+}
+
+/** What runs a view. */
+export type Asked = Partial<ReportExecutionSettings>;

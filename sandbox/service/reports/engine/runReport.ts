@@ -1,0 +1,147 @@
+import type {
+  ReportExecutionResponse,
+  ReportServerRow,
+} from '../../../../ui/platform/services/reports/reportExecutionRecords';
+import type {
+  FormatEntry,
+  OrderEntry,
+  ReportGroup,
+} from '../../../../ui/platform/services/reports/reportViewRecords';
+import type { Language } from '../../data/languages';
+import { describeColumn } from './describeColumn';
+import { filterRows } from './filterRows';
+import { type GroupLevel, groupRows } from './groupRows';
+import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './reportTypes';
+import { type ShownColumn, showCell, showText } from './showCell';
+import { sortRows } from './sortRows';
+import { listCurrencies, sumRows } from './sumRows';
+
+/** Hides what the rows of a report are like, so that all reports can be asked alike. */
+export function createReport<Row>(report: Report<Row>): OpenReport {
+  const { title, listSelectors, views, isLookup, layout, listColumns } = report;
+  return {
+    ...{ title, listSelectors, views, isLookup, listColumns },
+    ...(layout && { layoutName: layout.name }),
+    execute: (asked, run) => {
+      if (report.fault) return { messages: [{ text: report.fault }] };
+      return layout ? layout.describe(report.listRows(run), run) : runReport(report, asked, run);
+    },
+    listKeys: (asked, run) => findRows(report, asked, run).rows.map(report.getKey),
+    listLines: (asked, run) => {
+      const { rows, shown } = findRows(report, asked, run);
+      const exported = shown.filter(({ control, format }) => !control && format?.export !== false);
+      return [
+        exported.map((column) => describeHeader(column, run.language).label ?? ''),
+        ...rows.map((row) => exported.map((column) => showText(column, row, run.locale) ?? '')),
+      ];
+    },
+  };
+}
+
+/** All rows that meet the conditions of a view, in its order, with the columns that it shows. */
+function findRows<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
+  const columns = report.listColumns(run);
+  const groups = asked.groups ?? [];
+  const found = filterRows(report.listRows(run), columns, asked, run.locale);
+  return {
+    rows: sortRows(found, columns, orderByGroups(groups, asked.orders ?? [])),
+    columns,
+    shown: chooseColumns(columns, asked),
+  };
+}
+
+/** One page of a report, with its groups and totals. */
+function runReport<Row>(
+  report: Report<Row>,
+  asked: Asked,
+  run: ReportRun,
+): ReportExecutionResponse {
+  const { language, locale } = run;
+  const { rows, columns, shown } = findRows(report, asked, run);
+  const number = Math.max(0, Number(asked.page?.number ?? 0));
+  const size = Math.max(1, Number(asked.page?.size ?? rows.length));
+  const page = { start: number * size, end: Math.min((number + 1) * size, rows.length) };
+  const toServerRow = (row: Row): ReportServerRow => ({
+    row_id: report.getKey(row),
+    row_desc: report.describe(row),
+    values: shown.map((column) => showCell(column, row, locale)),
+    ...(asked.show_actions_menu && listActions(report, row, run)),
+  });
+  const levels = (asked.groups ?? []).flatMap((group) => toLevel(group, columns, asked));
+  const pageRows = rows.slice(page.start, page.end);
+  const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: `Total ${key}` }));
+  return {
+    header: { columns: shown.map((column) => describeHeader(column, language)) },
+    meta: {
+      current_page: number,
+      rows_on_page: size,
+      ...(!report.isUncounted && { total_rows: rows.length }),
+      is_last_page: page.end >= rows.length,
+      user_messages: [],
+      company_id: run.company_id,
+    },
+    body: levels.length
+      ? { groups: groupRows(rows, page, levels, shown, locale, toServerRow) }
+      : { rows: pageRows.map(toServerRow) },
+    footer: {
+      page_totals: sumRows(pageRows, shown, locale),
+      report_totals: sumRows(rows, shown, locale),
+      ...(currencies.length && {
+        extra_page_total_types: currencies,
+        extra_report_total_types: currencies,
+      }),
+      ...report.summarize?.(rows, run),
+    },
+  };
+}
+
+/** Rows of a group stand together. Where people order by its column, their direction counts. */
+function orderByGroups(groups: readonly ReportGroup[], orders: readonly OrderEntry[]) {
+  const grouped = groups.flatMap(({ field_names = [] }) => field_names);
+  return [
+    ...grouped.map(
+      (name) => orders.find(({ field_name }) => field_name === name) ?? { field_name: name },
+    ),
+    ...orders.filter(({ field_name }) => !grouped.includes(field_name)),
+  ];
+}
+
+/** In the view's order, with its formats. Columns that are gone are left out. */
+function chooseColumns<Row>(
+  columns: readonly ReportColumn<Row>[],
+  { fields, formats }: Pick<Asked, 'fields' | 'formats'>,
+): ShownColumn<Row>[] {
+  const chosen = fields
+    ? fields.flatMap((field) => columns.filter(({ name }) => name === field))
+    : columns.filter(({ isExtra }) => !isExtra);
+  return chosen.map((column) => ({ ...column, format: findFormat(formats ?? [], column) }));
+}
+
+const findFormat = (
+  formats: readonly FormatEntry[],
+  { name, index }: Pick<ReportColumn<never>, 'name' | 'index'>,
+) => formats.find((entry) => entry.field_name === name && entry.index === index)?.format;
+
+function toLevel<Row>(
+  { level, name, label, field_names = [] }: ReportGroup,
+  columns: readonly ReportColumn<Row>[],
+  { formats }: Asked,
+): GroupLevel<Row>[] {
+  const own = chooseColumns(columns, { fields: field_names, formats });
+  return own.length ? [{ level, name, label, columns: own }] : [];
+}
+
+/** The name that somebody has given a column goes before its own. */
+const describeHeader = <Row>(column: ShownColumn<Row>, language: Language) => {
+  const described = describeColumn(column, language);
+  return { ...described, label: column.format?.label || described.label };
+};
+
+function listActions<Row>(report: Report<Row>, row: Row, run: ReportRun) {
+  const links = report.listActions?.(row, run) ?? [];
+  const converters = links.map(({ label, route }) => ({
+    type: 'link',
+    properties: { label, 'spa-href': route },
+  }));
+  return links.length ? { actions: [{ label: '', default: true, converters }] } : undefined;
+}

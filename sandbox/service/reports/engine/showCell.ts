@@ -1,0 +1,32 @@
+import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
+import type { LocaleId } from '../../data/locales';
+import type { ReportColumn, Value } from './reportTypes';
+import { getFormat } from './typeFormats';
+import { isEmpty } from './valueKinds';
+
+/** A column as a view shows it. */
+export interface ShownColumn<Row> extends ReportColumn<Row> {
+  format?: ReportColumnFormat;
+}
+
+/** What people read for a value; nothing where there is none. */
+export function showValue<Row>(
+  { type, format }: Pick<ShownColumn<Row>, 'type' | 'format'>,
+  value: Value,
+  locale: LocaleId,
+  currency?: string,
+) {
+  if (isEmpty(value)) return null;
+  const show = getFormat(type, format?.format_string);
+  const text = show(value as string, locale, format?.currency_code || currency);
+  const limit = Number(format?.char_limit);
+  return limit > 0 ? text.slice(0, limit) : text;
+}
+
+export const showText = <Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) =>
+  showValue(column, column.read(row), locale, column.getCurrency?.(row));
+
+export function showCell<Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) {
+  const text = showText(column, row, locale);
+  return column.draw ? column.draw(row, text ?? '') : text;
+}

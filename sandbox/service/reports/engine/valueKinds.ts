@@ -1,0 +1,121 @@
+import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
+import { type LocaleId, locales } from '../../data/locales';
+import { fold } from '../../lists';
+import type { Value } from './reportTypes';
+
+/** How values of a kind are written for people, and read from what they type. */
+interface ValueKind {
+  show: (value: string | number | boolean, locale: LocaleId, currency?: string) => string;
+  /** Nothing, if it is no such value. */
+  parse: (text: string, locale: LocaleId) => string | number | undefined;
+}
+
+const texts: ValueKind = { show: String, parse: fold };
+
+const numbers: ValueKind = {
+  show: (value, locale) => Number(value).toLocaleString(locale),
+  parse: (text, locale) => {
+    const { decimal_separator, group_separator } = locales[locale];
+    // Numbers also come in plain notation, whose point no locale may take for a separator of groups.
+    const isPlain = /^-?\d+(\.\d{1,2})?$/.test(text.trim());
+    const plain = isPlain
+      ? text
+      : text.replaceAll(group_separator, '').replace(decimal_separator, '.');
+    return plain.trim() === '' ? undefined : toNumber(plain);
+  },
+};
+
+const money: ValueKind = {
+  ...numbers,
+  show: (value, locale, currency = 'USD') => getMoneyFormat(locale, currency).format(Number(value)),
+};
+
+const days: ValueKind = {
+  show: (value, locale) => {
+    const [year = '', month = '', day = ''] = String(value).split('-');
+    return locales[locale].date_format
+      .replace('YYYY', year)
+      .replace('MM', month)
+      .replace('DD', day);
+  },
+  parse: (text, locale) => {
+    const parts = text.trim().split(/\D/);
+    if (parts.length !== 3) return undefined;
+    const order = /^\d{4}-/.test(text.trim()) ? 'YYYY-MM-DD' : locales[locale].date_format;
+    const byName = Object.fromEntries(order.split(/\W/).map((name, index) => [name, parts[index]]));
+    return `${byName.YYYY}-${byName.MM?.padStart(2, '0')}-${byName.DD?.padStart(2, '0')}`;
+  },
+};
+
+/** Minutes, as "7:30". People also type hours, as "7.5". */
+const amountsOfTime: ValueKind = {
+  show: (value) => {
+    const minutes = Math.round(Math.abs(Number(value)));
+    const sign = Number(value) < 0 ? '-' : '';
+    return `${sign}${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+  },
+  parse: (text, locale) => {
+    const [, hours, minutes] = /^(\d+):(\d\d)$/.exec(text.trim()) ?? [];
+    if (hours) return Number(hours) * 60 + Number(minutes);
+    const typed = numbers.parse(text, locale);
+    return typed === undefined ? undefined : Number(typed) * 60;
+  },
+};
+
+const timesOfDay: ValueKind = {
+  ...amountsOfTime,
+  show: (value, locale) => {
+    const [hours, minutes] = [Math.floor(Number(value) / 60) % 24, Number(value) % 60];
+    const end = `:${String(minutes).padStart(2, '0')}`;
+    if (!locales[locale].time_of_day_am_pm) return String(hours).padStart(2, '0') + end;
+    return `${hours % 12 || 12}${end} ${hours < 12 ? 'am' : 'pm'}`;
+  },
+  parse: (text, locale) => {
+    const [, clock = text, half] = /^(.*?)\s*([ap])\.?m\.?$/i.exec(text.trim()) ?? [];
+    const minutes = amountsOfTime.parse(clock, locale);
+    if (!half || minutes === undefined) return minutes;
+    return (Number(minutes) % 720) + (half.toLowerCase() === 'p' ? 720 : 0);
+  },
+};
+
+const YES_AND_NO: Record<LocaleId, [string, string]> = {
+  'en-US': ['Yes', 'No'],
+  'de-DE': ['Ja', 'Nein'],
+  'fr-FR': ['Oui', 'Non'],
+};
+
+const flags: ValueKind = {
+  ...texts,
+  show: (value, locale) => YES_AND_NO[locale][value ? 0 : 1],
+};
+
+const KINDS: Partial<Record<ServerDataType, ValueKind>> = {
+  boolean: flags,
+  int: numbers,
+  long: numbers,
+  double: numbers,
+  float: numbers,
+  zmoney: money,
+  date: days,
+  'time(ms)': amountsOfTime,
+  timeOfDay: timesOfDay,
+};
+
+export const getKind = (type: ServerDataType = 'varchar') => KINDS[type] ?? texts;
+
+export const isEmpty = (value: Value) => value === null || value === undefined || value === '';
+
+function toNumber(text: string) {
+  const number = Number(text);
+  return Number.isNaN(number) ? undefined : number;
+}
+
+const moneyFormats = new Map<string, Intl.NumberFormat>();
+
+export function getMoneyFormat(locale: LocaleId, currency: string) {
+  const key = `${locale} ${currency}`;
+  const format =
+    moneyFormats.get(key) ?? new Intl.NumberFormat(locale, { style: 'currency', currency });
+  moneyFormats.set(key, format);
+  return format;
+}

@@ -1,0 +1,133 @@
+import { getEmployer } from '../../data/companies';
+import { text } from '../../data/languages';
+import { FIRST_MONDAY } from '../../data/workdays';
+import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
+import type { ReportColumn, ReportRun } from '../engine/reportTypes';
+import { createReport } from '../engine/runReport';
+import { createEmployersSelector, getCurrency, listPeople } from '../selectors/people';
+import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+
+/** What somebody has earned in two weeks. */
+interface Payslip {
+  account_id: number;
+  person: string;
+  ein_id: number;
+  department: string | undefined;
+  /** Payrolls are numbered from the first one of 2020. */
+  payroll: number;
+  /** The day after its two weeks: YYYY-MM-DD. */
+  paidOn: string;
+  gross: number;
+}
+
+const SPECIFIC_PAYROLL = '10';
+const LAST_FINALIZED = '-1';
+const WEEKS = 2;
+
+export const payrollRegisterReport = createReport<Payslip>({
+  title: text('Payroll register', 'Lohnjournal', 'Livre de paie'),
+  listSelectors: (run) => [
+    createPeriodSelector(run, 'PayrollDate', [
+      {
+        id: SPECIFIC_PAYROLL,
+        label: text('One payroll', 'Eine Abrechnung', 'Une paie')[run.language],
+        payrolls: [
+          {
+            PayrollId: LAST_FINALIZED,
+            label: text('The last one', 'Die letzte', 'La dernière')[run.language],
+          },
+        ],
+      },
+    ]),
+    createEmployersSelector(run),
+  ],
+  listColumns: () => {
+    const money = (name: string, label: ReportColumn<Payslip>['label'], share: number) => ({
+      ...{ name, label, type: 'zmoney' as const, getCurrency, isSummed: true },
+      read: ({ gross }: Payslip) => round(gross * share),
+    });
+    return [
+      {
+        ...{ name: 'Employer', label: text('Employer', 'Arbeitgeber', 'Employeur') },
+        read: ({ ein_id }) => getEmployer(ein_id).display_name,
+      },
+      {
+        ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
+        read: ({ department }) => department,
+      },
+      {
+        ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+        read: ({ person }) => person,
+      },
+      {
+        ...{ name: 'PaidOn', label: text('Paid on', 'Gezahlt am', 'Payé le'), type: 'date' },
+        read: ({ paidOn }) => paidOn,
+      },
+      money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
+      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), TAX),
+      money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
+    ];
+  },
+  listRows: (run) => {
+    const people = new Set(listPeople(run).map(({ account_id }) => account_id));
+    const payslips = listPayslips(run).filter(({ account_id }) => people.has(account_id));
+    const { RangeType } = run.chosen.Period ?? {};
+    if (String(RangeType) === SPECIFIC_PAYROLL) {
+      const last = payslips.reduce((latest, { payroll }) => Math.max(latest, payroll), 0);
+      return payslips.filter(({ payroll }) => payroll === last);
+    }
+    const period = readPeriod(run);
+    return payslips.filter(({ paidOn }) => isInPeriod(paidOn, period));
+  },
+  getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
+  describe: ({ person, paidOn }) => `${person}, ${paidOn}`,
+  views: [
+    {
+      name: 'By employer and department',
+      settings: {
+        groups: [
+          { level: 0, name: 'Employer', field_names: ['Employer'] },
+          { level: 1, name: 'Department', field_names: ['Department'] },
+        ],
+        orders: [{ field_name: 'Person', is_descending: false }],
+      },
+    },
+  ],
+});
+
+const TAX = 0.27;
+const round = (amount: number) => Math.round(amount * 100) / 100;
+
+const known = new WeakMap<readonly WorkedDay[], Payslip[]>();
+
+/** Of all payrolls that are over. They are kept as long as the days are. */
+function listPayslips(run: ReportRun) {
+  const days = listWorkedDays(run);
+  const today = run.today.toString();
+  const payslips = known.get(days) ?? createPayslips(days);
+  known.set(days, payslips);
+  return payslips.filter(({ paidOn }) => paidOn <= today);
+}
+
+function createPayslips(days: readonly WorkedDay[]) {
+  const payslips = new Map<string, Payslip>();
+  for (const { account_id, person, ein_id, department, week, cost } of days) {
+    const payroll = Math.floor(week / WEEKS);
+    const key = `${account_id} ${payroll}`;
+    const payslip = payslips.get(key) ?? {
+      ...{ account_id, person, ein_id, department, payroll, gross: 0 },
+      paidOn: getPayday(payroll),
+    };
+    payslip.gross += cost;
+    payslips.set(key, payslip);
+  }
+  return [...payslips.values()];
+}
+
+const paydays = new Map<number, string>();
+
+function getPayday(payroll: number) {
+  const day = paydays.get(payroll) ?? FIRST_MONDAY.add({ weeks: (payroll + 1) * WEEKS }).toString();
+  paydays.set(payroll, day);
+  return day;
+}

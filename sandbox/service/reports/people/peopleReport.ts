@@ -1,0 +1,161 @@
+import { Temporal } from 'temporal-polyfill';
+import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { getEmployer } from '../../data/companies';
+import { type Employee, nameOfEmployee } from '../../data/employees';
+import { type Text, text } from '../../data/languages';
+import { startOfWeek } from '../../data/timeOff';
+import { countWeeks } from '../../data/workdays';
+import { photoAddress } from '../../people';
+import { type Hours, listWorkedDays, sumWeeks } from '../detailedHours/workedDays';
+import type { ReportColumn, ReportRun } from '../engine/reportTypes';
+import { createReport } from '../engine/runReport';
+import { showValue } from '../engine/showCell';
+import {
+  createPeopleSelector,
+  getCurrency,
+  getRate,
+  listPeople,
+  PERSON_PAGE,
+} from '../selectors/people';
+
+/** Who works here, or did on another day. */
+export const peopleReport = createReport<Employee>({
+  title: text('People', 'Personen', 'Personnes'),
+  listSelectors: (run) => [createPeopleSelector(run), createDaySelector(run)],
+  listColumns: (run) => [...COLUMNS, ...listWeekColumns(run)],
+  listRows: (run) => {
+    const day = readDay(run);
+    return listPeople(run).filter(({ hired_on }) => hired_on <= day.toString());
+  },
+  getKey: ({ account_id }) => account_id,
+  describe: nameOfEmployee,
+  listActions: ({ account_id }, { language }) => [
+    {
+      label: text('Open profile', 'Profil öffnen', 'Ouvrir le profil')[language],
+      route: PERSON_PAGE + account_id,
+    },
+  ],
+  views: [
+    {
+      name: 'By employer',
+      settings: {
+        groups: [{ level: 0, name: 'Employer', field_names: ['Employer'] }],
+        orders: [{ field_name: 'Name', is_descending: false }],
+      },
+    },
+  ],
+});
+
+const COLUMNS: ReportColumn<Employee>[] = [
+  {
+    ...{ name: 'Photo', label: text('Photo', 'Foto', 'Photo'), type: 'image' },
+    alignment: 'center',
+    read: photoAddress,
+    draw: (employee, src) =>
+      src ? { type: 'image-view', properties: { src, imageAlt: nameOfEmployee(employee) } } : null,
+  },
+  {
+    ...{ name: 'Name', label: text('Name', 'Name', 'Nom') },
+    read: nameOfEmployee,
+    draw: ({ account_id }, label) => ({
+      type: 'link',
+      properties: { label, 'spa-href': PERSON_PAGE + account_id },
+    }),
+  },
+  {
+    ...{ name: 'Number', label: text('Employee number', 'Personalnummer', 'Matricule') },
+    read: ({ employee_id }) => employee_id,
+  },
+  { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job.display_name },
+  {
+    ...{ name: 'Employer', label: text('Employer', 'Arbeitgeber', 'Employeur') },
+    read: ({ ein_id }) => getEmployer(ein_id).display_name,
+  },
+  {
+    ...{ name: 'HiredOn', label: text('Hired on', 'Eingestellt am', 'Date d’embauche') },
+    ...{ type: 'date', read: ({ hired_on }) => hired_on },
+  },
+  {
+    ...{ name: 'Rate', label: text('Rate', 'Stundenlohn', 'Taux horaire'), type: 'zmoney' },
+    ...{ read: getRate, getCurrency },
+  },
+  {
+    ...{ name: 'Active', label: text('Active', 'Aktiv', 'Actif'), type: 'boolean' },
+    read: ({ isTerminated }) => !isTerminated,
+  },
+  {
+    ...{ name: 'SSN', label: 'SSN', type: 'ss' },
+    read: ({ account_id }) => `***-**-${account_id}`,
+  },
+];
+
+/** How many weeks can be added, each with hours, overtime and pay. */
+const WEEKS = 100;
+const REPEATED_WEEKS = 4;
+
+interface WeekFact {
+  name: string;
+  label: Text;
+  read: (hours: Hours) => number;
+  isMoney?: boolean;
+}
+
+const HOURS: WeekFact = {
+  ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures') },
+  read: ({ minutes }) => minutes,
+};
+
+const WEEK_FACTS: WeekFact[] = [
+  HOURS,
+  {
+    ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
+    read: ({ overtime }) => overtime,
+  },
+  {
+    ...{ name: 'Pay', label: text('Pay', 'Lohn', 'Salaire'), isMoney: true },
+    read: ({ cost }) => cost,
+  },
+];
+
+/** The last four weeks stand in the report, as one column that repeats. Others can be added to a view. */
+function listWeekColumns(run: ReportRun): ReportColumn<Employee>[] {
+  const getHours = sumWeeks(listWorkedDays(run));
+  const monday = startOfWeek(readDay(run));
+  const week = countWeeks(monday);
+  const create = ({ label, read, isMoney }: WeekFact, ago: number) => {
+    const day = showValue({ type: 'date' }, monday.subtract({ weeks: ago }).toString(), run.locale);
+    return {
+      label: `${label[run.language]} ${day}`,
+      type: isMoney ? ('zmoney' as const) : ('time(ms)' as const),
+      read: (employee: Employee) => read(getHours(employee, week - ago)),
+      isSummed: true,
+      ...(isMoney && { getCurrency }),
+    };
+  };
+  return [
+    ...Array.from({ length: REPEATED_WEEKS }, (_, index) => ({
+      ...create(HOURS, REPEATED_WEEKS - index),
+      ...{ name: HOURS.name, index },
+    })),
+    ...Array.from({ length: WEEKS }, (_, index) =>
+      WEEK_FACTS.map((fact) => ({
+        ...create(fact, index + 1),
+        ...{ name: `${fact.name}_Week${index + 1}`, isExtra: true },
+      })),
+    ).flat(),
+  ];
+}
+
+const createDaySelector = ({ language }: ReportRun): ReportSelector => ({
+  ...{ name: 'AsOf', type: 'OneDay', is_visible: true, parameters: {} },
+  label: text('As of', 'Stand vom', 'Au')[language],
+  options: { default_date: 'today' },
+});
+
+function readDay({ chosen, today }: ReportRun) {
+  try {
+    return Temporal.PlainDate.from(String(chosen.AsOf?.date));
+  } catch {
+    return today;
+  }
+}

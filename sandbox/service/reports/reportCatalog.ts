@@ -1,0 +1,57 @@
+import { type Language, type Text, text } from '../data/languages';
+import { findLookupReport } from '../data/lookupReports';
+import { notFound } from '../refusals';
+import { detailedHoursReport } from './detailedHours/detailedHoursReport';
+import { translate } from './engine/describeColumn';
+import type { OpenReport } from './engine/reportTypes';
+import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
+import { peopleReport } from './people/peopleReport';
+import { timeOffReport } from './timeOff/timeOffReport';
+import { turnoverReport } from './turnover/turnoverReport';
+import { whoIsInReport } from './whoIsIn/whoIsInReport';
+
+interface Category {
+  id: string;
+  label: Text;
+  /** By their keys. */
+  reports: Record<string, OpenReport>;
+}
+
+/** The company's reports. One more needs a line here. */
+const categories: Category[] = [
+  {
+    ...{ id: 'people', label: text('People', 'Personen', 'Personnes') },
+    reports: {
+      PEOPLE: peopleReport,
+      TURNOVER: turnoverReport,
+      REPORT_TIME_DOT_BOARD: whoIsInReport,
+    },
+  },
+  {
+    ...{ id: 'time', label: text('Time & pay', 'Zeit & Lohn', 'Temps et paie') },
+    reports: {
+      DETAILED_HOURS: detailedHoursReport,
+      TIME_OFF: timeOffReport,
+      PAYROLL_REGISTER: payrollRegisterReport,
+    },
+  },
+];
+
+const reports = new Map(categories.flatMap((category) => Object.entries(category.reports)));
+
+/** One of them, or that of a lookup. */
+export function openReport(key: string, parameters: Record<string, unknown> = {}) {
+  const report = reports.get(key) ?? findLookupReport(key, 'EmployeeSelectorId' in parameters);
+  if (!report) throw notFound(`The report ${key}`);
+  return report;
+}
+
+/** Each report has an address of its own in the library. */
+export const listCategories = (language: Language) =>
+  categories.map(({ id, label, reports: own }) => ({
+    ...{ id, label: label[language] },
+    reports: Object.entries(own).map(([key, { title }]) => ({
+      ...{ report_id: key, label: translate(title, language), short_label: '' },
+      show_url: `reports/library/${key.toLowerCase()}`,
+    })),
+  }));

@@ -1,0 +1,107 @@
+import type { Temporal } from 'temporal-polyfill';
+import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { type Text, text } from '../../data/languages';
+import { startOfWeek } from '../../data/timeOff';
+import type { ReportRun } from '../engine/reportTypes';
+
+/** Days, both included: YYYY-MM-DD. */
+export interface Period {
+  from: string;
+  to: string;
+}
+
+type Day = Temporal.PlainDate;
+const toPeriod = (from: Day, to: Day): Period => ({ from: String(from), to: String(to) });
+const EVER: Period = { from: '0000-01-01', to: '9999-12-31' };
+
+/** The ways to set a period. */
+const CALENDAR_RANGE = '1';
+const DATE_RANGE = '2';
+
+const toMonth = (day: Day) =>
+  toPeriod(day.with({ day: 1 }), day.with({ day: 1 }).add({ months: 1 }).subtract({ days: 1 }));
+const toWeek = (day: Day) => toPeriod(startOfWeek(day), startOfWeek(day).add({ days: 6 }));
+const toYear = ({ year }: Day) => ({ from: `${year}-01-01`, to: `${year}-12-31` });
+
+const RANGES: Record<string, { label: Text; getPeriod: (today: Day) => Period }> = {
+  0: { label: text('All', 'Alle', 'Tout'), getPeriod: () => EVER },
+  1: {
+    label: text('Today', 'Heute', 'Aujourd’hui'),
+    getPeriod: (today) => toPeriod(today, today),
+  },
+  2: { label: text('This week', 'Diese Woche', 'Cette semaine'), getPeriod: toWeek },
+  3: {
+    label: text('Last week', 'Letzte Woche', 'La semaine dernière'),
+    getPeriod: (today) => toWeek(today.subtract({ weeks: 1 })),
+  },
+  4: { label: text('This month', 'Dieser Monat', 'Ce mois-ci'), getPeriod: toMonth },
+  5: {
+    label: text('Last month', 'Letzter Monat', 'Le mois dernier'),
+    getPeriod: (today) => toMonth(today.subtract({ months: 1 })),
+  },
+  6: { label: text('This year', 'Dieses Jahr', 'Cette année'), getPeriod: toYear },
+  7: {
+    label: text('Last year', 'Letztes Jahr', 'L’année dernière'),
+    getPeriod: (today) => toYear(today.subtract({ years: 1 })),
+  },
+  40: {
+    label: text('Last days', 'Letzte Tage', 'Derniers jours'),
+    getPeriod: (today) => toPeriod(today, today),
+  },
+  45: { label: text('Last weeks', 'Letzte Wochen', 'Dernières semaines'), getPeriod: toWeek },
+};
+
+/** A period, as the parameter of a report; all time unless somebody chooses. */
+export const createPeriodSelector = (
+  { language, today }: ReportRun,
+  type: 'Date' | 'PayrollDate' = 'Date',
+  furtherTypes: object[] = [],
+): ReportSelector => ({
+  ...{ name: 'Period', type, label: PERIOD[language], is_visible: true, parameters: {} },
+  options: {
+    RangeType: CALENDAR_RANGE,
+    CalendarType: '0',
+    types: [
+      {
+        id: CALENDAR_RANGE,
+        label: text('Calendar range', 'Kalenderzeitraum', 'Période')[language],
+        ranges: Object.entries(RANGES).map(([CalendarType, { label, getPeriod }]) => ({
+          ...{ CalendarType, label: label[language] },
+          ...getPeriod(today),
+        })),
+      },
+      {
+        id: DATE_RANGE,
+        label: text('From day to day', 'Von Tag bis Tag', 'Du jour au jour')[language],
+      },
+      ...furtherTypes,
+    ],
+  },
+});
+const PERIOD = text('Period', 'Zeitraum', 'Période');
+
+/** Worked out anew for each run, so that "last week" moves along. */
+export function readPeriod({ chosen, today }: ReportRun): Period {
+  const parameters = chosen.Period ?? {};
+  if (String(parameters.RangeType) === DATE_RANGE) {
+    const { FromDate, ToDate } = parameters;
+    return { from: String(FromDate || EVER.from), to: String(ToDate || EVER.to) };
+  }
+  const isOn = (name: string) => String(parameters[name]) === '1';
+  const type = String(parameters.CalendarType ?? '0');
+  if (type === '40') {
+    const days = Number(parameters.CalendarNDays) || 1;
+    const to = isOn('CalendarNDaysIncludeToday') ? today : today.subtract({ days: 1 });
+    return toPeriod(today.subtract({ days }), to);
+  }
+  if (type === '45') {
+    const weeks = Number(parameters.CalendarNWeeks) || 1;
+    const monday = startOfWeek(today).add({
+      weeks: isOn('CalendarNWeeksIncludeCurrent') ? 1 : 0,
+    });
+    return toPeriod(monday.subtract({ weeks }), monday.subtract({ days: 1 }));
+  }
+  return (RANGES[type]?.getPeriod ?? (() => EVER))(today);
+}
+
+export const isInPeriod = (day: string, { from, to }: Period) => from <= day && day <= to;

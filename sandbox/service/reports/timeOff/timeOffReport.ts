@@ -1,0 +1,107 @@
+import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { type Employee, nameOfEmployee } from '../../data/employees';
+import { text } from '../../data/languages';
+import { type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
+import { getTimeOffRequests, toRequestKey } from '../../timeOff';
+import type { ReportRun } from '../engine/reportTypes';
+import { createReport } from '../engine/runReport';
+import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
+import { createPeriodSelector, readPeriod } from '../selectors/periods';
+
+interface Row {
+  person: Employee;
+  request: TimeOffRequest;
+}
+
+/** What people have asked for. Those that wait for an answer can be ticked. */
+export const timeOffReport = createReport<Row>({
+  title: text('Time off', 'Abwesenheiten', 'Absences'),
+  listSelectors: (run) => [createPeriodSelector(run), createKindsSelector(run)],
+  listColumns: ({ language }) => [
+    {
+      ...{ name: 'Selection', label: '', control: true },
+      read: ({ request }) => toRequestKey(request),
+      draw: ({ person, request }, value) => ({
+        type: 'checkbox',
+        properties: {
+          ...{ value, name: nameOfEmployee(person) },
+          ...(request.status !== 'PENDING' && { disabled: true }),
+        },
+      }),
+    },
+    {
+      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      read: ({ person }) => nameOfEmployee(person),
+      draw: ({ person }, label) => ({
+        type: 'link',
+        properties: { label, 'spa-href': PERSON_PAGE + person.account_id },
+      }),
+    },
+    {
+      ...{ name: 'Kind', label: text('Kind', 'Art', 'Type') },
+      read: ({ request }) => timeOffKinds[request.kind].label[language],
+    },
+    {
+      ...{ name: 'From', label: text('From', 'Von', 'Du'), type: 'date' },
+      read: ({ request }) => request.from,
+    },
+    {
+      ...{ name: 'To', label: text('To', 'Bis', 'Au'), type: 'date' },
+      read: ({ request }) => request.to,
+    },
+    {
+      ...{ name: 'Days', label: text('Days', 'Tage', 'Jours'), type: 'double' },
+      ...{ read: ({ request }) => request.days, isSummed: true },
+    },
+    {
+      ...{ name: 'Status', label: text('Status', 'Status', 'Statut') },
+      read: ({ request }) => STATUS[request.status][language],
+    },
+  ],
+  listRows: (run) => {
+    const { from, to } = readPeriod(run);
+    const kinds = readIds(run.chosen.Kinds?.timeoffs);
+    return listPeople(run)
+      .flatMap((person) =>
+        getTimeOffRequests(run.service, person, run.today).map((request) => ({ person, request })),
+      )
+      .filter(
+        ({ request }) =>
+          request.from <= to &&
+          request.to >= from &&
+          (!kinds.size || kinds.has(KIND_IDS[request.kind])),
+      );
+  },
+  getKey: ({ request }) => toRequestKey(request),
+  describe: ({ person, request }) => `${nameOfEmployee(person)}, ${request.from}`,
+  views: [
+    {
+      name: 'To be approved',
+      settings: {
+        filters: [
+          {
+            field_name: 'Status',
+            operator: { name: 'in' },
+            values: ['Pending', 'Offen', 'En attente'],
+          },
+        ],
+        orders: [{ field_name: 'From', is_descending: false }],
+      },
+    },
+  ],
+});
+
+const STATUS = {
+  PENDING: text('Pending', 'Offen', 'En attente'),
+  APPROVED: text('Approved', 'Genehmigt', 'Approuvé'),
+  WITHDRAWN: text('Withdrawn', 'Zurückgezogen', 'Retiré'),
+};
+
+/** As the company's list of kinds numbers them. */
+const KIND_IDS = { VACATION: '1', CARE_LEAVE: '2' };
+
+const createKindsSelector = ({ language }: ReportRun): ReportSelector => ({
+  ...{ name: 'Kinds', type: 'TimeOffs', is_visible: true, parameters: {} },
+  label: text('Kinds', 'Arten', 'Types')[language],
+  options: { name: 'TimeOffs' },
+});

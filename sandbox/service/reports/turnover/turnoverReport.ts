@@ -1,0 +1,125 @@
+import { Temporal } from 'temporal-polyfill';
+import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { getEmployer } from '../../data/companies';
+import type { Employee } from '../../data/employees';
+import { type Language, text } from '../../data/languages';
+import type { ReportRun } from '../engine/reportTypes';
+import { createReport } from '../engine/runReport';
+import { listPeople } from '../selectors/people';
+
+interface Year {
+  year: number;
+  joined: number;
+  left: number;
+  /** Of those who were there in the course of the year. */
+  percent: number;
+}
+
+/** Who came and who went, year by year. */
+export const turnoverReport = createReport<Year>({
+  title: text('Turnover', 'Fluktuation', 'Rotation du personnel'),
+  listSelectors: (run) => [createYearsSelector(run)],
+  listColumns: () => [
+    { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
+    {
+      ...{ name: 'Joined', label: text('Joined', 'Eingetreten', 'Arrivées'), type: 'int' },
+      ...{ read: ({ joined }) => joined, isSummed: true },
+    },
+    {
+      ...{ name: 'Left', label: text('Left', 'Ausgetreten', 'Départs'), type: 'int' },
+      ...{ read: ({ left }) => left, isSummed: true },
+    },
+    {
+      ...{ name: 'Percent', label: text('Percent', 'Prozent', 'Pourcentage'), type: 'double' },
+      read: ({ percent }) => percent,
+    },
+  ],
+  listRows: (run) => {
+    const people = listPeople(run);
+    const years = Number(run.chosen.Years?.selectedValue) || ALL_YEARS;
+    const first = Math.max(
+      run.today.year - years + 1,
+      people.reduce((year, { hired_on }) => Math.min(year, getYear(hired_on)), run.today.year),
+    );
+    return Array.from({ length: run.today.year - first + 1 }, (_, index) =>
+      countYear(people, first + index),
+    );
+  },
+  getKey: ({ year }) => year,
+  describe: ({ year }) => String(year),
+  summarize: (_rows, run) => ({ turnover_summary: summarize(listPeople(run), run) }),
+});
+
+const ALL_YEARS = 100;
+const getYear = (day: string) => Number(day.slice(0, 4));
+
+function countYear(people: readonly Employee[], year: number): Year {
+  const joined = people.filter(({ hired_on }) => getYear(hired_on) === year).length;
+  const left = people.filter((person) => getLeavingYear(person) === year).length;
+  const present = people.filter(
+    (person) => getYear(person.hired_on) <= year && (getLeavingYear(person) ?? year) >= year,
+  ).length;
+  return { year, joined, left, percent: present ? Math.round((left / present) * 1000) / 10 : 0 };
+}
+
+/** Whoever has gone stayed for some years. */
+const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
+  isTerminated ? getYear(hired_on) + (account_id % 3) : undefined;
+
+/** In all, and for each employer. */
+function summarize(people: readonly Employee[], { language, today }: ReportRun) {
+  const employers = [...new Set(people.map(({ ein_id }) => ein_id))].sort();
+  return [
+    ...measure(people, language, today),
+    ...employers.map((id) => ({
+      label: getEmployer(id).display_name,
+      items: measure(
+        people.filter(({ ein_id }) => ein_id === id),
+        language,
+        today,
+      ),
+    })),
+  ];
+}
+
+function measure(people: readonly Employee[], language: Language, today: Temporal.PlainDate) {
+  const describe = (label: string, counted: readonly Employee[]) => {
+    const days = counted.reduce(
+      (sum, { hired_on }) => sum + Temporal.PlainDate.from(hired_on).until(today).days,
+      0,
+    );
+    const share = people.length ? (counted.length / people.length) * 100 : 0;
+    return {
+      ...{ label, count: String(counted.length), percent: `${share.toFixed(1)}%` },
+      // Left out where there is nobody.
+      ...(counted.length && { avg_length: (days / counted.length / 365).toFixed(1) }),
+    };
+  };
+  return [
+    describe(
+      text('Present', 'Anwesend', 'Présents')[language],
+      people.filter(({ isTerminated }) => !isTerminated),
+    ),
+    describe(
+      text('Left', 'Ausgetreten', 'Partis')[language],
+      people.filter(({ isTerminated }) => isTerminated),
+    ),
+  ];
+}
+
+const createYearsSelector = ({ language }: ReportRun): ReportSelector => ({
+  ...{ name: 'Years', type: 'List', is_visible: true, parameters: {} },
+  label: text('Years', 'Jahre', 'Années')[language],
+  options: {
+    listOptions: [
+      { value: '0', label: text('All', 'Alle', 'Toutes')[language], isDefault: true },
+      ...['5', '10'].map((value) => ({
+        value,
+        label: text('The last {0}', 'Die letzten {0}', 'Les {0} dernières')[language].replace(
+          '{0}',
+          value,
+        ),
+      })),
+    ],
+  },
+});

@@ -1,0 +1,230 @@
+import { isDeepStrictEqual } from 'node:util';
+import { SettingsAccessType } from '../../../ui/platform/services/reports/reportTypes';
+import type {
+  ReportAccessRights,
+  ReportSaveRequest,
+  ReportViewSettings,
+  SavedReportSetting,
+} from '../../../ui/platform/services/reports/reportViewRecords';
+import { now } from '../clock';
+import { nameOfEmployee } from '../data/employees';
+import { type Text, text } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { getEmployee, getSignedIn } from '../people';
+import { notFound, refuse } from '../refusals';
+import type { OpenReport, ReportRun } from './engine/reportTypes';
+
+/** A view as it is kept: what was sent comes back whole, whether anybody here knows it or not. */
+export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
+  id: number;
+  name: string;
+  settings: ReportViewSettings;
+  access: ReportAccessRights;
+  /** Its owner's. Missing for those that the service brings along. */
+  account_id?: number;
+  /** The accounts that open the report with it. */
+  defaultOf: number[];
+  modified: string;
+}
+
+/** In place of an id: the view that somebody has made their default, or else the report's own. */
+const OWN_VIEW = -3;
+const REPORT_DEFAULT = -1;
+const FIRST_ID = 101;
+export const PAGE_SIZES = [10, 20, 50, 100, 200, 500];
+
+const { COMPANY_DEFAULT, SYSTEM, COMPANY, PUBLIC, PERSONAL } = SettingsAccessType;
+const getAccount = ({ service, request }: ReportRun) => getSignedIn(service, request).account_id;
+const getTime = () => now().toString({ smallestUnit: 'second' });
+
+/** The views of a report, which are made when it is first asked for. */
+function getViews(run: ReportRun, key: string, report: OpenReport) {
+  const { reportViews } = run.service.data;
+  const place = `${run.company_id} ${key}`;
+  const views = reportViews.get(place) ?? createViews(report, run);
+  reportViews.set(place, views);
+  return views;
+}
+
+function createViews(report: OpenReport, run: ReportRun): StoredView[] {
+  const columns = report.listColumns(run);
+  const fields = [...new Set(columns.filter(({ isExtra }) => !isExtra).map(({ name }) => name))];
+  const [first = ''] = columns.filter(({ control }) => !control).map(({ name }) => name);
+  const create = (
+    id: number,
+    name: string,
+    type: SettingsAccessType,
+    settings: Partial<ReportViewSettings> = {},
+    further: Partial<StoredView> = {},
+  ): StoredView => ({
+    ...{ id, name, access: { type }, locked: false, report_height: null, defaultOf: [] },
+    modified: now().subtract({ hours: id }).toString({ smallestUnit: 'second' }),
+    settings: { ...STANDARD, fields, ...settings },
+    ...further,
+  });
+  if (report.isLookup) {
+    return (report.views ?? []).map(({ id = 0, name, settings }, index) =>
+      create(id, name, index ? SYSTEM : COMPANY_DEFAULT, settings),
+    );
+  }
+  const order = [{ field_name: first, is_descending: true }];
+  const own = (report.views ?? []).map(({ name, settings }, index) =>
+    create(FIRST_ID + 10 + index, name, SYSTEM, settings),
+  );
+  return [
+    create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT),
+    create(FIRST_ID, 'Long pages', SYSTEM, { page: { number: 0, size: 500 } }),
+    ...own,
+    create(FIRST_ID + 1, 'As audited', COMPANY, { orders: order }, { locked: true }),
+    create(
+      FIRST_ID + 2,
+      'On demand',
+      PUBLIC,
+      { run_immediately: false },
+      { account_id: 1002, description: 'Runs when somebody presses the button' },
+    ),
+    create(
+      FIRST_ID + 3,
+      'From last year',
+      PERSONAL,
+      // One of its columns is no longer part of the report.
+      { fields: ['FormerNumber', ...fields] },
+      { account_id: 1001 },
+    ),
+  ];
+}
+
+const STANDARD = {
+  ...{ filters: [], formats: [], orders: [], selectors: [], groups: [], parameters: {} },
+  ...{ page: { number: 0, size: 50 }, view_mode: 'DATA' as const, run_immediately: true },
+  ...{ extra_settings: { show_header: true }, filter_collapsed: true, show_actions_menu: true },
+};
+
+/** Personal views are for their owner alone. */
+export const listViews = (run: ReportRun, key: string, report: OpenReport) =>
+  getViews(run, key, report).filter(
+    ({ access, account_id }) => access.type !== PERSONAL || account_id === getAccount(run),
+  );
+
+export function getView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
+  const views = listViews(run, key, report);
+  const isOwn = Number(id) === OWN_VIEW || !Number(id);
+  const view =
+    (isOwn && views.find(({ defaultOf }) => defaultOf.includes(getAccount(run)))) ||
+    views.find((candidate) => candidate.id === (isOwn ? REPORT_DEFAULT : Number(id))) ||
+    // Lookups have few views, and take the first for any other.
+    (report.isLookup && views[0]);
+  if (!view) throw notFound(`The view ${id}`);
+  return view;
+}
+
+/** Marks somebody's default view, of which there is one, or takes the mark from it. */
+export function markDefault(
+  run: ReportRun,
+  key: string,
+  report: OpenReport,
+  id: unknown,
+  isDefault: boolean,
+) {
+  const account = getAccount(run);
+  const chosen = getView(run, key, report, id);
+  for (const view of isDefault ? getViews(run, key, report) : [chosen]) {
+    view.defaultOf = view.defaultOf.filter((other) => other !== account);
+  }
+  if (isDefault) chosen.defaultOf.push(account);
+}
+
+/** What a client sends of a view. */
+type Sent = Partial<ReportSaveRequest> & { name: string };
+
+export function createView(run: ReportRun, key: string, report: OpenReport, sent: Sent) {
+  const { original_settings_id, ...body } = sent;
+  check(run, body);
+  const views = getViews(run, key, report);
+  const view: StoredView = {
+    ...body,
+    id: Math.max(FIRST_ID, ...views.map(({ id }) => id)) + 1,
+    settings: body.settings ?? getView(run, key, report, original_settings_id).settings,
+    access: { type: PERSONAL, ...body.access },
+    ...{ account_id: getAccount(run), defaultOf: [], modified: getTime() },
+  };
+  views.push(view);
+  return view;
+}
+
+export function updateView(
+  run: ReportRun,
+  key: string,
+  report: OpenReport,
+  id: unknown,
+  sent: Sent,
+) {
+  const { original_settings_id: _, ...body } = sent;
+  const view = getView(run, key, report, id);
+  if (!mayChange(run, view)) throw refuse(TEXTS.notYours[run.language]);
+  const isSame = !body.settings || isDeepStrictEqual(body.settings, view.settings);
+  if (view.locked && body.locked !== false && !isSame) throw refuse(TEXTS.locked[run.language]);
+  check(run, { ...body, name: body.name ?? view.name });
+  const { account_id, defaultOf } = view;
+  return Object.assign(view, body, { id: view.id, account_id, defaultOf, modified: getTime() });
+}
+
+export function deleteView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
+  const view = getView(run, key, report, id);
+  if (!mayChange(run, view)) throw refuse(TEXTS.notYours[run.language]);
+  const views = getViews(run, key, report);
+  views.splice(views.indexOf(view), 1);
+}
+
+function check(run: ReportRun, { name, access }: Sent) {
+  if (!name?.trim()) throw refuse(TEXTS.noName[run.language]);
+  const type = access?.type ?? PERSONAL;
+  const isAllowed =
+    type === PERSONAL || type === PUBLIC || (type === COMPANY && isAdministrator(run));
+  if (!isAllowed) throw refuse(TEXTS.notForAll[run.language]);
+}
+
+const isAdministrator = ({ service, request }: ReportRun) =>
+  settingsOf(getSignedIn(service, request)).isAdministrator;
+
+/** People change what is theirs, and administrators what is the company's. */
+function mayChange(run: ReportRun, { access, account_id }: StoredView) {
+  if (access.type === COMPANY) return isAdministrator(run);
+  return account_id === getAccount(run);
+}
+
+export function describeView(run: ReportRun, key: string, view: StoredView): SavedReportSetting {
+  const { id, name, description, type, access, locked, modified, account_id, defaultOf } = view;
+  const path = `/ui/reports/${encodeURIComponent(key)}/settings/${id}`;
+  return {
+    ...{ id, name, description, type, access, locked, modified },
+    default: defaultOf.includes(getAccount(run)),
+    ...(account_id !== undefined && {
+      owner: { account_id, display_name: nameOfEmployee(getEmployee(run.service, account_id)) },
+    }),
+    _links: mayChange(run, view) ? { edit: path, delete: path } : {},
+  };
+}
+
+const TEXTS = {
+  noName: text(
+    'Give the view a name.',
+    'Geben Sie der Ansicht einen Namen.',
+    'Donnez un nom à la vue.',
+  ),
+  locked: text(
+    'This view is locked. Save yours under another name.',
+    'Diese Ansicht ist gesperrt. Speichern Sie Ihre unter einem anderen Namen.',
+    'Cette vue est verrouillée. Enregistrez la vôtre sous un autre nom.',
+  ),
+  notForAll: text(
+    'Only administrators make views for the whole company.',
+    'Nur Administratoren legen Ansichten für die ganze Firma an.',
+    'Seuls les administrateurs créent des vues pour toute l’entreprise.',
+  ),
+  notYours: text(
+    'Only its owner can change this view.',
+    'Nur wem die Ansicht gehört, kann sie ändern.',
+    'Seul son propriétaire peut modifier cette vue.',
+  ),
+} satisfies Record<string, Text>;

@@ -1,0 +1,39 @@
+import { type Employee, nameOfEmployee } from '../../data/employees';
+import { text } from '../../data/languages';
+import { getWorkedMinutes } from '../../data/workdays';
+import { getLocalTime, photoAddress } from '../../people';
+import { getUsualStart } from '../../timesheet';
+import type { ReportRun } from '../engine/reportTypes';
+import { createReport } from '../engine/runReport';
+import { createPeopleSelector, listPeople } from '../selectors/people';
+
+/** Who is at work at the moment. A layout of its own shows it, so it has no columns. */
+export const whoIsInReport = createReport<Employee>({
+  title: text('Who is in', 'Wer ist da', 'Qui est là'),
+  listSelectors: (run) => [createPeopleSelector(run)],
+  listColumns: () => [],
+  listRows: (run) => listPeople(run).filter(({ isTerminated }) => !isTerminated),
+  getKey: ({ account_id }) => account_id,
+  describe: nameOfEmployee,
+  layout: {
+    name: 'time-dot-board',
+    describe: (people, run) => ({
+      people: people.map((person) => ({
+        account_id: person.account_id,
+        display_name: nameOfEmployee(person),
+        photo_href: photoAddress(person),
+        job: person.job.display_name,
+        is_in: isIn(person, run),
+      })),
+    }),
+  },
+});
+
+/** Who clocks in counts from then on; of the others it is known when they usually come and go. */
+function isIn(person: Employee, { service, request }: ReportRun) {
+  if (service.data.clockedIn.has(person.account_id)) return true;
+  const now = getLocalTime(service, request);
+  const minute = now.hour * 60 + now.minute;
+  const start = getUsualStart(person, now);
+  return start <= minute && minute < start + getWorkedMinutes(person, now.toPlainDate());
+}

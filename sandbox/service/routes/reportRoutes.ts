@@ -1,0 +1,208 @@
+import { type Request, Router } from 'express';
+import { hex2a } from '../../../ui/platform/core/text/hexText';
+import type { ReportSelector } from '../../../ui/platform/services/reports/reportViewRecords';
+import { languageOf } from '../data/languages';
+import { settingsOf } from '../data/users';
+import { keepKeySet } from '../keySets';
+import { getLocalTime, getSignedIn } from '../people';
+import { describeSettings } from '../reports/describeReport';
+import { describeColumn } from '../reports/engine/describeColumn';
+import type { ReportRun } from '../reports/engine/reportTypes';
+import { listTypeFormats } from '../reports/engine/typeFormats';
+import {
+  describeExport,
+  getExport,
+  listBackgroundExports,
+  scheduleExport,
+  startExport,
+  toCsv,
+  toPage,
+} from '../reports/exports';
+import { listCategories, openReport } from '../reports/reportCatalog';
+import {
+  createView,
+  deleteView,
+  describeView,
+  getView,
+  listViews,
+  markDefault,
+  updateView,
+} from '../reports/views';
+import type { Service } from '../Service';
+
+const REPORT = '/ui/reports/:key';
+const VIEWS = `${REPORT}/settings`;
+const EXPORT = '/ui/reports/exports/:id';
+
+/** Reports: their views, a page of rows, the keys of all rows, and files made of them. */
+export function reportRoutes(service: Service) {
+  const router = Router();
+
+  router.get('/ui/reports/hub/by-category', (request, response) => {
+    response.json({ categories: listCategories(languageOf(request)) });
+  });
+
+  router.get('/ui/reports/tags', (_request, response) => {
+    response.json(TAGS);
+  });
+
+  router.post('/ui/reports/_stat/event', (_request, response) => {
+    response.json({});
+  });
+
+  router.get('/ui/lookup/type-formats', (request, response) => {
+    const { type, currency_code } = request.query;
+    const { locale } = settingsOf(getSignedIn(service, request));
+    const types = String(type ?? '').split(',');
+    const currency = currency_code ? String(currency_code) : undefined;
+    response.json({ items: listTypeFormats(types, locale, currency) });
+  });
+
+  router.get('/ui/company-currency', (_request, response) => {
+    response.json(CURRENCIES);
+  });
+
+  router
+    .route(VIEWS)
+    .get((request, response) => {
+      const { key, report, run } = readReport(service, request);
+      const views = listViews(run, key, report);
+      response.json({ saved_settings: views.map((view) => describeView(run, key, view)) });
+    })
+    .post((request, response) => {
+      const { key, report, run } = readReport(service, request);
+      const view = createView(run, key, report, request.body);
+      response.json(describeSettings(run, key, report, view));
+    });
+
+  router.post(`${VIEWS}/default`, (request, response) => {
+    const { key, report, run } = readReport(service, request);
+    const isDefault = request.body.default === true;
+    markDefault(run, key, report, request.body.id, isDefault);
+    response.json({ default: isDefault });
+  });
+
+  router
+    .route(`${VIEWS}/:id`)
+    .get((request, response) => {
+      const { key, report, run } = readReport(service, request);
+      const view = getView(run, key, report, request.params.id);
+      const fields = String(request.query.additional_fields ?? '').split(',');
+      response.json(describeSettings(run, key, report, view, fields));
+    })
+    .put((request, response) => {
+      const { key, report, run } = readReport(service, request);
+      const view = updateView(run, key, report, request.params.id, request.body);
+      response.json(describeSettings(run, key, report, view));
+    })
+    .delete((request, response) => {
+      const { key, report, run } = readReport(service, request);
+      deleteView(run, key, report, request.params.id);
+      response.json({});
+    });
+
+  /** All columns that a view can have. */
+  router.get(`${VIEWS}/:id/fields`, (request, response) => {
+    const { report, run } = readReport(service, request);
+    const fields = report.listColumns(run).map((column) => describeColumn(column, run.language));
+    response.json({ fields, template_fields: [] });
+  });
+
+  /** The parameters anew, with what can be chosen once others have changed. */
+  router.post(`${REPORT}/selectors`, (request, response) => {
+    const { report, run } = readReport(service, request);
+    response.json({ selectors: report.listSelectors?.(run) ?? [] });
+  });
+
+  router.post(`${REPORT}/execution`, (request, response) => {
+    const { report, run } = readReport(service, request);
+    response.json(report.execute(request.body, run));
+  });
+
+  router.post(`${REPORT}/keys`, (request, response) => {
+    const { report, run } = readReport(service, request);
+    const keys = report.listKeys(request.body, run);
+    response.json({ ref: keepKeySet(service, keys), size: keys.length });
+  });
+
+  router.post(`${REPORT}/export`, (request, response) => {
+    const { report, run } = readReport(service, request);
+    const { id } = startExport(report, request.body, run);
+    response.status(202).location(`/ui/reports/exports/${id}`).json({ id });
+  });
+
+  router
+    .route(`${REPORT}/scheduled`)
+    .get((request, response) => {
+      const { key, run } = readReport(service, request);
+      response.json(listBackgroundExports(run, key));
+    })
+    .post((request, response) => {
+      const { key, run } = readReport(service, request);
+      scheduleExport(run, key, request.body);
+      response.json({});
+    });
+
+  router.get(EXPORT, (request, response) => {
+    response.json(describeExport(getExport(service, request)));
+  });
+
+  /** Where the file lies, or the page to print. */
+  router.get([`${EXPORT}/data`, `${EXPORT}/print/data`], (request, response) => {
+    const { id } = getExport(service, request);
+    const { export_type, show_header } = request.query;
+    const file = export_type === 'CSV' ? 'report.csv' : `report.html?show_header=${show_header}`;
+    response.json({ download: `/ta/rest/ui/reports/exports/${id}/${file}` });
+  });
+  router.get(`${EXPORT}/report.csv`, (request, response) => {
+    response.attachment('report.csv').send(toCsv(getExport(service, request)));
+  });
+  router.get(`${EXPORT}/report.html`, (request, response) => {
+    response
+      .type('html')
+      .send(toPage(getExport(service, request), request.query.show_header === '1'));
+  });
+  return router;
+}
+
+/** Which report is meant, and who asks for it with which parameters. */
+function readReport(service: Service, request: Request) {
+  const key = String(request.params.key);
+  const { parameters, selectors = [] } = request.body ?? {};
+  const run: ReportRun = {
+    service,
+    request: request,
+    company_id: service.sessions.require(request).company_id,
+    language: languageOf(request),
+    locale: settingsOf(getSignedIn(service, request)).locale,
+    today: getLocalTime(service, request).toPlainDate(),
+    parameters: { ...readParameters(request.query.parameters), ...parameters },
+    chosen: Object.fromEntries(
+      (selectors as ReportSelector[]).map((selector) => [selector.name, selector.parameters]),
+    ),
+  };
+  return { key, run, report: openReport(key, run.parameters) };
+}
+
+/** In addresses they come as the hex codes of "name=value&…". */
+const readParameters = (codes: unknown) =>
+  Object.fromEntries(
+    hex2a(String(codes ?? ''))
+      .split('&')
+      .filter(Boolean)
+      .map((pair) => pair.split('=')),
+  );
+
+const CURRENCIES = [
+  { code: 'USD', label: 'US Dollar' },
+  { code: 'EUR', label: 'Euro' },
+  { code: 'INR', label: 'Indian Rupee' },
+];
+
+/** They can stand in the texts that go out with a report. */
+const TAGS = [
+  { label: 'Company name', metadata: '{COMPANY_NAME}' },
+  { label: 'Report name', metadata: '{REPORT_NAME}' },
+  { label: 'View name', metadata: '{VIEW_NAME}' },
+  { label: 'Date', metadata: '{DATE}' },
+];

@@ -1,0 +1,173 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type {
+  ReportSettingsResponse,
+  SavedReportSetting,
+} from '../../../ui/platform/services/reports/reportViewRecords';
+import { callSandbox, runService, TestBrowser } from './TestBrowser';
+
+runService();
+beforeEach(() => callSandbox('POST', 'reset'));
+
+const KEYS = [
+  ...['PEOPLE', 'DETAILED_HOURS', 'TIME_OFF', 'PAYROLL_REGISTER', 'TURNOVER'],
+  'REPORT_TIME_DOT_BOARD',
+];
+const toPath = (key: string) => `/ui/reports/${key}`;
+
+const openView = (browser: TestBrowser, key: string, id = -3): Promise<ReportSettingsResponse> =>
+  browser.get(`${toPath(key)}/settings/${id}`);
+
+const listViews = async (browser: TestBrowser, key: string): Promise<SavedReportSetting[]> =>
+  (await browser.get(`${toPath(key)}/settings`)).saved_settings;
+
+/** Runs the user's own view, with changes. */
+async function runReport(browser: TestBrowser, key: string, changes: object = {}) {
+  const { settings } = await openView(browser, key);
+  const path = `${toPath(key)}/execution`;
+  return (await browser.call('POST', path, { ...settings, ...changes })).body;
+}
+
+test('each report of the library has rows, and views of all kinds', async () => {
+  const browser = await TestBrowser.signIn();
+  const { categories } = await browser.get('/ui/reports/hub/by-category');
+  const known = categories.flatMap(({ reports }: { reports: { report_id: string }[] }) =>
+    reports.map(({ report_id }) => report_id),
+  );
+  expect(known.sort()).toEqual([...KEYS].sort());
+  const counts = await Promise.all(
+    KEYS.map(async (key) => (await runReport(browser, key)).meta?.total_rows),
+  );
+  expect(counts.slice(0, 3)).toEqual([120, expect.any(Number), 240]);
+  expect(counts[1]).toBeGreaterThan(55_000);
+  expect(counts[3]).toBeGreaterThan(5500);
+  for (const key of KEYS) {
+    const views = await listViews(browser, key);
+    const types = new Set(views.map(({ access }) => access.type));
+    expect([key, types.size, views.some(({ locked }) => locked)]).toEqual([key, 5, true]);
+    const opened = await Promise.all(views.map(({ id }) => openView(browser, key, id)));
+    expect(opened.some(({ settings }) => settings.run_immediately === false)).toBe(true);
+    const isGone = ({ settings, report }: ReportSettingsResponse) =>
+      settings.fields.some((field) => !report.columns?.some(({ name }) => name === field));
+    expect(opened.filter(isGone)).toHaveLength(1);
+  }
+});
+
+test('a view comes back as it was saved, whatever it holds', async () => {
+  const browser = await TestBrowser.signIn();
+  const settings = {
+    ...(await openView(browser, 'PEOPLE')).settings,
+    fields: ['Name', 'Pay_Week7', 'Hours'],
+    formats: [{ field_name: 'Hours', index: 2, format: { width: 180, glow: { soft: true } } }],
+    filters: [{ field_name: 'Job', operator: { name: 'like' }, values: ['crane'], mood: 'calm' }],
+    nobody_knows: [1, { deep: 'value' }],
+  };
+  const sent = { name: 'Cranes', settings, access: { type: 'PERSONAL' }, original_settings_id: -1 };
+  const { body: created } = await browser.call('POST', `${toPath('PEOPLE')}/settings`, sent);
+  const stored = await openView(browser, 'PEOPLE', created.id);
+  expect(stored.settings).toMatchObject(settings);
+  const columns = (stored.report.columns ?? []).filter(({ name }) =>
+    settings.fields.includes(name),
+  );
+  expect(columns.map(({ name, index }) => `${name} ${index ?? ''}`)).toEqual([
+    ...['Name ', 'Hours 0', 'Hours 1', 'Hours 2', 'Hours 3', 'Pay_Week7 '],
+  ]);
+  expect(columns[3]?.format).toEqual({ width: 180, glow: { soft: true } });
+
+  const path = `${toPath('PEOPLE')}/settings`;
+  await browser.call('POST', `${path}/default`, { id: created.id, default: true });
+  expect((await openView(browser, 'PEOPLE')).id).toBe(created.id);
+  const other = await TestBrowser.signIn(1002);
+  expect((await openView(other, 'PEOPLE')).id).toBe(-1);
+  expect((await other.call('GET', `${path}/${created.id}`)).status).toBe(404);
+
+  await browser.call('DELETE', `${path}/${created.id}`);
+  expect((await openView(browser, 'PEOPLE')).id).toBe(-1);
+});
+
+test('views are changed by those who may, unless they are locked', async () => {
+  const administrator = await TestBrowser.signIn();
+  const change = async (browser: TestBrowser, id: number, changes: object) => {
+    const { settings, name } = await openView(browser, 'TURNOVER', id);
+    const body = { name, settings: { ...settings, fields: ['Year'] }, ...changes };
+    return (await browser.call('PUT', `${toPath('TURNOVER')}/settings/${id}`, body)).status;
+  };
+  const views = await listViews(administrator, 'TURNOVER');
+  const locked = views.find((view) => view.locked)?.id ?? 0;
+  expect(await change(administrator, -1, {})).toBe(400);
+  expect(await change(administrator, locked, {})).toBe(400);
+  expect(await change(administrator, locked, { locked: false })).toBe(200);
+  expect(await change(await TestBrowser.signIn(1003), locked, {})).toBe(400);
+});
+
+test('parameters choose the rows, and who manages nobody sees only their own', async () => {
+  const browser = await TestBrowser.signIn();
+  const count = async (parameters: object, who = browser) => {
+    const selectors = [{ name: 'Period', type: 'Date', parameters }];
+    return (await runReport(who, 'DETAILED_HOURS', { selectors })).meta.total_rows;
+  };
+  await callSandbox('POST', 'clock', { now: '2027-01-06T12:00Z' });
+  const lastWeek = await count({ RangeType: '1', CalendarType: '3' });
+  const sameDays = { RangeType: '2', FromDate: '2026-12-28', ToDate: '2027-01-03' };
+  expect(lastWeek).toBeGreaterThan(400);
+  expect(await count(sameDays)).toBe(lastWeek);
+  expect(await count({ RangeType: '1', CalendarType: '45', CalendarNWeeks: '1' })).toBe(lastWeek);
+  expect(await count(sameDays, await TestBrowser.signIn(1003))).toBe(5);
+  const own = { parameters: { AccountId: '1004' } };
+  expect((await runReport(browser, 'DETAILED_HOURS', own)).meta.total_rows).toBeLessThan(600);
+});
+
+test('requests for time off are approved all together or not at all', async () => {
+  const browser = await TestBrowser.signIn();
+  const filters = [{ field_name: 'Status', operator: { name: '=' }, values: ['Pending'] }];
+  const listOpen = async () =>
+    (await runReport(browser, 'TIME_OFF', { filters })).body.rows.map(
+      ({ row_id }: { row_id: string }) => row_id,
+    );
+  const approve = async (...requests: string[]) =>
+    (await browser.call('POST', '/ui/time/off/approvals', { requests })).status;
+  const [first, second, ...others] = await listOpen();
+  expect(await approve(first)).toBe(200);
+  expect(await approve(first, second)).toBe(400);
+  expect(await listOpen()).toEqual([second, ...others]);
+});
+
+test('an export is a job, whose file has all rows of the view', async () => {
+  const browser = await TestBrowser.signIn();
+  const { settings } = await openView(browser, 'PEOPLE');
+  const path = `${toPath('PEOPLE')}/export`;
+  const started = await browser.call('POST', path, { ...settings, name: 'Everybody' });
+  expect([started.status, started.headers.location]).toEqual([202, expect.any(String)]);
+  const job = started.headers.location ?? '';
+  expect((await browser.get(job)).status).toBe('running');
+  await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
+  const { download } = await browser.get(`${job}/data?export_type=CSV&show_header=1`);
+  const lines = (await browser.visit(download)).trim().split('\r\n');
+  expect(lines).toHaveLength(121);
+  expect(lines[1]).toContain('"Amélie Novak"');
+  const printed = await browser.get(`${job}/print/data?export_type=Html&show_header=1`);
+  const page = await browser.visit(printed.download);
+  expect(page).toContain('<h1>Everybody</h1>');
+  expect(page).not.toContain('<img');
+});
+
+test('a fault tells by a header whether to try again later', async () => {
+  const browser = await TestBrowser.signIn();
+  const path = `${toPath('PEOPLE')}/execution`;
+  const headers = { 'x-retry-type': 'schedule' };
+  await callSandbox('POST', 'faults', [{ match: `POST /ta/rest${path}`, status: 400, headers }]);
+  const answer = await browser.call('POST', path, {});
+  expect([answer.status, answer.headers['x-retry-type']]).toEqual([400, 'schedule']);
+});
+
+test('any page of 60,000 rows comes at once', async () => {
+  const browser = await TestBrowser.signIn();
+  const orders = [{ field_name: 'Person' }, { field_name: 'Day', is_descending: true }];
+  const openPage = (number: number) =>
+    runReport(browser, 'DETAILED_HOURS', { orders, page: { number, size: 100 } });
+  await openPage(0);
+  const start = performance.now();
+  const { body } = await openPage(500);
+  // It takes less than a tenth of this on a machine that does nothing else.
+  expect(performance.now() - start).toBeLessThan(1500);
+  expect(body.rows).toHaveLength(100);
+});

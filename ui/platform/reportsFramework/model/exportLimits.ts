@@ -1,3 +1,5 @@
+import type { ReportExportSettings } from '../../services/reports/reportViewRecords';
+
 const PAGES = ['HTML', 'HtmlPaged', 'PDF'];
 const SHEETS = ['Excel', 'ExcelHoursDecimal', 'Xlsx', 'ExcelHoursDecimalXlsx'];
 
@@ -6,3 +8,12 @@ export const EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT = {
   MORE_THAN_10K: PAGES,
   MORE_THAN_20K: [...PAGES, ...SHEETS],
 };
+
+type ExportTypes = ReportExportSettings['export_types'];
+
+/** Those that so many rows rule out. */
+export function filterExportFormats(totalRows = 0, exportTypes: ExportTypes = []) {
+  const { MORE_THAN_10K, MORE_THAN_20K } = EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT;
+  const excluded = totalRows > 20_000 ? MORE_THAN_20K : totalRows > 10_000 ? MORE_THAN_10K : [];
+  return { excluded_types: exportTypes.filter(({ type }) => excluded.includes(type)) };
+}

@@ -187,7 +187,7 @@ export interface ReportExportSettings {
   exportable?: boolean;
   export_types: ({ type: string } & Record<string, string>)[];
   /** Not offered for so many rows. */
-  excluded_types?: string[];
+  excluded_types?: ReportExportSettings['export_types'];
 }
 
 export interface ReportSchedule extends Stored {

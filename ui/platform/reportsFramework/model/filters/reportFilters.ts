@@ -1,4 +1,4 @@
-import type { FormatEntry } from '../../../services/reports/reportViewRecords';
+import type { FormatEntry, ReportCustomFilter } from '../../../services/reports/reportViewRecords';
 import { getCustomColumnDataType, isCustomColumnName } from '../columns/customColumnNaming';
 import type { ReportColumn, ReportColumnFilter } from '../reportRecords';
 import { type FilterMap, getFilterKey } from './reportFilterUtils';
@@ -37,3 +37,9 @@ export function getFiltersAllowedColumnsList({
     return !before || !after || before === after;
   });
 }
+
+/** The condition over several columns, switched on or off. */
+export const setCustomFilterState = (
+  customFilter: ReportCustomFilter | undefined,
+  enabled: boolean,
+): ReportCustomFilter => ({ ...customFilter, enabled });

@@ -4,6 +4,7 @@ import type {
   ReportViewAttributes,
   ReportViewSettings,
 } from '../../../services/reports/reportViewRecords';
+import { FORMAT_ATTRIBUTES } from '../columns/columnFormats';
 import { getFilterKey } from '../filters/reportFilterUtils';
 import type { ReportState } from '../ReportState';
 import { reportToggles } from '../reportToggles';
@@ -65,15 +66,9 @@ function layOver<Entry extends ColumnEntry>(
   ];
 }
 
-/** What people can say of a column's look here, and so take back. */
-const FORMAT_ATTRIBUTES = new Set([
-  ...['alignment', 'label', 'export', 'custom_column', 'format_string'],
-  ...['width', 'padding', 'char_limit', 'currency_code', 'freeze'],
-]);
-
 function keepUnknownAttributes(before: FormatEntry | undefined, entry: FormatEntry): FormatEntry {
   const unknown = Object.entries(before?.format ?? {}).filter(
-    ([name]) => !FORMAT_ATTRIBUTES.has(name),
+    ([name]) => !FORMAT_ATTRIBUTES.some((known) => known === name),
   );
   return { ...before, ...entry, format: { ...Object.fromEntries(unknown), ...entry.format } };
 }

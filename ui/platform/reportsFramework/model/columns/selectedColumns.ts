@@ -1,0 +1,80 @@
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
+import type { CustomColumnsSettings, ReportColumn } from '../reportRecords';
+import { reportToggles } from '../reportToggles';
+import { type FieldFormats, isFrozenLeft } from './columnFreeze';
+import {
+  CUSTOM_COLUMN_NAME_PREFIX,
+  extractCustomColumnLabelFromName,
+  getCustomColumnDataType,
+  getNewCustomColumnData,
+} from './customColumnNaming';
+import { DEFAULT_COLUMN_FORMAT, transformSingleColumnToUiFormat } from './reportColumnsTransform';
+
+/** All that a view could show. */
+export interface AvailableFields {
+  fields: Readonly<Record<string, ServerColumn>>;
+  /** With what advanced custom columns begin. */
+  templateFields?: readonly ServerColumn[] | null;
+}
+
+interface FieldSelection {
+  columns: readonly ReportColumn[];
+  customColumnsSettings?: CustomColumnsSettings;
+  fieldNames: readonly string[];
+  fieldsFormatsMap?: FieldFormats;
+  /** Needed only for columns that aren't in the table yet. */
+  available?: AvailableFields;
+}
+
+/** The columns with these names. One that the report no longer has is left out. */
+export function mapFieldNamesToColumns({
+  columns,
+  customColumnsSettings,
+  fieldNames,
+  fieldsFormatsMap = {},
+  available,
+}: FieldSelection) {
+  const known = new Map(columns.map((column) => [column.name, column]));
+  return fieldNames.flatMap((name) => {
+    const format = fieldsFormatsMap[name]?.format;
+    const column = known.get(name);
+    const dataType = getCustomColumnDataType({ format });
+    if (column && (!dataType || dataType === getCustomColumnDataType(column))) {
+      return format && !deepEqual(format, column.format) ? { ...column, format } : column;
+    }
+    if (format?.custom_column) {
+      const limit = customColumnsSettings?.maxCustomColumnsPerReport;
+      return createCustomColumn(name, format, available?.templateFields, limit);
+    }
+    const field = available?.fields[name];
+    return field ? createColumn(field, format) : [];
+  });
+}
+
+/** A column that wasn't in the table is pinned only if somebody has just said so. */
+function createColumn(field: ServerColumn, newFormat?: ReportColumnFormat | null) {
+  const format: ReportColumnFormat = { ...field.format, ...newFormat };
+  if (reportToggles.hasFrozenFormats() && !isFrozenLeft({ format: newFormat })) {
+    delete format.freeze;
+  }
+  return transformSingleColumnToUiFormat({ ...field, format });
+}
+
+/** Numbers above those of the simple custom columns belong to the advanced ones. */
+export function createCustomColumn(
+  name: string,
+  format: ReportColumnFormat,
+  templateFields?: readonly ServerColumn[] | null,
+  maxCustomColumnsPerReport = 0,
+) {
+  const number = Number(name.slice(CUSTOM_COLUMN_NAME_PREFIX.length));
+  const dataType = getCustomColumnDataType({ format });
+  const isAdvanced = number >= maxCustomColumnsPerReport;
+  return transformSingleColumnToUiFormat({
+    ...(getNewCustomColumnData(isAdvanced, dataType, templateFields) as ServerColumn),
+    name,
+    label: extractCustomColumnLabelFromName(name),
+    format: { ...DEFAULT_COLUMN_FORMAT, ...format },
+  });
+}

@@ -21,3 +21,34 @@ export function areAllGroupsCollapsed(
     (isAllGroupsArrowCollapsed && groups.some(({ isCollapsed }) => isCollapsed === true))
   );
 }
+
+interface RowsToggle {
+  prevState: { data: ReportDataRow[] };
+  /** A row; without one, all open or close. */
+  dataItem?: ReportDataRow | null;
+  isExpanded?: boolean;
+  keyProp?: string;
+}
+
+/** The rows after details were opened or closed. Only those that change are new. */
+export const toggleRowsExpand = ({ prevState, dataItem, isExpanded, keyProp }: RowsToggle) =>
+  dataItem
+    ? toggleRowExpand(prevState.data, dataItem, keyProp)
+    : toggleAllRowsExpand(prevState.data, Boolean(isExpanded));
+
+export const toggleAllRowsExpand = (data: readonly ReportDataRow[], isExpanded: boolean) =>
+  data.map((row) => (row._groupInfo ? row : setExpanded(row, isExpanded)));
+
+export const toggleRowExpand = (
+  data: readonly ReportDataRow[],
+  dataItem: ReportDataRow,
+  keyProp = 'rowKey',
+) =>
+  data.map((row) =>
+    row[keyProp] === dataItem[keyProp] ? setExpanded(row, !row._rowInfo?.isExpanded) : row,
+  );
+
+const setExpanded = (row: ReportDataRow, isExpanded: boolean): ReportDataRow =>
+  Boolean(row._rowInfo?.isExpanded) === isExpanded
+    ? row
+    : { ...row, _rowInfo: { ...row._rowInfo, isExpanded } };

@@ -4,6 +4,7 @@ import { fakeService } from '../../core/http/fakeService';
 import { ReportTagsServiceClass } from '../../services/reports/ReportTagsService';
 import type { ReportAccessRights, ServerColumn } from '../../services/reports/reportViewRecords';
 import { transformColumnsToUiFormat } from './columns/reportColumnsTransform';
+import { toggleRowsExpand } from './expandedRows';
 import {
   filtersChanged,
   getFiltersAllowedColumnsList,
@@ -176,4 +177,18 @@ test('tags are read once, and again after a failure', async () => {
   expect(await service.loadWithCache()).toEqual([tag]);
   expect(await service.loadWithCache()).toEqual([tag]);
   expect(requests).toHaveLength(1);
+});
+
+test('details open and close, of one row or of all but the heads', () => {
+  const rows = [
+    { rowKey: 0, _groupInfo: { level: 0, name: '', field_names: [] } },
+    { rowKey: 1 },
+    { rowKey: 2, _rowInfo: { isExpanded: true } },
+  ];
+  const list = (data: ReportDataRow[]) => data.map(({ _rowInfo }) => _rowInfo?.isExpanded);
+  const prevState = { data: rows };
+  expect(list(toggleRowsExpand({ prevState, isExpanded: true }))).toEqual([undefined, true, true]);
+  const closed = toggleRowsExpand({ prevState, dataItem: { rowKey: 2 } });
+  expect(list(closed)).toEqual([undefined, undefined, false]);
+  expect(closed[1]).toBe(rows[1]);
 });

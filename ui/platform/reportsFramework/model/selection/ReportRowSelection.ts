@@ -1,0 +1,49 @@
+import type { ReportRowSelection as RowSelectionOfHosts } from '../../../components/lookupsReportBased/common/reportContract';
+import { KeySet } from '../../../core/navigation/keySets/KeySet';
+import {
+  type Key,
+  type KeySetSource,
+  parseKey,
+} from '../../../core/navigation/keySets/KeySetSource';
+import { getByPath, isDefined } from '../../../runtime/objects/objectUtils';
+import type { RowSelectionKey } from '../reportRecords';
+
+interface SelectedRows {
+  selectedRows: readonly RowSelectionKey[];
+  isAllPagesSelected: boolean;
+  /** Asks the service for all rows of the report. */
+  getAllRecordsKeySet: () => Promise<KeySetSource>;
+}
+
+/** What is chosen in a report, as its host reads it. */
+export class ReportRowSelection implements RowSelectionOfHosts {
+  constructor(private readonly selection: SelectedRows) {}
+
+  /** The keys, or what stands in them at the path. */
+  getSelectedRows(keyPath = 'value') {
+    const { selectedRows, isAllPagesSelected } = this.selection;
+    if (isAllPagesSelected) {
+      throw new Error(
+        'An attempt to invoke getSelectedRows when all report rows are selected. Use getSelectedRowsKeySet instead.',
+      );
+    }
+    const keys = selectedRows.flat();
+    return keyPath ? keys.map((key) => readKey(key, keyPath)) : keys;
+  }
+
+  async getSelectedRowsKeySet(keyPath?: string) {
+    const { isAllPagesSelected, getAllRecordsKeySet } = this.selection;
+    if (!isAllPagesSelected) return KeySet.fromArray(this.getSelectedRows(keyPath) as Key[]);
+    try {
+      return new KeySet(await getAllRecordsKeySet());
+    } catch (error) {
+      console.error('The set of all rows could not be loaded.', error);
+      throw error;
+    }
+  }
+}
+
+function readKey(key: unknown, keyPath: string) {
+  const value = getByPath<Key | object | null>(key, keyPath);
+  return isDefined(value) && typeof value !== 'object' ? parseKey(value) : undefined;
+}

@@ -1,0 +1,244 @@
+import { unique } from '../../../core/collections/listUtils';
+import type { ReportState } from '../ReportState';
+import { SelectAllState } from '../reportConstants';
+import {
+  type ReportDataRow,
+  type RowSelectionKey,
+  RowSelectionMode,
+  type RowSelectionSettings,
+} from '../reportRecords';
+
+type Keys = readonly RowSelectionKey[];
+type Rows = readonly ReportDataRow[];
+
+interface WithSettings {
+  rowSelectionSettings: RowSelectionSettings;
+}
+
+/** Rows are told apart by the text of their key, or else by the very records of their boxes. */
+function identify(key: RowSelectionKey, settings: RowSelectionSettings): unknown {
+  return settings.isRowKeyBasedRowSelection ? toText(key) : key;
+}
+
+const toText = (key: RowSelectionKey): string =>
+  Array.isArray(key) ? JSON.stringify(key.map(toText)) : String(key?.value);
+
+const indexes = new WeakMap<Keys, ReadonlySet<unknown>>();
+
+/** Made once for each list, which may hold thousands of keys. */
+function indexKeys(keys: Keys, settings: RowSelectionSettings) {
+  const index = indexes.get(keys) ?? new Set(keys.map((key) => identify(key, settings)));
+  indexes.set(keys, index);
+  return index;
+}
+
+const getKey = ({ _groupInfo, __rowSelectionParams: params }: ReportDataRow) =>
+  !_groupInfo && params?.isRowSelectionEnabled ? params.rowSelectionKeyValue : undefined;
+
+const listKeys = (rows: Rows) => rows.flatMap((row) => toList(getKey(row)));
+/** A key may be a list itself, which has to stay one. */
+const toList = (key?: RowSelectionKey) => (key ? [key] : []);
+
+/** What can be chosen on the page, from top to bottom. */
+export const getRowKeysFromCurrentPage = ({ data }: { data: Rows }) => listKeys(data);
+
+/** What a tick of the row, or of the head of a group, adds or removes. */
+export function collectSelectableKeyValuesForARow({
+  row,
+  data,
+}: {
+  row: ReportDataRow;
+  data: Rows;
+}) {
+  if (!row._groupInfo) return listKeys([row]);
+  const heads = new Set<number | undefined>([row.rowKey]);
+  const below = data.filter(({ parentRowKey, rowKey, _groupInfo }) => {
+    const isBelow = parentRowKey !== undefined && heads.has(parentRowKey);
+    if (isBelow && _groupInfo) heads.add(rowKey);
+    return isBelow;
+  });
+  return listKeys(below);
+}
+
+interface KeysChange extends WithSettings {
+  selectedRowsCurrent: Keys;
+  isAdd: boolean;
+  selectedRowsDelta: Keys;
+}
+
+export function addOrRemoveSelectedRows({
+  selectedRowsCurrent: current,
+  isAdd,
+  selectedRowsDelta: delta,
+  rowSelectionSettings: settings,
+}: KeysChange): RowSelectionKey[] {
+  if (settings.mode === RowSelectionMode.SINGLE_SELECT) {
+    if (delta.length !== 1) {
+      throw new Error('SINGLE_SELECT allow to select/unselect exactly one row');
+    }
+    return isAdd ? [...delta] : [];
+  }
+  const getId = (key: RowSelectionKey) => identify(key, settings);
+  if (isAdd) return unique([...current, ...delta], getId);
+  const removed = indexKeys(delta, settings);
+  return current.filter((key) => !removed.has(getId(key)));
+}
+
+interface SelectAllChange extends WithSettings {
+  selectedRowsCurrent: Keys;
+  data: Rows;
+  /** What the user has chosen. */
+  selectAllState: SelectAllState;
+}
+
+/** The chosen rows after a choice for all. All rows of the report are a state; the list has the page. */
+export function changeSelectAllState({
+  selectedRowsCurrent,
+  data,
+  selectAllState,
+  rowSelectionSettings,
+}: SelectAllChange): RowSelectionKey[] {
+  const { mode, isAllowExternallySelectedRows } = rowSelectionSettings;
+  if (mode === RowSelectionMode.SINGLE_SELECT) {
+    throw new Error('SINGLE_SELECT mode doesnt support selectAllState');
+  }
+  const isAdd = selectAllState !== SelectAllState.none;
+  // Where one can choose all pages, "none" clears them all, too.
+  const isEverything = isAdd
+    ? selectAllState === SelectAllState.allOnReport
+    : mode === RowSelectionMode.MULTI_SELECT_ALL_PAGES;
+  return addOrRemoveSelectedRows({
+    selectedRowsCurrent: isAllowExternallySelectedRows && !isEverything ? selectedRowsCurrent : [],
+    isAdd,
+    selectedRowsDelta: listKeys(data),
+    rowSelectionSettings,
+  });
+}
+
+interface ShownSelection extends WithSettings {
+  data: Rows;
+  selectAllState?: SelectAllState;
+  selectedRows: Keys;
+}
+
+/** What the box of all rows shows. */
+export function adjustSelectAllState({
+  data,
+  selectAllState,
+  selectedRows,
+  rowSelectionSettings,
+}: ShownSelection): SelectAllState {
+  const index = indexKeys(selectedRows, rowSelectionSettings);
+  const isAll = listKeys(data).every((key) => index.has(identify(key, rowSelectionSettings)));
+  if (!isAll) return SelectAllState.none;
+  return selectAllState === SelectAllState.allOnReport ? selectAllState : SelectAllState.allOnPage;
+}
+
+interface RowsToMark extends WithSettings {
+  data: ReportDataRow[];
+  selectedRows?: Keys;
+}
+
+/**
+ * The rows with their ticks. Only those whose tick changes are new. The head of a group is ticked when all
+ * rows below it are that can be.
+ */
+export function applySelectionToDataRows({
+  data,
+  selectedRows = [],
+  rowSelectionSettings,
+}: RowsToMark) {
+  const index = indexKeys(selectedRows, rowSelectionSettings);
+  const parents = new Map(data.map(({ rowKey, parentRowKey }) => [rowKey, parentRowKey]));
+  const unticked = new Set<number>();
+  for (const row of data) {
+    const key = getKey(row);
+    if (!key || index.has(identify(key, rowSelectionSettings))) continue;
+    let rowKey: number | undefined = row.rowKey;
+    while (rowKey !== undefined && !unticked.has(rowKey)) {
+      unticked.add(rowKey);
+      rowKey = parents.get(rowKey);
+    }
+  }
+  const marked = data.map((row) => {
+    const isTicked = Boolean(row._groupInfo || getKey(row)) && !unticked.has(row.rowKey);
+    return markRow(row, isTicked);
+  });
+  const isSame = marked.every((row, place) => row === data[place]);
+  return { newData: isSame ? data : marked };
+}
+
+function markRow(row: ReportDataRow, isSelected: boolean): ReportDataRow {
+  const { __rowSelectionParams: params } = row;
+  if (!params || Boolean(params.isSelected) === isSelected) return row;
+  return { ...row, __rowSelectionParams: { ...params, isSelected } };
+}
+
+interface StateChange extends WithSettings {
+  prevState: ReportState;
+}
+
+/** The state with the ticks that its chosen rows ask for. */
+export function selectDataRows({
+  prevState: state,
+  rowSelectionSettings,
+  isRecalculateSelectAll = false,
+}: StateChange & { isRecalculateSelectAll?: boolean }): ReportState {
+  if (!state.__metadata.hasRowSelectionColumn) return state;
+  const { newData: data } = applySelectionToDataRows({ ...state, rowSelectionSettings });
+  const selectAllState = isRecalculateSelectAll
+    ? adjustSelectAllState({ ...state, rowSelectionSettings })
+    : state.selectAllState;
+  return { ...state, data, selectAllState };
+}
+
+/** For hosts that change what is chosen. */
+export const replaceSelectedRows = ({
+  prevState,
+  selectedRows,
+  rowSelectionSettings,
+}: StateChange & { selectedRows: RowSelectionKey[] }) =>
+  selectDataRows({
+    prevState: { ...prevState, selectedRows },
+    rowSelectionSettings,
+    isRecalculateSelectAll: true,
+  });
+
+export const clearSelection = ({ prevState, rowSelectionSettings }: StateChange) =>
+  selectDataRows({
+    prevState: { ...prevState, selectedRows: [], selectAllState: SelectAllState.none },
+    rowSelectionSettings,
+  });
+
+type Selection = Pick<ReportState, 'data' | 'selectedRows' | 'selectAllState'>;
+
+export const hasSelectedRows = ({ selectedRows, selectAllState }: Omit<Selection, 'data'>) =>
+  selectedRows.length > 0 || selectAllState === SelectAllState.allOnReport;
+
+interface Reading extends WithSettings {
+  /** For hosts that expect a list of boxes for each row. */
+  isEveryKeyList?: boolean;
+}
+
+/** What hosts are told of the selection, whatever the page holds. */
+export function getRowSelection(
+  { data, selectedRows, selectAllState }: Selection,
+  { rowSelectionSettings, isEveryKeyList }: Reading,
+): { selectedRows: RowSelectionKey[]; isAllPagesSelected: boolean } {
+  if (selectAllState === SelectAllState.allOnReport) {
+    return { selectedRows: [], isAllPagesSelected: true };
+  }
+  const ordered = sortLikePage(selectedRows, data, rowSelectionSettings);
+  const toEntry = (key: RowSelectionKey) => (Array.isArray(key) ? key : [key]);
+  return {
+    selectedRows: isEveryKeyList ? ordered.map(toEntry) : ordered,
+    isAllPagesSelected: false,
+  };
+}
+
+/** Rows of other pages go first, as they were chosen. */
+function sortLikePage(keys: Keys, data: Rows, settings: RowSelectionSettings) {
+  const places = new Map(listKeys(data).map((key, place) => [identify(key, settings), place]));
+  const getPlace = (key: RowSelectionKey) => places.get(identify(key, settings)) ?? -1;
+  return keys.toSorted((a, b) => getPlace(a) - getPlace(b));
+}

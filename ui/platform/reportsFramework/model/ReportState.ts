@@ -2,7 +2,6 @@ import type { ReportUserMessage } from '../../services/reports/reportExecutionRe
 import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type {
   DeliverWithPayrollSettings,
-  FormatEntry,
   ReportAccessRights,
   ReportChartType,
   ReportCustomFilter,
@@ -100,7 +99,6 @@ export interface ReportState {
   /** The names of the columns in sight. One may have no column any more, and stays all the same. */
   fields: string[];
   columns: ReportColumn[];
-  formats?: FormatEntry[];
   groups?: ReportGroup[];
   groupColumnWidth: number | null;
   isGroupingApplied: boolean;
@@ -142,6 +140,7 @@ export interface ReportState {
   isExportDisabled?: boolean;
   /** The view couldn't be loaded; why, and another try, stand in its place. */
   hasFatalError?: boolean;
+  fatalErrorReasons?: string[];
   selectedRows: RowSelectionKey[];
   selectAllState?: SelectAllState;
 
@@ -183,7 +182,15 @@ export const INITIAL_REPORT_STATE: ReportState = {
   totals: [],
   __metadata: { checkboxColumnsNames: [] },
   isExecutedReport: false,
+  customData: undefined,
+  summary: undefined,
+  userMessages: undefined,
+  hasHiddenColumns: undefined,
+  isExportDisabled: undefined,
+  hasFatalError: undefined,
+  fatalErrorReasons: undefined,
   selectedRows: [],
+  selectAllState: undefined,
   inlineMessages: [],
   reportSaveViewWarnings: [],
   completedExportMessage: null,

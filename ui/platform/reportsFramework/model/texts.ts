@@ -1,9 +1,13 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.' },
+  core: {
+    difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.',
+    serverErrorMessage: 'That didn’t work. Try again in a moment.',
+  },
   reports: {
     center: 'Center',
+    columnsLimitExceeded: 'Only the first {0} columns are shown.',
     customColumnNameTemplate: 'Custom column {0}',
     dateFormat: 'Date formats',
     dateRangeExceedsMaxDays: 'Choose a range of at most {0} days.',
@@ -24,5 +28,6 @@ export const texts = addTexts({
     toDateShouldBeLaterEqualFromDate: 'The end date can’t be before the start date.',
     toDateValidRange: 'Allowed end dates: {0} – {1}',
     validRangeForTheDate: 'Allowed dates: {0} – {1}',
+    viewSaved: 'The view is saved.',
   },
 });

@@ -1,4 +1,4 @@
-import type { FormatEntry, ReportCustomFilter } from '../../../services/reports/reportViewRecords';
+import type { ReportCustomFilter, ServerColumn } from '../../../services/reports/reportViewRecords';
 import { getCustomColumnDataType, isCustomColumnName } from '../columns/customColumnNaming';
 import type { ReportColumn, ReportColumnFilter } from '../reportRecords';
 import { type FilterMap, getFilterKey } from './reportFilterUtils';
@@ -19,7 +19,7 @@ export function removeOtherFilters(filters: FilterMap, allowedNames: readonly st
 
 interface FieldSelection {
   selectedFieldsNames: readonly string[];
-  selectedFieldsFormatsMap?: Readonly<Record<string, Pick<FormatEntry, 'format'>>>;
+  selectedFieldsFormatsMap?: Readonly<Record<string, Pick<ServerColumn, 'format'>>>;
   columns: readonly ReportColumn[];
 }
 

@@ -1,0 +1,207 @@
+import { localize } from '@tovu/i18n';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import { updateColumns } from '../columns/executedColumns';
+import { isVisibleColumnLimitExceeded } from '../columns/reportColumnUtils';
+import type { ReportExecutionResult } from '../execution/loadedData';
+import type { CustomExecutionResult } from '../execution/ReportAPIExecutionService';
+import { filterExportFormats } from '../exportLimits';
+import { addInlineMessage } from '../inlineMessages';
+import { ReportLoadingState, type ReportState } from '../ReportState';
+import { SelectAllState } from '../reportConstants';
+import type { ExportMessage, InlineMessageType, RowSelectionSettings } from '../reportRecords';
+import {
+  isMessagesChanged,
+  isNeedToEnableReport,
+} from '../requests/ReportBackgroundProcessingService';
+import { changeSelectAllState, selectDataRows } from '../selection/rowSelection';
+import '../texts';
+
+/** A note of the host above the rows. */
+export interface ReportDescription {
+  message: string;
+  type: Extract<InlineMessageType, 'info' | 'warning'>;
+}
+
+interface AnsweredRun {
+  /** The newest state. What has changed since the run began stays. */
+  prevState: ReportState;
+  /** The state with which the run began: the notes that it had are over, later ones aren't. */
+  sent?: ReportState;
+  resetInlineMessages?: boolean;
+  rowSelectionSettings: RowSelectionSettings;
+  /** The first run of this report. */
+  isFirstRequest?: boolean;
+  reportDescription?: ReportDescription | null;
+  /** The note is there after each run, and can't be dismissed. */
+  isReportDescriptionFixed?: boolean;
+}
+
+interface LoadedRun extends AnsweredRun {
+  loadedData: ReportExecutionResult | CustomExecutionResult;
+  /** Without one, all columns are shown. */
+  visibleColumnLimit?: number;
+}
+
+/** The state with the rows that have come. */
+export function loadDataHandle({ loadedData, visibleColumnLimit, ...run }: LoadedRun): ReportState {
+  const { prevState, rowSelectionSettings } = run;
+  const loaded: ReportState = {
+    ...prevState,
+    ...readAnswer(prevState, loadedData),
+    isExecutedReport: true,
+    isExportDisabled: false,
+    loadingState: ReportLoadingState.LOADED,
+  };
+  const state = selectDataRows({
+    prevState: { ...loaded, selectedRows: getKeptRows(loaded, rowSelectionSettings) },
+    rowSelectionSettings,
+    isRecalculateSelectAll: true,
+  });
+  const described = addColumnsLimitExceededMessage(renewMessages(state, run), visibleColumnLimit);
+  return addUserMessages(described);
+}
+
+function readAnswer(
+  state: ReportState,
+  answer: ReportExecutionResult | CustomExecutionResult,
+): Partial<ReportState> {
+  if ('customData' in answer) return answer;
+  const { newColumns, ...rows } = answer;
+  const { initialValues, exportSettings } = state;
+  const columns = updateColumns(state.columns, newColumns);
+  const limited = {
+    ...exportSettings,
+    ...filterExportFormats(rows.paging.totalRows, exportSettings.export_types),
+  };
+  const isSame = initialValues.columns === state.columns;
+  return {
+    ...rows,
+    columns,
+    exportSettings: deepEqual(limited, exportSettings) ? exportSettings : limited,
+    // Names that the service gives are nobody's changes.
+    ...(initialValues.columns && {
+      initialValues: {
+        ...initialValues,
+        columns: isSame ? columns : updateColumns(initialValues.columns, newColumns),
+      },
+    }),
+  };
+}
+
+/** What stays chosen once rows have come or failed. Of all rows, the list has those of the page. */
+function getKeptRows(state: ReportState, rowSelectionSettings: RowSelectionSettings) {
+  const { data, selectedRows, selectAllState } = state;
+  if (selectAllState === SelectAllState.allOnReport) {
+    const selectedRowsCurrent = selectedRows;
+    return changeSelectAllState({
+      data,
+      selectAllState,
+      selectedRowsCurrent,
+      rowSelectionSettings,
+    });
+  }
+  const { isAllowExternallySelectedRows, isAllowSelectAll } = rowSelectionSettings;
+  const isKept = isAllowExternallySelectedRows || isAllowSelectAll || selectedRows.length === 0;
+  return isKept ? selectedRows : [];
+}
+
+interface FailedRun extends AnsweredRun {
+  /** `messages`, if the service has said why. */
+  error: unknown;
+}
+
+/** The state after a run that has failed: without rows, but with the reason. */
+export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): ReportState {
+  const { prevState, rowSelectionSettings } = run;
+  const { messages = [] } = Object(error) as { messages?: { text: string }[] };
+  const { paging, selectAllState } = prevState;
+  const isAll = selectAllState === SelectAllState.allOnReport;
+  const failed: ReportState = {
+    ...prevState,
+    data: [],
+    totals: [],
+    summary: undefined,
+    customData: undefined,
+    userMessages: undefined,
+    paging: paging && { ...paging, pageNumber: 1, totalRows: 0, rowsOnCurrentPageCount: 0 },
+    selectAllState: isAll ? selectAllState : SelectAllState.none,
+    isExportDisabled: messages.length > 0,
+    loadingState: ReportLoadingState.LOADED,
+  };
+  const selectedRows = getKeptRows(failed, rowSelectionSettings);
+  return addInlineMessage({
+    prevState: renewMessages({ ...failed, selectedRows }, run),
+    message: messages.length
+      ? messages.map(({ text }) => text)
+      : localize('core.serverErrorMessage'),
+    messageType: 'error',
+  });
+}
+
+function renewMessages(state: ReportState, run: Omit<AnsweredRun, 'prevState'>) {
+  const { sent, resetInlineMessages = true, isFirstRequest, isReportDescriptionFixed } = run;
+  const isOver = (message: ReportState['inlineMessages'][number]) =>
+    resetInlineMessages && (!sent || sent.inlineMessages.includes(message));
+  const inlineMessages = state.inlineMessages.filter((message) => !isOver(message));
+  const renewed = { ...state, inlineMessages };
+  if (!run.reportDescription || !(isFirstRequest || isReportDescriptionFixed)) return renewed;
+  const canDismiss = !isReportDescriptionFixed;
+  return addReportDescription(renewed, run.reportDescription, canDismiss);
+}
+
+export function addReportDescription(
+  prevState: ReportState,
+  { message, type }: ReportDescription,
+  canDismiss = true,
+) {
+  const isThere = prevState.inlineMessages.some(
+    (known) => known.message === message && known.type === type,
+  );
+  if (isThere) return prevState;
+  return addInlineMessage({ prevState, message, messageType: type, canDismiss });
+}
+
+export function addColumnsLimitExceededMessage(state: ReportState, visibleColumnLimit?: number) {
+  const { columns, groups } = state;
+  const hasHiddenColumns = isVisibleColumnLimitExceeded(columns, groups, visibleColumnLimit);
+  const prevState = { ...state, hasHiddenColumns };
+  if (!hasHiddenColumns) return prevState;
+  const message = localize('reports.columnsLimitExceeded', [visibleColumnLimit]);
+  return addInlineMessage({ prevState, message, messageType: 'warning' });
+}
+
+const SEVERITIES = { INFO: 'info', WARN: 'warning' } as const;
+
+/** What the service has to say of the rows. */
+function addUserMessages(state: ReportState) {
+  return Object.entries(SEVERITIES).reduce((prevState, [severity, messageType]) => {
+    const messages = state.userMessages?.filter((message) => message.severity === severity) ?? [];
+    if (messages.length === 0) return prevState;
+    return addInlineMessage({ prevState, messageType, message: messages.map(({ text }) => text) });
+  }, state);
+}
+
+interface ExportNews {
+  prevState: ReportState;
+  completedExportMessage: ExportMessage | null;
+  inProgressExportsMessages: ExportMessage[];
+}
+
+/** The state with what is known of exports in the background. Once that of the view is over, it can run. */
+export function updateBGExportMessages({ prevState, ...news }: ExportNews): ReportState {
+  const { completedExportMessage, inProgressExportsMessages } = news;
+  const isChanged = isMessagesChanged({
+    prevCompleted: prevState.completedExportMessage,
+    prevInProgress: prevState.inProgressExportsMessages,
+    newCompleted: completedExportMessage,
+    newInProgress: inProgressExportsMessages,
+  });
+  const { loadingState, id: reportViewId } = prevState;
+  const isOver = isNeedToEnableReport({ reportViewId, loadingState, inProgressExportsMessages });
+  if (!isChanged && !isOver) return prevState;
+  return {
+    ...prevState,
+    ...news,
+    ...(isOver && { loadingState: ReportLoadingState.LOADING_PREVENTED }),
+  };
+}

@@ -110,10 +110,10 @@ test('the note of the host is there after the first run, or after each, once', (
   const first = loadDataHandle({ ...run, prevState: open(), isFirstRequest: true });
   expect(listMessages(first)).toEqual(['info: Until May.']);
   expect(listMessages(loadDataHandle({ ...run, prevState: first }))).toEqual([]);
-  const fixed = { ...run, prevState: first, isReportDescriptionFixed: true };
-  const again = loadDataHandle({ ...fixed, resetInlineMessages: false });
-  expect(listMessages(again)).toEqual(['info: Until May.']);
-  expect(loadDataHandle(fixed).inlineMessages[0]?.canDismiss).toBe(false);
+  const fixed = loadDataHandle({ ...run, prevState: open(), isReportDescriptionFixed: true });
+  expect(fixed.inlineMessages[0]?.canDismiss).toBe(false);
+  const again = loadDataHandle({ ...run, prevState: fixed, isReportDescriptionFixed: true });
+  expect(again.inlineMessages).toEqual(fixed.inlineMessages);
 });
 
 test('more columns than can be shown are told of', () => {

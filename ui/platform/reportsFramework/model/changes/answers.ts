@@ -8,7 +8,12 @@ import { filterExportFormats } from '../exportLimits';
 import { addInlineMessage } from '../inlineMessages';
 import { ReportLoadingState, type ReportState } from '../ReportState';
 import { SelectAllState } from '../reportConstants';
-import type { ExportMessage, InlineMessageType, RowSelectionSettings } from '../reportRecords';
+import type {
+  ExportMessage,
+  InlineMessageType,
+  ReportInlineMessage,
+  RowSelectionSettings,
+} from '../reportRecords';
 import {
   isMessagesChanged,
   isNeedToEnableReport,
@@ -140,13 +145,14 @@ export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): Re
 
 function renewMessages(state: ReportState, run: Omit<AnsweredRun, 'prevState'>) {
   const { sent, resetInlineMessages = true, isFirstRequest, isReportDescriptionFixed } = run;
-  const isOver = (message: ReportState['inlineMessages'][number]) =>
-    resetInlineMessages && (!sent || sent.inlineMessages.includes(message));
-  const inlineMessages = state.inlineMessages.filter((message) => !isOver(message));
-  const renewed = { ...state, inlineMessages };
-  if (!run.reportDescription || !(isFirstRequest || isReportDescriptionFixed)) return renewed;
-  const canDismiss = !isReportDescriptionFixed;
-  return addReportDescription(renewed, run.reportDescription, canDismiss);
+  const description = run.reportDescription;
+  const isKept = (note: ReportInlineMessage) =>
+    !resetInlineMessages ||
+    (sent && !sent.inlineMessages.includes(note)) ||
+    (isReportDescriptionFixed && note.message === description?.message);
+  const renewed = { ...state, inlineMessages: state.inlineMessages.filter(isKept) };
+  if (!description || !(isFirstRequest || isReportDescriptionFixed)) return renewed;
+  return addReportDescription(renewed, description, !isReportDescriptionFixed);
 }
 
 export function addReportDescription(

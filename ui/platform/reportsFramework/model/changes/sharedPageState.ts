@@ -29,9 +29,9 @@ export function shareState(place: PageStatePlace, getState: () => unknown) {
   const { externalStateService: service, key, reportKey } = place;
   const byKey = shares.get(service) ?? new Map<string, Share>();
   const share = byKey.get(key) ?? { savers: [], waiting: {} };
+  service.onSaveState({ key, onSaveState: () => collect(share) });
   shares.set(service, byKey.set(key, share));
   share.savers.push({ reportKey, getState });
-  service.onSaveState({ key, onSaveState: () => collect(share) });
 }
 
 /** A report that isn't drawn yet keeps what it had. */

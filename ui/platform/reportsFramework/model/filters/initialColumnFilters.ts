@@ -32,14 +32,8 @@ export interface InitialFilters extends InitialColumnFilters {
 }
 
 /** The view with the filters and parameters with which a host opens the report. */
-export function addInitialFilters({ initialReportGlobalFilters, ...filters }: InitialFilters) {
-  const { currentReportState: _, initialReportColumnFilters: __, ...options } = filters;
-  return addInitialGlobalFilters({
-    ...options,
-    reportState: addInitialColumnFilters(filters),
-    initialReportGlobalFilters,
-  });
-}
+export const addInitialFilters = (filters: InitialFilters) =>
+  addInitialGlobalFilters({ ...filters, reportState: addInitialColumnFilters(filters) });
 
 /** What can't be used is ignored, filter by filter. */
 export function addInitialColumnFilters({

@@ -72,6 +72,8 @@ export interface Data {
   helpRoles: Map<number, string>;
   /** By account: the topics of the help panel that were read, and those not to be shown again. */
   helpSeen: Map<number, { viewed: Set<string>; hidden: Set<string> }>;
+  /** By account: the requests for feedback that were answered or closed. */
+  feedbackDone: Map<number, Set<string>>;
   /** Changed ones, by account. */
   preferences: Map<number, Record<string, unknown>>;
   /** The rows of the team's hours that are approved, each with its first day in front. */
@@ -132,6 +134,7 @@ export function createData(): Data {
     closedToasts: new Set(),
     helpRoles: new Map(),
     helpSeen: new Map(),
+    feedbackDone: new Map(),
     preferences: new Map(),
     approvedHours: new Set(),
     enteredDays: new Map(),

@@ -38,6 +38,7 @@ import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
 import { previewRoutes } from './previewRoutes';
+import { productFeedbackRoutes } from './productFeedbackRoutes';
 import { punchRoutes } from './punchRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
@@ -124,6 +125,7 @@ export function restRoutes(service: Service) {
   router.use(answerRoutes(service));
   router.use(speechRoutes());
   router.use(supportPanelRoutes(service));
+  router.use(productFeedbackRoutes(service));
   router.use(helpContentRoutes(service));
   router.use(surveyRoutes(service));
   router.use((request) => {

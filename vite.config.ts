@@ -59,7 +59,7 @@ const products: Record<string, Product> = {
       banner: /messages\/GlobalMessage\./,
       toasts: /messages\/ToastContainer\./,
       // Comes once the first page can be used: what tells of help, without the help itself.
-      help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\./,
+      help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
       // The few things that forms share with the assistant, so that neither needs the other.
       fields:
         /selection\/CheckBoxGroup\.|inputs\/TextAreaUnified\.|links\/IconLink\.|outsideClickHooks\.|async\/functionUtils\.|dom\/replaceText\./,

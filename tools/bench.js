@@ -112,7 +112,7 @@ async function measureHelp() {
     sizes[key] += length / 1000;
   };
   page.on('response', (response) => {
-    if (/\/(help|startHelp|startSupportPanel)-/.test(response.url())) {
+    if (/\/(help|startHelp|startSupportPanel|startProductFeedback)-/.test(response.url())) {
       weighed.push(weigh(response, time));
     }
   });

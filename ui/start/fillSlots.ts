@@ -8,6 +8,7 @@ import { reportLookupSlot } from '../platform/components/lookupsReportBased/Repo
 import { notesSlot } from '../platform/components/notes/notesSlot';
 import { costCenterPopupSlot } from '../platform/components/selection/costCenterPopupSlot';
 import { linkPopups } from '../platform/components/textEditor/links/linkPopups';
+import { classicHost } from '../platform/core/navigation/classicHost';
 import { getSiteSettings } from '../platform/core/shell/siteSettings';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';
@@ -41,6 +42,16 @@ export function fillSlots() {
     );
     return CollapsiblePanelButtonContainer;
   };
+  // The classic pages ask by themselves.
+  if (!classicHost.isInClassicHost()) {
+    pageButtons.feedback = async () => {
+      await whenFirstPageIsReady();
+      const { startProductFeedback } = await loadPart(
+        import('../platform/app/common/supportPanel/feedback/startProductFeedback'),
+      );
+      return startProductFeedback();
+    };
+  }
   if (getSiteSettings().cloudDrive) {
     cloudDriveSlot.load = async () =>
       (await import('../platform/components/files/cloudDrive/cloudDrive')).cloudDrive;

@@ -185,6 +185,31 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    SUBMIT: 'Absenden',
+    submittingFeedback: 'Ihr Feedback wird gesendet',
+    dontShowMeThisMessageAgain: 'Diese Nachricht nicht mehr zeigen',
+    feedback: {
+      feedback: 'Feedback',
+      feedbackTitle: 'Ihr Feedback',
+      subHeader: 'Was halten Sie von dieser Seite?',
+      headerDescription:
+        'Zwei Fragen helfen uns, sie zu verbessern. Auch ein Kommentar ist willkommen.',
+      pageCapabilities: 'Diese Seite kann alles, was ich brauche.',
+      easyToUse: 'Diese Seite ist leicht zu bedienen.',
+      commentDescription: 'Was sollten wir außerdem wissen?',
+      overallCapabilities: '{CONFIG_TITLE}: Hier geht alles, was ich brauche.',
+      overallEasyToUse: '{CONFIG_TITLE}: Das ist leicht zu bedienen.',
+      overallCommentDescription: '{CONFIG_TITLE}: Was sollten wir außerdem wissen?',
+      dontShowThisAgain: 'Nicht mehr fragen',
+      saveDescription: 'Vielen Dank. Ihr Feedback ist angekommen.',
+      stronglyDisagree: 'Stimme gar nicht zu',
+      disagree: 'Stimme nicht zu',
+      somewhatDisagree: 'Stimme eher nicht zu',
+      neutral: 'Neutral',
+      somewhatAgree: 'Stimme eher zu',
+      agree: 'Stimme zu',
+      stronglyAgree: 'Stimme voll zu',
+    },
     collapsedPanel: 'Eingeklapptes Panel',
     agentChat: {
       defaultErrorWithoutNameMessage:

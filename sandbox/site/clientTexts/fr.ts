@@ -184,6 +184,31 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    SUBMIT: 'Envoyer',
+    submittingFeedback: 'Envoi de votre avis',
+    dontShowMeThisMessageAgain: 'Ne plus afficher ce message',
+    feedback: {
+      feedback: 'Votre avis',
+      feedbackTitle: 'Votre avis',
+      subHeader: 'Que pensez-vous de cette page\u00a0?',
+      headerDescription:
+        'Deux questions nous aident à l’améliorer. Un commentaire est aussi le bienvenu.',
+      pageCapabilities: 'Cette page fait tout ce dont j’ai besoin.',
+      easyToUse: 'Cette page est facile à utiliser.',
+      commentDescription: 'Que devrions-nous savoir d’autre\u00a0?',
+      overallCapabilities: '{CONFIG_TITLE}\u00a0: tout ce dont j’ai besoin est là.',
+      overallEasyToUse: '{CONFIG_TITLE}\u00a0: c’est facile à utiliser.',
+      overallCommentDescription: '{CONFIG_TITLE}\u00a0: que devrions-nous savoir d’autre\u00a0?',
+      dontShowThisAgain: 'Ne plus me demander',
+      saveDescription: 'Merci. Votre avis est bien arrivé.',
+      stronglyDisagree: 'Pas du tout d’accord',
+      disagree: 'Pas d’accord',
+      somewhatDisagree: 'Plutôt pas d’accord',
+      neutral: 'Neutre',
+      somewhatAgree: 'Plutôt d’accord',
+      agree: 'D’accord',
+      stronglyAgree: 'Tout à fait d’accord',
+    },
     collapsedPanel: 'Panneau réduit',
     agentChat: {
       defaultErrorWithoutNameMessage:

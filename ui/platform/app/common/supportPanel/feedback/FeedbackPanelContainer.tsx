@@ -1,0 +1,52 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Modal } from '../../../../components/modals/Modal';
+import { ProductFeedbackSaveService } from '../../../../services/productFeedback/ProductFeedbackSaveService';
+import type { PageFeedbackOffer } from '../../../../services/productFeedback/productFeedbackRecords';
+import { FeedbackPanelView } from './FeedbackPanelView';
+import { ProductFeedbackService } from './ProductFeedbackService';
+import { useFeedbackDraft } from './useFeedbackDraft';
+import './texts';
+
+interface PanelProps {
+  feedbackParams: PageFeedbackOffer;
+  onClose: () => void;
+}
+
+/** Asks what people think of a page. */
+export function FeedbackPanelContainer({ feedbackParams: { id, page, url }, onClose }: PanelProps) {
+  const key = `page_${id}`;
+  const [answers, change] = useFeedbackDraft(key);
+  const [isLoading, setIsLoading] = useState(false);
+
+  const submit = async () => {
+    setIsLoading(true);
+    try {
+      await ProductFeedbackSaveService.saveFeedback({
+        availability_score: answers.easeOfUse,
+        usefulness_score: answers.capabilities,
+        comment: answers.comment ?? '',
+        url,
+      });
+    } catch (error) {
+      console.error(error);
+      return;
+    } finally {
+      setIsLoading(false);
+    }
+    ProductFeedbackService.drafts.delete(key);
+    ProductFeedbackService.updateFeedbacks();
+    onClose();
+    Modal.success({ content: localize('core.feedback.saveDescription') });
+  };
+
+  return (
+    <FeedbackPanelView
+      {...{ answers, isLoading, onClose }}
+      pageName={page}
+      onChange={change}
+      onSubmit={submit}
+    />
+  );
+}
+FeedbackPanelContainer.displayName = 'FeedbackPanelContainer';

@@ -1,0 +1,213 @@
+import { User } from '@tovu/runtime';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { GlobalPanelService } from '../../../../components/globalPanel/GlobalPanelService';
+import { setUpPopupPage } from '../../../../components/popups/fakePage';
+import { PopupWrapper } from '../../../../components/popups/PopupWrapper';
+import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
+import { fakeService } from '../../../../core/http/fakeService';
+import { Router } from '../../../../core/router/Router';
+import { FeedbackButtonContainer } from './FeedbackButtonContainer';
+import { isMessageDue } from './isMessageDue';
+import { ProductFeedbackService } from './ProductFeedbackService';
+import './feedbackPopups';
+
+setUpPopupPage();
+
+const MINUTE = 60_000;
+const PAGES = 'GET /ui/product-feedback/available-pages';
+const SURVEYS = 'GET /ui/product-feedback/overall/available-overalls';
+const SAVE = 'POST /ui/product-feedback';
+
+/** By method and path; what isn't named fails. */
+let answers: Record<string, unknown>;
+let requests: Request[];
+
+const name = ({ method, url }: Request) => {
+  const { pathname, search } = new URL(url);
+  return `${method} ${pathname.replace('/ta/rest', '')}${search.replace(/[?&]_=\d+/, '')}`;
+};
+const listWrites = () =>
+  requests.map(name).filter((entry) => !(entry in { [PAGES]: 1, [SURVEYS]: 1 }));
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(Router, 'getFullPath').mockReturnValue('time/timesheet?week=2');
+  User.set({ account_id: 7 });
+  const app = document.createElement('div');
+  app.id = '_app';
+  app.innerHTML = '<div id="_global-panel_portal"></div>';
+  document.body.append(app);
+  answers = { [PAGES]: [], [SURVEYS]: [] };
+  requests = fakeService((request) => {
+    const answer = answers[name(request)];
+    return answer === undefined ? new Response('', { status: 500 }) : Response.json(answer);
+  });
+});
+afterEach(() => {
+  GlobalPanelService.close();
+  document.getElementById('_app')?.remove();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+async function openPage() {
+  ProductFeedbackService.updateFeedbacks();
+  ProductFeedbackService.updateOverallFeedbacks();
+  const screen = await render(<FeedbackButtonContainer />);
+  await vi.waitFor(() => expect(requests.length).toBeGreaterThan(1), { interval: 1 });
+  return screen;
+}
+
+const feedback = page.getByRole('button', { name: 'Feedback', exact: true });
+const dialog = page.getByRole('dialog', { name: 'Your feedback' });
+const comment = dialog.getByRole('textbox');
+const pick = async (question: string, score: string) =>
+  userEvent.click(
+    dialog.getByRole('group', { name: question }).getByRole('radio', { name: score }),
+  );
+
+test('what somebody thinks of a page waits until the service has it', async () => {
+  const offer = { id: 'a', page: 'Timesheet', url: 'time/timesheet', button_available: true };
+  answers[PAGES] = [{ ...offer, id: 'b', url: 'home' }, offer];
+  await openPage();
+  await userEvent.click(feedback);
+  await expect.element(dialog).toHaveTextContent('Timesheet');
+  await expect.element(feedback).not.toBeInTheDocument();
+  await userEvent.fill(comment, 'Half a sent');
+
+  // Another panel takes the place.
+  GlobalPanelService.open(<p>Other</p>, 'other');
+  await userEvent.click(feedback);
+  await expect.element(comment).toHaveValue('Half a sent');
+  await pick('does all that I need', '7');
+  await expect.element(dialog.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await pick('is easy to use', '2');
+  await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
+  await vi.waitFor(() => expect(listWrites()).toEqual([SAVE]));
+  await expect.element(comment).toHaveValue('Half a sent');
+
+  answers[SAVE] = {};
+  answers[PAGES] = [{ ...offer, button_available: false }];
+  await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
+  await expect.element(page.getByText('Your feedback has arrived')).toBeVisible();
+  await expect.element(feedback).not.toBeInTheDocument();
+  expect(await requests.findLast(({ method }) => method === 'POST')?.json()).toEqual({
+    availability_score: '2',
+    usefulness_score: '7',
+    comment: 'Half a sent',
+    url: 'time/timesheet',
+  });
+});
+
+test('surveys wait for whoever is at work, and come one after another', async () => {
+  answers[SURVEYS] = [
+    { id: 1, title: 'Payroll', delay_time: '2' },
+    { id: 2, title: 'Time off', delay_time: 2 },
+  ];
+  await openPage();
+  ViewPopupService.show(
+    <PopupWrapper>
+      <input aria-label="Text" />
+    </PopupWrapper>,
+  );
+  await userEvent.fill(page.getByRole('textbox', { name: 'Text' }), 'Typed');
+  await vi.advanceTimersByTimeAsync(5 * MINUTE);
+  await expect.element(page.getByRole('textbox', { name: 'Text' })).toHaveValue('Typed');
+  expect(dialog.elements()).toEqual([]);
+
+  ViewPopupService.close();
+  await vi.advanceTimersByTimeAsync(1000);
+  await expect.element(dialog).toHaveTextContent('Payroll');
+  // The service has failed, and hears nothing of it.
+  answers = {};
+  await userEvent.click(dialog.getByRole('button', { name: 'Cancel' }));
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(listWrites()).toEqual(['GET /ui/product-feedback/overall/1/feedbacks?mute=true']);
+  await vi.advanceTimersByTimeAsync(1.9 * MINUTE);
+  expect(dialog.elements()).toEqual([]);
+  await vi.advanceTimersByTimeAsync(0.2 * MINUTE);
+  await expect.element(dialog).toHaveTextContent('Time off');
+
+  await userEvent.click(dialog.getByRole('checkbox'));
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(listWrites().slice(1)).toEqual(['POST /ui/employees/7/product-feedback/2/settings']);
+  await vi.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(dialog.elements()).toEqual([]);
+});
+
+test('an answered survey may bring a message, and is over', async () => {
+  const message = { post_submission_enabled: true, post_submission_title: 'Well, well' };
+  answers[SURVEYS] = [{ id: 3, title: 'Payroll', ...message }];
+  await openPage();
+  await vi.advanceTimersByTimeAsync(0);
+  await pick('does all that I need', '7');
+  await pick('is easy to use', '2');
+  await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
+  await vi.waitFor(() => expect(listWrites()).toEqual([SAVE]));
+  await expect.element(dialog.getByRole('radio', { name: '7' }).first()).toBeChecked();
+
+  answers[SAVE] = {};
+  await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
+  const thanks = page.getByRole('dialog', { name: 'Well, well' });
+  await userEvent.click(thanks.getByRole('button', { name: 'Close' }).last());
+  await expect.element(page.getByText('Your feedback has arrived')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(dialog).not.toBeInTheDocument();
+  expect(await requests.findLast(({ method }) => method === 'POST')?.json()).toEqual({
+    id: 3,
+    availability_score: 7,
+    usefulness_score: 2,
+    comment: '',
+  });
+});
+
+test('the news of a page stays away once it was closed', async () => {
+  const news = 'GET /ui/product-feedback/tag/n/notifications';
+  answers[PAGES] = [{ id: 'n', url: 'time/timesheet', notification_available: true }];
+  answers[news] = { subject: 'News', content: '<p>Breaks are <b>suggested</b>.</p>' };
+  const screen = await openPage();
+  const popup = page.getByRole('dialog', { name: 'News' });
+  await userEvent.click(popup.getByRole('checkbox'));
+  await userEvent.click(popup.getByRole('button', { name: 'Close' }).last());
+  await expect.element(popup).not.toBeInTheDocument();
+  expect(listWrites()).toEqual([
+    news,
+    'POST /ui/employees/7/product-feedback/n/settings',
+    `${news}?mute=true`,
+  ]);
+
+  // The service offers it still.
+  await screen.unmount();
+  await openPage();
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(popup.elements()).toEqual([]);
+});
+
+const byCapabilities = (post_capabilities_condition: string, post_capabilities_score = 6) => ({
+  post_capabilities_enabled: true,
+  post_capabilities_condition,
+  post_capabilities_score,
+});
+const byEase = {
+  post_ease_of_use_enabled: true,
+  post_ease_of_use_condition: '=',
+  post_ease_of_use_score: '1',
+};
+
+test.each([
+  [{ post_submission_enabled: false }, 7, 7, false],
+  [{}, 4, 4, true],
+  [byCapabilities('>='), 6, 7, true],
+  [byCapabilities('>='), 5, 7, false],
+  [byCapabilities('<='), 5, 7, true],
+  [byCapabilities('<'), 5, 7, false],
+  [{ ...byCapabilities('<'), ...byEase }, 5, 1, true],
+  [{ ...byCapabilities('>='), ...byEase }, 5, 2, false],
+])('whether a message follows: %o for %i and %i', (rules, capabilities, easeOfUse, isDue) => {
+  const offer = { id: 1, post_submission_enabled: true, ...rules };
+  expect(isMessageDue(offer, capabilities, easeOfUse)).toBe(isDue);
+});

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { loadPart } from '../../../../runtime/loaders/loadPart';
+import type {
+  OverallFeedbackOffer,
+  PageFeedbackOffer,
+} from '../../../../services/productFeedback/productFeedbackRecords';
+import { whenNobodyIsBusy } from './whenNobodyIsBusy';
+
+const MINUTE = 60_000;
+/** What browsers can count, in ms. Longer timers run at once. */
+const LONGEST_DELAY = 2 ** 31 - 1;
+
+const loadPopups = () => loadPart(import('./feedbackPopups'));
+
+/** Shows what the service has to tell about the page. */
+export function useFeedbackNotification(offer?: PageFeedbackOffer) {
+  const id = offer?.notification_available ? offer.id : undefined;
+  useEffect(() => {
+    if (id === undefined) return undefined;
+    const waiting = new AbortController();
+    const show = async () => {
+      const { findNotification, showNotification } = await loadPopups();
+      const notification = await findNotification(id);
+      if (notification) whenNobodyIsBusy(() => showNotification(notification), waiting);
+    };
+    show().catch(console.error);
+    return () => waiting.abort();
+  }, [id]);
+}
+
+/** Shows each survey when its delay is over. All delays begin anew with the page, and after each survey. */
+export function useSurveys(surveys: readonly OverallFeedbackOffer[], offer?: PageFeedbackOffer) {
+  const [round, setRound] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies(round): it counts how often they begin.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(offer): another page begins them, too.
+  useEffect(() => {
+    const waiting = new AbortController();
+    const beginAnew = () => setRound((count) => count + 1);
+    const show = async (survey: OverallFeedbackOffer) => {
+      const { showSurvey } = await loadPopups();
+      whenNobodyIsBusy(() => showSurvey(survey, beginAnew), waiting);
+    };
+    const timers = surveys.map((survey) =>
+      setTimeout(() => show(survey).catch(console.error), getDelay(survey)),
+    );
+    return () => {
+      waiting.abort();
+      for (const timer of timers) clearTimeout(timer);
+    };
+  }, [surveys, offer, round]);
+}
+
+const getDelay = ({ delay_time }: OverallFeedbackOffer) =>
+  Math.min((Number(delay_time) || 0) * MINUTE, LONGEST_DELAY);

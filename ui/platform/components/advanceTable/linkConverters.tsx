@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { QuickLinks } from '../employeeLinks/QuickLinks';
-import { ClassicLink } from '../links/ClassicLink';
+import { ClassicCellLink } from '../links/ClassicCellLink';
 import { LinkButton } from '../links/LinkButton';
 import { toContent } from '../table/getCellContent';
 import type { TableColumn } from '../table/TableColumn';
@@ -56,39 +56,7 @@ export function ATLinkConverter(
   if (!onclick && !href) return label;
   const iconClass =
     fontIcon && (icon?.['icon-class']?.replace('icon-', 'classic-icon-') || 'icon-external-link');
-  const isAddress = href && !/^\s*javascript:\s*$/i.test(href);
-  if (!label || !onclick || !isAddress) {
-    return (
-      <ClassicLink
-        type="box"
-        uri={href}
-        onclick={onclick}
-        iconClass={iconClass}
-        tooltip={icon?.tooltip}
-        isSavePageStateBeforeNavigate
-      >
-        {label}
-      </ClassicLink>
-    );
-  }
-  return (
-    <>
-      {iconClass && (
-        <ClassicLink
-          onclick={onclick}
-          iconClass={iconClass}
-          // Nothing else names the icon.
-          tooltip={icon?.tooltip || label}
-          isSavePageStateBeforeNavigate
-        />
-      )}
-      <span className="link-with-label">
-        <ClassicLink uri={href} isSavePageStateBeforeNavigate>
-          {label}
-        </ClassicLink>
-      </span>
-    </>
-  );
+  return <ClassicCellLink {...{ label, onclick, iconClass }} uri={href} tooltip={icon?.tooltip} />;
 }
 
 /** Opens the links and actions of an employee, for who may see them. */

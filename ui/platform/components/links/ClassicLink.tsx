@@ -25,7 +25,7 @@ interface ClassicLinkProps {
 }
 
 /** The address of links that only run their script. */
-const isBareScriptAddress = (uri: string) => /^\s*javascript:\s*$/i.test(uri);
+export const isBareScriptAddress = (uri: string) => /^\s*javascript:\s*$/i.test(uri);
 
 function ClassicLinkView({
   uri = '',

@@ -1,6 +1,12 @@
 import type { ReactNode, Ref } from 'react';
 import type { KeySet } from '../../../core/navigation/keySets/KeySet';
 import type { Key } from '../../../core/navigation/keySets/KeySetSource';
+import type { ReportCellValue } from '../../../services/reports/reportExecutionRecords';
+
+export type {
+  ReportCellValue,
+  ReportTypedCell,
+} from '../../../services/reports/reportExecutionRecords';
 
 /** What a report tells of a chosen row, and the form in which its lookups hold what is chosen. */
 export interface ReportLookupOption {
@@ -33,13 +39,6 @@ export interface ReportContext {
   showSuccess(texts: string | readonly string[]): void;
   clearInlineMessages(): void;
 }
-
-/** A cell that is more than its text. */
-export interface ReportTypedCell {
-  type?: string;
-  properties?: Record<string, unknown> | null;
-}
-export type ReportCellValue = string | number | null | undefined | ReportTypedCell;
 
 /** The row that a cell stands in, by column. */
 export type ReportRowData = Readonly<Record<string, unknown>>;

@@ -1,0 +1,87 @@
+import { memo, useMemo } from 'react';
+import type {
+  CellConverter as Converter,
+  ReportCellValue,
+  ReportRowData,
+} from '../../components/lookupsReportBased/common/reportContract';
+import { isObject } from '../../runtime/objects/objectUtils';
+import type { ReportColumn } from '../model/reportRecords';
+import {
+  type CellSource,
+  concatRenderedCells,
+  EMPTY_CELL_CONTENT,
+  isRenderedCellContentNotEmpty,
+  renderCellContentUsingConverters,
+} from './cellContent';
+
+type CellLook = Pick<CellSource, 'reportContext' | 'isOverflowTable' | 'isCompactView'>;
+
+interface CellValueProps extends Omit<CellSource, 'columnName'> {
+  columns: readonly Pick<ReportColumn, 'name' | 'control'>[];
+}
+
+/** What several columns have of a row, such as those that head a group. */
+export const CellValue = memo(function CellValue({ columns, ...source }: CellValueProps) {
+  const cellsRendered = columns
+    .map(({ name, control }) => ({
+      isControl: Boolean(control),
+      colRendered: renderCellContentUsingConverters({ ...source, columnName: name }),
+    }))
+    .filter(({ colRendered }) => isRenderedCellContentNotEmpty(colRendered));
+  if (!cellsRendered.length) return EMPTY_CELL_CONTENT;
+  return cellsRendered.length > 1
+    ? concatRenderedCells({ cellsRendered })
+    : cellsRendered[0]?.colRendered;
+});
+
+interface CellValueSingleProps extends Omit<CellSource, 'columnName'> {
+  column: Pick<ReportColumn, 'name'>;
+  rowDescription?: string;
+}
+
+/** The content of one cell. It is drawn again when its own value or converter changes, not with its row. */
+export function CellValueSingle({
+  data,
+  column: { name },
+  convertersFactoryInstance,
+  ...cell
+}: CellValueSingleProps) {
+  const value = data[name] as ReportCellValue;
+  // The menu of a row is made of all its cells.
+  const isMenu = isObject(value) && Boolean(value.isAggregatedControlActionsColumn);
+  return (
+    <SingleValue
+      {...cell}
+      {...{ name, value }}
+      converter={convertersFactoryInstance(value)}
+      row={isMenu ? data : undefined}
+    />
+  );
+}
+
+interface SingleValueProps extends CellLook {
+  name: string;
+  value: ReportCellValue;
+  converter: Converter;
+  row?: ReportRowData;
+  rowDescription?: string;
+}
+
+const SingleValue = memo(function SingleValue({
+  name,
+  value,
+  converter,
+  row,
+  rowDescription,
+  ...look
+}: SingleValueProps) {
+  const data = useMemo(
+    () => ({ ...(row ?? { [name]: value }), rowDescription }),
+    [row, name, value, rowDescription],
+  );
+  return renderCellContentUsingConverters({
+    ...{ ...look, data },
+    columnName: name,
+    convertersFactoryInstance: () => converter,
+  });
+});

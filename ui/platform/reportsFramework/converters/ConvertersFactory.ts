@@ -1,0 +1,14 @@
+import type {
+  CellConverter,
+  CellConverterDefinition,
+  ReportCellValue,
+} from '../../components/lookupsReportBased/common/reportContract';
+
+/** Finds who draws a cell. There is always somebody. */
+export type ConvertersFactory = (value: ReportCellValue) => CellConverter;
+
+/** How a host draws the cells of a type. */
+export interface ExternalConverterDefinition {
+  type: string;
+  registerCallback: CellConverterDefinition;
+}

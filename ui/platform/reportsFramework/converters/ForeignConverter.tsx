@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import type {
+  CellConverter as Converter,
+  ReportCellValue,
+  ReportContext,
+  ReportRowData,
+} from '../../components/lookupsReportBased/common/reportContract';
+import { CellBoundary } from './CellBoundary';
+
+/**
+ * Draws cells by the converter of a host or a module. Whatever that does wrong, only its own cells are
+ * empty; while it loads, they wait for it.
+ */
+export class ForeignConverter implements Converter {
+  private readonly waiting = new Set<() => void>();
+  private isFailureTold = false;
+
+  constructor(
+    private readonly type: string,
+    private converter?: Converter,
+  ) {}
+
+  arrive(converter: Converter) {
+    this.converter = converter;
+    for (const draw of this.waiting) draw();
+  }
+
+  render(...cell: Parameters<Converter['render']>): ReactNode {
+    return this.draw(cell, (converter) => converter.render(...cell));
+  }
+
+  getData(...cell: Parameters<Converter['getData']>): ReactNode {
+    return this.draw(cell, (converter) => converter.getData(...cell));
+  }
+
+  getTextualData(...cell: Parameters<Converter['getTextualData']>) {
+    return this.attempt((converter) => converter.getTextualData(...cell)) ?? '';
+  }
+
+  getDataCellTooltip(value: ReportCellValue) {
+    return this.attempt((converter) => converter.getDataCellTooltip(value));
+  }
+
+  hasDataCellIndents() {
+    return this.attempt((converter) => converter.hasDataCellIndents()) ?? true;
+  }
+
+  renderControlActionItem(value: ReportCellValue, context: ReportContext) {
+    return this.attempt((converter) => converter.renderControlActionItem(value, context));
+  }
+
+  private draw(
+    [value, , row]: [ReportCellValue, ReportContext, ReportRowData?, ...unknown[]],
+    draw: (converter: Converter) => ReactNode,
+  ) {
+    const content = this.converter ? (
+      this.attempt(draw)
+    ) : (
+      <LateCell waiting={this.waiting} draw={() => this.attempt(draw)} />
+    );
+    // Texts can't fail, and have no state.
+    if (typeof content !== 'object' || !content) return content;
+    return <CellBoundary key={identifyContent(value, row)}>{content}</CellBoundary>;
+  }
+
+  private attempt<Result>(call: (converter: Converter) => Result) {
+    try {
+      return this.converter && call(this.converter);
+    } catch (error) {
+      // Hundreds of cells fail alike.
+      if (!this.isFailureTold) console.error(`The converter of "${this.type}" has failed.`, error);
+      this.isFailureTold = true;
+      return undefined;
+    }
+  }
+}
+
+/**
+ * The keys of rows begin anew with each answer. So that nothing of one person's cell stays in that of the
+ * next, cells are told apart by what is in them; a tick or a fold is no other content.
+ */
+function identifyContent(value: ReportCellValue, row: ReportRowData = {}) {
+  const { __rowSelectionParams, _groupInfo, _rowInfo, ...content } = row;
+  return JSON.stringify([value, content]);
+}
+
+function LateCell({ waiting, draw }: { waiting: Set<() => void>; draw: () => ReactNode }) {
+  const [, setIsThere] = useState(false);
+  useEffect(() => {
+    const redraw = () => setIsThere(true);
+    waiting.add(redraw);
+    return () => void waiting.delete(redraw);
+  }, [waiting]);
+  return draw();
+}

@@ -1,0 +1,50 @@
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import type {
+  ReportCellValue,
+  ReportContext,
+  ReportRowData,
+} from '../../../components/lookupsReportBased/common/reportContract';
+import { unique } from '../../../core/collections/listUtils';
+import { CellConverter } from '../CellConverter';
+import { LinkConverterClassicRef } from './LinkConverterClassicRef';
+import { LinkConverterSpaRef } from './LinkConverterSpaRef';
+import { canNavigate, navigateByCellProperties, readLinkCell } from './linkCell';
+
+export const LINK_TRACKING_IDS = { BTN_HYBRID: 'a814e39c-958e-4948-8ee6-72ec272fdc73' };
+
+/** Leads to a page of the client, or else to one of the classic host. */
+export class LinkConverter extends CellConverter {
+  override getTextualData(value: ReportCellValue) {
+    return readLinkCell(value)?.label ?? '';
+  }
+
+  override getDataCellTooltip(value: ReportCellValue) {
+    return this.getTextualData(value);
+  }
+
+  override getData(value: ReportCellValue, _context?: ReportContext, row?: ReportRowData) {
+    const link = readLinkCell(value);
+    if (!link) return undefined;
+    if (link.route) {
+      const tooltip = link.icon?.tooltip || link.tooltip || link.label;
+      const name = tooltip && unique([tooltip, row?.rowDescription]).filter(Boolean).join(' ');
+      return <LinkConverterSpaRef link={link} tooltip={tooltip} ariaLabel={name} />;
+    }
+    if (link.href || link.onclick) return <LinkConverterClassicRef link={link} />;
+    return link.label;
+  }
+
+  override renderControlActionItem(value: ReportCellValue) {
+    const link = readLinkCell(value);
+    if (!link) return undefined;
+    return (
+      <StyledButton
+        noPresetStyles
+        label={link.label || link.icon?.tooltip}
+        disabled={!canNavigate(link)}
+        trackingId={LINK_TRACKING_IDS.BTN_HYBRID}
+        onClick={() => navigateByCellProperties(link)}
+      />
+    );
+  }
+}

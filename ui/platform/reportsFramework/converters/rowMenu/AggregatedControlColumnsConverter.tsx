@@ -1,0 +1,41 @@
+import type {
+  ReportCellValue,
+  ReportContext,
+  ReportRowData,
+} from '../../../components/lookupsReportBased/common/reportContract';
+import { isObject } from '../../../runtime/objects/objectUtils';
+import type { ReportColumn } from '../../model/reportRecords';
+import { CellConverter } from '../CellConverter';
+import type { ConvertersFactory } from '../ConvertersFactory';
+import { ControlColumnsActionsPopover } from './ControlColumnsActionsPopover';
+
+/** How the table asks for the menu of a row. */
+export interface ControlColumnsData {
+  controlColumns?: readonly ReportColumn[];
+  isRowActionsAvailable: boolean;
+  isCompactView?: boolean;
+  isRenderMobileVersion: boolean;
+}
+
+/** The menu of a row, with what its control columns and the service offer. */
+export class AggregatedControlColumnsConverter extends CellConverter {
+  constructor(private readonly convert: ConvertersFactory) {
+    super();
+  }
+
+  override getTextualData() {
+    return '';
+  }
+
+  override getData(value: ReportCellValue, reportContext: ReportContext, rowData = {}) {
+    if (!isObject(value) || !isObject(value.controlColumnsData)) return undefined;
+    return (
+      <ControlColumnsActionsPopover
+        {...(value.controlColumnsData as unknown as ControlColumnsData)}
+        {...{ reportContext }}
+        rowData={rowData as ReportRowData}
+        onConvert={this.convert}
+      />
+    );
+  }
+}

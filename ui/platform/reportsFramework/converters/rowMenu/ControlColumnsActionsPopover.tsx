@@ -1,0 +1,118 @@
+import { localize } from '@tovu/i18n';
+import { Fragment } from 'react';
+import { isPushButton } from '../../../components/buttons/withNoPresetStylesChildren';
+import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
+import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
+import { classNames } from '../../../core/dom/domUtils';
+import type { ReportColumn } from '../../model/reportRecords';
+import { reportToggles } from '../../model/reportToggles';
+import { CellBoundary } from '../CellBoundary';
+import {
+  listControlActions,
+  listRowActionGroups,
+  type RowAction,
+  type RowActionsSource,
+  toGroupItems,
+  toMenuItem,
+} from './rowActions';
+import './texts';
+
+const ICON = 'icon-more-actions';
+const TRACKING_ID = 'fb9a7d93-2f6a-4635-be35-eaaed49eb001';
+
+interface ControlColumnsActionsPopoverProps extends RowActionsSource {
+  controlColumns?: readonly ReportColumn[];
+  isRowActionsAvailable?: boolean;
+  buttonClasses?: string;
+  /** Of the elements that name the group whose menu it is. */
+  groupLabelIds?: { name: string; value: string };
+  isCompactView?: boolean;
+  isRenderMobileVersion?: boolean;
+  onOpen?: () => void;
+  onClose?: () => void;
+}
+
+/** The menu of a row, or of a group. */
+export function ControlColumnsActionsPopover({
+  controlColumns = [],
+  isRowActionsAvailable,
+  buttonClasses,
+  groupLabelIds,
+  isCompactView,
+  isRenderMobileVersion,
+  onOpen,
+  onClose,
+  ...source
+}: ControlColumnsActionsPopoverProps) {
+  const controlActions = listControlActions(controlColumns, source);
+  const groups = isRowActionsAvailable ? listRowActionGroups(source) : [];
+  if (!groups.length) {
+    return (
+      <ControlActionsMenu
+        {...{ buttonClasses, groupLabelIds, onOpen, onClose }}
+        actions={controlActions}
+      />
+    );
+  }
+
+  const groupItems = toGroupItems(groups);
+  const allActions = {
+    props: { key: 'report_actions_popover_allActions', label: 'All actions' },
+    children: groupItems,
+  };
+  const name = localize(reportToggles.hasPinnedDrops() ? 'core.rowLevelActions' : 'core.actions');
+  return (
+    <MenuPopover
+      {...{ onOpen, onClose }}
+      iconName={ICON}
+      trackingId={TRACKING_ID}
+      isCapitalizeItems={false}
+      isScrollLargeContent
+      buttonClasses={classNames(buttonClasses, {
+        'm-compact': isCompactView && !isRenderMobileVersion,
+        'm-big-icon': isCompactView,
+      })}
+      ariaLabel={[name, source.rowData.rowDescription].filter(Boolean).join(' ')}
+      menuItems={
+        controlColumns.length ? [...controlActions.map(toMenuItem), allActions] : groupItems
+      }
+    />
+  );
+}
+
+function ControlActionsMenu({
+  actions,
+  groupLabelIds,
+  ...popoverProps
+}: Pick<
+  ControlColumnsActionsPopoverProps,
+  'buttonClasses' | 'groupLabelIds' | 'onOpen' | 'onClose'
+> & { actions: readonly RowAction[] }) {
+  if (!actions.length) return null;
+  const name = localize('core.moreActions');
+  const ownId = groupLabelIds && `${groupLabelIds.name}MoreActions`;
+  return (
+    <>
+      {ownId && (
+        <span id={ownId} className="u-visually-hidden">
+          {name}
+        </span>
+      )}
+      <ActionsPopover
+        {...popoverProps}
+        iconName={ICON}
+        {...(groupLabelIds
+          ? { ariaLabelledBy: `${groupLabelIds.name} ${groupLabelIds.value} ${ownId}` }
+          : { ariaLabel: name })}
+      >
+        {actions.map(({ key, content }) =>
+          isPushButton(content) ? (
+            <Fragment key={key}>{content}</Fragment>
+          ) : (
+            <CellBoundary key={key}>{content}</CellBoundary>
+          ),
+        )}
+      </ActionsPopover>
+    </>
+  );
+}

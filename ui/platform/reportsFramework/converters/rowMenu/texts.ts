@@ -1,0 +1,9 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    actions: 'Actions',
+    moreActions: 'More actions',
+    rowLevelActions: 'Row-level actions',
+  },
+});

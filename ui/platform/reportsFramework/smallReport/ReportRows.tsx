@@ -9,7 +9,7 @@ import type {
 import { type PagedSearchReply, usePagedSearch } from '../../components/table/usePagedSearch';
 import { TableWithSearchHighlighting } from '../../components/table/withSearchHighlighting';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import { AllRowsMenu } from './AllRowsMenu';
+import { AllRowsMenu } from '../reportTable/rowSelection/AllRowsMenu';
 import { buildExecution, getFirstPage } from './buildExecution';
 import { createRowSelection } from './createRowSelection';
 import { readRows } from './readReport';

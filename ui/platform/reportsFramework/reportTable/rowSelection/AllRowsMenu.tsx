@@ -1,15 +1,15 @@
 import { localize } from '@tovu/i18n';
-import { StyledButton } from '../../components/buttons/StyledButton';
-import { ActionsPopover } from '../../components/popovers/menus/ActionsPopover';
-import { ActionsPopoverSeparator } from '../../components/popovers/menus/ActionsPopoverSeparator';
-import { formatNumber } from '../../core/numbers/numberFormatUtils';
-import type { SelectAllState } from './useReportSelection';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
+import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
+import { formatNumber } from '../../../core/numbers/numberFormatUtils';
+import type { SelectAllState } from '../../model/reportConstants';
 import './AllRowsMenu.css';
 import './texts';
 
-interface AllRowsMenuProps {
+export interface AllRowsMenuProps {
   selectAllState: SelectAllState;
-  rowsOnCurrentPage: number;
+  rowsOnCurrentPage?: number;
   totalRows?: number | null;
   hasSelectedRows: boolean;
   onChange: (state: SelectAllState) => void;

@@ -1,0 +1,68 @@
+import { localize } from '@tovu/i18n';
+import type { Ref } from 'react';
+import { Spinner } from '../../../components/display/Spinner';
+import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
+import { classNames } from '../../../core/dom/domUtils';
+import { ReportTableFooter, type ReportTableFooterProps } from './ReportTableFooter';
+import './ReportTableBottomArea.css';
+import './texts';
+
+interface ReportTableBottomAreaProps extends ReportTableFooterProps {
+  areaRef?: Ref<HTMLDivElement>;
+  isStickyFooter?: boolean;
+  /** It lies over the table, that far from its top. */
+  isAbsolutePos?: boolean;
+  topIndent?: number;
+  /** Its height while it is loading. */
+  areaLoadingHeight?: number | string;
+  isFooterVisible?: boolean;
+  isNoData?: boolean;
+  isLoading?: boolean;
+  isLoadingVisuallyHidden?: boolean;
+}
+
+/** What stands under the rows: the pager, and why there are none. */
+export function ReportTableBottomArea({
+  areaRef,
+  isStickyFooter = false,
+  isAbsolutePos = false,
+  topIndent = 0,
+  areaLoadingHeight,
+  isFooterVisible = true,
+  isNoData = false,
+  isLoading = false,
+  isLoadingVisuallyHidden = false,
+  ...footerProps
+}: ReportTableBottomAreaProps) {
+  return (
+    <div
+      ref={areaRef}
+      className={classNames('c-report-table-bottom-area', {
+        'm-is-footer': isFooterVisible,
+        'm-is-loader': isLoading,
+        'm-is-sticky-footer': isStickyFooter,
+        'm-absolute-pos': isAbsolutePos,
+      })}
+      style={{
+        ...(isAbsolutePos && { top: topIndent }),
+        ...(isLoading && { height: areaLoadingHeight, maxHeight: areaLoadingHeight }),
+      }}
+    >
+      {isFooterVisible && <ReportTableFooter {...footerProps} />}
+      {isLoading && !isLoadingVisuallyHidden && <Spinner isSmallVerticalIndents />}
+      {isNoData && !isLoading && <NoRows />}
+    </div>
+  );
+}
+
+const NoRows = () => (
+  <div className="c-scrollable-grid-data-table__no-data">
+    <IllustrativeIcon iconName={IllustrativeIcon.NAMES.SPREAD_SHEET} modifiers="m-gray" />
+    <div className="c-scrollable-grid-data-table__no-data-title">
+      {localize('reports.noDataArea.primaryMsg')}
+    </div>
+    <div className="c-scrollable-grid-data-table__no-data-description">
+      {localize('reports.noDataArea.secondaryMsg')}
+    </div>
+  </div>
+);

@@ -1,0 +1,10 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  reports: {
+    noDataArea: {
+      primaryMsg: 'Nothing to show',
+      secondaryMsg: 'Change the filters or the parameters to see more.',
+    },
+  },
+});

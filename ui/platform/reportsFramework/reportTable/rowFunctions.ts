@@ -1,0 +1,32 @@
+import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import { ServerDataType } from '../../services/reports/reportTypes';
+import type { ConvertersFactory } from '../converters/ConvertersFactory';
+import { renderCellUsingConverter } from '../converters/cellContent';
+import type { ReportColumn, ReportDataRow, ReportDataTableSettings } from '../model/reportRecords';
+
+type KeySettings = Partial<Pick<ReportDataTableSettings, 'rowKeyProp'>>;
+
+export const getRowKeyProp = ({ rowKeyProp }: KeySettings = {}) => rowKeyProp || 'rowKey';
+
+export const getRowKey = (row: ReportDataRow, settings?: KeySettings) =>
+  row[getRowKeyProp(settings)] as ReportDataRow['rowKey'];
+
+const isPicture = ({ server_data_type }: ReportColumn) => server_data_type === ServerDataType.image;
+
+export const findPictureColumn = (columns: readonly ReportColumn[] = []) => columns.find(isPicture);
+
+export const getNonPictureColumns = (columns: readonly ReportColumn[] = []) =>
+  columns.filter((column) => !isPicture(column));
+
+interface GroupPicture {
+  /** The head of the group. */
+  data: ReportDataRow;
+  pictureGroupColumn?: ReportColumn;
+  reportContext: ReportContext;
+  isOverflowTable?: boolean;
+  convertersFactoryInstance: ConvertersFactory;
+}
+
+export const renderGroupPicture = ({ pictureGroupColumn, ...source }: GroupPicture) =>
+  pictureGroupColumn &&
+  renderCellUsingConverter({ ...source, columnName: pictureGroupColumn.name });

@@ -1,0 +1,27 @@
+import { localize } from '@tovu/i18n';
+import { CheckBox } from '../../../components/selection/CheckBox';
+import { SelectAllState } from '../../model/reportConstants';
+import { RowSelectionMode } from '../../model/reportRecords';
+import { AllRowsMenu, type AllRowsMenuProps } from './AllRowsMenu';
+import './texts';
+
+interface HeaderRowSelectorProps extends AllRowsMenuProps {
+  reportRowSelectionMode: RowSelectionMode;
+}
+
+/** Chooses many rows at once, from above their boxes. */
+export function HeaderRowSelector({ reportRowSelectionMode, ...props }: HeaderRowSelectorProps) {
+  if (reportRowSelectionMode === RowSelectionMode.SINGLE_SELECT) return null;
+  if (reportRowSelectionMode !== RowSelectionMode.MULTI_SELECT) return <AllRowsMenu {...props} />;
+  const { allOnPage, none } = SelectAllState;
+  const isAll = props.selectAllState === allOnPage;
+  return (
+    <CheckBox
+      modifiers="m-box"
+      checked={isAll}
+      ariaLabel={localize('insights_explorer.filter.selectAll')}
+      trackingId="2cc7dca2-d4e8-4329-94dd-67f1f911c54c"
+      onChange={() => props.onChange(isAll ? none : allOnPage)}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { memo } from 'react';
+import { endForComponents } from '../../../core/react/endForComponents';
+import type { RowSelectionParams } from '../../model/reportRecords';
+import { RowSelectionView, type RowSelectionViewProps } from './RowSelectionView';
+import { renderRowStyleMark } from './RowStyleMark';
+
+interface RowSelectionProps
+  extends Omit<
+    RowSelectionViewProps,
+    'isRowSelectionEnabled' | 'onClickRadioWrapper' | 'onCheckCheckbox'
+  > {
+  rowSelectionParams?: RowSelectionParams | null;
+  rowStyle?: unknown;
+  /** Also told whether it is the only row that can be chosen. */
+  onChange: (isChecked: boolean, isSingle: boolean) => void;
+}
+
+/** The box of a row or a group, and the row's colour. */
+export const RowSelection = memo(function RowSelection({
+  rowSelectionParams,
+  rowStyle,
+  onChange,
+  ...view
+}: RowSelectionProps) {
+  return (
+    <>
+      {renderRowStyleMark(rowStyle)}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: it only keeps presses from the row. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the same. */}
+      <div onClick={endForComponents}>
+        <RowSelectionView
+          {...view}
+          isRowSelectionEnabled={Boolean(rowSelectionParams?.isRowSelectionEnabled)}
+          onClickRadioWrapper={() => onChange(!view.isChecked, true)}
+          onCheckCheckbox={(isChecked) => onChange(isChecked, false)}
+        />
+      </div>
+    </>
+  );
+});

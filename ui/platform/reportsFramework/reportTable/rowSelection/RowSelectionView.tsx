@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { useId } from 'react';
+import { CompactRadioButtonsOn } from '../../../components/density/densityIndex';
+import { useCompactModifiers } from '../../../components/density/useDensity';
+import { CheckBox } from '../../../components/selection/CheckBox';
+import { RadioButton } from '../../../components/selection/RadioButton';
+import { classNames } from '../../../core/dom/domUtils';
+import { buildMessage } from '../../../core/text/messages';
+import { RowSelectionMode } from '../../model/reportRecords';
+import './texts';
+
+export interface RowSelectionViewProps {
+  reportRowSelectionMode: RowSelectionMode;
+  isRowSelectionEnabled: boolean;
+  isGroup?: boolean;
+  isChecked: boolean;
+  /** Names the box. */
+  rowDescription?: string;
+  /** Among radio buttons, Tab stops at one. Without a word on it, at each. */
+  isTabStop?: boolean;
+  onFocus?: () => void;
+  /** Also for a button that is chosen already. */
+  onClickRadioWrapper: () => void;
+  onCheckCheckbox: (isChecked: boolean) => void;
+}
+
+export function RowSelectionView({
+  reportRowSelectionMode,
+  isRowSelectionEnabled,
+  isGroup,
+  isChecked,
+  rowDescription,
+  isTabStop = true,
+  onFocus,
+  onClickRadioWrapper,
+  onCheckCheckbox,
+}: RowSelectionViewProps) {
+  const id = useId();
+  const compact = useCompactModifiers();
+  const shared = {
+    modifiers: 'm-box',
+    checked: isChecked,
+    disabled: !isRowSelectionEnabled,
+    ariaLabel: rowDescription && buildMessage(localize('core.selectCostCenter'), rowDescription),
+  };
+  if (reportRowSelectionMode !== RowSelectionMode.SINGLE_SELECT) {
+    return <CheckBox {...shared} onChange={onCheckCheckbox} />;
+  }
+  if (isGroup) return null;
+  return (
+    <div className={classNames('c-report-row-selection m-single-select', compact)}>
+      <CompactRadioButtonsOn>
+        <RadioButton
+          {...shared}
+          // In one group, an arrow key would choose at once.
+          name={id}
+          data-row-stop=""
+          tabIndex={isTabStop ? 0 : -1}
+          onFocus={onFocus}
+          onClick={onClickRadioWrapper}
+        />
+      </CompactRadioButtonsOn>
+    </div>
+  );
+}

@@ -61,7 +61,7 @@ function ClassicLinkView({
   }
 
   const ownClasses = isBox
-    ? ['btn-inline', 'm-box', !onclick && 'ignore-paddings']
+    ? ['btn-inline', 'm-box', linkClass, !onclick && 'ignore-paddings']
     : [linkClass || 'btn-inline', isTruncated && 'u-truncated'];
   const className = classNames(ownClasses, surface);
   if (onclick && !isBareScriptAddress(uri)) {

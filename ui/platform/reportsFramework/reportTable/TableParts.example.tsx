@@ -9,6 +9,14 @@ import { HeaderRowSelector } from './rowSelection/HeaderRowSelector';
 import { RowSelection } from './rowSelection/RowSelection';
 import { ToggleGroupVisibilityButton } from './ToggleGroupVisibilityButton';
 
+const rowStyle = {
+  position: 'relative',
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  paddingInlineStart: 12,
+} as const;
+
 const PEOPLE = ['Ioana Popescu', 'Björn Åkesson', 'Zoë Brüning'];
 
 function Boxes({ mode }: { mode: RowSelectionMode }) {
@@ -29,7 +37,7 @@ function Boxes({ mode }: { mode: RowSelectionMode }) {
         }}
       />
       {PEOPLE.map((name, place) => (
-        <div key={name} style={{ position: 'relative', display: 'flex', paddingInlineStart: 12 }}>
+        <div key={name} style={rowStyle}>
           <RowSelection
             reportRowSelectionMode={mode}
             rowDescription={name}

@@ -5,6 +5,7 @@ import type {
   ReportRowData,
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { unique } from '../../../core/collections/listUtils';
+import { isSafeAddress } from '../../../core/dom/safeAddress';
 import { CellConverter } from '../CellConverter';
 import { LinkConverterClassicRef } from './LinkConverterClassicRef';
 import { LinkConverterSpaRef } from './LinkConverterSpaRef';
@@ -30,7 +31,7 @@ export class LinkConverter extends CellConverter {
       const name = tooltip && unique([tooltip, row?.rowDescription]).filter(Boolean).join(' ');
       return <LinkConverterSpaRef link={link} tooltip={tooltip} ariaLabel={name} />;
     }
-    if (link.href || link.onclick) return <LinkConverterClassicRef link={link} />;
+    if (link.onclick || isSafeAddress(link.href)) return <LinkConverterClassicRef link={link} />;
     return link.label;
   }
 

@@ -58,6 +58,12 @@ export function RowSelectionView({
           tabIndex={isTabStop ? 0 : -1}
           onFocus={onFocus}
           onClick={onClickRadioWrapper}
+          onKeyUp={(event) => {
+            // Of a chosen button, the browser makes no click.
+            if (event.key !== ' ' || !isChecked) return;
+            event.preventDefault();
+            onClickRadioWrapper();
+          }}
         />
       </CompactRadioButtonsOn>
     </div>

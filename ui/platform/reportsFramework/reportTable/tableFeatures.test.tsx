@@ -1,0 +1,173 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { ViewPopupService } from '../../components/popups/ViewPopupService';
+import { columnSettingsPopup } from '../columns/columnSettingsPopup';
+import { withColumnSelection } from '../columns/withColumnSelection';
+import type { ReportColumn, ReportDataRow, ReportSortItem } from '../model/reportRecords';
+import { withAggregatedControlColumns } from './withAggregatedControlColumns';
+import { withReportTableFeatures } from './withReportTableFeatures';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  columnSettingsPopup.load = undefined;
+});
+
+const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
+  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
+  ...{ isFixed: false, isVisible: true, ...more },
+});
+const week = (index: number) => column(`Hours_${index}`, { parentName: 'Hours', index });
+const columns = [
+  column('Edit', { control: true }),
+  column('Team'),
+  column('Name'),
+  column('Hours', { repeatableColumns: [week(0), week(1)] }),
+];
+const key = (value: number) => ({ name: 'id', value });
+const row = (rowKey: number, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
+  ...{ rowKey, Name: `Person ${rowKey}` },
+  __rowSelectionParams: { isRowSelectionEnabled: true, rowSelectionKeyValue: key(rowKey) },
+  ...more,
+});
+const head = row(0, { _groupInfo: { level: 0, name: 'Team', field_names: ['Team'] } });
+const data = [head, row(1, { parentRowKey: 0 }), row(2, { parentRowKey: 0 }), row(3)];
+
+interface TableProps {
+  visibleColumns: readonly ReportColumn[];
+  groupedColumns: readonly ReportColumn[];
+  data: readonly ReportDataRow[];
+  actionsColumn?: ReportColumn;
+  onRowCheck: (row: ReportDataRow, isChecked: boolean) => void;
+  onSortItemChange: (change: {
+    newSortItem?: ReportSortItem;
+    column: ReportColumn;
+    isMultiSort?: boolean;
+  }) => void;
+  onShowSettings?: (column: ReportColumn) => Promise<void>;
+}
+
+/** Draws a table that shows nothing, and gives what it got last. */
+async function drawTable(props: object = {}) {
+  let shown = {} as TableProps;
+  const Table = withReportTableFeatures()(
+    withAggregatedControlColumns()((table: TableProps) => {
+      shown = table;
+      return null;
+    }),
+  );
+  const handlers = {
+    onSelectedRowsAddOrRemove: vi.fn(),
+    onSelectAllStateChange: vi.fn(),
+    onSortChange: vi.fn(),
+    onColumnSettingsChange: vi.fn(),
+  };
+  const toTable = (more: object) => (
+    <Table
+      {...{ columns, data, ...handlers }}
+      groups={[{ level: 0, name: 'Team', field_names: ['Team'] }]}
+      reportId="people"
+      {...props}
+      {...more}
+    />
+  );
+  const { rerender } = await render(toTable({}));
+  return {
+    ...handlers,
+    getShown: () => shown,
+    redraw: async (more: object) => void (await rerender(toTable(more))),
+  };
+}
+const listNames = (list: readonly { name: string }[]) => list.map(({ name }) => name);
+
+test('a table gets the columns that no group uses, up to the limit', async () => {
+  const { getShown, redraw } = await drawTable();
+  expect(listNames(getShown().groupedColumns)).toEqual(['Team']);
+  expect(listNames(getShown().visibleColumns)).toEqual(['Edit', 'Name', 'Hours_0', 'Hours_1']);
+  await redraw({ visibleColumnLimit: 3 });
+  expect(listNames(getShown().visibleColumns)).toEqual(['Edit', 'Name', 'Hours_0']);
+});
+
+test('a tick of a group stands for the rows in it', async () => {
+  const { getShown, onSelectedRowsAddOrRemove } = await drawTable();
+  getShown().onRowCheck(head, true);
+  expect(onSelectedRowsAddOrRemove).toHaveBeenCalledWith({
+    isAdd: true,
+    selectedRowsDelta: [key(1), key(2)],
+  });
+});
+
+test('a part of a repeated column keeps its level', async () => {
+  const sorting = [{ name: 'Name' }, { name: 'Hours', index: 1 }];
+  const { getShown, onSortChange } = await drawTable({ sorting });
+  const newSortItem = { name: 'Hours', index: 1, isDescending: true };
+  getShown().onSortItemChange({ newSortItem, column: week(1), isMultiSort: true });
+  expect(onSortChange).toHaveBeenLastCalledWith([{ name: 'Name' }, newSortItem]);
+  getShown().onSortItemChange({ newSortItem, column: week(1) });
+  expect(onSortChange).toHaveBeenLastCalledWith([newSortItem]);
+});
+
+test('rows get a menu, and stay the same while theirs does', async () => {
+  const { getShown, redraw } = await drawTable({ isRowActionsAvailable: true });
+  const before = getShown();
+  expect(before.actionsColumn).toBeDefined();
+  expect(before.data[0]).toBe(head);
+  const changed = { ...row(3), Name: 'Zoë' };
+  await redraw({ columns: columns.toReversed(), data: [...data.slice(0, 3), changed] });
+  const after = getShown();
+  expect(after.data.map((one, place) => one === before.data[place])).toEqual([
+    ...[true, true, true, false],
+  ]);
+  expect(after.data[3]?.Name).toBe('Zoë');
+});
+
+test('the narrow table has its control columns in the menu', async () => {
+  const { getShown, redraw } = await drawTable({ isRenderMobileVersion: true });
+  const [name, first, second, menu, ...rest] = getShown().visibleColumns;
+  expect(listNames([name, first, second] as ReportColumn[])).toEqual([
+    'Name',
+    'Hours_0',
+    'Hours_1',
+  ]);
+  expect(rest).toEqual([]);
+  expect(getShown().data[1]?.[String(menu?.name)]).toMatchObject({
+    controlColumnsData: { controlColumns: [columns[0]], isRenderMobileVersion: true },
+  });
+  await redraw({ columns: columns.slice(1) });
+  expect(getShown().visibleColumns).toHaveLength(3);
+  expect(getShown().data).toBe(data);
+});
+
+test('the settings of a column are offered where there are any', async () => {
+  const showPopup = vi.spyOn(ViewPopupService, 'showPopup').mockImplementation(() => {});
+  const { getShown, redraw } = await drawTable();
+  expect(getShown().onShowSettings).toBeUndefined();
+  columnSettingsPopup.load = async () => () => null;
+  await redraw({ reportId: 'hours' });
+  await getShown().onShowSettings?.(week(1));
+  expect(showPopup.mock.lastCall?.[0].componentElement.props).toMatchObject({
+    column: week(1),
+    reportId: 'hours',
+  });
+});
+
+test('a popup about one column begins without any', async () => {
+  const Popup = withColumnSelection()(
+    ({
+      column: chosen,
+      onSelectedColumnChange,
+    }: {
+      column?: ReportColumn;
+      onSelectedColumnChange: (name: string) => void;
+    }) => (
+      <button type="button" onClick={() => onSelectedColumnChange(chosen ? 'gone' : 'Name')}>
+        {chosen?.name ?? 'none'}
+      </button>
+    ),
+  );
+  const screen = await render(<Popup columns={columns} />);
+  const button = screen.getByRole('button');
+  for (const name of ['none', 'Name', 'none']) {
+    await expect.element(button).toHaveTextContent(name);
+    await button.click();
+  }
+});

@@ -96,6 +96,12 @@ test.each<[string, ReportCellValue, string, string?]>([
   ['no list', cell('link-list', { links: 'A' }), '\u00a0'],
   ['a member of every record', cell('constructor'), ''],
   ['no type', { properties: {} }, ''],
+  ['a list', [{ a: 1 }] as never, ''],
+  [
+    'a menu that the service made up',
+    { type: 'aggregated-control-columns', controlColumnsData: { controlColumns: 'all' } },
+    '',
+  ],
 ])('a cell shows %s', async (_name, value, text, tooltip) => {
   Config.set({ isBlendedUX: true });
   const convert = builtIn();

@@ -4,7 +4,6 @@ import type {
   CellConverter as Converter,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { unique } from '../../core/collections/listUtils';
-import { isObject } from '../../runtime/objects/objectUtils';
 import { CellConverter } from './CellConverter';
 import type { ConvertersFactory, ExternalConverterDefinition } from './ConvertersFactory';
 import { CONV_TYPE, CONV_TYPE_CUSTOM, CONV_TYPE_NOT_LOADED } from './cellTypes';
@@ -63,7 +62,7 @@ export class convertersFactoryBuilder {
 
   private renewFactory() {
     const factory: ConvertersFactory = (value) => {
-      if (!isObject(value)) return plain;
+      if (typeof value !== 'object' || !value) return plain;
       // The menus of rows show what the converters make, so they are drawn anew with each factory.
       if (value.type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return menus;
       return this.converters.get(value.type) ?? empty;

@@ -5,6 +5,7 @@ import type {
 } from '../../../components/lookupsReportBased/common/reportContract';
 import { isObject } from '../../../runtime/objects/objectUtils';
 import type { ReportColumn } from '../../model/reportRecords';
+import { CellBoundary } from '../CellBoundary';
 import { CellConverter } from '../CellConverter';
 import type { ConvertersFactory } from '../ConvertersFactory';
 import { ControlColumnsActionsPopover } from './ControlColumnsActionsPopover';
@@ -30,12 +31,15 @@ export class AggregatedControlColumnsConverter extends CellConverter {
   override getData(value: ReportCellValue, reportContext: ReportContext, rowData = {}) {
     if (!isObject(value) || !isObject(value.controlColumnsData)) return undefined;
     return (
-      <ControlColumnsActionsPopover
-        {...(value.controlColumnsData as unknown as ControlColumnsData)}
-        {...{ reportContext }}
-        rowData={rowData as ReportRowData}
-        onConvert={this.convert}
-      />
+      // The service, too, may send a cell of this type, with anything in it.
+      <CellBoundary>
+        <ControlColumnsActionsPopover
+          {...(value.controlColumnsData as unknown as ControlColumnsData)}
+          {...{ reportContext }}
+          rowData={rowData as ReportRowData}
+          onConvert={this.convert}
+        />
+      </CellBoundary>
     );
   }
 }

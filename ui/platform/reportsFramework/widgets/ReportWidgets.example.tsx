@@ -48,9 +48,9 @@ export const Pictures = () => (
 /** The agents of the sandbox. */
 export const AssistantOfReport = () => (
   <div style={row}>
-    <NavixAIReportsButton agentId="payroll" />
-    <NavixAIReportsButton agentId="payroll" isCompactButtons />
-    <NavixAIReportsButton agentId="payroll" isIconOnly />
+    <NavixAIReportsButton agentId="2" />
+    <NavixAIReportsButton agentId="2" isCompactButtons />
+    <NavixAIReportsButton agentId="2" isIconOnly />
   </div>
 );
 

@@ -26,8 +26,8 @@ test('each type begins with its own fields, and keeps none of the last one', asy
   for (const [label, record] of [
     ['Once a year', { type: 'ANNUAL', month: 1, payroll_number: 'FIRST' }],
     ['Once a month', { type: 'MONTHLY', payroll_number: 'FIRST' }],
-    ['With every payroll', { type: 'EVERY_PAY' }],
-    ['With every scheduled payroll', { type: 'EVERY_SCHEDULED_PAY', block_last: false }],
+    ['Every payroll', { type: 'EVERY_PAY' }],
+    ['Every scheduled payroll', { type: 'EVERY_SCHEDULED_PAY', block_last: false }],
     ['Once a quarter', { type: 'QUARTERLY', quarter_month: 1, payroll_number: 'FIRST' }],
   ] as const) {
     await type.selectOptions(label);

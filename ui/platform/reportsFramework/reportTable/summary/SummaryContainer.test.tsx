@@ -21,7 +21,7 @@ const convert = () =>
 test('a group that was closed is open again with the next figures; the block stays as it was', async () => {
   const screen = await render(<SummaryContainer summary={convert()} />);
   await expect.element(page.getByRole('row', { name: 'Left 0 -- --' })).toBeVisible();
-  await expect.element(page.getByText('There are no figures for Lyon.')).toBeVisible();
+  await expect.element(page.getByText('Lyon has no figures.')).toBeVisible();
   const figure = page.getByRole('row', { name: 'Left 7 -- --' });
   await page.getByRole('button', { name: 'Berlin' }).click();
   expect(figure.query()).toBeNull();

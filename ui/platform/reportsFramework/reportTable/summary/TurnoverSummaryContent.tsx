@@ -4,6 +4,7 @@ import { Accordion } from '../../../components/display/Accordion';
 import { NoData } from '../../../components/display/NoData';
 import { SimpleTable } from '../../../components/table/SimpleTable';
 import type { TableColumn } from '../../../components/table/TableColumn';
+import { TABLE_MAX_WIDTH } from '../../../components/table/tableConstants';
 import type { TurnoverSummaryItem } from '../../model/reportSummary';
 import './texts';
 
@@ -55,7 +56,7 @@ export function TurnoverSummaryContent({ items }: { items: readonly TurnoverSumm
     <div className="c-report-turnover-summary__content">
       <Figures items={items.filter(({ subItems }) => !subItems)} />
       {groups.length > 0 && (
-        <Accordion>
+        <Accordion isLight isNoSidePadding>
           {groups.map(({ id, label = '', subItems = [] }) => (
             <Accordion.Item
               key={id}
@@ -78,5 +79,10 @@ export function TurnoverSummaryContent({ items }: { items: readonly TurnoverSumm
 }
 
 const Figures = ({ items }: { items: readonly TurnoverSummaryItem[] }) => (
-  <SimpleTable columns={TURNOVER_SUMMARY_COLUMNS} data={items} rowKey="id" />
+  <SimpleTable
+    columns={TURNOVER_SUMMARY_COLUMNS}
+    data={items}
+    rowKey="id"
+    tableMaxWidth={TABLE_MAX_WIDTH.WIDTH_800}
+  />
 );

@@ -6,6 +6,6 @@ export const texts = addTexts({
   reports: {
     avgLength: 'Avg. Length',
     metrics: 'Metrics',
-    summaryGroupNoData: 'There are no figures for {0}.',
+    summaryGroupNoData: '{0} has no figures.',
   },
 });

@@ -2,28 +2,45 @@ import type {
   PickerAnswer,
   PickerLibrary,
 } from '../../ui/platform/components/files/cloudDrive/driveLibrary';
-import { type DriveFile, driveFiles } from './files';
+import { type DriveFile, driveFiles, FOLDER } from './files';
 import css from './picker.css?inline';
 
 const Action = { LOADED: 'loaded', PICKED: 'picked', CANCEL: 'cancel' };
 const Feature = { NAV_HIDDEN: 'navHidden', MULTISELECT_ENABLED: 'multiselectEnabled' };
 const ViewId = { RECENTLY_PICKED: 'recently-picked' };
 
-/** Only knows what kinds of files it shows. */
+/** Only knows what it shows: the user owns all of it, and has picked it lately. */
 class DocsView {
-  types?: string[];
+  private types?: string[];
+  private text = '';
+  private hasFolders = false;
   setIncludeFolders = () => this;
-  setSelectFolderEnabled = () => this;
   setOwnedByMe = () => this;
+  setSelectFolderEnabled(isEnabled: boolean) {
+    this.hasFolders = isEnabled;
+    return this;
+  }
+  setQuery(text: string) {
+    this.text = text.toLowerCase();
+    return this;
+  }
   setMimeTypes(types: string) {
     this.types = types.split(',');
     return this;
+  }
+  shows({ name, mimeType }: DriveFile) {
+    return (
+      (this.types?.includes(mimeType) ?? true) &&
+      (this.hasFolders || mimeType !== FOLDER) &&
+      name.toLowerCase().includes(this.text)
+    );
   }
 }
 
 class PickerBuilder {
   private readonly views: DocsView[] = [];
   private readonly features = new Set<string>();
+  private title = 'Drive';
   private callback: (answer: PickerAnswer) => void = () => {};
 
   addView(view: object) {
@@ -35,17 +52,19 @@ class PickerBuilder {
     return this;
   }
   setOAuthToken = () => this;
+  setTitle(title: string) {
+    this.title = title;
+    return this;
+  }
   setCallback(callback: (answer: PickerAnswer) => void) {
     this.callback = callback;
     return this;
   }
 
   build() {
-    const files = driveFiles.filter(({ mimeType }) =>
-      this.views.some(({ types }) => !types || types.includes(mimeType)),
-    );
+    const files = driveFiles.filter((file) => this.views.some((view) => view.shows(file)));
     const type = this.features.has(Feature.MULTISELECT_ENABLED) ? 'checkbox' : 'radio';
-    return { setVisible: () => openDialog(files, type, this.callback) };
+    return { setVisible: () => openDialog(this.title, files, type, this.callback) };
   }
 }
 
@@ -53,6 +72,7 @@ export const picker: PickerLibrary = { Action, Feature, ViewId, DocsView, Picker
 
 /** Lists the files of the drive, in a dialog of the page as the real service does. */
 function openDialog(
+  name: string,
   files: DriveFile[],
   type: 'checkbox' | 'radio',
   callback: (answer: PickerAnswer) => void,
@@ -60,12 +80,12 @@ function openDialog(
   const dialog = document.createElement('form');
   dialog.className = 'picker-dialog';
   dialog.role = 'dialog';
-  dialog.ariaLabel = 'Drive';
+  dialog.ariaLabel = name;
   const background = document.createElement('div');
   background.className = 'picker-dialog-bg';
 
   const title = document.createElement('h2');
-  title.textContent = 'Drive';
+  title.textContent = name;
   const boxes = files.map(({ id, name }) => {
     const box = document.createElement('input');
     Object.assign(box, { type, name: 'file', value: id });

@@ -10,7 +10,10 @@ import { installRecognizer } from '../speech/SandboxRecognizer';
 import { Gallery } from './Gallery';
 import { settings } from './gallerySettings';
 
-const FEATURES = ['NAVIX_AI_ENABLE_IMAGE_PASTE', 'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED'];
+const FEATURES = [
+  ...['AI_AGENTS', 'NAVIX_AI_GLOBAL_PANEL_BUTTON', 'NAVIX_AI_ENABLE_IMAGE_PASTE'],
+  'COST_CENTER_MULTI_ROOT_SELECTION_ENABLED',
+];
 const MODERN_LOOK = [
   'ENABLE_VISUAL_REFRESH_STYLES',
   'ENABLE_INLINE_MESSAGES_STYLES',

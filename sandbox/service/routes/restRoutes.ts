@@ -34,6 +34,7 @@ import { noteRoutes } from './noteRoutes';
 import { offerLetterRoutes } from './offerLetterRoutes';
 import { passwordRoutes } from './passwordRoutes';
 import { paymentRoutes } from './paymentRoutes';
+import { payPeriodRoutes } from './payPeriodRoutes';
 import { personalRoutes } from './personalRoutes';
 import { phoneRoutes } from './phoneRoutes';
 import { photoRoutes, publicPhotoRoutes } from './photoRoutes';
@@ -114,6 +115,7 @@ export function restRoutes(service: Service) {
   router.use(messageRoutes(service));
   router.use(offerLetterRoutes());
   router.use(reportRoutes(service));
+  router.use(payPeriodRoutes(service));
   router.use(lookupRoutes(service));
 
   router.use(jobRoutes(service));

@@ -22,6 +22,27 @@ test.each([
   expect([_total_count, items[0]?.display_name]).toEqual([total, name]);
 });
 
+test('pay periods follow one another, and end somewhere', async () => {
+  const browser = await TestBrowser.signIn();
+  const { items } = await browser.get(
+    '/v2/companies/4200/lookup/pay-period-profiles?include_emp_profile=true',
+  );
+  expect(items[0]).toMatchObject({ id: 1, active: true, is_user_profile: true });
+  await callSandbox('POST', 'clock', { now: '2027-03-15T12:00Z' });
+  for (const [query, start, end] of [
+    ['1&current=true', '2027-03-15', '2027-03-28'],
+    ['1&previous=true', '2027-03-01', '2027-03-14'],
+    ['1&date=2027-03-14', '2027-03-01', '2027-03-14'],
+    ['2&next=true', '2027-04-01', '2027-04-30'],
+    ['2&previous=true', '2027-02-01', '2027-02-28'],
+  ]) {
+    const answer = await browser.get(`/ui/lookup/pay-periods?profile_id=${query}`);
+    expect(answer.pay_periods).toEqual([{ start, end, first: false, last: false }]);
+  }
+  const late = await browser.call('GET', '/ui/lookup/pay-periods?profile_id=1&date=2031-01-01');
+  expect(late).toMatchObject({ status: 400, body: { errors: [{ code: 17420 }] } });
+});
+
 test('there are no other lists, and none of another company', async () => {
   const browser = await TestBrowser.signIn();
   for (const [path, status] of [

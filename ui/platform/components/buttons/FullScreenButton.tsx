@@ -1,11 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useState } from 'react';
-import { FULL_SCREEN_EVENTS, FullscreenService } from '../../core/dom/FullscreenService';
+import { useState } from 'react';
+import { FullscreenService } from '../../core/dom/FullscreenService';
 import type { ModifiersValue } from '../../core/react/classNames';
+import { useIsFullScreen } from '../../core/react/hooks/useIsFullScreen';
 import { IconButton } from './IconButton';
 import './texts';
-
-const { OPEN, CLOSE, ERROR } = FULL_SCREEN_EVENTS;
 
 /** Gives the client the whole screen; it isn't there where the browser can't do that. */
 export function FullScreenButton({ classNames }: { classNames?: ModifiersValue }) {
@@ -21,17 +20,4 @@ export function FullScreenButton({ classNames }: { classNames?: ModifiersValue }
       onClick={() => FullscreenService.toggle().catch(() => undefined)}
     />
   );
-}
-
-function useIsFullScreen() {
-  const [isApplied, setIsApplied] = useState(() => FullscreenService.isApplied());
-  useEffect(() => {
-    const open = () => setIsApplied(true);
-    const close = () => setIsApplied(false);
-    FullscreenService.subscribe(OPEN, open).subscribe(CLOSE, close).subscribe(ERROR, close);
-    return () => {
-      FullscreenService.unsubscribe(OPEN, open).unsubscribe(CLOSE, close).unsubscribe(ERROR, close);
-    };
-  }, []);
-  return isApplied;
 }

@@ -97,7 +97,11 @@ test('files open by a press of their own after a question that took long', async
 
 test('a token opens the cloud drive, while the key on the label opens the device’s files', async () => {
   const pickFiles = vi.fn(async () => [order, plan]);
-  cloudDriveSlot.load = async () => ({ pickFiles, prepare: async () => {} });
+  cloudDriveSlot.load = async () => ({
+    pickFiles,
+    pickFolder: async () => undefined,
+    prepare: async () => {},
+  });
   await render(
     <FileInput label="Work order" name="order" googleSheetsToken="t" {...{ onChange }} />,
   );

@@ -7,11 +7,21 @@ export interface CloudDriveOptions {
   isUserAuthenticatedWithGoogle?: boolean;
 }
 
+/** Where something can be put in the user's drive. */
+export interface CloudFolder {
+  id: string;
+  name: string;
+  /** Lets the service write there. */
+  token: string;
+}
+
 export interface CloudDrive {
   /** Loads what the drive needs to open. */
   prepare(): Promise<unknown>;
   /** Opens the drive; resolves with nothing when no sheet was picked, and with an empty list without files. */
   pickFiles(options: CloudDriveOptions): Promise<FileChoice>;
+  /** Lets the user choose a folder, beginning with those of that name; nothing when they don't. */
+  pickFolder(searchText?: string): Promise<CloudFolder | undefined>;
 }
 
 /** What opens the user's cloud drive. Until it is filled in, files come from the device only. */

@@ -46,4 +46,5 @@ export const texts = addTexts({
     edit: 'Edit',
     preview: 'Preview',
   },
+  reports: { selectFolder: 'Choose a folder' },
 });

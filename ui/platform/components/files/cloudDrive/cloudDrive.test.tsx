@@ -20,6 +20,7 @@ const docs = [
 let asked: unknown[][];
 let answer: (given: PickerAnswer) => void;
 const calls = vi.fn();
+let isSignedIn: boolean;
 
 /** Keeps what it is told, and gives itself back. */
 function createRecorder(call: unknown[]): object {
@@ -64,6 +65,7 @@ async function read({ fileId, mimeType }: { fileId: string; mimeType?: string })
 setUpPopupPage();
 beforeEach(() => {
   asked = [];
+  isSignedIn = false;
   calls.mockClear();
   const fakeDrive = {
     load(parts: string, { callback }: { callback: () => void }) {
@@ -75,7 +77,12 @@ beforeEach(() => {
       load: async (...part: string[]) => calls('load', ...part),
       drive: { files: { get: read, export: read } },
     },
-    auth2: { getAuthInstance: () => ({ isSignedIn: { get: () => false } }) },
+    auth2: {
+      getAuthInstance: () => ({
+        isSignedIn: { get: () => isSignedIn },
+        currentUser: { get: () => ({ getAuthResponse: () => ({ access_token: 'theirs' }) }) },
+      }),
+    },
   };
   Object.assign(globalThis, { fakeDrive });
   globalThis.siteSettings = {
@@ -126,6 +133,30 @@ test('a sheet stays in the drive, and is looked for in four places', async () =>
   const views = asked.filter(([kind]) => kind === 'view');
   expect(views.map(([, id]) => id)).toEqual([undefined, undefined, 'recent', undefined]);
   for (const view of views) expect(view).toContainEqual(['setMimeTypes', sheet.mimeType]);
+});
+
+test('a folder is looked for by its name; who isn’t signed in hears of it', async () => {
+  fakeService(() => Response.json({ client_id: 'we' }));
+  await expect(cloudDrive.pickFolder()).rejects.toThrow('not signed in');
+  isSignedIn = true;
+  const picked = cloudDrive.pickFolder('Rep');
+  await vi.waitFor(() => expect(asked.length).toBeGreaterThan(0));
+  const folder = describeFile('f', 'Reports', `${GOOGLE}.folder`);
+  answer({ action: 'picked', docs: [folder] });
+  expect(await picked).toEqual({ id: 'f', name: 'Reports', token: 'theirs' });
+  const [builder, ...views] = asked;
+  expect(builder).toContainEqual(['setOAuthToken', 'theirs']);
+  const isFiltered = (view: unknown[]) => JSON.stringify(view).includes('["setQuery","Rep"]');
+  expect(views.map(isFiltered)).toEqual([true, true, false, false]);
+  for (const view of views) {
+    expect(view).toContainEqual(['setMimeTypes', folder.mimeType]);
+    expect(view).toContainEqual(['setSelectFolderEnabled', true]);
+  }
+
+  const canceled = cloudDrive.pickFolder();
+  await vi.waitFor(() => expect(asked.length).toBeGreaterThan(5));
+  answer({ action: 'cancel' });
+  expect(await canceled).toBeUndefined();
 });
 
 test.each([

@@ -1,9 +1,11 @@
 import type { CloudDrive } from '../cloudDriveSlot';
 import type { FileChoice } from '../files';
 import { getPickerLibrary, type PickerAnswer } from './driveLibrary';
+import { GoogleAuthService } from './GoogleAuthService';
 import { GoogleDriveFileService } from './GoogleDriveFileService';
+import { GoogleDrivePickerService } from './GoogleDrivePickerService';
 import { GooglePickerService } from './GooglePickerService';
-import { loadGooglePicker } from './openPicker';
+import { listPicked, loadGooglePicker } from './openPicker';
 
 export const cloudDrive: CloudDrive = {
   prepare: loadGooglePicker,
@@ -11,13 +13,28 @@ export const cloudDrive: CloudDrive = {
   async pickFiles({ token, isUserAuthenticatedWithGoogle }) {
     const service = isUserAuthenticatedWithGoogle ? GoogleDriveFileService : GooglePickerService;
     await service.loadGooglePicker();
-    const answer = await new Promise<PickerAnswer>((resolve) => {
-      const end = (given: PickerAnswer) => isLast(given) && resolve(given);
-      service.buildGooglePicker(token, end).showDialog();
-    });
+    const answer = await waitForAnswer((end) => service.buildGooglePicker(token, end));
     return service.getSelectedFile(answer) as Promise<FileChoice>;
   },
+
+  async pickFolder(searchText) {
+    const session = await GoogleAuthService.getGoogleAuthenticationToken();
+    if (!session) throw new Error('The user is not signed in to the cloud drive.');
+    const { access_token: token } = session;
+    await loadGooglePicker();
+    const answer = await waitForAnswer((end) =>
+      GoogleDrivePickerService.buildGoogleDrivePicker(token, end, searchText),
+    );
+    const folder = listPicked(answer)?.[0];
+    return folder && { id: folder.id, name: folder.name, token };
+  },
 };
+
+/** Opens a picker, and resolves with the answer that ends it. */
+const waitForAnswer = (build: (end: (answer: PickerAnswer) => void) => { showDialog(): void }) =>
+  new Promise<PickerAnswer>((resolve) => {
+    build((answer) => isLast(answer) && resolve(answer)).showDialog();
+  });
 
 /** The picker also tells that it has opened. */
 function isLast({ action }: PickerAnswer) {

@@ -40,12 +40,15 @@ interface DocsView {
   setOwnedByMe(isOwn: boolean): DocsView;
   /** Separated by commas. */
   setMimeTypes(types: string): DocsView;
+  /** Shows what has the text in its name. */
+  setQuery(text: string): DocsView;
 }
 
 interface PickerBuilder {
   addView(view: DocsView): PickerBuilder;
   enableFeature(feature: string): PickerBuilder;
   setOAuthToken(token: string): PickerBuilder;
+  setTitle(title: string): PickerBuilder;
   setCallback(callback: (answer: PickerAnswer) => void): PickerBuilder;
   build(): { setVisible(isVisible: boolean): void };
 }

@@ -1,0 +1,11 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { close: 'Close' },
+  core: { count: 'Count', percent: 'Percent', summary: 'Summary' },
+  reports: {
+    avgLength: 'Avg. Length',
+    metrics: 'Metrics',
+    summaryGroupNoData: '{0} has no figures.',
+  },
+});

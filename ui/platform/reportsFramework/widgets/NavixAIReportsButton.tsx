@@ -1,0 +1,31 @@
+import { localize } from '@tovu/i18n';
+import { AI_BUTTON_SIZE } from '../../components/buttons/buttonConstants';
+import { AiAgentsChatButton } from '../../navixAI/components/aiAgentsChat/AiAgentsChatButton';
+import { getAgents } from '../../services/aiAgents/AiAgentsService';
+import './texts';
+
+interface NavixAIReportsButtonProps {
+  /** Who knows about the report. */
+  agentId?: string;
+  isCompactButtons?: boolean;
+  isIconOnly?: boolean;
+}
+
+/** Opens the assistant beside a report, with the agent that the report names. */
+export const NavixAIReportsButton = ({
+  agentId,
+  isCompactButtons,
+  isIconOnly = false,
+}: NavixAIReportsButtonProps) => (
+  <AiAgentsChatButton
+    isIconOnly={isIconOnly}
+    label={localize('reports.navixAIButtonLabel')}
+    size={isCompactButtons ? AI_BUTTON_SIZE.SMALL : AI_BUTTON_SIZE.DEFAULT}
+    trackingId="a638ab91-dc2b-4e68-94b1-888cc546c3d3"
+    findInitialState={async () => {
+      const agent = (await getAgents()).find(({ remoteId }) => remoteId === agentId);
+      return agent && { agent };
+    }}
+  />
+);
+NavixAIReportsButton.displayName = 'NavixAIReportsButton';

@@ -1,0 +1,125 @@
+import { localize } from '@tovu/i18n';
+import { CheckBox } from '../../components/selection/CheckBox';
+import { SelectUnified } from '../../components/selection/SelectUnified';
+import './PayrollFrequency.css';
+import './texts';
+
+/** How often something goes out with payroll. Which fields there are depends on the type. */
+export interface PayrollFrequencyRecord {
+  type?: string;
+  /** 1 to 12. */
+  month?: number;
+  /** Which payroll of the month. */
+  payroll_number?: string;
+  /** 1 to 3. */
+  quarter_month?: number;
+  /** Leaves the month's last payroll out. */
+  block_last?: boolean;
+}
+
+type FieldName = Exclude<keyof PayrollFrequencyRecord, 'type'>;
+
+interface Option {
+  label: string;
+  value: string | number;
+}
+
+interface PayrollFrequencyProps {
+  payrollFrequency: PayrollFrequencyRecord;
+  onChange: (payrollFrequency: PayrollFrequencyRecord) => void;
+  payrollFrequencyOptions?: readonly Option[];
+  monthOptions?: readonly Option[];
+  payrollOptions?: readonly Option[];
+  quarterMonthOptions?: readonly Option[];
+}
+
+/** The fields of each type, in their order on the screen. */
+const FIELDS: Record<string, readonly FieldName[]> = {
+  ANNUAL: ['month', 'payroll_number'],
+  MONTHLY: ['payroll_number'],
+  EVERY_PAY: [],
+  EVERY_SCHEDULED_MONTH_EVEN_PAY: [],
+  EVERY_SCHEDULED_MONTH_ODD_PAY: [],
+  EVERY_SCHEDULED_PAY: ['block_last'],
+  QUARTERLY: ['quarter_month', 'payroll_number'],
+};
+
+const LABELS = {
+  month: 'employee.month',
+  payroll_number: 'employee.payroll_number',
+  quarter_month: 'employee.quarterMonth',
+};
+
+/** Chooses with which payrolls something goes out. */
+export function PayrollFrequency({
+  payrollFrequency,
+  onChange,
+  payrollFrequencyOptions = toOptions(Object.keys(FIELDS)),
+  monthOptions = countTo(12),
+  payrollOptions = toOptions(['FIRST', 'SECOND', 'THIRD', 'FOURTH', 'LAST']),
+  quarterMonthOptions = countTo(3),
+}: PayrollFrequencyProps) {
+  const { type = '' } = payrollFrequency;
+  const options = {
+    month: monthOptions,
+    payroll_number: payrollOptions,
+    quarter_month: quarterMonthOptions,
+  };
+  const chooseType = (next: string) => {
+    const first = (FIELDS[next] ?? []).map((name) => [
+      name,
+      name === 'block_last' ? false : options[name][0]?.value,
+    ]);
+    onChange({ type: next, ...Object.fromEntries(first) });
+  };
+  const change = (name: FieldName, value: unknown) =>
+    onChange({ ...payrollFrequency, [name]: value });
+
+  return (
+    <div className="c-payroll-frequency">
+      <SelectUnified
+        name="type"
+        label={localize('employee.frequency')}
+        options={payrollFrequencyOptions}
+        value={type}
+        // Shows that nothing is chosen yet, and can't be chosen.
+        allowEmpty
+        hideEmpty
+        onChange={chooseType}
+      />
+      {(FIELDS[type] ?? []).map((name) =>
+        name === 'block_last' ? (
+          <CheckBox
+            key={name}
+            name={name}
+            label={localize('employee.blockLast')}
+            checked={payrollFrequency.block_last}
+            required
+            modifiers="m-field-height"
+            onChange={(isChecked) => change(name, isChecked)}
+          />
+        ) : (
+          <SelectUnified
+            key={name}
+            name={name}
+            label={localize(LABELS[name])}
+            options={options[name]}
+            value={payrollFrequency[name]}
+            required
+            onChange={(text) =>
+              // A select only has texts.
+              change(name, options[name].find(({ value }) => String(value) === text)?.value)
+            }
+          />
+        ),
+      )}
+    </div>
+  );
+}
+PayrollFrequency.displayName = 'PayrollFrequency';
+
+const toOptions = (values: readonly string[]) =>
+  values.map((value) => ({ value, label: localize(`employee.${value}`) }));
+
+const countTo = (last: number) =>
+  Array.from({ length: last }, (_, index) => ({ value: index + 1, label: String(index + 1) }));

@@ -70,7 +70,8 @@ export function layOutTable(
     '--row-height': `${rowHeight}px`,
     ...placeFrozen(columns, least),
   });
-  box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least)}`;
+  box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
+  box.dataset.roomToFreezeLeft = `${getRoomToFreeze(columns, least, ['left'])}`;
   if (!isLong) {
     for (const [index, { style }] of heads.entries()) {
       style.minWidth = `${least[index]}px`;
@@ -94,7 +95,9 @@ export function layOutTable(
 /** For what stands below a row, and is to be read without scrolling sideways. */
 export function writeBoxWidth(box: HTMLElement) {
   box.style.setProperty('--box-width', `${box.clientWidth}px`);
-  box.toggleAttribute('data-crowded', box.clientWidth < Number(box.dataset.roomToFreeze));
+  const { roomToFreeze, roomToFreezeLeft } = box.dataset;
+  box.toggleAttribute('data-crowded', box.clientWidth < Number(roomToFreeze));
+  box.toggleAttribute('data-crowded-left', box.clientWidth < Number(roomToFreezeLeft));
 }
 
 /** A table may have heads for some columns only, and marks another row then. */
@@ -134,9 +137,16 @@ function placeFrozen(columns: readonly ColumnShape[], widths: readonly number[])
   return variables;
 }
 
-/** Frozen columns stay in sight only where the widest of the others fits beside them. */
-function getRoomToFreeze(columns: readonly ColumnShape[], widths: readonly number[]) {
-  const isFrozen = (_width: number, index: number) => Boolean(columns[index]?.frozen);
+/**
+ * Frozen columns stay in sight only where the widest of the others fits beside them. Those on the left
+ * stay longest, as they tell whose row it is.
+ */
+function getRoomToFreeze(
+  columns: readonly ColumnShape[],
+  widths: readonly number[],
+  sides: readonly ColumnShape['frozen'][],
+) {
+  const isFrozen = (_width: number, index: number) => sides.includes(columns[index]?.frozen);
   const others = widths.filter((width, index) => !isFrozen(width, index));
   return sum(widths.filter(isFrozen)) + Math.max(0, ...others);
 }

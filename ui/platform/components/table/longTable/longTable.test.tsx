@@ -155,7 +155,9 @@ test('where the browser lets the head stick to the box only, the layout moves it
 });
 
 test('frozen columns let go where the others would have no room beside them', async () => {
-  const screen = await render(<Sheet rows={makeRows(60)} />);
+  // Those on the right first.
+  const columns = COLUMNS.map((column, index) => (index < 14 ? column : { frozen: 'right' }));
+  const screen = await render(<Sheet rows={makeRows(60)} columns={columns} />);
   const box = document.querySelector('.c-table-box') as HTMLElement;
   const scrollFirstHead = async () => {
     box.scrollLeft = 300;

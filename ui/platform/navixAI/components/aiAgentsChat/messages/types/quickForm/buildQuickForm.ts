@@ -44,10 +44,11 @@ function describe(model: FieldModel, field: QuickFormField, isReadOnly: boolean)
   const { name, userLabel, type, error } = field;
   model
     .setName(name)
-    .setLabel(userLabel)
+    // Without one in sight, a field still needs a name: for screen readers, and where it is wrong.
+    .setLabel(userLabel || name)
     .setIsWide(false)
     .setIsFormWhenWide(false)
-    .updateUiTypeProps({ isLabelWrap: true })
+    .updateUiTypeProps({ isLabelWrap: true, ...(!userLabel && { displayLabel: false }) })
     // None is shown before its condition holds.
     .setIsVisible(false);
   if (type === 'checkbox') {

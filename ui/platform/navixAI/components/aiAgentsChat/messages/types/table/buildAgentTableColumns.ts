@@ -88,7 +88,9 @@ function createCells(
   getOptions: (place: CellPlace) => readonly object[],
 ): CellRenderer {
   const isDisabled = isReadOnly || column.isDisabled;
-  const props = { isDisabled };
+  // Their heads name the fields. Where an agent has left one empty, nobody could tell what a field is for.
+  const ariaLabel = column.column_title || column.field_name;
+  const props = { isDisabled, ariaLabel };
   switch (column.type) {
     case 'textInput':
       return isDisabled ? drawText : drawTextField;
@@ -101,7 +103,7 @@ function createCells(
     case 'select':
       return createSelectRenderer({
         props: {
-          ...{ isDisabled, getOptions },
+          ...{ ...props, getOptions },
           allowEmpty: true,
           widthSettings: INPUT_WIDTH_SETTINGS.FULL_WIDTH,
         },

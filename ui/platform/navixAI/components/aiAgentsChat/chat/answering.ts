@@ -7,6 +7,7 @@ import { getMessageType, resolveMessageType } from '../messages/messageTypeRegis
 import type { MessageDisplayState } from '../messages/messageTypes';
 import type { AiChat } from './AiChat';
 import { aiAgentCancelRegistry } from './aiAgentCancelRegistry';
+import { catchUp } from './history';
 import { showReplies } from './sending';
 import './texts';
 
@@ -28,9 +29,11 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
     answering: new Set(getAnswering()).add(id),
     statusMessages: [],
   });
+  let hasFailed = false;
   try {
     await answer();
   } catch (failure) {
+    hasFailed = true;
     console.error(failure);
     const text = explainFailure(failure, localize('navixAI.answerNotSent')).join(' ');
     chat.setState({ statusMessages: [{ id: 'answerNotSent', type: 'error', message: text }] });
@@ -38,6 +41,9 @@ async function answerOnce(chat: AiChat, message: AiAgentMessage, answer: () => P
   const left = new Set(getAnswering());
   left.delete(id);
   chat.setState({ answering: left });
+  if (!hasFailed) return;
+  const isAnswered = await catchUp(chat, message).catch(() => false);
+  if (isAnswered) chat.setState({ statusMessages: [] });
 }
 
 export const acceptReply = (chat: AiChat, message: AiAgentMessage, options: AnswerOptions = {}) =>

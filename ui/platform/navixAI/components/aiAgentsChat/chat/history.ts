@@ -77,6 +77,24 @@ function pickOlder(messages: readonly AiAgentMessage[], [first]: readonly AiAgen
   return messages.filter(({ id }) => !(Date.parse(id) >= earliest));
 }
 
+/**
+ * A user's answer can reach the agent though we hear nothing of it, and can't be sent again then. So the
+ * reply shows what has come of it, as after a reload. Answers whether it was answered.
+ */
+export async function catchUp(chat: AiChat, { id, key }: AiAgentMessage) {
+  const { agent, signal } = chat;
+  const url = agent._links?.timeline;
+  if (!url || !key) return false;
+  const { messages } = await getTimeline(url, 0);
+  const place = messages.findIndex((message) => message.sender === 'agent' && message.key === key);
+  const found = messages[place];
+  if (signal.aborted || !found?.inputData?.action) return false;
+  chat.unsent.forgetReplyState(agent, found);
+  const shown = chat.messages.map((message) => (message.id === id ? { ...found, id } : message));
+  chat.messages = [...shown, ...pickUnknown(messages.slice(0, place), shown).toReversed()];
+  return true;
+}
+
 /** Answers whether all that was said is gone. If not, it stays here too. */
 export async function deleteChatHistory(chat: AiChat) {
   const { agent, signal } = chat;

@@ -50,8 +50,8 @@ function Calendar({ text }: { text: unknown }) {
               {localize('navixAI.eventsFor')} {day && formatPattern(day, dateFormat)}:
             </h4>
             <ul>
-              {selectedEvents.map(({ id, type, title, description, time }) => (
-                <li key={id} className={`c-ai-agent-calendar__event-item m-${type}`}>
+              {selectedEvents.map(({ id, type, title, description, time }, index) => (
+                <li key={`${id}-${index}`} className={`c-ai-agent-calendar__event-item m-${type}`}>
                   <strong>{title}</strong>
                   {description && <p>{description}</p>}
                   {time && <div className="c-ai-agent-calendar__event-time">{time}</div>}

@@ -6,7 +6,8 @@ const TABLE_BUTTONS_ID = 'b8e4f2a3-6c9d-4b02-af7e-9a3d2e5c8b4f';
 /** Facts about what a card is for. */
 export const MainContentDataList = ({ data }: { data: unknown }) =>
   readRecords(data).map((item, index) => {
-    const key = readText(item.id) || index;
+    // Agents may give two items one id.
+    const key = `${readText(item.id)}-${index}`;
     const table = readRecord(item.value);
     if (table.type !== 'table') return <DataRow key={key} item={item} />;
     return (

@@ -80,7 +80,8 @@ function Action({ action, answer, text, isDisabled, onPress, onAnswer }: ActionP
         <TextInput
           label={label}
           value={text}
-          placeholder={placeholder}
+          // To read, it would pass for an answer.
+          placeholder={isDisabled ? undefined : placeholder}
           isReadOnly={isDisabled}
           labelTrackingId="card-carousel-textinput"
           onChange={onAnswer}

@@ -15,7 +15,7 @@ export function CompositeCardWrapper({ message: { text } }: MessageDisplayProps)
           return (
             <div key={index} className="c-ai-agent-card__data-list">
               {readRecords(section.items).map((item, position) => (
-                <DataRow key={readText(item.id) || position} item={item} />
+                <DataRow key={`${readText(item.id)}-${position}`} item={item} />
               ))}
             </div>
           );

@@ -5,6 +5,7 @@ import { SystemBrowser } from '../../../../../../core/navigation/SystemBrowser';
 import { Router } from '../../../../../../core/router/Router';
 import type { MessageDisplayProps } from '../../messageTypes';
 import { type ReplyRecord, readRecords, readResponse, readText } from '../../replyContent';
+import '../../../../../../components/layout/FlexGrid.css';
 import './ReportLinks.css';
 import './texts';
 

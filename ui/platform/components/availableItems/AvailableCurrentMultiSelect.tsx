@@ -9,6 +9,7 @@ import { CompactFontIconButtonsOn } from '../density/Density';
 import { RealTimeSearchInput } from '../formControls/search/RealTimeSearchInput';
 import type { ItemId, Items } from './availableItems';
 import { ItemsMessages, ItemsTable } from './ItemsTable';
+import '../layout/FlexGrid.css';
 import './texts';
 
 export interface AvailableCurrentMultiSelectProps {

@@ -81,11 +81,11 @@ test('what can’t be sent waits, also while the panel is closed', async ({ page
 
 test('opening it loads little, and nothing for forms, tables or charts', async ({ page }) => {
   // Each page fetches them ahead, a while after it has come.
-  const dialogs = page.waitForResponse(/\/dialogs-.*\.js$/);
+  const parts = [/\/dialogs-.*\.js$/, /\/help-.*\.js$/].map((part) => page.waitForResponse(part));
   await page.goto('/ta/acme.home?demo=1#dashboard/home');
   const button = page.getByRole('button', { name: 'Navix AI' });
   await expect(button).toBeVisible();
-  await (await dialogs).finished();
+  for (const part of await Promise.all(parts)) await part.finished();
   // The page itself is complete.
   await expect(page.getByRole('link', { name: 'safety rules' })).toBeAttached();
   const sizes: Promise<number>[] = [];

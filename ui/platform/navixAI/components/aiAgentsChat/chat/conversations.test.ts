@@ -326,6 +326,16 @@ test.each<[string, (chat: AiChat) => unknown, unknown[][]]>([
   expect(chat.$state.get().answering.size).toBe(0);
 });
 
+test('an answer that has arrived though we heard nothing of it isn’t asked for again', async () => {
+  const chat = await openForm();
+  const inputData = { action: 'ACCEPT', data: { days: 2 } };
+  fakeHistory([{ ...form, status: 'AGENT_COMPLETED', inputData }, say(9)]);
+  vi.mocked(service.postAgentAction).mockRejectedValueOnce({});
+  await acceptReply(chat, form, { displayState: { values: { days: 2 } } });
+  expect(chat.messages).toMatchObject([{ status: 'AGENT_COMPLETED', inputData }, { text: '9' }]);
+  expect(chat.$state.get().statusMessages).toEqual([]);
+});
+
 test('an answer that is refused leaves the reply open as filled in, and says why', async () => {
   const chat = await openForm();
   const state = { values: 1 };
@@ -347,16 +357,6 @@ test('an answer that is refused leaves the reply open as filled in, and says why
   expect(chat.unsent.getReplyState(chat.agent, form)).toBe(state);
   await acceptReply(chat, form, { displayState: state });
   expect(chat.unsent.getReplyState(chat.agent, form)).toBeUndefined();
-});
-
-test('an answer that has arrived though we heard nothing of it isn’t asked for again', async () => {
-  const chat = await openForm();
-  const inputData = { action: 'ACCEPT', data: { days: 2 } };
-  fakeHistory([{ ...form, status: 'AGENT_COMPLETED', inputData }, say(9)]);
-  vi.mocked(service.postAgentAction).mockRejectedValueOnce({});
-  await acceptReply(chat, form, { displayState: { values: { days: 2 } } });
-  expect(chat.messages).toMatchObject([{ status: 'AGENT_COMPLETED', inputData }, { text: '9' }]);
-  expect(chat.$state.get().statusMessages).toEqual([]);
 });
 
 test('an answer that is on its way when the chat closes shows once it is there', async () => {

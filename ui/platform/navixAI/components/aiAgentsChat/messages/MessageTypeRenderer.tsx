@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, memo, useCallback, useEffect, useMemo } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
+import { AiLoader } from '../../../../components/chat/AiLoader';
 import { ErrorBoundary } from '../../../../components/messages/ErrorBoundary';
 import {
   type AiAgentErrorName,
@@ -64,7 +65,13 @@ export const MessageTypeRenderer = memo(function MessageTypeRenderer({
   const failure = { message, isReadOnly, selectedAgent };
   if (isUnknown) return <RenderFailure {...failure} />;
   if (error) return <RenderFailure {...failure} onRetry={retry} />;
-  if (!view) return null;
+  if (!view) {
+    return (
+      <div className="c-ai-agents-chat__message-loading">
+        <AiLoader ariaLabel={localize('navixAI.working')} />
+      </div>
+    );
+  }
   return (
     <ErrorBoundary
       renderError={() => <RenderFailure {...failure} />}

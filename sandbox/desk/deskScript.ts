@@ -121,7 +121,7 @@ class DeskThread implements SupportThread {
 
   async recover() {
     const past = await this.ask<Awaited<ReturnType<SupportThread['recover']>>>('recover');
-    this.oldest = past.messages.at(-1)?.id ?? '';
+    this.oldest = past.messages?.at(-1)?.id ?? '';
     return past;
   }
 

@@ -1,6 +1,9 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { expect, test } from './journey';
 
+// A toast tells of an answer.
+test.use({ hasToasts: true });
+
 const HOME = '/ta/acme.home?demo=1#dashboard/home';
 const WITHOUT_HELP = '#employee/settings';
 
@@ -33,6 +36,9 @@ test('a chat goes along to pages without help, and tells of answers, after a rel
   page,
   request,
 }) => {
+  // The first user is told of a document, too, and that toast would lie over this one.
+  await page.request.get('/ta/rest/ui/bootstrap/me?demo=1');
+  await page.request.put('/ta/rest/ui/analytics/navix/actions/close');
   await page.goto(HOME);
   await openChat(page);
   await send(page, 'My badge is broken');
@@ -45,7 +51,7 @@ test('a chat goes along to pages without help, and tells of answers, after a rel
   await expect(page.getByText('Is it about one of these?')).toBeVisible();
   await expect(getField(page)).toHaveValue('Half a sen');
 
-  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await setDesk(request, { say: ['It works again.'] });
   await page.getByRole('button', { name: 'View message' }).click();
   await expect(page.getByText('It works again.')).toBeVisible();

@@ -51,7 +51,7 @@ export function MessagesBoard({
   const draw = (entry: ChatEntry) =>
     isMessage(entry) ? (
       <MessageItem
-        key={entry.idOnExternalPlatform ?? entry.id}
+        key={entry.idOnExternalPlatform || entry.id}
         message={entry}
         state={states.get(entry.id)}
         isRefreshed={isRefreshed}

@@ -108,7 +108,10 @@ export interface SendRefusal {
 export interface SupportThread {
   idOnExternalPlatform?: string;
   /** The newest entries, newest first, and who looks after the user. The older ones begin anew there. */
-  recover(): Promise<{ messages: readonly ChatEntry[]; inboxAssignee?: SupportAgent | null }>;
+  recover(): Promise<{
+    messages?: readonly ChatEntry[] | null;
+    inboxAssignee?: SupportAgent | null;
+  }>;
   /** The next older entries, newest first; nothing at the beginning. */
   loadMoreMessages(): Promise<readonly ChatEntry[] | null | undefined>;
   sendTextMessage(text: string, id: string): Promise<SupportMessage>;

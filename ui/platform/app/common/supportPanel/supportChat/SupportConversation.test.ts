@@ -106,6 +106,40 @@ test.each([
   expect(read(await openPage(desk))).toEqual(read(page));
 });
 
+test('files that nobody answers to don’t keep the user waiting for ever', async () => {
+  const desk = new FakeDesk();
+  const page = await openPage(desk);
+  vi.useFakeTimers();
+  desk.fates.push('unanswered');
+  const sending = page.send({ type: 'TEXT', payload: {} }, [new File(['x'], 'a.pdf')]);
+  await vi.advanceTimersByTimeAsync(120_000);
+  vi.useRealTimers();
+  expect(await sending).toBe(false);
+  expect(page.$state.get().unsent).toMatchObject([{ state: 'waiting' }]);
+});
+
+test('a thread without a past can be used, and gaps in it are left out', async () => {
+  const desk = new FakeDesk();
+  const client = desk.createClient();
+  const thread = await client.getThread('thread');
+  const message = desk.write('old');
+  for (const [messages, shown] of [
+    [null, []],
+    [[null, message], ['old']],
+  ] as const) {
+    const recover = async () => ({ messages: messages as SupportMessage[] | null });
+    const getThread = async () => thread && { ...thread, recover };
+    const page = new SupportConversation(
+      'thread',
+      async () => ({ ...client, getThread }),
+      new ChatMemory(),
+    );
+    await page.load();
+    expect(page.$state.get()).toMatchObject({ isOpen: true, hasFailed: false });
+    expect(read(page)).toEqual(shown);
+  }
+});
+
 test('what the service refuses isn’t sent again by itself, and can be taken back', async () => {
   const desk = new FakeDesk();
   const page = await openPage(desk);

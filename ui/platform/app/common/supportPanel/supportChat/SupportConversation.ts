@@ -20,8 +20,11 @@ import {
   type SupportThread,
 } from './SupportChatClient';
 
-/** How long the service may take to answer, in ms. Files may take any time. */
+/** How long the service may take to answer, in ms. */
 const PATIENCE = 10_000;
+/** Files take longer, by what a slow connection carries, in bytes per ms. */
+const FILES_PATIENCE = 60_000;
+const SLOWEST = 30;
 /** Between two tries to load what has failed, in ms. */
 const PAUSE = 15_000;
 
@@ -169,10 +172,10 @@ export class SupportConversation {
   private readonly recoverThread = async (thread: SupportThread) => {
     const known = this.knownBefore ?? this.state.messages;
     const { messages, inboxAssignee } = await withPatience(thread.recover());
-    const found = [...messages];
+    const found = toPage(messages);
     // More may have come meanwhile than is told at once.
-    for (let page = messages; known.size && page.length && !isAnyKnown(page, known); ) {
-      page = (await withPatience(thread.loadMoreMessages())) ?? [];
+    for (let page = [...found]; known.size && page.length && !isAnyKnown(page, known); ) {
+      page = toPage(await withPatience(thread.loadMoreMessages()));
       found.push(...page);
     }
     this.merge(found.reverse());
@@ -192,7 +195,7 @@ export class SupportConversation {
     try {
       let page: readonly ChatEntry[];
       // After an outage the thread tells again what it has told before.
-      do page = (await withPatience(thread.loadMoreMessages())) ?? [];
+      do page = toPage(await withPatience(thread.loadMoreMessages()));
       while (page.length && page.every(({ id }) => this.state.messages.has(id)));
       if (page.length) this.merge(page.toReversed());
       this.isAllLoaded = !page.length;
@@ -269,10 +272,17 @@ export class SupportConversation {
       return true;
     } catch (error) {
       console.warn('Support Chat', error);
+      // Only the answer was lost, when it stands in the conversation.
+      if (this.hasArrived(message.id)) return true;
       if (this.tries.get(message.id) !== sending) return false;
       this.mark(message.id, isObject(error) && error.isRefused === true ? 'refused' : 'waiting');
       return false;
     }
+  }
+
+  private hasArrived(id: string) {
+    const entries = [...this.state.messages.values()];
+    return entries.some((entry) => isMessage(entry) && entry.idOnExternalPlatform === id);
   }
 
   private mark(id: string, state: UnsentMessage['state']) {
@@ -282,11 +292,17 @@ export class SupportConversation {
   }
 }
 
+/** What comes from outside may have gaps, or be missing. */
+const toPage = (entries?: readonly ChatEntry[] | null) => [...(entries ?? [])].filter(Boolean);
+
 const isAnyKnown = (page: readonly ChatEntry[], known: MessageList) =>
   page.some(({ id }) => known.has(id));
 
 function sendThrough(thread: SupportThread, { id, content, files }: UnsentMessage) {
-  if (files) return thread.sendAttachments(files, id);
+  if (files) {
+    const size = files.reduce((sum, file) => sum + file.size, 0);
+    return withPatience(thread.sendAttachments(files, id), FILES_PATIENCE + size / SLOWEST);
+  }
   const { text } = content.payload;
   const sending =
     content.type === 'TEXT' && typeof text === 'string'
@@ -296,10 +312,10 @@ function sendThrough(thread: SupportThread, { id, content, files }: UnsentMessag
 }
 
 /** A connection that is lost may never answer. */
-function withPatience<Value>(answer: Promise<Value>) {
+function withPatience<Value>(answer: Promise<Value>, patience = PATIENCE) {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('The chat service doesn’t answer.')), PATIENCE);
+    timer = setTimeout(() => reject(new Error('The chat service doesn’t answer.')), patience);
   });
   return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
 }

@@ -143,6 +143,13 @@ describe('what a message shows', () => {
       JSON.parse('{"type": "QUICK_REPLIES", "payload": {"actions": {}, "text": 7}}'),
       { texts: [], replies: [] },
     ],
+    [
+      'records where a text belongs',
+      JSON.parse(
+        '{"type": "QUICK_REPLIES", "payload": {"actions": [{"text": {"content": "A"}, "url": {}}]}}',
+      ),
+      { replies: [{ text: 'A', url: undefined }] },
+    ],
     ['nothing', undefined, { texts: [], replies: [], attachments: [] }],
   ])('%s', (_, messageContent, shown) => {
     const message = { ...at('1', ''), messageContent, attachments: [file] };

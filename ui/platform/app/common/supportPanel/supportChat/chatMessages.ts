@@ -19,7 +19,7 @@ export type MessageList<Entry extends ChatEntry = ChatEntry> = ReadonlyMap<strin
 
 export function getAgentName(agent?: SupportAgent | null) {
   if (!agent) return '';
-  return agent.nickname || [agent.firstName, agent.surname].filter(Boolean).join(' ');
+  return String(agent.nickname || [agent.firstName, agent.surname].filter(Boolean).join(' '));
 }
 
 /** Puts older entries, oldest first, in front of a list. What the list has already keeps its record. */

@@ -14,7 +14,7 @@ export class FakeDesk {
   readonly entries: ChatEntry[] = [];
   isDown = false;
   /** What becomes of the next sends. */
-  readonly fates: ('refused' | 'lost')[] = [];
+  readonly fates: ('refused' | 'lost' | 'unanswered')[] = [];
   readonly waiting: (() => void)[] = [];
   isSlow = false;
   private readonly messages = new Listeners<[SupportMessage]>();
@@ -70,6 +70,10 @@ export class FakeDesk {
   }
 
   private take(idOnExternalPlatform: string, messageContent: SupportMessage['messageContent']) {
+    if (this.fates[0] === 'unanswered') {
+      this.fates.shift();
+      return new Promise<never>(() => {});
+    }
     return this.answer(() => {
       const fate = this.fates.shift();
       if (fate === 'refused') throw { isRefused: true };

@@ -42,18 +42,18 @@ function readPayload(type: string | undefined, payload: MessagePayload): Partial
     case CHAT_CONTENT_TYPES.POSTBACK:
       return { texts: toTexts(payload.text) };
     case CHAT_CONTENT_TYPES.QUICK_REPLIES:
-      return { texts: toTexts(payload.text), replies: toList(payload.actions) };
+      return { texts: toTexts(payload.text), replies: toElements(payload.actions) };
     case CHAT_CONTENT_TYPES.LIST_PICKER:
       return {
         texts: toTexts(payload.text, payload.title),
-        replies: toList(payload.actions),
+        replies: toElements(payload.actions),
         isList: true,
       };
     case CHAT_CONTENT_TYPES.RICH_LINK: {
       const [text] = toTexts(payload.title);
       return {
-        image: payload.media,
-        links: text && payload.url ? [{ text, url: payload.url }] : [],
+        image: toElements([payload.media])[0],
+        links: text && payload.url ? [{ text, url: String(payload.url) }] : [],
       };
     }
     case CHAT_CONTENT_TYPES.PLUGIN:
@@ -64,7 +64,7 @@ function readPayload(type: string | undefined, payload: MessagePayload): Partial
 }
 
 function readPlugin(plugin: PluginElement = {}): Partial<ShownMessage> {
-  const elements = toList(plugin.elements);
+  const elements = toElements(plugin.elements);
   const ofType = (wanted: string) => elements.filter(({ type }) => type === wanted);
   const buttons = ofType(PLUGIN_ELEMENT_TYPES.BUTTON);
   const first = (wanted: string) => ofType(wanted)[0];
@@ -94,6 +94,14 @@ function readPlugin(plugin: PluginElement = {}): Partial<ShownMessage> {
 /** What comes from outside may be anything. */
 const toList = <Item>(value?: readonly Item[] | null): readonly Item[] =>
   Array.isArray(value) ? value.filter(Boolean) : [];
+
+/** What is drawn of them is text, or isn't there. */
+const toElements = (items?: readonly (PluginElement | undefined)[] | null) =>
+  toList(items).map((item) => ({
+    ...item,
+    text: toTexts(item?.text)[0],
+    url: typeof item?.url === 'string' ? item.url : undefined,
+  }));
 
 function toTexts(...values: MessagePayload['text'][]) {
   const texts = values.map((value) => (typeof value === 'object' ? value?.content : value));

@@ -144,7 +144,9 @@ test('a chat that can’t be reached says so, and works after another try', asyn
   const again = page.getByRole('button', { name: 'Try again' });
   await expect.element(again).toBeVisible();
   desk.isDown = false;
-  await userEvent.click(again);
+  (again.element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
   await expect.element(page.getByText('old 40')).toBeVisible();
+  await expect.element(page.getByRole('textbox')).toHaveFocus();
   await expect.element(again).not.toBeInTheDocument();
 });

@@ -1,6 +1,6 @@
 import { useStore } from '@nanostores/react';
 import { localize } from '@tovu/i18n';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Spinner } from '../../../../components/display/Spinner';
 import { sendFiles } from './attachments';
 import type { SupportChatService } from './SupportChatService';
@@ -30,6 +30,7 @@ interface ConversationProps extends SupportChatContainerProps {
 
 function Conversation({ service, conversation }: ConversationProps) {
   const state = useStore(conversation.$state);
+  const [isRetried, setIsRetried] = useState(false);
   if (!state.isRecovered && !state.hasFailed) {
     return <Spinner ariaLabel={localize('core.loading')} />;
   }
@@ -44,7 +45,11 @@ function Conversation({ service, conversation }: ConversationProps) {
       handleLoadMoreMessages={conversation.loadMoreMessages}
       onSendAgain={conversation.sendAgain}
       onDiscard={conversation.discard}
-      onRetry={conversation.load}
+      isRetried={isRetried}
+      onRetry={() => {
+        setIsRetried(true);
+        conversation.load();
+      }}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { useFollowedEnd } from '../../../../components/chat/useFollowedEnd';
 import { hasNewPanelLook } from '../../../../components/globalPanel/panelLook';
@@ -27,6 +27,8 @@ interface SupportChatViewProps {
   onDiscard: (id: string) => void;
   /** Loads again what has failed. */
   onRetry: () => void;
+  /** A press has loaded it again, and the pressed button has gone meanwhile. */
+  isRetried?: boolean;
 }
 
 /** The chat: what has been said, and where one writes. */
@@ -41,6 +43,7 @@ export function SupportChatView({
   onSendAgain,
   onDiscard,
   onRetry,
+  isRetried = false,
 }: SupportChatViewProps) {
   const { messages, unsent, agentName, isOpen } = conversation;
   const [firstId] = messages.keys();
@@ -58,6 +61,11 @@ export function SupportChatView({
       act(...args);
       if (!Device.touch) field.current?.focus();
     };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts when this is drawn anew.
+  useEffect(() => {
+    const isFocusLost = document.activeElement === document.body;
+    if (isRetried && isFocusLost && !Device.touch) field.current?.focus();
+  }, []);
   const { hasMoreMessages } = conversation;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the button for older messages is off once all are there.
   useLayoutEffect(() => {

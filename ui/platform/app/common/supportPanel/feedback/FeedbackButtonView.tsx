@@ -54,6 +54,7 @@ export const FeedbackButtonView = withThemedStyles<ButtonProps>(getStyle)(functi
     </div>
   );
 });
+FeedbackButtonView.displayName = 'FeedbackButtonView';
 
 function getStyle({ theme: { main }, isVisible = true }: ButtonProps & ThemedProps) {
   if (!isVisible || !main?.primaryColor) return undefined;

@@ -98,7 +98,7 @@ class Offers<Offer extends { id?: FeedbackId }> {
   }
 
   private take(offers: readonly Offer[]) {
-    const next = offers.flatMap((offer) => {
+    const next = offers.filter(Boolean).flatMap((offer) => {
       const isClosed = offer.id !== undefined && this.closed.has(offer.id);
       return (isClosed ? this.getRest(offer) : offer) ?? [];
     });

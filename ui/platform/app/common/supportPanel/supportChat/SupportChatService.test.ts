@@ -5,6 +5,7 @@ import { SupportPanelService } from '../SupportPanelService';
 import { ChatMemory } from './ChatMemory';
 import { FakeDesk } from './fakeDesk';
 import { SupportChatNotifierClass } from './notifier/SupportChatNotifier';
+import { openSupportChatClient } from './openSupportChatClient';
 import { SupportChatService } from './SupportChatService';
 
 const CHANNEL = { threadId: 'thread', customerId: 'customer', channelId: 'help' };
@@ -125,6 +126,14 @@ test('a page that isn’t asked for a chat leaves the service alone', () => {
   const createClient = vi.spyOn(desk, 'createClient');
   new SupportChatService(new ChatMemory()).setConfig(CHANNEL);
   expect(createClient).not.toHaveBeenCalled();
+});
+
+test('a script that was something else is loaded again at the next try', async () => {
+  const address = 'data:text/javascript,globalThis.lateDesk=globalThis.nextDesk';
+  vi.stubGlobal('siteSettings', { supportChat: { address, library: 'lateDesk' } });
+  await expect(openSupportChatClient(CHANNEL)).rejects.toThrow('lateDesk');
+  vi.stubGlobal('nextDesk', desk);
+  await expect(openSupportChatClient(CHANNEL)).resolves.toHaveProperty('connect');
 });
 
 test('the newest note takes the place of the last', async () => {

@@ -1,4 +1,4 @@
-import { loadScript } from '../../../../core/dom/scriptLoader';
+import { loadScript, removeScript } from '../../../../core/dom/scriptLoader';
 import { getSiteSettings } from '../../../../core/shell/siteSettings';
 import { getByPath } from '../../../../runtime/objects/objectUtils';
 import type { SupportChatConfig } from '../../../../services/supportPanel/supportPanelRecords';
@@ -10,7 +10,11 @@ export async function openSupportChatClient(channel: SupportChatConfig) {
   if (!supportChat) throw new Error('The site names no chat service.');
   await loadScript(supportChat.address);
   const library = getByPath<SupportChatLibrary>(globalThis, supportChat.library);
-  if (!library) throw new Error(`"${supportChat.address}" brings no "${supportChat.library}".`);
+  if (!library) {
+    // Something else has answered in its place. The next try asks again.
+    removeScript(supportChat.address);
+    throw new Error(`"${supportChat.address}" brings no "${supportChat.library}".`);
+  }
   const { brandId = 0, channelId = '', customerId = '', environment } = channel;
   return library.createClient({ brandId, channelId, customerId, environment });
 }

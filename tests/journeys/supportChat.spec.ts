@@ -1,12 +1,10 @@
 import type { APIRequestContext, Page } from '@playwright/test';
 import { expect, test } from './journey';
 
-// A toast tells of an answer.
-test.use({ hasToasts: true });
-
 const HOME = '/ta/acme.home?demo=1#dashboard/home';
 const WITHOUT_HELP = '#employee/settings';
 
+test.use({ hasToasts: true });
 test.beforeEach(async ({ request }) => {
   await request.post('/sandbox/reset');
 });

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
 import { Modal } from '../../../../components/modals/Modal';
+import { useObservableValue } from '../../../../core/react/hooks/commonHooks';
 import { ProductFeedbackSaveService } from '../../../../services/productFeedback/ProductFeedbackSaveService';
 import type { PageFeedbackOffer } from '../../../../services/productFeedback/productFeedbackRecords';
 import { FeedbackPanelView } from './FeedbackPanelView';
@@ -17,10 +17,11 @@ interface PanelProps {
 export function FeedbackPanelContainer({ feedbackParams: { id, page, url }, onClose }: PanelProps) {
   const key = `page_${id}`;
   const [answers, change] = useFeedbackDraft(key);
-  const [isLoading, setIsLoading] = useState(false);
+  const { sending } = ProductFeedbackService;
+  const isLoading = useObservableValue(sending) === key;
 
   const submit = async () => {
-    setIsLoading(true);
+    sending.next(key);
     try {
       await ProductFeedbackSaveService.saveFeedback({
         availability_score: answers.easeOfUse,
@@ -32,7 +33,7 @@ export function FeedbackPanelContainer({ feedbackParams: { id, page, url }, onCl
       console.error(error);
       return;
     } finally {
-      setIsLoading(false);
+      sending.next(undefined);
     }
     ProductFeedbackService.drafts.delete(key);
     ProductFeedbackService.updateFeedbacks();

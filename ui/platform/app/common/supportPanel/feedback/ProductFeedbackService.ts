@@ -35,6 +35,8 @@ class ProductFeedbackServiceClass {
   );
   /** By page or survey. */
   readonly drafts = new Map<unknown, FeedbackDraft>();
+  /** The page whose feedback is on its way, also for who has closed the panel and opens it again. */
+  readonly sending = new ObservableValue<string | undefined>(undefined);
   private isStarted = false;
 
   /** The page's layout, which tells when to ask, may have been there long before this part. */

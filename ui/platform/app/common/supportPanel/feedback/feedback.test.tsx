@@ -102,6 +102,27 @@ test('what somebody thinks of a page waits until the service has it', async () =
   });
 });
 
+test('feedback that is on its way can’t be changed or sent again', async () => {
+  const offer = { id: 'slow', page: 'Timesheet', url: 'time/timesheet', button_available: true };
+  answers[PAGES] = [offer];
+  await openPage();
+  await userEvent.click(feedback);
+  await pick('does all that I need', '7');
+  await pick('is easy to use', '2');
+  let answer = (_response: Response) => {};
+  vi.spyOn(globalThis, 'fetch').mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
+  await userEvent.click(dialog.getByRole('button', { name: 'Cancel' }));
+  await userEvent.click(feedback);
+  await expect.element(comment).toBeDisabled();
+  answer(Response.json({}));
+  await expect.element(page.getByText('Your feedback has arrived')).toBeVisible();
+});
+
 test('surveys wait for whoever is at work, and come one after another', async () => {
   answers[SURVEYS] = [
     { id: 1, title: 'Payroll', delay_time: '2' },

@@ -180,6 +180,27 @@ async function measureReportPages() {
   await page.close();
 }
 
+/** What the assistant loads when it is opened, beside what the site's pages have fetched already. */
+async function measureAssistant() {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  // Each page fetches the dialogs ahead, a while after it has come.
+  const dialogs = page.waitForResponse(/\/dialogs-.*\.js$/);
+  await page.goto(`${site}/ta/acme.home?demo=1`);
+  await (await dialogs).finished();
+  await page.waitForLoadState('networkidle');
+  const files = [];
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script') files.push(response.body());
+  });
+  await page.getByRole('button', { name: 'Navix AI' }).click();
+  await page.getByRole('dialog', { name: 'Navix AI' }).getByText('Ask me about').waitFor();
+  await page.waitForLoadState('networkidle');
+  const sizes = (await Promise.all(files)).map((body) => gzipSync(body).length);
+  const kB = sizes.reduce((sum, size) => sum + size, 0) / 1000;
+  print('Opening the assistant', `${kB.toFixed(1)} kB script in ${sizes.length} files`);
+  await page.close();
+}
+
 /** Runs the measurements that a gallery page offers as `window.measurements`. */
 async function measureExamples(pageId) {
   const page = await browser.newPage();
@@ -217,6 +238,7 @@ try {
   );
   await measurePageChange();
   await measureReportPages();
+  await measureAssistant();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);
   }

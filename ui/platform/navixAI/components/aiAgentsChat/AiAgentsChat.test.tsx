@@ -124,6 +124,23 @@ test('a message that wasn’t sent waits for another try, whatever is loaded mea
   await expect.element(composer).toHaveFocus();
 });
 
+test('whoever answers by keyboard can answer again, or type on', async () => {
+  vi.mocked(service.postAgentAction).mockRejectedValueOnce({ status: 503 });
+  const actions = { accept: '/accept', reject: '/reject' };
+  chat.history = [[say('Shall I?', { status: 'USER_CONFIRMING', actions })]];
+  openPanel();
+  const accept = page.getByRole('button', { name: 'Accept' });
+  await expect.element(accept).toBeVisible();
+  accept.element().focus();
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(service.postAgentAction).toHaveBeenCalledOnce());
+  await expect.element(page.getByRole('button', { name: 'Reject' })).toBeEnabled();
+  await expect.element(accept).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(page.getByText('Hello')).toBeVisible();
+  await expect.element(composer).toHaveFocus();
+});
+
 test('only who is at the end goes along with an answer, and only the messages scroll', async () => {
   const long = Array.from({ length: 60 }, (_, line) => `Line ${line}`).join('\n\n');
   chat.history = [[say(long)], [say(long, { id: '2027-03-04T13:05:00Z' })]];

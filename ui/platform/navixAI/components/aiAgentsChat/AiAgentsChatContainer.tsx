@@ -5,6 +5,7 @@ import { AiLoader } from '../../../components/chat/AiLoader';
 import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
 import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
+import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
 import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
 import { Device } from '../../../core/shell/Device';
 import { DirtyScopeContext } from '../../../core/unsavedChanges/DirtyScopeContext';
@@ -72,6 +73,8 @@ export function AiAgentsChatContainer({
   });
   const conversation = useConversationNumber(selectedAgent);
   useFocusInPanel(textarea);
+  // The button that deletes is disabled then.
+  const chat = useFocusAfterWork<HTMLDivElement>(isDeletingChatHistory);
 
   /** Steady, or each message would be drawn again with the container. */
   const close = useEvent(() => {
@@ -92,7 +95,7 @@ export function AiAgentsChatContainer({
     }
     if (isDeletingChatHistory) return <Clearing />;
     return (
-      <div className="c-agents-chat">
+      <div ref={chat} className="c-agents-chat">
         <AiAgentsChatContent
           key={conversation}
           {...limits}

@@ -25,6 +25,7 @@ import { AI_NEGATIVE_FEEDBACK_TAGS, AI_POSITIVE_FEEDBACK_TAGS } from './chatFeed
 import { AiAgentsChatMessages } from './messages/AiAgentsChatMessages';
 import { resolveMessageType } from './messages/messageTypes';
 import { useAiAgentMessages } from './store/useAiAgentMessages';
+import { useKeptFocus } from './useKeptFocus';
 import { AIAgentChatSuggestions } from './views/AIAgentChatSuggestions';
 import { AiAgentChatContentFooter } from './views/AiAgentChatContentFooter';
 import { AiAgentsChatSplitScreen } from './views/AiAgentsChatSplitScreen';
@@ -95,6 +96,7 @@ export function AiAgentsChatContent({
     selectedAgent.remoteId === SUPERVISOR_AGENT_ID,
   );
   const { area, scrollToEnd } = useFollowedEnd(messages[0]?.id);
+  const focusHandlers = useKeptFocus(textareaRef);
   const takeHiddenContext = useHiddenContext(hiddenContext, initialMessage);
   const [isSplit, setIsSplit] = useState(false);
   const [dismissedId, setDismissedId] = useState('');
@@ -211,6 +213,7 @@ export function AiAgentsChatContent({
         'c-agents-chat__content',
         isPaneOpen && !Device.mobile && 'm-split-view',
       )}
+      {...focusHandlers}
     >
       {!(isPaneOpen && Device.mobile) && conversation}
       {isPaneOpen && (

@@ -12,7 +12,8 @@ export const NO_FILES: ComposerFiles = { files: [], fileErrors: [] };
 
 interface KeptState {
   state: MessageDisplayState;
-  keptAt: number;
+  /** When its present view first handed it over. */
+  keptAt?: number;
   isEdited: boolean;
 }
 
@@ -93,6 +94,14 @@ export class UnsentEntries {
 
   getReplyState(agent: AiAgent, message: AiAgentMessage) {
     return this.states.get(toStateId(agent, message))?.state;
+  }
+
+  /** For a view that appears. What it hands over at first isn't the user's doing, each time anew. */
+  openReplyState(agent: AiAgent, message: AiAgentMessage) {
+    const id = toStateId(agent, message);
+    const kept = this.states.get(id);
+    if (kept) this.states.set(id, { ...kept, keptAt: undefined });
+    return kept?.state;
   }
 
   /** Views hand their state over when they appear, and after each change. */

@@ -359,6 +359,20 @@ test('an answer that is refused leaves the reply open as filled in, and says why
   expect(chat.unsent.getReplyState(chat.agent, form)).toBeUndefined();
 });
 
+test('a reply counts as filled in once the user has changed it, not each time it is drawn', async () => {
+  const { unsent, agent } = await openForm();
+  for (let time = 0; time < 3; time++) {
+    unsent.openReplyState(agent, form);
+    unsent.keepReplyState(agent, form, { values: 1 });
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  expect(unsent.hasAny()).toBe(false);
+  unsent.keepReplyState(agent, form, { values: 2 });
+  expect(unsent.openReplyState(agent, form)).toEqual({ values: 2 });
+  unsent.keepReplyState(agent, form, { values: 2 });
+  expect(unsent.hasAny()).toBe(true);
+});
+
 test('an answer that is on its way when the chat closes shows once it is there', async () => {
   const chat = await openForm();
   const answer = Promise.withResolvers<Awaited<ReturnType<typeof service.postAgentAction>>>();

@@ -8,7 +8,7 @@ import { useAiChat } from './useAiChat';
 export function useReplyState(message: AiAgentMessage, selectedAgent?: AiAgent) {
   const chat = useAiChat(selectedAgent);
   const getAgent = () => selectedAgent ?? chat.agent;
-  const [displayState] = useState(() => chat.unsent.getReplyState(getAgent(), message));
+  const [displayState] = useState(() => chat.unsent.openReplyState(getAgent(), message));
   const onStateChange = useEvent((state: MessageDisplayState) => {
     if (message.status === 'USER_CONFIRMING') {
       chat.unsent.keepReplyState(getAgent(), message, state);

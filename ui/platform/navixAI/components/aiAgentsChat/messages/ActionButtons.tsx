@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { useState } from 'react';
 import { Button2 } from '../../../../components/buttons/Button2';
 import { isPlainObject } from '../../../../runtime/objects/objectUtils';
 import { AI_AGENT_TRACKING_IDS } from '../../../../services/aiAgents/aiAgentConstants';
@@ -27,23 +28,31 @@ function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnl
     acceptLabel,
     rejectLabel,
   });
+  // Whoever pressed one keeps the focus on it, which a disabled one would lose.
+  const [pressed, setPressed] = useState('');
+  const prepare = (name: string, answer: () => void) => ({
+    disabled: isButtonsDisabled && pressed !== name,
+    'aria-busy': isButtonsDisabled && pressed === name,
+    onClick: () => {
+      setPressed(name);
+      answer();
+    },
+  });
   return (
     <>
       {accept && (
         <Button2
           primary
           label={acceptLabel}
-          disabled={isButtonsDisabled}
           trackingId={AI_AGENT_TRACKING_IDS.ACCEPT_BUTTON_ID}
-          onClick={handleAccept}
+          {...prepare('accept', handleAccept)}
         />
       )}
       {reject && (
         <Button2
           label={rejectLabel}
-          disabled={isButtonsDisabled}
           trackingId={AI_AGENT_TRACKING_IDS.REJECT_BUTTON_ID}
-          onClick={handleReject}
+          {...prepare('reject', handleReject)}
         />
       )}
       {custom_action &&
@@ -51,9 +60,8 @@ function Buttons({ message, selectedAgent }: Omit<ActionButtonsProps, 'isReadOnl
           <Button2
             key={`${label} ${JSON.stringify(instructions)}`}
             label={label}
-            disabled={isButtonsDisabled}
             trackingId={AI_AGENT_TRACKING_IDS.CUSTOM_ACTION_BUTTON_ID}
-            onClick={() => handleCustomAction(instructions)}
+            {...prepare(`custom ${label}`, () => handleCustomAction(instructions))}
           />
         ))}
     </>

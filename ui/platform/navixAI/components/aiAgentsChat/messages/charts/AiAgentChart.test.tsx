@@ -29,3 +29,19 @@ test.each([
   expect(downloads[0]?.href).toMatch(/^data:image\/png/);
   expect(toPng).toHaveBeenCalledWith({ title: written });
 });
+
+test('it keeps its room until it is drawn, so that nothing around it moves', async () => {
+  const heights = new Set<number>();
+  const { container } = await render(
+    <AiAgentChart chartOptions={{ chart: { height: 240 }, series: [{ data: [1, 2] }] }} />,
+  );
+  const place = container.querySelector('.c-ai-agent-highchart__chart') as HTMLElement;
+  const observer = new MutationObserver(() => heights.add(place.clientHeight));
+  observer.observe(place, { attributes: true, childList: true, subtree: true });
+  await vi.waitFor(() => expect(findChart(container)).toBeDefined());
+  // Empty again, as it is when the chart measures its place.
+  findChart(container)?.destroy();
+  heights.add(place.clientHeight);
+  observer.disconnect();
+  expect([...heights]).toEqual([240]);
+});

@@ -25,6 +25,9 @@ export const AI_AGENT_CHART_TRACKING_IDS = {
 /** What files may not have in their names. */
 const NO_FILE_NAME = /[\\/*?"<>|:]/g;
 
+/** Of a chart that names no height, in px. */
+const OTHER_HEIGHT = 400;
+
 interface AiAgentChartProps {
   /** An agent's; a skeleton stands in until they are there. A new object draws a new chart. */
   chartOptions?: ChartOptions;
@@ -84,7 +87,11 @@ export function AiAgentChart({ chartOptions }: AiAgentChartProps) {
               />
             )}
           </div>
-          <div className="c-ai-agent-highchart__chart">
+          {/* The chart measures its place while that is empty, and who reads above or below would lose theirs. */}
+          <div
+            className="c-ai-agent-highchart__chart"
+            style={{ minHeight: chart.chart?.height ?? OTHER_HEIGHT }}
+          >
             <ChartInner chartOptions={chart} />
           </div>
         </Card2Body>

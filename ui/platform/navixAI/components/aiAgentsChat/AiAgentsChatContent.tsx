@@ -195,7 +195,7 @@ export function AiAgentsChatContent({
               {...{ selectedAgent, sender, isFullPageModeOn, textareaRef }}
               placeholder={isAsked ? localize('navixAI.answerFirst') : inputPlaceholder}
               isDisabled={failed !== undefined || isAsked}
-              isSendDisabled={isBusy}
+              isSendDisabled={!sender.canSend}
               onSend={send}
               onSendFiles={(files) => {
                 scrollToEnd();

@@ -162,6 +162,26 @@ export class AiChat {
     return this.opening.promise;
   }
 
+  /**
+   * An agent at work takes no message, not even when nobody has asked for that work. What the user says
+   * meanwhile goes out after it.
+   */
+  whenQuiet(): Promise<unknown> {
+    if (!this.messages.some(this.isUnaskedWork)) return Promise.resolve();
+    const { signal } = this;
+    return new Promise<unknown>((resolve) => {
+      const stop = store.subscribe(this.instanceId, () => {
+        if (this.messages.some(this.isUnaskedWork)) return;
+        stop();
+        resolve(undefined);
+      });
+      signal.addEventListener('abort', resolve, { once: true });
+    });
+  }
+
+  readonly isUnaskedWork = ({ id, status }: AiAgentMessage) =>
+    status === 'USER_POLLING' && this.unasked.has(id);
+
   /** The service's events, until what is returned is called. */
   connect(bus: AiAgentEventBus) {
     return bus.subscribe(

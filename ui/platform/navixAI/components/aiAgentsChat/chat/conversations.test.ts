@@ -116,6 +116,24 @@ test('another agent gets a conversation of its own, while the last one still get
   expect(sentTexts().map(([, url]) => url)).toEqual(['/agents/1/messages', '/agents/2/messages']);
 });
 
+test.each([
+  ['once that is done', (chat: AiChat, { id }: AiAgentMessage) => chat.update(id, DONE)],
+  ['when it fails', (chat: AiChat, { id }: AiAgentMessage) => chat.update(id, { status: 'ERROR' })],
+  ['when the chat closes', (chat: AiChat) => chat.close()],
+])('what is said while the agent works unasked goes out %s', async (_when, end) => {
+  const chat = openChat();
+  const work = chat.createMessage({ key: 'k0' });
+  chat.unasked.add(work.id);
+  chat.messages = [work];
+  sendText(chat, 'Hi');
+  await settle();
+  expect(service.sendMessage).not.toHaveBeenCalled();
+  end(chat, work);
+  await settle();
+  expect(sentTexts()).toEqual([['Hi', '/agents/1/messages']]);
+});
+const DONE = { status: 'AGENT_COMPLETED', text: 'Ask more' } as const;
+
 test('a message that can’t be sent is still there when the chat comes back, without repetition', async () => {
   vi.mocked(service.sendMessage).mockRejectedValueOnce({ status: 500 });
   const chat = openChat();

@@ -32,6 +32,7 @@ export function sendText(
 /** Sends a message that is shown already. Answers whether the agent has taken it. */
 export async function deliver(chat: AiChat, message: AiAgentMessage, options?: SendOptions) {
   const agent = options?.agent ?? (await chat.whenOpen());
+  await chat.whenQuiet();
   try {
     const { id, _links } = await post(chat, agent, message, agent._links?.message, options);
     const sent: AiAgentMessage = { ...message, status: 'AGENT_ACCEPTED', key: id };

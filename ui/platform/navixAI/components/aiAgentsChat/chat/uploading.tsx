@@ -52,6 +52,7 @@ export async function uploadDocuments(
 
   const { signal } = chat;
   const agent = await chat.whenOpen();
+  await chat.whenQuiet();
   try {
     const { succeeded, failed, successMessage } = await uploadAttachments(
       files,

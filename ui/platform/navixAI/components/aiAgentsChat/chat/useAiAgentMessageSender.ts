@@ -6,6 +6,7 @@ import {
   AI_DEFAULT_MAX_FILE_SIZE,
 } from '../../../../services/aiAgents/aiAgentConstants';
 import type { AiAgent, AiAgentMessage } from '../../../../services/aiAgents/aiAgentRecords';
+import { isBusyWith } from '../store/AiAgentMessageStore';
 import { type ChatFeedback, sendChatFeedback } from './sendChatFeedback';
 import { deliver, type HiddenContext, sendAgentMessage, sendText } from './sending';
 import { attachFiles, type UploadOptions, uploadDocuments } from './uploading';
@@ -37,6 +38,8 @@ export function useAiAgentMessageSender(
   );
   return {
     statusMessages,
+    /** Whether the user can say something, if need be after what the agent does unasked. */
+    canSend: !isBusyWith(chat.messages.filter((message) => !chat.isUnaskedWork(message))),
     setStatusMessages: useEvent((messages: readonly InlineMessageItem[]) =>
       chat.setState({ statusMessages: messages }),
     ),

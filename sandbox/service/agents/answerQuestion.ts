@@ -52,7 +52,8 @@ function answer(asker: Asker, talk: Talk, asked: string): Answer {
     (isFollowUp && (isSubject || isChart) ? talk.topic?.intent : undefined) ??
     (own.people.length ? aboutPeople : undefined);
   if (!meant) return suggest(question, UNKNOWN);
-  talk.topic = { intent: meant, subject };
+  // Suggestions, which clients ask for by themselves, are no topic to go on with.
+  if (meant.kind !== 'clickable_suggestions') talk.topic = { intent: meant, subject };
   return meant.answer(question);
 }
 

@@ -31,6 +31,7 @@ test('questions go on with what was said before, and whom they mean is asked', a
   const browser = await signInManager();
   for (const [question, kind, ...parts] of [
     ['My hours in December', 'text', 'Jörg Weißmüller', '(December 1'],
+    ['What can I do next?', 'clickable_suggestions'],
     ['And Amélie?', 'text', 'Amélie Novak', '(December 1'],
     ['As a chart', 'highchart', 'Amélie Novak'],
     ['And those of Maintenance in November?', 'text', 'Maintenance', '(November 1'],

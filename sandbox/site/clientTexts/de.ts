@@ -81,6 +81,27 @@ export const texts = {
     invalidExpression: 'Dieser Ausdruck ergibt kein Datum.',
   },
   navixAI: {
+    blockFailed: 'Dieser Teil der Antwort kann nicht gezeigt werden.',
+    endedWithoutAnswer: 'Das endete ohne eine Antwort.',
+    calendar: 'Kalender',
+    eventsFor: 'Einträge am',
+    navigationLinkExact: 'Das finden Sie hier:',
+    navigationLinkSimilar: 'Diese Seite könnte helfen:',
+    reportLinksNoReports: 'Dazu gibt es keinen Bericht.',
+    reportLinksSuccess: 'Berichte dazu: ',
+    quickForm: {
+      choose: 'Wählen …',
+      browse: 'Suchen und auswählen',
+      notCollected: 'Ihre Angaben konnten nicht gelesen werden. Es wurde nichts gesendet.',
+    },
+    table: {
+      errorFound: 'Fehler',
+      unsavedRows: 'Nicht gespeicherte Zeilen: {0}',
+      saved: 'Gespeichert',
+      rowsNotLoaded: 'Die Zeilen konnten nicht geladen werden.',
+      rowRefused: 'Nicht gespeichert: {0}',
+      rowsNotSaved: 'Ihre Änderungen konnten nicht gespeichert werden. Sie sind noch da.',
+    },
     opensInNewWindow: 'öffnet ein neues Fenster',
     suggestedAction: 'Vorschlag:',
     answerFirst: 'Antworten Sie oben, um weiterzumachen',
@@ -139,6 +160,7 @@ export const texts = {
     },
   },
   time: {
+    viewTimesheet: 'Stundenzettel zeigen',
     feedback: {
       positiveTags: {
         savedTime: 'Hat mir Zeit gespart',
@@ -281,6 +303,10 @@ export const texts = {
       nextRole: 'Nächste Rolle',
     },
     userRoleOptInGlobalMessage: 'Eine neue Rolle ist für Sie bereit. {more}',
+    noDataAvailable: 'Keine Daten',
+    successFileUploadSingle: '{0} Datei ist hochgeladen.',
+    successFileUploadMultiple: '{0} Dateien sind hochgeladen.',
+    fileUploadFailed: 'Die Datei konnte nicht hochgeladen werden. Versuchen Sie es noch einmal.',
     cardCarousel: { groupLabel: 'Karten', actionsGroupLabel: 'Antworten' },
     questionCard: { question: 'Frage', answer: 'Antwort' },
     searchOrAskAnything: 'Fragen Sie, was Sie möchten',
@@ -545,6 +571,7 @@ export const texts = {
     skipToJumpLink: 'Zurück zur Liste der Abschnitte',
     tileWidth: 'Breite',
     aiAgentFile: {
+      fileUploaded: 'Dateien dieser Nachricht',
       sizeLabel: 'Größe unbekannt',
       typeLabel: 'Datei',
       uploadedFileAriaLabel: 'Angehängte Datei',
@@ -650,6 +677,7 @@ export const texts = {
     errorCode: 'Code',
     expand: 'Ausklappen',
     icons: {
+      delete: 'Löschen',
       clearField: 'Leeren',
       mask: 'Verbergen',
       next: 'Weiter',

@@ -81,6 +81,27 @@ export const texts = {
     invalidExpression: 'Cette expression ne donne aucune date.',
   },
   navixAI: {
+    blockFailed: 'Cette partie de la réponse ne peut pas être affichée.',
+    endedWithoutAnswer: 'Cela s’est terminé sans réponse.',
+    calendar: 'Calendrier',
+    eventsFor: 'Événements du',
+    navigationLinkExact: 'Vous le trouverez ici :',
+    navigationLinkSimilar: 'Cette page pourrait vous aider :',
+    reportLinksNoReports: 'Il n’y a pas de rapport à ce sujet.',
+    reportLinksSuccess: 'Rapports à ce sujet : ',
+    quickForm: {
+      choose: 'Choisir…',
+      browse: 'Chercher et choisir',
+      notCollected: 'Vos saisies n’ont pas pu être lues. Rien n’a été envoyé.',
+    },
+    table: {
+      errorFound: 'Erreur',
+      unsavedRows: 'Lignes non enregistrées : {0}',
+      saved: 'Enregistré',
+      rowsNotLoaded: 'Les lignes n’ont pas pu être chargées.',
+      rowRefused: 'Non enregistré : {0}',
+      rowsNotSaved: 'Vos modifications n’ont pas pu être enregistrées. Elles sont toujours là.',
+    },
     opensInNewWindow: 's’ouvre dans une nouvelle fenêtre',
     suggestedAction: 'Suggestion :',
     answerFirst: 'Répondez ci-dessus pour continuer',
@@ -138,6 +159,7 @@ export const texts = {
     },
   },
   time: {
+    viewTimesheet: 'Afficher la feuille de temps',
     feedback: {
       positiveTags: {
         savedTime: 'M’a fait gagner du temps',
@@ -277,6 +299,10 @@ export const texts = {
       nextRole: 'Rôle suivant',
     },
     userRoleOptInGlobalMessage: 'Un nouveau rôle est prêt pour vous. {more}',
+    noDataAvailable: 'Aucune donnée',
+    successFileUploadSingle: '{0} fichier est téléversé.',
+    successFileUploadMultiple: '{0} fichiers sont téléversés.',
+    fileUploadFailed: 'Le fichier n’a pas pu être téléversé. Réessayez.',
     cardCarousel: { groupLabel: 'Cartes', actionsGroupLabel: 'Réponses' },
     questionCard: { question: 'Question', answer: 'Réponse' },
     searchOrAskAnything: 'Posez votre question',
@@ -541,6 +567,7 @@ export const texts = {
     skipToJumpLink: 'Revenir à la liste des sections',
     tileWidth: 'Largeur',
     aiAgentFile: {
+      fileUploaded: 'Fichiers de ce message',
       sizeLabel: 'Taille inconnue',
       typeLabel: 'Fichier',
       uploadedFileAriaLabel: 'Fichier joint',
@@ -644,6 +671,7 @@ export const texts = {
     errorCode: 'code',
     expand: 'Développer',
     icons: {
+      delete: 'Supprimer',
       clearField: 'Effacer',
       mask: 'Masquer',
       next: 'Suivant',

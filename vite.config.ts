@@ -50,7 +50,7 @@ const products: Record<string, Product> = {
       // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
       // few things that letters share with forms, so that neither needs the other.
       dialogs:
-        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\./,
+        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\.|NoPresetStylesButton\./,
       // Large, and seldom wanted by who shares something with the letters.
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
@@ -62,7 +62,7 @@ const products: Record<string, Product> = {
       help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
       // The few things that forms share with the assistant, so that neither needs the other.
       fields:
-        /selection\/CheckBoxGroup\.|inputs\/TextAreaUnified\.|links\/IconLink\.|outsideClickHooks\.|async\/functionUtils\.|dom\/replaceText\./,
+        /selection\/CheckBoxGroup\.|inputs\/TextAreaUnified\.|links\/IconLink\.|outsideClickHooks\.|async\/functionUtils\.|dom\/replaceText\.|use(?:FocusAfterWork|SameWhileEqual)\./,
       // A form with the plain kinds of fields: the others come while somebody reads its first section.
       forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
       // Opened from every page, also from those that have loaded little.

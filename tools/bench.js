@@ -189,12 +189,14 @@ async function measureAssistant() {
   await (await dialogs).finished();
   await page.waitForLoadState('networkidle');
   const files = [];
-  page.on('response', (response) => {
+  const listen = (response) => {
     if (response.request().resourceType() === 'script') files.push(response.body());
-  });
+  };
+  page.on('response', listen);
   await page.getByRole('button', { name: 'Navix AI' }).click();
   await page.getByRole('dialog', { name: 'Navix AI' }).getByText('Ask me about').waitFor();
   await page.waitForLoadState('networkidle');
+  page.off('response', listen);
   const sizes = (await Promise.all(files)).map((body) => gzipSync(body).length);
   const kB = sizes.reduce((sum, size) => sum + size, 0) / 1000;
   print('Opening the assistant', `${kB.toFixed(1)} kB script in ${sizes.length} files`);

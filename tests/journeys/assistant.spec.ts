@@ -79,6 +79,45 @@ test('what can’t be sent waits, also while the panel is closed', async ({ page
   await expect(panel(page).getByText(/^Hello Amélie/)).toBeVisible();
 });
 
+test('time off is asked for in a reply, which waits behind another panel and for the service', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#todo/checklists');
+  const button = page.getByRole('button', { name: 'Navix AI' });
+  await button.click();
+  await composer(panel(page)).fill('Two days off from 3 August');
+  await composer(panel(page)).press('Enter');
+  const accept = panel(page).getByRole('button', { name: 'Send request' });
+  await panel(page).getByText('Half a day').click();
+  await accept.click();
+  await expect(panel(page).getByText('Reason is required.').first()).toBeVisible();
+  const reason = panel(page).getByRole('textbox', { name: 'Reason' });
+  await reason.fill('Dentist');
+
+  await page.getByRole('button', { name: /^Open: Ioana/ }).click();
+  await expect(panel(page)).toHaveCount(0);
+  await button.click();
+  await expect(reason).toHaveValue('Dentist');
+  await request.post('/sandbox/faults', { data: [{ match: 'POST /ta/rest/', drop: true }] });
+  await accept.press('Enter');
+  await expect(panel(page).getByText(/can’t be reached/)).toBeVisible();
+  await expect(reason).toHaveValue('Dentist');
+  await request.delete('/sandbox/faults');
+  await accept.press('Enter');
+  await expect(panel(page).getByText(/^Your request is sent/)).toBeVisible();
+  await expect(composer(panel(page))).toBeFocused();
+
+  await page.goto('about:blank');
+  await page.goto('/ta/acme.home?demo=1#time/timeoff');
+  await expect(
+    page.getByRole('main').getByRole('button', { name: /^Withdraw: Aug/ }),
+  ).toBeVisible();
+  await button.click();
+  await expect(reason).toHaveValue('Dentist');
+  await expect(accept).toHaveCount(0);
+});
+
 test('opening it loads little, and nothing for forms, tables or charts', async ({ page }) => {
   // Each page fetches them ahead, a while after it has come.
   const parts = [/\/dialogs-.*\.js$/, /\/help-.*\.js$/].map((part) => page.waitForResponse(part));

@@ -1,8 +1,11 @@
+import { localize } from '@tovu/i18n';
 import type { ComponentType } from 'react';
+import { InlineButton } from '../../../../../../components/buttons/InlineButton';
 import { DiagramView } from '../../../../../../components/markdown/DiagramView';
 import { onDemand } from '../../../../../../core/react/onDemand';
 import { loadPart } from '../../../../../../runtime/loaders/loadPart';
 import { CardSkeleton } from '../../charts/CardSkeleton';
+import '../texts';
 
 interface CodeBlockProps {
   /** What stands in the code block. It may still grow. */
@@ -13,6 +16,12 @@ interface CodeBlockProps {
 const Chart = onDemand<CodeBlockProps>(
   async () => (await loadPart(import('../../charts/ChartFromSource'))).ChartFromSource,
   () => <CardSkeleton />,
+  ({ onRetry }) => (
+    <p>
+      {localize('navixAI.blockFailed')}{' '}
+      <InlineButton onClick={onRetry}>{localize('core.retry')}</InlineButton>
+    </p>
+  ),
 );
 
 const Diagram = ({ source }: CodeBlockProps) => <DiagramView text={source} />;

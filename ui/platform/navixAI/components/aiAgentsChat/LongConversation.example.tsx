@@ -35,7 +35,7 @@ const MESSAGES = Array.from({ length: 200 }, (_, index): AiAgentMessage => {
     : { ...common, sender: 'user', text: 'Who worked longer?', status: 'AGENT_ACCEPTED' };
 });
 
-/** With half a year’s questions above the newest one. */
+/** A chat that goes on below 200 messages. */
 export const LongConversation = () => (
   <div style={{ height: 560 }}>
     <AiAgentsChatEmbedded
@@ -47,7 +47,8 @@ export const LongConversation = () => (
 );
 
 const chat = getChat(CHAT);
-chat.messages = MESSAGES;
+// The others come when it is measured.
+chat.messages = MESSAGES.slice(-6);
 /** Brings the pieces, as the service's socket does. */
 let bus: AiAgentEventBus | undefined;
 const connect = chat.connect.bind(chat);
@@ -57,10 +58,9 @@ chat.connect = (found) => {
 };
 
 async function measurePieces() {
-  while (document.querySelectorAll('article').length < MESSAGES.length) await nextFrame();
   const awaited = chat.createMessage({ key: 'streamed' });
-  chat.messages = [...chat.messages, awaited];
-  await nextFrame();
+  chat.messages = [...MESSAGES, awaited];
+  while (document.querySelectorAll('article').length <= MESSAGES.length) await nextFrame();
   const charts = new Set<string | undefined>();
   const write = (response: string) => () => {
     const message = JSON.stringify({ response });

@@ -13,6 +13,7 @@ import type { EditedCustomColumn, FieldsChange } from '../model/changes/columnCh
 import type { FormatAttribute } from '../model/columns/columnFormats';
 import type { AvailableFields } from '../model/columns/selectedColumns';
 import type { FilterMap } from '../model/filters/reportFilterUtils';
+import type { ReportState } from '../model/ReportState';
 import type { SelectAllState } from '../model/reportConstants';
 import type {
   ReportColumn,
@@ -29,7 +30,7 @@ export interface ViewToStore extends ReportViewAttributes {
   isCreateNew?: boolean;
 }
 
-interface ViewSave {
+export interface ViewSave {
   settingsState: ViewToStore;
   /** Runs the stored view, if it runs by itself. Otherwise it waits for its button. */
   needsRun?: boolean;
@@ -123,8 +124,9 @@ export interface ReportApiHandlers {
   onReportTableHeightPercentChange(percent: number): void;
 
   // Saved views
-  onSaveReportSettings(save: ViewSave): Promise<void>;
-  onSaveReportSettingsAndRun(settingsState: ViewToStore): Promise<void>;
+  /** Resolves with the newest state. */
+  onSaveReportSettings(save: ViewSave): Promise<ReportState>;
+  onSaveReportSettingsAndRun(settingsState: ViewToStore): Promise<ReportState>;
   onPersistReportViewAttributes(settingsId: number, settingsState: ViewToStore): Promise<void>;
   onUpdatePersonalDefaultSetting(mark: { settingsId: number; isDefault: boolean }): Promise<void>;
   onSavedSettingsListUpdated(): Promise<void>;

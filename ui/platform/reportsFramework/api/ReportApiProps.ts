@@ -37,12 +37,6 @@ export interface SingleChartModeSettings {
   chartContainerRef?: RefObject<Element | null>;
 }
 
-/** What a run may get from its host right before it begins. */
-interface PreExecuted {
-  /** For this run only. */
-  parameters?: ReportParameters;
-}
-
 /** What the owner of a report takes. `settingsId` and `parameters` may change; the rest is read when needed. */
 export interface ReportApiInputProps
   extends Pick<
@@ -64,12 +58,11 @@ export interface ReportApiInputProps
   onOpenSavedSettingsById: (view: {
     newSettingId: number;
     isCheckDirty?: boolean;
-  }) => PromiseLike<unknown> | undefined;
+  }) => PromiseLike<unknown>;
   /** For hosts that bring the view themselves. */
   onLoadReportSettings?: ReportSettingsLoader;
-  onBeforeExecuteReport?: (report: {
-    reportContext: ReportContext;
-  }) => PreExecuted | undefined | PromiseLike<PreExecuted | undefined>;
+  /** Awaited before each run. It may give `{ parameters }`, for that run only. */
+  onBeforeExecuteReport?: (report: { reportContext: ReportContext }) => unknown;
   onReportChange?: (event: ReportEvent) => void;
   /** When the report goes. */
   onCleanupExternalContext?: () => void;

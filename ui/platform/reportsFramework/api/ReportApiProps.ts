@@ -1,4 +1,4 @@
-import type { FunctionComponent, RefObject } from 'react';
+import type { FunctionComponent, Ref, RefObject } from 'react';
 import type { AbortableCollection } from '../../core/http/AbortableCollection';
 import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
@@ -89,7 +89,7 @@ export interface ReportApiInputProps
   /** Such hosts hear of what the user or `clearSelection` did, others of every change. */
   onChangeSelectedRows?: (rows: RowSelectionKey[]) => void;
 
-  reportContextRef?: { current: ReportContext | null } | ((context: ReportContext | null) => void);
+  reportContextRef?: Ref<ReportContext>;
   boundComponents?: readonly BoundComponentType[];
   onExposeBoundComponents?: (
     pieces?: Partial<Record<BoundComponentType, FunctionComponent<object> | null>>,

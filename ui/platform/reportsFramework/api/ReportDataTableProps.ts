@@ -10,10 +10,12 @@ import type { ReportApiObjects, ReportApiValues } from './ReportApiProps';
 /** Tells how wide the report is. */
 export interface ReportResizeObserver {
   /** Returns what ends it. */
-  subscribe(
-    callback: (width?: number) => void,
-    options?: { debounceMs?: number; isInvokeImmediately?: boolean },
-  ): () => void;
+  subscribe(options: {
+    /** Gets it in px; nothing before the first measure. */
+    callback: (width?: number) => void;
+    debounceMs?: number;
+    isInvokeImmediately?: boolean;
+  }): () => void;
 }
 
 type Values = Pick<

@@ -28,12 +28,6 @@ interface Run {
   reportExecParams?: ReportExecutionParams;
 }
 
-interface FirstView {
-  isInitialLoad?: boolean;
-  /** What the page has kept of the report. */
-  savedState?: SavedReportState;
-}
-
 const CALLED_OFF: AbortedRequest = { isHttpRequestAborted: true };
 
 /** Loads the views of a report and their rows. Only the newest answer of each kind counts. */
@@ -50,6 +44,8 @@ export class ReportRunner {
   /** The newest view or run that is on its way. */
   private work?: Promise<void>;
   private hasAnswered = false;
+  /** Until a view is shown: the one with which the report began, and what the page has kept of it. */
+  private first?: { settingsId: number; savedState?: SavedReportState };
   private readonly columnChanges = createTaskQueue();
   private waitingChanges = 0;
 
@@ -106,8 +102,14 @@ export class ReportRunner {
     return this.facade.loadAllColumnsForReport({ reportKey: props.reportKey, reportState });
   }
 
+  /** Opens the first view, as the page has kept it. */
+  start(savedState?: SavedReportState) {
+    this.first = { settingsId: this.store.props.settingsId, savedState };
+    return this.loadView();
+  }
+
   /** Opens the view that the host names. The one on the screen stays until it is there. */
-  loadView(first: FirstView = {}) {
+  loadView() {
     this.runs.cancel();
     this.createdId = undefined;
     this.store.apply((state) => ({
@@ -116,15 +118,16 @@ export class ReportRunner {
       hasFatalError: undefined,
       fatalErrorReasons: undefined,
     }));
-    this.work = this.openView(first);
+    this.work = this.openView();
     return this.whenSettled();
   }
 
-  private async openView(first: FirstView) {
+  private async openView() {
     const { store } = this;
     try {
-      const loaded = await this.views(this.askForView(first));
+      const loaded = await this.views(this.askForView());
       if (!loaded) return;
+      this.first = undefined;
       store.apply((state) => showView(state, loaded.answer, store.props));
     } catch (error) {
       if (this.isGone) return;
@@ -134,10 +137,12 @@ export class ReportRunner {
     if (!isWaiting(store.state)) this.run();
   }
 
-  private async askForView(first: FirstView) {
+  private async askForView() {
     const { onLoadReportSettings: customSettingsLoader, ...props } = this.store.props;
+    const { first } = this;
+    const savedState = first?.settingsId === props.settingsId ? first.savedState : undefined;
     const view = await this.facade.loadCurrentSettings({
-      ...{ ...props, ...first, customSettingsLoader },
+      ...{ ...props, customSettingsLoader, savedState, isInitialLoad: first !== undefined },
     });
     return view.isScheduleOnTimeout ? this.addExports(view) : view;
   }

@@ -1,6 +1,5 @@
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
-import type { SavedReportState } from '../model/changes/savedPageState';
 import { createReportContext } from './createReportContext';
 import { createTableHandlers } from './createTableHandlers';
 import { createViewHandlers } from './createViewHandlers';
@@ -22,8 +21,6 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
 
   return {
     ...{ store, runner, reportContext, handlers, saveBeforeLeave: views.saveBeforeLeave },
-    /** Opens the first view. */
-    start: (savedState?: SavedReportState) => runner.loadView({ isInitialLoad: true, savedState }),
     /** Takes what the host gives now, and opens another view if it names one. */
     update(next: ReportApiInputProps) {
       const { settingsId } = store.props;
@@ -31,7 +28,6 @@ export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDia
       const isOther = next.settingsId !== settingsId && next.settingsId !== runner.createdId;
       if (isOther) runner.loadView();
     },
-    stop: () => runner.stop(),
   };
 }
 export type ReportOwner = ReturnType<typeof createReportOwner>;

@@ -91,7 +91,7 @@ export async function openReport(
     });
     return runs[count - 1] as FakeRun;
   };
-  owner.start();
+  owner.runner.start();
   return {
     ...{ ...owner, ...owner.handlers, runs, requests, dialogs, setProps, getRun },
     get state() {

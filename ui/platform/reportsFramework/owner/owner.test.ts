@@ -263,5 +263,5 @@ test('a view that takes too long can be made in the background, and is locked me
   expect(posted).toEqual(['POST', 'GET']);
   await report.onRunReport();
   expect(report.runs).toHaveLength(1);
-  report.stop();
+  report.runner.stop();
 });

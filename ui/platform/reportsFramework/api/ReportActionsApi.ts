@@ -21,11 +21,11 @@ type ChartSetting = Record<string, unknown>;
 
 /** By this, buttons of a host's own work a report. */
 export interface ReportActionsApi {
-  openAddRemoveColumns(): void;
-  openSorting(): void;
-  openGrouping(): void;
-  openNewChart(onCreate: (chart: ChartSetting) => void): void;
-  openFilters(tab: FilterTab): void;
+  openAddRemoveColumns?(): void;
+  openSorting?(): void;
+  openGrouping?(): void;
+  openNewChart?(onCreate: (chart: ChartSetting) => void): void;
+  openFilters?(tab: FilterTab): void;
   /** Stores the view as it is. The report goes on with the one it has. */
   saveAndRun(
     settingsState: ViewToStore,
@@ -34,9 +34,9 @@ export interface ReportActionsApi {
   getCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
   /** Adds columns to those in sight, or else to those that can't be hidden. */
   addFields(names: readonly string[], isKeepCurrent?: boolean): Promise<AddFieldsResult>;
-  createChart(chartSetting: ChartSetting, settingsId: number): Promise<unknown>;
-  deleteAllCharts(report: string, settingsId: number): Promise<unknown>;
-  getRecommendedChartsByExisting(options: {
+  createChart?(chartSetting: ChartSetting, settingsId: number): Promise<unknown>;
+  deleteAllCharts?(report: string, settingsId: number): Promise<unknown>;
+  getRecommendedChartsByExisting?(options: {
     existingCharts: readonly ChartSetting[];
     limit?: number;
   }): Promise<ChartSetting[]>;

@@ -1,5 +1,6 @@
 import { createElement, type FunctionComponent } from 'react';
 import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import type { AnyComponent } from '../../core/react/wrapper';
 import { ReportKey } from '../model/ReportKey';
 
 interface ReportPlace {
@@ -10,11 +11,9 @@ interface ReportPlace {
 }
 
 /** Another report begins anew; another view of the same doesn't. */
-export function WithReportAPIKey<Props extends object>(
-  component: FunctionComponent<Props & { reportKey: string; settingsId: number }>,
-) {
-  const Inner = component as FunctionComponent<object>;
-  function Outer({ reportId, reportURI, subId, ...props }: Omit<Props, 'reportKey'> & ReportPlace) {
+export function WithReportAPIKey(component: AnyComponent) {
+  const Inner = component as unknown as FunctionComponent<object>;
+  function Outer({ reportId, reportURI, subId, ...props }: ReportPlace) {
     const reportKey = new ReportKey({ reportId, reportURI, subId }).toString();
     return createElement(Inner, { ...props, key: reportKey, ...{ reportKey } });
   }

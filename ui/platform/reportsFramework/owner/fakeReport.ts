@@ -28,11 +28,8 @@ export const createViewOf = (id: number, settings: object = {}) => {
 
 const REFUSAL = { user_messages: [{ text: 'Not today.' }] };
 
-/** For tests: a report whose runs wait for the test to answer them. */
-export async function openReport(
-  more: Partial<ReportApiInputProps> = {},
-  answer: (request: Request) => unknown = () => undefined,
-) {
+/** For tests: a service whose runs wait for the test to answer them. */
+export function fakeReportService(answer: (request: Request) => unknown = () => undefined) {
   const runs: FakeRun[] = [];
   const requests = fakeService(async (request) => {
     const own = await answer(request.clone());
@@ -66,6 +63,22 @@ export async function openReport(
     });
   }
 
+  /** Waits for so many runs in all, and gives the newest. */
+  const getRun = async (count: number) => {
+    await vi.waitFor(() => {
+      if (runs.length < count) throw new Error(`${runs.length} runs`);
+    });
+    return runs[count - 1] as FakeRun;
+  };
+  return { runs, requests, getRun };
+}
+
+/** For tests: the owner of a report on such a service. */
+export async function openReport(
+  more: Partial<ReportApiInputProps> = {},
+  answer?: (request: Request) => unknown,
+) {
+  const service = fakeReportService(answer);
   const dialogs = {
     showSaving: vi.fn((saving: Promise<unknown>) => void saving.catch(() => {})),
     offerBackgroundRun: vi.fn(async () => true),
@@ -84,16 +97,9 @@ export async function openReport(
     props = { ...props, ...changed };
     owner.update(props);
   }
-  /** Waits for so many runs in all, and gives the newest. */
-  const getRun = async (count: number) => {
-    await vi.waitFor(() => {
-      if (runs.length < count) throw new Error(`${runs.length} runs`);
-    });
-    return runs[count - 1] as FakeRun;
-  };
   owner.runner.start();
   return {
-    ...{ ...owner, ...owner.handlers, runs, requests, dialogs, setProps, getRun },
+    ...{ ...service, ...owner, ...owner.handlers, dialogs, setProps },
     get state() {
       return owner.store.state;
     },

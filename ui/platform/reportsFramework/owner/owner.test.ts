@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { hasChanges } from '../model/changes/changeTracking';
 import { ReportLoadingState } from '../model/ReportState';
 import type { RowSelectionSettings } from '../model/reportRecords';
+import { createReportActions } from './createReportActions';
 import { createViewOf, openReport, openRunReport } from './fakeReport';
 
 afterEach(() => vi.restoreAllMocks());
@@ -264,4 +265,13 @@ test('a view that takes too long can be made in the background, and is locked me
   await report.onRunReport();
   expect(report.runs).toHaveLength(1);
   report.runner.stop();
+});
+
+test('a host adds columns as far as the report has them', async () => {
+  const report = await openRunReport({ reportKey: '44' });
+  const { addFields } = createReportActions(report);
+  expect(await addFields(['New', 'Nowhere'])).toBe('NOT_ALL_ADDED');
+  expect(report.state.fields).toEqual(['Name', 'Hours', 'Hidden', 'New']);
+  expect(await addFields(['New'])).toBe('SUCCESS');
+  expect(report.state.fields).toHaveLength(4);
 });

@@ -13,13 +13,16 @@ import { getComponentDisplayName } from '../../core/react/getComponentDisplayNam
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { withAbortableContext } from '../../core/react/withAbortableContext';
+import type { AnyComponent } from '../../core/react/wrapper';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
 import type { ReportApiInputProps, ReportApiProps } from '../api/ReportApiProps';
+import { getReportAction } from '../header/getReportAction';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { connectClassicFrame } from './connectClassicFrame';
 import { createReportDialogs } from './createReportDialogs';
 import { createReportOwner } from './createReportOwner';
 import { DataTableScrollPosition } from './DataTableScrollPosition';
+import { exposeBoundComponents } from './exposeBoundComponents';
 import { keepPageState } from './keepPageState';
 import { ReportFailure } from './ReportFailure';
 import { startDirtyCheck } from './startDirtyCheck';
@@ -28,18 +31,17 @@ import { WithReportAPIKey } from './WithReportAPIKey';
 import { WithUniqueReportInstanceId } from './WithUniqueReportInstanceId';
 
 /** Gives the layers below a report to show, and all that can be done with it. */
-export const withReportApi = () => (component: FunctionComponent<ReportApiProps>) =>
-  WithReportAPIKey<Omit<ReportApiInputProps, 'abortableContext' | 'uniqueReportInstanceId'>>(
-    WithUniqueReportInstanceId(withAbortableContext(withOwner(component))),
-  );
+export const withReportApi = () => (component: AnyComponent) =>
+  WithReportAPIKey(WithUniqueReportInstanceId(withAbortableContext(withOwner(component))));
 
-function withOwner(component: FunctionComponent<ReportApiProps>) {
+function withOwner(component: AnyComponent) {
+  const Inner = component as unknown as FunctionComponent<ReportApiProps>;
   function WithReportApi(props: ReportApiInputProps) {
     const { owner, objects } = useReportOwner(props);
     const state = useStore(owner.store.$state);
     const values = useApiValues(state, props);
     if (!state.hasFatalError) {
-      return createElement(component, { ...props, ...values, ...objects, ...owner.handlers });
+      return createElement(Inner, { ...props, ...values, ...objects, ...owner.handlers });
     }
     const isDefault = props.settingsId === SYSTEM_DEFAULT_VIEW_ID;
     const openDefaultView = () =>
@@ -52,7 +54,7 @@ function withOwner(component: FunctionComponent<ReportApiProps>) {
       />
     );
   }
-  WithReportApi.displayName = `withReportApi(${getComponentDisplayName(component)})`;
+  WithReportApi.displayName = `withReportApi(${getComponentDisplayName(Inner)})`;
   return WithReportApi;
 }
 
@@ -66,7 +68,8 @@ function useReportOwner(props: ReportApiInputProps) {
       createReportDialogs({
         getProps: () => made.store.props,
         reportsFrameworkRef,
-        openSaveAs: () => {},
+        openSaveAs: () =>
+          getReportAction('SAVE_AS').triggerAction({ ...made.store.props, ...made.handlers }),
       }),
     );
     return {
@@ -86,6 +89,7 @@ function useReportOwner(props: ReportApiInputProps) {
   useEffect(() => startDirtyCheck(owner, scope), [owner, scope]);
   useEffectOnce(() => {
     const disconnect = connectClassicFrame(owner);
+    const withdraw = exposeBoundComponents(owner);
     const { savedState, stop } = keepPageState(owner.store, {
       keeper: objects.withDataTableScrollPosition,
       getElement: () => dataTableScrollableRef.current,
@@ -94,6 +98,7 @@ function useReportOwner(props: ReportApiInputProps) {
     return () => {
       stop();
       disconnect();
+      withdraw();
       owner.runner.stop();
       owner.store.props.onCleanupExternalContext?.();
     };

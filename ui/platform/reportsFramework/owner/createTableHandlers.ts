@@ -28,6 +28,7 @@ import {
 import { applyFilters, keepFilterEdits } from './filterChanges';
 import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
+import './texts';
 
 /** What the service writes into the cells. The rest of a format is our own affair. */
 const CONTENT_ATTRIBUTES: readonly FormatAttribute[] = [

@@ -17,10 +17,11 @@ import type { AnyComponent } from '../../core/react/wrapper';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
 import type { ReportApiInputProps, ReportApiProps } from '../api/ReportApiProps';
 import { getReportAction } from '../header/getReportAction';
+import { loadViewSettingsByReportKey } from '../model/navigation/reportViewsByRoute';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { connectClassicFrame } from './connectClassicFrame';
 import { createReportDialogs } from './createReportDialogs';
-import { createReportOwner } from './createReportOwner';
+import { createReportOwner, type ReportOwner } from './createReportOwner';
 import { DataTableScrollPosition } from './DataTableScrollPosition';
 import { exposeBoundComponents } from './exposeBoundComponents';
 import { keepPageState } from './keepPageState';
@@ -95,6 +96,7 @@ function useReportOwner(props: ReportApiInputProps) {
       getElement: () => dataTableScrollableRef.current,
     });
     owner.runner.start(savedState);
+    if (owner.store.props.isDisplayViewSubViewSwitcher) loadNeighbours(owner);
     return () => {
       stop();
       disconnect();
@@ -104,6 +106,14 @@ function useReportOwner(props: ReportApiInputProps) {
     };
   });
   return { owner, objects };
+}
+
+/** The report does without them if they don't come. */
+function loadNeighbours({ store }: ReportOwner) {
+  loadViewSettingsByReportKey().then(
+    (navigationStructure) => store.apply((state) => ({ ...state, navigationStructure })),
+    (error) => console.warn('The reports beside this one could not be loaded.', error),
+  );
 }
 
 /** Lists that hold the same stay the same, or 500 rows would be drawn anew. */

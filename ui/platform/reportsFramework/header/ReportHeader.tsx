@@ -114,7 +114,13 @@ function ReportSearch({ columns, filters, onColumnFilterChange }: ReportHeaderPr
     value: column.name,
     label: getColumnLabel(column),
   }));
-  const request = { ...search, pagination: { pageNumber: 1, rowsOnPage: 1 } };
+  // Reset and other views take it away.
+  const isApplied = filters[search.column ?? '']?.values?.[0] === search.q;
+  const request = {
+    ...search,
+    q: isApplied ? search.q : '',
+    pagination: { pageNumber: 1, rowsOnPage: 1 },
+  };
   return <TableSearchBar search={{ request, search: change }} options={options} />;
 }
 

@@ -48,3 +48,42 @@ test('a view that can’t be loaded gives way to another try', async () => {
   (await getRun(1)).succeed();
   await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
 });
+
+test('who comes back to a page finds its report as it was left', async () => {
+  const { getRun } = fakeReportService();
+  const savers = new Map<string, () => unknown>();
+  let kept: Record<string, unknown> = {};
+  const externalStateService = {
+    onSaveState: ({ key, onSaveState }: { key: string; onSaveState: () => unknown }) =>
+      void savers.set(key, onSaveState),
+    offSaveState: (key: string) => void savers.delete(key),
+    getSavedStateOnce(key: string) {
+      const { [key]: state = {}, ...others } = kept;
+      kept = others;
+      return state;
+    },
+  };
+  const reportContextRef = createRef<ReportContext>();
+  const report = (
+    <InlineReport reportURI="/hours" {...{ externalStateService, reportContextRef }} />
+  );
+  const left = await render(report);
+  (await getRun(1)).succeed();
+  await userEvent.click(page.getByRole('button', { name: 'Next page' }));
+  (await getRun(2)).succeed();
+  reportContextRef.current?.applyInitialFilters({
+    initialReportColumnFilters: [['Name', '=', 'Ann']],
+  });
+  (await getRun(3)).succeed();
+  await userEvent.click(page.getByRole('button', { name: 'Next page' }));
+  (await getRun(4)).succeed();
+  kept = Object.fromEntries([...savers].map(([key, save]) => [key, save()]));
+  await left.unmount();
+  expect(savers.size).toBe(0);
+
+  await render(report);
+  const { page: shown, filters } = (await getRun(5)).sent;
+  expect([shown?.number, filters?.find(({ field_name }) => field_name === 'Name')?.values]).toEqual(
+    [1, ['Ann']],
+  );
+});

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { PositiveDirtyAction } from './DirtyStatePlugin';
 import { DirtyStateServiceClass } from './DirtyStateService';
 
 function registerDirty(service: DirtyStateServiceClass) {
@@ -18,21 +19,28 @@ test('any dirty plugin makes the page dirty; some can be asked alone', () => {
   expect(service.isDirty).toBe(false);
 });
 
-test('a plugin that can save decides alone', () => {
+test('saving is offered where it saves everything', async () => {
   const service = new DirtyStateServiceClass();
-  registerDirty(service);
-  const save = vi.fn();
-  const report = service.registerPositiveCheckPlugin({
-    onDirtyActionCallback: save,
-    positiveCheckPattern: service.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD,
-  });
-  expect(service.isDirty).toBe(false);
+  const positiveCheckPattern = service.POSITIVE_CHEK_PATTERN.PRIMARY_DISCARD;
+  const register = (onDirtyActionCallback: PositiveDirtyAction) =>
+    service.registerPositiveCheckPlugin({ onDirtyActionCallback, positiveCheckPattern });
+  const save = vi.fn<PositiveDirtyAction>(({ onContinue }) => onContinue());
+  const report = register(save);
+  const form = registerDirty(service);
+  expect(service.getIsDirty()).toEqual({ isDirty: true, positiveDirtyActions: null });
   report.setDirty(true);
-  expect(service.getIsDirty()).toEqual({
-    isDirty: true,
-    positiveDirtyActions: [save],
-    positiveCheckPattern: 'PRIMARY_DISCARD',
-  });
+  expect(service.getIsDirty()).toEqual({ isDirty: true, positiveDirtyActions: null });
+  const alone = { isDirty: true, positiveDirtyActions: [save], positiveCheckPattern };
+  expect(service.getIsDirty([report])).toEqual(alone);
+  form.setDirty(false);
+  expect(service.getIsDirty()).toEqual(alone);
+
+  const fail = vi.fn<PositiveDirtyAction>(({ onStay }) => onStay());
+  register(fail).setDirty(true);
+  const way = { onContinue: vi.fn(), onStay: vi.fn() };
+  await service.getIsDirty().positiveDirtyActions?.[0](way);
+  expect([save, fail, way.onStay].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+  expect(way.onContinue).not.toHaveBeenCalled();
 });
 
 test('listeners hear of changes of the whole only', () => {

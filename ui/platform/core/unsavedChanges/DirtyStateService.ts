@@ -126,7 +126,7 @@ export class DirtyStateServiceClass {
     return this.register(options);
   }
 
-  /** For a plugin that can save before the page is left. It decides alone whether the page is dirty. */
+  /** For a plugin that can save before the page is left. */
   registerPositiveCheckPlugin({
     onDirtyActionCallback: positiveDirtyAction,
     ...options
@@ -222,27 +222,42 @@ export class DirtyStateServiceClass {
   }
 }
 
-/** A plugin that can save speaks for its own scope, and not for a popup over its page. */
-function judge(scopes: readonly DirtyScope[], filter?: readonly DirtyStatePlugin[]): DirtyState {
-  const states = scopes.map(({ plugins }) => getState([...plugins], filter));
-  return states.find(({ isDirty }) => isDirty) ?? states[0] ?? CLEAN;
-}
+const judge = (scopes: readonly DirtyScope[], filter?: readonly DirtyStatePlugin[]) =>
+  getState(
+    scopes.flatMap(({ plugins }) => [...plugins]),
+    filter,
+  );
 
+/** Whoever is dirty counts. Saving is offered only where it saves everything. */
 function getState(
   plugins: readonly DirtyStatePlugin[],
   filter: readonly DirtyStatePlugin[] = [],
 ): DirtyState {
-  for (const plugin of plugins) {
-    const action = plugin.getPositiveDirtyAction();
-    if (typeof action !== 'function') continue;
-    return {
-      isDirty: plugin.isDirty(),
-      positiveDirtyActions: [action],
-      positiveCheckPattern: plugin.getPositiveCheckPattern(),
-    };
-  }
   const asked = filter.length ? plugins.filter((plugin) => filter.includes(plugin)) : plugins;
-  return { isDirty: asked.some((plugin) => plugin.isDirty()), positiveDirtyActions: null };
+  const dirty = asked.filter((plugin) => plugin.isDirty());
+  if (dirty.length === 0) return CLEAN;
+  const actions = dirty.flatMap((plugin) => plugin.getPositiveDirtyAction() ?? []);
+  const [first, ...others] = actions;
+  if (!first || actions.length < dirty.length) return { isDirty: true, positiveDirtyActions: null };
+  return {
+    isDirty: true,
+    positiveDirtyActions: [others.length ? saveAll(actions) : first],
+    positiveCheckPattern: dirty[0]?.getPositiveCheckPattern(),
+  };
 }
+
+/** One after the other. Who can't save keeps the user on the page. */
+const saveAll =
+  (actions: readonly PositiveDirtyAction[]): PositiveDirtyAction =>
+  async ({ onContinue, onStay }) => {
+    for (const save of actions) {
+      const isSaved = await new Promise<boolean>((resolve, reject) => {
+        const answer = { onContinue: () => resolve(true), onStay: () => resolve(false) };
+        Promise.resolve(answer).then(save).catch(reject);
+      });
+      if (!isSaved) return onStay();
+    }
+    onContinue();
+  };
 
 export const DirtyStateService = new DirtyStateServiceClass();

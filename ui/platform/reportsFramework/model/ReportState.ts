@@ -138,6 +138,8 @@ export interface ReportState {
   /** More columns were chosen than can be shown. */
   hasHiddenColumns?: boolean;
   isExportDisabled?: boolean;
+  /** Another view is on its way. This one stays in sight, and takes no changes. */
+  isViewLoading?: boolean;
   /** The view couldn't be loaded; why, and another try, stand in its place. */
   hasFatalError?: boolean;
   fatalErrorReasons?: string[];
@@ -187,6 +189,7 @@ export const INITIAL_REPORT_STATE: ReportState = {
   userMessages: undefined,
   hasHiddenColumns: undefined,
   isExportDisabled: undefined,
+  isViewLoading: undefined,
   hasFatalError: undefined,
   fatalErrorReasons: undefined,
   selectedRows: [],

@@ -30,6 +30,7 @@ export const texts = addTexts({
   },
   reports: {
     navixAIButtonLabel: 'Ask about this report',
+    liveMessages: { currentView: 'View: {0}' },
     savingReportsSettings: 'Saving the view',
   },
 });

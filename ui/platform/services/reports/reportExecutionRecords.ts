@@ -80,7 +80,7 @@ export interface ReportExecutionResponse {
     is_last_page?: boolean;
     user_messages?: ReportUserMessage[];
     company_id?: string | number;
-  };
+  } | null;
   body?: { rows?: ReportServerRow[]; groups?: ReportServerGroup[] };
   footer?: ReportFooter;
 }

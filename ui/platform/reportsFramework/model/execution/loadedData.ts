@@ -43,10 +43,11 @@ export function loadedData(answer: Answer): ReportExecutionResult | undefined {
 }
 
 function readAnswer({
-  response: { header, meta = {}, body = {}, footer = {} },
+  response: { header, meta: given, body = {}, footer = {} },
   allColumns,
   rowSelectionSettings = { mode: RowSelectionMode.MULTI_SELECT },
 }: Answer) {
+  const meta = given ?? {};
   const newColumns = normalizeColumnLabels(header?.columns);
   const builder = new RowsBuilder({
     columns: newColumns,

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { RequestOptions } from '../../../core/http/requestTypes';
+import { isDefined } from '../../../runtime/objects/objectUtils';
 import {
   ReportViewRequests,
   type StoredViewRequest,
@@ -145,16 +146,22 @@ export class ReportAPISettingsService extends ReportViewRequests {
     reportKey,
     settingsId,
     settingsConfig,
+    runImmediately,
   }: {
     reportKey: string;
     settingsId: number;
     settingsConfig: ViewConfiguration;
+    /** Whether the view runs as soon as it opens. */
+    runImmediately?: boolean;
   }) {
     const stored = await this.loadUnconvertedSettingByReportAndId({ reportKey, settingsId });
-    const { default: isDefault } = settingsConfig;
+    const { default: isDefault, settings = stored.settings } = settingsConfig;
     const view = {
       ...getWritableView(stored),
       ...transformSettingsAttributesForSaving(settingsConfig),
+      ...(isDefined(runImmediately) && {
+        settings: { ...settings, run_immediately: runImmediately },
+      }),
     };
     const [updated] = await Promise.all([
       this.updateView({ reportKey, settingsId }, view),

@@ -1,0 +1,43 @@
+import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
+import type { ReportState } from '../model/ReportState';
+import type { ViewToStore } from './ReportApiHandlers';
+
+export const AddFieldsResult = {
+  SUCCESS: 'SUCCESS',
+  /** The report doesn't have some of them. */
+  NOT_ALL_ADDED: 'NOT_ALL_ADDED',
+} as const;
+export type AddFieldsResult = keyof typeof AddFieldsResult;
+
+/** The tabs of the filters panel. */
+export const FilterTab = {
+  GLOBAL: 'global',
+  COLUMN: 'column',
+  CUSTOM_FILTER: 'custom_filter',
+} as const;
+export type FilterTab = (typeof FilterTab)[keyof typeof FilterTab];
+
+type ChartSetting = Record<string, unknown>;
+
+/** By this, buttons of a host's own work a report. */
+export interface ReportActionsApi {
+  openAddRemoveColumns?(): void;
+  openSorting?(): void;
+  openGrouping?(): void;
+  openNewChart?(onCreate: (chart: ChartSetting) => void): void;
+  openFilters?(tab: FilterTab): void;
+  /** Stores the view as it is. The report goes on with the one it has. */
+  saveAndRun(
+    settingsState: ViewToStore,
+    options?: { view_mode?: ReportState['view_mode'] },
+  ): Promise<ReportState>;
+  getCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
+  /** Adds columns to those in sight, or else to those that can't be hidden. */
+  addFields(names: readonly string[], isKeepCurrent?: boolean): Promise<AddFieldsResult>;
+  createChart?(chartSetting: ChartSetting, settingsId: number): Promise<unknown>;
+  deleteAllCharts?(report: string, settingsId: number): Promise<unknown>;
+  getRecommendedChartsByExisting?(options: {
+    existingCharts: readonly ChartSetting[];
+    limit?: number;
+  }): Promise<ChartSetting[]>;
+}

@@ -1,0 +1,28 @@
+import { type Handler, Observer } from '../../core/collections/Observer';
+
+export const REPORT_API_EVENTS = {
+  /** Charts load their data again. */
+  REFRESH_CHARTS: 'REFRESH_CHARTS',
+  /** The view has been stored. */
+  SAVE_REPORT: 'SAVE_REPORT',
+  /** New rows are about to show. */
+  LOAD_DATA: 'LOAD_DATA',
+} as const;
+export type ReportApiEvent = keyof typeof REPORT_API_EVENTS;
+
+/** What one report tells its own parts. */
+export class ReportApiEvents {
+  private readonly observer = new Observer({ events: Object.values(REPORT_API_EVENTS) });
+
+  addEventListener(event: ReportApiEvent, listener: Handler) {
+    this.observer.subscribe(event, listener);
+  }
+
+  removeEventListener(event: ReportApiEvent, listener: Handler) {
+    this.observer.unsubscribe(event, listener);
+  }
+
+  onEvent(event: ReportApiEvent, payload?: unknown) {
+    this.observer.publish(event, payload);
+  }
+}

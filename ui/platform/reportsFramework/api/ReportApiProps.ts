@@ -1,0 +1,185 @@
+import type { FunctionComponent, Ref, RefObject } from 'react';
+import type { AbortableCollection } from '../../core/http/AbortableCollection';
+import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
+import type { ReportParameters } from '../../services/reports/reportParamsCodec';
+import type { ReportDataMode } from '../../services/reports/reportTypes';
+import type { SavedReportSetting } from '../../services/reports/reportViewRecords';
+import type { ReportDescription } from '../model/changes/answers';
+import type { DataTableScrollPosition } from '../model/changes/savedPageState';
+import type { ExternalStateService } from '../model/changes/sharedPageState';
+import type { InitialFilters } from '../model/filters/initialColumnFilters';
+import type { ReportSettingsLoader } from '../model/ReportFacade';
+import type { ReportState } from '../model/ReportState';
+import type {
+  ReportDataTableSettings,
+  RowSelectionKey,
+  RowSelectionMode,
+  RowSelectionSettings,
+} from '../model/reportRecords';
+import type { ReportApiEvents } from './ReportApiEvents';
+import type { ReportApiHandlers } from './ReportApiHandlers';
+import type { ReportContext } from './ReportContext';
+import type { ReportEvent } from './reportEvents';
+
+/** The pieces of a report that its host may draw itself. */
+export const BoundComponentType = {
+  EXTERNAL_GLOBAL_FILTERS: 'EXTERNAL_GLOBAL_FILTERS',
+  CONTEXT_AWARE_ACTION: 'CONTEXT_AWARE_ACTION',
+  REPORT_QUICK_ACTIONS: 'REPORT_QUICK_ACTIONS',
+  REPORT_EXTERNAL_CHARTS: 'REPORT_EXTERNAL_CHARTS',
+} as const;
+export type BoundComponentType = keyof typeof BoundComponentType;
+
+/** A host that shows one chart, or the rows behind it, in place of the whole report. */
+export interface SingleChartModeSettings {
+  viewMode?: Extract<ReportDataMode, 'DATA' | 'CHARTS'>;
+  selectedChartSettingsId?: string;
+  chartContainerRef?: RefObject<Element | null>;
+}
+
+/** What the owner of a report takes. `settingsId` and `parameters` may change; the rest is read when needed. */
+export interface ReportApiInputProps
+  extends Pick<
+    InitialFilters,
+    'initialReportColumnFilters' | 'initialReportGlobalFilters' | 'initialReportFiltersMode'
+  > {
+  /** The text of the `ReportKey`. */
+  reportKey: string;
+  settingsId: number;
+  uniqueReportInstanceId: string;
+  abortableContext: AbortableCollection;
+  reportTitle?: string;
+  /** Laid over those of the view. The next request takes the newest; they start none. */
+  parameters?: ReportParameters;
+  /** Columns that the host needs, whether the view shows them or not. */
+  additionalFields?: readonly string[];
+
+  /** Rejects when the user stays with the view on the screen. */
+  onOpenSavedSettingsById: (view: {
+    newSettingId: number;
+    isCheckDirty?: boolean;
+  }) => PromiseLike<unknown>;
+  /** For hosts that bring the view themselves. */
+  onLoadReportSettings?: ReportSettingsLoader;
+  /** Awaited before each run. It may give `{ parameters }`, for that run only. */
+  onBeforeExecuteReport?: (report: { reportContext: ReportContext }) => unknown;
+  onReportChange?: (event: ReportEvent) => void;
+  /** When the report goes. */
+  onCleanupExternalContext?: () => void;
+
+  initialReportMode?: ReportDataMode;
+  /** What a host adds to exported files. */
+  exportReportSettings?: { extra_export_header_data: string; watermark?: string };
+  reportDescription?: ReportDescription | null;
+  isReportDescriptionFixed?: boolean;
+  isIgnoreInlineFilterPersistedState?: boolean;
+  /** The filters with which the host opens the report don't count as changes. That's the default. */
+  isSkipInitialFiltersUponDirtyCheck?: boolean;
+
+  isSaveStateEnabled?: boolean;
+  isIgnoreSavedStateRestore?: boolean;
+  externalStateService?: ExternalStateService;
+  externalStateSuffix?: string;
+  isEnabledDirtyChecking?: boolean;
+  dirtyCheckPluginRef?: { current: DirtyStatePlugin | null };
+
+  rowSelectionSettings?: RowSelectionSettings;
+  /** For hosts that hold the choice themselves (`isAllowExternallySelectedRows`). */
+  selectedRows?: readonly RowSelectionKey[];
+  /** Such hosts hear of what the user or `clearSelection` did, others of every change. */
+  onChangeSelectedRows?: (rows: RowSelectionKey[]) => void;
+
+  reportContextRef?: Ref<ReportContext>;
+  boundComponents?: readonly BoundComponentType[];
+  onExposeBoundComponents?: (
+    pieces?: Partial<Record<BoundComponentType, FunctionComponent<object> | null>>,
+  ) => void;
+  refreshScreenMetaData?: () => Promise<void>;
+
+  isEmbeddedReport?: boolean;
+  isRenderMobileVersion?: boolean;
+  isBlendedUxAware?: boolean;
+  isDisplayChart?: boolean;
+  isDisplaySavedViewsSwitcher?: boolean;
+  isDisplayViewSubViewSwitcher?: boolean;
+  isSingleChartMode?: boolean;
+  singleChartModeSettings?: SingleChartModeSettings | null;
+}
+
+/** State that the parts of a report get under its own name. */
+export const SHARED_STATE = [
+  ...['companyId', 'data', 'customData', 'owner', 'access', 'groups', 'totals', 'columns'],
+  ...['summary', 'filters', 'filterEdits', 'sorting', 'selectors', 'parameters', 'chartTypes'],
+  ...['settingsId', 'extensions', 'groupLabel', 'isDeliverable', 'schedule', 'loadingState'],
+  ...['isDeliveryDestinationsSchedulable', 'isMyCompletedReportsSchedulable', 'emailSettings'],
+  ...['exportSettings', 'inlineMessages', 'completedExportMessage', 'inProgressExportsMessages'],
+  ...['selectedRows', 'selectAllState', 'chartSelectors', 'groupColumnWidth', 'displayTimeStamp'],
+  ...['run_immediately', 'isGroupingApplied', 'showCustomSettings', 'navigationStructure'],
+  ...['isActiveEmailConfig', 'hasChartFilterSaved', 'customColumnsSettings', 'locked'],
+  ...['deliverWithPayrollSettings', 'isFilterPanelVisible', 'isColumnBased', 'type', 'layoutImpl'],
+  ...['isDataSpinnerHidden', 'currentSettingsLinks', 'templates', 'reportSaveViewWarnings'],
+  ...['isAdvancedCustomColumnEnabled', 'reportAIAgentId', 'frozenColumnsLimit'],
+  ...['isViewLoading', 'hasFatalError', 'fatalErrorReasons'],
+] as const satisfies (keyof ReportState)[];
+
+/** What the parts of a report get of its state. Lists and records stay the same while their content does. */
+export interface ReportApiValues extends Pick<ReportState, (typeof SHARED_STATE)[number]> {
+  pagingSettings: ReportState['paging'];
+  selectedFields: ReportState['fields'];
+  viewMode: ReportState['view_mode'];
+  reportViewName: ReportState['name'];
+  customFilter: ReportState['custom_filter'];
+  isChartable: ReportState['chartable'];
+  isGroupingAllowed: ReportState['groupable'];
+  isExtraFontSizeAllowed: ReportState['extra_font_size'];
+  extraExportSettings: ReportState['extra_settings'];
+  isRowActionsEnabled: ReportState['show_actions_menu'];
+  maxChartsPerReport: ReportState['max_charts_per_report'];
+  reportTableHeightPercent: ReportState['report_height'];
+
+  reportTitle?: string;
+  /** The view is another than it was when it was loaded or saved. */
+  isModified: boolean;
+  hasSelectedRows: boolean;
+  isExportDisabled: boolean;
+  hasRowSelectionColumn?: boolean;
+  /** It has room for the menu that chooses all pages. */
+  hasWideRowSelectionColumn: boolean;
+  checkboxColumnsNames: readonly string[];
+  cellConverterTypesUsed?: readonly string[];
+  reportRowSelectionMode: RowSelectionMode;
+  /** The saved views; the one on the screen is marked. */
+  savedSettings: SavedReportSetting[];
+  /** The user may make new views of it. */
+  canSaveSetting: boolean;
+  canExplore: boolean;
+  /** Without one, all columns are shown. */
+  visibleColumnLimit?: number;
+  dataTableSettings: ReportDataTableSettings;
+}
+
+/** Keeps where the table is scrolled to, for the way back. */
+export interface ScrollPositionKeeper {
+  createParameters(element?: Element | null): DataTableScrollPosition | undefined;
+  setParameters(positionY?: number, selector?: string): void;
+  /** Once, after the rows are there. */
+  scroll(element?: Element | null): void;
+}
+
+/** What belongs to the report for its whole life. */
+export interface ReportApiObjects {
+  reportContext: ReportContext;
+  withReportAPIEvents: ReportApiEvents;
+  withDataTableScrollPosition: ScrollPositionKeeper;
+  dataTableScrollableRef: RefObject<HTMLElement | null>;
+  reportsFrameworkRef: RefObject<HTMLElement | null>;
+}
+
+/** What the owner of a report passes down, over its own props. */
+export type ReportApiProps = Omit<
+  ReportApiInputProps,
+  keyof ReportApiValues | keyof ReportApiHandlers
+> &
+  ReportApiValues &
+  ReportApiObjects &
+  ReportApiHandlers;

@@ -1,0 +1,27 @@
+import {
+  type ComponentType,
+  cloneElement,
+  createElement,
+  isValidElement,
+  type ReactElement,
+} from 'react';
+import type { ReportContext } from '../api/ReportContext';
+import type { RowSelectionKey } from '../model/reportRecords';
+
+interface ContextAwareActionProps {
+  /** An element or a component of the host. It gets all further props, too. */
+  action?: ReactElement<object> | ComponentType<object>;
+  selectedRows?: readonly RowSelectionKey[];
+  reportContext?: ReportContext;
+}
+
+/** An action of a host that knows whether rows of the report are chosen. */
+export function ContextAwareAction({
+  action,
+  selectedRows = [],
+  ...props
+}: ContextAwareActionProps) {
+  if (!action) return null;
+  const given = { hasSelectedRows: selectedRows.length > 0, ...props };
+  return isValidElement(action) ? cloneElement(action, given) : createElement(action, given);
+}

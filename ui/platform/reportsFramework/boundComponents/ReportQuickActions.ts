@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import type { ReportActionsApi } from '../api/ReportActionsApi';
+import { ReportLoadingState } from '../model/ReportState';
+
+interface ReportQuickActionsProps {
+  reportActions?: ReportActionsApi;
+  loadingState?: ReportLoadingState;
+  onSetReportActions?: (actions: ReportActionsApi) => void;
+}
+
+/** Draws nothing: it tells the host what it can do with the report, once that is there. */
+export function ReportQuickActions({
+  reportActions,
+  loadingState,
+  onSetReportActions,
+}: ReportQuickActionsProps) {
+  const isReady =
+    loadingState === ReportLoadingState.LOADED ||
+    loadingState === ReportLoadingState.LOADING_PREVENTED;
+  useEffect(() => {
+    if (reportActions && isReady) onSetReportActions?.(reportActions);
+  }, [reportActions, isReady, onSetReportActions]);
+  return null;
+}

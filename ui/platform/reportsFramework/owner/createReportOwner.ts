@@ -1,0 +1,33 @@
+import type { ReportApiHandlers } from '../api/ReportApiHandlers';
+import type { ReportApiInputProps } from '../api/ReportApiProps';
+import { createReportContext } from './createReportContext';
+import { createTableHandlers } from './createTableHandlers';
+import { createViewHandlers } from './createViewHandlers';
+import type { ReportDialogs } from './ReportDialogs';
+import { ReportRunner } from './ReportRunner';
+import { ReportStore } from './ReportStore';
+
+/** One report on the screen: its state, and all that can be done with it. It knows nothing of how it is drawn. */
+export function createReportOwner(props: ReportApiInputProps, dialogs: ReportDialogs) {
+  const store = new ReportStore(props);
+  const runner = new ReportRunner(store, dialogs);
+  const reportContext = createReportContext(store, runner);
+  runner.reportContext = reportContext;
+  const views = createViewHandlers(store, runner, dialogs);
+  const handlers: ReportApiHandlers = {
+    ...createTableHandlers(store, runner),
+    ...views.handlers,
+  };
+
+  return {
+    ...{ store, runner, reportContext, handlers, saveBeforeLeave: views.saveBeforeLeave },
+    /** Takes what the host gives now, and opens another view if it names one. */
+    update(next: ReportApiInputProps) {
+      const { settingsId } = store.props;
+      store.update(next);
+      const isOther = next.settingsId !== settingsId && next.settingsId !== runner.createdId;
+      if (isOther) runner.loadView();
+    },
+  };
+}
+export type ReportOwner = ReturnType<typeof createReportOwner>;

@@ -1,0 +1,216 @@
+import { createTaskQueue } from '../../core/async/createTaskQueue';
+import type { PositiveDirtyAction } from '../../core/unsavedChanges/DirtyStatePlugin';
+import type { ReportApiHandlers, ViewSave } from '../api/ReportApiHandlers';
+import { isDirtyOrFilterChanged } from '../model/changes/changeTracking';
+import { updateColumnSettings } from '../model/changes/columnChanges';
+import {
+  addSettingsSavedSuccessfullyMessage,
+  postProcessSavedSettings,
+} from '../model/changes/viewChanges';
+import { ReportLoadingState, type ReportState } from '../model/ReportState';
+import type { SavedReport } from '../model/requests/ReportAPISettingsService';
+import { ReportExportService } from '../model/requests/ReportExportService';
+import { isImplicitSaveAllowed, triggerSaveReportBeforeLeave } from '../model/saveBeforeLeave';
+import { normalizedScheduleDays } from '../model/views/loadedSettings';
+import { settingsForExecution } from '../model/views/sentSettings';
+import type { ReportDialogs } from './ReportDialogs';
+import type { ReportRunner } from './ReportRunner';
+import type { ReportStore } from './ReportStore';
+import { afterSave, layStoredView } from './stateChanges';
+
+/** What people do with saved views, and what leaves the report: files, paper, the way to other pages. */
+export function createViewHandlers(
+  store: ReportStore,
+  runner: ReportRunner,
+  dialogs: ReportDialogs,
+) {
+  const { facade, events } = runner;
+  /** The next write begins with what the last one has stored. */
+  const write = createTaskQueue();
+
+  async function saveNow({
+    settingsState,
+    needsRun = false,
+    isNavigateToNewView = true,
+  }: ViewSave) {
+    const { isCreateNew = false, ...reportTopLevelAttrs } = settingsState;
+    const { state: reportState, props, rowSelectionSettings } = store;
+    const { applyTo, warnings } = await facade.saveReportSettings({
+      ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew },
+    });
+    const isLeft = store.state.id !== reportState.id || Boolean(store.state.isViewLoading);
+    if (isLeft || (isCreateNew && !isNavigateToNewView)) {
+      store.apply((state) =>
+        addSettingsSavedSuccessfullyMessage(listSavedView(state, applyTo), warnings),
+      );
+    } else {
+      store.apply((state) =>
+        afterSave(applyTo(state), { warnings, needsRun, rowSelectionSettings }),
+      );
+      if (isCreateNew) await openCreated(store.state.settingsId);
+      if (needsRun && store.state.run_immediately) runner.run({ resetInlineMessages: false });
+    }
+    events.onEvent('SAVE_REPORT');
+    return store.state;
+  }
+
+  /** The view is here already, so only the page around the report has to hear of it. */
+  async function openCreated(newSettingId: number) {
+    runner.createdId = newSettingId;
+    try {
+      await store.props.onOpenSavedSettingsById({ newSettingId, isCheckDirty: false });
+    } catch (error) {
+      console.error('The page could not take over the new view.', error);
+    }
+  }
+
+  const save = (view: ViewSave) => {
+    const saving = write(() => saveNow(view));
+    dialogs.showSaving(saving);
+    return saving;
+  };
+
+  const saveBeforeLeave: PositiveDirtyAction = ({ onContinue, onStay }) =>
+    triggerSaveReportBeforeLeave({
+      isImplicitSaveAllowed: isImplicitSaveAllowed(store.state),
+      async onTriggerImplicitSave() {
+        try {
+          await save({ settingsState: { name: store.state.settingsName ?? '' } });
+        } catch (error) {
+          store.showFailure(error);
+          onStay();
+          return;
+        }
+        onContinue();
+      },
+      async onTriggerExplicitSave() {
+        onStay();
+        dialogs.openSaveAs();
+      },
+    });
+
+  const writeAttributes: typeof facade.settings.updateSettingsAttributes = (request) =>
+    write(async () => {
+      const view = await facade.settings.updateSettingsAttributes(request);
+      store.apply((state) => layStoredView(state, view));
+      return view;
+    });
+
+  const handlers = {
+    onSaveReportSettings: save,
+    onSaveReportSettingsAndRun: (settingsState) => save({ settingsState, needsRun: true }),
+    async onPersistReportViewAttributes(
+      settingsId,
+      { isCreateNew: _, settings, ...settingsConfig },
+    ) {
+      const { reportKey } = store.props;
+      const runImmediately = settings?.run_immediately;
+      await writeAttributes({ reportKey, settingsId, settingsConfig, runImmediately });
+    },
+    async onUpdatePersonalDefaultSetting({ settingsId, isDefault }) {
+      const { reportKey } = store.props;
+      await facade.settings.updatePersonalDefaultSetting({ reportKey, settingsId, isDefault });
+      store.apply((state) => ({
+        ...state,
+        savedSettings: state.savedSettings?.map((view) =>
+          view.id === settingsId || isDefault
+            ? { ...view, default: isDefault && view.id === settingsId }
+            : view,
+        ),
+      }));
+    },
+    async onSavedSettingsListUpdated() {
+      const { settingsId } = store.state;
+      const { reportKey } = store.props;
+      const request = { reportKey, settingsId };
+      const savedSettings = await facade.settings.loadSavedSettingsWithPostProcess(request);
+      store.apply((state) => ({ ...state, savedSettings: markOpenView(state, savedSettings) }));
+    },
+    async onOpenSavedSettingsById(newSettingId) {
+      await store.props.onOpenSavedSettingsById({ newSettingId });
+    },
+    async onRunReportView(settingsId) {
+      if (settingsId !== store.state.settingsId) await handlers.onOpenSavedSettingsById(settingsId);
+      else if (store.state.loadingState !== ReportLoadingState.LOADING_PREVENTED) runner.run();
+      await runner.whenSettled();
+      if (store.state.loadingState === ReportLoadingState.LOADING_PREVENTED) await runner.run();
+    },
+    onMarkViewAsDeleted() {
+      // What is on the screen can still be saved, as a new view.
+      store.apply((state) => ({
+        ...state,
+        currentSettingsLinks: { create: state.currentSettingsLinks?.create },
+        savedSettings: state.savedSettings?.filter(({ id }) => id !== state.settingsId),
+      }));
+    },
+    async onSaveScheduleSettings(schedule) {
+      const { settingsId } = store.state;
+      const { reportKey } = store.props;
+      const settingsConfig = { schedule };
+      const view = await writeAttributes({ reportKey, settingsId, settingsConfig });
+      store.apply((state) =>
+        state.id === view.id
+          ? { ...state, schedule: normalizedScheduleDays(view.schedule) }
+          : state,
+      );
+    },
+    async onApplyExtraSettings({ extraExportSettings, columnsSettingsUpdates = [] }) {
+      store.change((state) =>
+        columnsSettingsUpdates.reduce<ReportState>(
+          (changed, { column, newFormat, formatAttrs }) =>
+            updateColumnSettings(changed, column, newFormat, formatAttrs),
+          { ...state, extra_settings: { ...state.extra_settings, ...extraExportSettings } },
+        ),
+      );
+      return store.state.extra_settings ?? {};
+    },
+    onActiveEmailConfigChange: (isActiveEmailConfig) =>
+      store.apply((state) => ({ ...state, isActiveEmailConfig })),
+    onSetIsDeliverWithPayrollEnabled: (enabled) =>
+      store.apply((state) => ({
+        ...state,
+        deliverWithPayrollSettings: { ...state.deliverWithPayrollSettings, enabled },
+      })),
+    onChangeReportSaveViewWarnings: (reportSaveViewWarnings) =>
+      store.apply((state) => ({ ...state, reportSaveViewWarnings })),
+    onClearReportSaveViewWarnings: () =>
+      store.apply((state) => ({ ...state, reportSaveViewWarnings: [] })),
+
+    onGetIsDirtyOrFilterChanged: () => isDirtyOrFilterChanged(store.state),
+    onGetCurrentSettingsPersisted() {
+      const { reportKey, additionalFields } = store.props;
+      const { state: reportState } = store;
+      const { parameters } = reportState;
+      return facade.getCurrentSettingsPersisted({
+        ...{ reportKey, parameters, additionalFields, reportState },
+      });
+    },
+    onGetCurrentViewSettingsDTO: () => settingsForExecution(store.state),
+    onCustomNavigateWithDirtyCheck({ isDirty, onProceed, content }) {
+      if (!isDirty) {
+        onProceed();
+        return;
+      }
+      const onCancel = () => {};
+      dialogs.askBeforeLeaving({
+        ...{ content, onCancel, onContinue: onProceed },
+        onAction: () => void saveBeforeLeave({ onContinue: onProceed, onStay: onCancel }),
+      });
+    },
+
+    onLoadExportAssets: ({ isAbortedFn } = {}) =>
+      ReportExportService.loadExportAssets(store.props.reportKey, store.state, isAbortedFn),
+    onReportPrint: () => dialogs.print(store.state),
+  } satisfies Partial<ReportApiHandlers>;
+
+  return { handlers, saveBeforeLeave };
+}
+
+const markOpenView = ({ settingsId }: ReportState, savedSettings: ReportState['savedSettings']) =>
+  postProcessSavedSettings({ savedSettings, settingsId });
+
+/** A view has been made, and another one is on the screen. */
+const listSavedView = (state: ReportState, applyTo: SavedReport['applyTo']): ReportState => ({
+  ...state,
+  savedSettings: markOpenView(state, applyTo(state).savedSettings),
+});

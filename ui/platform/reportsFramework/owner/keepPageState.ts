@@ -1,0 +1,25 @@
+import { PageStateService } from '../../core/pageState/PageStateService';
+import type { ScrollPositionKeeper } from '../api/ReportApiProps';
+import { offSaveState, onSaveState, retrieveSavedStateOnce } from '../model/changes/savedPageState';
+import type { ReportStore } from './ReportStore';
+
+interface ScrolledTable {
+  keeper: ScrollPositionKeeper;
+  getElement: () => Element | null;
+}
+
+/** Has the page keep the report for the way back, and gives what it has kept. */
+export function keepPageState(store: ReportStore, { keeper, getElement }: ScrolledTable) {
+  const { isSaveStateEnabled = true, isIgnoreSavedStateRestore, ...props } = store.props;
+  if (!isSaveStateEnabled) return { stop: () => {} };
+  const { reportKey, externalStateSuffix, externalStateService = PageStateService } = props;
+  const place = { reportKey, externalStateService, externalStateSuffix };
+  onSaveState({
+    ...place,
+    getStateFn: () => store.state,
+    getDataTableScrollPositionFn: () => keeper.createParameters(getElement()),
+  });
+  const savedState = retrieveSavedStateOnce({ ...place, isIgnoreSavedStateRestore });
+  keeper.setParameters(savedState.dataTableScrollPositionY, savedState.dataTableScrollSelector);
+  return { savedState, stop: () => offSaveState(place) };
+}

@@ -1,0 +1,33 @@
+import type { Ref } from 'react';
+import {
+  type UnloadablePage,
+  withDirtyStateWarning,
+} from '../../components/wrappers/withDirtyStateWarning';
+import { withReportApi } from '../owner/withReportApi';
+import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
+import type { OpenedView } from './openedView';
+import { stackReport } from './stackReport';
+import { withBlendedUX, withChartAPI, withMobileVersion, withNavigationAPI } from './surroundings';
+import { WithReportUsageLogging } from './WithReportUsageLogging';
+import { withExplore } from './withExplore';
+import { withReportQueryParams } from './withReportQueryParams';
+import { withResizeListener } from './withResizeListener';
+
+export interface GenericReportProps extends Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'> {
+  ref?: Ref<UnloadablePage>;
+}
+
+/** A report with a page of its own. The address names it, and its view. */
+export const GenericReport = stackReport<GenericReportProps>(
+  withDirtyStateWarning(),
+  withMobileVersion,
+  withReportQueryParams,
+  withExplore,
+  withFullScreenAPI,
+  withChartAPI,
+  withNavigationAPI,
+  withBlendedUX,
+  withReportApi(),
+  withResizeListener(),
+  WithReportUsageLogging({ reportType: 'GenericReport' }),
+);

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import type {
+  ReportBasedLookupEntryProps,
+  ReportLookupOption,
+} from '../../components/lookupsReportBased/common/reportContract';
+import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
+import {
+  type RowSelectionKey,
+  RowSelectionMode,
+  type RowSelectionSettings,
+} from '../model/reportRecords';
+import { LookupReport } from './LookupReport';
+import type { EmbeddedReportProps } from './withEmbeddedReportProps';
+
+type EntryProps = ReportBasedLookupEntryProps &
+  Pick<EmbeddedReportProps, 'initialReportGlobalFilters' | 'onReportChange'>;
+
+/** How rows are chosen in a lookup: by their keys, and its owner holds them. */
+export function buildLookupRowSelectionSettings({
+  isMultiSelect,
+  isSelectAllPagesAllowed,
+  reportRowSelectionSettings: { rowKeyType, rowKeyCompatibility } = { rowKeyType: 'number' },
+}: EntryProps): RowSelectionSettings {
+  const { MULTI_SELECT, MULTI_SELECT_ALL_PAGES, SINGLE_SELECT } = RowSelectionMode;
+  const mode = isMultiSelect ? MULTI_SELECT : SINGLE_SELECT;
+  return {
+    mode: isSelectAllPagesAllowed ? MULTI_SELECT_ALL_PAGES : mode,
+    isRowKeyBasedRowSelection: true,
+    isAllowExternallySelectedRows: true,
+    isAllowSelectAll: isSelectAllPagesAllowed,
+    rowKeyType,
+    rowKeyCompatibility: { isEnabled: rowKeyCompatibility?.isEnabled },
+  };
+}
+
+/** All are, where rows are known by their keys. */
+const isOption = (key: RowSelectionKey): key is ReportLookupOption =>
+  !Array.isArray(key) && key?.value !== undefined;
+
+/** The report of a lookup. How rows are chosen is fixed with its first drawing. */
+export default function GenericReportBasedLookup(props: EntryProps) {
+  const [rowSelectionSettings] = useState(() =>
+    // Where nobody hears of a choice, there is none.
+    props.onChangeSelectedRows || props.isMultiSelect || props.isSelectAllPagesAllowed
+      ? buildLookupRowSelectionSettings(props)
+      : { mode: RowSelectionMode.SINGLE_SELECT },
+  );
+  const [reportContextRef] = useState(() => mergeRefs(props.reportContextRef));
+  const { selectedRows } = props;
+  const onChangeSelectedRows = useEvent((rows: RowSelectionKey[]) =>
+    props.onChangeSelectedRows?.(rows.filter(isOption)),
+  );
+  return (
+    <LookupReport
+      reportURI={props.reportURI}
+      reportSubId={props.reportSubId}
+      reportParameters={props.reportParams}
+      initialReportGlobalFilters={props.initialReportGlobalFilters}
+      additionalFields={props.additionalFields}
+      isContentScrollingEnabled
+      reportContextRef={reportContextRef}
+      reportDescription={props.reportDescription}
+      isReportDescriptionFixed={props.isReportDescriptionFixed}
+      externalDataCellConverters={props.externalDataCellConverters}
+      settingsId={props.settingsId}
+      onReportChange={props.onReportChange}
+      {...{ rowSelectionSettings, selectedRows, onChangeSelectedRows }}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import type { ReportApiProps } from '../api/ReportApiProps';
+import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import type { ConvertersFactory } from '../converters/ConvertersFactory';
+import type { ReportPlace } from './reportParts';
+
+/** What the layers around a report give it. */
+export interface ReportProps extends ReportApiProps, ReportPlace {
+  isShowReportTitle?: boolean;
+  isCompactView: boolean;
+  selectedChartId?: string;
+  convertersFactoryInstance: ConvertersFactory;
+  resizeObserver?: ReportResizeObserver;
+}

@@ -1,0 +1,89 @@
+import { createRef } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { ReportContext } from '../api/ReportContext';
+import { fakeReportService } from '../owner/fakeReport';
+import { InlineReport } from './InlineReport';
+import ReportBasedLookupEntry from './ReportBasedLookupEntry';
+
+afterEach(() => vi.restoreAllMocks());
+
+test('a report shows its rows, turns its pages, and tells its host', async () => {
+  const { runs, getRun } = fakeReportService();
+  const reportContextRef = createRef<ReportContext>();
+  await render(<InlineReport reportURI="/hours" settingsId={7} {...{ reportContextRef }} />);
+  (await getRun(1)).succeed();
+  await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
+  await userEvent.click(page.getByRole('button', { name: 'Next page' }));
+  (await getRun(2)).succeed();
+  expect(runs[1]?.sent.page).toEqual({ number: 1, size: 20 });
+  reportContextRef.current?.showWarning('Look here');
+  await expect.element(page.getByText('Look here')).toBeVisible();
+});
+
+test('a page that fails says why, and leaves a lookup’s choice alone', async () => {
+  const { getRun } = fakeReportService();
+  const onChangeSelectedRows = vi.fn();
+  await render(
+    <ReportBasedLookupEntry reportURI="/people" isMultiSelect {...{ onChangeSelectedRows }} />,
+  );
+  (await getRun(1)).succeed();
+  await userEvent.click(page.getByRole('checkbox', { name: 'Row 2' }));
+  await userEvent.click(page.getByRole('button', { name: 'Next page' }));
+  (await getRun(2)).refuse();
+  await expect.element(page.getByText('Not today.')).toBeVisible();
+  expect(onChangeSelectedRows.mock.calls).toEqual([[[{ name: 'Row 2', value: 12 }]]]);
+});
+
+test('a view that can’t be loaded gives way to another try', async () => {
+  let isDown = true;
+  const { getRun } = fakeReportService(
+    () => isDown && Response.json({ errors: [{ message: 'It is gone.' }] }, { status: 404 }),
+  );
+  await render(<InlineReport reportURI="/hours" settingsId={7} />);
+  await expect.element(page.getByText('It is gone.')).toBeVisible();
+  isDown = false;
+  await userEvent.click(page.getByRole('button', { name: 'Try again' }));
+  (await getRun(1)).succeed();
+  await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
+});
+
+test('who comes back to a page finds its report as it was left', async () => {
+  const { getRun } = fakeReportService();
+  const savers = new Map<string, () => unknown>();
+  let kept: Record<string, unknown> = {};
+  const externalStateService = {
+    onSaveState: ({ key, onSaveState }: { key: string; onSaveState: () => unknown }) =>
+      void savers.set(key, onSaveState),
+    offSaveState: (key: string) => void savers.delete(key),
+    getSavedStateOnce(key: string) {
+      const { [key]: state = {}, ...others } = kept;
+      kept = others;
+      return state;
+    },
+  };
+  const reportContextRef = createRef<ReportContext>();
+  const report = (
+    <InlineReport reportURI="/hours" {...{ externalStateService, reportContextRef }} />
+  );
+  const left = await render(report);
+  (await getRun(1)).succeed();
+  await userEvent.click(page.getByRole('button', { name: 'Next page' }));
+  (await getRun(2)).succeed();
+  reportContextRef.current?.applyInitialFilters({
+    initialReportColumnFilters: [['Name', '=', 'Ann']],
+  });
+  (await getRun(3)).succeed();
+  await userEvent.click(page.getByRole('button', { name: 'Next page' }));
+  (await getRun(4)).succeed();
+  kept = Object.fromEntries([...savers].map(([key, save]) => [key, save()]));
+  await left.unmount();
+  expect(savers.size).toBe(0);
+
+  await render(report);
+  const { page: shown, filters } = (await getRun(5)).sent;
+  expect([shown?.number, filters?.find(({ field_name }) => field_name === 'Name')?.values]).toEqual(
+    [1, ['Ann']],
+  );
+});

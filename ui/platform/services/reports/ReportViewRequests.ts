@@ -43,13 +43,13 @@ export class ReportViewRequests extends DataService {
   }
 
   async loadAllSavedSettingsForReport(reportKey: string) {
-    const { saved_settings = [] } = await this.read<{ saved_settings?: SavedReportSetting[] }>(
+    const { saved_settings } = await this.read<{ saved_settings?: SavedReportSetting[] | null }>(
       `${getReportPath(reportKey)}/settings`,
       undefined,
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    return { savedSettings: saved_settings };
+    return { savedSettings: saved_settings ?? [] };
   }
 
   createView(reportKey: string, view: object, options: RequestOptions = EXPLAINED_IN_PLACE) {

@@ -72,6 +72,11 @@ test('the copy of a locked view can be changed', async () => {
   expect(await requests[0]?.json()).toMatchObject({ name: 'Nights', locked: false });
 });
 
+test.each([true, false])('an answer without the view is no save (new: %s)', async (isCreateNew) => {
+  fakeService(() => Response.json({}));
+  await expect(createService().save(toSave(isCreateNew))).rejects.toThrow('without the saved view');
+});
+
 test('a save that is refused says why', async () => {
   fakeViews('/7');
   await expect(createService().save(toSave(false))).rejects.toMatchObject({

@@ -29,7 +29,7 @@ export function getViewSettings({
   const stored = state.storedView?.settings;
   const paging = getOwnPaging(state);
   const runImmediately = reportTopLevelAttrs?.settings?.run_immediately;
-  const { isTakenAway, isInSight } = sortColumns(state);
+  const { isTakenAway, isInSight } = compareWithStored(state);
   const formats = buildColumnFormats(state);
   const columnSettings = buildColumnSettings(state.columns);
   return {
@@ -74,7 +74,7 @@ function layOver<Entry extends ColumnEntry>(
 }
 
 /** Nobody has taken away a column that wasn't in sight, or that the report no longer has. */
-function sortColumns({ columns, storedView }: ReportState) {
+function compareWithStored({ columns, storedView }: ReportState) {
   const known = new Set(storedView?.report.columns?.map(({ name }) => name));
   const wereShown = new Set(storedView?.settings.fields?.filter((name) => known.has(name)));
   const shown = new Set(columns.map(({ name }) => name));

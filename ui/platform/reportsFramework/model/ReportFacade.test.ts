@@ -1,15 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AbortableCollection } from '../../core/http/AbortableCollection';
 import { fakeService } from '../../core/http/fakeService';
-import { hasChanges } from './changes/changeTracking';
+import { hasChanges, reset } from './changes/changeTracking';
 import {
   isDataTableVisible,
   postProcessSavedSettings,
   setReportHeight,
 } from './changes/viewChanges';
 import { ReportFacade } from './ReportFacade';
-import { ReportLoadingState } from './ReportState';
+import { ReportLoadingState, type ReportState } from './ReportState';
 import { createView, loadView } from './views/fakeView';
+import { getViewSettings } from './views/storedSettings';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -75,6 +76,26 @@ test('a save makes clean what it sent, and leaves another view alone', async () 
   const copy = (await save(true)).applyTo(sent);
   expect([copy.id, copy.schedule]).toEqual([9, null]);
   expect(schedules).toEqual([{ enabled: true, days: ['MONDAY'] }, null]);
+});
+
+test('who goes back to a day that was saved saves that day, not “today”', async () => {
+  fakeService(async (request) => {
+    if (request.method === 'GET') return Response.json({ saved_settings: [] });
+    return Response.json({ ...createView(), ...(await request.json()), id: 7 });
+  });
+  const opened = loadView();
+  const choose = (state: ReportState, date: unknown) => ({
+    ...state,
+    selectors: state.selectors.map((selector) => ({ ...selector, parameters: { date } })),
+  });
+  const today = opened.selectors[0]?.parameters.date;
+  const sent = choose(opened, '2020-02-03');
+  const view = { reportKey: '42', reportTopLevelAttrs: { name: 'Nights' } };
+  const { applyTo } = await createFacade().saveReportSettings({ ...view, reportState: sent });
+  const back = choose(reset(applyTo(sent)), today);
+  expect(getViewSettings({ reportState: back }).selectors).toMatchObject([
+    { name: 'Day', parameters: { date: today } },
+  ]);
 });
 
 test('a facade ends with its owner, so it needs one', () => {

@@ -20,6 +20,7 @@ import type { RowSelectionSettings } from './reportRecords';
 import { AvailableFieldsService } from './requests/AvailableFieldsService';
 import { ReportAPISettingsService, type SavedReport } from './requests/ReportAPISettingsService';
 import { ReportBackgroundProcessingService } from './requests/ReportBackgroundProcessingService';
+import { markSelectorsSaved } from './selectors/selectorsTransform';
 
 export type ReportSettingsLoader = (
   reportKey: string,
@@ -154,7 +155,10 @@ export class ReportFacade {
         const saved = applyTo(state);
         if (state.id !== sent.id) return keepOtherView(state, saved);
         const { schedule } = isCreateNew ? sent : state;
-        return { ...saved, schedule, initialValues: buildInitialValues(sent) };
+        // Whoever goes back to what was saved saves it again as it is stored now.
+        const selectors = markSelectorsSaved(sent.selectors, sent.selectors);
+        const initialValues = buildInitialValues({ ...sent, selectors });
+        return { ...saved, schedule, initialValues };
       },
     };
   }

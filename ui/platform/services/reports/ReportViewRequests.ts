@@ -43,27 +43,31 @@ export class ReportViewRequests extends DataService {
   }
 
   async loadAllSavedSettingsForReport(reportKey: string) {
-    const { saved_settings = [] } = await this.read<{ saved_settings?: SavedReportSetting[] }>(
+    const { saved_settings } = await this.read<{ saved_settings?: SavedReportSetting[] | null }>(
       `${getReportPath(reportKey)}/settings`,
       undefined,
       undefined,
       EXPLAINED_IN_PLACE,
     );
-    return { savedSettings: saved_settings };
+    return { savedSettings: saved_settings ?? [] };
   }
 
-  createView(reportKey: string, view: object, options: RequestOptions = EXPLAINED_IN_PLACE) {
+  async createView(reportKey: string, view: object, options: RequestOptions = EXPLAINED_IN_PLACE) {
     const path = `${getReportPath(reportKey)}/settings`;
-    return this.post<ReportSettingsResponse>(path, view, undefined, toWriteOptions(options));
+    return checkView(
+      await this.post<ReportSettingsResponse>(path, view, undefined, toWriteOptions(options)),
+    );
   }
 
-  updateView(
+  async updateView(
     { reportKey, settingsId }: StoredViewRequest,
     view: object,
     options: RequestOptions = EXPLAINED_IN_PLACE,
   ) {
     const path = getViewPath(reportKey, settingsId);
-    return this.put<ReportSettingsResponse>(path, view, undefined, toWriteOptions(options));
+    return checkView(
+      await this.put<ReportSettingsResponse>(path, view, undefined, toWriteOptions(options)),
+    );
   }
 
   deleteSettings(reportKey: string, settingsId: number | string) {
@@ -85,6 +89,12 @@ export class ReportViewRequests extends DataService {
       toWriteOptions(responseConfig),
     );
   }
+}
+
+/** Without the view, nobody can tell that it is stored. */
+function checkView(answer: ReportSettingsResponse | null) {
+  if (!answer?.settings) throw new Error('The service has answered without the saved view.');
+  return answer;
 }
 
 /** A new record answers with its body alone, too. */

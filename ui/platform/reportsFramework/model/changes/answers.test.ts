@@ -90,6 +90,7 @@ test.each<[string, RowSelectionSettings, Partial<ReportState>, string[]]>([
 test.each<[object, string[], boolean]>([
   [new Error('down'), ['error: That didn’t work. Try again in a moment.'], false],
   [{ messages: [] }, ['error: That didn’t work. Try again in a moment.'], false],
+  [{ errors: [{ message: 'Too many rows.' }] }, ['error: Too many rows.'], false],
   [{ messages: [{ text: 'A' }, { text: 'B' }] }, ['error: A', 'error: B'], true],
 ])('a run that fails says why: %o', (error, expected, isExportDisabled) => {
   const prevState = say(open({ paging: { pageNumber: 3, rowsOnPage: 20, totalRows: 50 } }), 'Old');

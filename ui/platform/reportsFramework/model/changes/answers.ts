@@ -1,7 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import { updateColumns } from '../columns/executedColumns';
 import { isVisibleColumnLimitExceeded } from '../columns/reportColumnUtils';
+import { indexStoredFormats } from '../columns/storedFormats';
 import type { ReportExecutionResult } from '../execution/loadedData';
 import type { CustomExecutionResult } from '../execution/ReportAPIExecutionService';
 import { filterExportFormats } from '../exportLimits';
@@ -73,7 +75,10 @@ function readAnswer(
   if ('customData' in answer) return answer;
   const { newColumns, ...rows } = answer;
   const { initialValues, exportSettings } = state;
-  const columns = updateColumns(state.columns, newColumns);
+  const storedFormats = indexStoredFormats(state.storedView);
+  const update = (columns: ReportState['columns']) =>
+    updateColumns(columns, newColumns, storedFormats);
+  const columns = update(state.columns);
   const limited = {
     ...exportSettings,
     ...filterExportFormats(rows.paging.totalRows, exportSettings.export_types),
@@ -87,7 +92,7 @@ function readAnswer(
     ...(initialValues.columns && {
       initialValues: {
         ...initialValues,
-        columns: isSame ? columns : updateColumns(initialValues.columns, newColumns),
+        columns: isSame ? columns : update(initialValues.columns),
       },
     }),
   };
@@ -138,7 +143,7 @@ export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): Re
     prevState: renewMessages({ ...failed, selectedRows }, run),
     message: messages.length
       ? messages.map(({ text }) => text)
-      : localize('core.serverErrorMessage'),
+      : explainFailure(error, localize('core.serverErrorMessage')),
     messageType: 'error',
   });
 }

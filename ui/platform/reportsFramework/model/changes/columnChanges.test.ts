@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 import type { ReportState } from '../ReportState';
 import { createView, loadView } from '../views/fakeView';
+import { settingsForExecution } from '../views/sentSettings';
 import { settingsForSaving } from '../views/viewWrites';
 import {
   groupBy,
@@ -47,6 +48,8 @@ test('a column can be added while another goes', () => {
   const next = updateFields(state, change, { fields: { New: field } });
   expect(names(next)).toEqual(['Hours', 'New']);
   expect(next.show_actions_menu).toBe(true);
+  // Nobody was offered the one that is gone.
+  expect(next.fields).toEqual(['Gone', 'Hours', 'New']);
 });
 
 test('pinned columns come first, and are set free before rows are grouped by them', () => {
@@ -78,6 +81,10 @@ test('a column, its part, or the column of the groups is changed alone', () => {
   const settings = { settings: { photo: false } };
   const photo = updateColumnSettings(state, { name: 'Name' }, { label: 'Me' }, ['label'], settings);
   expect(photo.columns[0]).toMatchObject({ format: { label: 'Me' }, column_settings: settings });
+  // What nobody here knows of a look goes along with runs, too.
+  expect(settingsForExecution(photo).formats?.[0]?.format).toMatchObject({
+    ...{ label: 'Me', future: 'format', later: true },
+  });
 });
 
 test('when a custom column goes, those after it move up with what sorts and filters by them', () => {

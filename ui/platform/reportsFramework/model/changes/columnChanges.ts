@@ -46,9 +46,10 @@ export const needsAvailableFields = (
  */
 export function updateFields(
   state: ReportState,
-  { selectedFieldsNames, selectedFieldsFormatsMap, show_actions_menu }: FieldsChange,
+  { selectedFieldsNames: chosen, selectedFieldsFormatsMap, show_actions_menu }: FieldsChange,
   available?: AvailableFields,
 ): ReportState {
+  const selectedFieldsNames = keepGoneFields(state, chosen);
   const allowedNames = getFiltersAllowedColumnsList({
     ...{ selectedFieldsNames, selectedFieldsFormatsMap },
     columns: state.columns,
@@ -82,6 +83,16 @@ export function updateFields(
     filterEdits: removeOtherFilters(state.filterEdits, allowedNames),
     ...(isDefined(show_actions_menu) && { show_actions_menu }),
   };
+}
+
+/** Nobody is offered a column that the report no longer has, so nobody takes it away. It keeps its place. */
+function keepGoneFields({ fields, columns }: ReportState, chosen: string[]) {
+  const known = new Set([...columns.map(({ name }) => name), ...chosen]);
+  return fields.reduce((names, field, place) => {
+    if (known.has(field)) return names;
+    const neighbour = fields.slice(0, place).findLast((name) => names.includes(name));
+    return names.toSpliced(neighbour ? names.indexOf(neighbour) + 1 : 0, 0, field);
+  }, chosen);
 }
 
 /** A new list would draw the table anew. */

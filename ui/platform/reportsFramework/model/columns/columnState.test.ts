@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { isDefined } from '../../../runtime/objects/objectUtils';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import type { ReportColumn } from '../reportRecords';
 import { areEqualFormats, type FormatAttribute, updateColumnFormat } from './columnFormats';
@@ -131,4 +132,7 @@ test('an answer tells how columns are called, and of the parts of those that rep
   expect(updated[2]).toBe(columns[2]);
   // With nothing new, the table has nothing to draw anew.
   expect(updateColumns(updated, answer)).toBe(updated);
+  // A part's own name stays known, too, for when people take back theirs.
+  const renamed = [answer[0], part(0, 'First'), part(1, 'Week 6')].filter(isDefined);
+  expect(updateColumns(updated, renamed)[1]?.repeatableColumns?.[0]?.label).toBe('Week 5');
 });

@@ -1,8 +1,10 @@
 import { deepEqual, isDefined } from '../../../runtime/objects/objectUtils';
-import type { ServerColumn } from '../../../services/reports/reportViewRecords';
+import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import type { ReportColumn } from '../reportRecords';
-import { toRepeatableColumn } from './repeatableColumnsUtils';
+import { repeatableColumnName, toRepeatableColumn } from './repeatableColumnsUtils';
 import { internalizeColumnFormat } from './reportColumnsTransform';
+
+type StoredFormats = ReadonlyMap<string, ReportColumnFormat>;
 
 /**
  * The columns with what an answer tells of them: how they are called now, and the parts of those that
@@ -11,11 +13,13 @@ import { internalizeColumnFormat } from './reportColumnsTransform';
 export function updateColumns(
   columns: ReportColumn[],
   columnsFromExecution: readonly ServerColumn[],
+  /** For parts that weren't there before. */
+  storedFormats?: StoredFormats,
 ) {
   const byName = Map.groupBy(columnsFromExecution, ({ name }) => name);
   const updated = columns.map((column) => {
     const executed = byName.get(column.name);
-    return executed ? updateParts(updateLabel(column, executed), executed) : column;
+    return executed ? updateParts(updateLabel(column, executed), executed, storedFormats) : column;
   });
   return updated.some((column, place) => column !== columns[place]) ? updated : columns;
 }
@@ -27,17 +31,24 @@ function updateLabel(column: ReportColumn, [executed]: readonly ServerColumn[]):
   return isNew ? { ...column, label } : column;
 }
 
-function updateParts(column: ReportColumn, executed: readonly ServerColumn[]): ReportColumn {
+function updateParts(
+  column: ReportColumn,
+  executed: readonly ServerColumn[],
+  storedFormats?: StoredFormats,
+): ReportColumn {
   const indexed = executed.filter(({ index }) => isDefined(index));
   if (indexed.length === 0) return column;
   const { repeatableColumns: known = [column] } = column;
   const parts = indexed.map((part) => {
-    const { index, label = column.label } = part;
+    const { index } = part;
     const before = known.find((candidate) => candidate.index === index);
+    const stored = storedFormats?.get(repeatableColumnName(column.name, index));
     const { format, filter } = before ?? {
-      ...internalizeColumnFormat(part),
+      ...internalizeColumnFormat({ ...part, format: stored ?? part.format }),
       filter: column.filter,
     };
+    const isOwnLabel = before && part.label === format?.label;
+    const label = (isOwnLabel ? before.label : part.label) ?? column.label;
     return toRepeatableColumn({ ...column, label, index, format, filter });
   });
   return deepEqual(parts, column.repeatableColumns)

@@ -36,7 +36,7 @@ export function mapFieldNamesToColumns({
   available,
 }: FieldSelection) {
   const known = new Map(columns.map((column) => [column.name, column]));
-  return fieldNames.flatMap((name) => {
+  return [...new Set(fieldNames)].flatMap((name) => {
     const format = fieldsFormatsMap[name]?.format;
     const column = known.get(name);
     const dataType = getCustomColumnDataType({ format });

@@ -10,7 +10,7 @@ import type { ReportExecutionResponse } from '../../../services/reports/reportEx
 import type { ReportExecutionSettings } from '../../../services/reports/reportViewRecords';
 import type { ReportState } from '../ReportState';
 import type { RowSelectionSettings } from '../reportRecords';
-import { settingsForExecution } from '../views/sentSettings';
+import { getOwnPaging, settingsForExecution } from '../views/sentSettings';
 import { loadedData, type ReportExecutionResult } from './loadedData';
 
 /** For reports with a layout of their own. */
@@ -66,7 +66,9 @@ export class ReportAPIExecutionService extends DataService {
     });
     if (!reportState.isColumnBased) return { customData: response };
     const { columns: allColumns, paging } = reportState;
-    const result = loadedData({ response, allColumns, rowSelectionSettings });
+    const rowsOnPage = getOwnPaging(reportState)?.rowsOnPage;
+    const result =
+      response && loadedData({ response, allColumns, rowSelectionSettings, rowsOnPage });
     if (!result) throw new Error(`The rows of ${reportKey} can't be read.`);
     return { ...result, paging: { ...result.paging, rowOptions: paging?.rowOptions } };
   }

@@ -161,6 +161,13 @@ test.each([
   expect(paging).toMatchObject({ pageNumber, rowsOnCurrentPageCount, hasTotalData });
 });
 
+test('an answer without size or totals leaves the pages as long as they were', () => {
+  const nothing = { meta: null, footer: { page_totals: null, extra_page_total_types: null } };
+  const response = { header: HEADER, body: { rows: [row('Ann')] }, ...(nothing as object) };
+  const { paging, totals } = loadedData({ response, allColumns: [], rowsOnPage: 20 }) ?? {};
+  expect([paging?.rowsOnPage, totals]).toEqual([20, []]);
+});
+
 test('a report that failed says why, and one that can’t be read is no empty one', () => {
   const messages = [{ text: 'Choose a period.' }];
   expect(() => load({ messages, body: { rows: [row('Ann')] } })).toThrow(

@@ -26,6 +26,8 @@ interface Answer {
   /** Those of the state. */
   allColumns: readonly ReportColumn[];
   rowSelectionSettings?: RowSelectionSettings;
+  /** The size of the pages that was asked for. */
+  rowsOnPage?: number;
 }
 
 export type ReportExecutionResult = ReturnType<typeof readAnswer>;
@@ -43,12 +45,15 @@ export function loadedData(answer: Answer): ReportExecutionResult | undefined {
 }
 
 function readAnswer({
-  response: { header, meta: given, body = {}, footer = {} },
+  response,
   allColumns,
   rowSelectionSettings = { mode: RowSelectionMode.MULTI_SELECT },
+  rowsOnPage,
 }: Answer) {
-  const meta = given ?? {};
-  const newColumns = normalizeColumnLabels(header?.columns);
+  const meta = response.meta ?? {};
+  const body = response.body ?? {};
+  const footer = response.footer ?? {};
+  const newColumns = normalizeColumnLabels(response.header?.columns ?? []);
   const builder = new RowsBuilder({
     columns: newColumns,
     allColumns,
@@ -60,7 +65,7 @@ function readAnswer({
     newColumns,
     data,
     __metadata: builder.getMetadata(),
-    paging: buildPaging(meta, body),
+    paging: buildPaging({ rows_on_page: rowsOnPage, ...meta }, body),
     totals: buildFooterTotals(footer),
     summary: convertSummaryData(footer),
     userMessages: meta.user_messages,
@@ -71,9 +76,9 @@ function readAnswer({
 type Meta = NonNullable<ReportExecutionResponse['meta']>;
 type Body = NonNullable<ReportExecutionResponse['body']>;
 
-function buildPaging(meta: Meta, { groups, rows = [] }: Body): ReportPaging {
+function buildPaging(meta: Meta, { groups, rows }: Body): ReportPaging {
   const { current_page = 0, total_rows } = meta;
-  const received = groups ? countRows(groups) : rows.length;
+  const received = groups ? countRows(groups) : (rows?.length ?? 0);
   const { rows_on_page = received } = meta;
   return {
     pageNumber: current_page + 1,

@@ -21,8 +21,8 @@ const DEFAULT_KEY = 'value';
 
 /** Those of the page, then those of the whole report. */
 export function buildFooterTotals({
-  page_totals = [],
-  report_totals = [],
+  page_totals,
+  report_totals,
   extra_page_total_types,
   extra_report_total_types,
   report_totals_label,
@@ -59,19 +59,19 @@ const listPageTypes = (extraTypes?: readonly ReportTotalsType[]) =>
   );
 
 /** One of the service's own may take the place of the usual one. */
-function withExtraTypes(usual: TotalsType, extraTypes: readonly ReportTotalsType[] = []) {
-  const extra = extraTypes.map(({ key, label }) => ({ key, totalsName: key, label }));
+function withExtraTypes(usual: TotalsType, extraTypes?: readonly ReportTotalsType[] | null) {
+  const extra = (extraTypes ?? []).map(({ key, label }) => ({ key, totalsName: key, label }));
   return extra.some(({ key }) => key === usual.key) ? extra : [usual, ...extra];
 }
 
 /** A row for each type that has a value, in the order in which they are found. */
 function buildTotalsRows(
-  cells: readonly ReportTotalsCell[],
+  cells: readonly ReportTotalsCell[] | null | undefined,
   types: readonly TotalsType[],
   hasBoldValues = false,
 ) {
   const rows = new Map<string, ReportTotalsRow>();
-  for (const cell of cells) {
+  for (const cell of cells ?? []) {
     const name = repeatableColumnName(cell.column_name, cell.index);
     for (const { key, totalsName, label } of types) {
       const value = cell[key] as ReportCellValue;

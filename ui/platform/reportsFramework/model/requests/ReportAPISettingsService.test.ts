@@ -64,6 +64,19 @@ test.each([
   expect(savedSettings?.map((setting) => setting.id).sort()).toEqual(ids);
 });
 
+test('the copy of a locked view can be changed', async () => {
+  const requests = fakeViews();
+  const save = toSave(true);
+  const locked = loadView({ ...createView(), locked: true });
+  await createService().save({ ...save, reportState: locked });
+  expect(await requests[0]?.json()).toMatchObject({ name: 'Nights', locked: false });
+});
+
+test.each([true, false])('an answer without the view is no save (new: %s)', async (isCreateNew) => {
+  fakeService(() => Response.json({}));
+  await expect(createService().save(toSave(isCreateNew))).rejects.toThrow('without the saved view');
+});
+
 test('a save that is refused says why', async () => {
   fakeViews('/7');
   await expect(createService().save(toSave(false))).rejects.toMatchObject({

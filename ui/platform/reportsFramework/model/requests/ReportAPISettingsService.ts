@@ -87,7 +87,9 @@ export class ReportAPISettingsService extends ReportViewRequests {
 
   async create({ reportKey, reportState: sent, ...request }: ViewToSave): Promise<SavedReport> {
     const { reportTopLevelAttrs, responseConfig } = request;
-    const body = settingsForSaving(sent, reportTopLevelAttrs);
+    // The copy of a locked view is there to be changed.
+    const { locked = false } = reportTopLevelAttrs;
+    const body = settingsForSaving(sent, { ...reportTopLevelAttrs, locked });
     const stored = await this.createView(reportKey, body, responseConfig);
     const marked = await this.markDefault({ reportKey, settingsId: stored.id, ...request });
     const view = { ...stored, default: marked.isDefault };

@@ -60,9 +60,14 @@ export const DateSelectorTransform = {
     const options = readOptions<DateSelectorOptions>(selector);
     const types = options.types?.filter(isKnownType);
     const completed = { ...getDefaults(options), ...dropPassingDays(selector.parameters) };
+    // Other dates would be other rows: what a view stores stays, whether it is still offered or not.
+    const isStored = RANGE_TYPES.has(selector.parameters.RangeType);
     return {
       ...selector,
-      parameters: { ...completed, ...chooseOfferedType(completed.RangeType, types) },
+      parameters: {
+        ...completed,
+        ...(!isStored && chooseOfferedType(completed.RangeType, types)),
+      },
       options: { ...selector.options, ...(types && { types: types.map(groupChoices) }) },
     };
   },

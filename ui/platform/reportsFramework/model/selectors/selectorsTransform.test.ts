@@ -85,7 +85,13 @@ test.each<[string, Values, Values | undefined, Values]>([
     { RangeType: '3' },
     { RangeType: '3', CalendarNDays: '7', PayPeriodType: '1' },
   ],
-  ['a type that isn’t offered', { types: [{ id: '3' }] }, { RangeType: '2' }, { RangeType: '3' }],
+  ['a default that isn’t offered', { types: [{ id: '3' }] }, undefined, { RangeType: '3' }],
+  [
+    'a type that is no longer offered',
+    { types: [{ id: '3' }] },
+    { RangeType: '2', FromDate: '2021-01-01' },
+    { RangeType: '2', FromDate: '2021-01-01' },
+  ],
 ])('dates with %s', (_, options, stored, expected) => {
   expect(load('Date', options, stored).parameters).toMatchObject(expected);
   expect(warn).not.toHaveBeenCalled();

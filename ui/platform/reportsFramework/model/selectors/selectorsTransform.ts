@@ -10,11 +10,11 @@ type Named = StoredSelector & Pick<ReportSelector, 'origin'>;
  * only what they offer has changed.
  */
 export function loadedSelectors(
-  definitions: readonly ReportSelector[] = [],
-  values: readonly Named[] = [],
+  definitions?: readonly ReportSelector[] | null,
+  values?: readonly Named[] | null,
 ): ReportSelector[] {
-  const byName = new Map(values.map((value) => [value.name, value]));
-  return definitions.map((definition) => {
+  const byName = new Map(values?.map((value) => [value.name, value]));
+  return (definitions ?? []).map((definition) => {
     const value = byName.get(definition.name);
     const selector = { ...definition, parameters: { ...value?.parameters } };
     const loaded = SELECTOR_TRANSFORMS.get(selector.type)?.loadedSelector?.(selector) ?? selector;
@@ -43,12 +43,12 @@ function toBeSentSelector({ origin, ...selector }: ReportSelector): ReportSelect
  */
 export function toBeSavedSelectors(
   selectors: readonly ReportSelector[],
-  stored: readonly StoredSelector[] = [],
+  stored?: readonly StoredSelector[] | null,
 ): StoredSelector[] {
   const names = new Set(selectors.map(({ name }) => name));
   return [
     ...selectors.flatMap((selector) => toStored(selector) ?? []),
-    ...stored.filter(({ name }) => !names.has(name)),
+    ...(stored?.filter(({ name }) => !names.has(name)) ?? []),
   ];
 }
 

@@ -35,7 +35,7 @@ export function loadedSettings(reportKey: string, view: ReportSettingsResponse) 
     report_height: view.report_height,
     frozenColumnsLimit: view.max_frozen_columns,
 
-    fields: settings.fields,
+    fields: settings.fields ?? [],
     columns: listColumns(view),
     groups: settings.groups ?? undefined,
     groupColumnWidth: null,
@@ -87,15 +87,21 @@ export function loadedSettings(reportKey: string, view: ReportSettingsResponse) 
   } satisfies Partial<ReportState>;
 }
 
-/** The columns in sight. A name whose column is gone stays in `fields` alone. */
+/** The columns in sight, each once. A name whose column is gone stays in `fields` alone. */
 function listColumns({ settings, report }: ReportSettingsResponse) {
   const columns = transformColumnsToUiFormat(report.columns ?? []);
   const byName = new Map(columns.map((column) => [column.name, column]));
-  return settings.fields.flatMap((name) => byName.get(name) ?? []);
+  const stored = new Map(settings.column_settings?.map((entry) => [entry.field_name, entry]));
+  return [...new Set(settings.fields)].flatMap((name) => {
+    const column = byName.get(name);
+    const entry = stored.get(name);
+    if (!column || !entry || column.column_settings) return column ?? [];
+    return { ...column, column_settings: { settings: entry.settings } };
+  });
 }
 
-const indexFilters = (filters: readonly FilterEntry[] = []) =>
-  Object.fromEntries(filters.map((filter) => [getFilterKey(filter), filter]));
+const indexFilters = (filters?: readonly FilterEntry[] | null) =>
+  Object.fromEntries((filters ?? []).map((filter) => [getFilterKey(filter), filter]));
 
 /** Nothing for a view whose rows all come at once. */
 export function getPaging({ page }: ReportSettingsResponse['settings']): ReportPaging | undefined {
@@ -111,7 +117,7 @@ export function getPaging({ page }: ReportSettingsResponse['settings']): ReportP
   };
 }
 
-export const internalizeSorting = (orders: readonly OrderEntry[] | null = []): ReportSortItem[] =>
+export const internalizeSorting = (orders?: readonly OrderEntry[] | null): ReportSortItem[] =>
   (orders ?? []).map(({ field_name, index, is_descending }) => ({
     name: field_name,
     index,

@@ -5,7 +5,10 @@ import type {
   ReportExecutionSettings,
   ReportGroup,
 } from '../../../services/reports/reportViewRecords';
+import { FORMAT_ATTRIBUTES } from '../columns/columnFormats';
 import { isVisibleColumn } from '../columns/columnVisibility';
+import { repeatableColumnName } from '../columns/repeatableColumnsUtils';
+import { indexStoredFormats } from '../columns/storedFormats';
 import { getFilterEntry } from '../filters/reportFilterUtils';
 import type { ReportState } from '../ReportState';
 import type { ReportColumn, ReportSortItem } from '../reportRecords';
@@ -20,8 +23,8 @@ export function settingsForExecution(state: ReportState): ReportExecutionSetting
     ...getCommonSettings(state),
     id: state.id,
     name: state.name,
-    fields: state.fields.filter((name) => shown.has(name)),
-    formats: buildColumnFormats(state.columns),
+    fields: [...new Set(state.fields)].filter((name) => shown.has(name)),
+    formats: buildColumnFormats(state),
     ...(reportToggles.hasColumnSettings() && {
       column_settings: buildColumnSettings(state.columns),
     }),
@@ -71,7 +74,14 @@ export const externalizeSorting = (sorting: readonly ReportSortItem[]): OrderEnt
   }));
 
 /** How the columns look. Of one that repeats, each part has its own. */
-export function buildColumnFormats(columns: readonly ReportColumn[]): FormatEntry[] {
+export function buildColumnFormats({ columns, storedView }: ReportState): FormatEntry[] {
+  const stored = indexStoredFormats(storedView);
+  const toEntry = (name: string, format?: ReportColumnFormat | null, index?: number) => {
+    if (!format) return [];
+    const unknown = pickUnknown(stored.get(repeatableColumnName(name, index)));
+    const sent = { ...unknown, ...externalizeFormat(format) };
+    return [{ field_name: name, ...(index !== undefined && { index }), format: sent }];
+  };
   const entries = columns.flatMap(({ name, format, repeatableColumns }): FormatEntry[] => {
     if (!repeatableColumns) return toEntry(name, format);
     return repeatableColumns.flatMap((part, place) =>
@@ -81,10 +91,11 @@ export function buildColumnFormats(columns: readonly ReportColumn[]): FormatEntr
   return reportToggles.hasFrozenFormats() ? numberFrozenColumns(entries) : entries;
 }
 
-function toEntry(field_name: string, format?: ReportColumnFormat | null, index?: number) {
-  if (!format) return [];
-  return [{ field_name, ...(index !== undefined && { index }), format: externalizeFormat(format) }];
-}
+/** What nobody here can say of a column's look, and so nobody has taken back. */
+const pickUnknown = (format: ReportColumnFormat = {}) =>
+  Object.fromEntries(
+    Object.entries(format).filter(([name]) => !FORMAT_ATTRIBUTES.some((known) => known === name)),
+  );
 
 function externalizeFormat(format: ReportColumnFormat): ReportColumnFormat {
   const { alignment, width } = format;

@@ -4,7 +4,6 @@ import type {
   ReportViewAttributes,
   ReportViewSettings,
 } from '../../../services/reports/reportViewRecords';
-import { FORMAT_ATTRIBUTES } from '../columns/columnFormats';
 import { getFilterKey } from '../filters/reportFilterUtils';
 import type { ReportState } from '../ReportState';
 import { reportToggles } from '../reportToggles';
@@ -30,16 +29,21 @@ export function getViewSettings({
   const stored = state.storedView?.settings;
   const paging = getOwnPaging(state);
   const runImmediately = reportTopLevelAttrs?.settings?.run_immediately;
-  const isKept = findKeptColumns(state);
-  const formats = buildColumnFormats(state.columns);
+  const { isTakenAway, isInSight } = compareWithStored(state);
+  const formats = buildColumnFormats(state);
   const columnSettings = buildColumnSettings(state.columns);
   return {
     ...stored,
     ...getCommonSettings(state),
     fields: state.fields,
-    formats: layOver(stored?.formats, formats, isKept, keepUnknownAttributes),
+    // The parts of a column that repeats come and go with the rows.
+    formats: layOver(stored?.formats, formats, (name) => !isTakenAway(name)),
     ...(reportToggles.hasColumnSettings() && {
-      column_settings: layOver(stored?.column_settings, columnSettings, isKept),
+      column_settings: layOver(
+        stored?.column_settings,
+        columnSettings,
+        (name) => !isTakenAway(name) && !isInSight(name),
+      ),
     }),
     orders: layOver(stored?.orders, externalizeSorting(state.sorting)),
     selectors: toBeSavedSelectors(state.selectors, stored?.selectors),
@@ -52,31 +56,30 @@ export function getViewSettings({
 
 type ColumnEntry = Pick<FormatEntry, 'field_name' | 'index'>;
 
-/** The entries with what the view stores beside them, and those that have to stay. */
+/** The entries with what the view stores beside them, and of the others those that have to stay. */
 function layOver<Entry extends ColumnEntry>(
-  stored: readonly Entry[] = [],
+  stored: readonly Entry[] | null | undefined,
   entries: readonly Entry[],
   isKept = (_name: string) => false,
-  merge = (before: Entry | undefined, entry: Entry): Entry => ({ ...before, ...entry }),
 ) {
-  const byKey = new Map(stored.map((entry) => [getFilterKey(entry), entry]));
+  const before = new Map(stored?.map((entry) => [getFilterKey(entry), entry]));
+  const written = new Set(entries.map(getFilterKey));
+  const others = stored?.filter(
+    (entry) => isKept(entry.field_name) && !written.has(getFilterKey(entry)),
+  );
   return [
-    ...entries.map((entry) => merge(byKey.get(getFilterKey(entry)), entry)),
-    ...stored.filter(({ field_name }) => isKept(field_name)),
+    ...entries.map((entry) => ({ ...before.get(getFilterKey(entry)), ...entry })),
+    ...(others ?? []),
   ];
 }
 
-function keepUnknownAttributes(before: FormatEntry | undefined, entry: FormatEntry): FormatEntry {
-  const unknown = Object.entries(before?.format ?? {}).filter(
-    ([name]) => !FORMAT_ATTRIBUTES.some((known) => known === name),
-  );
-  return { ...before, ...entry, format: { ...Object.fromEntries(unknown), ...entry.format } };
-}
-
 /** Nobody has taken away a column that wasn't in sight, or that the report no longer has. */
-function findKeptColumns({ columns, storedView }: ReportState) {
+function compareWithStored({ columns, storedView }: ReportState) {
   const known = new Set(storedView?.report.columns?.map(({ name }) => name));
-  const wereShown = storedView?.settings.fields.filter((name) => known.has(name)) ?? [];
-  const changeable = new Set([...wereShown, ...columns.map(({ name }) => name)]);
-  return (name: string) => !changeable.has(name);
+  const wereShown = new Set(storedView?.settings.fields?.filter((name) => known.has(name)));
+  const shown = new Set(columns.map(({ name }) => name));
+  return {
+    isInSight: (name: string) => shown.has(name),
+    isTakenAway: (name: string) => wereShown.has(name) && !shown.has(name),
+  };
 }

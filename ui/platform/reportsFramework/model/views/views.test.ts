@@ -1,6 +1,8 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { ReportViewSettings } from '../../../services/reports/reportViewRecords';
+import { loadDataHandle } from '../changes/answers';
+import { loadedData as readRows } from '../execution/loadedData';
 import type { ReportState } from '../ReportState';
 import { serializeDeliverWithPayroll } from './deliverWithPayroll';
 import { createView, loadView } from './fakeView';
@@ -144,6 +146,48 @@ test('a column that was taken away takes its format along', () => {
   const { formats } = save({ ...state, columns, fields: ['Gone', 'Hours', 'Boxes'] }).settings;
   const names = new Set(formats?.map(({ field_name }) => field_name));
   expect([...names]).toEqual(['Hours', 'Boxes', 'Gone', 'Hidden']);
+});
+
+test('weeks that are out of sight keep their looks, and have them when they come back', () => {
+  const view = createView();
+  const third = { ...{ field_name: 'Hours', index: 2 }, format: { label: 'Third', future: 1 } };
+  view.settings.formats?.push(third);
+  const run = (prevState: ReportState, ...indexes: number[]) => {
+    const columns = indexes.map((index) => ({
+      ...{ name: 'Hours', index, label: `Week ${index}`, data_type: 'double' as const },
+    }));
+    const rowSelectionSettings = { mode: 'MULTI_SELECT' as const };
+    const loadedData = readRows({ response: { header: { columns } }, allColumns: [] });
+    if (!loadedData) throw new Error('The rows could not be read.');
+    return loadDataHandle({ prevState, loadedData, rowSelectionSettings });
+  };
+  const getThird = (state: ReportState) =>
+    save(state).settings.formats?.filter(({ index }) => index === 2);
+  const short = run(loadView(view), 0);
+  expect(getThird(short)).toEqual([third]);
+  expect(getThird(run(short, 0, 1, 2))).toMatchObject([third]);
+});
+
+test('what people set for a column is there again after the view was loaded', () => {
+  setToggles('REPORTS_EMPLOYEE_SUMMARY_COLUMN');
+  const { column_settings } = createView().settings;
+  expect(loadView().columns[0]?.column_settings).toEqual({ settings: { photo: true } });
+  expect(save(loadView()).settings.column_settings).toEqual(column_settings);
+});
+
+test('a view is read and saved with nothing where lists should be, or a column named twice', () => {
+  const view = createView();
+  const { settings, report } = view;
+  const lists = ['filters', 'formats', 'orders', 'selectors', 'column_settings', 'groups'];
+  Object.assign(settings, Object.fromEntries(lists.map((name) => [name, null])));
+  Object.assign(report, { selectors: null, chart_selectors: null });
+  settings.fields = ['Name', 'Hours', 'Name'];
+  const state = loadView(view);
+  expect(state.columns.map(({ name }) => name)).toEqual(['Name', 'Hours']);
+  expect(settingsForExecution(state).fields).toEqual(['Name', 'Hours']);
+  expect(save(state).settings).toMatchObject({ fields: settings.fields, filters: [], orders: [] });
+  Object.assign(settings, { fields: null });
+  expect(save(loadView(view)).settings.fields).toEqual([]);
 });
 
 test('a host’s header and watermark are in exported files, and in no view', () => {

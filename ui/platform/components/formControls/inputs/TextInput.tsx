@@ -25,6 +25,8 @@ export interface TextInputProps extends InputProps<string>, TextInputIconProps {
   /** Only the element is read-only; the field looks and acts like one that can be changed. */
   isReadOnlyActive?: boolean;
   maxlength?: number;
+  /** What the browser may fill in. Without it that is nothing, or a new password. */
+  autoComplete?: string;
   disablePaste?: boolean;
 }
 
@@ -54,6 +56,7 @@ function DrawnTextInput(props: TextInputProps) {
       inputAttrs={{
         ...DEFAULT_INPUT_ATTRIBUTES,
         ...(type === 'password' && { autoComplete: 'new-password' }),
+        ...(props.autoComplete && { autoComplete: props.autoComplete }),
         ...(maxlength && { maxLength: maxlength }),
         ...((isReadOnly || isReadOnlyActive) && { readOnly: 'readonly' }),
       }}

@@ -1,4 +1,4 @@
-import { deleteAtEnd } from './fixedPlaces';
+import { deleteAtEnd, endWith } from './fixedPlaces';
 import type { EditedText, Mask, TextChange } from './Mask';
 
 interface Slot {
@@ -28,7 +28,7 @@ export class PatternMask implements Mask {
 
   edit(change: TextChange): EditedText | null {
     const { text, start, end, inserted } = change;
-    if (!inserted) return deleteAtEnd(change);
+    if (!inserted) return this.dropMarks(deleteAtEnd(change));
     const isAtEnd = end === text.length;
     const isPasted = inserted.length > 1;
     const characters = isPasted ? inserted.replace(/[^a-z\d]/gi, '') : inserted;
@@ -71,6 +71,13 @@ export class PatternMask implements Mask {
   /** Only digits are typed into it. */
   get isNumeric() {
     return [...this.pattern].every((mark) => mark === '0' || !SLOTS[mark]);
+  }
+
+  /** What came without being typed goes along with the character behind it. */
+  private dropMarks(edited: EditedText | null) {
+    let length = edited?.text.length ?? 0;
+    while (length > 0 && !SLOTS[this.pattern.charAt(length - 1)]) length--;
+    return edited && endWith(edited.text.slice(0, length));
   }
 
   /** A whole text may bring what stands for itself, as the 1 of "+1 000 0000". */

@@ -17,6 +17,8 @@ export interface PasswordInputProps {
   isReadOnly?: boolean;
   isRequired?: boolean;
   maxLength?: number;
+  /** The password is one that the browser may know. */
+  isCurrent?: boolean;
   placeholder?: string;
   isHasError?: boolean;
   /** What is wrong, in words; they stand below with `isErrorIconShown`. */
@@ -49,6 +51,7 @@ export function PasswordInput({
   isReadOnly,
   isRequired,
   maxLength,
+  isCurrent,
   placeholder,
   isHasError,
   errors,
@@ -88,6 +91,7 @@ export function PasswordInput({
           value={value}
           disabled={isDisabled}
           maxlength={maxLength}
+          autoComplete={isCurrent ? 'current-password' : undefined}
           placeholder={placeholder}
           customIconsConfig={{ right: { icons: [eye] } }}
           onChange={onChange}

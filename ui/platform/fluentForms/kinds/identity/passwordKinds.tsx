@@ -58,7 +58,7 @@ export const RenderCurrentPasswordInputWithValidationComp = buildFieldComponent<
     const { updateCurrentPasswordEmptyStatus: tellIsEmpty } = use(PasswordValidationContext);
     const isEmpty = !props.input.value;
     useEffect(() => tellIsEmpty(isEmpty), [isEmpty, tellIsEmpty]);
-    return <PasswordInput {...readErrors(props)} {...readPassword(props)} />;
+    return <PasswordInput isCurrent {...readErrors(props)} {...readPassword(props)} />;
   },
 });
 

@@ -9,6 +9,7 @@ import { FluentFormBuilder as build } from '../../../../ui/platform/forms/Fluent
 import { loadRequisitionForm, sendRequisition } from '../../data/requisitions';
 import { LoadFailure } from '../../parts/Loaded';
 import { LoadingForm } from '../../parts/LoadingForm';
+import { useShownOutcome } from '../../parts/useShownOutcome';
 import { addRules, followAnswers } from './requisitionRules';
 import './texts';
 
@@ -47,14 +48,19 @@ export function RequisitionPage() {
   });
   const { error, isLoading, refresh } = useAsync(load);
 
-  const send = () => {
+  const { layout, showOutcome } = useShownOutcome();
+  const send = async () => {
     form.removeAllMessages();
-    if (!form.validate()) return;
+    if (!form.validate()) {
+      showOutcome();
+      return;
+    }
     const sending = sendRequisition(id.current, form.getFormData()).then((answer) => {
       id.current = crypto.randomUUID();
       return answer;
     });
-    form.handleRawRequest(sending, { success: { isResetForm: true } });
+    await form.handleRawRequest(sending, { success: { isResetForm: true } });
+    showOutcome();
   };
   const buttons = [
     <StyledButton
@@ -75,6 +81,7 @@ export function RequisitionPage() {
         {isLoading && waiting}
         {form.fluentFormModel && (
           <FluentForm
+            anchorLinksLayoutRef={layout}
             isAllowedOwnScroll={false}
             fluentFormModel={form.fluentFormModel}
             onChangeFluentFormModel={(tree, { modifiedFields }) =>

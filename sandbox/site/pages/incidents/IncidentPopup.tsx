@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import type { LinksModel } from '../../../../ui/platform/components/notes/notesSlot';
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
@@ -37,17 +37,22 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
   });
   const { data: incident, error, isLoading, refresh } = useAsync(load);
 
+  const body = useRef<HTMLDivElement>(null);
+  /** What is wrong is told above the fields. */
+  const showMessages = () => body.current?.scrollTo({ top: 0 });
   const save = async () => {
     form.removeAllMessages();
     if (!form.validate()) {
       // What is wrong may stand on another tab.
       if (form.fluentFormModel) setTab(findWrongTab(form.fluentFormModel, tab));
+      showMessages();
       return;
     }
     try {
       await ListPageActionHelper.showProcessing(saveIncident(id, form.getFormData()));
     } catch (failure) {
       form.handleRawErrorResponse(failure);
+      showMessages();
       return;
     }
     form.closeSkipDirtyCheck();
@@ -57,6 +62,7 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
     <FluentFormPopup
       title={title}
       onClose={() => close?.()}
+      popupBodyRef={body}
       hasBackgroundColor
       categories={incident && listTabs(incident.form)}
       selectedCategoryId={tab}

@@ -57,7 +57,11 @@ export function ChangePasswordPopup({ onChanged, close, ref }: ChangePasswordPop
       isChanged = true;
     });
     await form.handleRawRequest(request);
-    if (!isChanged) return;
+    if (!isChanged) {
+      // Why not is told above the fields.
+      body.current?.scrollTo({ top: 0 });
+      return;
+    }
     form.closeSkipDirtyCheck();
     onChanged();
   });

@@ -99,6 +99,17 @@ test('a record that offers no place for its content doesn’t count as a success
   expect(requests).toHaveLength(2);
 });
 
+test('a document whose record can’t be read is taken back, so that another try adds no second one', async () => {
+  requests = fakeService(({ method }) =>
+    method === 'POST'
+      ? new Response('{}', { status: 201, headers: { Location: '/v2/companies/42/ids/5' } })
+      : Response.json({}, { status: 500 }),
+  );
+  const upload = DocumentUploadService.uploadFile({ ...request, isReturnErrors: true });
+  await expect(upload).rejects.toBeTruthy();
+  expect(readLog()).toEqual([`POST ${IDS}`, `GET ${IDS}/5`, `DELETE ${IDS}/5`]);
+});
+
 test('an answer that names no document is a refusal, and nothing else is asked for', async () => {
   requests = fakeService(() => new Response(''));
   const upload = DocumentUploadService.uploadFile({ ...request, isReturnErrors: true });

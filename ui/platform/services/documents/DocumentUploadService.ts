@@ -38,16 +38,20 @@ class DocumentUploadServiceClass extends DataService {
     if (!headers.location) {
       return this.documentOperationErrorHandler(createFailure({ status: 500 }), isReturnErrors);
     }
+    const { location } = headers;
     const record = await this.getUploadDocumentMetadata(
-      headers.location,
+      location,
       toProfileHeader(isApplicantView),
       isReturnErrors,
-    );
+    ).catch(async (failure) => {
+      // Nobody wants a document without content.
+      await this.discard(location);
+      throw failure;
+    });
     const { content_rw, content_w } = record._links;
     try {
       return await sendContent(content_rw || content_w, file, record);
     } catch (failure) {
-      // Nobody wants a document without content.
       if (record._links.delete) await this.discard(record._links.delete);
       return this.documentOperationErrorHandler(failure as RequestFailure, isReturnErrors);
     }

@@ -31,7 +31,9 @@ export function getTypeValidationRules(fieldModel: FieldModel): ValidationRule[]
 
 /** What the field's input would find in the value. */
 const checkByType = requireFieldModel()(({ value, fieldModel }) => {
-  const check = TYPE_CHECKS[fieldModel.getUiType() ?? 'hidden'];
+  const uiType = fieldModel.getUiType() ?? 'hidden';
+  // The kind comes from the service, and may be none of these.
+  const check = Object.hasOwn(TYPE_CHECKS, uiType) ? TYPE_CHECKS[uiType] : undefined;
   const found = check?.(readFieldValue({ ...fieldModel.toPlainObject(), value }), {
     ...{ name: fieldModel.getName(), label: fieldModel.getTextLabel() },
     props: fieldModel.getUiTypeProps() ?? {},

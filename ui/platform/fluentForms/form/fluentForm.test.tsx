@@ -53,6 +53,19 @@ async function renderForm(
 const getInput = (name: string) => page.getByRole('textbox', { name, exact: true });
 const lastValues = () => onChange.mock.lastCall?.[1].newValues;
 
+test('a section without a list of fields, and a field of a kind that isn’t known, leave the others in place', async () => {
+  const form = buildForm(text('odd').setValue('x'), text('job'));
+  const fromService = JSON.stringify({ ...form, isValidateOnChange: true })
+    .replace('"text-input"', '"constructor"')
+    .replace(
+      '"children":[',
+      '"children":[{"type":"widget","name":"empty","_display":{"isVisible":true},"children":null},',
+    );
+  await renderForm(JSON.parse(fromService));
+  await userEvent.fill(getInput('job'), 'Crane');
+  await vi.waitFor(() => expect(lastValues()).toMatchObject({ job: 'Crane' }));
+});
+
 test('fields come and go between others, and no letter, caret or value is lost', async () => {
   const hasReason = (form: FormModel) => String(form.getField('job')?.getValue() ?? '').length > 2;
   await renderForm(

@@ -121,9 +121,10 @@ const readItemClass = ({ type, _display }: PageModelNode) =>
   type === 'field' || type === 'action' ? (_display?.itemClass ?? undefined) : undefined;
 
 /** A name tells who a node is; its position does only where there is none, or for the second of a name. */
-function listVisibleItems({ children = [] }: ContainerNode): Item[] {
+function listVisibleItems({ children }: ContainerNode): Item[] {
   const keys = new Set<string>();
-  return children.flatMap((node, position) => {
+  // For an empty list, the service may send null.
+  return (children ?? []).flatMap((node, position) => {
     const named = `${node.type} ${node.name}`;
     const key = node.name && !keys.has(named) ? named : `${node.type} #${position}`;
     keys.add(key);
@@ -234,11 +235,11 @@ export function FluentFormGroup({ groupModel, groupRef, children, ...handlers }:
 }
 
 function drawToolbar(
-  { children = [], _display }: FieldGroupNode,
+  { children, _display }: FieldGroupNode,
   { onAction, onRenderField, onChangeFieldModel }: NodeHandlers,
 ) {
   const name = _display?.controlFieldName;
-  const control = name && children.find((node) => node.name === name);
+  const control = name && children?.find((node) => node.name === name);
   if (!control) return undefined;
   if (control.type === 'action') return <FluentFormAction model={control} onAction={onAction} />;
   return control.type === 'field' ? (

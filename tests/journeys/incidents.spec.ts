@@ -92,3 +92,19 @@ test('each tab of an incident keeps what was typed, until all is saved', async (
   await expect(rule).not.toBeEditable();
   await expect(popup.getByRole('button', { name: 'Save' })).toHaveCount(0);
 });
+
+test('what is typed on while an incident is being saved stays', async ({ page, request }) => {
+  await page.getByText('Slipped on the ice').click();
+  const popup = page.getByRole('dialog', { name: 'Slipped on the ice' });
+  await popup.getByLabel('Place').fill('Gate 4');
+  const match = 'PUT /ta/rest/ui/incidents';
+  await request.post('/sandbox/faults', { data: [{ match, delay: 1500, times: 1 }] });
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Processing')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await popup.getByLabel('Witness').fill('Noor');
+  await expect(popup.getByText('Saved')).toBeVisible();
+  await expect(popup.getByLabel('Witness')).toHaveValue('Noor');
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(popup).toHaveCount(0);
+});

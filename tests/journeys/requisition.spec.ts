@@ -118,3 +118,16 @@ test('tags land at the cursor, places follow the state, and refusals lose nothin
   // What is no longer asked isn't sent.
   expect(body).not.toHaveProperty('several_reason');
 });
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 360, height: 600 }, hasTouch: true, isMobile: true });
+
+  test('what is missing comes into view', async ({ page }) => {
+    await open(page);
+    await page.getByRole('button', { name: 'Reply to applicants' }).tap();
+    await expect(field(page, 'Job title')).not.toBeInViewport();
+    await page.getByRole('button', { name: 'Send for approval' }).tap();
+    await expect(field(page, 'Job title')).toBeInViewport();
+    await expect(field(page, 'Job title')).toBeFocused();
+  });
+});

@@ -5,7 +5,6 @@ import type { LinksModel } from '../../../../ui/platform/components/notes/notesS
 import type { ShownInPopup } from '../../../../ui/platform/components/popups/ViewPopupService';
 import { useAsync, useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../../../ui/platform/core/unsavedChanges/LeaveGuard';
-import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import { FluentFormPopup } from '../../../../ui/platform/fluentForms/popup/FluentFormPopup';
 import { useFluentForm } from '../../../../ui/platform/fluentForms/saving/useFluentForm';
 import { FormModel, WidgetModel } from '../../../../ui/platform/forms/models';
@@ -48,15 +47,15 @@ export function IncidentPopup({ id, title, onSaved, close, ref }: IncidentPopupP
       showMessages();
       return;
     }
-    try {
-      await ListPageActionHelper.showProcessing(saveIncident(id, form.getFormData()));
-    } catch (failure) {
-      form.handleRawErrorResponse(failure);
-      showMessages();
-      return;
-    }
-    form.closeSkipDirtyCheck();
-    onSaved();
+    let isSaved = false;
+    const saving = saveIncident(id, form.getFormData()).then(() => {
+      isSaved = true;
+    });
+    await form.handleRawRequest(saving);
+    if (isSaved) onSaved();
+    // Who closes the dialog about the progress can type on, and keeps that.
+    if (isSaved && !form.getDirtyCheckPlugin()?.isDirty()) form.closeSkipDirtyCheck();
+    else showMessages();
   };
   return (
     <FluentFormPopup

@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { memo, useLayoutEffect } from 'react';
+import { isEmptyValue } from '../../components/formControls/control/checks';
 import type { FieldErrors } from '../../components/formControls/control/fieldErrors';
 import { buildFormErrors } from '../../components/formControls/control/formErrorUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
@@ -87,6 +88,20 @@ function useRendererProps<Value, Settings>({
         : newest.setInternalErrors(found);
     }),
   );
+  // What was half typed has gone with the input that was here before, such as on another tab. The new one
+  // tells of errors by itself, and has the value from before the typing.
+  const forgetUnfinished = useEvent(() => {
+    if (!field.getInternalErrors().length) return;
+    updateField(
+      (newest) =>
+        (isEmptyValue(newest.getValue())
+          ? newest.revertValueToTheInitialState()
+          : newest
+        ).setInternalErrors([]),
+      { isOnUserChange: false },
+    );
+  });
+  useLayoutEffect(forgetUnfinished, [forgetUnfinished]);
   const onChangeFieldModel = useEvent((next: FieldNode, config?: OnChangeConfig) =>
     updateField(
       (newest) => new FieldModel(carryChanges(shownModel, next, newest.toPlainObject())),

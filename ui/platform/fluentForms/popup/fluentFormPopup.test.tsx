@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
 import { FormModel } from '../../forms/models';
 import type { FormNode } from '../../forms/pageModel';
+import { FormRequestHelper } from '../saving/FormRequestHelper';
 import { FluentFormPopup, type FluentFormPopupProps } from './FluentFormPopup';
 
 const buildForm = (value: string) =>
@@ -63,6 +64,46 @@ test('each tab keeps what was typed in it, also right before another is chosen',
   await expect
     .element(page.getByRole('status', { name: '' }).last())
     .toHaveTextContent('one!, two?');
+});
+
+test('half a date that was left on another tab doesn’t block the form for ever', async () => {
+  const date = build.newDatePicker().setName('day').setLabel('Day').setValue('2026-12-20');
+  const form = build
+    .newForm()
+    .setWidgets([
+      build
+        .newWidget()
+        .setName('main')
+        .setFields([date.setInitialValue('2026-12-20')]),
+    ])
+    .toPlainObject();
+  let newest = form;
+  function DateOwner() {
+    const [tree, setTree] = useState(form);
+    newest = tree;
+    const [tab, setTab] = useState<number | string>(1);
+    return (
+      <FluentFormPopup
+        categories={CATEGORIES}
+        selectedCategoryId={tab}
+        onCategoryChange={setTab}
+        onFilterWidgets={() => tab === 1}
+        fluentFormModel={tree}
+        onChangeFluentFormModel={setTree}
+      />
+    );
+  }
+  const hasErrors = () => FormRequestHelper.validate({ fluentFormModel: newest }).hasErrors;
+  await render(<DateOwner />);
+  const day = page.getByRole('combobox', { name: 'Day' });
+  await userEvent.fill(day, '03/1');
+  await vi.waitFor(() => expect(hasErrors()).toBe(true));
+  await page.getByRole('tab', { name: 'Pay' }).click();
+  await expect.element(day).not.toBeInTheDocument();
+  expect(hasErrors()).toBe(true);
+  await page.getByRole('tab', { name: 'Job' }).click();
+  await vi.waitFor(() => expect(hasErrors()).toBe(false));
+  expect(new FormModel(newest).toValues()).toEqual({ day: '2026-12-20' });
 });
 
 test('a plain popup has messages and fields, and no frames of sections', async () => {

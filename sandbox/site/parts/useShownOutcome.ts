@@ -15,7 +15,7 @@ export function useShownOutcome() {
   // Once the fields are drawn with what is wrong.
   useEffect(() => {
     if (!outcomes) return;
-    const sections = document.querySelector('main .l-anchor-links__sections');
+    const sections = document.querySelector('.l-anchor-links__sections');
     const wrong = sections?.querySelector('[aria-invalid=true]');
     // A page on which the messages can be seen stays where it is.
     const { top = 0 } = sections?.getBoundingClientRect() ?? {};

@@ -1,4 +1,3 @@
-import { Temporal } from 'temporal-polyfill';
 import { helpTopics } from './documentation';
 import { type Text, text } from './languages';
 
@@ -11,7 +10,8 @@ export interface HelpPage {
   title?: Text;
   content: Text;
   author?: string;
-  published: Temporal.PlainDate;
+  /** How long ago it was published, in days. */
+  age: number;
   /** The page of the client that it is about. */
   route?: string;
 }
@@ -103,5 +103,5 @@ export const helpLibrary: HelpPage[] = [
   ...page,
   source: page.category === 'online_docs' ? 'documentation' : 'community',
   author: page.category === 'online_docs' ? undefined : AUTHORS[index % AUTHORS.length],
-  published: Temporal.PlainDate.from('2027-02-26').subtract({ days: (index * 17) % 400 }),
+  age: 3 + ((index * 17) % 400),
 }));

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Request, Router } from 'express';
-import { Temporal } from 'temporal-polyfill';
+import type { Temporal } from 'temporal-polyfill';
 import { toWords } from '../agents/Question';
 import type { Checklist } from '../data/checklists';
 import { helpContents } from '../data/helpContents';
@@ -9,6 +9,7 @@ import { type Language, languageOf, text } from '../data/languages';
 import type { SupportTopic } from '../data/supportTopics';
 import { toHelpAddress } from '../pages/documentationPages';
 import { html } from '../pages/html';
+import { getLocalTime } from '../people';
 import { fail, notFound } from '../refusals';
 import type { Service } from '../Service';
 import { readChecklists } from './checklistRoutes';
@@ -43,7 +44,8 @@ export function helpContentRoutes(service: Service) {
   };
 
   router.get(`${BASE}/checklists/:topic`, (request, response) => {
-    response.json(describeChecklist(findChecklist(request), languageOf(request)));
+    const today = getLocalTime(service, request).toPlainDate();
+    response.json(describeChecklist(findChecklist(request), languageOf(request), today));
   });
 
   // It isn't told which state is wanted: each request turns the tick over.
@@ -58,7 +60,11 @@ export function helpContentRoutes(service: Service) {
     const { size, offset } = request.body ?? {};
     const [count, start] = [Number(size), Number(offset)];
     if (!(count > 0 && start >= 0)) throw fail(400, 'INCOMPLETE', 'Send a "size" and an "offset".');
-    const found = search(request.body, languageOf(request));
+    const found = search(
+      request.body,
+      languageOf(request),
+      getLocalTime(service, request).toPlainDate(),
+    );
     response.json({
       _total_count: found.length,
       search_uid: randomUUID(),
@@ -88,7 +94,11 @@ export const listChecklistTopics = (service: Service, request: Request): Support
     ],
   }));
 
-function describeChecklist({ id, detail, items }: Checklist, language: Language) {
+function describeChecklist(
+  { id, detail, items }: Checklist,
+  language: Language,
+  today: Temporal.PlainDate,
+) {
   const groups: { id: string; name?: string; items: object[] }[] = [];
   for (const { heading, isDone = false, title, url, ...item } of items) {
     if (heading || !groups.length) {
@@ -111,7 +121,7 @@ function describeChecklist({ id, detail, items }: Checklist, language: Language)
   });
   return {
     description: `<p>${detail[language]}</p>`,
-    date_started: '2027-02-22',
+    date_started: today.subtract({ days: 4 }).toString(),
     // Those of each year begin for everybody on the same day.
     is_anchor_date: id === 2,
     groups,
@@ -137,6 +147,7 @@ interface SearchRequest {
 function search(
   { search_string = '', sort, order, categories = [], route_url = '' }: SearchRequest,
   language: Language,
+  today: Temporal.PlainDate,
 ) {
   const words = toWords(search_string).trim().split(' ').filter(Boolean);
   const [route] = route_url.replace(/^#/, '').split('?');
@@ -151,15 +162,18 @@ function search(
       return words.every((word) => all.includes(` ${word}`));
     })
     .sort((a, b) =>
-      sort === 'POST_TIME'
-        ? direction * Temporal.PlainDate.compare(b.published, a.published)
-        : direction * (rank(b) - rank(a)),
+      sort === 'POST_TIME' ? direction * (a.age - b.age) : direction * (rank(b) - rank(a)),
     )
-    .map((page) => describePage(page, words, language));
+    .map((page) => describePage(page, words, language, today));
 }
 
-function describePage(page: HelpPage, words: string[], language: Language) {
-  const { category, source, path, title, content, author, published } = page;
+function describePage(
+  page: HelpPage,
+  words: string[],
+  language: Language,
+  today: Temporal.PlainDate,
+) {
+  const { category, source, path, title, content, author, age } = page;
   const mark = (written: string) => markWords(written, words);
   return {
     id: path,
@@ -168,7 +182,7 @@ function describePage(page: HelpPage, words: string[], language: Language) {
     content: [mark(content[language])],
     metadata: [
       ...(author ? [{ key: BY[language], value: [html`${author}`.text] }] : []),
-      { key: PUBLISHED[language], value: [published.toLocaleString(language)] },
+      { key: PUBLISHED[language], value: [today.subtract({ days: age }).toLocaleString(language)] },
     ],
     source_name: source,
     obj_name: category,

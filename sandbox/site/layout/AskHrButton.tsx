@@ -16,7 +16,7 @@ export function AskHrButton() {
   });
   return (
     <IconButton
-      iconName="icon-question"
+      iconName="icon-chat"
       ariaLabel={localize('site.askHr')}
       title={localize('site.askHr')}
       modifiers="m-monochrome"

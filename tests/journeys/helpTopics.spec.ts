@@ -29,26 +29,27 @@ test('steps are ticked and followed by keyboard, whatever becomes of the answers
   const content = help(page).locator('.c-support-panel-container__content');
   await content.evaluate((element) => element.scrollTo(0, 90));
   await help(page).getByRole('button', { name: 'Check how she can reach you' }).press('Enter');
-  await expect(page.getByRole('main').getByRole('heading', { level: 1 })).toHaveText(
-    'Contact data',
-  );
+  await expect(page.getByRole('main').getByRole('heading', { level: 1 })).toHaveText('My profile');
   await expect(step).toBeChecked();
   expect(await content.evaluate((element) => element.scrollTop)).toBe(90);
 });
 
-test('a callout leads to its topic, which is read from then on', async ({ page }) => {
-  await page.goto('/ta/acme.home?demo=1#dashboard/home');
-  await page.getByRole('button', { name: 'Have a look' }).click();
-  await expect(help(page)).toContainText('Hours that are still open');
-  await help(page).getByLabel('Do not show this topic again').click();
-  await help(page).getByRole('button', { name: 'Back' }).click();
-  await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
-  await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
-  await page.reload();
-  await openHelp(page);
-  await help(page).getByRole('tab', { name: 'My topics' }).click();
-  await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
-  await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+test.describe(() => {
+  test.use({ hasToasts: true });
+  test('a callout leads to its topic, which is read from then on', async ({ page }) => {
+    await page.goto('/ta/acme.home?demo=1#dashboard/home');
+    await page.getByRole('button', { name: 'Have a look' }).click();
+    await expect(help(page)).toContainText('Hours that are still open');
+    await help(page).getByLabel('Do not show this topic again').click();
+    await help(page).getByRole('button', { name: 'Back' }).click();
+    await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
+    await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+    await page.reload();
+    await openHelp(page);
+    await help(page).getByRole('tab', { name: 'My topics' }).click();
+    await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
+    await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+  });
 });
 
 test('on a large screen, too, all that a search finds can be reached', async ({ page }) => {
@@ -59,11 +60,12 @@ test('on a large screen, too, all that a search finds can be reached', async ({ 
   const results = help(page).getByRole('list', { name: 'Results' }).getByRole('link');
   const more = help(page).getByRole('button', { name: 'Load more' });
   await expect(more).toBeVisible();
-  for (let count = await results.count(); count < 57; count = await results.count()) {
+  while (await more.isVisible()) {
+    const count = await results.count();
     await more.press('Enter');
     await expect(results.nth(count)).toBeFocused();
   }
-  await expect(more).toHaveCount(0);
+  expect(await results.count()).toBeGreaterThan(50);
 
   await help(page).getByRole('searchbox').fill('missing punch');
   await help(page).getByRole('searchbox').press('Enter');

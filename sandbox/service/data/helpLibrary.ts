@@ -51,7 +51,7 @@ const fill = (template: Text, title: Text): Text => ({
   fr: template.fr.replace('{0}', title.fr),
 });
 
-/** 57 of them: the help texts, with what has been asked and written about each. */
+/** The help texts, with what has been asked and written about each. */
 export const helpLibrary: HelpPage[] = [
   ...helpTopics.flatMap(({ id, title, meaning, body, route }) => {
     const about = { path: id, route };

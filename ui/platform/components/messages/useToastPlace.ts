@@ -23,6 +23,18 @@ export function useToastPlace(toast: RefObject<HTMLElement | null>) {
     };
   }, [toast]);
 
+  // The buttons that float above the page stand above the toast.
+  useLayoutEffect(() => {
+    const tellReach = () => {
+      const { offsetHeight = 0, offsetTop = 0 } = toast.current ?? {};
+      const reach = offsetHeight && window.innerHeight - offsetTop;
+      document.documentElement.style.setProperty('--toast-reach', `${reach}px`);
+    };
+    tellReach();
+    window.addEventListener('resize', tellReach);
+    return () => window.removeEventListener('resize', tellReach);
+  });
+
   return {
     className: isAtTop ? 'm-at-top' : undefined,
     style: { '--toast-footer': `${footerHeight}px` } as object,

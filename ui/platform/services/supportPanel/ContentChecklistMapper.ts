@@ -29,7 +29,7 @@ export interface ServerChecklist {
   date_started?: string;
   last_updated?: string;
   is_anchor_date?: boolean;
-  groups?: { id?: Id; key?: Id; name?: string; items?: ServerItem[] }[];
+  groups?: { id?: Id; key?: Id; name?: string; items?: ServerItem[] | null }[] | null;
 }
 
 export interface ChecklistLink {
@@ -82,9 +82,9 @@ export interface Checklist extends Progress, ProgressStatus {
 }
 
 export const ContentChecklistMapper = {
-  mapToUI({ groups: given = [], ...checklist }: ServerChecklist): Checklist {
-    const groups = given.map(({ id, key = '', name, items = [] }) => {
-      const mapped = items.map(mapItem);
+  mapToUI({ groups: given, ...checklist }: ServerChecklist): Checklist {
+    const groups = (given ?? []).map(({ id, key = '', name, items }) => {
+      const mapped = (items ?? []).map(mapItem);
       return { id: id ?? key, title: name, items: mapped, ...measure(mapped) };
     });
     const whole = measure(groups.flatMap(({ items }) => items));

@@ -78,6 +78,9 @@ export function helpContentRoutes(service: Service) {
   return router;
 }
 
+/** Whether something about a place in the menu is about the page, which may be a part of it. */
+export const isAbout = (page: string) => (route: string) => `${page}/`.startsWith(`${route}/`);
+
 const toTopicId = ({ id }: Checklist) => `checklist-${id}`;
 
 /** The person's own checklists. Each comes with every page to which its steps lead. */
@@ -150,9 +153,10 @@ function search(
   today: Temporal.PlainDate,
 ) {
   const words = toWords(search_string).trim().split(' ').filter(Boolean);
-  const [route] = route_url.replace(/^#/, '').split('?');
+  const [route = ''] = route_url.replace(/^#/, '').split('?');
+  const isAboutPage = isAbout(route);
   const rank = (page: HelpPage) =>
-    (page.route === route ? 1 : 0) +
+    (page.route && isAboutPage(page.route) ? 1 : 0) +
     2 * words.filter((word) => toWords(page.title?.[language] ?? '').includes(` ${word}`)).length;
   const direction = order === 'asc' ? -1 : 1;
   return helpLibrary

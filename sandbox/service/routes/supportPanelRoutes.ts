@@ -6,7 +6,7 @@ import { toHelpAddress } from '../pages/documentationPages';
 import { getSignedIn } from '../people';
 import { fail } from '../refusals';
 import type { Service } from '../Service';
-import { listChecklistTopics } from './helpContentRoutes';
+import { isAbout, listChecklistTopics } from './helpContentRoutes';
 
 const BASE = '/ui/personal-experience';
 const HOME = 'dashboard/home';
@@ -38,7 +38,7 @@ export function supportPanelRoutes(service: Service) {
     if (route === LINKS_ONLY) return void response.json(links);
     const { viewed, hidden } = getOwn(request);
     const topics = [...supportTopics, ...listChecklistTopics(service, request)].filter(
-      ({ id, routes }) => routes.includes(route) && !hidden.has(id),
+      ({ id, routes }) => routes.some(isAbout(route)) && !hidden.has(id),
     );
     response.json({
       ...links,

@@ -17,9 +17,11 @@ export const CheckboxesPopover = ({
   options,
   values,
   onChange,
+  ariaLabel,
   ...button
 }: CheckboxesPopoverProps) => (
-  <Popover {...button}>
+  // Its name has in it what it shows.
+  <Popover {...button} ariaLabel={[ariaLabel, button.label].filter(Boolean).join(': ')}>
     <div className="c-checkboxes-popover">
       {options.map(({ id, label }) => (
         <CheckBox

@@ -1,3 +1,4 @@
+import { ExampleChatPanel } from '../supportChat/ExampleChatPanel';
 import { HelpLinks } from './HelpLinks';
 
 const directLinks = [
@@ -5,13 +6,15 @@ const directLinks = [
   { groupType: 'COMMUNITY', groupTitle: 'Community', groupURL: '/ta/documentation/overtime' },
   { groupType: 'MY_LEARNING', groupTitle: 'My learning', groupURL: '/ta/documentation/pay-period' },
 ];
-const panel = { maxWidth: 372, height: 720 };
+const tab = { height: '100%', padding: 24 };
 
 /** The older buttons bring the older look. */
 export const Search = () => (
-  <div style={panel}>
-    <HelpLinks directLinks={directLinks} searchSettings={{ searchEnabled: true }} />
-  </div>
+  <ExampleChatPanel>
+    <div style={tab}>
+      <HelpLinks directLinks={directLinks} searchSettings={{ searchEnabled: true }} />
+    </div>
+  </ExampleChatPanel>
 );
 
 export const WithoutSearch = () => (

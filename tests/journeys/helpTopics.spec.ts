@@ -9,6 +9,26 @@ test.beforeEach(async ({ request }) => {
 const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
 const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
 
+/** Pairs of what floats above the page of which one lies over the other. */
+const findCovered = (page: Page) =>
+  page.evaluate(async () => {
+    const selector =
+      '.c-toast, .c-collapsible-panel-button__view, .c-feedback-button__container, #_go-top-btn, #_page-footer';
+    const moves = document.getAnimations().filter((move) => move instanceof CSSTransition);
+    await Promise.allSettled(moves.map(({ finished }) => finished));
+    const floating = [...document.querySelectorAll(selector)].filter((element) =>
+      element.checkVisibility({ visibilityProperty: true, opacityProperty: true }),
+    );
+    return floating.flatMap((one, index) =>
+      floating.slice(index + 1).flatMap((other) => {
+        const [a, b] = [one.getBoundingClientRect(), other.getBoundingClientRect()];
+        const isApart =
+          a.right <= b.left || b.right <= a.left || a.bottom <= b.top || b.bottom <= a.top;
+        return isApart ? [] : `${one.id || one.className} and ${other.id || other.className}`;
+      }),
+    );
+  });
+
 test('steps are ticked and followed by keyboard, whatever becomes of the answers', async ({
   page,
   request,
@@ -49,6 +69,32 @@ test.describe(() => {
     await help(page).getByRole('tab', { name: 'My topics' }).click();
     await expect(help(page).getByRole('button', { name: /^How hours/ })).toBeVisible();
     await expect(help(page).getByRole('button', { name: /^What is new/ })).toHaveCount(0);
+  });
+
+  test('on a phone, notes wait behind the help, and what floats covers nothing else', async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width: 360, height: 740 });
+    await page.goto('/ta/acme.home?demo=1#todo/checklists');
+    await page.getByRole('button', { name: /^Open: Your first week/ }).click();
+    await openHelp(page);
+    await help(page).getByRole('button', { name: 'Close' }).click();
+    await page.evaluate(() => {
+      location.hash = 'dashboard/home';
+    });
+    const note = page.locator('.c-toast');
+    await expect(note).toBeVisible();
+    await openHelp(page);
+    await expect(help(page)).toBeVisible();
+    await expect(note).toBeHidden();
+    await help(page).getByRole('button', { name: 'Close' }).click();
+    await expect(note).toBeVisible();
+
+    const layout = page.locator('#_layout');
+    for (const top of [0, 400, 9999]) {
+      await layout.evaluate((element, place) => element.scrollTo(0, place), top);
+      await expect.poll(() => findCovered(page)).toEqual([]);
+    }
   });
 });
 

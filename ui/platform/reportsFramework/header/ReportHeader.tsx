@@ -57,7 +57,6 @@ export function ReportHeader(props: ReportHeaderProps) {
         )}
         {loadingState === ReportLoadingState.LOADING_PREVENTED && (
           <StyledButton
-            primary
             label={localize('reports.runReport')}
             onClick={() => void props.onRunReport()}
           />

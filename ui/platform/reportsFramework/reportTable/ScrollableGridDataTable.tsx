@@ -1,7 +1,225 @@
-import type { ReportDataTableProps } from '../api/ReportDataTableProps';
-import { PlainReportTable } from './PlainReportTable';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { CompactScopeToggle } from '../../components/density/Density';
+import { sectionProps } from '../../components/table/longTable/cellProps';
+import { useTableBox } from '../../components/table/longTable/useTableBox';
+import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { randomString } from '../../core/text/stringUtils';
+import { areAllGroupsCollapsed } from '../model/expandedRows';
+import type { ReportDataRow } from '../model/reportRecords';
+import { reportToggles } from '../model/reportToggles';
+import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
+import { findLastFixedLeftColumn, listColumnShapes } from './grid/fixedCells';
+import type { GridProps } from './grid/gridTypes';
+import { HeaderResizer } from './grid/header/HeaderResizer';
+import { HeaderRow } from './grid/header/HeaderRow';
+import { ReportRunButton } from './grid/ReportRunButton';
+import { GridNoDataRow } from './grid/rows/GridNoDataRow';
+import { MainRow, type SharedRowProps } from './grid/rows/MainRow';
+import { TotalsRows } from './grid/rows/TotalsRows';
+import { useCellPlans } from './grid/rows/useCellPlans';
+import { useGridRows } from './grid/rows/useGridRows';
+import { withAggregatedControlColumns } from './withAggregatedControlColumns';
+import { withReportTableFeatures } from './withReportTableFeatures';
+import './grid/Grid.css';
 
-/** A page of a report on a large screen. */
-export const ScrollableGridDataTable = (props: ReportDataTableProps) => (
-  <PlainReportTable {...props} />
+const NO_ROWS: ReportDataRow[] = [];
+
+/** A page of a report on a large screen: all its rows and columns, scrolled both ways. */
+function Grid(props: GridProps) {
+  const { visibleColumns, groups, totals = [], isLoading, isLoadingPrevented } = props;
+  const { isBackgroundExportInProcess: isDisabled, hasRowSelectionColumn } = props;
+  const { uniqueReportInstanceId, gridTableTopRef, dataTableScrollableRef } = props;
+  const { groupColumnWidth, isEmbeddedReport, isCompactView, settings } = props;
+  const isModern = reportToggles.isModern();
+  const hasGroups = Boolean(groups?.length);
+  const isGroupColumnFixed = reportToggles.hasFrozenFormats() || !isEmbeddedReport;
+  const data = isLoadingPrevented || isDisabled ? NO_ROWS : props.data;
+  const [id] = useState(() => `scrollableGridDataTable${randomString(5)}`);
+
+  const lastFixedLeftColumnIndex = findLastFixedLeftColumn({ visibleColumns, hasGroups });
+  const shapes = useMemo(
+    () =>
+      listColumnShapes({
+        ...{ visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed },
+        ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView },
+      }),
+    [
+      visibleColumns,
+      hasGroups,
+      hasRowSelectionColumn,
+      isGroupColumnFixed,
+      groupColumnWidth,
+      lastFixedLeftColumnIndex,
+      isCompactView,
+    ],
+  );
+  const { sections, page, getKey } = useGridRows({
+    ...{ data, settings, visibleColumns, uniqueReportInstanceId },
+    onComplete: () => props.withDataTableScrollPosition.scroll(dataTableScrollableRef.current),
+  });
+  // Pages of few rows take the same form, so that widths and fixed columns need one way only.
+  const box = useTableBox({ columns: shapes, page, isLong: true, isScrolledBothWays: true });
+  const top = useRef<HTMLDivElement>(null);
+  const resizerLineRef = useRef<HTMLDivElement>(null);
+  const loadingArea = useLoadingArea(top, isLoading);
+
+  const isAllGroupsArrowCollapsed = useAllGroupsArrow(props.data);
+  const onToggleAllGroupsExpand = useEvent(() =>
+    props.onToggleGroupsExpand({ isCollapsed: !isAllGroupsArrowCollapsed }),
+  );
+  const shared = { hasGroups, isGroupColumnFixed, lastFixedLeftColumnIndex };
+  const plans = useCellPlans({
+    ...{ visibleColumns, hasRowSelectionColumn, hasGroups, lastFixedLeftColumnIndex },
+    ...{ uniqueReportInstanceId, isCompactView, actionsColumn: props.actionsColumn },
+  });
+  const rowProps: SharedRowProps = { ...pickRowProps(props), ...shared, ...plans };
+  const hasData = data.length > 0 || totals.length > 0;
+  const hasColumns = visibleColumns.length > 0;
+  return (
+    <div
+      ref={(element) => {
+        top.current = element;
+        if (gridTableTopRef) gridTableTopRef.current = element;
+      }}
+      id={id}
+      tabIndex={-1}
+      className={classNames('c-scrollable-grid-data-table', {
+        'm-filter-collapsed': !props.isFilterPanelVisible,
+        'm-embedded-report': isEmbeddedReport,
+        'm-no-data-columns': !hasColumns,
+        'm-loading': isLoading,
+      })}
+      aria-busy={isLoading || undefined}
+    >
+      <div
+        ref={(element) => {
+          box.current = element;
+          dataTableScrollableRef.current = element;
+        }}
+        className="c-scrollable-grid-data-table__table-wrapper c-report-grid-scrollable c-table-box"
+        data-test="ReportDataTable-ScrollableElement"
+      >
+        {!isLoading && hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
+        <table
+          className={classNames('c-scrollable-grid-data-table__table c-measured-table', {
+            'm-grouped': hasGroups,
+            'm-compact': isCompactView,
+          })}
+        >
+          {hasColumns && (
+            <thead>
+              <HeaderRow
+                {...props}
+                {...{ ...shared, isDisabled, isAllGroupsArrowCollapsed, onToggleAllGroupsExpand }}
+                resizerLineRef={resizerLineRef}
+              />
+            </thead>
+          )}
+          <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
+            {sections.map((section) => (
+              <tbody
+                key={section.id}
+                className="c-scrollable-grid-data-table__table-body"
+                {...sectionProps(section)}
+              >
+                {section.rows.map((entry) => (
+                  <MainRow
+                    key={getKey(entry)}
+                    {...rowProps}
+                    data={entry.row}
+                    groupIds={entry.groupIds}
+                    isLastRow={entry.isLast}
+                  />
+                ))}
+              </tbody>
+            ))}
+          </CompactScopeToggle>
+          {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
+            <tbody>
+              <GridNoDataRow
+                columnsNumber={visibleColumns.length + Number(hasGroups)}
+                hasFixedRightColumn={hasColumns}
+              />
+            </tbody>
+          )}
+          {!isLoadingPrevented && (
+            <tfoot className="c-scrollable-grid-data-table__table-foot">
+              {totals.map(({ label, hasBoldValues, data: values }, index) => (
+                <TotalsRows
+                  key={`report-totals-${index}`}
+                  {...{ label, visibleColumns, hasRowSelectionColumn }}
+                  {...{ hasGroups, lastFixedLeftColumnIndex }}
+                  totals={values}
+                  isBoldValues={hasBoldValues}
+                />
+              ))}
+            </tfoot>
+          )}
+        </table>
+      </div>
+      {/* The header of the older look has no pager yet, so that look has this one, too. */}
+      <ReportTableBottomArea
+        isStickyFooter
+        isAbsolutePos={isLoading}
+        topIndent={loadingArea?.top}
+        areaLoadingHeight={loadingArea?.height}
+        isFooterVisible={hasData && !isLoading}
+        isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+        isLoading={isLoading}
+        isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
+        pagingSettings={props.pagingSettings}
+        onPaginationChange={props.onPaginationChange}
+      />
+      <ReportRunButton
+        isLoadingPrevented={isLoadingPrevented}
+        onRunReport={() => void props.onRunReport()}
+      />
+    </div>
+  );
+}
+
+/** Each is the same until it changes, or all rows would be drawn anew. */
+const pickRowProps = (props: GridProps) => ({
+  visibleColumns: props.visibleColumns,
+  groupedColumns: props.groupedColumns,
+  groupColumnWidth: props.groupColumnWidth,
+  sorting: props.sorting,
+  convertersFactoryInstance: props.convertersFactoryInstance,
+  reportContext: props.reportContext,
+  reportRowSelectionMode: props.reportRowSelectionMode,
+  hasRowSelectionColumn: props.hasRowSelectionColumn,
+  hasWideRowSelectionColumn: props.hasWideRowSelectionColumn,
+  isGroupingAllowed: props.isGroupingAllowed,
+  isCompactView: props.isCompactView,
+  uniqueReportInstanceId: props.uniqueReportInstanceId,
+  onRowCheck: props.onRowCheck,
+  onToggleGroupsExpand: props.onToggleGroupsExpand,
+  onUngroup: props.onUngroup,
+  onSortItemChange: props.onSortItemChange,
+  onShowSettings: props.onShowSettings,
+});
+
+/** Turned while all groups are closed, until all are open again. */
+function useAllGroupsArrow(data: readonly ReportDataRow[]) {
+  const [known, setKnown] = useState(() => ({ data, isCollapsed: areAllGroupsCollapsed(data) }));
+  if (known.data === data) return known.isCollapsed;
+  const isCollapsed = areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed: known.isCollapsed });
+  setKnown({ data, isCollapsed });
+  return isCollapsed;
+}
+
+/** What covers the rows while others are on their way. The head stays in sight. */
+function useLoadingArea(top: { current: HTMLElement | null }, isLoading: boolean) {
+  const [area, setArea] = useState<{ top: number; height: number }>();
+  useLayoutEffect(() => {
+    if (!isLoading || !top.current) return;
+    const head = top.current.querySelector('thead')?.offsetHeight ?? 0;
+    setArea({ top: head, height: top.current.offsetHeight - head });
+  }, [top, isLoading]);
+  return area;
+}
+
+export const ScrollableGridDataTable = withReportTableFeatures()(
+  withAggregatedControlColumns()(Grid),
 );

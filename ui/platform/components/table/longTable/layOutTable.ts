@@ -4,6 +4,8 @@ import { SECTION_SIZE } from './planRows';
 
 /** A column as the layout sees it. */
 export interface ColumnShape {
+  /** Once all are measured, columns with names move and change their widths without another measure. */
+  name?: string;
   /** As wide as its content; the others share what is left. */
   isNarrow?: boolean;
   /** No wider than its content, but narrower where there is less room. */
@@ -14,9 +16,19 @@ export interface ColumnShape {
   frozen?: 'left' | 'right';
 }
 
+/** How wide a column wants to be, with its texts broken and whole. */
+interface ColumnWidths {
+  least: number;
+  natural: number;
+}
+
+/** Those of the columns with names, for as long as their content stays. */
+export type KnownWidths = Map<string, ColumnWidths>;
+
 interface Layout {
   columns: readonly ColumnShape[];
   isLong: boolean;
+  known: KnownWidths;
 }
 
 /** In px: a text breaks above the first, when the room is short, and asks for no more than the second. */
@@ -44,19 +56,18 @@ export function pickSample(table: HTMLTableElement) {
 export function layOutTable(
   box: HTMLElement,
   table: HTMLTableElement,
-  { columns, isLong }: Layout,
+  { columns, isLong, known }: Layout,
 ) {
   const heads = findHeads(table);
-  // Whoever has scrolled down stays there while most rows are away.
-  box.style.minHeight = `${box.offsetHeight}px`;
-  for (const { style } of heads) style.minWidth = style.width = '';
-  const natural = measure(box, table, heads, TEXT_LIMITS.natural);
-  const rowHeight = measureRowHeight(table);
-  const least = measure(box, table, heads, TEXT_LIMITS.least).map(
-    (width, index) =>
-      columns[index]?.width ?? (columns[index]?.isNarrow ? (natural[index] ?? width) : width),
-  );
-  delete table.dataset.measuring;
+  const widths = findWidths(columns, known) ?? measureWidths(box, table, heads);
+  for (const [index, { name }] of columns.entries()) {
+    if (name && widths[index]) known.set(name, widths[index]);
+  }
+  const natural = widths.map((width) => width.natural);
+  const least = widths.map((width, index) => {
+    const { width: fixed, isNarrow } = columns[index] ?? {};
+    return fixed ?? (isNarrow ? width.natural : width.least);
+  });
 
   const tracks = least.map((width, index) => {
     const { isNarrow, isFitted, width: fixed } = columns[index] ?? {};
@@ -67,7 +78,6 @@ export function layOutTable(
   setVariables(box, {
     '--table-columns': tracks.join(' '),
     '--table-width': `${sum(least)}px`,
-    '--row-height': `${rowHeight}px`,
     ...placeFrozen(columns, least),
   });
   box.dataset.roomToFreeze = `${getRoomToFreeze(columns, least, ['left', 'right'])}`;
@@ -108,6 +118,26 @@ function findHeads(table: HTMLTableElement) {
 
 function measureStuckFoot({ tFoot }: HTMLTableElement) {
   return tFoot && getComputedStyle(tFoot).position === 'sticky' ? tFoot.offsetHeight : 0;
+}
+
+function findWidths(columns: readonly ColumnShape[], known: KnownWidths) {
+  const widths = columns.flatMap(({ name = '' }) => known.get(name) ?? []);
+  return widths.length === columns.length ? widths : undefined;
+}
+
+function measureWidths(
+  box: HTMLElement,
+  table: HTMLTableElement,
+  heads: readonly HTMLElement[],
+): ColumnWidths[] {
+  // Whoever has scrolled down stays there while most rows are away.
+  box.style.minHeight = `${box.offsetHeight}px`;
+  for (const { style } of heads) style.minWidth = style.width = '';
+  const natural = measure(box, table, heads, TEXT_LIMITS.natural);
+  box.style.setProperty('--row-height', `${measureRowHeight(table)}px`);
+  const least = measure(box, table, heads, TEXT_LIMITS.least);
+  delete table.dataset.measuring;
+  return least.map((width, index) => ({ least: width, natural: natural[index] ?? width }));
 }
 
 function measure(

@@ -4,6 +4,7 @@ import { findScrollParent } from '../../../core/scrolling/getScrollParent';
 import { stickyElements } from '../../../core/scrolling/stickyElements';
 import {
   type ColumnShape,
+  type KnownWidths,
   layOutTable,
   markSample,
   pickSample,
@@ -20,6 +21,8 @@ interface TableBoxOptions {
   page?: number;
   /** The rows are skipped while they are out of sight. */
   isLong?: boolean;
+  /** The box also scrolls in height, so the head sticks to it by itself. */
+  isScrolledBothWays?: boolean;
 }
 
 const FOCUSED_FIELD = 'tbody :is(input:not([type=checkbox], [type=radio]), textarea):focus';
@@ -36,18 +39,24 @@ function keepInSight(field: Element) {
  * Lays a table out by the widths that its columns need. The reference goes to the box around it, of the
  * class "c-table-box"; the table's class is "c-measured-table".
  */
-export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) {
+export function useTableBox({
+  columns,
+  page,
+  isLong = false,
+  isScrolledBothWays = false,
+}: TableBoxOptions) {
   const box = useRef<HTMLDivElement>(null);
   const isMeasured = useRef(false);
   const sample = useRef<readonly HTMLTableRowElement[]>([]);
+  const known = useRef<KnownWidths>(new Map());
   const isSampleWhole = useEvent(() => sample.current.every(({ isConnected }) => isConnected));
 
   const findTable = () => box.current?.querySelector<HTMLTableElement>('.c-measured-table');
   const measure = useEvent(() => {
     const table = findTable();
-    if (!box.current || !table || table.getClientRects().length === 0) return;
+    if (!box.current || !table?.checkVisibility()) return;
     if (!isSampleWhole()) sample.current = markSample(pickSample(table));
-    layOutTable(box.current, table, { columns, isLong });
+    layOutTable(box.current, table, { columns, isLong, known: known.current });
     isMeasured.current = true;
   });
 
@@ -55,6 +64,7 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sample is taken from each new page.
   useLayoutEffect(() => {
     const table = findTable();
+    known.current.clear();
     if (table) sample.current = markSample([...table.rows]);
   }, [page]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what a layout is good for.
@@ -79,7 +89,9 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
     observer.observe(element);
     // Without some of the rows, as in a folded group, the columns would shrink.
     const followFonts = () => {
-      if (isSampleWhole()) measure();
+      if (!isSampleWhole()) return;
+      known.current.clear();
+      measure();
     };
     document.fonts.addEventListener('loadingdone', followFonts);
     return () => {
@@ -94,9 +106,9 @@ export function useTableBox({ columns, page, isLong = false }: TableBoxOptions) 
     // Only a box that clips in height lets the head stick to what is around it. It may be the page's.
     const isLetThrough = getComputedStyle(findScrollParent(table)).overflowY === 'clip';
     const isStuck = getComputedStyle(table.tHead).position === 'sticky';
-    if (isLetThrough || !isStuck) return undefined;
+    if (isLetThrough || !isStuck || isScrolledBothWays) return undefined;
     return stickyElements.makeSticky({ element: table, subSelector: 'thead', extraHeight: -1 });
-  }, []);
+  }, [isScrolledBothWays]);
 
   useEffect(() => {
     const element = box.current;

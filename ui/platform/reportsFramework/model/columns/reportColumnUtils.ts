@@ -33,7 +33,7 @@ export function getGroupLabel({
   group,
   columns,
 }: {
-  group: ReportGroup;
+  group: Pick<ReportGroup, 'level' | 'name' | 'label' | 'field_names'>;
   columns: readonly ReportColumn[];
 }) {
   const { name, label, field_names = [] } = group;

@@ -1,0 +1,161 @@
+import { User } from '@tovu/runtime';
+import { useState } from 'react';
+import { beforeEach, expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { ConvertersFactory } from '../converters/ConvertersFactory';
+import { convertersFactoryBuilder } from '../converters/convertersFactoryBuilder';
+import { INITIAL_REPORT_STATE, ReportLoadingState, type ReportState } from '../model/ReportState';
+import type { ReportColumn, ReportDataRow } from '../model/reportRecords';
+import { type Change, GridOfState } from './GridOfState.example';
+import '../../components/styles/index.css';
+
+beforeEach(() => {
+  const toggles = ['', '_R102', '_R104', '_R105'].map((end) => `REPORTS_UI_MODERNIZATION${end}`);
+  User.set({ company: { ...User.company, toggles } });
+});
+
+const convert = new convertersFactoryBuilder().get() as ConvertersFactory;
+const PINNED = { format: { freeze: { side: 'LEFT', order: 1 } } } as const;
+const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
+  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
+  ...{ isFixed: false, isVisible: true, sortable: true, hideable: true, groupable: true },
+  ...more,
+});
+const days = Array.from({ length: 20 }, (_, index) => `Day ${index}`);
+const columns = [column('Name', PINNED), column('Team'), ...days.map((name) => column(name))];
+const row = (rowKey: number, name: string, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
+  ...Object.fromEntries(days.map((day) => [day, `${rowKey}:00`])),
+  ...{ rowKey, Name: name, Team: 'Port' },
+  __rowSelectionParams: {
+    isRowSelectionEnabled: true,
+    rowSelectionKeyValue: { name: 'id', value: rowKey },
+  },
+  ...more,
+});
+const total = { label: 'Total', hasBoldValues: true, totalsName: 'sum' };
+const rows: Partial<ReportState> = {
+  columns,
+  data: Array.from({ length: 60 }, (_, index) => row(index, `Person ${index}`)),
+  totals: [{ ...total, data: { 'Day 3': { name: 'Day 3', value: '99:00', isTotalImage: false } } }],
+};
+const team = (rowKey: number, name: string) =>
+  row(rowKey, '', { Team: name, _groupInfo: { level: 0, name: 'Team', field_names: ['Team'] } });
+const groups: Partial<ReportState> = {
+  columns,
+  groups: [{ level: 0, name: 'Team', field_names: ['Team'] }],
+  data: [team(0, 'Port'), row(1, 'Ioana'), team(2, 'Rail'), row(3, 'Björn'), row(4, 'Zoë')],
+};
+
+async function draw(first: Partial<ReportState>) {
+  let [state, set]: [ReportState, (change: Change) => void] = [INITIAL_REPORT_STATE, () => {}];
+  function Grid() {
+    [state, set] = useState<ReportState>(() => ({
+      ...{ ...INITIAL_REPORT_STATE, loadingState: ReportLoadingState.LOADED },
+      __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true },
+      ...first,
+    }));
+    return <GridOfState reportId="T" {...{ state, convert }} change={set} />;
+  }
+  const screen = await render(<Grid />);
+  return { screen, getState: () => state, change: (change: Change) => set(change) };
+}
+
+const getLeft = (element: Element | null | undefined) =>
+  element?.getBoundingClientRect().left ?? -1;
+
+test('scrolled both ways, pinned columns stay, and head, cells and totals are in line', async () => {
+  const { screen } = await draw(rows);
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const box = document.querySelector('.c-table-box') as HTMLElement;
+  const name = screen.getByText('Person 2', { exact: true }).element().closest('td');
+  const before = getLeft(name);
+  box.scrollTo(600, 90);
+  await new Promise(requestAnimationFrame);
+  expect(getLeft(name)).toBe(before);
+  const cells = [...document.querySelectorAll('[data-column-name="Day 3"]')];
+  expect(new Set(cells.map((cell) => Math.round(getLeft(cell)))).size).toBe(1);
+  expect(document.querySelector('thead')?.getBoundingClientRect().top).toBe(
+    box.getBoundingClientRect().top,
+  );
+});
+
+test('a tick keeps the rows as they are, another page draws them anew', async () => {
+  const { screen, change } = await draw(rows);
+  const find = (name: string) => screen.getByText(name, { exact: true }).element().closest('tr');
+  const first = find('Person 1');
+  await screen.getByRole('checkbox', { name: 'Select Person 1', exact: true }).click();
+  expect(find('Person 1')).toBe(first);
+  expect(first?.className).toContain('m-active');
+  const data = Array.from({ length: 60 }, (_, index) => row(index, `Next ${index}`));
+  change((state) => ({ ...state, data }));
+  await expect.element(screen.getByText('Next 1', { exact: true })).toBeInTheDocument();
+  expect(find('Next 1')).not.toBe(first);
+});
+
+test('groups fold, and each cell names the group in which it stands', async () => {
+  const { screen } = await draw(groups);
+  const getHeads = (text: string) =>
+    (screen.getByText(text).element().closest('td') as HTMLTableCellElement).headers
+      .split(' ')
+      .map((id) => document.getElementById(id)?.textContent);
+  await expect.element(screen.getByText('Ioana')).toBeInTheDocument();
+  expect(getHeads('Ioana')).toEqual(['TeamPort', 'Grouped by', 'Name']);
+  expect(getHeads('Zoë')).toEqual(['TeamRail', 'Grouped by', 'Name']);
+  await screen.getByRole('button', { name: 'Collapse Team Rail' }).click();
+  await expect.element(screen.getByText('Zoë')).not.toBeInTheDocument();
+  await expect.element(screen.getByText('Ioana')).toBeInTheDocument();
+  await screen.getByRole('button', { name: 'Collapse all rows' }).click();
+  await expect.element(screen.getByText('Ioana')).not.toBeInTheDocument();
+  await screen.getByRole('button', { name: 'Expand all rows' }).click();
+  await expect.element(screen.getByText('Zoë')).toBeInTheDocument();
+});
+
+test('a level of groups goes once its tick is taken away', async () => {
+  const { screen, getState } = await draw(groups);
+  await screen.getByRole('button', { name: 'Grouped by' }).click();
+  const apply = screen.getByRole('button', { name: 'Apply' });
+  await expect.element(apply).toBeDisabled();
+  await screen.getByRole('checkbox', { name: 'Team', exact: true }).click();
+  await apply.click();
+  expect(getState().groups).toEqual([]);
+});
+
+test('a column is sorted by its button, and with Ctrl added to the others', async () => {
+  const { screen, getState } = await draw(rows);
+  await screen.getByRole('button', { name: 'Sort by Team' }).click();
+  await screen.getByRole('button', { name: 'Sort by Name' }).click({ modifiers: ['Control'] });
+  const levels = [
+    { name: 'Team', isDescending: false },
+    { name: 'Name', isDescending: false },
+  ];
+  expect(getState().sorting).toEqual(levels);
+  const head = screen.getByRole('columnheader', { name: 'Name' });
+  await expect.element(head).toHaveAttribute('aria-sort', 'ascending');
+  await screen.getByRole('button', { name: 'Actions for Name' }).click();
+  await page.getByText('Sort ascending').click();
+  expect(getState().sorting).toEqual([]);
+});
+
+test('an edge that is pulled sets the width, and two quick presses take it back', async () => {
+  const { screen } = await draw(rows);
+  const edge = screen
+    .getByRole('columnheader', { name: 'Team' })
+    .element()
+    .querySelector('.c-header-resizer') as HTMLElement;
+  const getWidth = () => edge.closest('th')?.offsetWidth;
+  const { left, top } = edge.getBoundingClientRect();
+  const line = document.querySelector('.c-header-resizer__line') as HTMLElement;
+  line.setPointerCapture = () => {};
+  const press = (by: number) => {
+    const at = { clientX: left, clientY: top, bubbles: true, cancelable: true };
+    edge.dispatchEvent(new PointerEvent('pointerdown', at));
+    line.dispatchEvent(new PointerEvent('pointermove', { ...at, clientX: left + by }));
+    line.dispatchEvent(new PointerEvent('pointerup', at));
+  };
+  const own = getWidth() ?? 0;
+  press(200);
+  await expect.poll(getWidth).toBe(own + 200);
+  press(0);
+  await expect.poll(getWidth).toBe(own);
+});

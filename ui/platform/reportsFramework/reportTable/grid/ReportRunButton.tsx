@@ -1,0 +1,22 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import './texts';
+
+interface ReportRunButtonProps {
+  isLoadingPrevented?: boolean;
+  onRunReport: () => void;
+}
+
+/** For views that don't run by themselves. */
+export const ReportRunButton = ({ isLoadingPrevented, onRunReport }: ReportRunButtonProps) =>
+  isLoadingPrevented && (
+    <div className="c-report-run-button">
+      <StyledButton
+        label={localize('reports.runReport')}
+        primary
+        attrs={{ 'data-run-report-btn': '' }}
+        trackingId="87348214-8ef0-4b2e-84aa-cbe0fa187f82"
+        onClick={() => onRunReport()}
+      />
+    </div>
+  );

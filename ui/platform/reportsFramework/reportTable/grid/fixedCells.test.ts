@@ -1,0 +1,56 @@
+import { User } from '@tovu/runtime';
+import { afterEach, expect, test } from 'vitest';
+import type { ReportColumn } from '../../model/reportRecords';
+import { findLastFixedLeftColumn, getFixedCellPosition, listColumnShapes } from './fixedCells';
+
+const setToggles = (...toggles: string[]) => User.set({ company: { ...User.company, toggles } });
+afterEach(() => setToggles());
+
+/** "P" is pinned by somebody, "F" by the report, "f" by an older one. */
+const toColumns = (kinds: string) =>
+  [...kinds].map(
+    (kind, index) =>
+      ({
+        name: `${index}`,
+        isFixed: kind === 'F',
+        ...(kind === 'P' && { format: { freeze: { side: 'LEFT', order: 1 } } }),
+        ...(kind === 'f' && { frozen_side: 'LEFT' }),
+      }) as unknown as ReportColumn,
+  );
+
+test.each([
+  // columns, groups, newer reports, where the fixed ones end
+  ['...', false, true, undefined],
+  ['P..', false, true, 0],
+  ['PP.', false, true, 1],
+  ['F..', false, true, 0],
+  ['PPP', false, true, undefined],
+  ['...', true, true, 0],
+  ['P..', true, true, 1],
+  ['PPP', true, true, 0],
+  ['f..', false, true, undefined],
+  ['f..', false, false, 0],
+  ['F..', true, false, undefined],
+])('of "%s" (groups: %s, newer: %s), %s is the last fixed', (kinds, hasGroups, isNew, expected) => {
+  if (isNew) setToggles('REPORTS_UI_MODERNIZATION_R102');
+  expect(findLastFixedLeftColumn({ visibleColumns: toColumns(kinds), hasGroups })).toBe(expected);
+});
+
+test('a fixed cell knows its place behind boxes and groups, and no column sticks if all are pinned', () => {
+  setToggles('REPORTS_UI_MODERNIZATION_R102');
+  const cell = { index: 0, hasRowSelectionColumn: true, hasGroups: true, isColumnFrozen: true };
+  expect(getFixedCellPosition({ ...cell, lastFixedLeftColumnIndex: 1 })).toEqual({
+    isLastFixedLeft: true,
+    fixedPosition: 2,
+  });
+  const shape = { hasGroups: false, isGroupColumnFixed: true, isCompactView: false };
+  const listFrozen = (kinds: string) => {
+    const visibleColumns = toColumns(kinds);
+    const lastFixedLeftColumnIndex = findLastFixedLeftColumn({ visibleColumns, hasGroups: false });
+    return listColumnShapes({ ...shape, visibleColumns, lastFixedLeftColumnIndex }).map(
+      ({ frozen }) => frozen,
+    );
+  };
+  expect(listFrozen('P.')).toEqual(['left', undefined, 'right']);
+  expect(listFrozen('PP')).toEqual([undefined, undefined, 'right']);
+});

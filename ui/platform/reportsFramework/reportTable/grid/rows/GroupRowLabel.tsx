@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import type { ReportContext } from '../../../../components/lookupsReportBased/common/reportContract';
+import { classNames } from '../../../../core/dom/domUtils';
+import { CellValue } from '../../../converters/CellValue';
+import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
+import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
+import { findPictureColumn, getNonPictureColumns, renderGroupPicture } from '../../rowFunctions';
+
+interface GroupRowLabelProps {
+  groupLabel: string;
+  groupValue: ReactNode;
+  groupPicture?: ReactNode;
+  /** Of the elements, by which others name the group. */
+  groupLabelIds?: { name: string; value: string };
+  isSingleColumn?: boolean;
+  isCompactView?: boolean;
+}
+
+export const GroupRowLabel = ({
+  groupLabel,
+  groupValue,
+  groupPicture,
+  groupLabelIds,
+  isSingleColumn,
+  isCompactView,
+}: GroupRowLabelProps) => (
+  <div className={classNames('group-data', { 'm-compact': isCompactView })}>
+    {groupPicture && <span className="group-pic">{groupPicture}</span>}
+    <span className="group-info">
+      <span className="group-name" id={groupLabelIds?.name}>
+        {groupLabel}
+      </span>
+      <span
+        className={classNames('group-value', { 'm-single-value': isSingleColumn })}
+        id={groupLabelIds?.value}
+      >
+        {groupValue}
+      </span>
+    </span>
+  </div>
+);
+
+interface GroupRowLabelWrapperProps
+  extends Pick<GroupRowLabelProps, 'groupLabel' | 'groupLabelIds' | 'isCompactView'> {
+  level: number;
+  /** The head of the group. */
+  data: ReportDataRow;
+  groupNonControlColumns: readonly ReportColumn[];
+  reportContext: ReportContext;
+  isOverflowTable?: boolean;
+  convertersFactoryInstance: ConvertersFactory;
+}
+
+/** The name of a group's level, and what its rows have in common. */
+export function GroupRowLabelWrapper({
+  level: _,
+  data,
+  groupNonControlColumns,
+  reportContext,
+  isOverflowTable,
+  convertersFactoryInstance,
+  ...label
+}: GroupRowLabelWrapperProps) {
+  const source = { data, reportContext, isOverflowTable, convertersFactoryInstance };
+  const columns = getNonPictureColumns(groupNonControlColumns);
+  const pictureGroupColumn = findPictureColumn(groupNonControlColumns);
+  return (
+    <GroupRowLabel
+      {...label}
+      isSingleColumn={columns.length === 1}
+      groupPicture={renderGroupPicture({ ...source, pictureGroupColumn })}
+      groupValue={<CellValue {...source} columns={columns} isCompactView={label.isCompactView} />}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { Fragment } from 'react';
+import type { ReportGroupTotal } from '../../../model/reportRecords';
+import { ImageView } from '../../../widgets/images/ImageView';
+
+interface GroupTotalCellProps {
+  columnName: string;
+  dataTotals?: Readonly<Record<string, readonly ReportGroupTotal[]>>;
+}
+
+/** What a column sums up to in one group. */
+export function GroupTotalCell({ columnName, dataTotals }: GroupTotalCellProps) {
+  const totals = dataTotals?.[columnName] ?? [];
+  const [first] = totals;
+  if (!first) return <span />;
+  if (totals.length === 1) return <TotalValue {...first} />;
+  return totals.map((total, index) => (
+    <Fragment key={total.totalsName}>
+      {total.isTotalImage ? (
+        <TotalValue {...total} />
+      ) : (
+        <span>
+          {total.label}: {toText(total.value)}
+          {index < totals.length - 1 && <br />}
+        </span>
+      )}
+    </Fragment>
+  ));
+}
+
+export const TotalValue = ({
+  value,
+  isTotalImage,
+}: Pick<ReportGroupTotal, 'value' | 'isTotalImage'>) =>
+  isTotalImage ? <ImageView src={toText(value)} /> : <span>{toText(value)}</span>;
+
+export const toText = (value: unknown) =>
+  ['string', 'number', 'boolean'].includes(typeof value) ? String(value) : '';

@@ -1,0 +1,80 @@
+import { memo, useCallback } from 'react';
+import type {
+  CellConverter,
+  ReportCellValue,
+  ReportContext,
+} from '../../../../components/lookupsReportBased/common/reportContract';
+import { CellValueSingle } from '../../../converters/CellValue';
+import { getCellTooltip } from '../../../converters/cellContent';
+import type { ReportDataRow } from '../../../model/reportRecords';
+import { GridCell, type GridCellProps } from '../GridCell';
+import { GroupTotalCell } from './GroupTotalCell';
+import { type CellPlan, getControlPlace } from './useCellPlans';
+
+/** What all cells of a row share. */
+export interface RowLook
+  extends Pick<
+    GridCellProps,
+    'isActive' | 'isInEvenRow' | 'isLastRowCell' | 'isGroupingApplied' | 'isCompactView'
+  > {
+  variant: 'data' | 'group';
+}
+
+interface MainRowCellProps {
+  data: ReportDataRow;
+  plan: CellPlan;
+  look: RowLook;
+  /** Of the cell's value, so that others may come and go. */
+  converter: CellConverter;
+  reportContext: ReportContext;
+  rowDescription: string;
+  /** The ids of the heads above the row. */
+  groupHeaders: string;
+  highlighterColor?: string;
+}
+
+/** A cell of the body: what a row has to say in one column, or what its group sums up to. */
+export const MainRowCell = memo(function MainRowCell({
+  data,
+  plan,
+  look,
+  converter,
+  reportContext,
+  rowDescription,
+  groupHeaders,
+  highlighterColor,
+}: MainRowCellProps) {
+  const { column, headId, contentClasses, isControl, isActions, ...place } = plan;
+  const convertersFactoryInstance = useCallback(() => converter, [converter]);
+  return (
+    <GridCell
+      {...look}
+      {...place}
+      {...(isControl && getControlPlace())}
+      isActions={isActions}
+      isFixedRight={isActions}
+      isLastFixedRight={isActions}
+      columnName={column.name}
+      headers={groupHeaders ? `${groupHeaders} ${headId}` : headId}
+      highlighterColor={highlighterColor}
+    >
+      <span
+        className={contentClasses}
+        title={getCellTooltip({
+          cell: data[column.name] as ReportCellValue,
+          convertersFactoryInstance,
+        })}
+      >
+        {data._groupInfo ? (
+          <GroupTotalCell columnName={column.name} dataTotals={data.totals} />
+        ) : (
+          <CellValueSingle
+            {...{ data, column, reportContext, rowDescription, convertersFactoryInstance }}
+            isCompactView={look.isCompactView}
+            isOverflowTable={false}
+          />
+        )}
+      </span>
+    </GridCell>
+  );
+});

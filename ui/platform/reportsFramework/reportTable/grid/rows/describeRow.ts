@@ -1,0 +1,44 @@
+import { localize } from '@tovu/i18n';
+import type { ReportCellValue } from '../../../../components/lookupsReportBased/common/reportContract';
+import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
+import { getCellTooltip } from '../../../converters/cellContent';
+import type { ReportColumn, ReportDataRow } from '../../../model/reportRecords';
+import '../texts';
+
+/** The columns that head a level of groups. */
+export const listGroupColumns = (columns: readonly ReportColumn[], groupName: string) =>
+  columns.filter(({ name, group_name }) => name === groupName || group_name === groupName);
+
+/** What the rows of a group have in common, as a text. */
+export function describeGroup(
+  data: ReportDataRow,
+  columns: readonly ReportColumn[],
+  convert: ConvertersFactory,
+) {
+  const texts = columns.map(({ name }) => {
+    const cell = data[name] as ReportCellValue;
+    return convert(cell).getTextualData(cell);
+  });
+  return texts.filter((text) => typeof text === 'string' && text.trim()).join(', ');
+}
+
+interface DescribedRow {
+  data: ReportDataRow;
+  visibleColumns: readonly ReportColumn[];
+  groupedColumns: readonly ReportColumn[];
+  convertersFactoryInstance: ConvertersFactory;
+}
+
+/** By what people tell the row from others. It names its box and its links. */
+export function describeRow(row: DescribedRow): string {
+  const { data, visibleColumns, groupedColumns, convertersFactoryInstance } = row;
+  const number = () => localize('reports.rowNum', [data.rowKey + 1]);
+  if (data._groupInfo) {
+    const columns = listGroupColumns(groupedColumns, data._groupInfo.name);
+    return describeGroup(data, columns, convertersFactoryInstance) || number();
+  }
+  if (data.rowDescription) return data.rowDescription;
+  const column = visibleColumns.find((one) => !one.control && one.data_type === 'STRING');
+  const cell = column && (data[column.name] as ReportCellValue);
+  return (column && getCellTooltip({ cell, convertersFactoryInstance })) || number();
+}

@@ -1,0 +1,30 @@
+import type { ReportDataRow } from '../../../model/reportRecords';
+import { createGroupCellId } from '../gridIds';
+
+export interface RowInSight {
+  row: ReportDataRow;
+  isLast: boolean;
+  /** The ids of the heads of its groups, from the outermost. */
+  groupIds: string;
+}
+
+/** The rows but for those of closed groups, each with the groups in which it stands. */
+export function listRowsInSight(
+  data: readonly ReportDataRow[],
+  reportInstanceId: string,
+): RowInSight[] {
+  const heads: string[] = [];
+  let closedLevel = Number.POSITIVE_INFINITY;
+  return data.flatMap((row, index) => {
+    const { _groupInfo: info } = row;
+    if (info && info.level <= closedLevel) {
+      closedLevel = info.isCollapsed ? info.level : Number.POSITIVE_INFINITY;
+      heads.length = Math.min(heads.length, info.level);
+    } else if (closedLevel < Number.POSITIVE_INFINITY) {
+      return [];
+    }
+    const groupIds = heads.join(' ');
+    if (info) heads.push(createGroupCellId(reportInstanceId, row));
+    return { row, groupIds, isLast: index === data.length - 1 };
+  });
+}

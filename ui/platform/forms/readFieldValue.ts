@@ -1,44 +1,137 @@
-import { isEmptyValue } from '../runtime/objects/objectUtils';
+import { isValidElement } from 'react';
+import { isEmptyValue, isPlainObject } from '../runtime/objects/objectUtils';
 import type { FieldNode } from './pageModel';
 import { UiType } from './UiType';
 
-/** The kinds whose values are lists. */
-const LISTS: ReadonlySet<unknown> = new Set([
-  UiType.ADD_ENTRY,
-  UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
-  UiType.INPUT_GROUP_LIST,
-  UiType.MULTI_SELECT_ACCOUNTS_LOOKUP,
-  UiType.MULTI_SELECT_APPLICANT_LOOKUP,
-  UiType.MULTI_SELECT_APPLICANT_REPORT_LOOKUP,
-  UiType.MULTI_SELECT_AREAS_OF_INTEREST_LOOKUP,
-  UiType.MULTI_SELECT_COMPANIES_LOOKUP,
-  UiType.MULTI_SELECT_COMPANY_EIN_LOOKUP,
-  UiType.MULTI_SELECT_COST_CENTER_LOOKUP,
-  UiType.MULTI_SELECT_COUNTRIES_LOOKUP,
-  UiType.MULTI_SELECT_DEDUCTION_CODES_LOOKUP,
-  UiType.MULTI_SELECT_EARNING_CODES_LOOKUP,
-  UiType.MULTI_SELECT_EMPLOYEE_LOOKUP,
-  UiType.MULTI_SELECT_EMPLOYEE_LOOKUP_LEGACY,
-  UiType.MULTI_SELECT_EVENT_LOOKUP,
-  UiType.MULTI_SELECT_FEEDBACK_ACCOUNTS_LOOKUP,
-  UiType.MULTI_SELECT_LANGUAGE_LOOKUP,
-  UiType.MULTI_SELECT_LOOKUP,
-  UiType.MULTI_SELECT_PAGES_LOOKUP,
-  UiType.SIMPLE_EFFECTIVE_DATED_FIELD,
-  UiType.SIMPLE_TABLE,
-  UiType.TABLE,
-  UiType.TEXT_LIST_ITEM,
-  UiType.WEEK,
-]);
+/** The kinds by what their values are. Those that take several forms aren't here. */
+const KINDS = {
+  text: [
+    UiType.BSN,
+    UiType.CONFIRM_PASSWORD_INPUT_WITH_VALIDATION,
+    UiType.CURRENT_PASSWORD_INPUT_WITH_VALIDATION,
+    UiType.DOCUMENT_ID,
+    UiType.LINK_INPUT,
+    UiType.NEW_PASSWORD_INPUT_WITH_VALIDATION,
+    UiType.NIN,
+    UiType.OFFER_LETTER_EDITOR_WITH_PLACEHOLDERS,
+    UiType.PASSWORD_INPUT,
+    UiType.PATTERN_INPUT,
+    UiType.SIN,
+    UiType.SSN,
+    UiType.TEXT,
+    UiType.TEXT_AREA,
+    UiType.TEXT_AREA_WITH_TAGS,
+    UiType.TEXT_BOX,
+    UiType.TEXT_EDITOR,
+    UiType.TEXT_EDITOR_WITH_TAGS,
+    UiType.TEXT_INPUT,
+  ],
+  /** Numbers, dates and times, which may be written as texts. */
+  number: [
+    UiType.BULK_TIME_INPUT,
+    UiType.CURRENCY_INPUT,
+    UiType.DATEPICKER,
+    UiType.DECIMAL_INPUT,
+    UiType.NUMBER_INPUT,
+    UiType.TIME_INPUT,
+  ],
+  /** Anything but records and lists. */
+  single: [UiType.CHECK_BOX, UiType.CUSTOM_FIELD, UiType.RADIO_INPUT, UiType.TOGGLE],
+  /** What can stand in a page: elements, too, where the form was built there. */
+  content: [UiType.INFO_INLINE_ALERT],
+  record: [
+    UiType.ACCOUNT_LOOKUP,
+    UiType.ADDRESS,
+    UiType.CHECK_BOX_GROUP,
+    UiType.COMPANY_EIN_REPORT_LOOKUP,
+    UiType.DATE_TIME_INPUT,
+    UiType.FILE_UPLOAD,
+    UiType.NATIONAL_ID_NUMBERS,
+    UiType.PHONE_NUMBER,
+    UiType.SINGLE_SELECT_APPLICANT_REPORT_LOOKUP,
+    UiType.SINGLE_SELECT_COMPANIES_LOOKUP,
+    UiType.SINGLE_SELECT_EMPLOYEE_BY_PERMISSION_LOOKUP,
+    UiType.SINGLE_SELECT_EMPLOYEE_LOOKUP,
+    UiType.SINGLE_SELECT_HR_SURVEY_LOOKUP,
+    UiType.SINGLE_SELECT_PAY_PERIOD_LOOKUP,
+    UiType.SINGLE_SELECT_PROFILES_LOOKUP,
+    UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
+    UiType.TTOC_LOOKUP,
+    UiType.VEHICLES_LOOKUP,
+  ],
+  /** Lists of records. */
+  rows: [
+    UiType.ADD_ENTRY,
+    UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
+    UiType.INPUT_GROUP_LIST,
+    UiType.MULTI_SELECT_ACCOUNTS_LOOKUP,
+    UiType.MULTI_SELECT_APPLICANT_LOOKUP,
+    UiType.MULTI_SELECT_APPLICANT_REPORT_LOOKUP,
+    UiType.MULTI_SELECT_AREAS_OF_INTEREST_LOOKUP,
+    UiType.MULTI_SELECT_COMPANIES_LOOKUP,
+    UiType.MULTI_SELECT_COMPANY_EIN_LOOKUP,
+    UiType.MULTI_SELECT_EMPLOYEE_LOOKUP,
+    UiType.MULTI_SELECT_EMPLOYEE_LOOKUP_LEGACY,
+    UiType.MULTI_SELECT_FEEDBACK_ACCOUNTS_LOOKUP,
+    UiType.SIMPLE_EFFECTIVE_DATED_FIELD,
+    UiType.SIMPLE_TABLE,
+    UiType.TABLE,
+    UiType.TEXT_LIST_ITEM,
+  ],
+  /** Lists of keys, some also of records. */
+  list: [
+    UiType.MULTI_SELECT_COST_CENTER_LOOKUP,
+    UiType.MULTI_SELECT_COUNTRIES_LOOKUP,
+    UiType.MULTI_SELECT_DEDUCTION_CODES_LOOKUP,
+    UiType.MULTI_SELECT_EARNING_CODES_LOOKUP,
+    UiType.MULTI_SELECT_EVENT_LOOKUP,
+    UiType.MULTI_SELECT_LANGUAGE_LOOKUP,
+    UiType.MULTI_SELECT_LOOKUP,
+    UiType.MULTI_SELECT_PAGES_LOOKUP,
+    UiType.WEEK,
+  ],
+} as const satisfies Record<string, readonly UiType[]>;
+type Shape = keyof typeof KINDS;
+
+const SHAPES = new Map<string | undefined, Shape>(
+  Object.entries(KINDS).flatMap(([shape, kinds]) =>
+    kinds.map((kind) => [kind, shape as Shape] as const),
+  ),
+);
+
+const isTextOrNumber = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const FITS: Record<Shape, (value: unknown) => boolean> = {
+  text: isTextOrNumber,
+  number: isTextOrNumber,
+  single: (value) => typeof value !== 'object',
+  content: (value) => [value].flat().every((part) => !isPlainObject(part) || isValidElement(part)),
+  // Forms that once chose several records kept them as a list.
+  record: (value) => [value].flat().every(isPlainObject),
+  rows: (value) => Array.isArray(value) && value.every(isPlainObject),
+  list: Array.isArray,
+};
+
+/** The fields whose values have been reported: they are read again with each change. */
+const reported = new Set<string>();
 
 /**
  * The value for a field's input and its checks. Where nothing has been entered, the service's trees hold an
- * empty text, list or record, whatever the values of that kind look like: those count as no value.
+ * empty text, list or record, whatever the values of that kind look like: those count as no value. So does
+ * what the kind can't show, which is reported. The field itself keeps what it has.
  */
-export function readFieldValue({ value, _display }: FieldNode) {
+export function readFieldValue({ name, value, _display }: FieldNode) {
   const uiType = _display?.uiType;
   // What a page draws itself, it also reads itself.
-  if (value === null || uiType === UiType.CUSTOM || !isEmptyValue(value)) return value;
-  const isFitting = LISTS.has(uiType) ? Array.isArray(value) : typeof value === 'string';
-  return isFitting ? value : undefined;
+  if (value === null || value === undefined || uiType === UiType.CUSTOM) return value;
+  const shape = SHAPES.get(uiType);
+  if (isEmptyValue(value)) {
+    const isList = shape === 'list' || shape === 'rows';
+    return (isList ? Array.isArray(value) : typeof value === 'string') ? value : undefined;
+  }
+  if (!shape) return value;
+  if (FITS[shape](value)) return shape === 'text' ? String(value) : value;
+  const field = `"${name}" (${uiType})`;
+  if (!reported.has(field)) console.error(`The value of the field ${field} is of a wrong type.`);
+  reported.add(field);
+  return undefined;
 }

@@ -5,7 +5,6 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextInput } from '../../components/formControls/inputs/TextInput';
 import { PasswordValidationContext } from '../../components/formControls/password/PasswordValidationContext';
-import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { fakeService } from '../../core/http/fakeService';
 import { FieldModel } from '../../forms/FieldModel';
@@ -49,9 +48,15 @@ test.each<[string, unknown]>([
   ['null', null],
   ['an empty record', {}],
   ['an empty list', []],
+  ['a record', { id: 7, _links: {} }],
+  ['a list of texts', ['West']],
+  ['a text', 'West'],
+  ['a number', 12_345],
+  ['true', true],
 ])('every kind copes with %s for a value', async (_what, value) => {
   fakeService(() => Response.json({ items: [] }));
-  const failed: string[] = [];
+  vi.spyOn(console, 'error').mockReturnValue();
+  const changed: string[] = [];
   const draw = (uiType: UiType, isEditable: boolean) => {
     const node = { ...FieldModel.getEmptyModel(uiType, SAMPLES[uiType]?.uiTypeProps), value };
     const field = new FieldModel(node)
@@ -60,9 +65,12 @@ test.each<[string, unknown]>([
       .setIsEditable(isEditable);
     field.validate({ allValues: {} }).setIsErrorVisible();
     return (
-      <ErrorBoundary key={`${uiType} ${isEditable}`} onCatch={() => failed.push(uiType)}>
-        <FieldOfKind fieldModel={field.toPlainObject()} />
-      </ErrorBoundary>
+      <section key={`${uiType} ${isEditable}`} title={uiType}>
+        <FieldOfKind
+          fieldModel={field.toPlainObject()}
+          onChangeFieldModel={(next) => next.value !== value && changed.push(uiType)}
+        />
+      </section>
     );
   };
   const kinds = Object.values(FIELD_KINDS).flat();
@@ -70,7 +78,11 @@ test.each<[string, unknown]>([
   const { container } = await render(
     kinds.flatMap((kind) => [draw(kind, true), draw(kind, false)]),
   );
-  expect(failed).toEqual([]);
+  const failed = [...container.querySelectorAll('section')].filter((field) =>
+    field.textContent?.includes('This field couldn’t be loaded.'),
+  );
+  expect(failed.map((field) => field.title)).toEqual([]);
+  expect(changed).toEqual([]);
   const inputs = [...container.querySelectorAll('input, textarea')] as HTMLInputElement[];
   const texts = [container.textContent, ...inputs.map((input) => input.value)];
   expect(texts.filter((text) => text?.includes('[object'))).toEqual([]);

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { useEffect, useState } from 'react';
 import { InlineButton } from '../../components/buttons/InlineButton';
 import { Spinner } from '../../components/display/Spinner';
+import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { ErrorInlineAlert } from '../../components/messages/InlineAlert';
 import type { FieldProps } from '../frame/fieldContract';
 import { FieldRendererRegistry } from '../kinds/FieldRendererRegistry';
@@ -31,19 +32,27 @@ export function useFieldKinds(uiTypes: readonly (string | undefined)[]) {
   }, [isLoaded, key, tryCount]);
   return {
     isLoaded,
+    tryCount,
     isFailed: !isLoaded && failedTry === tryCount,
     tryAgain: () => setTryCount(tryCount + 1),
   };
 }
 
-/** Draws a field by its kind. One whose kind appears late loads in its own place. */
+/** Draws a field by its kind. One whose kind appears late loads in its own place, and fails there, too. */
 export function FieldOfKind(props: FieldProps) {
   const uiType = props.fieldModel._display?.uiType;
-  const { isLoaded, isFailed, tryAgain } = useFieldKinds([uiType]);
-  if (isFailed) return <LoadFailure text="fluentForms.fieldNotLoaded" onTryAgain={tryAgain} />;
+  const { isLoaded, isFailed, tryCount, tryAgain } = useFieldKinds([uiType]);
+  const drawFailure = () => <LoadFailure text="fluentForms.fieldNotLoaded" onTryAgain={tryAgain} />;
+  if (isFailed) return drawFailure();
   if (!isLoaded) return <Spinner size={1} isSmallVerticalIndents />;
   const Renderer = FieldRendererRegistry.getFieldRenderer(uiType);
-  return Renderer && <Renderer {...props} />;
+  return (
+    Renderer && (
+      <ErrorBoundary key={`${uiType} ${tryCount}`} renderError={drawFailure}>
+        <Renderer {...props} />
+      </ErrorBoundary>
+    )
+  );
 }
 
 export const LoadFailure = ({ text, onTryAgain }: { text: string; onTryAgain: () => void }) => (

@@ -24,3 +24,20 @@ test('a field that nobody draws leaves no trace', async () => {
   const { container } = await render(<FieldOfKind fieldModel={field} />);
   expect(container.childElementCount).toBe(0);
 });
+
+test('a field that can’t be drawn fails in its own place, and can be tried again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let isBroken = true;
+  const component = () => {
+    if (isBroken) throw new Error('broken');
+    return 'Drawn by the page';
+  };
+  const broken = build.newCustomComponent({ component }).setName('custom').toPlainObject();
+  const other = build.newTextInput().setName('city').setLabel('City').toPlainObject();
+  await render([broken, other].map((node) => <FieldOfKind key={node.name} fieldModel={node} />));
+  await expect.element(page.getByText('This field couldn’t be loaded.')).toBeVisible();
+  await expect.element(page.getByLabelText('City')).toBeVisible();
+  isBroken = false;
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect.element(page.getByText('Drawn by the page')).toBeVisible();
+});

@@ -1,0 +1,34 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { FieldNode } from './pageModel';
+import { readFieldValue } from './readFieldValue';
+import type { UiType } from './UiType';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const read = (uiType: UiType, value: unknown, name = 'field') =>
+  readFieldValue({ type: 'field', name, value, _display: { uiType } } as FieldNode);
+
+test.each<[UiType, unknown, unknown]>([
+  ['text-input', 12_345, '12345'],
+  ['number-input', '37.5', '37.5'],
+  ['check-box', false, false],
+  ['single-select-companies-lookup', [{ id: 1 }], [{ id: 1 }]],
+  ['multi-select-earning-codes-lookup', [1, 2], [1, 2]],
+  // These keep a key or a record.
+  ['bank_lookup', 1, 1],
+  ['bank_lookup', { id: 1 }, { id: 1 }],
+])('a "%s" takes %o', (uiType, value, shown) => {
+  const log = vi.spyOn(console, 'error');
+  expect(read(uiType, value)).toEqual(shown);
+  expect(log).not.toHaveBeenCalled();
+});
+
+test('a value of a wrong type is reported once, by the name and kind of its field alone', () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  for (const value of [{ secret: 'hunter2' }, { secret: 'hunter3' }]) {
+    expect(read('ssn', value, 'taxNumber')).toBeUndefined();
+  }
+  expect(log.mock.calls).toEqual([
+    ['The value of the field "taxNumber" (ssn) is of a wrong type.'],
+  ]);
+});

@@ -24,7 +24,12 @@ import { UiType } from './UiType';
 type Fields = Record<string, unknown>;
 type OwnDisplay = Omit<
   FieldDisplay,
-  'errors' | 'internalErrors' | 'isVisible' | 'isErrorVisible' | 'isExcludeFromPayload'
+  | 'errors'
+  | 'internalErrors'
+  | 'unfinishedText'
+  | 'isVisible'
+  | 'isErrorVisible'
+  | 'isExcludeFromPayload'
 >;
 type OwnCallbacks = Omit<FieldCallbacks, 'onValidate'>;
 interface Metadata {
@@ -132,7 +137,19 @@ export class FieldModel extends NodeModel<FieldNode> {
   }
 
   setInternalErrors(errors: readonly FieldError[]) {
+    if (!errors.length) this.setUnfinishedText(undefined);
     return this.setProp('_display.internalErrors', errors);
+  }
+
+  /** Nothing where the field has got a value since, or isn't wrong any more. */
+  getUnfinishedText() {
+    const isUnfinished = isEmptyValue(this.getValue()) && this.getInternalErrors().length > 0;
+    return isUnfinished ? this.__internalModel._display?.unfinishedText : undefined;
+  }
+
+  setUnfinishedText(text?: string) {
+    const isSame = text === this.__internalModel._display?.unfinishedText;
+    return isSame ? this : this.setProp('_display.unfinishedText', text);
   }
 
   override hasErrorModelMessages() {
@@ -236,7 +253,7 @@ export class FieldModel extends NodeModel<FieldNode> {
   }
 
   override revertValueToTheInitialState() {
-    return this.setValue(this.getInitialValue());
+    return this.setUnfinishedText(undefined).setValue(this.getInitialValue());
   }
 
   override toValues(): FormValues {

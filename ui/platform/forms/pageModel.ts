@@ -103,6 +103,8 @@ export interface FieldDisplay {
   errors?: readonly FieldError[];
   /** What the input itself reports, such as half a date. */
   internalErrors?: readonly FieldError[];
+  /** The text behind those errors, with which an input goes on that is drawn anew, such as on another tab. */
+  unfinishedText?: string;
   uiType?: UiType;
   /** Settings of the renderer, which each type names for itself. */
   uiTypeProps?: Fields;

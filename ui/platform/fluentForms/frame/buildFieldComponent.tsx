@@ -88,10 +88,11 @@ function useRendererProps<Value, Settings>({
         : newest.setInternalErrors(found);
     }),
   );
-  // What was half typed has gone with the input that was here before, such as on another tab. The new one
-  // tells of errors by itself, and has the value from before the typing.
+  // Of what was half typed in an input that was here before, such as on another tab, only the text of a date
+  // is kept. Without it the new input tells of no errors, and has the value from before the typing.
   const forgetUnfinished = useEvent(() => {
-    if (!field.getInternalErrors().length) return;
+    const isContinued = field.getIsEditable() && field.getUnfinishedText();
+    if (isContinued || !field.getInternalErrors().length) return;
     updateField(
       (newest) =>
         (isEmptyValue(newest.getValue())

@@ -66,7 +66,7 @@ test('each tab keeps what was typed in it, also right before another is chosen',
     .toHaveTextContent('one!, two?');
 });
 
-test('half a date that was left on another tab doesn’t block the form for ever', async () => {
+test('half a date that was left on another tab is still there, until it is finished or discarded', async () => {
   const date = build.newDatePicker().setName('day').setLabel('Day').setValue('2026-12-20');
   const form = build
     .newForm()
@@ -78,9 +78,11 @@ test('half a date that was left on another tab doesn’t block the form for ever
     ])
     .toPlainObject();
   let newest = form;
+  let discard = () => {};
   function DateOwner() {
     const [tree, setTree] = useState(form);
     newest = tree;
+    discard = () => setTree(new FormModel(tree).revertAllChanges().toPlainObject());
     const [tab, setTab] = useState<number | string>(1);
     return (
       <FluentFormPopup
@@ -96,13 +98,32 @@ test('half a date that was left on another tab doesn’t block the form for ever
   const hasErrors = () => FormRequestHelper.validate({ fluentFormModel: newest }).hasErrors;
   await render(<DateOwner />);
   const day = page.getByRole('combobox', { name: 'Day' });
-  await userEvent.fill(day, '03/1');
-  await vi.waitFor(() => expect(hasErrors()).toBe(true));
-  await page.getByRole('tab', { name: 'Pay' }).click();
-  await expect.element(day).not.toBeInTheDocument();
+  const leaveHalf = async () => {
+    await userEvent.fill(day, '2027-03');
+    await vi.waitFor(() => expect(hasErrors()).toBe(true));
+    const { value } = day.element() as HTMLInputElement;
+    await page.getByRole('tab', { name: 'Pay' }).click();
+    await expect.element(day).not.toBeInTheDocument();
+    expect(hasErrors()).toBe(true);
+    return value;
+  };
+  const comeBack = () => page.getByRole('tab', { name: 'Job' }).click();
+
+  const text = await leaveHalf();
+  expect(text).toContain('2027-03');
+  await comeBack();
+  await expect.element(day).toHaveValue(text);
+  await expect.element(day).toHaveAttribute('aria-invalid', 'true');
   expect(hasErrors()).toBe(true);
-  await page.getByRole('tab', { name: 'Job' }).click();
+  await userEvent.fill(day, '2027-03-15');
   await vi.waitFor(() => expect(hasErrors()).toBe(false));
+  expect(new FormModel(newest).toValues()).toEqual({ day: '2027-03-15' });
+
+  await leaveHalf();
+  discard();
+  await comeBack();
+  await vi.waitFor(() => expect(hasErrors()).toBe(false));
+  await expect.element(day).toHaveAttribute('aria-invalid', 'false');
   expect(new FormModel(newest).toValues()).toEqual({ day: '2026-12-20' });
 });
 

@@ -42,6 +42,8 @@ export interface DatePickerProps extends InputProps<string>, DateBounds {
   calendarStep?: CalendarStep;
   /** Reports what was typed only when the field is left. */
   isApplyChangeOnBlur?: boolean;
+  /** With this text, which is no date yet, the field starts in place of its value. */
+  unfinishedText?: string;
   /** Replaces what the field itself says of a wrong date. */
   customErrorText?: string;
   /** With "m-warning" errors look like warnings. */

@@ -25,6 +25,7 @@ export function useDateText(
   const isReportedLate = Device.mobile ? Device.ios : Boolean(props.isApplyChangeOnBlur);
   const typed = useTypedValue<string>({
     value: props.value ?? '',
+    firstText: props.unfinishedText,
     write(value) {
       const date = read(value);
       if (!date) return value;

@@ -3,6 +3,8 @@ import { useInsertionEffect, useRef, useState } from 'react';
 interface TypedValueOptions<Value> {
   /** What the owner holds. */
   value: Value;
+  /** What has been typed already when the field appears. */
+  firstText?: string;
   /** How the field shows a value while nobody types. */
   write(value: Value): string;
   /** What a text stands for while it is typed, in a field that had another value before. */
@@ -37,7 +39,10 @@ export function useTypedValue<Value>(options: TypedValueOptions<Value>) {
     text === write(before) ? before : options.read(text, before);
   const finish: typeof options.read = (text, before) =>
     text === write(before) ? before : (options.finish ?? options.read)(text, before);
-  const [state, setState] = useState<TypedState<Value>>({ given, value: given, awaited: [] });
+  const [state, setState] = useState<TypedState<Value>>(() => ({
+    ...{ given, value: given, awaited: [] },
+    typing: options.firstText ? { text: options.firstText, before: given } : undefined,
+  }));
   let current = state;
   if (!Object.is(given, state.given)) {
     const { typing } = state;

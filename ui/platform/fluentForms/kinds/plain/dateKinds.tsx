@@ -15,6 +15,7 @@ import { getWeekDays } from '../../../components/selection/weekDays';
 import { msToFormattedHrs } from '../../../core/dates/decimalHours';
 import { fdate, format24hrs } from '../../../core/dates/userDates';
 import { classNames } from '../../../core/dom/domUtils';
+import { FieldModel } from '../../../forms/FieldModel';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import type { RendererProps } from '../../frame/fieldContract';
@@ -37,9 +38,15 @@ export const RenderDatePickerComp = buildFieldComponent<
 >({
   name: 'RenderDatePickerComp',
   formatReadOnlyValue: (value) => fdate(value),
-  Component: ({ input, settings, onInternalErrorsChange }) => (
+  Component: ({ input, settings, fieldModel, updateField, onInternalErrorsChange }) => (
     <DatePickerUnified
       {...input}
+      unfinishedText={new FieldModel(fieldModel).getUnfinishedText()}
+      onBlur={({ target }) =>
+        updateField((field) => field.setUnfinishedText(target.value || undefined), {
+          isOnUserChange: false,
+        })
+      }
       minDate={settings.minDate}
       maxDate={settings.maxDate}
       widthSettings={settings.widthSettings}

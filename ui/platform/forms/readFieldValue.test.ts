@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { createEntry } from './addEntry/createEntry';
 import type { FieldNode } from './pageModel';
 import { readFieldValue } from './readFieldValue';
 import type { UiType } from './UiType';
@@ -21,6 +22,12 @@ test.each<[UiType, unknown, unknown]>([
   const log = vi.spyOn(console, 'error');
   expect(read(uiType, value)).toEqual(shown);
   expect(log).not.toHaveBeenCalled();
+});
+
+test('payments without their cells count as none', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  expect(read('add_entry', [createEntry([])])).toHaveLength(1);
+  expect(read('add_entry', [{ amount: 5 }])).toBeUndefined();
 });
 
 test('a value of a wrong type is reported once, by the name and kind of its field alone', () => {

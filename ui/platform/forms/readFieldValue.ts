@@ -1,5 +1,6 @@
 import { isValidElement } from 'react';
 import { isEmptyValue, isPlainObject } from '../runtime/objects/objectUtils';
+import { CELL_KEYS } from './addEntry/addEntryTypes';
 import type { FieldNode } from './pageModel';
 import { UiType } from './UiType';
 
@@ -61,7 +62,6 @@ const KINDS = {
   ],
   /** Lists of records. */
   rows: [
-    UiType.ADD_ENTRY,
     UiType.EFFECTIVE_DATED_GROUP_CONFIG_FIELD,
     UiType.INPUT_GROUP_LIST,
     UiType.MULTI_SELECT_ACCOUNTS_LOOKUP,
@@ -78,6 +78,8 @@ const KINDS = {
     UiType.TABLE,
     UiType.TEXT_LIST_ITEM,
   ],
+  /** Lists of payments, which need all their cells. */
+  payments: [UiType.ADD_ENTRY],
   /** Lists of keys, some also of records. */
   list: [
     UiType.MULTI_SELECT_COST_CENTER_LOOKUP,
@@ -108,6 +110,9 @@ const FITS: Record<Shape, (value: unknown) => boolean> = {
   // Forms that once chose several records kept them as a list.
   record: (value) => [value].flat().every(isPlainObject),
   rows: (value) => Array.isArray(value) && value.every(isPlainObject),
+  payments: (value) =>
+    Array.isArray(value) &&
+    value.every((row) => isPlainObject(row) && CELL_KEYS.every((key) => isPlainObject(row[key]))),
   list: Array.isArray,
 };
 
@@ -125,7 +130,7 @@ export function readFieldValue({ name, value, _display }: FieldNode) {
   if (value === null || value === undefined || uiType === UiType.CUSTOM) return value;
   const shape = SHAPES.get(uiType);
   if (isEmptyValue(value)) {
-    const isList = shape === 'list' || shape === 'rows';
+    const isList = shape === 'list' || shape === 'rows' || shape === 'payments';
     return (isList ? Array.isArray(value) : typeof value === 'string') ? value : undefined;
   }
   if (!shape) return value;

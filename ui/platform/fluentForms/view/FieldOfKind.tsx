@@ -57,7 +57,9 @@ export function FieldOfKind(props: FieldProps) {
 
 export const LoadFailure = ({ text, onTryAgain }: { text: string; onTryAgain: () => void }) => (
   <div role="alert">
-    <ErrorInlineAlert>{localize(text)}</ErrorInlineAlert>
-    <InlineButton onClick={onTryAgain}>{localize('actions.tryAgain')}</InlineButton>
+    <ErrorInlineAlert>
+      {localize(text)}{' '}
+      <InlineButton onClick={onTryAgain}>{localize('actions.tryAgain')}</InlineButton>
+    </ErrorInlineAlert>
   </div>
 );

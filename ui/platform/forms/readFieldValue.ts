@@ -50,8 +50,6 @@ const KINDS = {
     UiType.NATIONAL_ID_NUMBERS,
     UiType.PHONE_NUMBER,
     UiType.SINGLE_SELECT_APPLICANT_REPORT_LOOKUP,
-    UiType.SINGLE_SELECT_COMPANIES_LOOKUP,
-    UiType.SINGLE_SELECT_EMPLOYEE_BY_PERMISSION_LOOKUP,
     UiType.SINGLE_SELECT_EMPLOYEE_LOOKUP,
     UiType.SINGLE_SELECT_HR_SURVEY_LOOKUP,
     UiType.SINGLE_SELECT_PAY_PERIOD_LOOKUP,
@@ -59,6 +57,11 @@ const KINDS = {
     UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
     UiType.TTOC_LOOKUP,
     UiType.VEHICLES_LOOKUP,
+  ],
+  /** A record, which forms that once chose several kept in a list. */
+  chosen: [
+    UiType.SINGLE_SELECT_COMPANIES_LOOKUP,
+    UiType.SINGLE_SELECT_EMPLOYEE_BY_PERMISSION_LOOKUP,
   ],
   /** Lists of records. */
   rows: [
@@ -107,8 +110,8 @@ const FITS: Record<Shape, (value: unknown) => boolean> = {
   number: isTextOrNumber,
   single: (value) => typeof value !== 'object',
   content: (value) => [value].flat().every((part) => !isPlainObject(part) || isValidElement(part)),
-  // Forms that once chose several records kept them as a list.
-  record: (value) => [value].flat().every(isPlainObject),
+  record: isPlainObject,
+  chosen: (value) => [value].flat().every(isPlainObject),
   rows: (value) => Array.isArray(value) && value.every(isPlainObject),
   payments: (value) =>
     Array.isArray(value) &&

@@ -141,7 +141,9 @@ test('an empty choice isn’t made before somebody makes it', async () => {
 });
 
 test('a date and a time that come in one moment are both kept, and half a date is told', async () => {
-  const { getValue, getNode } = await renderField(buildField('date-time-input', null));
+  vi.spyOn(console, 'error').mockReturnValue();
+  // A text isn't what this kind keeps, and mustn't get into what is entered.
+  const { getValue, getNode } = await renderField(buildField('date-time-input', 'soon'));
   const date = page.getByRole('combobox', { name: 'Date' });
   await userEvent.type(date, '03152027');
   await userEvent.type(page.getByLabelText('Time'), '0930');

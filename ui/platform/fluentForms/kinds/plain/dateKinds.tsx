@@ -16,6 +16,7 @@ import { msToFormattedHrs } from '../../../core/dates/decimalHours';
 import { fdate, format24hrs } from '../../../core/dates/userDates';
 import { classNames } from '../../../core/dom/domUtils';
 import { FieldModel } from '../../../forms/FieldModel';
+import { readFieldValue } from '../../../forms/readFieldValue';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import type { RendererProps } from '../../frame/fieldContract';
@@ -77,7 +78,10 @@ function DateAndTimeInputs({
   const { name = '', value, disabled, error } = input;
   /** Both may change before the field is drawn again. */
   const change = (part: DateAndTime) =>
-    updateField((field) => field.setValue({ ...(field.getValue() as DateAndTime), ...part }));
+    updateField((field) => {
+      const newest = readFieldValue(field.toPlainObject()) as DateAndTime | null | undefined;
+      return field.setValue({ ...newest, ...part });
+    });
   return (
     <FieldParts fieldModel={fieldModel}>
       <FieldLabel input={input} htmlFor={id} />

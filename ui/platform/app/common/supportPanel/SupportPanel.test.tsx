@@ -98,6 +98,7 @@ test('who has got a role unasked can’t go without, others are asked first', as
   await open({ role_optin_data: ROLES });
   await press('No, thanks');
   await press('Cancel');
+  await expect.element(page.getByRole('button', { name: 'Cancel' })).not.toBeInTheDocument();
   expect(requests.filter(({ method }) => method === 'PUT')).toEqual([]);
   await press('No, thanks');
   help = {};

@@ -181,3 +181,21 @@ test('somebody has to be chosen where nobody is given, and warnings are told', a
   await button('Send').click();
   await expect.element(page.getByText('The message was sent.', { exact: true })).toBeVisible();
 });
+
+test.each([
+  ['nothing', ''],
+  ['a list', '[]'],
+])('a message that is answered with %s doesn’t count as sent', async (_what, body) => {
+  answers['/trigger'] = () =>
+    new Response(body, { headers: { 'content-type': 'application/json' } });
+  ViewPopupService.showPopup({
+    componentElement: (
+      <SendEmailPopupContainer isEmployee sendEmailToIds={[5]} emailEventId="NEWS" />
+    ),
+  });
+  await button('Send').click();
+  await expect
+    .element(page.getByText(/nobody knows whether the message has gone out/))
+    .toBeVisible();
+  expect(listPopups()).toHaveLength(1);
+});

@@ -34,6 +34,8 @@ export async function sendMessage(
     const answer = isSendSelected
       ? await EmailNotificationService.sendSelected(request)
       : await EmailNotificationService.sendSelectedNotification(request, templateId, emailEventId);
+    // The usual answer to these is a record. Where another came, nobody may have got the message.
+    if (!isSendSelected && (!answer || Array.isArray(answer))) return true;
     onSent();
     tellOutcome(popup, answer, count, request.send_later);
     return false;

@@ -49,6 +49,8 @@ export function CreateCostCenterListPopup({
       close?.();
     } catch (error) {
       console.error(error);
+      // The list may have been made all the same.
+      onRefreshList?.();
     } finally {
       endProgress();
     }

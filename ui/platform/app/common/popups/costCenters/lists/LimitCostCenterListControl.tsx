@@ -106,8 +106,9 @@ export function LimitCostCenterListControl({
       reload();
       onDelete?.();
     } catch (error) {
-      // The service has told why.
+      // The service has told why. Without an answer, the list may be gone all the same.
       console.error(error);
+      reload();
     } finally {
       endProgress();
     }

@@ -17,6 +17,8 @@ let members: number[] = [];
 let requests: Request[] = [];
 /** Holds a change back until it is called. */
 let answerChange: (() => void) | undefined;
+/** Lists are made and deleted, and nobody hears of it. */
+let areAnswersLost = false;
 
 beforeEach(() => {
   User.set({ company: { id: 42, toggles: [] } });
@@ -27,6 +29,7 @@ beforeEach(() => {
   ];
   members = [];
   answerChange = undefined;
+  areAnswersLost = false;
   requests = fakeService(async (request) => {
     const { url, method } = request;
     const id = Number(/lists\/(\d+)/.exec(url)?.[1]);
@@ -41,16 +44,17 @@ beforeEach(() => {
     }
     if (method === 'POST' && request.headers.get('X-HTTP-Method-Override') === 'DELETE') {
       lists = lists.filter((list) => list.id !== id);
-      return Response.json({});
+      return areAnswersLost ? Response.error() : Response.json({});
     }
     if (method === 'POST') {
       const { name } = await request.json();
       lists = [...lists, { id: 3, name, _links }];
+      if (areAnswersLost) return Response.error();
       return Response.json({}, { status: 201, headers: { location: '/lists/3' } });
     }
     if (method === 'DELETE') {
       lists = lists.filter((list) => list.id !== id);
-      return Response.json({});
+      return areAnswersLost ? Response.error() : Response.json({});
     }
     if (id) return Response.json(lists.find((list) => list.id === id));
     return Response.json({ list: lists });
@@ -160,4 +164,24 @@ test('a list is made where it is chosen, and the field no longer names one that 
   await expect.element(page.getByRole('row', { name: 'Harbor' })).not.toBeInTheDocument();
   expect(onChange).toHaveBeenLastCalledWith({ index: 1, listId: undefined });
   await expect.element(field).toHaveValue('');
+});
+
+test('lists that were made or deleted are shown as they are, though the answer got lost', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(leaveDialogs, 'unsavedChanges').mockImplementation(({ onOk }) => onOk());
+  areAnswersLost = true;
+  await render(<Field listId={1} />);
+  await press('Browse Department');
+  await press('New list');
+  await nameField.fill('Harbor');
+  await press('Save');
+  const harbor = page.getByRole('row', { name: 'Harbor' });
+  await expect.element(harbor).toBeInTheDocument();
+  await expect.element(nameField).toHaveValue('Harbor');
+
+  await press('Cancel');
+  await harbor.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await press('Delete');
+  await expect.element(harbor).not.toBeInTheDocument();
 });

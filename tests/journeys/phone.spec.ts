@@ -175,6 +175,18 @@ test('back online there is one question, and one way to go', async ({ page }) =>
   expect(visits.filter((address) => address.includes('MobileTicket='))).toHaveLength(1);
 });
 
+test('who clocked in without a network clocks out on the site', async ({ page }) => {
+  const phone = await openClock(page);
+  await press(phone, 'Clock in');
+  await press(phone, 'OK');
+  await turn(page, 'Network');
+  await press(phone, 'Go online');
+  await expect(phone.getByText(/^At work since/)).toBeVisible();
+  expect(await getPunches(page)).toEqual([]);
+  await press(phone, 'Clock out');
+  await expect(phone.getByRole('button', { name: 'Clock in', exact: true })).toBeVisible();
+});
+
 test('when only the service is down, the clock names it', async ({ page }) => {
   const phone = await openPhone(page);
   await turn(page, 'Service is healthy');

@@ -4,7 +4,7 @@ import { createBridge } from './bridge';
 import { isOnPhone } from './isOnPhone';
 import { movePageTime } from './pageTime';
 import { changeSettings, getSettings } from './settings';
-import { welcomePhone } from './sitePages';
+import { handOverPunches, welcomePhone } from './sitePages';
 import { store } from './store';
 import { simulateWebView } from './webView';
 
@@ -25,10 +25,12 @@ if (isOnPhone()) {
   window.sandbox = { shell };
   // All regions of the service are on this machine.
   globalThis.appSettings = { regions: createRegions(REGION_NAMES.map(() => location.origin)) };
+  const isSite = /^\/ta\/[^/]+\.home$/.test(location.pathname);
+  if (isSite && getSettings().isConnected) handOverPunches();
   // As on a phone, some of the client's modules run before the shell is there.
   document.addEventListener('DOMContentLoaded', () => {
     window.shellBridge = createBridge();
     document.dispatchEvent(new Event(SHELL_READY_EVENT));
-    if (/^\/ta\/[^/]+\.home$/.test(location.pathname)) welcomePhone();
+    if (isSite) welcomePhone();
   });
 }

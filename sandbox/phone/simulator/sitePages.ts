@@ -22,6 +22,27 @@ export async function storeRecords({ userConfig, attendance, ccMru, logo }: Phon
   for (const [key, record] of Object.entries(records)) await store.set(key, JSON.stringify(record));
 }
 
+/**
+ * Gives the company the punches that were made without a network. The page waits for it, since it asks
+ * at once whether somebody is at work. What the service hasn't confirmed stays on the phone.
+ */
+export function handOverPunches() {
+  const { user } = JSON.parse(peek(DEVICE_KEYS.USER_CONFIG) || '{}') ?? {};
+  const key = DEVICE_KEYS.PUNCHES + user?.person_id;
+  const punches = peek(key);
+  if (!punches) return;
+  const request = new XMLHttpRequest();
+  request.open('POST', '/ta/rest/ui/time/offline-punches', false);
+  request.setRequestHeader('content-type', 'application/json');
+  request.setRequestHeader('X-XSRF-TOKEN', /XSRF-TOKEN=([^;]*)/.exec(document.cookie)?.[1] ?? '');
+  try {
+    request.send(JSON.stringify({ user_id: user.userId, punches: JSON.parse(punches) }));
+    if ('clocked_in_at' in JSON.parse(request.responseText)) store.remove(key);
+  } catch {
+    // The next page tries it again.
+  }
+}
+
 /** What the home page of a real company's site does when the app has opened it. */
 export async function welcomePhone() {
   const response = await fetch('/ta/rest/ui/bootstrap/mobile');

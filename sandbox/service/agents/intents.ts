@@ -191,9 +191,9 @@ export const intents: Intent[] = [
     kind: 'card',
     example: text('My next days off', 'Meine nächsten freien Tage', 'Mes prochains congés'),
     words: text(
-      'my next days off, my next day off, days left, vacation left',
-      'nachsten freien tage, nachster urlaub, resturlaub, tage ubrig',
-      'prochains conges, conges restants, jours restants',
+      'my next days off, my next day off, days left, vacation left, how many vacation i, how much vacation i, how many off i, how much off i',
+      'nachsten freien tage, nachster urlaub, resturlaub, tage ubrig, wie viele urlaub ich, wie viel urlaub ich, wie viele freie ich',
+      'prochains conges, conges restants, jours restants, combien conge me, combien conge ai, combien conges ai',
     ),
     answer: showOwnDaysOff,
     isSuggested: true,

@@ -1,3 +1,4 @@
+import type { Temporal } from 'temporal-polyfill';
 import type { BackgroundExport, ReportExport } from '../reports/exports';
 import type { StoredView } from '../reports/views';
 import type { EnteredDay } from '../timesheet';
@@ -82,6 +83,8 @@ export interface Data {
   enteredDays: Map<number, Map<string, EnteredDay>>;
   /** Since when each account is at work: a moment in UTC. */
   clockedIn: Map<number, string>;
+  /** When each account last clocked in or out, on any device. */
+  lastPunches: Map<number, Temporal.Instant>;
   biometrics: BiometricsConfig[];
   /** Messaging tokens of phones, by account. */
   pushTokens: Map<number, string>;
@@ -139,6 +142,7 @@ export function createData(): Data {
     approvedHours: new Set(),
     enteredDays: new Map(),
     clockedIn: new Map(),
+    lastPunches: new Map(),
     biometrics: [],
     pushTokens: new Map(),
     recentLinkIds: [],

@@ -1,7 +1,7 @@
 import { type Request, Router } from 'express';
 import { getEmployer } from '../data/companies';
 import { costCenterTrees } from '../data/costCenters';
-import type { Language } from '../data/languages';
+import { type Language, text } from '../data/languages';
 import { punchButtons } from '../data/punchButtons';
 import { settingsOf } from '../data/users';
 import { getEmployee } from '../people';
@@ -21,7 +21,9 @@ export function mobileRoutes(service: Service) {
     const user = createUserRecord(service, session);
     response.json({
       userConfig: createUserConfig(service, session, siteOf(request)),
-      attendance: { status: NOT_PUNCHED[languageOfLocale(user.locale.id)] },
+      attendance: {
+        status: describePunches(service, user.account_id)[languageOfLocale(user.locale.id)],
+      },
       ccMru: listRecentCostCenters(findPunchEmployers(service, session)),
       logo: `data:image/svg+xml,${encodeURIComponent(LOGO)}`,
     });
@@ -88,6 +90,17 @@ function listRecentCostCenters(einIds: number[]) {
   );
 }
 
+function describePunches({ data }: Service, account: number) {
+  if (data.clockedIn.has(account)) return AT_WORK;
+  return data.lastPunches.has(account) ? CLOCKED_OUT : NOT_PUNCHED;
+}
+
+const AT_WORK = text('You’re clocked in', 'Sie sind eingestempelt', 'Votre entrée est pointée');
+const CLOCKED_OUT = text(
+  'You’re clocked out',
+  'Sie sind ausgestempelt',
+  'Votre sortie est pointée',
+);
 const NOT_PUNCHED = {
   en: 'You haven’t clocked in today',
   de: 'Sie haben heute noch nicht gestempelt',

@@ -1,6 +1,8 @@
 import { type Request, Router } from 'express';
+import { Temporal } from 'temporal-polyfill';
 import { now } from '../clock';
 import { getSignedIn } from '../people';
+import { fail } from '../refusals';
 import type { Service } from '../Service';
 import { enterDay, listDays, listRecentCostCenters } from '../timesheet';
 
@@ -25,9 +27,24 @@ export function timeRoutes(service: Service) {
   /** `{clocked_in}`: whether the person is at work from now on. */
   router.put('/ui/time/clock', (request, response) => {
     const { account_id } = getSignedIn(service, request);
-    const { clockedIn } = service.data;
-    if (!request.body?.clocked_in) clockedIn.delete(account_id);
-    else if (!clockedIn.has(account_id)) clockedIn.set(account_id, now().toString());
+    punch(service, account_id, Boolean(request.body?.clocked_in), now());
+    response.json(readClock(request));
+  });
+
+  /**
+   * `{user_id, punches}`: what that person's phone has kept while it had no network, oldest first. It may
+   * come twice, and after newer punches from elsewhere.
+   */
+  router.post('/ui/time/offline-punches', (request, response) => {
+    const { account_id } = getSignedIn(service, request);
+    const { user_id, punches } = request.body ?? {};
+    if (user_id !== account_id) throw fail(400, 'OTHER_USER', 'These are somebody else’s punches.');
+    if (!Array.isArray(punches)) throw fail(400, 'INCOMPLETE', 'Send the "punches".');
+    for (const { raw_type, timestamp } of punches.filter(Boolean)) {
+      const moment = readMoment(timestamp);
+      if (!moment || !['PUNCH_IN', 'PUNCH_OUT'].includes(raw_type)) continue;
+      punch(service, account_id, raw_type === 'PUNCH_IN', moment);
+    }
     response.json(readClock(request));
   });
 
@@ -49,4 +66,21 @@ export function timeRoutes(service: Service) {
     response.json(readTimesheet(request));
   });
   return router;
+}
+
+/** The newest punch tells whether somebody is at work. */
+function punch({ data }: Service, account: number, isIn: boolean, moment: Temporal.Instant) {
+  const last = data.lastPunches.get(account);
+  if (last && Temporal.Instant.compare(moment, last) <= 0) return;
+  data.lastPunches.set(account, moment);
+  if (!isIn) data.clockedIn.delete(account);
+  else if (!data.clockedIn.has(account)) data.clockedIn.set(account, moment.toString());
+}
+
+function readMoment(timestamp: unknown) {
+  try {
+    return Temporal.Instant.from(String(timestamp));
+  } catch {
+    return undefined;
+  }
 }

@@ -47,6 +47,18 @@ test('questions go on with what was said before, and whom they mean is asked', a
   }
 });
 
+test.each([
+  ['en', 'How many vacation days do I have?'],
+  ['de', 'Wie viele Urlaubstage habe ich noch?'],
+  ['fr', 'Combien de jours de congé me reste-t-il ?'],
+] as const)(
+  'who asks how much time off is left is told, and asked for nothing: %s',
+  async (language, question) => {
+    const browser = await signInManager();
+    expect((await ask(browser, question, language)).kind).toBe('card');
+  },
+);
+
 test('nobody hears what they may not see', async () => {
   const browser = await TestBrowser.signIn(1003);
   const questions = [

@@ -81,6 +81,21 @@ test('who has clocked in stays so until they clock out', async () => {
   expect((await clock(false)).body).toEqual({ clocked_in_at: null });
 });
 
+test('the newest punch counts, whenever the phone hands it over, and only for its owner', async () => {
+  const browser = await TestBrowser.signIn();
+  const { account_id } = await browser.get('/ui/bootstrap/me');
+  const handOver = (...punches: unknown[]) =>
+    browser.call('POST', '/ui/time/offline-punches', { user_id: account_id, punches });
+  const start = { raw_type: 'PUNCH_IN', timestamp: '2026-05-04T08:00:00+02:00' };
+  const odd = [null, { raw_type: 'PUNCH_OUT', timestamp: 'today' }, { raw_type: 'CHANGE_CCS' }];
+  const { body } = await handOver(start, ...odd);
+  expect(body).toEqual({ clocked_in_at: '2026-05-04T06:00:00Z' });
+  await browser.call('PUT', '/ui/time/clock', { clocked_in: false });
+  expect((await handOver(start)).body).toEqual({ clocked_in_at: null });
+  const foreign = { user_id: account_id + 1, punches: [start] };
+  expect((await browser.call('POST', '/ui/time/offline-punches', foreign)).status).toBe(400);
+});
+
 test('a day that has begun is as long in the week as in the timesheet', async () => {
   const browser = await TestBrowser.signIn(1002);
   await callSandbox('POST', 'clock', { now: '2027-03-17T08:30+01:00' });

@@ -1,5 +1,12 @@
+import { localize } from '@tovu/i18n';
+import type {
+  ReportCellValue,
+  ReportContext,
+  ReportRowData,
+} from '../../components/lookupsReportBased/common/reportContract';
 import { CheckBox } from '../../components/selection/CheckBox';
 import { CellConverter } from './CellConverter';
+import '../../components/buttons/texts';
 
 /** For cells that nobody can draw. */
 export class EmptyConverter extends CellConverter {
@@ -13,8 +20,9 @@ export class EmptyConverter extends CellConverter {
 }
 
 export class CheckboxConverter extends CellConverter {
-  override getData() {
-    return <CheckBox modifiers="m-box" />;
+  override getData(_value: ReportCellValue, _context: ReportContext, row?: ReportRowData) {
+    const name = [localize('core.select'), row?.rowDescription].filter(Boolean).join(' ');
+    return <CheckBox modifiers="m-box" ariaLabel={name} />;
   }
 
   override getTextualData() {

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { Ref } from 'react';
 import { Spinner } from '../../../components/display/Spinner';
 import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
+import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
 import { ReportTableFooter, type ReportTableFooterProps } from './ReportTableFooter';
 import './ReportTableBottomArea.css';
@@ -35,23 +36,26 @@ export function ReportTableBottomArea({
   ...footerProps
 }: ReportTableBottomAreaProps) {
   return (
-    <div
-      ref={areaRef}
-      className={classNames('c-report-table-bottom-area', {
-        'm-is-footer': isFooterVisible,
-        'm-is-loader': isLoading,
-        'm-is-sticky-footer': isStickyFooter,
-        'm-absolute-pos': isAbsolutePos,
-      })}
-      style={{
-        ...(isAbsolutePos && { top: topIndent }),
-        ...(isLoading && { height: areaLoadingHeight, maxHeight: areaLoadingHeight }),
-      }}
-    >
-      {isFooterVisible && <ReportTableFooter {...footerProps} />}
-      {isLoading && !isLoadingVisuallyHidden && <Spinner isSmallVerticalIndents />}
-      {isNoData && !isLoading && <NoRows />}
-    </div>
+    // On a dark page it is light, as the rows are.
+    <LightBackgroundThemingComp>
+      <div
+        ref={areaRef}
+        className={classNames('c-report-table-bottom-area', {
+          'm-is-footer': isFooterVisible,
+          'm-is-loader': isLoading,
+          'm-is-sticky-footer': isStickyFooter,
+          'm-absolute-pos': isAbsolutePos,
+        })}
+        style={{
+          ...(isAbsolutePos && { top: topIndent }),
+          ...(isLoading && { height: areaLoadingHeight, maxHeight: areaLoadingHeight }),
+        }}
+      >
+        {isFooterVisible && <ReportTableFooter {...footerProps} />}
+        {isLoading && !isLoadingVisuallyHidden && <Spinner isSmallVerticalIndents />}
+        {isNoData && !isLoading && <NoRows />}
+      </div>
+    </LightBackgroundThemingComp>
   );
 }
 

@@ -18,7 +18,7 @@ export const ImageView = ({
   previewLinkFlag,
   trackingId,
   label,
-  buttonAriaLabel = localize('core.preview'),
+  buttonAriaLabel = label || localize('core.preview'),
   title,
   ...image
 }: ImageViewProps) => (

@@ -97,12 +97,14 @@ test.describe('in a magnified window', () => {
     const bar = page.locator('.c-scrolling-row');
     await bar.evaluate((row) => row.scrollTo(row.scrollWidth, 0));
     await expect(last).toBeInViewport({ ratio: 1 });
-    const readPlaces = () =>
-      page
+    // The bar may give way once, by what the table was wider before. Then both must rest.
+    const readPlaces = async () => {
+      await page.waitForTimeout(200);
+      return page
         .locator('.c-scrolling-row, .l-page-layout-content__h-scroll-wrap')
         .evaluateAll((boxes) => boxes.map(({ scrollLeft }) => scrollLeft));
+    };
     const places = await readPlaces();
-    await page.waitForTimeout(200);
     expect(await readPlaces()).toEqual(places);
   });
 });

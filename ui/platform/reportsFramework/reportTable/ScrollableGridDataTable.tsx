@@ -2,6 +2,7 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
+import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
@@ -77,105 +78,108 @@ function Grid(props: GridProps) {
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
   return (
-    <div
-      ref={(element) => {
-        top.current = element;
-        if (gridTableTopRef) gridTableTopRef.current = element;
-      }}
-      id={id}
-      tabIndex={-1}
-      className={classNames('c-scrollable-grid-data-table', {
-        'm-filter-collapsed': !props.isFilterPanelVisible,
-        'm-embedded-report': isEmbeddedReport,
-        'm-no-data-columns': !hasColumns,
-        'm-loading': isLoading,
-      })}
-      aria-busy={isLoading || undefined}
-    >
+    // On a dark page it is a light card.
+    <LightBackgroundThemingComp>
       <div
         ref={(element) => {
-          box.current = element;
-          dataTableScrollableRef.current = element;
+          top.current = element;
+          if (gridTableTopRef) gridTableTopRef.current = element;
         }}
-        className="c-scrollable-grid-data-table__table-wrapper c-report-grid-scrollable c-table-box"
-        data-test="ReportDataTable-ScrollableElement"
+        id={id}
+        tabIndex={-1}
+        className={classNames('c-scrollable-grid-data-table', {
+          'm-filter-collapsed': !props.isFilterPanelVisible,
+          'm-embedded-report': isEmbeddedReport,
+          'm-no-data-columns': !hasColumns,
+          'm-loading': isLoading,
+        })}
+        aria-busy={isLoading || undefined}
       >
-        {!isLoading && hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
-        <table
-          className={classNames('c-scrollable-grid-data-table__table c-measured-table', {
-            'm-grouped': hasGroups,
-            'm-compact': isCompactView,
-          })}
+        <div
+          ref={(element) => {
+            box.current = element;
+            dataTableScrollableRef.current = element;
+          }}
+          className="c-scrollable-grid-data-table__table-wrapper c-report-grid-scrollable c-table-box"
+          data-test="ReportDataTable-ScrollableElement"
         >
-          {hasColumns && (
-            <thead>
-              <HeaderRow
-                {...props}
-                {...{ ...shared, isDisabled, isAllGroupsArrowCollapsed, onToggleAllGroupsExpand }}
-                resizerLineRef={resizerLineRef}
-              />
-            </thead>
-          )}
-          <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
-            {sections.map((section) => (
-              <tbody
-                key={section.id}
-                className="c-scrollable-grid-data-table__table-body"
-                {...sectionProps(section)}
-              >
-                {section.rows.map((entry) => (
-                  <MainRow
-                    key={getKey(entry)}
-                    {...rowProps}
-                    data={entry.row}
-                    groupIds={entry.groupIds}
-                    isLastRow={entry.isLast}
+          {!isLoading && hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
+          <table
+            className={classNames('c-scrollable-grid-data-table__table c-measured-table', {
+              'm-grouped': hasGroups,
+              'm-compact': isCompactView,
+            })}
+          >
+            {hasColumns && (
+              <thead>
+                <HeaderRow
+                  {...props}
+                  {...{ ...shared, isDisabled, isAllGroupsArrowCollapsed, onToggleAllGroupsExpand }}
+                  resizerLineRef={resizerLineRef}
+                />
+              </thead>
+            )}
+            <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
+              {sections.map((section) => (
+                <tbody
+                  key={section.id}
+                  className="c-scrollable-grid-data-table__table-body"
+                  {...sectionProps(section)}
+                >
+                  {section.rows.map((entry) => (
+                    <MainRow
+                      key={getKey(entry)}
+                      {...rowProps}
+                      data={entry.row}
+                      groupIds={entry.groupIds}
+                      isLastRow={entry.isLast}
+                    />
+                  ))}
+                </tbody>
+              ))}
+            </CompactScopeToggle>
+            {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
+              <tbody>
+                <GridNoDataRow
+                  columnsNumber={visibleColumns.length + Number(hasGroups)}
+                  hasFixedRightColumn={hasColumns}
+                />
+              </tbody>
+            )}
+            {!isLoadingPrevented && (
+              <tfoot className="c-scrollable-grid-data-table__table-foot">
+                {totals.map(({ label, hasBoldValues, data: values }, index) => (
+                  <TotalsRows
+                    key={`report-totals-${index}`}
+                    {...{ label, visibleColumns, hasRowSelectionColumn }}
+                    {...{ hasGroups, lastFixedLeftColumnIndex }}
+                    totals={values}
+                    isBoldValues={hasBoldValues}
                   />
                 ))}
-              </tbody>
-            ))}
-          </CompactScopeToggle>
-          {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
-            <tbody>
-              <GridNoDataRow
-                columnsNumber={visibleColumns.length + Number(hasGroups)}
-                hasFixedRightColumn={hasColumns}
-              />
-            </tbody>
-          )}
-          {!isLoadingPrevented && (
-            <tfoot className="c-scrollable-grid-data-table__table-foot">
-              {totals.map(({ label, hasBoldValues, data: values }, index) => (
-                <TotalsRows
-                  key={`report-totals-${index}`}
-                  {...{ label, visibleColumns, hasRowSelectionColumn }}
-                  {...{ hasGroups, lastFixedLeftColumnIndex }}
-                  totals={values}
-                  isBoldValues={hasBoldValues}
-                />
-              ))}
-            </tfoot>
-          )}
-        </table>
+              </tfoot>
+            )}
+          </table>
+        </div>
+        {/* The header of the older look has no pager yet, so that look has this one, too. */}
+        <ReportTableBottomArea
+          isStickyFooter
+          isAbsolutePos={isLoading}
+          topIndent={loadingArea?.top}
+          areaLoadingHeight={loadingArea?.height}
+          isFooterVisible={hasData && !isLoading}
+          isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+          isLoading={isLoading}
+          isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
+          pagingSettings={props.pagingSettings}
+          onPaginationChange={props.onPaginationChange}
+        />
+        <ReportRunButton
+          isLoadingPrevented={isLoadingPrevented}
+          onRunReport={() => void props.onRunReport()}
+        />
       </div>
-      {/* The header of the older look has no pager yet, so that look has this one, too. */}
-      <ReportTableBottomArea
-        isStickyFooter
-        isAbsolutePos={isLoading}
-        topIndent={loadingArea?.top}
-        areaLoadingHeight={loadingArea?.height}
-        isFooterVisible={hasData && !isLoading}
-        isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
-        isLoading={isLoading}
-        isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
-        pagingSettings={props.pagingSettings}
-        onPaginationChange={props.onPaginationChange}
-      />
-      <ReportRunButton
-        isLoadingPrevented={isLoadingPrevented}
-        onRunReport={() => void props.onRunReport()}
-      />
-    </div>
+    </LightBackgroundThemingComp>
   );
 }
 

@@ -4,6 +4,7 @@ import { findSortingIndex } from '../../../model/sortingUtils';
 import { HeaderRowSelector } from '../../rowSelection/HeaderRowSelector';
 import { getFixedCellPosition, isColumnFrozen } from '../fixedCells';
 import { GridCell } from '../GridCell';
+import { createCellId } from '../gridIds';
 import type { GridProps } from '../gridTypes';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
@@ -53,6 +54,7 @@ export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
       {listHeaderCells(props)}
       <GridCell
         variant="header"
+        cellId={actionsColumn && createCellId(uniqueReportInstanceId, actionsColumn.name)}
         isControl
         isActions={Boolean(actionsColumn)}
         isFixedRight

@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
 import { useState } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
@@ -147,11 +147,15 @@ test('an edge that is pulled sets the width, and two quick presses take it back'
   const { left, top } = edge.getBoundingClientRect();
   const line = document.querySelector('.c-header-resizer__line') as HTMLElement;
   line.setPointerCapture = () => {};
+  // All presses come in the same moment, however long the drawing takes.
+  const moment = Date.now();
   const press = (by: number) => {
     const at = { clientX: left, clientY: top, bubbles: true, cancelable: true };
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(moment);
     edge.dispatchEvent(new PointerEvent('pointerdown', at));
     line.dispatchEvent(new PointerEvent('pointermove', { ...at, clientX: left + by }));
     line.dispatchEvent(new PointerEvent('pointerup', at));
+    clock.mockRestore();
   };
   const own = getWidth() ?? 0;
   press(200);

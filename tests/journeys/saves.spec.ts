@@ -69,10 +69,13 @@ test('the focus goes on from a task that was done under a warning', async ({ pag
   await expect(buttons).not.toHaveCount(0);
   for (let left = (await buttons.count()) - 1; left >= 0; left--) {
     await buttons.first().press('Enter');
-    // The one before may still be fading.
-    await expect(page.getByRole('alertdialog').last()).toContainText('can’t be reached');
+    const warning = page.getByRole('alertdialog');
+    await expect(warning).toContainText('can’t be reached');
     await expect(page.locator('main button', { hasText: 'Mark as done' })).toHaveCount(left);
+    // Nobody answers a warning before it has taken the focus.
+    await page.waitForFunction(() => document.activeElement?.closest('[role=alertdialog]'));
     await page.keyboard.press('Escape');
+    await expect(warning).toHaveCount(0);
     await expect(left ? buttons.first() : page.getByRole('main')).toBeFocused();
   }
 });

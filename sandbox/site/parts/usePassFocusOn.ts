@@ -14,8 +14,10 @@ export function usePassFocusOn<Leaving extends HTMLElement>() {
       if (!leaving) return;
       const neighbour = leaving.nextElementSibling ?? leaving.previousElementSibling;
       const heir = neighbour?.closest('button') ?? neighbour?.querySelector('button');
-      if (!leaving.contains(document.activeElement)) passFocusMark(leaving, heir ?? getPage());
-      else if (heir) heir.focus();
+      // A dialog may be on its way that has marked the focus, and not taken it yet.
+      passFocusMark(leaving, heir ?? getPage());
+      if (!leaving.contains(document.activeElement)) return;
+      if (heir) heir.focus();
       else focusPage();
     };
   }, []);

@@ -41,9 +41,9 @@ export interface ReportActionProps
   isScheduleEnabled: boolean;
   isDeliverWithPayrollEnabled: boolean;
   onApplySelectors: (selectors: ReportSelector[]) => void;
-  onShowManageViewsPopup: () => void;
-  onShowManageEmailSchedulesPopup: () => void;
-  onShowScheduleReportPopup: () => void;
+  onShowManageViewsPopup?: () => void;
+  onShowManageEmailSchedulesPopup?: () => void;
+  onShowScheduleReportPopup?: () => void;
   modeSwitcherItems?: readonly { component: unknown; props: object; children?: ReactNode }[];
   modifiers?: string;
 }

@@ -3,18 +3,21 @@ import { useEffect, useState } from 'react';
 import { TableSearchBar } from '../../components/advanceTable/TableSearchBar';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { InlineMessages } from '../../components/messages/InlineMessages';
+import { MenuPopover } from '../../components/popovers/menus/MenuPopover';
 import { SelectUnified } from '../../components/selection/SelectUnified';
+import type { ReportActionProps } from '../api/ReportActionProps';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import { getColumnLabel } from '../model/columns/reportColumnUtils';
 import { isLoading, ReportLoadingState } from '../model/ReportState';
 import type { ReportColumn, ReportColumnFilter } from '../model/reportRecords';
-import { getReportAction } from './getReportAction';
+import { buildActionItems } from './actions/reportActions';
 import './ReportHeader.css';
 import './texts';
 
 type ReportHeaderProps = ReportApiProps & {
   title?: string;
   isShowReportTitle?: boolean;
+  isCompactView: boolean;
 };
 
 /** The head of a report: what one looks at, notes, the search, and what can be done with the view. */
@@ -27,7 +30,7 @@ export function ReportHeader(props: ReportHeaderProps) {
     // The switcher does without the others then.
     if (hasSwitcher) onSavedSettingsListUpdated().catch(console.error);
   }, [hasSwitcher, onSavedSettingsListUpdated]);
-  const state = { ...props, isExecuting: isLoading(loadingState) };
+  const isExecuting = isLoading(loadingState);
   const views = savedSettings.length
     ? savedSettings.map(({ id, name }) => ({ value: String(id), label: name }))
     : [{ value: String(settingsId), label: props.reportViewName ?? '' }];
@@ -63,18 +66,16 @@ export function ReportHeader(props: ReportHeaderProps) {
         )}
         {!isEmbeddedReport && (
           <>
-            {(['SAVE', 'SAVE_AS'] as const).map((id) => (
-              <StyledButton
-                key={id}
-                label={localize(id === 'SAVE' ? 'reports.saveView' : 'reports.saveViewAs')}
-                disabled={getReportAction(id).isDisabled(state)}
-                onClick={() => getReportAction(id).triggerAction(state)}
-              />
-            ))}
             <StyledButton
               label={localize('reports.resetView')}
-              disabled={!isModified || state.isExecuting}
+              disabled={!isModified || isExecuting}
               onClick={() => void props.onReset()}
+            />
+            <MenuPopover
+              ariaLabel={localize('core.reportActions')}
+              iconClasses="icon-more-actions"
+              hideIfEmpty
+              menuItems={buildActionItems(toActionProps(props))}
             />
           </>
         )}
@@ -82,6 +83,20 @@ export function ReportHeader(props: ReportHeaderProps) {
     </div>
   );
 }
+
+/** What the actions read of a report. */
+const toActionProps = (props: ReportHeaderProps): ReportActionProps => ({
+  ...props,
+  reportId: props.reportKey,
+  groupsCount: props.groups?.length ?? 0,
+  isExecuting: isLoading(props.loadingState),
+  isLoadingPrevented: props.loadingState === ReportLoadingState.LOADING_PREVENTED,
+  isBackgroundExportInProcess: props.loadingState === ReportLoadingState.BACKGROUND_EXPORT,
+  isScheduleEnabled: Boolean(props.schedule?.enabled),
+  isDeliverWithPayrollEnabled: Boolean(props.deliverWithPayrollSettings?.enabled),
+  onApplySelectors: (selectors) =>
+    props.onApplyGlobalFilters({ selectors, filters: props.filters }),
+});
 
 const isSearchable = ({ filterable, filter, repeatableColumns }: ReportColumn) =>
   Boolean(filterable) &&

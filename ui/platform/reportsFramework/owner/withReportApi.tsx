@@ -16,7 +16,7 @@ import { withAbortableContext } from '../../core/react/withAbortableContext';
 import type { AnyComponent } from '../../core/react/wrapper';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
 import type { ReportApiInputProps, ReportApiProps } from '../api/ReportApiProps';
-import { getReportAction } from '../header/getReportAction';
+import { getReportAction } from '../header/actions/reportActions';
 import { loadViewSettingsByReportKey } from '../model/navigation/reportViewsByRoute';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { connectClassicFrame } from './connectClassicFrame';

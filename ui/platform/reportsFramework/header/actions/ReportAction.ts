@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import type { ReactElement } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+
+/** Something that can be done with a report. Each operation takes any record that has what it reads. */
+export interface ReportAction<Props = ReportActionProps> {
+  /** Without it, the action is there for every report. */
+  isVisible?(props: Partial<Props>): boolean;
+  isDisabled(props: Partial<Props>): boolean;
+  triggerAction(props: Props): void;
+  /** Its entry in the menu, unless it isn't visible. */
+  buildItem(props: Props): MenuItem | undefined;
+  /** A popup that stays open while the menu closes. */
+  buildPortal?(props: Props, popup: ActionPopupState): ReactElement | undefined;
+}
+
+/** Whether the popup of an action is open. */
+export interface ActionPopupState {
+  isOpened: boolean;
+  onOpen: () => void;
+  onClose: () => void;
+}
+
+type Busyness = Partial<Pick<ReportActionProps, 'isBackgroundExportInProcess' | 'isExecuting'>>;
+
+export const isBusy = ({ isBackgroundExportInProcess, isExecuting }: Busyness) =>
+  Boolean(isBackgroundExportInProcess || isExecuting);
+
+interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'isDisabled'> {
+  id: string;
+  labelKey: string;
+  /** It opens something, which the three dots tell. */
+  isWithPopup?: boolean;
+  /** Beside what always does: the report is at work. */
+  isDisabled?(props: Partial<Props>): boolean;
+}
+
+/** An action with a plain entry in the menu. */
+export function createAction<Props extends Busyness>({
+  id,
+  labelKey,
+  isWithPopup = true,
+  ...operations
+}: PlainAction<Props>): ReportAction<Props> {
+  const isDisabled = (props: Partial<Props>) =>
+    isBusy(props) || Boolean(operations.isDisabled?.(props));
+  return {
+    ...operations,
+    isDisabled,
+    buildItem(props) {
+      if (operations.isVisible?.(props) === false) return undefined;
+      const label = localize(labelKey) + (isWithPopup ? '...' : '');
+      return {
+        component: StyledButton,
+        props: {
+          ...{ key: id, label, ariaLabel: label, noPresetStyles: true },
+          disabled: isDisabled(props),
+          onClick: () => operations.triggerAction(props),
+        },
+      };
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { ReportAction } from './ReportAction';
+import { saveAction, saveAsAction } from './saveActions';
+
+/** All that can be done with a report, in the order of the menu. */
+const ACTIONS = {
+  SAVE: saveAction,
+  SAVE_AS: saveAsAction,
+};
+
+export type ReportActionId = keyof typeof ACTIONS;
+
+/** The action with this id. */
+export const getReportAction = <Id extends ReportActionId>(id: Id) => ACTIONS[id];
+
+/** The entries of the menu. */
+export const buildActionItems = (props: ReportActionProps): MenuItem[] =>
+  Object.values<ReportAction>(ACTIONS).flatMap((action) => action.buildItem(props) ?? []);

@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { IconButton } from '../../components/buttons/IconButton';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Tag } from '../../components/display/Tag';
+import { ReportDataMode } from '../../services/reports/reportTypes';
 import { ChartInner } from '../ChartInner';
 import { kindSamples } from '../samples/chartSamples';
 import { ChartCard } from './ChartCard';
 import { ChartPrintService } from './ChartPrintService';
 import { PivotCard } from './PivotCard';
-import { ReportDataMode } from './reportDataMode';
 import { VALUE_CHANGE_COLOR, VALUE_CHANGE_TYPE, ValueChangeArrow } from './ValueChangeArrow';
 
 const grid = {

@@ -1,9 +1,9 @@
 import type { RefObject } from 'react';
 import { printElement } from '../../core/dom/printUtils';
 import { sanitizeDocument } from '../../core/dom/sanitizeHtml';
+import { ReportDataMode } from '../../services/reports/reportTypes';
 import type { Chart } from '../Chart';
 import { findChart } from '../liveCharts';
-import { ReportDataMode } from './reportDataMode';
 import './ChartPrintService.css';
 
 /** As wide as a page, so that texts keep their size on paper. */

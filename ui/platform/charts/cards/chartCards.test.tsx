@@ -1,12 +1,12 @@
 import { createRef } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
+import { ReportDataMode } from '../../services/reports/reportTypes';
 import { createChart } from '../ChartModules';
 import { listCharts } from '../liveCharts';
 import { ChartCard } from './ChartCard';
 import { ChartPrintService } from './ChartPrintService';
 import { PivotCard } from './PivotCard';
-import { ReportDataMode } from './reportDataMode';
 
 const print = vi.spyOn(window, 'print').mockImplementation(() => {});
 beforeEach(() => print.mockClear());

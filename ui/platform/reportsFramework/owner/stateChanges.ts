@@ -5,6 +5,7 @@ import { clearInlineMessages } from '../model/inlineMessages';
 import { ReportLoadingState, type ReportState } from '../model/ReportState';
 import { RowSelectionMode, type RowSelectionSettings } from '../model/reportRecords';
 import { clearSelection } from '../model/selection/rowSelection';
+import { readViewAttributes } from '../model/views/savedViews';
 
 const DEFAULT_ROW_SELECTION: RowSelectionSettings = { mode: RowSelectionMode.MULTI_SELECT };
 
@@ -78,16 +79,5 @@ export function afterSave(
 
 /** The state after its stored view was written apart from it. */
 export function layStoredView(state: ReportState, view: ReportSettingsResponse): ReportState {
-  if (state.id !== view.id) return state;
-  return {
-    ...state,
-    storedView: view,
-    name: view.name,
-    settingsName: view.name,
-    access: view.access,
-    owner: view.owner,
-    locked: view.locked,
-    currentSettingsLinks: view._links,
-    run_immediately: view.settings.run_immediately,
-  };
+  return state.id === view.id ? { ...state, ...readViewAttributes(view) } : state;
 }

@@ -42,21 +42,26 @@ export const updatedSettings = (
   savedSettings = listSavedView(saved.view, state.savedSettings),
 ): ReportState => ({ ...getSavedState(saved, state), savedSettings });
 
+/** What every write of a view settles, however little of the state went with it. */
+export const readViewAttributes = (view: ReportSettingsResponse) => ({
+  storedView: view,
+  name: view.name,
+  settingsName: view.name,
+  access: view.access,
+  owner: view.owner,
+  locked: view.locked,
+  currentSettingsLinks: view._links,
+  run_immediately: view.settings.run_immediately,
+});
+
 /** Whatever may have been changed since the save began stays. */
 function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
   return {
     ...state,
-    storedView: view,
+    ...readViewAttributes(view),
     id: view.id,
     settingsId: view.id,
-    name: view.name,
-    settingsName: view.name,
-    access: view.access,
-    owner: view.owner,
-    locked: view.locked,
-    currentSettingsLinks: view._links,
     deliverWithPayrollSettings: view.deliver_with_payroll,
-    run_immediately: view.settings.run_immediately,
     selectors: markSelectorsSaved(state.selectors, sent.selectors),
   };
 }

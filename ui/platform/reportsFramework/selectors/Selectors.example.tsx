@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { ButtonsTabs, ButtonTab } from '../../components/display/ButtonsTabs';
+import type { ReportSelector } from '../../services/reports/reportViewRecords';
+import {
+  loadedSelectors,
+  toBeSavedSelectors,
+  toBeSentSelectors,
+} from '../model/selectors/selectorsTransform';
+import { type Editors, loadEditors } from './editors/editorChunks';
+import { SelectorEditor } from './editors/SelectorEditor';
+import type { SelectorSample, SelectorSamples } from './kinds/SelectorSample';
+import { SelectorsList } from './SelectorsList';
+import { getPillComponent } from './selectorComponents';
+import { type SelectorConfig, selectorsMap } from './selectorsMap';
+import './Selectors.example.css';
+
+const STATES = ['filled', 'empty', 'locked', 'odd'] as const;
+type State = (typeof STATES)[number];
+
+const modules = import.meta.glob<{ samples: SelectorSamples }>('./kinds/*/*Samples.ts', {
+  eager: true,
+});
+const samples: SelectorSamples = Object.assign(
+  {},
+  ...Object.values(modules).map((module) => module.samples),
+);
+
+const toOdd = (parameters: SelectorSample['filled']) =>
+  Object.fromEntries(Object.keys(parameters).map((name) => [name, '?,{']));
+
+/** A selector as it comes with a report. */
+function load(type: string, state: State, stored?: Record<string, unknown>): ReportSelector {
+  const { label = type, options = {}, filled, odd } = samples[type] ?? { filled: {} };
+  const values = { filled, locked: filled, empty: {}, odd: odd ?? toOdd(filled) };
+  const name = String(options.name ?? type);
+  const definition = { type, name, label, options, is_visible: true, parameters: {} };
+  const [selector] = loadedSelectors([definition], [{ name, parameters: stored ?? values[state] }]);
+  return selector ?? definition;
+}
+
+/** As a view gives back what it stores: all as texts. */
+const toTexts = (parameters: Record<string, unknown>) =>
+  JSON.parse(JSON.stringify(parameters), (_, value) =>
+    typeof value === 'number' || typeof value === 'boolean' ? String(value) : value,
+  );
+
+/** Every type, each with its pill, its editor, and what would be sent. */
+export function Kinds() {
+  const [state, setState] = useState<State>('filled');
+  return (
+    <div className="x-selectors">
+      <ButtonsTabs selectedTab={state} onTabChange={(id) => setState(id as State)}>
+        {STATES.map((id) => (
+          <ButtonTab key={id} id={id}>
+            {id}
+          </ButtonTab>
+        ))}
+      </ButtonsTabs>
+      {[...selectorsMap].map(([type, config]) => (
+        <Kind key={`${type} ${state}`} type={type} config={config} state={state} />
+      ))}
+    </div>
+  );
+}
+
+function Kind({ type, config, state }: { type: string; config: SelectorConfig; state: State }) {
+  const [selector, setSelector] = useState(() => load(type, state));
+  const [editors, setEditors] = useState<Editors>();
+  useEffect(() => {
+    loadEditors(config.chunk).then(setEditors);
+  }, [config]);
+
+  const change = (parameters: ReportSelector['parameters']) =>
+    setSelector((current) => ({ ...current, parameters }));
+  const [sent] = toBeSentSelectors([selector]);
+  const Pill = getPillComponent(selector, []);
+  const isLocked = state === 'locked';
+  return (
+    <section className="x-selectors__kind" aria-label={type}>
+      <h3>{type}</h3>
+      <ul className="c-report-pills-list">
+        {Pill && (
+          <Pill
+            selectorName={selector.name}
+            label={selector.label}
+            options={selector.options ?? {}}
+            parameters={selector.parameters}
+            isDisabled={isLocked}
+            onChange={change}
+            onShowFiltersPanel={() => {}}
+          />
+        )}
+      </ul>
+      {editors && !editors[config.editor] ? (
+        <p>No editor yet.</p>
+      ) : (
+        <SelectorEditor
+          selector={selector}
+          isDisabled={isLocked}
+          onChange={(_, parameters) => change(parameters)}
+        />
+      )}
+      <div className="x-selectors__sent">
+        <code>{JSON.stringify(sent?.parameters)}</code>
+        <StyledButton
+          label="Load back"
+          onClick={() => {
+            const [saved] = toBeSavedSelectors([selector]);
+            setSelector(load(type, state, toTexts(saved?.parameters ?? {})));
+          }}
+        />
+      </div>
+    </section>
+  );
+}
+
+/** As a panel has them. */
+export function InOneList() {
+  const [selectors, setSelectors] = useState(() =>
+    [...selectorsMap.keys()].map((type) => load(type, 'filled')),
+  );
+  return (
+    <SelectorsList
+      selectors={selectors}
+      onChange={(name, parameters) =>
+        setSelectors((current) =>
+          current.map((selector) =>
+            selector.name === name ? { ...selector, parameters } : selector,
+          ),
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { useId } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import type { ReportSelector } from '../../services/reports/reportViewRecords';
+import { SelectorEditor } from './editors/SelectorEditor';
+import type { EditedParameters } from './SelectorProps';
+import { isSelectorDisabled, SelectorsRules } from './SelectorsRules';
+import { getSelectorComponent } from './selectorComponents';
+
+interface SelectorsListProps {
+  selectors: readonly ReportSelector[];
+  /** Gets the whole new parameters of a selector, once somebody has changed them. */
+  onChange: (name: string, parameters: EditedParameters) => void;
+}
+
+/** The editors of all parameters that a report shows. */
+export function SelectorsList({ selectors, onChange }: SelectorsListProps) {
+  const listId = useId();
+  const change = useEvent(onChange);
+  const shown = SelectorsRules.getSortedVisibleSelectors(selectors);
+  return (
+    <ul className="report-filter-selectors width100">
+      {shown.map((selector) => {
+        if (!getSelectorComponent(selector)) return null;
+        const key = `${selector.type}_${selector.name}`;
+        const titleId = `${listId}${key}`;
+        return (
+          <li key={key} className="legacy-f-do-not-use">
+            <div id={titleId} className="title">
+              {selector.label}
+            </div>
+            <SelectorEditor
+              selector={selector}
+              isDisabled={isSelectorDisabled(selector, shown)}
+              labelledBy={titleId}
+              onChange={change}
+            />
+          </li>
+        );
+      })}
+    </ul>
+  );
+}

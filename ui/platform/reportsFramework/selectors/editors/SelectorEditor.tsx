@@ -1,0 +1,83 @@
+import { localize } from '@tovu/i18n';
+import { memo, useId, useRef } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { readText } from '../parameterValues';
+import { reportsNothingNew } from '../reportsNothingNew';
+import { SelectorBoundary } from '../SelectorBoundary';
+import type { EditedParameters } from '../SelectorProps';
+import { getSelectorComponent } from '../selectorComponents';
+import '../texts';
+import './editors.css';
+
+interface SelectorEditorProps {
+  selector: ReportSelector;
+  isDisabled?: boolean;
+  /** Keep it the same, so that a key redraws its own editor only. */
+  onChange: (name: string, parameters: EditedParameters) => void;
+  /** The id of the title above it. */
+  labelledBy?: string;
+}
+
+const NONE = {};
+
+/** The editor of one parameter, with what is wrong in it below. Tells only of what has changed. */
+export const SelectorEditor = memo(function SelectorEditor({
+  selector,
+  isDisabled = false,
+  onChange,
+  labelledBy,
+}: SelectorEditorProps) {
+  const { name, label = '', options = NONE, depends_on_selectors } = selector;
+  const parameters: EditedParameters = selector.parameters ?? NONE;
+  const messagesId = useId();
+  // Two reports can come before the owner has drawn the first.
+  const known = useRef({ given: parameters, newest: parameters });
+  if (known.current.given !== parameters) known.current = { given: parameters, newest: parameters };
+  const report = useEvent((reported: EditedParameters) => {
+    const next = reported ?? NONE;
+    if (reportsNothingNew(known.current.newest, next)) return;
+    known.current.newest = next;
+    onChange(name, next);
+  });
+
+  const Editor = getSelectorComponent(selector);
+  if (!Editor) return null;
+  const errors = Array.isArray(parameters.errors) ? parameters.errors.map(readText) : [];
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset has a look of its own.
+    <div
+      role="group"
+      className="c-selector-editor"
+      aria-labelledby={labelledBy}
+      aria-label={labelledBy ? undefined : label}
+      aria-describedby={errors.length ? messagesId : undefined}
+    >
+      <SelectorBoundary
+        source={parameters}
+        renderError={() => (
+          <p className="c-selector-editor__message" role="alert">
+            {localize('reports.cannotShowParameter')}
+          </p>
+        )}
+      >
+        <Editor
+          selectorName={name}
+          label={label}
+          options={options}
+          parameters={parameters}
+          dependsOnSelectors={depends_on_selectors}
+          isDisabled={isDisabled}
+          onChange={report}
+        />
+      </SelectorBoundary>
+      <div id={messagesId} aria-live="polite">
+        {errors.map((error) => (
+          <p key={error} className="c-selector-editor__message">
+            {error}
+          </p>
+        ))}
+      </div>
+    </div>
+  );
+});

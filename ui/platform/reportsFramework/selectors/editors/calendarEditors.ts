@@ -1,0 +1,9 @@
+import { datesEditors } from '../kinds/dates/datesEditors';
+import { monthsEditors } from '../kinds/months/monthsEditors';
+import { payPeriodsEditors } from '../kinds/payPeriods/payPeriodsEditors';
+
+export const editors = {
+  ...datesEditors,
+  ...monthsEditors,
+  ...payPeriodsEditors,
+};

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { SelectorProps } from '../SelectorProps';
+import type { EditorChunk } from '../selectorsMap';
+
+/** Each has its own kind of options and parameters. */
+type AnyEditor = ComponentType<SelectorProps<never, never>>;
+
+/** By the names that the rows have for them. */
+export type Editors = Readonly<Record<string, AnyEditor>>;
+
+const imports: Record<EditorChunk, () => Promise<{ editors: Editors }>> = {
+  plain: () => import('./plainEditors'),
+  calendar: () => import('./calendarEditors'),
+  lookup: () => import('./lookupEditors'),
+};
+
+const loaded: Partial<Record<EditorChunk, Editors>> = {};
+
+export const getLoadedEditors = (chunk: EditorChunk) => loaded[chunk];
+
+export async function loadEditors(chunk: EditorChunk) {
+  const { editors } = await loadPart(imports[chunk]());
+  loaded[chunk] = editors;
+  return editors;
+}

@@ -1,0 +1,45 @@
+import { localize } from '@tovu/i18n';
+import type { SelectorProps } from '../SelectorProps';
+import {
+  BROWSE_OPTION_VALUE,
+  EntitiesListSelector,
+  type EntitiesTable,
+  type EntitiesTexts,
+} from './EntitiesListSelector';
+import '../texts';
+
+interface EntitiesEditor {
+  /** The parameter that holds the chosen ids; it becomes the only one. */
+  parameter: string;
+  /** Both are looked up when they are drawn. */
+  getTexts: (options: Record<string, unknown>) => EntitiesTexts & { allEntities: string };
+  getTable: () => EntitiesTable;
+  loadRows: (options: Record<string, unknown>) => Promise<readonly object[]>;
+}
+
+/** The ids of any number of records; none stands for all of them, or what the type says. */
+export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
+  const { parameter, getTexts, getTable, loadRows } = kind;
+
+  function EntitiesSelector({ label, options, parameters, isDisabled, onChange }: SelectorProps) {
+    const texts = getTexts(options);
+    return (
+      <EntitiesListSelector
+        label={label}
+        entities={parameters[parameter]}
+        entityName={parameter}
+        langConfig={texts}
+        defaultOptions={[
+          { label: localize('core.browse'), value: BROWSE_OPTION_VALUE },
+          { label: texts.allEntities, value: '' },
+        ]}
+        tableConfig={getTable()}
+        getDataFn={() => loadRows(options)}
+        isDisabled={isDisabled}
+        onChange={onChange}
+      />
+    );
+  }
+  EntitiesSelector.displayName = name;
+  return EntitiesSelector;
+}

@@ -1,0 +1,28 @@
+import { sortRows, takePage } from '../../../components/lookups/searchInMemory';
+import { readField, type TableColumn } from '../../../components/table/TableColumn';
+import type { PagedSearchRequest } from '../../../components/table/usePagedSearch';
+
+export interface SearchedColumn extends TableColumn {
+  /** The search passes it by. */
+  notSearchable?: boolean;
+}
+
+/** The page that a table wants to show of rows that are all there. Only texts are searched. */
+export const findRows = <Row extends object>(
+  rows: readonly Row[],
+  columns: readonly SearchedColumn[],
+  request: PagedSearchRequest,
+) => takePage(sortRows(searchRows(rows, columns, request.q), request.sorting), request);
+
+function searchRows<Row extends object>(
+  rows: readonly Row[],
+  columns: readonly SearchedColumn[],
+  query: string,
+) {
+  const text = query.trim().toLowerCase();
+  if (!text) return rows;
+  const names = columns.filter(({ notSearchable }) => !notSearchable).map(({ name }) => name);
+  const contains = (value: unknown) =>
+    typeof value === 'string' && value.toLowerCase().includes(text);
+  return rows.filter((row) => names.some((name) => contains(readField(row, name))));
+}

@@ -1,0 +1,3 @@
+import type { Editors } from '../../editors/editorChunks';
+
+export const datesEditors: Editors = {};

@@ -1,0 +1,11 @@
+import { createOptionsEditor } from '../../editors/createOptionsEditor';
+import type { Editors } from '../../editors/editorChunks';
+
+const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector', {
+  parameter: 'DateType',
+  list: 'items',
+  valueField: 'id',
+  labelField: 'display_name',
+});
+
+export const payPeriodsEditors: Editors = { EmployeeDateTypeSelector };

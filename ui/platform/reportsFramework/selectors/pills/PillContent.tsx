@@ -1,0 +1,59 @@
+import { localize } from '@tovu/i18n';
+import { Toggle2 } from '../../../components/selection/Toggle2';
+import type { PillProps } from '../SelectorProps';
+import type { PillRow, PillWords } from '../SelectorRow';
+import { PillButton, PillCloseButton } from './PillParts';
+import { useAnswer } from './useAnswer';
+import '../texts';
+
+export interface PillContentProps extends PillProps {
+  row: PillRow;
+}
+
+/** What a row says, with the buttons beside it. */
+export function PillContent({
+  row,
+  selectorName: name,
+  label = '',
+  options,
+  parameters,
+  isDisabled,
+  onChange,
+  onShowFiltersPanel,
+}: PillContentProps) {
+  const source = { name, label, options: options ?? {}, parameters: parameters ?? {} };
+  const answer = useAnswer(row.getQuestion?.(source));
+  const words = toList(answer ?? row.getWords(source));
+  if (!words.length) return null;
+
+  const toggle = row.getToggle?.(source);
+  const reset = toggle ? undefined : row.getReset?.(source);
+  return (
+    <>
+      {words.map((button, index) => (
+        <PillButton key={index} {...button} isDisabled={isDisabled} onClick={onShowFiltersPanel} />
+      ))}
+      {toggle && (
+        <Toggle2
+          size="small"
+          title={localize(toggle.isOn ? 'core.disable' : 'core.enable')}
+          checked={toggle.isOn}
+          disabled={isDisabled}
+          onChange={(isOn) => onChange(toggle.turn(isOn))}
+        />
+      )}
+      {reset && (
+        <PillCloseButton
+          isDisabled={isDisabled}
+          trackingId={row.resetTrackingId?.(source)}
+          onClick={() => onChange(reset)}
+        />
+      )}
+    </>
+  );
+}
+
+function toList(words: PillWords | readonly PillWords[] | undefined): readonly PillWords[] {
+  if (!words) return [];
+  return Array.isArray(words) ? words : [words as PillWords];
+}

@@ -1,0 +1,56 @@
+import { localize } from '@tovu/i18n';
+import type { MouseEvent } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { Icon } from '../../../components/icons/Icon';
+import { classNames } from '../../../core/dom/domUtils';
+import type { PillWords } from '../SelectorRow';
+import '../texts';
+
+interface PillButtonProps extends PillWords {
+  isDisabled?: boolean;
+  onClick: (event: MouseEvent) => void;
+}
+
+/** The words of a pill, which open the panel. What is too long is cut, and told in full on hover. */
+export const PillButton = ({
+  label,
+  value,
+  icon,
+  trackingId,
+  isDisabled,
+  onClick,
+}: PillButtonProps) => (
+  <StyledButton
+    noPresetStyles
+    buttonClasses={classNames('btn-pill', label && 'm-with-prefix')}
+    title={[label, value].filter(Boolean).join(': ')}
+    disabled={isDisabled}
+    trackingId={trackingId}
+    onClick={onClick}
+  >
+    {icon && <Icon icon={icon} />}
+    <span className="btn-pill__words">
+      {label && <span className="e-prefix">{value ? `${label}: ` : label}</span>}
+      {value && <span className="btn-pill__value">{value}</span>}
+    </span>
+  </StyledButton>
+);
+
+interface PillCloseButtonProps {
+  isDisabled?: boolean;
+  trackingId?: string;
+  onClick: () => void;
+}
+
+export const PillCloseButton = ({ isDisabled, trackingId, onClick }: PillCloseButtonProps) => (
+  <StyledButton
+    noPresetStyles
+    buttonClasses="btn-pill-close"
+    ariaLabel={localize('reports.removeFilter')}
+    disabled={isDisabled}
+    trackingId={trackingId}
+    onClick={onClick}
+  >
+    <Icon icon="icon-reject" />
+  </StyledButton>
+);

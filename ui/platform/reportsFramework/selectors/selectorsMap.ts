@@ -1,0 +1,49 @@
+/*
+ * All types of parameters. To add one: a row in the `…Rows.ts` of its family in `kinds`, the component
+ * that its `editor` names in the family's `…Editors.ts`, and a filled example in its `…Samples.ts`.
+ * Rows import no component: each drawing of a report's header reads them.
+ */
+import { accrualsRows } from './kinds/accruals/accrualsRows';
+import { companiesRows } from './kinds/companies/companiesRows';
+import { costCentersRows } from './kinds/costCenters/costCentersRows';
+import { datesRows } from './kinds/dates/datesRows';
+import { monthsRows } from './kinds/months/monthsRows';
+import { optionsRows } from './kinds/options/optionsRows';
+import { payRows } from './kinds/pay/payRows';
+import { payPeriodsRows } from './kinds/payPeriods/payPeriodsRows';
+import { peopleRows } from './kinds/people/peopleRows';
+import { placesRows } from './kinds/places/placesRows';
+import { recruitingRows } from './kinds/recruiting/recruitingRows';
+import { surveysRows } from './kinds/surveys/surveysRows';
+import { timeRows } from './kinds/time/timeRows';
+import { timesheetsRows } from './kinds/timesheets/timesheetsRows';
+import type { SelectorRow, SelectorRows } from './SelectorRow';
+
+/** Editors are loaded by what they drag in. */
+export type EditorChunk = 'plain' | 'calendar' | 'lookup';
+
+export interface SelectorConfig extends SelectorRow {
+  chunk: EditorChunk;
+}
+
+const rowsByChunk: Record<EditorChunk, SelectorRows> = {
+  calendar: { ...datesRows, ...payPeriodsRows, ...monthsRows },
+  lookup: {
+    ...peopleRows,
+    ...companiesRows,
+    ...costCentersRows,
+    ...placesRows,
+    ...recruitingRows,
+    ...surveysRows,
+  },
+  plain: { ...accrualsRows, ...timeRows, ...payRows, ...timesheetsRows, ...optionsRows },
+};
+
+export const selectorsMap: ReadonlyMap<string, SelectorConfig> = new Map(
+  Object.entries(rowsByChunk).flatMap(([chunk, rows]) =>
+    Object.entries(rows).map(([type, row]) => [
+      type,
+      { ...row, chunk: chunk as EditorChunk } as const,
+    ]),
+  ),
+);

@@ -2,6 +2,10 @@ import { useId } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import { SelectorEditor } from './editors/SelectorEditor';
+import {
+  getEeoClassificationDependency,
+  useEeoClassificationSync,
+} from './kinds/places/eeoClassification';
 import type { EditedParameters } from './SelectorProps';
 import { isSelectorDisabled, SelectorsRules } from './SelectorsRules';
 import { getSelectorComponent } from './selectorComponents';
@@ -17,10 +21,12 @@ export function SelectorsList({ selectors, onChange }: SelectorsListProps) {
   const listId = useId();
   const change = useEvent(onChange);
   const shown = SelectorsRules.getSortedVisibleSelectors(selectors);
+  useEeoClassificationSync(shown, change);
   return (
     <ul className="report-filter-selectors width100">
       {shown.map((selector) => {
-        if (!getSelectorComponent(selector)) return null;
+        const { shouldHide, shouldDisable } = getEeoClassificationDependency(selector, shown);
+        if (shouldHide || !getSelectorComponent(selector)) return null;
         const key = `${selector.type}_${selector.name}`;
         const titleId = `${listId}${key}`;
         return (
@@ -30,7 +36,7 @@ export function SelectorsList({ selectors, onChange }: SelectorsListProps) {
             </div>
             <SelectorEditor
               selector={selector}
-              isDisabled={isSelectorDisabled(selector, shown)}
+              isDisabled={shouldDisable || isSelectorDisabled(selector, shown)}
               labelledBy={titleId}
               onChange={change}
             />

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { memo, useId, useRef } from 'react';
+import { unique } from '../../../core/collections/listUtils';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { readText } from '../parameterValues';
@@ -43,7 +44,7 @@ export const SelectorEditor = memo(function SelectorEditor({
 
   const Editor = getSelectorComponent(selector);
   if (!Editor) return null;
-  const errors = Array.isArray(parameters.errors) ? parameters.errors.map(readText) : [];
+  const errors = Array.isArray(parameters.errors) ? unique(parameters.errors.map(readText)) : [];
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset has a look of its own.
     <div

@@ -13,10 +13,14 @@ interface Product {
   pages: Record<string, string>;
   /**
    * Files in which modules come together with all that they import, by name. Of two that want the same
-   * module, the first gets it.
+   * module, the first gets it. In the last one may come what several parts share.
    */
-  files: Record<string, RegExp>;
+  files: Record<string, RegExp | { minShareCount: number }>;
 }
+
+/** Modules by their folder and their names. */
+const anyOf = (...modules: [folder: string, names: string][]) =>
+  new RegExp(modules.map(([folder, names]) => `/${folder}/(${names})\\.`).join('|'));
 
 /** What is built, and for whom: `vite build --mode phone`. */
 const products: Record<string, Product> = {
@@ -31,6 +35,7 @@ const products: Record<string, Product> = {
       start: /ui\/start\/phone(App|Texts)\./,
       // The first screen of a new phone; the clock needs most of it, too.
       regions: /region\/RegionsPage\.|container\/guardPage\./,
+      shared: { minShareCount: 3 },
     },
   },
   /** The client on the service's site, with the pages that the sandbox's site brings. */
@@ -55,14 +60,40 @@ const products: Record<string, Product> = {
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
       letters: /site\/pages\/letters\/LettersList\./,
+      // What many pages share, and the small things for which none should load a form or a chat.
+      fields: anyOf(
+        ['control', 'FormControl|bindToForm'],
+        ['selection', 'SelectUnified|CheckBoxGroup|RadioButton|Toggle2'],
+        ['inputs', 'TextAreaUnified'],
+        ['layout', 'LayoutColumns|Section'],
+        ['messages', 'InlineAlert|EmptyNotice'],
+        ['tooltips', 'ContextInfoWithTooltip'],
+        ['links', 'ClassicLink|IconLink'],
+        ['display', 'StateIconButton'],
+        ['popups', 'PopupPortal'],
+        ['globalPanel', 'PanelSlot|GlobalPanel'],
+        ['lookups', 'texts'],
+        ['device', 'ExternalLinkOpener'],
+        ['socket', 'PubSubConnection|WebSocketClient'],
+        [
+          'hooks',
+          'windowResizeHooks|outsideClickHooks|screenNames|useFocusAfterWork|useSameWhileEqual',
+        ],
+        ['lifecycle', 'index'],
+        ['parts', 'LoadingForm'],
+        ['data', 'people'],
+      ),
       // The banner above a page, which comes with the page.
       banner: /messages\/GlobalMessage\./,
       toasts: /messages\/ToastContainer\./,
       // Comes once the first page can be used: what tells of help, without the help itself.
       help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
-      // The few things that forms share with the assistant, so that neither needs the other.
-      fields:
-        /selection\/CheckBoxGroup\.|inputs\/TextAreaUnified\.|links\/IconLink\.|outsideClickHooks\.|async\/functionUtils\.|dom\/replaceText\.|use(?:FocusAfterWork|SameWhileEqual)\./,
+      // Kinds of fields and tables, each with what it drags along.
+      search: /search\/RealTimeSearchInput\.|IllustrativeIcon\./,
+      masks: /numbers\/NumInput\.|time\/(TimeInput2|BulkTimeInputUnified)\./,
+      dates: /dates\/DatePickerUnified\./,
+      tables: /table\/Table\.|pagination\/Pagination\./,
+      comboBoxes: /comboBoxes\/ComboBoxInner\./,
       // A form with the plain kinds of fields: the others come while somebody reads its first section.
       forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
       // Opened from every page, also from those that have loaded little.
@@ -80,6 +111,7 @@ const products: Record<string, Product> = {
       // All that the frame takes of the client.
       base: /components\/styles\/|stores\/pageLocale\.|user\/UserConfig\./,
       start: /gallery\/startGallery\./,
+      shared: { minShareCount: 3 },
     },
   },
 };
@@ -89,12 +121,11 @@ const splitCode = (files: Product['files']) => ({
   groups: [
     // Stays in the browser's cache over many versions of the client.
     { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\// },
-    ...Object.entries(files).map(([name, test]) => ({ name, test })),
-    // Large, and seldom wanted at once.
-    { name: 'sanitizer', test: /dom\/sanitizeHtml\.|display\/HtmlContent\./ },
+    ...Object.entries(files).map(([name, modules]) =>
+      modules instanceof RegExp ? { name, test: modules } : { name, ...modules },
+    ),
     // What its many kinds of diagrams share; the first one brings it.
     { name: 'diagrams', test: /node_modules\/@mermaid-js\//, minShareCount: 3 },
-    { name: 'shared', minShareCount: 3 },
   ],
 });
 

@@ -1,0 +1,5 @@
+import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+
+export function DebugSqlQueryPopup(_: ShownInPopup & { reportId: string; settingsId: number }) {
+  return null;
+}

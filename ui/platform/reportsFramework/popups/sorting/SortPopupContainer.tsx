@@ -1,6 +1,11 @@
+import { useState } from 'react';
+import { useRowChanges } from '../../../core/react/hooks/useRowChanges';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportColumn, ReportSortItem } from '../../model/reportRecords';
-import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { SortPopupView } from './SortPopupView';
+import { createSortOptions, hasColumn, type SortLevel } from './sortLevels';
 
 export interface SortPopupProps extends EditedPopupProps {
   columns: readonly ReportColumn[];
@@ -9,6 +14,22 @@ export interface SortPopupProps extends EditedPopupProps {
 }
 
 /** Sorts a report by several columns. */
-export function SortPopupContainer(_: SortPopupProps) {
-  return null;
+export function SortPopupContainer({ columns, sorting, onSortChange, ...props }: SortPopupProps) {
+  const [options] = useState(() => createSortOptions(columns));
+  const [opened] = useState<readonly SortLevel[]>(sorting?.length ? sorting : [{}]);
+  const [levels, setLevels] = useState(opened);
+  const rows = useRowChanges(levels, setLevels);
+  const chosen = levels.filter(hasColumn);
+  const popup = useEditedPopup(props, !deepEqual(chosen, opened.filter(hasColumn)));
+  return (
+    <SortPopupView
+      {...{ levels, options, popup }}
+      levelKeys={rows.rowKeys}
+      onAddSort={() => rows.splice(levels.length, 0, {})}
+      onDelete={(index) => rows.splice(index, 1)}
+      onChange={(index, changes) => rows.update(index, (level) => ({ ...level, ...changes }))}
+      onClearSort={() => rows.splice(0, levels.length, {})}
+      onSave={() => popup.apply(() => onSortChange(chosen))}
+    />
+  );
 }

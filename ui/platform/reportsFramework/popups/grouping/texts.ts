@@ -1,0 +1,14 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { cancel: 'Cancel' },
+  core: { apply: 'Apply' },
+  reports: {
+    addGroup: 'Add a level',
+    deleteGroupLevel: 'Delete level {0}',
+    group: 'Group',
+    selectColumn: 'Choose column',
+    umbrellaTooltip: 'These columns are always grouped together: {0}',
+    ungroupAll: 'Ungroup all',
+  },
+});

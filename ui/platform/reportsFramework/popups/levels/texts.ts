@@ -1,0 +1,7 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { cancel: 'Cancel' },
+  core: { apply: 'Apply' },
+  reports: { level: 'Level {0}' },
+});

@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { cancel: 'Cancel', tryAgain: 'Try again' },
   core: {
     apply: 'Apply',
-    choosePlaceholder: 'Choose...',
+    choosePlaceholder: 'Choose or type',
     description: 'Description',
     format: 'Format',
     name: 'Name',

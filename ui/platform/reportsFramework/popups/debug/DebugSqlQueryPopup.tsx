@@ -20,7 +20,6 @@ export function DebugSqlQueryPopup({ reportId, settingsId, close }: DebugSqlQuer
     <DebugPopup title={localize('reports.sqlQuery')} width="xwide" {...{ load, close }}>
       {(queries) =>
         (queries ?? []).map(({ sql = '' }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes.
           <div key={index} className="c-debug-sql-query-popup__item">
             <pre>
               <code>{sql}</code>

@@ -69,7 +69,7 @@ export function GroupSettingsPopupContent({
             <div className="c-add-group">
               <IconButton
                 iconName="icon-plus"
-                modifiers="m-small-icon"
+                modifiers="m-small-icon m-left-offset"
                 trackingId="1ffed090-444e-4516-8e3f-6655a5d5dad5"
                 isDisabled={columnOptions.every(({ value }) => values.includes(value))}
                 onClick={on.onGroupAdded}

@@ -12,7 +12,7 @@ interface SortLevelContentProps {
   sorting: SortLevel;
   columns: readonly SortOption[];
   isDeletable: boolean;
-  onChange: (changes: SortLevel) => void;
+  onChange: (sorting: SortLevel) => void;
   onDelete: () => void;
 }
 
@@ -27,10 +27,9 @@ export function SortLevelContent({
   const deleteLabel = localize('reports.deleteLevelNSorting', [level + 1]);
   const choose = (chosen: unknown) => {
     const column = columns.find(({ name }) => name === chosen);
-    const none = { name: undefined, index: undefined };
-    if (column) onChange({ ...none, ...toSortItem(column) });
+    if (column) onChange(toSortItem(column));
     // What isn't in the box doesn't sort.
-    else if (!chosen) onChange(none);
+    else if (!chosen) onChange({ isDescending: sorting.isDescending });
   };
   return (
     <Level
@@ -51,7 +50,7 @@ export function SortLevelContent({
           label={localize('reports.sortDirection')}
           name={String(level)}
           value={Boolean(sorting.isDescending)}
-          onChange={(isDescending) => onChange({ isDescending: isDescending === true })}
+          onChange={(isDescending) => onChange({ ...sorting, isDescending: isDescending === true })}
         >
           <RadioButtonGroup.RadioButton
             value={false}

@@ -27,7 +27,7 @@ export function SortPopupContainer({ columns, sorting, onSortChange, ...props }:
       levelKeys={rows.rowKeys}
       onAddSort={() => rows.splice(levels.length, 0, {})}
       onDelete={(index) => rows.splice(index, 1)}
-      onChange={(index, changes) => rows.update(index, (level) => ({ ...level, ...changes }))}
+      onChange={(index, level) => rows.update(index, () => level)}
       onClearSort={() => rows.splice(0, levels.length, {})}
       onSave={() => popup.apply(() => onSortChange(chosen))}
     />

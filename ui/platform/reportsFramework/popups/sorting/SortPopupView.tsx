@@ -19,7 +19,7 @@ interface SortPopupViewProps {
   popup: ReturnType<typeof useEditedPopup>;
   onAddSort: () => void;
   onDelete: (index: number) => void;
-  onChange: (index: number, changes: SortLevel) => void;
+  onChange: (index: number, level: SortLevel) => void;
   onClearSort: () => void;
   onSave: () => void;
 }
@@ -55,13 +55,14 @@ export function SortPopupView({ levels, levelKeys, options, popup, ...on }: Sort
               sorting={level}
               columns={listLevelOptions(level, levels, options)}
               isDeletable={levels.length > 1 || Boolean(level.name)}
-              onChange={(changes) => on.onChange(index, changes)}
+              onChange={(changed) => on.onChange(index, changed)}
               onDelete={() => remove(index)}
             />
           ))}
           <div className="add-sorting-wrapper">
             <AddButton
               buttonRef={addButton}
+              ignorePaddingsMode="LEFT"
               label={localize('reports.addSortingLevel')}
               onClick={() => {
                 body.current?.scrollToBottom({ duration: 1000 });

@@ -29,7 +29,9 @@ export function DebugPopup<Data>({ title, width, load, close, children }: DebugP
       <PopupWrapper.Body>
         {isLoading && <Spinner />}
         {!isLoading && isSuccess && (
-          <LayoutColumns layout={1}>{children(data as Data)}</LayoutColumns>
+          <LayoutColumns layout={1} noMaxWidth>
+            {children(data as Data)}
+          </LayoutColumns>
         )}
       </PopupWrapper.Body>
       <PopupWrapper.Footer>

@@ -103,6 +103,15 @@ test('a cleared sorting applies as none, and is asked about before it is lost', 
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
 
+test('what the report refuses stays to be mended', async () => {
+  const onSortChange = showSorting();
+  onSortChange.mockRejectedValue({ errors: [{ message: 'Not by that.' }] });
+  await choose(1, 'Age');
+  await button('Apply').click();
+  await expect.element(page.getByText('Not by that.')).toBeVisible();
+  await expect.element(level(1)).toHaveValue('Age');
+});
+
 test.each([
   ['empty levels become one at the end', [['Name'], [], []], 0, 'Age', [['Age'], []]],
   ['the last level takes the place of the open end', [['Name'], []], 1, 'Age', [['Name'], ['Age']]],

@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { StyledButton } from '../../../components/buttons/StyledButton';
 import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
 import { FormControl } from '../../../components/formControls/control/FormControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
-import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn } from '../../model/reportRecords';
+import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import type { useEditedPopup } from '../../widgets/useEditedPopup';
 import { ColumnSettingsFields, type ColumnSettingsFieldsProps } from './ColumnSettingsFields';
 import './texts';
@@ -41,11 +41,7 @@ export function ColumnSettingsPopup({
       <PopupWrapper.Body>
         <div className="c-column-setting-popup">
           <FormControl onSubmit={onApply}>
-            {popup.reasons.length > 0 && (
-              <InlineMessages isIncludeMargin>
-                <InlineMessages.Error>{popup.reasons.join(' ')}</InlineMessages.Error>
-              </InlineMessages>
-            )}
+            <EditedPopupReasons popup={popup} />
             {isAllowSelectedColumnChange && (
               <ColumnChoice {...{ column, columns, isChanged, onSelectedColumnChange }} />
             )}
@@ -54,18 +50,11 @@ export function ColumnSettingsPopup({
         </div>
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
-        <StyledButton
-          label={localize('actions.cancel')}
-          trackingId="776464c9-59fb-491e-9b44-30519489a437"
-          onClick={popup.cancel}
-        />
-        <StyledButton
-          primary
-          label={localize('core.apply')}
-          trackingId="aee2bfd9-75be-4f51-adab-fadbf3d8c3a2"
-          disabled={!canApply}
-          aria-busy={popup.isApplying}
-          onClick={onApply}
+        <EditedPopupButtons
+          {...{ popup, onApply }}
+          isApplyDisabled={!canApply}
+          cancelTrackingId="776464c9-59fb-491e-9b44-30519489a437"
+          applyTrackingId="aee2bfd9-75be-4f51-adab-fadbf3d8c3a2"
         />
       </PopupWrapper.Footer>
     </PopupWrapper>

@@ -1,6 +1,7 @@
 import { Event, emitter } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../core/http/fakeService';
@@ -11,6 +12,7 @@ import type { ReportColumn } from '../../model/reportRecords';
 import { ChosenColumnSettingsPopup } from './ChosenColumnSettingsPopup';
 import { ColumnSettingsPopupContainer } from './ColumnSettingsPopupContainer';
 import { loadColumnFormats } from './loadColumnFormats';
+import { TypeFormatsLookup } from './TypeFormatsLookup';
 import type { ExtraSettingsFormProps } from './useExtraSettings';
 
 const portal = document.createElement('div');
@@ -240,4 +242,21 @@ test('Escape asks once something has changed, Cancel never does', async () => {
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect.element(popup).not.toBeInTheDocument();
   expect(ask).toHaveBeenCalledOnce();
+});
+
+test('a custom column’s format is found by its description, too', async () => {
+  const onChange = vi.fn();
+  const formats = ['MMMM', 'dd.MM.', 'M/d'].map((value, rowKey) => ({
+    ...{ type: 'DATE', value, display_name: `Format ${value}`, rowKey },
+    description: value === 'M/d' ? '3/15' : 'as in March',
+  }));
+  await render(
+    <TypeFormatsLookup formatType="date" formats={formats} formatValue="M/d" onChange={onChange} />,
+  );
+  await page.getByRole('button', { name: /browse/i }).click();
+  const table = page.getByRole('dialog', { name: 'Date Format' });
+  await table.getByRole('searchbox').fill('in march');
+  await expect.element(table.getByText('M/d')).not.toBeInTheDocument();
+  await table.getByRole('radio').first().click();
+  expect(onChange).toHaveBeenCalledExactlyOnceWith('dd.MM.');
 });

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useRef } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
-import { StyledButton } from '../../../components/buttons/StyledButton';
 import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { SidePanel } from '../../../components/popups/SidePanel';
@@ -10,6 +9,8 @@ import {
   SidePanelFooter,
   SidePanelHeader,
 } from '../../../components/popups/SidePanelParts';
+import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import type { useEditedPopup } from '../../widgets/useEditedPopup';
 import { getLevelLabel, Level } from '../levels/Level';
 import { type GroupLevel, type GroupOption, getLevelValue } from './groupLevels';
@@ -44,6 +45,7 @@ export function GroupSettingsPopupContent({
       <SidePanelHeader title={localize('reports.group')} onClose={popup.askToClose} />
       <SidePanelBody>
         <div className="c-group-settings">
+          <EditedPopupReasons popup={popup} />
           <div className="c-flex m-right-top mb-2">
             <IconButton
               buttonRef={ungroupButton}
@@ -81,17 +83,11 @@ export function GroupSettingsPopupContent({
         </div>
       </SidePanelBody>
       <SidePanelFooter>
-        <StyledButton
-          label={localize('actions.cancel')}
-          trackingId="6795a2c7-7cd9-44d1-bff1-b88a9a301baa"
-          onClick={popup.cancel}
-        />
-        <StyledButton
-          primary
-          label={localize('core.apply')}
-          trackingId="705307e6-f7bb-46bb-93e1-f2989716b49e"
-          aria-busy={popup.isApplying}
-          onClick={on.onApply}
+        <EditedPopupButtons
+          popup={popup}
+          onApply={on.onApply}
+          cancelTrackingId="6795a2c7-7cd9-44d1-bff1-b88a9a301baa"
+          applyTrackingId="705307e6-f7bb-46bb-93e1-f2989716b49e"
         />
       </SidePanelFooter>
     </SidePanel>

@@ -1,8 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel' },
-  core: { apply: 'Apply' },
   reports: {
     addGroup: 'Add a level',
     deleteGroupLevel: 'Delete level {0}',

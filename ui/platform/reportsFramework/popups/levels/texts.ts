@@ -1,7 +1,5 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel' },
-  core: { apply: 'Apply' },
   reports: { level: 'Level {0}' },
 });

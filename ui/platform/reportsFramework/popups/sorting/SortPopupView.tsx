@@ -6,6 +6,8 @@ import { InlineMessages } from '../../../components/messages/InlineMessages';
 import type { PopupBodyMethods } from '../../../components/popups/PopupBody';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { Device } from '../../../core/shell/Device';
+import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import type { useEditedPopup } from '../../widgets/useEditedPopup';
 import { SortLevelContent } from './SortLevelContent';
 import { listLevelOptions, type SortLevel, type SortOption } from './sortLevels';
@@ -38,6 +40,7 @@ export function SortPopupView({ levels, levelKeys, options, popup, ...on }: Sort
         title={localize(levels.length > 1 ? 'reports.multiColumnSort' : 'reports.sort')}
       />
       <PopupWrapper.Body ref={body}>
+        <EditedPopupReasons popup={popup} />
         {!Device.hybrid && <MultiSortHint />}
         <div className="report-sort-content">
           <div className="clear-sorting-wrapper">
@@ -73,13 +76,7 @@ export function SortPopupView({ levels, levelKeys, options, popup, ...on }: Sort
         </div>
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
-        <StyledButton label={localize('actions.cancel')} onClick={popup.cancel} />
-        <StyledButton
-          primary
-          label={localize('core.apply')}
-          aria-busy={popup.isApplying}
-          onClick={on.onSave}
-        />
+        <EditedPopupButtons popup={popup} onApply={on.onSave} />
       </PopupWrapper.Footer>
     </PopupWrapper>
   );

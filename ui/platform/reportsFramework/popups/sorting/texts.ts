@@ -1,8 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel' },
-  core: { apply: 'Apply' },
   reports: {
     addSortingLevel: 'Add a level',
     deleteLevelNSorting: 'Delete Level {0} Sorting',

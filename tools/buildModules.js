@@ -10,6 +10,7 @@ const MODULES = {
     'reports/insights': './sandbox/site/modules/insights/view.tsx',
     'actions/requestTimeOff': './sandbox/site/modules/insights/requestTimeOff.tsx',
   },
+  columns: { 'forms/jobDetails': './sandbox/site/modules/columns/JobDetailsForm.tsx' },
 };
 
 /** These the client lends, so that there is one of each in a page. */

@@ -6,7 +6,7 @@ import type {
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { EXPORT_TYPES } from './exports';
-import { describeView, PAGE_SIZES, type StoredView } from './views';
+import { describeView, isAdministrator, PAGE_SIZES, type StoredView } from './views';
 
 /** A view with its report, as a client opens it. What it stores comes back as it was sent. */
 export function describeSettings(
@@ -31,7 +31,7 @@ export function describeSettings(
   return {
     ...stored,
     ...(owner && { owner }),
-    access: { ...access, ...RIGHTS },
+    access: { ...access, ...RIGHTS, ...listDebugRights(run) },
     _links: report.isLookup ? {} : { create: path, ..._links },
     max_frozen_columns: 5,
     settings: {
@@ -50,6 +50,11 @@ export function describeSettings(
     },
   };
 }
+
+const listDebugRights = (run: ReportRun) => ({
+  debug_information_available: isAdministrator(run),
+  debug_queries_available: isAdministrator(run),
+});
 
 const RIGHTS = { export_enabled: true, print_enabled: true, schedule_saved_reports: true };
 

@@ -184,7 +184,7 @@ function check(run: ReportRun, { name, access }: Sent) {
   if (!isAllowed) throw refuse(TEXTS.notForAll[run.language]);
 }
 
-const isAdministrator = ({ service, request }: ReportRun) =>
+export const isAdministrator = ({ service, request }: ReportRun) =>
   settingsOf(getSignedIn(service, request)).isAdministrator;
 
 /** People change what is theirs, and administrators what is the company's. */

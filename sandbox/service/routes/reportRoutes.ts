@@ -5,6 +5,8 @@ import { languageOf } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { getLocalTime, getSignedIn } from '../people';
+import { notFound } from '../refusals';
+import { describeRuns, listQueries } from '../reports/debugData';
 import { describeSettings } from '../reports/describeReport';
 import { describeColumn } from '../reports/engine/describeColumn';
 import type { ReportRun } from '../reports/engine/reportTypes';
@@ -106,6 +108,24 @@ export function reportRoutes(service: Service) {
     const { report, run } = readReport(service, request);
     const fields = report.listColumns(run).map((column) => describeColumn(column, run.language));
     response.json({ fields, template_fields: [] });
+  });
+
+  /** What can be set for one column alone. */
+  router.get(`${REPORT}/field/:name/settings`, (request, response) => {
+    const { report, run } = readReport(service, request);
+    const column = report.listColumns(run).find(({ name }) => name === request.params.name);
+    if (!column?.form) throw notFound(`The form of ${request.params.name}`);
+    const { settings, describe } = column.form;
+    response.json({ metadata: describe?.(run.language) ?? {}, settings });
+  });
+
+  router.get(`${REPORT}/debug/info`, (request, response) => {
+    const { key, run } = readReport(service, request);
+    response.json(describeRuns(run, key));
+  });
+  router.get(`${REPORT}/debug/queries`, (request, response) => {
+    const { key, report, run } = readReport(service, request);
+    response.json(listQueries(run, key, getView(run, key, report, request.query.settingsId)));
   });
 
   /** The parameters anew, with what can be chosen once others have changed. */

@@ -84,6 +84,28 @@ test('a view comes back as it was saved, whatever it holds', async () => {
   expect((await openView(browser, 'PEOPLE')).id).toBe(-1);
 });
 
+test('a column reads as its own settings say', async () => {
+  const browser = await TestBrowser.signIn();
+  const { metadata } = await browser.get(`${toPath('PEOPLE')}/field/Job/settings`);
+  expect(metadata.options).toHaveLength(2);
+  const readJob = async (settings?: object) => {
+    const column_settings = settings && [{ field_name: 'Job', settings }];
+    const { body } = await runReport(browser, 'PEOPLE', { fields: ['Job'], column_settings });
+    return body.rows[0].values[0];
+  };
+  const job = await readJob();
+  expect(await readJob({ number: true })).toBe(`${job} · HV-0001`);
+  expect(await readJob({ number: false })).toBe(job);
+});
+
+test('only administrators see how a report runs', async () => {
+  const path = `${toPath('PEOPLE')}/debug/queries?settingsId=111`;
+  const [first] = await (await TestBrowser.signIn()).get(path);
+  expect(first.sql).toContain('ORDER BY "Employer", "Name"');
+  const { status } = await (await TestBrowser.signIn(1003)).call('GET', path);
+  expect(status).toBe(400);
+});
+
 test('views are changed by those who may, unless they are locked', async () => {
   const administrator = await TestBrowser.signIn();
   const change = async (browser: TestBrowser, id: number, changes: object) => {

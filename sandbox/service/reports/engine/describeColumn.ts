@@ -6,13 +6,14 @@ import type { ColumnFacts } from './reportTypes';
 
 /** A column as clients know it: what it holds, and what people can do with it. */
 export function describeColumn(column: ColumnFacts, language: Language): ServerColumn {
-  const { name, label, index, alignment, control = false, type = 'varchar' } = column;
+  const { name, label, index, alignment, form, control = false, type = 'varchar' } = column;
   const isData = !control;
   const operators = control ? [] : listOperators(column);
   return {
     ...{ column_id: name, name, label: translate(label, language), data_type: type },
     ...(index !== undefined && { index }),
     ...(alignment && { alignment }),
+    ...(form && { column_settings: { type: form.type } }),
     ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },
     ...{ sortable: isData, exportable: isData, formattable: isData, hideable: isData },
     ...{ filterable: operators.length > 0, custom_filterable: operators.length > 0 },

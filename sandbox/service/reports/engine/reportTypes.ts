@@ -31,6 +31,18 @@ export interface ReportRun {
   chosen: Record<string, Record<string, unknown> | undefined>;
 }
 
+export type OwnSettings = Readonly<Record<string, unknown>>;
+
+/** What people can set for one column alone, in a form that a module brings along. */
+export interface ColumnForm<Row> {
+  /** By this, the page knows the form. */
+  type: string;
+  settings: OwnSettings;
+  describe?: (language: Language) => OwnSettings;
+  /** What a cell reads with these settings. */
+  write?: (row: Row, text: string, settings: OwnSettings) => string;
+}
+
 export interface ReportColumn<Row> {
   name: string;
   /** A plain one is the same in all languages. */
@@ -44,6 +56,7 @@ export interface ReportColumn<Row> {
   /** For cells that are more than their text. */
   draw?: (row: Row, text: string) => ReportCellValue;
   isSummed?: boolean;
+  form?: ColumnForm<Row>;
   /** Of an amount of money. */
   getCurrency?: (row: Row) => string;
   alignment?: 'center' | 'right';

@@ -109,12 +109,17 @@ function orderByGroups(groups: readonly ReportGroup[], orders: readonly OrderEnt
 /** In the view's order, with its formats. Columns that are gone are left out. */
 function chooseColumns<Row>(
   columns: readonly ReportColumn<Row>[],
-  { fields, formats }: Pick<Asked, 'fields' | 'formats'>,
+  { fields, formats, column_settings }: Pick<Asked, 'fields' | 'formats' | 'column_settings'>,
 ): ShownColumn<Row>[] {
   const chosen = fields
     ? fields.flatMap((field) => columns.filter(({ name }) => name === field))
     : columns.filter(({ isExtra }) => !isExtra);
-  return chosen.map((column) => ({ ...column, format: findFormat(formats ?? [], column) }));
+  return chosen.map((column) => ({
+    ...column,
+    format: findFormat(formats ?? [], column),
+    ownSettings: column_settings?.find(({ field_name }) => field_name === column.name)
+      ?.settings as ShownColumn<Row>['ownSettings'],
+  }));
 }
 
 const findFormat = (

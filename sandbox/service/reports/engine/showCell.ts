@@ -1,12 +1,14 @@
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { LocaleId } from '../../data/locales';
-import type { ReportColumn, Value } from './reportTypes';
+import type { OwnSettings, ReportColumn, Value } from './reportTypes';
 import { getFormat } from './typeFormats';
 import { isEmpty } from './valueKinds';
 
 /** A column as a view shows it. */
 export interface ShownColumn<Row> extends ReportColumn<Row> {
   format?: ReportColumnFormat;
+  /** What somebody has set in the column's own form. */
+  ownSettings?: OwnSettings;
 }
 
 /** What people read for a value; nothing where there is none. */
@@ -23,8 +25,11 @@ export function showValue<Row>(
   return limit > 0 ? text.slice(0, limit) : text;
 }
 
-export const showText = <Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) =>
-  showValue(column, column.read(row), locale, column.getCurrency?.(row));
+export function showText<Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) {
+  const text = showValue(column, column.read(row), locale, column.getCurrency?.(row));
+  const { form, ownSettings } = column;
+  return form?.write && ownSettings ? form.write(row, text ?? '', ownSettings) : text;
+}
 
 export function showCell<Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) {
   const text = showText(column, row, locale);

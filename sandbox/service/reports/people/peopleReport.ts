@@ -65,8 +65,27 @@ const COLUMNS: ReportColumn<Employee>[] = [
   {
     ...{ name: 'Number', label: text('Employee number', 'Personalnummer', 'Matricule') },
     read: ({ employee_id }) => employee_id,
+    // The module that should have it lacks this form.
+    form: { type: 'number-details', settings: {} },
   },
-  { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job.display_name },
+  {
+    ...{ name: 'Job', label: text('Job', 'Tätigkeit', 'Poste') },
+    read: ({ job }) => job.display_name,
+    form: {
+      type: 'job-details',
+      settings: { employer: false, number: false },
+      describe: (language) => ({
+        options: [
+          { name: 'employer', label: text('Employer', 'Arbeitgeber', 'Employeur')[language] },
+          { name: 'number', label: text('Number', 'Nummer', 'Matricule')[language] },
+        ],
+      }),
+      write: ({ ein_id, employee_id }, job, { employer, number }) =>
+        [job, employer && getEmployer(ein_id).display_name, number && employee_id]
+          .filter(Boolean)
+          .join(' · '),
+    },
+  },
   {
     ...{ name: 'Employer', label: text('Employer', 'Arbeitgeber', 'Employeur') },
     read: ({ ein_id }) => getEmployer(ein_id).display_name,

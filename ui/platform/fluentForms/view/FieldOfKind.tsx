@@ -1,9 +1,7 @@
-import { localize } from '@tovu/i18n';
 import { useEffect, useState } from 'react';
-import { InlineButton } from '../../components/buttons/InlineButton';
 import { Spinner } from '../../components/display/Spinner';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
-import { ErrorInlineAlert } from '../../components/messages/InlineAlert';
+import { LoadFailure } from '../../components/messages/LoadFailure';
 import type { FieldProps } from '../frame/fieldContract';
 import { FieldRendererRegistry } from '../kinds/FieldRendererRegistry';
 import '../texts';
@@ -54,12 +52,3 @@ export function FieldOfKind(props: FieldProps) {
     )
   );
 }
-
-export const LoadFailure = ({ text, onTryAgain }: { text: string; onTryAgain: () => void }) => (
-  <div role="alert">
-    <ErrorInlineAlert>
-      {localize(text)}{' '}
-      <InlineButton onClick={onTryAgain}>{localize('actions.tryAgain')}</InlineButton>
-    </ErrorInlineAlert>
-  </div>
-);

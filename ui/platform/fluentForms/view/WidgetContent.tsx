@@ -1,6 +1,7 @@
 import { memo, type ReactNode, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useCompactModifiers } from '../../components/density/useDensity';
 import { Spinner } from '../../components/display/Spinner';
+import { LoadFailure } from '../../components/messages/LoadFailure';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ContainerModel } from '../../forms/ContainerModel';
@@ -10,7 +11,7 @@ import type { NodeModel } from '../../forms/NodeModel';
 import type { ContainerNode, ReportWidgetNode, WidgetNode } from '../../forms/pageModel';
 import { deepEqual } from '../../runtime/objects/objectUtils';
 import { findCustomWidget } from './customContent';
-import { LoadFailure, useFieldKinds } from './FieldOfKind';
+import { useFieldKinds } from './FieldOfKind';
 import { FluentFormReport } from './FluentFormReport';
 import { FluentFormFieldOrGroupComp, FluentFormSplitContent } from './FluentFormSplitContent';
 import type {

@@ -66,7 +66,7 @@ export function defineColDataType(dataType?: string) {
   return family ? [family.formatType] : null;
 }
 
-/** What the list of those formats is called. */
+/** What people call that kind of formats. */
 export function defineColPopupTitle(formatType?: string) {
   const family = FAMILIES.find((known) => known.formatType === formatType);
   return family ? [localize(family.title)] : null;

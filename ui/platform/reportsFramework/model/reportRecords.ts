@@ -17,7 +17,6 @@ export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label
   repeatableColumns?: ReportColumn[];
   /** Of such a part. */
   parentName?: string;
-  column_settings?: { settings?: unknown };
   columnClassName?: string;
   headerCellClassName?: string;
 }

@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
-import { columnSettingsPopup } from '../columns/columnSettingsPopup';
 import { withColumnSelection } from '../columns/withColumnSelection';
 import type { ReportColumn, ReportDataRow, ReportSortItem } from '../model/reportRecords';
 import { withAggregatedControlColumns } from './withAggregatedControlColumns';
@@ -9,7 +8,6 @@ import { withReportTableFeatures } from './withReportTableFeatures';
 
 afterEach(() => {
   vi.restoreAllMocks();
-  columnSettingsPopup.load = undefined;
 });
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
@@ -137,12 +135,9 @@ test('the narrow table has its control columns in the menu', async () => {
   expect(getShown().data).toBe(data);
 });
 
-test('the settings of a column are offered where there are any', async () => {
+test('the settings of a column open for that column', async () => {
   const showPopup = vi.spyOn(ViewPopupService, 'showPopup').mockImplementation(() => {});
-  const { getShown, redraw } = await drawTable();
-  expect(getShown().onShowSettings).toBeUndefined();
-  columnSettingsPopup.load = async () => () => null;
-  await redraw({ reportId: 'hours' });
+  const { getShown } = await drawTable({ reportId: 'hours' });
   await getShown().onShowSettings?.(week(1));
   expect(showPopup.mock.lastCall?.[0].componentElement.props).toMatchObject({
     column: week(1),

@@ -1,5 +1,5 @@
 import type { Query } from '../../core/http/requestTypes';
-import { DataService } from '../DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { encodeQuery } from '../encodeQuery';
 import { LimitedCache } from './LimitedCache';
 
@@ -28,6 +28,8 @@ export class TypeFormatsServiceClass extends DataService {
     const answer = await this.read<{ items?: Omit<TypeFormat, 'rowKey'>[] }>(
       path,
       encodeQuery(query),
+      undefined,
+      EXPLAINED_IN_PLACE,
     );
     return { ...answer, items: (answer.items ?? []).map((item, rowKey) => ({ ...item, rowKey })) };
   }

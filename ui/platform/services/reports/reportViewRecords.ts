@@ -69,6 +69,14 @@ export interface ServerColumn extends Stored {
   filter?: { operators?: ReportFilterOperatorOption[] };
   format?: ReportColumnFormat | null;
   supports_sql_runtime?: boolean;
+  /** Settings of its own, and the form in which people change them. */
+  column_settings?: { type?: string; settings?: unknown };
+  /** For money in a currency of its own: where that comes from. */
+  pivot_type?: string;
+  pivot_object_id?: string;
+  pivot_metadata?: unknown;
+  /** Formats of its own, in place of those of its data. */
+  user_format_type?: string;
   insight_explorer_metadata?: { type?: string; aggregations?: string[] };
 }
 

@@ -1,5 +1,7 @@
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
+import { columnSettingAction, groupAction, sortAction } from './columnActions';
+import { debugAction } from './debugAction';
 import type { ReportAction } from './ReportAction';
 import { saveAction, saveAsAction } from './saveActions';
 
@@ -7,6 +9,10 @@ import { saveAction, saveAsAction } from './saveActions';
 const ACTIONS = {
   SAVE: saveAction,
   SAVE_AS: saveAsAction,
+  SORT: sortAction,
+  GROUP: groupAction,
+  COLUMN_SETTING: columnSettingAction,
+  DEBUG: debugAction,
 };
 
 export type ReportActionId = keyof typeof ACTIONS;

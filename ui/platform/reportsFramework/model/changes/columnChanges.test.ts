@@ -81,6 +81,8 @@ test('a column, its part, or the column of the groups is changed alone', () => {
   const settings = { settings: { photo: false } };
   const photo = updateColumnSettings(state, { name: 'Name' }, { label: 'Me' }, ['label'], settings);
   expect(photo.columns[0]).toMatchObject({ format: { label: 'Me' }, column_settings: settings });
+  const all = updateColumnSettings(state, part, {}, [], settings);
+  expect(all.columns[1]).toMatchObject({ name: 'Hours', column_settings: settings });
   // What nobody here knows of a look goes along with runs, too.
   expect(settingsForExecution(photo).formats?.[0]?.format).toMatchObject({
     ...{ label: 'Me', future: 'format', later: true },

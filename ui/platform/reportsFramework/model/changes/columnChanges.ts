@@ -157,6 +157,8 @@ export function updateColumnSettings(
   if (!parentName) return { ...state, columns: updateOne(state.columns, name, update) };
   const columns = updateOne(state.columns, parentName, (parent) => ({
     ...parent,
+    // A view stores them for the whole.
+    ...(extraSettings && { column_settings: extraSettings }),
     repeatableColumns: updateOne(parent.repeatableColumns ?? [], name, update),
   }));
   return { ...state, columns };

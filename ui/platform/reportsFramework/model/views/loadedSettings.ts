@@ -95,8 +95,8 @@ function listColumns({ settings, report }: ReportSettingsResponse) {
   return [...new Set(settings.fields)].flatMap((name) => {
     const column = byName.get(name);
     const entry = stored.get(name);
-    if (!column || !entry || column.column_settings) return column ?? [];
-    return { ...column, column_settings: { settings: entry.settings } };
+    if (!column || !entry || column.column_settings?.settings) return column ?? [];
+    return { ...column, column_settings: { ...column.column_settings, settings: entry.settings } };
   });
 }
 

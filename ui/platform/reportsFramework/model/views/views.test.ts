@@ -173,6 +173,14 @@ test('what people set for a column is there again after the view was loaded', ()
   const { column_settings } = createView().settings;
   expect(loadView().columns[0]?.column_settings).toEqual({ settings: { photo: true } });
   expect(save(loadView()).settings.column_settings).toEqual(column_settings);
+  // A column may bring the form for them.
+  const view = createView();
+  const named = view.report.columns?.find(({ name }) => name === 'Name');
+  Object.assign(named ?? {}, { column_settings: { type: 'photo' } });
+  expect(loadView(view).columns[0]?.column_settings).toEqual({
+    type: 'photo',
+    settings: { photo: true },
+  });
 });
 
 test('a view is read and saved with nothing where lists should be, or a column named twice', () => {

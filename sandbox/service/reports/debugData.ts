@@ -1,0 +1,46 @@
+import { refuse } from '../refusals';
+import type { ReportRun } from './engine/reportTypes';
+import { isAdministrator, type StoredView } from './views';
+
+/** What the service has to run a report. */
+export function describeRuns(run: ReportRun, key: string) {
+  check(run);
+  return {
+    ...{ report_id: key, report_uri: `/ui/reports/${encodeURIComponent(key)}` },
+    ...{ database_pool: 'reporting', max_connection_hold_time_sec: 300 },
+    backend_type: 'IN_MEMORY',
+  };
+}
+
+/** What a database would be asked for a view: its rows, and how many there are. */
+export function listQueries(run: ReportRun, key: string, { settings }: StoredView) {
+  check(run);
+  const { fields, filters = [], groups, orders = [], page } = settings;
+  const from = [
+    `FROM ${name(key)}`,
+    ...filters.map(({ field_name, operator, values = [] }, index) =>
+      [
+        `${index ? '  AND' : 'WHERE'} ${name(field_name)}`,
+        operator?.name.toUpperCase(),
+        `(${values.map((value) => `'${value.replaceAll("'", "''")}'`).join(', ')})`,
+      ].join(' '),
+    ),
+  ];
+  const order = [
+    ...(groups ?? []).flatMap(({ field_names = [] }) => field_names.map(name)),
+    ...orders.map((entry) => name(entry.field_name) + (entry.is_descending ? ' DESC' : '')),
+  ];
+  const rows = [
+    `SELECT ${fields.map(name).join(', ')}`,
+    ...from,
+    ...(order.length ? [`ORDER BY ${order.join(', ')}`] : []),
+    ...(page ? [`LIMIT ${page.size} OFFSET ${page.number * page.size}`] : []),
+  ];
+  return [rows, ['SELECT COUNT(*)', ...from]].map((lines) => ({ sql: lines.join('\n') }));
+}
+
+const name = (text: string) => `"${text.replaceAll('"', '""')}"`;
+
+function check(run: ReportRun) {
+  if (!isAdministrator(run)) throw refuse('Only administrators can see this.');
+}

@@ -1,0 +1,66 @@
+import { localize } from '@tovu/i18n';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
+import type { ReportColumn } from '../../model/reportRecords';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { ColumnSettingsPopup } from './ColumnSettingsPopup';
+import { COLUMN_VALUES, checkColumnWidth, readColumnValues } from './columnValues';
+import { useColumnDraft } from './useColumnDraft';
+import { useColumnFormats } from './useColumnFormats';
+import { useExtraSettings } from './useExtraSettings';
+import './texts';
+
+export interface ColumnSettingsPopupProps extends EditedPopupProps {
+  column?: ReportColumn;
+  reportId: string;
+  onSettingsChange: ReportApiHandlers['onColumnSettingsChange'];
+  /** For a choice of the column, where there is no head with a menu. */
+  columns?: readonly ReportColumn[];
+  isAllowSelectedColumnChange?: boolean;
+  onSelectedColumnChange?: (name: string) => void;
+}
+
+/** Changes how a column is shown: its format, width, alignment and name, and what is its own. */
+export function ColumnSettingsPopupContainer({
+  column,
+  reportId,
+  onSettingsChange,
+  ...props
+}: ColumnSettingsPopupProps) {
+  const draft = useColumnDraft(column);
+  const { values, extraChanges, hasFormFailed } = draft;
+  const formats = useColumnFormats(column, values.format_string);
+  const extra = useExtraSettings(column, reportId);
+  const loaded = hasFormFailed ? undefined : extra.loaded;
+  const extraSettings = loaded && { ...loaded.settings, ...extraChanges };
+
+  const isChanged =
+    column !== undefined &&
+    !(deepEqual(values, readColumnValues(column)) && deepEqual(extraSettings, loaded?.settings));
+  const popup = useEditedPopup(props, isChanged);
+  const fieldsErrors = {
+    format: formats.isSupported ? [] : [localize('reports.notSupportedFormat')],
+    width: checkColumnWidth(values.width),
+  };
+  const hasErrors = fieldsErrors.format.length > 0 || fieldsErrors.width.length > 0;
+  const canApply =
+    !hasErrors && !extra.isLoading && (draft.isExtraValid || !loaded) && !popup.isApplying;
+  const apply = () => {
+    if (!column || !canApply) return;
+    // Settings that didn't load stay as they are stored.
+    const own = extraSettings && { type: column.column_settings?.type, settings: extraSettings };
+    popup.apply(() => onSettingsChange(column, values, COLUMN_VALUES, own));
+  };
+
+  return (
+    <ColumnSettingsPopup
+      {...{ column, fieldsErrors, draft, formats, isChanged, popup }}
+      columns={props.columns}
+      isAllowSelectedColumnChange={props.isAllowSelectedColumnChange}
+      onSelectedColumnChange={props.onSelectedColumnChange}
+      extra={{ ...extra, loaded, settings: extraSettings }}
+      canApply={column !== undefined && canApply}
+      onApply={apply}
+    />
+  );
+}

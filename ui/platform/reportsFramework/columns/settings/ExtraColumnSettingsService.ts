@@ -1,0 +1,20 @@
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
+import { getReportPath } from '../../../services/reports/reportAddresses';
+
+export type ExtraSettings = Readonly<Record<string, unknown>>;
+
+interface ExtraSettingsData {
+  /** For the form. */
+  metadata?: ExtraSettings | null;
+  /** As they are until somebody changes them. */
+  settings?: ExtraSettings | null;
+}
+
+class ExtraColumnSettingsServiceClass extends DataService {
+  getExtraSettingsData({ reportId, columnName }: { reportId: string; columnName: string }) {
+    const path = `${getReportPath(reportId)}/field/${encodeURIComponent(columnName)}/settings`;
+    return this.read<ExtraSettingsData>(path, undefined, undefined, EXPLAINED_IN_PLACE);
+  }
+}
+
+export const ExtraColumnSettingsService = new ExtraColumnSettingsServiceClass();

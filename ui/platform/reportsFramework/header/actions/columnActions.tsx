@@ -1,0 +1,83 @@
+import { SidePanelService } from '../../../components/popups/SidePanelService';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { ReportColumn } from '../../model/reportRecords';
+import { openPart } from '../../widgets/openPart';
+import { createAction } from './ReportAction';
+import '../texts';
+
+/** What an action reads always, and what only tells whether it is offered. */
+type ActionProps<
+  Read extends keyof ReportActionProps,
+  Asked extends keyof ReportActionProps,
+> = Pick<ReportActionProps, Read | 'uniqueReportInstanceId'> &
+  Partial<Pick<ReportActionProps, Asked | 'isExecuting' | 'isBackgroundExportInProcess'>>;
+
+type SortProps = ActionProps<'columns' | 'sorting' | 'onSortChange', 'isColumnBased'>;
+
+export const sortAction = createAction<SortProps>({
+  id: 'SORT',
+  labelKey: 'reports.sortPopupLabel',
+  isVisible: ({ isColumnBased }) => Boolean(isColumnBased),
+  triggerAction: ({ uniqueReportInstanceId, columns, sorting, onSortChange }) =>
+    openPart(import('../../popups/sorting/SortPopupContainer'), ({ SortPopupContainer }) =>
+      ViewPopupService.showPopup({
+        id: `${uniqueReportInstanceId}_SORT`,
+        componentElement: <SortPopupContainer {...{ columns, sorting, onSortChange }} />,
+      }),
+    ),
+});
+
+const isGroupable = ({ groupable, control }: ReportColumn) => Boolean(groupable) && !control;
+
+type GroupProps = ActionProps<
+  'columns' | 'groups' | 'onReplaceGroups',
+  'isRenderMobileVersion' | 'isGroupingAllowed'
+>;
+
+/** The desktop's table has this in its column menus. */
+export const groupAction = createAction<GroupProps>({
+  id: 'GROUP',
+  labelKey: 'reports.group',
+  isVisible: ({ isRenderMobileVersion, isGroupingAllowed = true, columns }) =>
+    Boolean(isRenderMobileVersion && isGroupingAllowed && columns?.some(isGroupable)),
+  triggerAction: ({ uniqueReportInstanceId, columns, groups, onReplaceGroups }) =>
+    openPart(
+      import('../../popups/grouping/GroupSettingsPopupContainer'),
+      ({ GroupSettingsPopupContainer }) =>
+        SidePanelService.showSidePanel({
+          id: `${uniqueReportInstanceId}_GROUP`,
+          componentElement: (
+            <GroupSettingsPopupContainer
+              {...{ columns: columns.filter(isGroupable), groups, onReplaceGroups }}
+            />
+          ),
+        }),
+    ),
+});
+
+type ColumnSettingProps = ActionProps<
+  'columns' | 'reportId' | 'onColumnSettingsChange',
+  'isRenderMobileVersion' | 'isColumnBased'
+>;
+
+/** The desktop's table has this in its column menus, too. */
+export const columnSettingAction = createAction<ColumnSettingProps>({
+  id: 'COLUMN_SETTING',
+  labelKey: 'reports.columnSettings',
+  isVisible: ({ isRenderMobileVersion, isColumnBased }) =>
+    Boolean(isRenderMobileVersion && isColumnBased),
+  triggerAction: ({ uniqueReportInstanceId, columns, reportId, onColumnSettingsChange }) =>
+    openPart(
+      import('../../columns/settings/ChosenColumnSettingsPopup'),
+      ({ ChosenColumnSettingsPopup }) =>
+        ViewPopupService.showPopup({
+          id: `${uniqueReportInstanceId}_COLUMN_SETTING`,
+          componentElement: (
+            <ChosenColumnSettingsPopup
+              {...{ columns, reportId, onSettingsChange: onColumnSettingsChange }}
+            />
+          ),
+        }),
+    ),
+});

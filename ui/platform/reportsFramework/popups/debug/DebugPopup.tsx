@@ -1,0 +1,42 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useEffect } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { Spinner } from '../../../components/display/Spinner';
+import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { type PopupWidth, PopupWrapper } from '../../../components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+import { useAsync } from '../../../core/react/hooks/commonHooks';
+import './DebugPopup.css';
+import './texts';
+
+interface DebugPopupProps<Data> extends ShownInPopup {
+  title: string;
+  width: PopupWidth;
+  /** Keep it steady: another one loads anew. */
+  load: () => PromiseLike<Data>;
+  children: (data: Data) => ReactNode;
+}
+
+/** Shows how the service runs a report. If that can't be loaded, a message says why, and nothing stays. */
+export function DebugPopup<Data>({ title, width, load, close, children }: DebugPopupProps<Data>) {
+  const { data, isLoading, isError, isSuccess } = useAsync(load);
+  useEffect(() => {
+    if (isError) close?.();
+  }, [isError, close]);
+  return (
+    <PopupWrapper width={width} onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body>
+        {isLoading && <Spinner />}
+        {!isLoading && isSuccess && (
+          <LayoutColumns layout={1} noMaxWidth>
+            {children(data as Data)}
+          </LayoutColumns>
+        )}
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label={localize('actions.close')} onClick={() => close?.()} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import type { ReportGroup } from '../../../services/reports/reportViewRecords';
+import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
+import type { ReportColumn } from '../../model/reportRecords';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { GroupSettingsPopupContent } from './GroupSettingsPopupContent';
+import {
+  chooseLevelColumn,
+  createLevel,
+  createLevels,
+  getLevelValue,
+  listGroupOptions,
+  listLevelColumns,
+} from './groupLevels';
+
+export interface GroupSettingsPopupProps extends EditedPopupProps {
+  /** Those by which the report can be grouped. */
+  columns: readonly ReportColumn[];
+  groups?: readonly ReportGroup[] | null;
+  onReplaceGroups: ReportApiHandlers['onReplaceGroups'];
+}
+
+/** Groups a report by several columns. */
+export function GroupSettingsPopupContainer({
+  columns: given,
+  groups,
+  onReplaceGroups,
+  ...props
+}: GroupSettingsPopupProps) {
+  // The report may change meanwhile, which doesn't count here.
+  const [columns] = useState(given);
+  const [opened] = useState(() => createLevels(groups, columns));
+  const [levels, setLevels] = useState(opened);
+  const describe = (all: typeof levels) => all.map(getLevelValue).filter(Boolean).join('\n\n');
+  const popup = useEditedPopup(props, describe(levels) !== describe(opened));
+  return (
+    <GroupSettingsPopupContent
+      {...{ levels, popup }}
+      columnOptions={listGroupOptions(columns, levels)}
+      onApply={() => popup.apply(() => onReplaceGroups(listLevelColumns(levels, columns)))}
+      onGroupSelected={(value, index) =>
+        setLevels((old) => chooseLevelColumn(old, index, value, columns))
+      }
+      onGroupAdded={() => setLevels((old) => [...old, createLevel()])}
+      onGroupDeleted={(index) =>
+        setLevels((old) => (old.length > 1 ? old.toSpliced(index, 1) : [createLevel()]))
+      }
+      onUngroupAll={() => setLevels([createLevel()])}
+    />
+  );
+}

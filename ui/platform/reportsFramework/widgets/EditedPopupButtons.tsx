@@ -1,0 +1,37 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import './texts';
+import type { useEditedPopup } from './useEditedPopup';
+
+interface EditedPopupButtonsProps {
+  popup: ReturnType<typeof useEditedPopup>;
+  onApply: () => void;
+  isApplyDisabled?: boolean;
+  cancelTrackingId?: string;
+  applyTrackingId?: string;
+}
+
+/** What stands below a popup whose changes apply together. */
+export const EditedPopupButtons = ({
+  popup,
+  onApply,
+  isApplyDisabled,
+  cancelTrackingId,
+  applyTrackingId,
+}: EditedPopupButtonsProps) => (
+  <>
+    <StyledButton
+      label={localize('actions.cancel')}
+      trackingId={cancelTrackingId}
+      onClick={popup.cancel}
+    />
+    <StyledButton
+      primary
+      label={localize('core.apply')}
+      trackingId={applyTrackingId}
+      disabled={isApplyDisabled}
+      aria-busy={popup.isApplying}
+      onClick={onApply}
+    />
+  </>
+);

@@ -1,0 +1,42 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { ShownInPopup } from '../../components/popups/ViewPopupService';
+import { explainFailure } from '../../core/http/explainFailure';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+
+export interface EditedPopupProps extends ShownInPopup {
+  /** Lets the popup ask before it closes. */
+  ref?: Ref<{ componentClose(): unknown }>;
+}
+
+/**
+ * A popup whose changes apply together. Escape, the cross and a click beside it ask before any are lost,
+ * Cancel doesn't.
+ */
+export function useEditedPopup({ close, ref }: EditedPopupProps, isChanged: boolean) {
+  const isDone = useRef(false);
+  const [isApplying, setIsApplying] = useState(false);
+  /** Why the newest changes don't apply. */
+  const [reasons, setReasons] = useState<readonly string[]>([]);
+  useImperativeHandle(ref, () => ({
+    componentClose: () =>
+      isDone.current || (!isApplying && LeaveGuard.leavePopup({ isDirty: isChanged })),
+  }));
+  const leave = () => {
+    isDone.current = true;
+    close?.();
+  };
+  /** Closes the popup once the report has the changes. Until then, all entries stay. */
+  const apply = async (change: () => unknown) => {
+    setIsApplying(true);
+    setReasons([]);
+    try {
+      await change();
+      leave();
+    } catch (error) {
+      setReasons(explainFailure(error));
+    } finally {
+      setIsApplying(false);
+    }
+  };
+  return { apply, isApplying, reasons, cancel: leave, askToClose: () => close?.() };
+}

@@ -62,6 +62,8 @@ export interface ReportColumn<Row> {
   alignment?: 'center' | 'right';
   /** It holds boxes, buttons and the like. */
   control?: boolean;
+  /** It can't be sorted, filtered or grouped by. */
+  isOnlyShown?: boolean;
   /** Not part of the report until somebody adds it to a view. */
   isExtra?: boolean;
 }

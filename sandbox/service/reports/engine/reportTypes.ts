@@ -6,6 +6,7 @@ import type {
 } from '../../../../ui/platform/services/reports/reportExecutionRecords';
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type {
+  ReportColumnFormat,
   ReportExecutionSettings,
   ReportSelector,
   ReportViewSettings,
@@ -86,6 +87,8 @@ interface ReportFacts {
   listSelectors?: (run: ReportRun) => ReportSelector[];
   /** A lookup has these views, any other report more. */
   views?: ViewDraft[];
+  /** Those that its standard view has, by name. */
+  customColumns?: Record<string, ReportColumnFormat>;
   isLookup?: boolean;
 }
 

@@ -19,9 +19,9 @@ import { listCurrencies, sumRows } from './sumRows';
 
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
-  const { title, listSelectors, views, isLookup, layout, listColumns } = report;
+  const { title, listSelectors, views, customColumns, isLookup, layout, listColumns } = report;
   return {
-    ...{ title, listSelectors, views, isLookup, listColumns },
+    ...{ title, listSelectors, views, customColumns, isLookup, listColumns },
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };

@@ -1,5 +1,6 @@
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type { CustomColumn } from '../../model/reportRecords';
+import { GenericReport } from '../../report/GenericReport';
 import { showManageCustomColumnsPopup } from './showManageCustomColumnsPopup';
 
 const column = (index: number, label: string, custom_column: object, more = {}): CustomColumn => ({
@@ -51,3 +52,6 @@ export const SeveralColumns = () => (
 export const FirstColumn = () => (
   <StyledButton label="First custom column" onClick={() => show([])} />
 );
+
+/** Amounts in two currencies. */
+export const InReport = () => <GenericReport reportId="PAYROLL_REGISTER" />;

@@ -78,7 +78,11 @@ export const AvailableExpressions = memo(function AvailableExpressions({
           {localize('reports.expressionParametersForCustomColumn', [expandedColumnName])}
         </p>
       )}
-      <RealTimeSearchInput placeholder={localize('core.search')} onSearch={setSearchQuery} />
+      <RealTimeSearchInput
+        modifiers="m-no-max-width"
+        placeholder={localize('core.search')}
+        onSearch={setSearchQuery}
+      />
       <div className="c-available-expressions__expressions-list-wrapper">
         {tab === FUNCTIONS && <LoadedExpressions {...list} loaded={functions} />}
         {tab === CONSTANTS && <ExpressionsList {...list} groups={CONSTANT_GROUPS} />}

@@ -29,39 +29,40 @@ export function ColumnModeSwitch({
   );
   return (
     <div className="c-custom-column__mode">
-      <ContextInfoWithTooltip
-        textTitle={localize('reports.columnMode')}
-        text={
-          <>
-            <p>{localize('reports.basicModeTooltipText')}</p>
-            <p>{localize('reports.advancedModeTooltipText')}</p>
-            {help}
-          </>
-        }
-        trackingId="68ee5cf7-a72b-4fe8-a92a-c9e52164bb95"
+      <RadioButtonGroup
+        name="mode"
+        label={localize('reports.columnMode')}
+        value={isAdvancedMode ? ADVANCED : BASIC}
+        isHorizontalAlignment
+        isLeftAlignment
+        isDisabled={isDisabled}
+        onChange={(mode) => onToggleCustomColumnMode(mode === ADVANCED ? ADVANCED : BASIC)}
       >
-        <RadioButtonGroup
-          name="mode"
-          label={localize('reports.columnMode')}
-          value={isAdvancedMode ? ADVANCED : BASIC}
-          isHorizontalAlignment
-          isLeftAlignment
-          isDisabled={isDisabled}
-          onChange={(mode) => onToggleCustomColumnMode(mode === ADVANCED ? ADVANCED : BASIC)}
-        >
-          <RadioButtonGroup.RadioButton value={BASIC} label={localize('core.feedback.basic')} />
-          <RadioButtonGroup.RadioButton
-            value={ADVANCED}
-            label={localize('reports.advancedColumnModeLabel')}
-          />
-        </RadioButtonGroup>
-      </ContextInfoWithTooltip>
-      {(isAdvancedMode || isDisabled) && advancedCustomColumnsLimitLabel && (
-        <span className="c-custom-column__column-limit-label">
-          {advancedCustomColumnsLimitLabel}
-        </span>
-      )}
-      {help}
+        <RadioButtonGroup.RadioButton value={BASIC} label={localize('core.feedback.basic')} />
+        <RadioButtonGroup.RadioButton
+          value={ADVANCED}
+          label={localize('reports.advancedColumnModeLabel')}
+        />
+      </RadioButtonGroup>
+      <div className="c-custom-column__mode-help">
+        <ContextInfoWithTooltip
+          textTitle={localize('reports.columnMode')}
+          text={
+            <>
+              <p>{localize('reports.basicModeTooltipText')}</p>
+              <p>{localize('reports.advancedModeTooltipText')}</p>
+              {help}
+            </>
+          }
+          trackingId="68ee5cf7-a72b-4fe8-a92a-c9e52164bb95"
+        />
+        {(isAdvancedMode || isDisabled) && advancedCustomColumnsLimitLabel && (
+          <span className="c-custom-column__column-limit-label">
+            {advancedCustomColumnsLimitLabel}
+          </span>
+        )}
+        {help}
+      </div>
     </div>
   );
 }

@@ -10,7 +10,7 @@ import { parseExpression, type Term } from './parseExpression';
 /** How many a view can have; the numbers of the advanced ones follow those of the basic ones. */
 export const CUSTOM_COLUMN_LIMITS = { all: 10, advanced: 3, expressionLength: 500 };
 
-interface CustomColumnFacts extends ColumnFacts {
+interface CustomColumnFacts extends Omit<ColumnFacts, 'form'> {
   format: ReportColumnFormat;
   isAdvanced: boolean;
 }

@@ -22,5 +22,5 @@ export const texts = addTexts({
     sharedContentMessage: 'Someone shared content with you. {more}',
     viewContent: 'View it',
   },
-  actions: { learnMore: 'Learn more', previous: 'Previous' },
+  actions: { learnMore: 'Learn more', previous: 'Previous', tryAgain: 'Try again' },
 });

@@ -166,6 +166,12 @@ function convertCustomColumnFromExternalToInternal(
   const { name, position, format } = column;
   const { expression, data_type, do_sum } = format.custom_column ?? {};
   const label = format.label || extractCustomColumnLabelFromName(name);
+  const attributes: CustomColumnAttributes = {
+    ...{ label, expression, data_type, do_sum },
+    format_string: format.format_string,
+    currency_code: format.currency_code,
+    isAdvancedMode: isAdvancedCustomColumnModeByName(name, maxCustomColumnsPerReport),
+  };
   return {
     ...{ name, position, label },
     isTemplate: false,
@@ -173,13 +179,8 @@ function convertCustomColumnFromExternalToInternal(
     isDirty: false,
     isError: false,
     errors: [],
-    attributes: {
-      ...{ label, expression, data_type, do_sum },
-      format_string: format.format_string,
-      currency_code: format.currency_code,
-      isAdvancedMode: isAdvancedCustomColumnModeByName(name, maxCustomColumnsPerReport),
-    },
-    stored: column,
+    attributes,
+    stored: { column, attributes },
   };
 }
 
@@ -190,7 +191,7 @@ function convertCustomColumnFromInternalToExternal({
   attributes,
   stored,
 }: CustomColumnEditorItem): CustomColumn {
-  const before = stored && convertCustomColumnFromExternalToInternal(stored, 0, 0).attributes;
+  const before = stored?.attributes;
   const pickChanged = <Name extends keyof CustomColumnAttributes>(...names: Name[]) =>
     Object.fromEntries(
       names
@@ -198,10 +199,13 @@ function convertCustomColumnFromInternalToExternal({
         .map((key) => [key, attributes[key]]),
     ) as Pick<CustomColumnAttributes, Name>;
   const format: ReportColumnFormat = {
-    ...stored?.format,
+    ...stored?.column.format,
     ...pickChanged('label', 'format_string', 'currency_code'),
+    // The other mode has other numbers, and so another title for what nobody has named.
+    ...(before &&
+      before.isAdvancedMode !== attributes.isAdvancedMode && { label: attributes.label }),
     custom_column: {
-      ...stored?.format.custom_column,
+      ...stored?.column.format.custom_column,
       ...pickChanged('expression', 'data_type', 'do_sum'),
     },
   };

@@ -97,6 +97,8 @@ describe('what goes back', () => {
       },
     ]);
     expect(isChanged(change({ do_sum: true }, { do_sum: false }))).toBe(true);
+    const [advanced] = getWire(change({ isAdvancedMode: true }));
+    expect(advanced?.format.label).toBe('Custom column 1');
   });
 
   test('a column moves to a name of its mode, the first one to the lowest', () => {

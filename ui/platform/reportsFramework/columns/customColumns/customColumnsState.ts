@@ -38,7 +38,7 @@ export interface CustomColumnEditorItem {
   position?: number;
   attributes: CustomColumnAttributes;
   /** As it came. */
-  stored?: CustomColumn;
+  stored?: { column: CustomColumn; attributes: CustomColumnAttributes };
 }
 
 export interface CustomColumnsPermissions {

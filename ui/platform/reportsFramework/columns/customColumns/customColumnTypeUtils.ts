@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import type { TypeFormat } from '../../../services/reports/TypeFormatsService';
 import {
   CUSTOM_COLUMN_DATA_TYPES,
   customColumnTypeToFormatTypes,
@@ -31,9 +30,6 @@ export const isSumAllowed = (dataType?: string) =>
   [DOUBLE, ZMONEY, TIME_MS].some((type) => type === dataType);
 
 export const isMoneyDataType = (dataType?: string) => dataType === ZMONEY;
-
-export const filterFormatsByDataType = (formats: readonly TypeFormat[], dataType?: string) =>
-  formats.filter(({ type }) => customColumnTypeToFormatTypes(dataType).includes(type));
 
 /** Under which name the map of formats holds the amounts of a currency. */
 const getMoneyListName = (currencyCode = '') => `MONEY ${currencyCode}`;

@@ -84,6 +84,7 @@ for (const [example, ...buttons] of [
   ['EmployeeLookupInput', 'Browse', 'Selected (8)'],
   ['AdvancedFilter', 'Edit the filter'],
   ['Expressions', 'Change the expression'],
+  ['CustomColumns', 'Custom columns'],
   ['Signatures', 'Sign'],
   ['Previews', 'Preview'],
   ['Messages', 'To whom one chooses', 'Send'],

@@ -8,6 +8,7 @@ export interface Company {
   type: string;
   /** Its own color, when it has chosen one. */
   brand_color?: string;
+  multi_currency_enabled?: boolean;
 }
 
 export interface Employer {
@@ -23,7 +24,10 @@ export const HALDEN = 4200;
 const MARINE = 4201;
 
 export const companies: Company[] = [
-  { id: HALDEN, name: 'Halden & Voss', short_name: 'acme', type: 'Client Company' },
+  {
+    ...{ id: HALDEN, name: 'Halden & Voss', short_name: 'acme', type: 'Client Company' },
+    multi_currency_enabled: true,
+  },
   // Just founded: one employee, and nobody has applied yet.
   {
     ...{ id: MARINE, name: 'Voss Marine', short_name: 'marine', type: 'Client Company' },

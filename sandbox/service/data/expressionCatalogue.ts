@@ -1,5 +1,9 @@
+import { ExpressionFault } from '../reports/customColumns/ExpressionFault';
+import { FUNCTIONS } from '../reports/customColumns/operations';
+import { parseExpression } from '../reports/customColumns/parseExpression';
+import type { Language } from './languages';
+
 const VARIABLES = 'Valid Variables';
-const DATES = 'Dates';
 
 const item = (name: string, example: string, group: string, others: object = {}) => ({
   ...{ name, example, group, paste: name, info: '', params: '', supports_sql_runtime: false },
@@ -14,39 +18,28 @@ export const expressions = [
 ];
 
 export const functions = [
-  item('AddDays', 'AddDays(Today, -14)', DATES, {
-    params: '(date, days)',
-    paste: 'AddDays(Today, 0)',
-    info: 'Moves a date by a number of days, back with a minus sign.',
-  }),
-  item('StartOfMonth', 'StartOfMonth(Today)', DATES, {
-    params: '(date)',
-    paste: 'StartOfMonth(Today)',
-  }),
-  item('Today', 'The day on which it is looked at', VARIABLES),
-  item('StartOfYear', 'StartOfYear(Today)', DATES, {
-    params: '(date)',
-    paste: 'StartOfYear(Today)',
-  }),
+  ...Object.entries(FUNCTIONS).map(([name, { group, params, example, info, isAdvanced }]) =>
+    item(name, example, group, {
+      ...{ params, info, paste: `${name}()`, supports_sql_runtime: Boolean(isAdvanced) },
+    }),
+  ),
+  item('Today', 'The day on which it is looked at', VARIABLES, { supports_sql_runtime: true }),
 ];
 
 /** The date that an expression gives, or what is wrong with it. */
-export function evaluateExpression(expression: string, today: Temporal.PlainDate) {
-  const text = expression.replace(/\s/g, '');
-  const result = evaluate(text, today);
-  if (result) return { result: result.toString() };
-  const [name] = /^\w+/.exec(text) ?? [];
-  return name && !/^(?:Today|AddDays|StartOfMonth|StartOfYear)$/.test(name)
-    ? { messages: [{ text: `Nobody knows "${name}".` }] }
-    : {};
-}
-
-function evaluate(text: string, today: Temporal.PlainDate): Temporal.PlainDate | undefined {
-  if (text === 'Today') return today;
-  const [, name = '', inner = '', days] = /^(\w+)\((.+?)(?:,(-?\d+))?\)$/.exec(text) ?? [];
-  const date = inner ? evaluate(inner, today) : undefined;
-  if (!date) return undefined;
-  if (name === 'AddDays' && days) return date.add({ days: Number(days) });
-  if (name === 'StartOfMonth') return date.with({ day: 1 });
-  return name === 'StartOfYear' ? date.with({ month: 1, day: 1 }) : undefined;
+export function evaluateExpression(
+  expression: string,
+  today: Temporal.PlainDate,
+  language: Language,
+) {
+  const findName = (name: string) =>
+    name === 'Today' ? { kind: 'date' as const, read: () => today.toString() } : undefined;
+  try {
+    const { kind, read } = parseExpression(expression, { findName });
+    const result = kind === 'date' ? read(undefined) : undefined;
+    return result ? { result } : {};
+  } catch (error) {
+    if (!(error instanceof ExpressionFault)) throw error;
+    return { messages: [{ text: error.describe(language) }] };
+  }
 }

@@ -3,6 +3,7 @@ import type {
   ReportSettingsResponse,
   ServerColumn,
 } from '../../../ui/platform/services/reports/reportViewRecords';
+import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customColumns';
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { EXPORT_TYPES } from './exports';
@@ -18,7 +19,7 @@ export function describeSettings(
 ): ReportSettingsResponse {
   const { account_id: _, defaultOf: __, ...stored } = view;
   const { access, _links, owner } = describeView(run, key, view);
-  const columns = report.listColumns(run);
+  const columns = [...report.listColumns(run), ...listCustomColumns(view.settings)];
   const fields = [
     ...view.settings.fields,
     ...additionalFields.filter(
@@ -43,6 +44,8 @@ export function describeSettings(
         ...view.settings.page,
         row_options: PAGE_SIZES,
       },
+      max_custom_columns_per_report: CUSTOM_COLUMN_LIMITS.all,
+      max_advanced_custom_columns_per_report: CUSTOM_COLUMN_LIMITS.advanced,
     },
     report: {
       ...describeReport(run, key, report),
@@ -75,6 +78,8 @@ const describeReport = (
   selectors: listSelectors?.(run) ?? [],
   export: { exportable: !isLookup && !layoutName, export_types: EXPORT_TYPES },
   groupable: !isLookup && !layoutName,
+  ...{ custom_settings: !isLookup, advanced_custom_column_enabled: !isLookup },
+  advanced_custom_column_expression_limit: CUSTOM_COLUMN_LIMITS.expressionLength,
   ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
   ...{ chartable: false, insight_explorer: false, deliverable: false },
 });

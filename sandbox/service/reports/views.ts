@@ -68,11 +68,18 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     );
   }
   const order = [{ field_name: first, is_descending: true }];
+  const { customColumns = {} } = report;
   const own = (report.views ?? []).map(({ name, settings }, index) =>
     create(FIRST_ID + 10 + index, name, SYSTEM, settings),
   );
   return [
-    create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT),
+    create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
+      fields: [...fields, ...Object.keys(customColumns)],
+      formats: Object.entries(customColumns).map(([name, format]) => ({
+        field_name: name,
+        format,
+      })),
+    }),
     create(FIRST_ID, 'Long pages', SYSTEM, { page: { number: 0, size: 500 } }),
     ...own,
     create(FIRST_ID + 1, 'As audited', COMPANY, { orders: order }, { locked: true }),

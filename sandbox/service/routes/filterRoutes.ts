@@ -1,6 +1,7 @@
 import { Router } from 'express';
 import { getConditionData } from '../data/conditionData';
 import { evaluateExpression, expressions, functions } from '../data/expressionCatalogue';
+import { languageOf } from '../data/languages';
 import { getLocalTime } from '../people';
 import type { Service } from '../Service';
 
@@ -21,6 +22,7 @@ export function filterRoutes(service: Service) {
       evaluateExpression(
         String(request.body.expression),
         getLocalTime(service, request).toPlainDate(),
+        languageOf(request),
       ),
     );
   });

@@ -6,6 +6,7 @@ import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { getLocalTime, getSignedIn } from '../people';
 import { notFound } from '../refusals';
+import { ADVANCED_TEMPLATES } from '../reports/customColumns/customColumns';
 import { describeRuns, listQueries } from '../reports/debugData';
 import { describeSettings } from '../reports/describeReport';
 import { describeColumn } from '../reports/engine/describeColumn';
@@ -106,8 +107,10 @@ export function reportRoutes(service: Service) {
   /** All columns that a view can have. */
   router.get(`${VIEWS}/:id/fields`, (request, response) => {
     const { report, run } = readReport(service, request);
-    const fields = report.listColumns(run).map((column) => describeColumn(column, run.language));
-    response.json({ fields, template_fields: [] });
+    const [fields, template_fields] = [report.listColumns(run), ADVANCED_TEMPLATES].map((columns) =>
+      columns.map((column) => describeColumn(column, run.language)),
+    );
+    response.json({ fields, template_fields });
   });
 
   /** What can be set for one column alone. */

@@ -31,7 +31,7 @@ test('expressions give dates, or say what is wrong', async () => {
     (await browser.call('PUT', '/ui/expressions/execution', { expression })).body;
   expect(await evaluate('AddDays(StartOfMonth(Today), -1)')).toEqual({ result: '2027-02-28' });
   expect(await evaluate('Yesterday')).toEqual({
-    messages: [{ text: 'Nobody knows "Yesterday".' }],
+    messages: [{ text: 'There is no column “Yesterday”.' }],
   });
-  expect(await evaluate('AddDays(Today')).toEqual({});
+  expect(await evaluate('1 + 1')).toEqual({});
 });

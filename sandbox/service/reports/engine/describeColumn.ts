@@ -1,5 +1,6 @@
 import type { ServerColumn } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../../data/languages';
+import { isForAdvancedColumns } from '../customColumns/customColumns';
 import { listOperators } from './filterRows';
 import { OPERATOR_LABELS } from './operatorLabels';
 import type { ColumnFacts } from './reportTypes';
@@ -8,16 +9,18 @@ import type { ColumnFacts } from './reportTypes';
 export function describeColumn(column: ColumnFacts, language: Language): ServerColumn {
   const { name, label, index, alignment, form, control = false, type = 'varchar' } = column;
   const isData = !control;
-  const operators = control ? [] : listOperators(column);
+  const isSearched = isData && !column.isOnlyShown;
+  const operators = isSearched ? listOperators(column) : [];
   return {
     ...{ column_id: name, name, label: translate(label, language), data_type: type },
     ...(index !== undefined && { index }),
     ...(alignment && { alignment }),
     ...(form && { column_settings: { type: form.type } }),
     ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },
-    ...{ sortable: isData, exportable: isData, formattable: isData, hideable: isData },
+    ...{ sortable: isSearched, exportable: isData, formattable: isData, hideable: isData },
     ...{ filterable: operators.length > 0, custom_filterable: operators.length > 0 },
-    ...{ groupable: isData && index === undefined, supports_sql_runtime: false },
+    groupable: isSearched && index === undefined,
+    supports_sql_runtime: isForAdvancedColumns(column),
     filter: {
       operators: operators.map((operator, place) => {
         const text = OPERATOR_LABELS[operator]?.[language] ?? operator;

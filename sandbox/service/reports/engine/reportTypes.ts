@@ -6,6 +6,7 @@ import type {
 } from '../../../../ui/platform/services/reports/reportExecutionRecords';
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type {
+  ReportColumnFormat,
   ReportExecutionSettings,
   ReportSelector,
   ReportViewSettings,
@@ -62,6 +63,8 @@ export interface ReportColumn<Row> {
   alignment?: 'center' | 'right';
   /** It holds boxes, buttons and the like. */
   control?: boolean;
+  /** It can't be sorted, filtered or grouped by. */
+  isOnlyShown?: boolean;
   /** Not part of the report until somebody adds it to a view. */
   isExtra?: boolean;
 }
@@ -84,6 +87,8 @@ interface ReportFacts {
   listSelectors?: (run: ReportRun) => ReportSelector[];
   /** A lookup has these views, any other report more. */
   views?: ViewDraft[];
+  /** Those that its standard view has, by name. */
+  customColumns?: Record<string, ReportColumnFormat>;
   isLookup?: boolean;
 }
 

@@ -8,6 +8,7 @@ import type {
   ReportGroup,
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../../data/languages';
+import { calculateCustomColumns } from '../customColumns/customColumns';
 import { describeColumn } from './describeColumn';
 import { filterRows } from './filterRows';
 import { type GroupLevel, groupRows } from './groupRows';
@@ -18,9 +19,9 @@ import { listCurrencies, sumRows } from './sumRows';
 
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
-  const { title, listSelectors, views, isLookup, layout, listColumns } = report;
+  const { title, listSelectors, views, customColumns, isLookup, layout, listColumns } = report;
   return {
-    ...{ title, listSelectors, views, isLookup, listColumns },
+    ...{ title, listSelectors, views, customColumns, isLookup, listColumns },
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };
@@ -40,14 +41,17 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
 
 /** All rows that meet the conditions of a view, in its order, with the columns that it shows. */
 function findRows<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
-  const columns = report.listColumns(run);
+  const own = report.listColumns(run);
+  let numbers: Map<Row, number> | undefined;
+  const getRowNumber = (row: Row): number => {
+    numbers ??= new Map(rows.map((each, index) => [each, index + 1]));
+    return numbers.get(row) ?? 0;
+  };
+  const columns = [...own, ...calculateCustomColumns(own, asked, run, getRowNumber)];
   const groups = asked.groups ?? [];
   const found = filterRows(report.listRows(run), columns, asked, run.locale);
-  return {
-    rows: sortRows(found, columns, orderByGroups(groups, asked.orders ?? [])),
-    columns,
-    shown: chooseColumns(columns, asked),
-  };
+  const rows: readonly Row[] = sortRows(found, columns, orderByGroups(groups, asked.orders ?? []));
+  return { rows, columns, shown: chooseColumns(columns, asked) };
 }
 
 /** One page of a report, with its groups and totals. */

@@ -1,3 +1,4 @@
+import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
 import { FIRST_MONDAY } from '../../data/workdays';
@@ -6,6 +7,28 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createEmployersSelector, getCurrency, listPeople } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+
+/** Worked out in the currencies of two offices. */
+const PENSIONS: Record<string, ReportColumnFormat> = {
+  CustomColumn0: {
+    ...{ label: 'Pensions (USD)', currency_code: 'USD', format_string: '¤#,##0.00', width: 150 },
+    custom_column: {
+      ...{ enabled: true, data_type: 'zmoney', do_sum: true },
+      expression: 'Round(Gross * 0.08, 2)',
+    },
+  },
+  CustomColumn1: {
+    ...{ label: 'Pensions (EUR)', currency_code: 'EUR', format_string: '#,##0' },
+    custom_column: {
+      ...{ enabled: true, data_type: 'zmoney' },
+      expression: 'Round(Gross * 0.08 * 0.92, 2)',
+    },
+  },
+  // Nobody has named it.
+  CustomColumn2: {
+    custom_column: { enabled: true, data_type: 'char', expression: 'Upper(Left(Department, 3))' },
+  },
+};
 
 /** What somebody has earned in two weeks. */
 interface Payslip {
@@ -81,6 +104,7 @@ export const payrollRegisterReport = createReport<Payslip>({
   },
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
   describe: ({ person, paidOn }) => `${person}, ${paidOn}`,
+  customColumns: PENSIONS,
   views: [
     {
       name: 'By employer and department',

@@ -1,18 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { classNames } from '../../core/dom/domUtils';
 import { containsIgnoreCase } from '../../core/text/stringUtils';
-import type {
-  ExpressionGroup,
-  ExpressionItem,
-} from '../../services/expressions/ExpressionsTransformer';
+import type { ExpressionGroup } from '../../services/expressions/ExpressionsTransformer';
 import { StyledButton } from '../buttons/StyledButton';
-import { HighlightedText } from '../display/HighlightedText';
 import { NoData } from '../display/NoData';
 import { Spinner } from '../display/Spinner';
 import { RealTimeSearchInput } from '../formControls/search/RealTimeSearchInput';
 import { FailureNotice } from '../messages/FailureNotice';
-import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
+import { Expression } from './Expression';
 import './texts';
 import './expressions.css';
 
@@ -84,29 +79,3 @@ export function ExpressionsSearch({
     </div>
   );
 }
-
-interface ExpressionProps extends ExpressionItem {
-  query: string;
-  isSelected: boolean;
-  onClick: () => void;
-}
-
-const Expression = ({ value, label, info, query, isSelected, onClick }: ExpressionProps) => (
-  <div className="c-available-expression__row">
-    <button
-      type="button"
-      className={classNames(
-        'c-available-expression',
-        isSelected && 'c-available-expression-selected',
-      )}
-      aria-pressed={isSelected}
-      onClick={onClick}
-    >
-      <span className="c-available-expression__name">
-        <HighlightedText text={value} highlight={query} />
-      </span>
-      <span className="c-available-expression__descr">{label}</span>
-    </button>
-    {info && <ContextInfoWithTooltip text={info} />}
-  </div>
-);

@@ -9,13 +9,14 @@ import type {
   ReportSettingsResponse,
   ReportViewAttributes,
 } from '../../services/reports/reportViewRecords';
-import type { EditedCustomColumn, FieldsChange } from '../model/changes/columnChanges';
+import type { FieldsChange } from '../model/changes/columnChanges';
 import type { FormatAttribute } from '../model/columns/columnFormats';
 import type { AvailableFields } from '../model/columns/selectedColumns';
 import type { FilterMap } from '../model/filters/reportFilterUtils';
 import type { ReportState } from '../model/ReportState';
 import type { SelectAllState } from '../model/reportConstants';
 import type {
+  CustomColumn,
   ReportColumn,
   ReportColumnFilter,
   ReportDataRow,
@@ -100,7 +101,7 @@ export interface ReportApiHandlers {
   onUngroup(groupNames: readonly string[]): void;
   onSaveReportColumnSettings(change: FieldsChange): Promise<void>;
   onCustomColumnsUpdate(
-    columns: readonly EditedCustomColumn[],
+    columns: readonly CustomColumn[],
     newNames: Readonly<Record<string, string>>,
   ): Promise<void>;
   /** All columns that the view could show. */

@@ -4,7 +4,11 @@ import type {
   ReportTypedCell,
 } from '../../services/reports/reportExecutionRecords';
 import type { ReportColumnDataType, ServerDataType } from '../../services/reports/reportTypes';
-import type { ServerColumn, Without } from '../../services/reports/reportViewRecords';
+import type {
+  ReportColumnFormat,
+  ServerColumn,
+  Without,
+} from '../../services/reports/reportViewRecords';
 
 /** A column of a report as the client holds it. */
 export interface ReportColumn extends Without<ServerColumn, 'data_type' | 'label'> {
@@ -185,7 +189,16 @@ export interface ReportNavigationStructure {
   groupLabel?: string;
 }
 
+/** A column that the service works out from what somebody wrote. */
+export interface CustomColumn {
+  name: string;
+  /** Any number; a column that isn't in the view yet has none. */
+  position?: number;
+  format: ReportColumnFormat;
+}
+
 export interface CustomColumnsSettings {
+  /** So many basic ones, and as many numbers for the advanced ones. */
   maxCustomColumnsPerReport: number;
   maxAdvancedCustomColumnsPerReport: number;
   maxAdvancedCustomColumnExpressionLength: number;

@@ -6,6 +6,7 @@ import { LightBackgroundThemingComp } from '../../components/theming/themeSurfac
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
+import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
 import { areAllGroupsCollapsed } from '../model/expandedRows';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
@@ -225,5 +226,5 @@ function useLoadingArea(top: { current: HTMLElement | null }, isLoading: boolean
 }
 
 export const ScrollableGridDataTable = withReportTableFeatures()(
-  withAggregatedControlColumns()(Grid),
+  withAggregatedControlColumns()(withCustomColumnEditing()(Grid)),
 );

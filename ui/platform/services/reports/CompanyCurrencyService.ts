@@ -1,4 +1,4 @@
-import { DataService } from '../DataService';
+import { DataService, EXPLAINED_IN_PLACE } from '../DataService';
 import { LimitedCache } from './LimitedCache';
 
 export interface CompanyCurrency {
@@ -11,7 +11,12 @@ class CompanyCurrencyServiceClass extends DataService {
 
   loadWithCache() {
     return this.cache.loadWithCache('company_currency', () =>
-      this.read<CompanyCurrency[]>('/ui/company-currency'),
+      this.read<CompanyCurrency[]>(
+        '/ui/company-currency',
+        undefined,
+        undefined,
+        EXPLAINED_IN_PLACE,
+      ),
     );
   }
 }

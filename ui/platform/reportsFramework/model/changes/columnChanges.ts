@@ -21,7 +21,7 @@ import type { ReportState } from '../ReportState';
 import { GROUPS_COLUMN_NAME } from '../reportConstants';
 import { adjustGroupingWithGivenFieldsSelection, groupByAdditionalFields } from '../reportGroups';
 import { setFirstPage } from '../reportPaging';
-import type { ReportColumn } from '../reportRecords';
+import type { CustomColumn, ReportColumn } from '../reportRecords';
 import { reportToggles } from '../reportToggles';
 import { removeSortingForNotSelectedFields } from '../sortingCleanup';
 
@@ -164,18 +164,10 @@ export function updateColumnSettings(
   return { ...state, columns };
 }
 
-/** A custom column as its editor gives it back. */
-export interface EditedCustomColumn {
-  name: string;
-  /** A new one has none. */
-  position?: number;
-  format: ReportColumnFormat;
-}
-
 interface CustomColumnsChange {
   reportState: ReportState;
   /** Those that there are now. */
-  newCustomColumnsList: readonly EditedCustomColumn[];
+  newCustomColumnsList: readonly CustomColumn[];
   /** The names are numbered, so one that goes renames those after it. */
   updatedCustomColumnNamesMap: Readonly<Record<string, string>>;
 }

@@ -21,11 +21,26 @@ export function isCustomColumnName(name: unknown): name is string {
   return typeof name === 'string' && name.startsWith(CUSTOM_COLUMN_NAME_PREFIX);
 }
 
+export const extractCustomColumnIndexFromName = (name: string) =>
+  Number(name.slice(CUSTOM_COLUMN_NAME_PREFIX.length));
+
+export const getCustomColumnNameByIndex = (index: number) => `${CUSTOM_COLUMN_NAME_PREFIX}${index}`;
+
 /** What a custom column is called until somebody names it. */
-export function extractCustomColumnLabelFromName(name: string) {
-  const number = Number(name.slice(CUSTOM_COLUMN_NAME_PREFIX.length));
-  return localize('reports.customColumnNameTemplate', [number + 1]);
-}
+export const extractCustomColumnLabelFromName = (name: string) =>
+  localize('reports.customColumnNameTemplate', [extractCustomColumnIndexFromName(name) + 1]);
+
+/** Advanced columns can be sorted, filtered, grouped and charted. */
+export const CUSTOM_COLUMN_MODES = {
+  BASIC: 'BASIC',
+  ADVANCED: 'ADVANCED',
+  DEFAULT: 'BASIC',
+} as const;
+export type CustomColumnMode = (typeof CUSTOM_COLUMN_MODES)[keyof typeof CUSTOM_COLUMN_MODES];
+
+/** The numbers of the basic columns come first, then as many for the advanced ones. */
+export const isAdvancedCustomColumnModeByName = (name: string, maxCustomColumnsPerReport: number) =>
+  extractCustomColumnIndexFromName(name) >= maxCustomColumnsPerReport;
 
 /** A new custom column; an advanced one begins as the report's template for its kind of data. */
 export function getNewCustomColumnData<Template extends Pick<ServerColumn, 'data_type'>>(

@@ -4,10 +4,10 @@ import type { CustomColumnsSettings, ReportColumn } from '../reportRecords';
 import { reportToggles } from '../reportToggles';
 import { type FieldFormats, isFrozenLeft } from './columnFreeze';
 import {
-  CUSTOM_COLUMN_NAME_PREFIX,
   extractCustomColumnLabelFromName,
   getCustomColumnDataType,
   getNewCustomColumnData,
+  isAdvancedCustomColumnModeByName,
 } from './customColumnNaming';
 import { DEFAULT_COLUMN_FORMAT, transformSingleColumnToUiFormat } from './reportColumnsTransform';
 
@@ -61,16 +61,14 @@ function createColumn(field: ServerColumn, newFormat?: ReportColumnFormat | null
   return transformSingleColumnToUiFormat({ ...field, format });
 }
 
-/** Numbers above those of the simple custom columns belong to the advanced ones. */
 export function createCustomColumn(
   name: string,
   format: ReportColumnFormat,
   templateFields?: readonly ServerColumn[] | null,
   maxCustomColumnsPerReport = 0,
 ) {
-  const number = Number(name.slice(CUSTOM_COLUMN_NAME_PREFIX.length));
   const dataType = getCustomColumnDataType({ format });
-  const isAdvanced = number >= maxCustomColumnsPerReport;
+  const isAdvanced = isAdvancedCustomColumnModeByName(name, maxCustomColumnsPerReport);
   return transformSingleColumnToUiFormat({
     ...(getNewCustomColumnData(isAdvanced, dataType, templateFields) as ServerColumn),
     name,

@@ -26,6 +26,7 @@ export interface GridProps extends ReportDataTableProps, ReportTableFeatures, Gr
   onSortItemChange: SortItemHandler;
   /** Until the settings of a column can be drawn, there is none. */
   onShowSettings?: (column: ReportColumn) => void;
+  onEditCustomColumn?: (name: string) => void;
   /** The menus of the rows. */
   actionsColumn?: ReportColumn;
 }

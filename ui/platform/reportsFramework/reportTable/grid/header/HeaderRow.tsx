@@ -15,7 +15,14 @@ export type HeaderRowProps = Pick<
   | ('settings' | 'uniqueReportInstanceId' | 'isGroupingAllowed' | 'showCustomSettings')
   | ('reportRowSelectionMode' | 'selectAllState' | 'hasSelectedRows' | 'pagingSettings')
   | ('hasRowSelectionColumn' | 'hasWideRowSelectionColumn' | 'onAllRowsCheck' | 'actionsColumn')
-  | ('onSortItemChange' | 'onShowSettings' | 'onGroupBy' | 'onHideColumn' | 'onUngroup')
+  | (
+      | 'onSortItemChange'
+      | 'onShowSettings'
+      | 'onEditCustomColumn'
+      | 'onGroupBy'
+      | 'onHideColumn'
+      | 'onUngroup'
+    )
   | ('onToggleFreezeColumn' | 'isFreezeLimitReached' | 'onAddFrozenColumnsLimitMessage')
   | ('selectedColumnNames' | 'isColumnSelectable' | 'canMoveColumn' | 'moveColumn')
   | ('onAnnounce' | 'onColumnWidthChange')
@@ -109,6 +116,7 @@ function listHeaderCells(props: HeaderRowProps) {
     onToggleFreeze: props.onToggleFreezeColumn,
     onAddFrozenColumnsLimitMessage: props.onAddFrozenColumnsLimitMessage,
     onShowSettings: props.onShowSettings,
+    onEditCustomColumn: props.onEditCustomColumn,
     onColumnWidthChange: props.onColumnWidthChange,
     resizerLineRef: props.resizerLineRef,
     ...{ visibleColumns, hasGroups, hasRowSelectionColumn },

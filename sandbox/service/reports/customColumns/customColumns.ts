@@ -1,0 +1,125 @@
+import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
+import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { text } from '../../data/languages';
+import { refuse } from '../../refusals';
+import type { Asked, ColumnFacts, ReportColumn, ReportRun, Value } from '../engine/reportTypes';
+import { getKind, isEmpty } from '../engine/valueKinds';
+import { ExpressionFault, type Kind } from './ExpressionFault';
+import { parseExpression, type Term } from './parseExpression';
+
+/** How many a view can have; the numbers of the advanced ones follow those of the basic ones. */
+export const CUSTOM_COLUMN_LIMITS = { all: 10, advanced: 3, expressionLength: 500 };
+
+interface CustomColumnFacts extends Omit<ColumnFacts, 'form'> {
+  format: ReportColumnFormat;
+  isAdvanced: boolean;
+}
+
+/** The custom columns that a view shows, whether they can be worked out or not. */
+export const listCustomColumns = ({
+  fields = [],
+  formats = [],
+}: Pick<Asked, 'fields' | 'formats'>): CustomColumnFacts[] =>
+  fields.flatMap((name) => {
+    const number = Number(/^CustomColumn(\d+)$/.exec(name)?.[1]);
+    const format = formats.find(({ field_name }) => field_name === name)?.format;
+    if (Number.isNaN(number) || !format?.custom_column) return [];
+    const isAdvanced = number >= CUSTOM_COLUMN_LIMITS.all;
+    const { data_type = 'char', do_sum } = format.custom_column;
+    return {
+      ...{ name, format, isAdvanced, isOnlyShown: !isAdvanced, isSummed: do_sum },
+      type: data_type as ServerDataType,
+      label: text(
+        `Custom column ${number + 1}`,
+        `Eigene Spalte ${number + 1}`,
+        `Colonne personnalisée ${number + 1}`,
+      ),
+    };
+  });
+
+/** With what advanced custom columns begin, for each type. */
+export const ADVANCED_TEMPLATES = (['char', 'double', 'zmoney', 'date', 'time(ms)'] as const).map(
+  (type): ColumnFacts => ({ name: `Template_${type}`, label: '', type }),
+);
+
+/** The same with what they give. One whose expression has a fault keeps the report from running. */
+export const calculateCustomColumns = <Row>(
+  columns: readonly ReportColumn<Row>[],
+  asked: Asked,
+  run: ReportRun,
+  getRowNumber: (row: Row) => number,
+): ReportColumn<Row>[] =>
+  listCustomColumns(asked).map(({ format, isAdvanced, ...facts }) => {
+    const findName = (name: string): Term<Row> | undefined => {
+      if (name === 'Today') return { kind: 'date', read: () => run.today.toString() };
+      const column = columns.find((candidate) => candidate.name === name && !candidate.control);
+      const isOnlyBasic = column ? !isForAdvancedColumns(column) : name === 'RowNum';
+      if (isAdvanced && isOnlyBasic) throw new ExpressionFault('onlyBasic', name);
+      if (name === 'RowNum') return { kind: 'number', read: getRowNumber };
+      return column && toTerm(column);
+    };
+    try {
+      const expression = format.custom_column?.expression ?? '';
+      if (!expression.trim()) return { ...facts, read: () => null };
+      const term = parseExpression(expression, { findName, isAdvanced });
+      return { ...facts, read: readAs(facts.type, term, run) };
+    } catch (error) {
+      if (!(error instanceof ExpressionFault)) throw error;
+      const { language } = run;
+      const label = format.label || Object(facts.label)[language];
+      throw refuse(`${INTRODUCTION[language]} “${label}”: ${error.describe(language)}`);
+    }
+  });
+
+const INTRODUCTION = text('Custom column', 'Eigene Spalte', 'Colonne personnalisée');
+
+/** Whether the expressions of advanced columns can name this one. */
+export const isForAdvancedColumns = ({ control, index, isExtra, type }: ColumnFacts) =>
+  !control && index === undefined && !isExtra && type !== 'image';
+
+const KINDS: Partial<Record<ServerDataType, Kind>> = {
+  ...{ int: 'number', long: 'number', double: 'number', float: 'number', zmoney: 'number' },
+  ...{ 'time(ms)': 'number', date: 'date', boolean: 'flag' },
+};
+const getTermKind = (type?: ServerDataType) => KINDS[type ?? 'varchar'] ?? 'text';
+
+const MINUTES = 60;
+
+/** Expressions have amounts of time as hours. */
+function toTerm<Row>({ type, read }: ReportColumn<Row>): Term<Row> {
+  const kind = getTermKind(type);
+  if (type !== 'time(ms)') return { kind, read };
+  return {
+    kind,
+    read: (row) => {
+      const minutes = read(row);
+      return isEmpty(minutes) ? null : Number(minutes) / MINUTES;
+    },
+  };
+}
+
+/** Texts take whatever an expression gives, as people read it. */
+function readAs<Row>(
+  type: ServerDataType | undefined,
+  { kind, read }: Term<Row>,
+  { locale }: ReportRun,
+): (row: Row) => Value {
+  const wanted = getTermKind(type);
+  if (wanted === 'text') {
+    const { show } = getKind(SHOWN_AS[kind]);
+    return (row) => {
+      const value = read(row);
+      return isEmpty(value) ? null : show(value as string, locale);
+    };
+  }
+  if (wanted !== kind) throw new ExpressionFault('wrongResult', '', [kind]);
+  if (type !== 'time(ms)') return read;
+  return (row) => {
+    const hours = read(row);
+    return isEmpty(hours) ? null : Number(hours) * MINUTES;
+  };
+}
+
+const SHOWN_AS: Record<Kind, ServerDataType> = {
+  ...{ text: 'varchar', number: 'double', date: 'date', flag: 'boolean' },
+};

@@ -1,0 +1,117 @@
+import { Temporal } from 'temporal-polyfill';
+import { describe, expect, test } from 'vitest';
+import type { ReportExecutionResponse } from '../../../ui/platform/services/reports/reportExecutionRecords';
+import type { ReportColumnFormat } from '../../../ui/platform/services/reports/reportViewRecords';
+import { getReasons } from '../refusals';
+import type { ReportRun } from '../reports/engine/reportTypes';
+import { createReport } from '../reports/engine/runReport';
+
+const STAYS = [
+  { city: 'Lyon', from: '2027-01-30', minutes: 90, price: 1200.5, isPaid: true },
+  { city: '', from: null, minutes: 600, price: null, isPaid: false },
+];
+
+const stays = createReport<(typeof STAYS)[number]>({
+  title: 'Stays',
+  listColumns: () => [
+    { name: 'City', label: 'City', read: ({ city }) => city },
+    { name: 'From', label: 'From', type: 'date', read: ({ from }) => from },
+    { name: 'Time', label: 'Time', type: 'time(ms)', read: ({ minutes }) => minutes },
+    { name: 'Price', label: 'Price', type: 'zmoney', read: ({ price }) => price },
+    { name: 'Paid', label: 'Paid', type: 'boolean', read: ({ isPaid }) => isPaid },
+    { name: 'Open', label: 'Open', control: true, read: () => 'x' },
+    { name: 'Extra', label: 'Extra', isExtra: true, read: () => 'x' },
+  ],
+  listRows: () => STAYS,
+  getKey: ({ minutes }) => minutes,
+  describe: ({ city }) => city,
+});
+
+const run = {
+  ...{ language: 'en', locale: 'en-US', company_id: 1 },
+  today: Temporal.PlainDate.from('2027-03-15'),
+} as ReportRun;
+
+/** What both rows show of an expression. */
+function calculate(
+  expression: string,
+  data_type = 'char',
+  name = 'CustomColumn0',
+  format: ReportColumnFormat = {},
+) {
+  const entry = { ...format, custom_column: { expression, data_type } };
+  const { body } = stays.execute(
+    { fields: [name], formats: [{ field_name: name, format: entry }] },
+    run,
+  ) as ReportExecutionResponse;
+  return body?.rows?.map(({ values }) => values[0]);
+}
+
+describe('an expression is worked out for each row', () => {
+  test.each([
+    ['1 + 2 * 3', 'double', '7'],
+    ['-(1 + 2) * 3 - -1', 'double', '-8'],
+    ['10 - 4 - 3', 'double', '3'],
+    ['Price / 0', 'double', null],
+    ['Round(Price / 7, 2)', 'zmoney', '$171.50'],
+    ['Time * 2', 'time(ms)', '3:00'],
+    ['Time', 'double', '1.5'],
+    ['AddMonths(From, 1)', 'date', '02/28/2027'],
+    ['Date(2027, 2, 30)', 'date', null],
+    ['Today - From', 'double', '44'],
+    ['City + " (" + "FR)"', 'char', 'Lyon (FR)'],
+    ["Concat(City, 'x', City)", 'char', 'LyonxLyon'],
+    ['If(And(Price > 1000, Paid), "dear", "cheap")', 'char', 'dear'],
+    ['From', 'char', '01/30/2027'],
+    ['RowNum', 'char', '1'],
+    ['  ', 'char', null],
+  ])('%s', (expression, type, shown) => expect(calculate(expression, type)?.[0]).toBe(shown));
+
+  test('what is missing gives nothing, unless it is asked for', () => {
+    expect(calculate('Price * 2', 'double')).toEqual(['2,401', null]);
+    expect(calculate('If(IsEmpty(City), "nowhere", City)')).toEqual(['Lyon', 'nowhere']);
+  });
+});
+
+describe('what is wrong is told in words', () => {
+  test.each([
+    ['Round(Price, 2', 'double', 'A closing bracket “)” is missing.'],
+    ['(1 + 2', 'double', 'A closing bracket “)” is missing.'],
+    ['1 + 2)', 'double', '“)” can’t stand there.'],
+    ['1 +', 'double', 'The expression ends too early.'],
+    ['City + "x', 'char', 'The text "x has no closing quotation mark.'],
+    ['Town', 'char', 'There is no column “Town”.'],
+    ['Open', 'char', 'There is no column “Open”.'],
+    ['CustomColumn0', 'char', 'There is no column “CustomColumn0”.'],
+    ['constructor(1)', 'char', 'There is no function “constructor”.'],
+    ['alert("x")', 'char', 'There is no function “alert”.'],
+    ['City * 2', 'double', '“*” doesn’t work with a text and a number.'],
+    ['Round(Price)', 'double', '“Round” doesn’t work with a number.'],
+    ['City', 'double', 'It gives a text, which this type of column can’t hold.'],
+  ])('%s', (expression, type, reason) => {
+    expect(explain(() => calculate(expression, type))).toEqual([
+      `Custom column “Custom column 1”: ${reason}`,
+    ]);
+  });
+
+  test('by the name that somebody has given the column, and stricter in advanced mode', () => {
+    const advanced = (expression: string) =>
+      explain(() => calculate(expression, 'char', 'CustomColumn10', { label: 'Mine' }));
+    expect(advanced('City')).toEqual(['Lyon', null]);
+    for (const [name, expression] of Object.entries({
+      ...{ RowNum: 'RowNum', Length: 'Length(City)', Extra: 'Extra' },
+    })) {
+      expect(advanced(expression)).toEqual([
+        `Custom column “Mine”: “${name}” isn’t supported in advanced mode.`,
+      ]);
+    }
+  });
+});
+
+function explain<Result>(attempt: () => Result) {
+  try {
+    return attempt();
+  } catch (error) {
+    return getReasons(error);
+  }
+}

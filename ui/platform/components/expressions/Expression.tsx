@@ -1,0 +1,52 @@
+import { classNames } from '../../core/dom/domUtils';
+import type { ExpressionItem } from '../../services/expressions/ExpressionsTransformer';
+import { HighlightedText } from '../display/HighlightedText';
+import { ContextInfoWithTooltip } from '../popovers/tooltips/ContextInfoWithTooltip';
+import './expressions.css';
+
+interface ExpressionProps extends Omit<ExpressionItem, 'paste' | 'advancedCustomColumnSupport'> {
+  query: string;
+  /** Also marks the query in the description. */
+  isLabelSearched?: boolean;
+  isSelected?: boolean;
+  /** It can't be used, but still be reached and pressed. */
+  isDisabled?: boolean;
+  onClick: () => void;
+  onHover?: (isHovered: boolean) => void;
+}
+
+/** Something that an expression can be made of. */
+export const Expression = ({
+  value,
+  label,
+  info,
+  query,
+  isLabelSearched,
+  isSelected = false,
+  isDisabled,
+  onClick,
+  onHover,
+}: ExpressionProps) => (
+  <div className="c-available-expression__row">
+    <button
+      type="button"
+      className={classNames('c-available-expression', {
+        'c-available-expression-selected': isSelected,
+        'm-disabled': isDisabled,
+      })}
+      aria-pressed={isSelected}
+      aria-disabled={isDisabled}
+      onClick={onClick}
+      onPointerEnter={onHover && (() => onHover(!isDisabled))}
+      onPointerLeave={onHover && (() => onHover(false))}
+    >
+      <span className="c-available-expression__name">
+        <HighlightedText text={value} highlight={query} />
+      </span>
+      <span className="c-available-expression__descr">
+        {isLabelSearched ? <HighlightedText text={label} highlight={query} /> : label}
+      </span>
+    </button>
+    {info && !isDisabled && <ContextInfoWithTooltip text={info} />}
+  </div>
+);

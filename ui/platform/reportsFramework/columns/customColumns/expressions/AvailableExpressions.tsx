@@ -1,0 +1,182 @@
+import { localize } from '@tovu/i18n';
+import { memo, useCallback, useState } from 'react';
+import { NoData } from '../../../../components/display/NoData';
+import { Spinner } from '../../../../components/display/Spinner';
+import { Expression } from '../../../../components/expressions/Expression';
+import { RealTimeSearchInput } from '../../../../components/formControls/search/RealTimeSearchInput';
+import { LoadFailure } from '../../../../components/messages/LoadFailure';
+import { Tooltip } from '../../../../components/popovers/tooltips/Tooltip';
+import { TabsNav } from '../../../../components/tabs/TabsNav';
+import { useAsync } from '../../../../core/react/hooks/commonHooks';
+import { ExpressionsService } from '../../../../services/expressions/ExpressionsService';
+import type {
+  ExpressionGroup,
+  ExpressionItem,
+} from '../../../../services/expressions/ExpressionsTransformer';
+import type { ManageCustomColumnsProps } from '../showManageCustomColumnsPopup';
+import {
+  AVAILABLE_CONSTANTS,
+  AVAILABLE_EXPRESSION_TABS,
+  AvailableColumnsTransformer,
+  filterGroups,
+  type SearchedField,
+} from './availableExpressions';
+import '../texts';
+import './AvailableExpressions.css';
+
+interface ExpressionChoice {
+  /** A custom column is open to take what is chosen. */
+  isAllowExpressionSelection: boolean;
+  isAdvancedCustomColumnMode: boolean;
+  /** Gets an empty text for what can't be used. */
+  onSelectExpression: (expressionText: string) => void;
+  onToggleExpressionHover?: (isHovered: boolean) => void;
+  /** Where one chooses first and applies then. */
+  selectedExpressionText?: string;
+}
+
+export interface AvailableExpressionsProps
+  extends ExpressionChoice,
+    Pick<ManageCustomColumnsProps, 'fieldsProvider'> {
+  /** The title of the open column. */
+  expandedColumnName?: string;
+}
+
+const { FUNCTIONS, CONSTANTS, COLUMNS } = AVAILABLE_EXPRESSION_TABS;
+const CONSTANT_GROUPS = [{ groupName: '', items: AVAILABLE_CONSTANTS }];
+const loadFunctions = () => ExpressionsService.getFunctions();
+
+/** What the expression of a custom column can be made of, with one search for all of it. */
+export const AvailableExpressions = memo(function AvailableExpressions({
+  fieldsProvider,
+  expandedColumnName,
+  ...choice
+}: AvailableExpressionsProps) {
+  const [tab, setTab] = useState<string>(FUNCTIONS);
+  const [searchQuery, setSearchQuery] = useState('');
+  const functions = useAsync(loadFunctions);
+  const columns = useAsync(
+    useCallback(async () => {
+      const { fields } = await fieldsProvider();
+      return [{ groupName: '', items: AvailableColumnsTransformer.transformColumns(fields) }];
+    }, [fieldsProvider]),
+  );
+  const list = { ...choice, searchQuery };
+  return (
+    <div className="c-available-expressions">
+      <TabsNav
+        items={[
+          { id: FUNCTIONS, label: localize('reports.functions') },
+          { id: CONSTANTS, label: localize('reports.constants') },
+          { id: COLUMNS, label: localize('reports.columns') },
+        ]}
+        selectedItemId={tab}
+        onNavigate={setTab}
+      />
+      {expandedColumnName && (
+        <p className="c-available-expressions__column">
+          {localize('reports.expressionParametersForCustomColumn', [expandedColumnName])}
+        </p>
+      )}
+      <RealTimeSearchInput
+        modifiers="m-no-max-width"
+        placeholder={localize('core.search')}
+        onSearch={setSearchQuery}
+      />
+      <div className="c-available-expressions__expressions-list-wrapper">
+        {tab === FUNCTIONS && <LoadedExpressions {...list} loaded={functions} />}
+        {tab === CONSTANTS && <ExpressionsList {...list} groups={CONSTANT_GROUPS} />}
+        {tab === COLUMNS && <LoadedExpressions {...list} loaded={columns} isLabelSearched />}
+      </div>
+    </div>
+  );
+});
+AvailableExpressions.displayName = 'AvailableExpressions';
+
+interface ListProps extends ExpressionChoice {
+  searchQuery: string;
+  /** Besides the name. */
+  isLabelSearched?: boolean;
+}
+
+interface LoadedProps extends ListProps {
+  loaded: {
+    data?: readonly ExpressionGroup[];
+    isLoading: boolean;
+    refresh: () => Promise<unknown>;
+  };
+}
+
+function LoadedExpressions({ loaded: { data, isLoading, refresh }, ...list }: LoadedProps) {
+  if (isLoading) return <Spinner />;
+  if (data) return <ExpressionsList {...list} groups={data} />;
+  return (
+    <LoadFailure
+      text="reports.expressionsNotLoaded"
+      onTryAgain={() => void refresh().catch(() => {})}
+    />
+  );
+}
+
+const ExpressionsList = memo(function ExpressionsList({
+  groups,
+  searchQuery,
+  isLabelSearched = false,
+  ...choice
+}: ListProps & { groups: readonly ExpressionGroup[] }) {
+  const keys: SearchedField[] = isLabelSearched ? ['label', 'value'] : ['value'];
+  const found = filterGroups({ searchQuery, keys }, groups);
+  if (!found.length) return <NoData message={localize('core.searchNoResultsParams')} />;
+  return found.map(({ groupName, items }) => (
+    <section key={groupName} aria-label={groupName || undefined}>
+      {groupName && (
+        <div className="c-available-expressions__expressions-list-group-label">{groupName}</div>
+      )}
+      {items.map((item) => (
+        <ChoosableExpression
+          key={item.value}
+          {...{ item, searchQuery, isLabelSearched }}
+          {...choice}
+        />
+      ))}
+    </section>
+  ));
+});
+ExpressionsList.displayName = 'ExpressionsList';
+
+interface ChoosableExpressionProps extends ListProps {
+  item: ExpressionItem;
+}
+
+function ChoosableExpression({
+  item: { paste, advancedCustomColumnSupport, ...item },
+  searchQuery,
+  isLabelSearched,
+  isAllowExpressionSelection,
+  isAdvancedCustomColumnMode,
+  selectedExpressionText,
+  onSelectExpression,
+  onToggleExpressionHover,
+}: ChoosableExpressionProps) {
+  const isDisabled = isAdvancedCustomColumnMode && !advancedCustomColumnSupport;
+  const expression = (
+    <Expression
+      {...item}
+      {...{ isLabelSearched, isDisabled }}
+      query={searchQuery}
+      isSelected={
+        selectedExpressionText === undefined ? undefined : selectedExpressionText === paste
+      }
+      onClick={() => {
+        if (isAllowExpressionSelection) onSelectExpression(isDisabled ? '' : paste);
+      }}
+      onHover={onToggleExpressionHover}
+    />
+  );
+  if (isAllowExpressionSelection) return expression;
+  return (
+    <Tooltip text={localize('reports.noColumnSelectedWarningMessage')} isTabbable={false}>
+      {expression}
+    </Tooltip>
+  );
+}

@@ -6,7 +6,7 @@ import type {
   ServerForm,
 } from '../../../ui/platform/forms/customForms/customFormTypes';
 import { holds } from './holds';
-import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/forms/custom';
 const SAMPLE = { id: 1, name: '', pages: [{ number: 1, fields: [{ id: 1, type: '' }] }] };
@@ -44,10 +44,18 @@ export async function savePage(
 }
 
 /** Puts the signature that was just given into its box. */
-export async function signField(form: CustomForm, fieldId: number) {
-  const signing = siteService.put(`${PATH}/${form.id}/actions/sign/${fieldId}`);
+export async function signField({ id }: CustomForm, fieldId: number) {
+  const path = `${PATH}/${id}/actions/sign/${fieldId}`;
+  const signing = quietService.put(path, undefined, undefined, TOLD_IN_FORM);
   const isSaved = ({ is_locked }: ServerForm) => Boolean(is_locked);
-  return toForm(
-    await siteService.confirm<ServerForm>(signing, { sample: SAMPLE, readAnew, isSaved }),
-  );
+  try {
+    return toForm(
+      await quietService.confirm<ServerForm>(signing, { sample: SAMPLE, readAnew, isSaved }),
+    );
+  } catch (failure) {
+    // The signature may be in its box all the same.
+    const stored = await readAnew().catch(() => undefined);
+    if (stored && isSaved(stored)) return toForm(stored);
+    throw failure;
+  }
 }

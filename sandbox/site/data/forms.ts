@@ -48,14 +48,7 @@ export async function signField({ id }: CustomForm, fieldId: number) {
   const path = `${PATH}/${id}/actions/sign/${fieldId}`;
   const signing = quietService.put(path, undefined, undefined, TOLD_IN_FORM);
   const isSaved = ({ is_locked }: ServerForm) => Boolean(is_locked);
-  try {
-    return toForm(
-      await quietService.confirm<ServerForm>(signing, { sample: SAMPLE, readAnew, isSaved }),
-    );
-  } catch (failure) {
-    // The signature may be in its box all the same.
-    const stored = await readAnew().catch(() => undefined);
-    if (stored && isSaved(stored)) return toForm(stored);
-    throw failure;
-  }
+  return toForm(
+    await quietService.confirm<ServerForm>(signing, { sample: SAMPLE, readAnew, isSaved }),
+  );
 }

@@ -13,6 +13,8 @@ export interface JobStatus {
 
 interface Job {
   company_id: number;
+  /** Tells apart who started it, and when. */
+  key?: string;
   /** A job that runs in several places at once; its status has a topic of its own. */
   isMaster: boolean;
   status: JobStatus;
@@ -47,7 +49,11 @@ export class Jobs {
 
   constructor(private readonly publish: (topic: string, status: JobStatus) => void) {}
 
-  start(kind: string, company_id: number, employees: Employee[], isMaster: boolean) {
+  findStarted(key?: string) {
+    return key ? [...this.jobs.values()].find((job) => job.key === key)?.status : undefined;
+  }
+
+  start(kind: string, company_id: number, employees: Employee[], isMaster: boolean, key?: string) {
     const work = Object.hasOwn(KINDS, kind) ? KINDS[kind] : undefined;
     if (!work) throw notFound(`The job "${kind}"`);
     const id = ++this.lastId;
@@ -55,6 +61,7 @@ export class Jobs {
     const portion = Math.ceil(waiting.length / MOST_TICKS);
     const job: Job = {
       company_id,
+      key,
       isMaster,
       lines: [],
       status: {

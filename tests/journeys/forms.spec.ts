@@ -108,14 +108,20 @@ test('a value that was not saved stays in its popup, which alone says so', async
   await expect(field(page, 'Department')).toHaveText(/Workshop/);
 });
 
-test('a signature whose answer got lost is in its box all the same', async ({ page, request }) => {
+test('a drawn signature stays until the form has it, also where the answer got lost', async ({
+  page,
+  request,
+}) => {
   await openForms(page);
   await fillIn(page);
   await draw(page);
   const match = 'PUT /ta/rest/ui/forms/custom/1/actions/sign';
+  const agree = page.getByRole('button', { name: 'I agree' });
+  await request.post('/sandbox/faults', { data: [{ match, drop: true, times: 1 }] });
+  await agree.click();
+  await expect(page.getByRole('dialog').getByText('The service can’t be reached.')).toBeVisible();
   await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
-  await page.getByRole('button', { name: 'I agree' }).click();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await agree.click();
   await expect(page.getByText('yearly declaration: signed.')).toBeVisible();
 });
 

@@ -54,6 +54,23 @@ test('steps are ticked and followed by keyboard, whatever becomes of the answers
   expect(await content.evaluate((element) => element.scrollTop)).toBe(90);
 });
 
+test('a step that is ticked in the help is done in the checklist that waits, too', async ({
+  page,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#todo/checklists');
+  await page.getByRole('button', { name: /^Open: Ioana/ }).click();
+  const checklist = page.getByRole('dialog', { name: /first weeks/ });
+  await expect(checklist).toContainText('0 of 5 done');
+  await openHelp(page);
+  await help(page).getByRole('tab', { name: 'My topics' }).click();
+  await help(page).getByRole('button', { name: 'Ioana Pătrașcu’s first weeks' }).click();
+  await help(page).getByRole('checkbox', { name: 'Check how she can reach you' }).click();
+  await expect(page.getByText('1/5')).toBeVisible();
+  await expect(page.getByRole('main')).toContainText('1 of 5 done');
+  await page.getByRole('button', { name: 'Collapsed Panel' }).click();
+  await expect(checklist).toContainText('1 of 5 done');
+});
+
 test.describe(() => {
   test.use({ hasToasts: true });
   test('a callout leads to its topic, which is read from then on', async ({ page }) => {

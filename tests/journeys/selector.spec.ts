@@ -51,6 +51,22 @@ test('hours are worked out for exactly those who were ticked', async ({ page }) 
   expect(lines.join()).toMatch(/Amélie Novak.*Aoife Rossi/);
 });
 
+test('a job whose start got no answer is found again, and not begun twice', async ({ page }) => {
+  const jobs: { id: number }[] = [];
+  await page.route('**/system-jobs', async (route) => {
+    const answer = await route.fetch();
+    jobs.push(await answer.json());
+    return jobs.length === 1 ? route.abort() : route.fulfill({ response: answer });
+  });
+  await page.goto('/ta/acme.home?demo=1#team/timesheets');
+  await field(page).selectOption('All employees');
+  await page.getByRole('button', { name: 'Recalculate' }).click();
+  await expect(page.getByText('the work may have begun')).toBeVisible();
+  await recalculate(page);
+  expect(jobs).toHaveLength(2);
+  expect(jobs[1]?.id).toBe(jobs[0]?.id);
+});
+
 test('a lost answer loses nobody, and an outage keeps what is ticked', async ({
   page,
   request,

@@ -274,7 +274,7 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   await page.getByRole('button', { name: 'Show next' }).click();
   await page.getByRole('gridcell', { name: '15' }).click();
   await page.getByRole('button', { name: 'Send request' }).click();
-  await expect(page.getByText('The service can’t be reached')).toBeVisible();
+  await expect(page.getByText('Your request is sent.')).toBeVisible();
   const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();

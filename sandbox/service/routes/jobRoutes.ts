@@ -12,10 +12,13 @@ export function jobRoutes(service: Service) {
 
   const readCompany = (request: Request) => service.sessions.require(request).company_id;
 
-  /** `{type, account_ids?, selection_id?, parallel_master?}`; without accounts, it is about everybody. */
+  /**
+   * `{type, account_ids?, selection_id?, parallel_master?, request_id?}`; without accounts, it is about
+   * everybody. What comes again with the same `request_id` starts nothing.
+   */
   router.post(JOBS, (request, response) => {
     const company_id = readCompany(request);
-    const { type, account_ids, selection_id, parallel_master } = request.body ?? {};
+    const { type, account_ids, selection_id, parallel_master, request_id } = request.body ?? {};
     const session = service.sessions.require(request);
     const all = selection_id
       ? resolveSelection(service, session, getSelection(service, selection_id))
@@ -24,7 +27,10 @@ export function jobRoutes(service: Service) {
       ({ account_id }) => !Array.isArray(account_ids) || account_ids.includes(account_id),
     );
     const isMaster = parallel_master === true;
-    const { id } = service.jobs.start(String(type), company_id, employees, isMaster);
+    const key = request_id && `${company_id} ${request_id}`;
+    const { id } =
+      service.jobs.findStarted(key) ??
+      service.jobs.start(String(type), company_id, employees, isMaster, key);
     const query = isMaster ? '?parallel_master=true' : '';
     const job_url = `/v2/companies/${company_id}/system-jobs/${id}/status${query}`;
     response.json({ id, job_url });

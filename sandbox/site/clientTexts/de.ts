@@ -509,6 +509,7 @@ export const texts = {
     items: 'Einträge',
     lastName: 'Nachname',
     list: 'Liste',
+    listNotSaved: 'Ihre Änderung wurde nicht gespeichert. Versuchen Sie es noch einmal.',
     listView: 'Liste',
     maxCostCentersSelected: 'Sie haben {0} Kostenstellen gewählt, mehr gehen nicht auf einmal',
     name: 'Name',

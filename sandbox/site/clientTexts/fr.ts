@@ -505,6 +505,7 @@ export const texts = {
     items: 'Éléments',
     lastName: 'Nom',
     list: 'Liste',
+    listNotSaved: 'Votre modification n’a pas été enregistrée. Réessayez.',
     listView: 'Liste',
     maxCostCentersSelected: 'Vous avez choisi {0} centres de coûts, le maximum en une fois',
     name: 'Nom',

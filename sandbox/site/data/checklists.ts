@@ -1,4 +1,5 @@
 import { ObservableValue } from '../../../ui/platform/core/collections/ObservableValue';
+import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
 import type { Sample } from './isLike';
 import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 
@@ -23,13 +24,30 @@ export interface Checklist {
 const PATH = '/ui/checklists';
 const CHECKLIST: Sample<Checklist> = { note: '', items: [{ done: false }] };
 
-export const loadChecklists = () =>
-  read<{ items: Checklist[] }>(PATH, { items: [{ items: [{ done: false }] }] });
+/** By id, as they were last heard of: the page and the panel beside it show the same. */
+const newest = new ObservableValue<Record<number, Checklist>>({});
 
-export const loadChecklist = (id: number) => read<Checklist>(`${PATH}/${id}`, CHECKLIST);
+function keep(checklists: Checklist[]) {
+  const heard = Object.fromEntries(checklists.map((checklist) => [checklist.id, checklist]));
+  newest.next({ ...newest.value, ...heard });
+}
 
-/** By id, those of which something was ticked since: the page and the panel beside it show the same. */
-export const tickedChecklists = new ObservableValue<Record<number, Checklist>>({});
+export const useNewest = (checklist: Checklist) =>
+  useObservableValue(newest)[checklist.id] ?? checklist;
+
+export async function loadChecklists() {
+  const answer = await read<{ items: Checklist[] }>(PATH, {
+    items: [{ items: [{ done: false }] }],
+  });
+  keep(answer.items);
+  return answer;
+}
+
+export async function loadChecklist(id: number) {
+  const checklist = await read<Checklist>(`${PATH}/${id}`, CHECKLIST);
+  keep([checklist]);
+  return checklist;
+}
 
 export async function tickItem(id: number, item: number, done: boolean) {
   const checklist = await siteService.confirm<Checklist>(
@@ -40,7 +58,7 @@ export async function tickItem(id: number, item: number, done: boolean) {
       isSaved: ({ items }) => items.some((stored) => stored.id === item && stored.done === done),
     },
   );
-  tickedChecklists.next({ ...tickedChecklists.value, [id]: checklist });
+  keep([checklist]);
   return checklist;
 }
 

@@ -6,7 +6,7 @@ import type {
   ServerForm,
 } from '../../../ui/platform/forms/customForms/customFormTypes';
 import { holds } from './holds';
-import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { quietService, read, TOLD_IN_FORM } from './siteService';
 
 const PATH = '/ui/forms/custom';
 const SAMPLE = { id: 1, name: '', pages: [{ number: 1, fields: [{ id: 1, type: '' }] }] };
@@ -44,10 +44,11 @@ export async function savePage(
 }
 
 /** Puts the signature that was just given into its box. */
-export async function signField(form: CustomForm, fieldId: number) {
-  const signing = siteService.put(`${PATH}/${form.id}/actions/sign/${fieldId}`);
+export async function signField({ id }: CustomForm, fieldId: number) {
+  const path = `${PATH}/${id}/actions/sign/${fieldId}`;
+  const signing = quietService.put(path, undefined, undefined, TOLD_IN_FORM);
   const isSaved = ({ is_locked }: ServerForm) => Boolean(is_locked);
   return toForm(
-    await siteService.confirm<ServerForm>(signing, { sample: SAMPLE, readAnew, isSaved }),
+    await quietService.confirm<ServerForm>(signing, { sample: SAMPLE, readAnew, isSaved }),
   );
 }

@@ -2,8 +2,8 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import type { JobStatusRecord } from '../../../ui/platform/components/display/followJob';
 import { isLike } from './isLike';
-import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
-import '../../../ui/platform/core/http/texts';
+import { isUnanswered, quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import './texts';
 
 interface StartedJob {
   id: number;
@@ -13,12 +13,20 @@ interface StartedJob {
 
 const getPath = () => `/v2/companies/${User.company?.id}/system-jobs`;
 
+/** The last start that got no answer. Its job may be at work, and who starts it again gets that one. */
+let unanswered = { order: '', request_id: '' };
+
 /** For the people of a selection, or for everybody in the company. */
 export async function startJob(type: 'recalculate-timesheets', selection_id?: string | number) {
-  const path = getPath();
-  const job = await quietService.post(path, { type, selection_id }, undefined, TOLD_IN_FORM);
-  if (isLike<StartedJob>(job, { id: null, job_url: '' })) return job;
-  return quietService.refuse(localize('core.saveUnanswered'));
+  const order = `${type} ${selection_id}`;
+  const request_id = unanswered.order === order ? unanswered.request_id : crypto.randomUUID();
+  const data = { type, selection_id, request_id };
+  const job = await quietService.post(getPath(), data, undefined, TOLD_IN_FORM).catch((failure) => {
+    if (!isUnanswered(failure)) throw failure;
+  });
+  const isStarted = isLike<StartedJob>(job, { id: null, job_url: '' });
+  unanswered = isStarted ? { order: '', request_id: '' } : { order, request_id };
+  return isStarted ? job : quietService.refuse(localize('site.jobUnanswered'));
 }
 
 const STATUS = { status: '' };

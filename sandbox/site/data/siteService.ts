@@ -9,6 +9,7 @@ import type {
 } from '../../../ui/platform/core/http/requestTypes';
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
 import type { RawServerError } from '../../../ui/platform/core/http/serverMessages';
+import { ERROR_KEYS } from '../../../ui/platform/core/UiConstants';
 import { isLike, type Sample } from './isLike';
 import '../../../ui/platform/app/shell/texts';
 import '../../../ui/platform/core/http/texts';
@@ -33,20 +34,27 @@ class SiteService extends BaseService {
   }
 
   /**
-   * What a save has made of a record. Where its answer doesn't tell, the record is read anew, and the
-   * save has failed unless it is there.
+   * What a save has made of a record. Where its answer doesn't tell, or got lost, the record is read
+   * anew, and the save has failed unless it is there.
    */
   async confirm<Data>(
     answer: Promise<unknown>,
     { sample, readAnew, isSaved }: Confirmation<Data>,
   ): Promise<Data> {
-    const told = await answer;
+    let lost: unknown;
+    const told = await answer.catch((failure) => {
+      // Otherwise a dialog has told by now.
+      if (!this.isQuiet || !isUnanswered(failure)) throw failure;
+      lost = failure;
+    });
     if (isLike<Data>(told, sample)) return told;
     const stored = await readAnew().catch((failure) => {
       if (isAborted(failure)) throw failure;
       return this.refuse(localize('core.saveUnanswered'));
     });
-    return isSaved(stored) ? stored : this.refuse(localize('site.notSaved'));
+    if (isSaved(stored)) return stored;
+    if (lost) throw lost;
+    return this.refuse(localize('site.notSaved'));
   }
 
   /** Fails as when the service refuses with these words. */
@@ -83,6 +91,12 @@ export async function read<Data>(
 /** Whether a request came back since the session has ended. */
 export const isAborted = (failure: unknown) =>
   Boolean((failure as Partial<AbortedRequest> | undefined)?.isHttpRequestAborted);
+
+/** Whether nobody knows what became of a save. */
+export const isUnanswered = (failure: unknown) =>
+  (failure as { errors?: { key?: unknown }[] } | undefined)?.errors?.some(
+    ({ key }) => key === ERROR_KEYS.CONNECTION_OFFLINE,
+  ) ?? false;
 
 /** What the service has against the entries of a form. */
 export interface Refusal {

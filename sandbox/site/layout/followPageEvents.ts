@@ -1,9 +1,18 @@
+import {
+  LEGACY_PAGE_EVENTS,
+  LegacyPageEvents,
+} from '../../../ui/platform/core/events/LegacyPageEvents';
 import { Router } from '../../../ui/platform/core/router/Router';
+import { loadChecklists } from '../data/checklists';
 import { sitePages } from '../sitePages';
 
-/** Buttons on an agent's cards tell by the name of an event which page they lead to. */
 export function followPageEvents() {
+  // Buttons on an agent's cards tell by the name of an event which page they lead to.
   for (const route of Object.keys(sitePages)) {
     window.addEventListener(`open-page:${route}`, () => Router.navigate(route));
   }
+  // Help has a tick for the same steps.
+  LegacyPageEvents.subscribe(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED, () =>
+    loadChecklists().catch(() => {}),
+  );
 }

@@ -13,6 +13,7 @@ import {
   loadChecklist,
   saveNote,
   tickItem,
+  useNewest,
 } from '../data/checklists';
 import { focusPage } from '../layout/keepFocus';
 import { Loaded } from '../parts/Loaded';
@@ -56,7 +57,8 @@ interface StepsProps {
   save: Save<Checklist>;
 }
 
-function Steps({ checklist: { id, items }, save }: StepsProps) {
+function Steps({ checklist, save }: StepsProps) {
+  const { id, items } = useNewest(checklist);
   const done = items.filter((item) => item.done).length;
   useEffect(() => {
     // For the button at the edge, behind which the checklist may wait.

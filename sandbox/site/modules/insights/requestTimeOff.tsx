@@ -36,7 +36,9 @@ function RequestTimeOffPopup({ account, onActionCompleted, onClose }: PopupProps
       setState(next);
       return true;
     } catch (error) {
-      setFailures(error instanceof Refusal ? error.texts : [localize('core.connectionLost')]);
+      // Days that were asked for may be there all the same.
+      const unanswered = next === 'sent' ? 'core.saveUnanswered' : 'core.connectionLost';
+      setFailures(error instanceof Refusal ? error.texts : [localize(unanswered)]);
       setState(nextAfterFailure);
       return false;
     }

@@ -15,11 +15,7 @@ export function openSignature(
   field: CustomFormField,
   onSigned: (form: CustomForm) => void,
 ) {
-  // Without an answer, the signature may be in its box all the same.
-  const sign = () =>
-    signField(form, field.id)
-      .catch(loadForm)
-      .then(onSigned, () => {});
+  const sign = () => signField(form, field.id).then(onSigned);
   /** The outside service has the document, and we haven't heard how that ended. */
   let isOutside = false;
   ViewPopupService.showPopup({

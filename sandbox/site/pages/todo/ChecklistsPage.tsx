@@ -2,8 +2,7 @@ import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { Icon } from '../../../../ui/platform/components/icons/Icon';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
-import { useObservableValue } from '../../../../ui/platform/core/react/hooks/commonHooks';
-import { type Checklist, loadChecklists, tickedChecklists } from '../../data/checklists';
+import { type Checklist, loadChecklists, useNewest } from '../../data/checklists';
 import { openChecklist } from '../../panels/ChecklistPanel';
 import { CardPage } from '../../parts/CardPage';
 import { Loaded } from '../../parts/Loaded';
@@ -37,7 +36,7 @@ export const ChecklistsPage = () => (
 
 function Row({ checklist }: { checklist: Checklist }) {
   const { id, title, detail } = checklist;
-  const { items } = useObservableValue(tickedChecklists)[id] ?? checklist;
+  const { items } = useNewest(checklist);
   const done = items.filter((item) => item.done).length;
   return (
     <li>

@@ -173,6 +173,7 @@ test('frames keep to pages of others, with limits', async () => {
         frame('src="https://video.example/1"'),
         frame('src="https://video.example/2" sandbox="allow-scripts allow-top-navigation"'),
         frame(`src="${location.origin}/page"`),
+        frame('src="http://video.example/3"'),
         frame('src="https://files.example/plan.pdf"'),
       ].join('')}
     />,

@@ -18,6 +18,8 @@ const isPdf = (address: string) => /\.pdf$/i.test(address);
 export function readFrame(
   source: string | null | undefined,
   rights?: string | null,
+  /** For what the service itself offers, whose pages may be no safer than the client's. */
+  { canBePlainHttp = false } = {},
 ): { address: string; sandbox: string } | { file: string } | undefined {
   const { pdfViewer } = getSiteSettings();
   const url = source && URL.canParse(source, document.baseURI) && new URL(source, document.baseURI);
@@ -32,8 +34,7 @@ export function readFrame(
       sandbox: limitRights(rights, new URL(viewer).origin),
     };
   }
-  // No less safe than the page itself.
-  const isSafe = url.protocol === 'https:' || location.protocol === 'http:';
+  const isSafe = url.protocol === 'https:' || (canBePlainHttp && location.protocol === 'http:');
   const isOfOthers = isSafe && url.origin !== location.origin;
   if (!isShown && !isOfOthers) return undefined;
   return { address: source, sandbox: limitRights(rights, url.origin) };

@@ -46,7 +46,8 @@ export interface SignaturePopupProps extends SignaturePopupTexts, ShownInPopup {
   /** For the document of an outside service. */
   params?: unknown;
   docusignConfig?: DocusignConfig;
-  successClb: (answer: SigningAnswer) => void;
+  /** The popup waits for a promise, and stays open when that rejects. */
+  successClb: (answer: SigningAnswer) => unknown;
   onCancel?: () => void;
   ref?: Ref<{ componentClose(): Promise<void> }>;
 }
@@ -65,10 +66,7 @@ export function BiometricElectronicSignaturePopup({ ref, ...props }: SignaturePo
   /** Biometrics come first wherever they can. */
   const [isTyping, setIsTyping] = useState(false);
   const [isBiometricsOff, setIsBiometricsOff] = useState(false);
-  const signing = useSigning((answer) => {
-    close?.();
-    props.successClb(answer);
-  });
+  const signing = useSigning(props);
   const { errors, setErrors, isDisplayErrors, setIsDisplayErrors } = signing;
 
   /** Once somebody has agreed, nothing is lost by leaving. */

@@ -15,7 +15,8 @@ interface ElectronicSignaturePopupProps extends SignaturePopupTexts, ShownInPopu
   signkey?: string;
   signatureType?: string;
   wfsId?: string | number;
-  successClb: (answer: SigningAnswer) => void;
+  /** The popup waits for a promise, and stays open when that rejects. */
+  successClb: (answer: SigningAnswer) => unknown;
   onCancel?: () => void;
 }
 
@@ -35,10 +36,7 @@ export function ElectronicSignaturePopup({
 }: ElectronicSignaturePopupProps) {
   const { data: config, isLoading, error: failure, refresh } = useAsync(loadConfig);
   const [signature, setSignature] = useState('');
-  const { errors, isDisplayErrors, body, sign } = useSigning((answer) => {
-    close?.();
-    successClb(answer);
-  });
+  const { errors, isDisplayErrors, body, sign } = useSigning({ successClb, close });
   const handleAccept = () => {
     if (config) sign({ signature, key, signatureType, stepId });
   };

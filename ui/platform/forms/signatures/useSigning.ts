@@ -10,8 +10,17 @@ import './texts';
 /** Stands over a popup while it loads or signs. */
 export const E_SIGN_PROGRESS_BAR = 'E_SIGN_PROGRESS_BAR';
 
-/** Sends a signature. A refused one leaves the popup as it is, with the reasons at its top. */
-export function useSigning(onSigned: (answer: SigningAnswer) => void) {
+/**
+ * Sends a signature, hands it to the host and closes the popup. Where either refuses, the popup stays as
+ * it is, with the reasons at its top.
+ */
+export function useSigning({
+  successClb,
+  close,
+}: {
+  successClb: (answer: SigningAnswer) => unknown;
+  close?: () => void;
+}) {
   const [errors, setErrors] = useState<readonly SignatureError[]>([]);
   const [isDisplayErrors, setIsDisplayErrors] = useState(false);
   const body = useRef<PopupBodyMethods>(null);
@@ -19,9 +28,8 @@ export function useSigning(onSigned: (answer: SigningAnswer) => void) {
   const sign = async (signing: Parameters<typeof SignatureService.getSignature>[0]) => {
     setErrors([]);
     Modal.progress({ id: E_SIGN_PROGRESS_BAR, title: localize('core.validatingSignature') });
-    let answer: SigningAnswer;
     try {
-      answer = await SignatureService.getSignature(signing);
+      await successClb(await SignatureService.getSignature(signing));
     } catch (failure) {
       setErrors(toErrors(failure));
       setIsDisplayErrors(true);
@@ -30,7 +38,7 @@ export function useSigning(onSigned: (answer: SigningAnswer) => void) {
     } finally {
       Modal.close(E_SIGN_PROGRESS_BAR);
     }
-    onSigned(answer);
+    close?.();
   };
   return { errors, setErrors, isDisplayErrors, setIsDisplayErrors, body, sign };
 }

@@ -21,6 +21,7 @@ export const texts = addTexts({
     info: 'Information',
     items: 'Items',
     list: 'List',
+    listNotSaved: 'Your change wasn’t saved. Try again.',
     maxCostCentersSelected:
       'You have chosen {0} cost centers, which is all that can be added at once',
     name: 'Name',

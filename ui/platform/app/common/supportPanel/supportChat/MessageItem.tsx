@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { ExternalLink } from '../../../../components/links/ExternalLink';
@@ -25,6 +25,9 @@ interface MessageItemProps {
   onDiscard?: (id: string) => void;
 }
 
+/** Within so many ms, a second press belongs to a double click and not to a second answer. */
+const DOUBLE_CLICK = 500;
+
 /** One message. It is drawn anew only when it changes itself. */
 export const MessageItem = memo(function MessageItem({
   message,
@@ -37,7 +40,12 @@ export const MessageItem = memo(function MessageItem({
   const { direction, createdAt } = message;
   const isFromSupport = direction === 'outbound';
   const shown = readMessage(message);
-  const reply = (action: ReplyAction) => onSend(toPostbackMessage(action));
+  const lastPress = useRef(Number.NEGATIVE_INFINITY);
+  const reply = (action: ReplyAction) => {
+    const pause = performance.now() - lastPress.current;
+    lastPress.current = performance.now();
+    if (pause > DOUBLE_CLICK) onSend(toPostbackMessage(action));
+  };
   const author = isFromSupport && getAgentName(message.authorUser);
   const time = (
     <div className="c-messages-board__timestamp">

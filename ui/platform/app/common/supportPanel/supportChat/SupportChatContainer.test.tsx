@@ -5,6 +5,8 @@ import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../../components/popups/fakePage';
 import { ChatMemory } from './ChatMemory';
 import { FakeDesk } from './fakeDesk';
+import { MessageItem } from './MessageItem';
+import type { SupportMessage } from './SupportChatClient';
 import { SupportChatContainer } from './SupportChatContainer';
 import { SupportChatService } from './SupportChatService';
 
@@ -116,6 +118,21 @@ describe.each([
     await userEvent.click(page.getByRole('button', { name: 'OK' }));
   });
 });
+
+test.each([true, false])(
+  'a double click answers once (refreshed look: %s)',
+  async (isRefreshed) => {
+    const onSend = vi.fn();
+    const messageContent = {
+      type: 'QUICK_REPLIES',
+      payload: { text: { content: 'Well?' }, actions: [{ text: 'Yes', postback: 'yes' }] },
+    };
+    const message = { ...desk.write(''), messageContent } as SupportMessage;
+    await render(<MessageItem {...{ message, isRefreshed, onSend }} />);
+    await userEvent.dblClick(page.getByRole('button', { name: 'Yes' }));
+    expect(onSend).toHaveBeenCalledOnce();
+  },
+);
 
 test('the keyboard keeps its place when a button has done its work', async () => {
   desk = new FakeDesk(2);

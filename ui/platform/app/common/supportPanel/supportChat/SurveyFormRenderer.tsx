@@ -14,7 +14,9 @@ export function SurveyFormRenderer({ items }: { items: readonly PluginElement[] 
   const [isOpen, setIsOpen] = useState(false);
   const text = items.find(({ type }) => type === PLUGIN_ELEMENT_TYPES.TEXT)?.text;
   const button = items.find(({ type }) => type === PLUGIN_ELEMENT_TYPES.IFRAME_BUTTON);
-  const frame = button?.text ? readFrame(button.url) : undefined;
+  const frame = button?.text
+    ? readFrame(button.url, undefined, { canBePlainHttp: true })
+    : undefined;
   return (
     <>
       {text && <div className="c-messages-board__msg">{text}</div>}

@@ -17,6 +17,8 @@ let members: number[] = [];
 let requests: Request[] = [];
 /** Holds a change back until it is called. */
 let answerChange: (() => void) | undefined;
+/** The next change isn't made, and the service answers without a word. */
+let isChangeDropped = false;
 /** Lists are made and deleted, and nobody hears of it. */
 let areAnswersLost = false;
 
@@ -30,6 +32,7 @@ beforeEach(() => {
   members = [];
   answerChange = undefined;
   areAnswersLost = false;
+  isChangeDropped = false;
   requests = fakeService(async (request) => {
     const { url, method } = request;
     const id = Number(/lists\/(\d+)/.exec(url)?.[1]);
@@ -38,6 +41,10 @@ beforeEach(() => {
     }
     if (url.includes('/items?')) {
       const { cost_centers } = await request.json();
+      if (isChangeDropped) {
+        isChangeDropped = false;
+        return new Response('');
+      }
       if (answerChange) await new Promise<void>((resolve) => (answerChange = resolve));
       members.push(...cost_centers.map((each: { id: number }) => each.id));
       return Response.json({});
@@ -121,6 +128,20 @@ test('only the name that was sent counts as saved', async () => {
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   expect((await readChanges()).at(-1)).toEqual(['remove', 'North 3', 0]);
   expect(onRefreshList).toHaveBeenCalledOnce();
+});
+
+test('what was ticked stays until the list has it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  openListEditor({ listId: 1, listName: 'North', ccIndex: 1, canEdit: true });
+  await press('Choose seven');
+  isChangeDropped = true;
+  await press('Add to list');
+  await expect.element(page.getByText('Your change wasn’t saved.')).toBeVisible();
+  await press('OK');
+  await expect.element(page.getByText('Seven is chosen')).toBeVisible();
+  await press('Add to list');
+  await expect.element(page.getByRole('tab', { name: 'Selected (1)' })).toBeVisible();
+  await expect.element(page.getByText('Choose seven')).toBeVisible();
 });
 
 test('closing asks about a new name, unless the old one is back', async () => {

@@ -1,5 +1,7 @@
+import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import type { ReportContext } from '../../../../../components/lookupsReportBased/common/reportContract';
+import { Modal } from '../../../../../components/modals/Modal';
 import { useEffectOnce, useEvent } from '../../../../../core/react/hooks/commonHooks';
 import {
   CostCenterListService,
@@ -8,6 +10,8 @@ import {
   type ListAction,
   type ListType,
 } from '../../../../../services/costCenters/CostCenterListService';
+import { CostCenterService } from '../../../../../services/costCenters/CostCenterService';
+import '../texts';
 
 export interface EditedList {
   listId: string | number;
@@ -39,16 +43,10 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
   const readMembers = useEvent(async () => {
     isTabChosen.current = false;
     try {
-      const answer = await CostCenterListService.getCostCenters(listId, {
-        type: LIST_TYPE.SELECTED,
-      });
-      const { items, costCenterSelectionLimit } = answer;
-      const ids = (items ?? []).map(({ id, value, costCenterId }) =>
-        Number(id ?? value ?? costCenterId),
-      );
-      setMembers(new Set(ids));
+      const { ids, costCenterSelectionLimit } = await loadMembers(listId);
+      setMembers(ids);
       if (costCenterSelectionLimit) setLimit(costCenterSelectionLimit);
-      if (ids.length && !isTabChosen.current) setActiveTab(LIST_TYPE.SELECTED);
+      if (ids.size && !isTabChosen.current) setActiveTab(LIST_TYPE.SELECTED);
     } catch (error) {
       console.error(error);
     }
@@ -59,7 +57,13 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
 
   /** Sends the name as it is now. Rejects when that was refused, of which the service has told. */
   const send = async (ids: readonly ListRow['value'][], action?: ListAction) => {
-    await CostCenterListService.updateList(listId, { name, treeIndex: ccIndex, ids, action });
+    const update = { name, treeIndex: ccIndex, ids, action };
+    const answer = await CostCenterListService.updateList(listId, update);
+    // An empty answer doesn't tell whether anything was done.
+    if (!answer && !(await isDone(listId, update))) {
+      Modal.error({ content: localize('core.listNotSaved') });
+      throw new Error('The list is as it was.');
+    }
     // More may have been typed since.
     setSavedName(name);
   };
@@ -89,6 +93,26 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
       setIsSaving(false);
     },
   };
+}
+
+async function loadMembers(listId: EditedList['listId']) {
+  const query = { type: LIST_TYPE.SELECTED };
+  const { items = [], ...answer } = await CostCenterListService.getCostCenters(listId, query);
+  const ids = items.map(({ id, value, costCenterId }) => Number(id ?? value ?? costCenterId));
+  return { ...answer, ids: new Set(ids) };
+}
+
+type Update = Parameters<typeof CostCenterListService.updateList>[1];
+
+async function isDone(listId: EditedList['listId'], { name, ids, action }: Update) {
+  const [list, members] = await Promise.all([
+    CostCenterService.getCostCenterListById(listId),
+    loadMembers(listId),
+  ]);
+  const isAdded = action === LIST_ACTION.ADD;
+  return (
+    list.name?.trim() === name.trim() && ids.every((id) => members.ids.has(Number(id)) === isAdded)
+  );
 }
 
 export { LIST_ACTION, LIST_TYPE };

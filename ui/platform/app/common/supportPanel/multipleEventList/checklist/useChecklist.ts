@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { createTaskQueue } from '../../../../../core/async/createTaskQueue';
+import { LEGACY_PAGE_EVENTS, LegacyPageEvents } from '../../../../../core/events/LegacyPageEvents';
 import type { RequestOptions } from '../../../../../core/http/requestTypes';
 import { useLazyRef } from '../../../../../core/react/hooks/commonHooks';
 import { EXPLAINED_IN_PLACE } from '../../../../../services/DataService';
@@ -63,6 +64,8 @@ export function useChecklist(address: string, eventId: Id) {
     } finally {
       // Whatever has come of it, this is what the service has. A failure to hear it counts at the next tick.
       await load(EXPLAINED_IN_PLACE).catch(console.error);
+      // The same steps may be shown elsewhere.
+      LegacyPageEvents.publish(LEGACY_PAGE_EVENTS.CHECKLIST_UPDATED);
     }
   };
 

@@ -55,7 +55,7 @@ const products: Record<string, Product> = {
       // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
       // few things that letters share with forms, so that neither needs the other.
       dialogs:
-        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|ExpandButton\.|NoPresetStylesButton\./,
+        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|buttons\/ExpandButton\.|NoPresetStylesButton\./,
       // Large, and seldom wanted by who shares something with the letters.
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
@@ -71,10 +71,8 @@ const products: Record<string, Product> = {
         ['links', 'ClassicLink|IconLink'],
         ['display', 'StateIconButton'],
         ['popups', 'PopupPortal'],
-        ['globalPanel', 'PanelSlot|GlobalPanel'],
         ['lookups', 'texts'],
         ['device', 'ExternalLinkOpener'],
-        ['socket', 'PubSubConnection|WebSocketClient'],
         [
           'hooks',
           'windowResizeHooks|outsideClickHooks|screenNames|useFocusAfterWork|useSameWhileEqual',
@@ -83,6 +81,7 @@ const products: Record<string, Product> = {
         ['parts', 'LoadingForm'],
         ['data', 'people'],
       ),
+      panels: /globalPanel\/(PanelSlot|GlobalPanel)\.|socket\/(PubSubConnection|WebSocketClient)\./,
       // The banner above a page, which comes with the page.
       banner: /messages\/GlobalMessage\./,
       toasts: /messages\/ToastContainer\./,
@@ -90,8 +89,13 @@ const products: Record<string, Product> = {
       help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
       // Kinds of fields and tables, each with what it drags along.
       search: /search\/RealTimeSearchInput\.|IllustrativeIcon\./,
-      masks: /numbers\/NumInput\.|time\/(TimeInput2|BulkTimeInputUnified)\./,
-      dates: /dates\/DatePickerUnified\./,
+      dates: anyOf(
+        ['dates', 'DatePickerUnified'],
+        ['masked', 'MaskedInput'],
+        ['masks', 'typedNumber|fixedPlaces'],
+        ['numbers', 'currencyUtils'],
+      ),
+      numbers: /numbers\/NumInput\.|time\/(TimeInput2|BulkTimeInputUnified)\./,
       tables: /table\/Table\.|pagination\/Pagination\./,
       comboBoxes: /comboBoxes\/ComboBoxInner\./,
       // A form with the plain kinds of fields: the others come while somebody reads its first section.

@@ -7,6 +7,7 @@ type AnyRenderers = Partial<Record<string, FieldComponent>>;
 
 const LOADERS: Record<KindsPart, () => Promise<{ renderers: AnyRenderers }>> = {
   plain: () => import('./plain/renderers'),
+  numbers: () => import('./numbers/renderers'),
   identity: () => import('./identity/renderers'),
   records: () => import('./records/renderers'),
   lookups: () => import('./lookups/renderers'),

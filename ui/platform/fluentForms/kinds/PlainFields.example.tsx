@@ -1,4 +1,4 @@
 import { drawKinds } from './drawKinds.example';
 import { FIELD_KINDS } from './fieldKinds';
 
-export const PlainFields = () => drawKinds(FIELD_KINDS.plain);
+export const PlainFields = () => drawKinds([...FIELD_KINDS.plain, ...FIELD_KINDS.numbers]);

@@ -7,6 +7,7 @@ import { FieldOfKind } from '../view/FieldOfKind';
 import { samples as dated } from './dated/samples.example';
 import { samples as identity } from './identity/samples.example';
 import { samples as lookups } from './lookups/samples.example';
+import { samples as numbers } from './numbers/samples.example';
 import { samples as plain } from './plain/samples.example';
 import { samples as records } from './records/samples.example';
 import { samples as reports } from './reports/samples.example';
@@ -15,6 +16,7 @@ import type { Sample } from './Samples.example';
 
 export const SAMPLES: Partial<Record<string, Sample>> = {
   ...plain,
+  ...numbers,
   ...identity,
   ...records,
   ...lookups,

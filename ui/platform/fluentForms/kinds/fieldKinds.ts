@@ -12,13 +12,7 @@ export const FIELD_KINDS = {
     UiType.TEXT_AREA,
     UiType.TEXT_BOX,
     UiType.TEXT_INPUT,
-    UiType.CURRENCY_INPUT,
-    UiType.DECIMAL_INPUT,
-    UiType.NUMBER_INPUT,
-    UiType.BULK_TIME_INPUT,
-    UiType.DATE_TIME_INPUT,
     UiType.DATEPICKER,
-    UiType.TIME_INPUT,
     UiType.WEEK,
     UiType.CHECK_BOX,
     UiType.CHECK_BOX_GROUP,
@@ -32,6 +26,15 @@ export const FIELD_KINDS = {
     UiType.INLINE_MESSAGES,
     UiType.TEXT,
     UiType.TEXT_LIST_ITEM,
+  ],
+  /** Numbers, amounts and times of day. */
+  numbers: [
+    UiType.CURRENCY_INPUT,
+    UiType.DECIMAL_INPUT,
+    UiType.NUMBER_INPUT,
+    UiType.BULK_TIME_INPUT,
+    UiType.DATE_TIME_INPUT,
+    UiType.TIME_INPUT,
   ],
   /** Identity numbers and passwords. */
   identity: [

@@ -8,13 +8,7 @@ import {
   RenderSingleSelectInputComp,
   RenderToggleComp,
 } from './choiceKinds';
-import {
-  RenderBulkTimeInputComp,
-  RenderDatePickerComp,
-  RenderDateTimeInputComp,
-  RenderTimeInputComp,
-  RenderWeek,
-} from './dateKinds';
+import { RenderDatePickerComp, RenderWeek } from './dateKinds';
 import {
   RenderCustomComp,
   RenderInfoInlineAlertComp,
@@ -22,11 +16,6 @@ import {
   RenderTextComp,
   RenderTextListItems,
 } from './displayKinds';
-import {
-  RenderCurrencyInputComp,
-  RenderDecimalInputComp,
-  RenderNumberInputComp,
-} from './numberKinds';
 import {
   RenderLinkInputComp,
   RenderPatternInputComp,
@@ -42,14 +31,7 @@ export const renderers: Renderers<'plain'> = {
   'text-box': RenderTextBoxComp,
   'text-input': RenderTextInputComp,
 
-  'currency-input': RenderCurrencyInputComp,
-  'decimal-input': RenderDecimalInputComp,
-  'number-input': RenderNumberInputComp,
-
-  'bulktime-input': RenderBulkTimeInputComp,
-  'date-time-input': RenderDateTimeInputComp,
   datepicker: RenderDatePickerComp,
-  'time-input': RenderTimeInputComp,
   week: RenderWeek,
 
   'check-box': RenderCheckBoxComp,

@@ -1,5 +1,5 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { date: 'Date', no: 'No', time: 'Time', yes: 'Yes' },
+  core: { no: 'No', yes: 'Yes' },
 });

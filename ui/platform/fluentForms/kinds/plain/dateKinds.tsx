@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useId } from 'react';
+import { type FocusEvent, useId } from 'react';
 import { isEmptyValue } from '../../../components/formControls/control/checks';
 import {
   type DatePickerProps,
@@ -42,12 +42,7 @@ export const RenderDatePickerComp = buildFieldComponent<
   Component: ({ input, settings, fieldModel, updateField, onInternalErrorsChange }) => (
     <DatePickerUnified
       {...input}
-      unfinishedText={new FieldModel(fieldModel).getUnfinishedText()}
-      onBlur={({ target }) =>
-        updateField((field) => field.setUnfinishedText(target.value || undefined), {
-          isOnUserChange: false,
-        })
-      }
+      {...keepUnfinished({ fieldModel, updateField })}
       minDate={settings.minDate}
       maxDate={settings.maxDate}
       widthSettings={settings.widthSettings}
@@ -59,6 +54,18 @@ export const RenderDatePickerComp = buildFieldComponent<
       onInternalErrorsChange={onInternalErrorsChange}
     />
   ),
+});
+
+/** Half a date is still there after the field was away, such as while another tab was open. */
+const keepUnfinished = ({
+  fieldModel,
+  updateField,
+}: Pick<RendererProps<unknown>, 'fieldModel' | 'updateField'>) => ({
+  unfinishedText: new FieldModel(fieldModel).getUnfinishedText(),
+  onBlur: ({ target }: FocusEvent<HTMLInputElement>) =>
+    updateField((field) => field.setUnfinishedText(target.value || undefined), {
+      isOnUserChange: false,
+    }),
 });
 
 interface DateAndTime {
@@ -92,6 +99,7 @@ function DateAndTimeInputs({
           label={localize('core.date')}
           displayLabel={false}
           value={value?.date}
+          {...keepUnfinished({ fieldModel, updateField })}
           minDate="1900-12-31"
           maxDate="2070-12-31"
           {...{ disabled, error }}

@@ -8,6 +8,11 @@ test.beforeEach(async ({ request }) => {
 
 const help = (page: Page) => page.getByRole('dialog', { name: 'Help' });
 const openHelp = (page: Page) => page.getByRole('button', { name: /^Help/ }).click();
+/** On phones, where the bar has no room for it. */
+async function openHelpInMenu(page: Page) {
+  await page.getByRole('button', { name: /^Account of/ }).click();
+  await page.getByRole('menuitem', { name: 'Help' }).click();
+}
 
 /** Pairs of what floats above the page of which one lies over the other. */
 const findCovered = (page: Page) =>
@@ -94,14 +99,14 @@ test.describe(() => {
     await page.setViewportSize({ width: 360, height: 740 });
     await page.goto('/ta/acme.home?demo=1#todo/checklists');
     await page.getByRole('button', { name: /^Open: Your first week/ }).click();
-    await openHelp(page);
+    await openHelpInMenu(page);
     await help(page).getByRole('button', { name: 'Close' }).click();
     await page.evaluate(() => {
       location.hash = 'dashboard/home';
     });
     const note = page.locator('.c-toast');
     await expect(note).toBeVisible();
-    await openHelp(page);
+    await openHelpInMenu(page);
     await expect(help(page)).toBeVisible();
     await expect(note).toBeHidden();
     await help(page).getByRole('button', { name: 'Close' }).click();

@@ -6,14 +6,16 @@ import { useSaving } from '../parts/useSaving';
 import '../../../ui/platform/core/http/texts';
 import './texts';
 
+export async function askHr() {
+  const panel = await loadPart(import('../panels/AskHrPanel')).catch(() =>
+    siteService.refuse(localize('core.serverError')),
+  );
+  panel.openAskHr();
+}
+
 /** On every page, since questions come up anywhere. */
 export function AskHrButton() {
-  const [isLoading, open] = useSaving(async () => {
-    const panel = await loadPart(import('../panels/AskHrPanel')).catch(() =>
-      siteService.refuse(localize('core.serverError')),
-    );
-    panel.openAskHr();
-  });
+  const [isLoading, open] = useSaving(askHr);
   return (
     <IconButton
       iconName="icon-chat"

@@ -11,13 +11,15 @@ import './texts';
 
 const loadHelp = async () => (await loadPart(import('../panels/startHelp'))).startHelp();
 
+export async function openHelp() {
+  const help = await loadHelp().catch(() => siteService.refuse(localize('core.serverError')));
+  help.open();
+}
+
 /** Opens the help for the page, and tells whether it has something unread. */
 export function HelpButton() {
   const hasNews = useNews();
-  const [isLoading, open] = useSaving(async () => {
-    const help = await loadHelp().catch(() => siteService.refuse(localize('core.serverError')));
-    help.open();
-  });
+  const [isLoading, open] = useSaving(openHelp);
   const label = localize(hasNews ? 'site.helpUnread' : 'site.help');
   return (
     <IconButton

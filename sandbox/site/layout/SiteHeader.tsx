@@ -2,8 +2,10 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { IconButton } from '../../../ui/platform/components/buttons/IconButton';
 import { useObservableValue } from '../../../ui/platform/core/react/hooks/commonHooks';
+import { onDemand } from '../../../ui/platform/core/react/onDemand';
 import { getFirstScreen } from '../../../ui/platform/core/router/routes';
-import { AiAgentsChatButton } from '../../../ui/platform/navixAI/components/aiAgentsChat/AiAgentsChatButton';
+import { loadPart } from '../../../ui/platform/runtime/loaders/loadPart';
+import { whenFirstPageIsReady } from '../../../ui/start/whenFirstPageIsReady';
 import { AskHrButton } from './AskHrButton';
 import { HelpButton } from './HelpButton';
 import { menuState, toggleMenu } from './menuState';
@@ -14,6 +16,15 @@ import { TodoLink } from './TodoLink';
 import { UserMenu } from './UserMenu';
 import './SiteHeader.css';
 import './texts';
+
+/** Who has the assistant is asked once the first page can be used. */
+const AssistantButton = onDemand(async () => {
+  await whenFirstPageIsReady();
+  const { AiAgentsChatButton } = await loadPart(
+    import('../../../ui/platform/navixAI/components/aiAgentsChat/AiAgentsChatButton'),
+  );
+  return AiAgentsChatButton;
+});
 
 /**
  * The bar that stays on top of every page. Once its page has scrolled, it names that page. On a phone it
@@ -42,7 +53,7 @@ export function SiteHeader() {
           {getPageTitle()}
         </span>
       </PhoneTitle>
-      <AiAgentsChatButton />
+      <AssistantButton />
       <AskHrButton />
       {User.show_personal_experience && <HelpButton />}
       <TodoLink />

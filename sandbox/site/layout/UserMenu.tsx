@@ -5,13 +5,20 @@ import { AppShell } from '../../../ui/platform/app/shell/AppShell';
 import { StyledButton } from '../../../ui/platform/components/buttons/StyledButton';
 import { UserPicture } from '../../../ui/platform/components/people/UserPicture';
 import { MenuPopover } from '../../../ui/platform/components/popovers/menus/MenuPopover';
+import { useIsMobileBreakpoint } from '../../../ui/platform/core/react/hooks/modifierHooks';
 import { Router } from '../../../ui/platform/core/router/Router';
 import { loadPlaces, type Places } from '../data/places';
 import { changeLanguage, LANGUAGES } from '../data/settings';
+import { askHr } from './AskHrButton';
+import { openHelp } from './HelpButton';
 import './texts';
 
-/** What people do with their own account: their data, their language, where they work, and leaving. */
+/**
+ * What people do with their own account: their data, their language, where they work, and leaving. On
+ * phones it also has what finds no room in the bar.
+ */
 export function UserMenu() {
+  const isPhone = useIsMobileBreakpoint();
   const [places, setPlaces] = useState<Places>();
   const { full_name, first_name, last_name, photo_href, account_id } = User;
   const person = { full_name, first_name, last_name, photo_href, accountId: account_id };
@@ -26,6 +33,7 @@ export function UserMenu() {
       menuItems={[
         link('employee/home', localize('site.myProfile')),
         link('employee/settings', localize('site.preferences')),
+        ...(isPhone ? listHelpers() : []),
         {
           props: { key: 'language', label: localize('site.language'), subLabel: getLanguage() },
           children: LANGUAGES.map(({ locale, name }) =>
@@ -38,6 +46,13 @@ export function UserMenu() {
     />
   );
 }
+
+const listHelpers = () => [
+  entry(localize('site.askHr'), () => askHr().catch(() => {})),
+  ...(User.show_personal_experience
+    ? [entry(localize('site.help'), () => openHelp().catch(() => {}))]
+    : []),
+];
 
 /** People with one company and one employer have nothing to choose. */
 function listPlaces({ companies = [], eins = [] }: Partial<Places> = {}) {

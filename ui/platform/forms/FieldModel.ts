@@ -1,5 +1,5 @@
 import { getLabelText } from '../components/formControls/control/getLabelText';
-import { deepEqual, isEmptyValue } from '../runtime/objects/objectUtils';
+import { deepEqual, isEmptyValue, isPlainObject } from '../runtime/objects/objectUtils';
 import { type AddressRecord, withCountry } from '../services/address/AddressService';
 import { runFieldValidation } from './fieldValidation';
 import {
@@ -143,7 +143,10 @@ export class FieldModel extends NodeModel<FieldNode> {
 
   /** Nothing where the field has got a value since, or isn't wrong any more. */
   getUnfinishedText() {
-    const isUnfinished = isEmptyValue(this.getValue()) && this.getInternalErrors().length > 0;
+    const value = this.getValue();
+    const hasTime = this.getUiType() === UiType.DATE_TIME_INPUT && isPlainObject(value);
+    const date = hasTime ? value.date : value;
+    const isUnfinished = isEmptyValue(date) && this.getInternalErrors().length > 0;
     return isUnfinished ? this.__internalModel._display?.unfinishedText : undefined;
   }
 

@@ -143,7 +143,7 @@ test('an empty choice isn’t made before somebody makes it', async () => {
 test('a date and a time that come in one moment are both kept, and half a date is told', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   // A text isn't what this kind keeps, and mustn't get into what is entered.
-  const { getValue, getNode } = await renderField(buildField('date-time-input', 'soon'));
+  const { getValue, getNode, unmount } = await renderField(buildField('date-time-input', 'soon'));
   const date = page.getByRole('combobox', { name: 'Date' });
   await userEvent.type(date, '03152027');
   await userEvent.type(page.getByLabelText('Time'), '0930');
@@ -153,6 +153,18 @@ test('a date and a time that come in one moment are both kept, and half a date i
   await vi.waitFor(() => expect(getValue()).toEqual({ date: undefined, time: '09:30' }));
   await userEvent.type(date, '03');
   await vi.waitFor(() => expect(getNode()._display?.internalErrors).toHaveLength(1));
+
+  // It is still there after another tab was open.
+  await userEvent.tab();
+  const { value } = date.element() as HTMLInputElement;
+  await unmount();
+  const { getNode: getLater } = await renderField(new FieldModel(getNode()));
+  await expect.element(date).toHaveValue(value);
+  await expect.element(page.getByLabelText('Time')).toHaveValue('09:30');
+  expect(getLater()._display?.internalErrors).toHaveLength(1);
+  await userEvent.fill(date, '03152027');
+  await vi.waitFor(() => expect(getLater()._display?.internalErrors).toEqual([]));
+  expect(getLater().value).toEqual({ date: '2027-03-15', time: '09:30' });
 });
 
 test('the rules for a password stay while the focus is at its field, and tell the screen around it', async () => {

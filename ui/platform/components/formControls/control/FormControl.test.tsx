@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
+import { CheckBox } from '../../selection/CheckBox';
 import { TextAreaUnifiedControl } from '../inputs/TextAreaUnifiedControl';
 import { TextInputControl, type TextInputControlProps } from '../inputs/TextInputControl';
 import { checkRequired } from './checks';
@@ -136,6 +137,29 @@ test('Enter in a field sends the form, once, whatever buttons it has', async () 
   await press();
   expect(onSubmit).toHaveBeenCalledTimes(1);
   expect(page.getByRole('button').elements()).toEqual([]);
+});
+
+test('Enter at the tick of a table’s row doesn’t send the form around it', async () => {
+  const onSubmit = vi.fn();
+  await render(
+    <FormControl onSubmit={onSubmit}>
+      <CheckBox label="Agree" />
+      <table>
+        <tbody>
+          <tr>
+            <td>
+              <CheckBox label="Row" />
+            </td>
+          </tr>
+        </tbody>
+      </table>
+    </FormControl>,
+  );
+  for (const label of ['Row', 'Agree']) {
+    (page.getByRole('checkbox', { name: label }).element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter}');
+    expect(onSubmit).toHaveBeenCalledTimes(label === 'Row' ? 0 : 1);
+  }
 });
 
 test('each kind of text field says what is wrong with it', async () => {

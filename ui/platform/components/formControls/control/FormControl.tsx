@@ -1,5 +1,6 @@
 import {
   type FormEvent,
+  type KeyboardEvent,
   type ReactNode,
   type Ref,
   useContext,
@@ -97,6 +98,7 @@ export function FormControl({
         name={name}
         noValidate
         onSubmit={handleSubmit}
+        onKeyDown={keepFromSubmitting}
         className={classNames(
           'component-form',
           className,
@@ -111,4 +113,12 @@ export function FormControl({
     </FormControlContext>
   );
 }
+
+/** What is ticked in a table are its rows, and no entries of the form around it. */
+function keepFromSubmitting(event: KeyboardEvent) {
+  const { key, target } = event;
+  const isTick = (target as Element).matches('input:is([type=checkbox], [type=radio])');
+  if (key === 'Enter' && isTick && (target as Element).closest(TABLES)) event.preventDefault();
+}
+const TABLES = 'table, [role=table], [role=grid], [role=treegrid]';
 FormControl.displayName = 'FormControl';

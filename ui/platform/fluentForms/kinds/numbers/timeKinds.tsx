@@ -15,6 +15,7 @@ import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import type { RendererProps } from '../../frame/fieldContract';
 import { FieldLabel } from '../FieldLabel';
+import { keepUnfinished } from '../keepUnfinished';
 import './timeKinds.css';
 import './texts';
 
@@ -49,6 +50,7 @@ function DateAndTimeInputs({
           label={localize('core.date')}
           displayLabel={false}
           value={value?.date}
+          {...keepUnfinished({ fieldModel, updateField })}
           minDate="1900-12-31"
           maxDate="2070-12-31"
           {...{ disabled, error }}

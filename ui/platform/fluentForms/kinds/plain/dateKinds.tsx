@@ -5,10 +5,10 @@ import {
 import { Week } from '../../../components/selection/Week';
 import { getWeekDays } from '../../../components/selection/weekDays';
 import { fdate } from '../../../core/dates/userDates';
-import { FieldModel } from '../../../forms/FieldModel';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import { FieldLabel } from '../FieldLabel';
+import { keepUnfinished } from '../keepUnfinished';
 
 export const RenderDatePickerComp = buildFieldComponent<
   string | null,
@@ -28,12 +28,7 @@ export const RenderDatePickerComp = buildFieldComponent<
   Component: ({ input, settings, fieldModel, updateField, onInternalErrorsChange }) => (
     <DatePickerUnified
       {...input}
-      unfinishedText={new FieldModel(fieldModel).getUnfinishedText()}
-      onBlur={({ target }) =>
-        updateField((field) => field.setUnfinishedText(target.value || undefined), {
-          isOnUserChange: false,
-        })
-      }
+      {...keepUnfinished({ fieldModel, updateField })}
       minDate={settings.minDate}
       maxDate={settings.maxDate}
       widthSettings={settings.widthSettings}

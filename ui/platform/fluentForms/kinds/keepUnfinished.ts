@@ -1,0 +1,15 @@
+import type { FocusEvent } from 'react';
+import { FieldModel } from '../../forms/FieldModel';
+import type { RendererProps } from '../frame/fieldContract';
+
+/** Half a date is still there after the field was away, such as while another tab was open. */
+export const keepUnfinished = ({
+  fieldModel,
+  updateField,
+}: Pick<RendererProps<unknown>, 'fieldModel' | 'updateField'>) => ({
+  unfinishedText: new FieldModel(fieldModel).getUnfinishedText(),
+  onBlur: ({ target }: FocusEvent<HTMLInputElement>) =>
+    updateField((field) => field.setUnfinishedText(target.value || undefined), {
+      isOnUserChange: false,
+    }),
+});

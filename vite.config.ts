@@ -72,6 +72,7 @@ const products: Record<string, Product> = {
         ['display', 'StateIconButton'],
         ['popups', 'PopupPortal'],
         ['lookups', 'texts'],
+        ['services', 'DataService|encodeQuery'],
         ['device', 'ExternalLinkOpener'],
         [
           'hooks',

@@ -1,6 +1,6 @@
 import { getLabelText } from '../components/formControls/control/getLabelText';
 import { deepEqual, isEmptyValue, isPlainObject } from '../runtime/objects/objectUtils';
-import { type AddressRecord, withCountry } from '../services/address/AddressService';
+import { type AddressRecord, withCountry } from '../services/address/withCountry';
 import { runFieldValidation } from './fieldValidation';
 import {
   defineAccessors,

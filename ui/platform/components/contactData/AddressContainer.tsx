@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useEditedRecord } from '../../core/react/hooks/useEditedRecord';
+import { AddressService } from '../../services/address/AddressService';
 import {
   type AddressRecord,
-  AddressService,
   getDefaultCountry,
   withCountry,
-} from '../../services/address/AddressService';
+} from '../../services/address/withCountry';
 import { AddressView, type AddressViewProps } from './AddressView';
 import { useZipSearch } from './useZipSearch';
 

@@ -2,7 +2,7 @@ import {
   type AddressRecord,
   getDefaultCountry,
   withCountry,
-} from '../../services/address/AddressService';
+} from '../../services/address/withCountry';
 import { bindPartsToForm } from '../formControls/control/bindPartsToForm';
 import {
   type AddressChangeOptions,

@@ -4,9 +4,9 @@ import {
   ADDRESS_FIELD_KEY,
   type AddressFieldEntry,
   type AddressOption,
-  type AddressRecord,
   AddressService,
 } from '../../services/address/AddressService';
+import type { AddressRecord } from '../../services/address/withCountry';
 import type { FieldErrorsMap } from '../formControls/control/fieldErrors';
 import { describePartErrors } from '../formControls/control/formErrorUtils';
 import { LayoutColumns } from '../layout/LayoutColumns';

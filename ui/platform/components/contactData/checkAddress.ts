@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { type AddressRecord, AddressService } from '../../services/address/AddressService';
+import { getLayout } from '../../services/address/addressLayouts';
+import type { AddressRecord } from '../../services/address/withCountry';
 import { type Candidate, checkRequired, type RequiredProps } from '../formControls/control/checks';
 import {
   type FieldErrors,
@@ -19,7 +20,7 @@ export function checkAddress({ value, props }: Candidate<RequiredProps>): FieldE
   const check = (key: string, isNeeded = true) =>
     checkRequired({ value: address[key], props: isNeeded ? props : {} });
   add('country', localize('employee.country'), check('country'));
-  for (const field of AddressService.getAddressFieldSettings(address.country)) {
+  for (const field of address.country ? getLayout(address.country) : []) {
     const { key, control, label = '', required } = field;
     if (control !== 'select') add(key, label, check(key, required));
   }

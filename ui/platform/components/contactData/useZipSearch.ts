@@ -1,12 +1,9 @@
 import { useEffect, useState } from 'react';
 import { newestOnly } from '../../core/async/newestOnly';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import {
-  type AddressOption,
-  type AddressRecord,
-  AddressService,
-} from '../../services/address/AddressService';
+import { type AddressOption, AddressService } from '../../services/address/AddressService';
 import type { CitiesAndStates } from '../../services/address/CitiesStatesTransformer';
+import type { AddressRecord } from '../../services/address/withCountry';
 import { withOption } from './withOption';
 
 interface ZipSearchOptions {

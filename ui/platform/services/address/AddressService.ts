@@ -10,22 +10,13 @@ import {
 } from './CitiesStatesTransformer';
 import { listCountries } from './countries';
 import { listStates } from './states';
+import type { AddressRecord } from './withCountry';
 
 export { ADDRESS_FIELD_KEY, type AddressFieldEntry } from './addressLayouts';
 export type { AddressOption } from './states';
-
-/** An address by field key. */
-export type AddressRecord = { country?: string } & Record<string, string | null | undefined>;
+export { getDefaultCountry as getDefaultAddressCountry } from './withCountry';
 
 type Country = string | null | undefined;
-
-/** The country of an address that has none. */
-export const getDefaultCountry = () => 'USA';
-export const getDefaultAddressCountry = getDefaultCountry;
-
-/** An address as editors show it. */
-export const withCountry = (address: AddressRecord | null | undefined): AddressRecord =>
-  address?.country ? address : { ...address, country: getDefaultCountry() };
 
 /** How addresses are written in each country, and what belongs to a zip code. */
 class AddressServiceClass extends DataService {

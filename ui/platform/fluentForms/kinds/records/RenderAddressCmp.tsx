@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { AddressContainer } from '../../../components/contactData/AddressContainer';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
-import type { AddressRecord } from '../../../services/address/AddressService';
+import type { AddressRecord } from '../../../services/address/withCountry';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { FieldParts } from '../../frame/FieldParts';
 import { toErrorsMap } from '../../frame/toErrorsMap';

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '../../../services/address/AddressService';
+import type { AddressRecord } from '../../../services/address/withCountry';
 
 const GROUPS = [
   ['address_line_1', 'address_line_2', 'address_line_3', 'city'],

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
@@ -21,6 +21,8 @@ import { MainRow, type SharedRowProps } from './grid/rows/MainRow';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useCellPlans } from './grid/rows/useCellPlans';
 import { useGridRows } from './grid/rows/useGridRows';
+import { useArrowOfAll } from './useArrowOfAll';
+import { useLoadingArea } from './useLoadingArea';
 import { withAggregatedControlColumns } from './withAggregatedControlColumns';
 import { withReportTableFeatures } from './withReportTableFeatures';
 import './grid/Grid.css';
@@ -66,7 +68,7 @@ function Grid(props: GridProps) {
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
 
-  const isAllGroupsArrowCollapsed = useAllGroupsArrow(props.data);
+  const isAllGroupsArrowCollapsed = useArrowOfAll(props.data, areGroupsFolded);
   const onToggleAllGroupsExpand = useEvent(() =>
     props.onToggleGroupsExpand({ isCollapsed: !isAllGroupsArrowCollapsed }),
   );
@@ -205,25 +207,8 @@ const pickRowProps = (props: GridProps) => ({
   onShowSettings: props.onShowSettings,
 });
 
-/** Turned while all groups are closed, until all are open again. */
-function useAllGroupsArrow(data: readonly ReportDataRow[]) {
-  const [known, setKnown] = useState(() => ({ data, isCollapsed: areAllGroupsCollapsed(data) }));
-  if (known.data === data) return known.isCollapsed;
-  const isCollapsed = areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed: known.isCollapsed });
-  setKnown({ data, isCollapsed });
-  return isCollapsed;
-}
-
-/** What covers the rows while others are on their way. The head stays in sight. */
-function useLoadingArea(top: { current: HTMLElement | null }, isLoading: boolean) {
-  const [area, setArea] = useState<{ top: number; height: number }>();
-  useLayoutEffect(() => {
-    if (!isLoading || !top.current) return;
-    const head = top.current.querySelector('thead')?.offsetHeight ?? 0;
-    setArea({ top: head, height: top.current.offsetHeight - head });
-  }, [top, isLoading]);
-  return area;
-}
+const areGroupsFolded = (data: readonly ReportDataRow[], isAllGroupsArrowCollapsed?: boolean) =>
+  areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed });
 
 export const ScrollableGridDataTable = withReportTableFeatures()(
   withAggregatedControlColumns()(withCustomColumnEditing()(Grid)),

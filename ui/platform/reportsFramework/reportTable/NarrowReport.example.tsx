@@ -16,6 +16,10 @@ const COLUMNS = [
   ...[column('Person'), column('Job'), amount('Gross'), amount('Taxes'), amount('Net')],
   ...['Employer', 'Department', 'Paid on', 'Bank', 'Approved by'].map((name) => column(name)),
 ];
+const SHOW_PAYSLIP = {
+  type: 'link',
+  properties: { label: 'Show payslip', 'spa-href': 'payslips/1' },
+};
 const PEOPLE = ['Amélie Novak', 'Jörg Weißmüller', 'Zoé Lefèvre-Dubois', 'Bram Ødegård'];
 const createRow = (rowKey: number, more: Partial<ReportDataRow> = {}): ReportDataRow => ({
   ...{ rowKey, Person: PEOPLE[rowKey % PEOPLE.length], Job: 'Crane operator' },
@@ -25,7 +29,7 @@ const createRow = (rowKey: number, more: Partial<ReportDataRow> = {}): ReportDat
     isRowSelectionEnabled: true,
     rowSelectionKeyValue: { name: 'id', value: rowKey },
   },
-  rowActions: [{ label: 'Pay', default: true, converters: [] }],
+  rowActions: [{ label: '', default: true, converters: [SHOW_PAYSLIP] }],
   ...more,
 });
 const createRows = (count: number) => Array.from({ length: count }, (_, key) => createRow(key));

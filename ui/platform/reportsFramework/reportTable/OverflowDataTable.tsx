@@ -56,9 +56,10 @@ function NarrowTable({ width, ...props }: NarrowTableProps & { width: number }) 
   });
   const top = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
-  /** The page scrolls, not the table. */
+  /** Not the table scrolls, but what is around it. */
   const leadToTop = () => {
-    if ((top.current?.getBoundingClientRect().top ?? 0) < 0) top.current?.scrollIntoView();
+    const head = top.current?.querySelector('thead');
+    if (head && isStuck(head, top.current)) top.current?.scrollIntoView();
   };
   const rowProps: SharedNarrowRowProps = {
     ...pickRowProps(props),
@@ -172,6 +173,10 @@ function NarrowTable({ width, ...props }: NarrowTableProps & { width: number }) 
     </LightBackgroundThemingComp>
   );
 }
+
+const getTop = (element: Element | null) => element?.getBoundingClientRect().top ?? 0;
+/** The head is drawn below the place where it stands, by more than its border. */
+const isStuck = (head: Element, table: Element | null) => getTop(head) > getTop(table) + 2;
 
 const areGroupsFolded = (data: readonly ReportDataRow[], isAllGroupsArrowCollapsed?: boolean) =>
   areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed });

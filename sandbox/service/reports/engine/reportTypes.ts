@@ -58,6 +58,8 @@ export interface ReportColumn<Row> {
   draw?: (row: Row, text: string) => ReportCellValue;
   isSummed?: boolean;
   form?: ColumnForm<Row>;
+  /** The address of a picture in place of a sum. */
+  drawTotal?: (rows: readonly Row[]) => string;
   /** Of an amount of money. */
   getCurrency?: (row: Row) => string;
   alignment?: 'center' | 'right';

@@ -95,7 +95,7 @@ interface ReportFacts {
 }
 
 /** What is known of a column without its rows. */
-export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'getCurrency'>;
+export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'drawTotal' | 'getCurrency'>;
 
 export interface Report<Row> extends ReportFacts {
   listColumns: (run: ReportRun) => ReportColumn<Row>[];

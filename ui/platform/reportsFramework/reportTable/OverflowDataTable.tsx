@@ -1,12 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { type CSSProperties, useEffect, useMemo, useRef } from 'react';
+import { type CSSProperties, useMemo, useRef } from 'react';
 import { NoData } from '../../components/display/NoData';
 import { SidePanelService } from '../../components/popups/SidePanelService';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import { areAllGroupsCollapsed, areAllRowsExpanded } from '../model/expandedRows';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
@@ -14,20 +13,22 @@ import { ReportRunButton } from './grid/ReportRunButton';
 import { useGridRows } from './grid/rows/useGridRows';
 import { GroupRow } from './narrow/GroupRow';
 import { GroupTotalsPanel } from './narrow/GroupTotalsPanel';
+import { getOverflowTableClasses } from './narrow/getOverflowTableClasses';
 import { listGroupsAround } from './narrow/listGroupsAround';
 import { layOutNarrowTable } from './narrow/narrowColumns';
 import type { NarrowTableProps, SharedNarrowRowProps } from './narrow/narrowTypes';
 import { OverflowTableHeaderRow } from './narrow/OverflowTableHeaderRow';
 import { OverflowTableMainRow } from './narrow/OverflowTableMainRow';
 import { TotalsRow } from './narrow/TotalsRow';
+import { useFolding } from './narrow/useFolding';
 import { WithOverflowTableContainer } from './narrow/WithOverflowTableContainer';
 import { getRowKeyProp } from './rowFunctions';
-import { useArrowOfAll } from './useArrowOfAll';
 import { useLoadingArea } from './useLoadingArea';
 import { withAggregatedControlColumns } from './withAggregatedControlColumns';
 import { withReportTableFeatures } from './withReportTableFeatures';
 import '../../components/table/longTable/tableBox.css';
 import './grid/Grid.css';
+import './narrow/texts';
 import './narrow/NarrowTable.css';
 
 const NONE: readonly never[] = [];
@@ -178,30 +179,6 @@ const getTop = (element: Element | null) => element?.getBoundingClientRect().top
 /** The head is drawn below the place where it stands, by more than its border. */
 const isStuck = (head: Element, table: Element | null) => getTop(head) > getTop(table) + 2;
 
-const areGroupsFolded = (data: readonly ReportDataRow[], isAllGroupsArrowCollapsed?: boolean) =>
-  areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed });
-const areRowsOpen = (data: readonly ReportDataRow[], isAllRowsArrowExpanded?: boolean) =>
-  areAllRowsExpanded(data, { isAllRowsArrowExpanded });
-
-/** All groups and all rows at once. */
-function useFolding(props: NarrowTableProps, hasGroups: boolean) {
-  const { data, onToggleGroupsExpand, onToggleRowsExpand } = props;
-  const isAllGroupsCollapsed = useArrowOfAll(data, areGroupsFolded);
-  const isAllRowsExpanded = useArrowOfAll(data, areRowsOpen);
-  const isAllClosed = hasGroups && data.length > 0 && isAllGroupsCollapsed;
-  const wasAllClosed = useRef(isAllClosed);
-  useEffect(() => {
-    // Whoever opens the groups again finds their rows closed.
-    if (isAllClosed && !wasAllClosed.current) onToggleRowsExpand({ isExpanded: false });
-    wasAllClosed.current = isAllClosed;
-  }, [isAllClosed, onToggleRowsExpand]);
-  return {
-    ...{ isAllGroupsCollapsed, isAllRowsExpanded },
-    onToggleAllGroups: useEvent(() => onToggleGroupsExpand({ isCollapsed: !isAllGroupsCollapsed })),
-    onToggleAllRows: useEvent(() => onToggleRowsExpand({ isExpanded: !isAllRowsExpanded })),
-  };
-}
-
 const pickRowProps = (props: NarrowTableProps) => ({
   visibleColumns: props.visibleColumns,
   groupedColumns: props.groupedColumns,
@@ -224,23 +201,6 @@ const pickHeadProps = (props: NarrowTableProps) => ({
   hasSelectedRows: props.hasSelectedRows,
   onAllRowsCheck: props.onAllRowsCheck,
 });
-
-/** By these, pages and hosts lay the table out. */
-function getOverflowTableClasses(props: NarrowTableProps, isTinyMode: boolean) {
-  const { visibleColumns, data, groups, hasRowSelectionColumn, className } = props;
-  const count = visibleColumns.length;
-  const size = count <= 2 ? '2-less' : count >= 8 ? '8-more' : count;
-  const either = (isThere: unknown, name: string) => `${isThere ? 'with' : 'no'}-${name}`;
-  return classNames(
-    'c-report-overflow-data-table c-measured-table fixed-header mobile',
-    `cols-${size}`,
-    either(hasRowSelectionColumn, 'row-selection'),
-    either(groups?.length, 'grouping'),
-    either(props.hasAggregatedControlColumnsColumn, 'aggregated-control-columns-column'),
-    { 'no-data': data.length === 0, 'm-tiny-mode': isTinyMode },
-    className,
-  );
-}
 
 const MeasuredTable = (props: NarrowTableProps) => (
   <WithOverflowTableContainer resizeObserver={props.resizeObserver}>

@@ -7,10 +7,10 @@ import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
-import { areAllGroupsCollapsed } from '../model/expandedRows';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
+import { useAllGroupsArrow } from './foldingArrows';
 import { findLastFixedLeftColumn, listColumnShapes } from './grid/fixedCells';
 import type { GridProps } from './grid/gridTypes';
 import { HeaderResizer } from './grid/header/HeaderResizer';
@@ -21,7 +21,6 @@ import { MainRow, type SharedRowProps } from './grid/rows/MainRow';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useCellPlans } from './grid/rows/useCellPlans';
 import { useGridRows } from './grid/rows/useGridRows';
-import { useArrowOfAll } from './useArrowOfAll';
 import { useLoadingArea } from './useLoadingArea';
 import { withAggregatedControlColumns } from './withAggregatedControlColumns';
 import { withReportTableFeatures } from './withReportTableFeatures';
@@ -68,7 +67,7 @@ function Grid(props: GridProps) {
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);
 
-  const isAllGroupsArrowCollapsed = useArrowOfAll(props.data, areGroupsFolded);
+  const isAllGroupsArrowCollapsed = useAllGroupsArrow(props.data);
   const onToggleAllGroupsExpand = useEvent(() =>
     props.onToggleGroupsExpand({ isCollapsed: !isAllGroupsArrowCollapsed }),
   );
@@ -206,9 +205,6 @@ const pickRowProps = (props: GridProps) => ({
   onSortItemChange: props.onSortItemChange,
   onShowSettings: props.onShowSettings,
 });
-
-const areGroupsFolded = (data: readonly ReportDataRow[], isAllGroupsArrowCollapsed?: boolean) =>
-  areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed });
 
 export const ScrollableGridDataTable = withReportTableFeatures()(
   withAggregatedControlColumns()(withCustomColumnEditing()(Grid)),

@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    viewColumnTotals: 'Summen der Spalten',
     confirm: 'Bestätigen',
     noThanksButton: 'Nein, danke',
     learnMore: 'Mehr erfahren',
@@ -64,6 +65,14 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    collapse: 'Schließen',
+    collapseAll: 'Alle schließen',
+    columnTotals: 'Summen der Spalten',
+    expand: 'Öffnen',
+    expandAll: 'Alle öffnen',
+    expandGroupsCollapseRows: 'Gruppen öffnen',
+    groupTotals: 'Summen der Gruppe',
+    sortName: 'Nach {0} sortieren',
     customFilter: 'Nur einige',
     clearAllSelected: 'Auswahl aufheben',
     selectAll: 'Alle Seiten auswählen',

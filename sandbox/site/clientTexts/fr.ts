@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    viewColumnTotals: 'Totaux des colonnes',
     confirm: 'Confirmer',
     noThanksButton: 'Non merci',
     learnMore: 'En savoir plus',
@@ -64,6 +65,14 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: {
+    collapse: 'Fermer',
+    collapseAll: 'Tout fermer',
+    columnTotals: 'Totaux des colonnes',
+    expand: 'Ouvrir',
+    expandAll: 'Tout ouvrir',
+    expandGroupsCollapseRows: 'Ouvrir les groupes',
+    groupTotals: 'Totaux du groupe',
+    sortName: 'Trier par {0}',
     customFilter: 'Certaines personnes seulement',
     clearAllSelected: 'Annuler la sélection',
     selectAll: 'Sélectionner toutes les pages',

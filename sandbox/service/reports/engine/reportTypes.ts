@@ -58,6 +58,8 @@ export interface ReportColumn<Row> {
   draw?: (row: Row, text: string) => ReportCellValue;
   isSummed?: boolean;
   form?: ColumnForm<Row>;
+  /** The address of a picture in place of a sum. */
+  drawTotal?: (rows: readonly Row[]) => string;
   /** Of an amount of money. */
   getCurrency?: (row: Row) => string;
   alignment?: 'center' | 'right';
@@ -93,7 +95,7 @@ interface ReportFacts {
 }
 
 /** What is known of a column without its rows. */
-export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'getCurrency'>;
+export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'drawTotal' | 'getCurrency'>;
 
 export interface Report<Row> extends ReportFacts {
   listColumns: (run: ReportRun) => ReportColumn<Row>[];

@@ -3,6 +3,7 @@ import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
 import { FIRST_MONDAY } from '../../data/workdays';
 import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
+import { groupBy } from '../engine/groupBy';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createEmployersSelector, getCurrency, listPeople } from '../selectors/people';
@@ -85,6 +86,7 @@ export const payrollRegisterReport = createReport<Payslip>({
       {
         ...{ name: 'PaidOn', label: text('Paid on', 'Gezahlt am', 'Payé le'), type: 'date' },
         read: ({ paidOn }) => paidOn,
+        drawTotal: drawPaydays,
       },
       money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
       money('Taxes', text('Taxes', 'Steuern', 'Impôts'), TAX),
@@ -118,6 +120,26 @@ export const payrollRegisterReport = createReport<Payslip>({
     },
   ],
 });
+
+/** A bar for each of the last paydays, as high as what was paid on it. */
+function drawPaydays(payslips: readonly Payslip[]) {
+  const sums = [...groupBy(payslips, ({ payroll }) => payroll)]
+    .sort(([a], [b]) => a - b)
+    .slice(-MOST_BARS)
+    .map(([, paid]) => paid.reduce((sum, { gross }) => sum + gross, 0));
+  const highest = Math.max(...sums);
+  const bars = sums.map((sum, place) => {
+    const height = Math.round((BAR.height * sum) / highest);
+    const x = place * (BAR.width + BAR.gap);
+    return `<rect x="${x}" y="${BAR.height - height}" width="${BAR.width}" height="${height}"/>`;
+  });
+  const width = sums.length * (BAR.width + BAR.gap);
+  const size = `width="${width}" height="${BAR.height}"`;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" ${size} fill="#1f6b75">${bars.join('')}</svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(picture)}`;
+}
+const MOST_BARS = 12;
+const BAR = { width: 8, gap: 2, height: 24 };
 
 const TAX = 0.27;
 const round = (amount: number) => Math.round(amount * 100) / 100;

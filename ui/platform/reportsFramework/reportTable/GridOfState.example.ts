@@ -4,6 +4,7 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportDataTableProps } from '../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
 import { groupBy, toggleFreezeColumn, updateColumnSettings } from '../model/changes/columnChanges';
+import { toggleRowsExpand } from '../model/expandedRows';
 import { toggleGroupsExpand } from '../model/groupRows';
 import { isLoading, type ReportState } from '../model/ReportState';
 import { DEFAULT_DATA_TABLE_SETTINGS } from '../model/reportConstants';
@@ -12,6 +13,7 @@ import {
   changeSelectAllState,
   selectDataRows,
 } from '../model/selection/rowSelection';
+import { OverflowDataTable } from './OverflowDataTable';
 import { ScrollableGridDataTable } from './ScrollableGridDataTable';
 
 export type Change = (state: ReportState) => ReportState;
@@ -24,15 +26,18 @@ export interface GridExampleProps {
   change: (change: Change, isRun?: boolean) => void;
   convert: ConvertersFactory;
   isCompactView?: boolean;
+  /** As a phone shows it. */
+  isNarrow?: boolean;
 }
 
-/** The grid of a state, with what can be done without its owner. */
+/** The table of a state, with what can be done without its owner. */
 export function GridOfState({
   reportId,
   state,
   change,
   convert,
   isCompactView = false,
+  isNarrow = false,
 }: GridExampleProps) {
   const scroller = useRef<HTMLElement>(null);
   const select = (changed: Partial<ReportState>) =>
@@ -47,6 +52,9 @@ export function GridOfState({
     onSortChange: useEvent((sorting) => change((last) => ({ ...last, sorting }), true)),
     onToggleGroupsExpand: useEvent((toggle) =>
       change((prevState) => ({ ...prevState, data: toggleGroupsExpand({ prevState, ...toggle }) })),
+    ),
+    onToggleRowsExpand: useEvent((toggle) =>
+      change((prevState) => ({ ...prevState, data: toggleRowsExpand({ prevState, ...toggle }) })),
     ),
     onColumnWidthChange: useEvent((column, width) =>
       change((last) => updateColumnSettings(last, column, { width: width ?? null }, ['width'])),
@@ -93,8 +101,9 @@ export function GridOfState({
     dataTableScrollableRef: scroller,
     withDataTableScrollPosition: { scroll: () => {} },
     isGroupingAllowed: true,
+    isRenderMobileVersion: isNarrow,
     isLoading: isLoading(state.loadingState),
     isRowActionsAvailable: state.data.some(({ rowActions }) => rowActions),
   } as unknown as ReportDataTableProps;
-  return createElement(ScrollableGridDataTable, props);
+  return createElement(isNarrow ? OverflowDataTable : ScrollableGridDataTable, props);
 }

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
@@ -7,10 +7,10 @@ import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
-import { areAllGroupsCollapsed } from '../model/expandedRows';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
+import { useAllGroupsArrow } from './foldingArrows';
 import { findLastFixedLeftColumn, listColumnShapes } from './grid/fixedCells';
 import type { GridProps } from './grid/gridTypes';
 import { HeaderResizer } from './grid/header/HeaderResizer';
@@ -21,6 +21,7 @@ import { MainRow, type SharedRowProps } from './grid/rows/MainRow';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useCellPlans } from './grid/rows/useCellPlans';
 import { useGridRows } from './grid/rows/useGridRows';
+import { useLoadingArea } from './useLoadingArea';
 import { withAggregatedControlColumns } from './withAggregatedControlColumns';
 import { withReportTableFeatures } from './withReportTableFeatures';
 import './grid/Grid.css';
@@ -204,26 +205,6 @@ const pickRowProps = (props: GridProps) => ({
   onSortItemChange: props.onSortItemChange,
   onShowSettings: props.onShowSettings,
 });
-
-/** Turned while all groups are closed, until all are open again. */
-function useAllGroupsArrow(data: readonly ReportDataRow[]) {
-  const [known, setKnown] = useState(() => ({ data, isCollapsed: areAllGroupsCollapsed(data) }));
-  if (known.data === data) return known.isCollapsed;
-  const isCollapsed = areAllGroupsCollapsed(data, { isAllGroupsArrowCollapsed: known.isCollapsed });
-  setKnown({ data, isCollapsed });
-  return isCollapsed;
-}
-
-/** What covers the rows while others are on their way. The head stays in sight. */
-function useLoadingArea(top: { current: HTMLElement | null }, isLoading: boolean) {
-  const [area, setArea] = useState<{ top: number; height: number }>();
-  useLayoutEffect(() => {
-    if (!isLoading || !top.current) return;
-    const head = top.current.querySelector('thead')?.offsetHeight ?? 0;
-    setArea({ top: head, height: top.current.offsetHeight - head });
-  }, [top, isLoading]);
-  return area;
-}
 
 export const ScrollableGridDataTable = withReportTableFeatures()(
   withAggregatedControlColumns()(withCustomColumnEditing()(Grid)),

@@ -11,7 +11,8 @@ export const getRowKeyProp = ({ rowKeyProp }: KeySettings = {}) => rowKeyProp ||
 export const getRowKey = (row: ReportDataRow, settings?: KeySettings) =>
   row[getRowKeyProp(settings)] as ReportDataRow['rowKey'];
 
-const isPicture = ({ server_data_type }: ReportColumn) => server_data_type === ServerDataType.image;
+export const isPicture = ({ server_data_type }: ReportColumn) =>
+  server_data_type === ServerDataType.image;
 
 export const findPictureColumn = (columns: readonly ReportColumn[] = []) => columns.find(isPicture);
 

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import type { KeyboardEvent, MouseEvent } from 'react';
+import type { KeyboardEvent, MouseEvent, ReactNode } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { Icon } from '../../../../components/icons/Icon';
 import { classNames } from '../../../../core/dom/domUtils';
@@ -25,6 +25,8 @@ interface HeaderSortButtonProps extends ColumnSorting {
   isDisabled?: boolean;
   isFiltered: boolean;
   onSortItemChange: SortItemHandler;
+  /** What stands before the arrow. */
+  children?: ReactNode;
 }
 
 /** Sorts by the column of a head: up, down, then no more. */
@@ -33,6 +35,7 @@ export function HeaderSortButton({
   isDisabled,
   isFiltered,
   onSortItemChange,
+  children,
   ...sorting
 }: HeaderSortButtonProps) {
   const { appliedSorting } = sorting;
@@ -62,6 +65,7 @@ export function HeaderSortButton({
         if (!event.repeat) sort(event);
       }}
     >
+      {children}
       <Icon icon={icon} />
       {isDefined(level) && <span className="c-header-cell__sort-btn-multisort-level">{level}</span>}
     </StyledButton>

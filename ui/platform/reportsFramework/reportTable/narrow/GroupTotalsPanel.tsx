@@ -1,0 +1,86 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { SidePanel } from '../../../components/popups/SidePanel';
+import { CellValue } from '../../converters/CellValue';
+import { getColumnLabel, getGroupLabel } from '../../model/columns/reportColumnUtils';
+import type { ReportDataRow } from '../../model/reportRecords';
+import { listGroupColumns } from '../grid/rows/describeRow';
+import { GroupTotalCell } from '../grid/rows/GroupTotalCell';
+import { getNonPictureColumns } from '../rowFunctions';
+import type { NarrowTableProps } from './narrowTypes';
+import '../../../components/buttons/texts';
+import './totalsPanels.css';
+
+interface GroupTotalsPanelProps
+  extends Pick<
+    NarrowTableProps,
+    'visibleColumns' | 'groupedColumns' | 'reportContext' | 'convertersFactoryInstance'
+  > {
+  popupTitle: string;
+  /** The group, after those in which it stands. */
+  groupsStack: readonly ReportDataRow[];
+  totals: ReportDataRow['totals'];
+  close?: () => void;
+}
+
+/** What the rows of a group sum up to. */
+export function GroupTotalsPanel({
+  popupTitle,
+  groupsStack,
+  totals = {},
+  visibleColumns,
+  close,
+  ...source
+}: GroupTotalsPanelProps) {
+  return (
+    <SidePanel ariaTitle={popupTitle}>
+      <SidePanel.Header title={popupTitle} onClose={close} />
+      <SidePanel.Body>
+        <div className="groups-stack-list">
+          {groupsStack.map((group) => (
+            <GroupLine key={group.rowKey} {...source} group={group} />
+          ))}
+        </div>
+        {visibleColumns
+          .filter(({ name }) => totals[name]?.length)
+          .map((column) => (
+            <div key={column.name} className="report-totals-list-item">
+              <span className="label">{getColumnLabel(column)}:</span>
+              <div className="value">
+                <GroupTotalCell columnName={column.name} dataTotals={totals} />
+              </div>
+            </div>
+          ))}
+      </SidePanel.Body>
+      <SidePanel.Footer>
+        <StyledButton
+          label={localize('actions.close')}
+          trackingId="a32b7060-ebc2-4efd-9de6-e8675c1777c0"
+          onClick={close}
+        />
+      </SidePanel.Footer>
+    </SidePanel>
+  );
+}
+
+interface GroupLineProps
+  extends Pick<
+    GroupTotalsPanelProps,
+    'groupedColumns' | 'reportContext' | 'convertersFactoryInstance'
+  > {
+  group: ReportDataRow;
+}
+
+function GroupLine({ group, groupedColumns, ...source }: GroupLineProps) {
+  if (!group._groupInfo) return null;
+  const columns = listGroupColumns(groupedColumns, group._groupInfo.name);
+  const values = getNonPictureColumns(columns).filter(({ control }) => !control);
+  return (
+    <div className="groups-stack-list-item">
+      <span className="label">{getGroupLabel({ group: group._groupInfo, columns })}:</span>{' '}
+      <span className="value">
+        <CellValue {...source} data={group} columns={values} isOverflowTable />
+      </span>
+    </div>
+  );
+}

@@ -1,0 +1,161 @@
+import { localize } from '@tovu/i18n';
+import { memo } from 'react';
+import { IconButton } from '../../../components/buttons/IconButton';
+import type { ReportCellValue } from '../../../components/lookupsReportBased/common/reportContract';
+import { fillRow } from '../../../components/table/longTable/cellProps';
+import { classNames } from '../../../core/dom/domUtils';
+import { CellValueSingle } from '../../converters/CellValue';
+import { columnAlignment } from '../../model/columns/columnAlignment';
+import { getColumnLabel } from '../../model/columns/reportColumnUtils';
+import type { ReportColumn, ReportDataRow } from '../../model/reportRecords';
+import { REPORT_SIZE_CLASSES } from '../../model/reportSizes';
+import { createCellId } from '../grid/gridIds';
+import { describeRow } from '../grid/rows/describeRow';
+import { renderRowStyleMark } from '../rowSelection/RowStyleMark';
+import { getFoldingProps, OF_CONTROLS } from './getFoldingProps';
+import { NarrowSelectionCell } from './NarrowSelectionCell';
+import type { SharedNarrowRowProps } from './narrowTypes';
+import './texts';
+
+interface MainRowProps extends SharedNarrowRowProps {
+  data: ReportDataRow;
+  /** The ids of the heads of its groups. */
+  groupIds: string;
+}
+
+/** A row with as many columns as fit. The others stand below it once it is open. */
+export const OverflowTableMainRow = memo(function MainRow(props: MainRowProps) {
+  const { data, groupIds, layout, hasGroups, hasRowSelectionColumn, onToggleRow } = props;
+  const { shownColumns, hasDataRowOverflow, isTinyMode } = layout;
+  const rowDescription = describeRow(props);
+  const isSelected = Boolean(data.__rowSelectionParams?.isSelected);
+  const isOpen = hasDataRowOverflow && data._rowInfo?.isExpanded === true;
+  const isEven = !hasGroups && data.rowKey % 2 === 0;
+  const getClasses = (own: string) =>
+    classNames('c-ot-row-cell', own, { 'm-tiny-mode': isTinyMode, 'm-selected-row': isSelected });
+  const mark = !hasRowSelectionColumn && renderRowStyleMark(data.__rowStyle);
+  return (
+    <>
+      <tr
+        className={classNames('c-ot-row-default', { open: isOpen, 'row-even': isEven })}
+        {...getFoldingProps(() => onToggleRow(data))}
+      >
+        {hasRowSelectionColumn && (
+          <NarrowSelectionCell
+            {...props}
+            {...{ rowDescription }}
+            className={getClasses('c-ot-row-cell__row-select')}
+          />
+        )}
+        {hasDataRowOverflow && (
+          <td className={getClasses('c-ot-row-cell__row-expand-row expand')}>
+            {mark}
+            <IconButton
+              iconName={isOpen ? 'icon-show' : 'icon-link-arrow'}
+              modifiers={hasGroups ? 'm-smallest-icon' : 'm-extra-small-icon'}
+              ariaLabel={`${localize(isOpen ? 'reports.collapse' : 'reports.expand')} ${rowDescription}`}
+              trackingId="ae92a98f-2152-4bf6-9256-e8723e27c757"
+              onClick={() => onToggleRow(data)}
+            />
+          </td>
+        )}
+        {hasGroups && !hasDataRowOverflow && (
+          <td className={getClasses('c-ot-row-cell__row-expand-group-placeholder expand')}>
+            {mark}
+          </td>
+        )}
+        {shownColumns.map((column, index) => (
+          <td
+            key={column.name}
+            className={classNames(
+              getClasses('c-ot-row-cell__row-default'),
+              `m-align-${columnAlignment(column)}`,
+              column.columnClassName,
+              {
+                'm-compact': props.isCompactView,
+                'm-no-data-cell-indents': !hasIndents(column, props),
+              },
+            )}
+            headers={`${groupIds} ${createCellId(props.uniqueReportInstanceId, column.name)}`.trim()}
+            {...(column.isAggregatedControlColumn ? OF_CONTROLS : {})}
+          >
+            {index === 0 && !layout.hasFoldingColumn && mark}
+            <div className="c-ot-wrap">
+              <NarrowValue {...props} {...{ column, rowDescription }} />
+            </div>
+          </td>
+        ))}
+      </tr>
+      {isOpen && <ExpandableRow {...props} {...{ isSelected, isEven, rowDescription }} />}
+    </>
+  );
+});
+
+const hasIndents = (
+  { name }: ReportColumn,
+  { data, convertersFactoryInstance }: Pick<MainRowProps, 'data' | 'convertersFactoryInstance'>,
+) => convertersFactoryInstance(data[name] as ReportCellValue).hasDataCellIndents();
+
+interface NarrowValueProps
+  extends Pick<
+    MainRowProps,
+    'data' | 'reportContext' | 'convertersFactoryInstance' | 'isCompactView'
+  > {
+  column: ReportColumn;
+  rowDescription: string;
+}
+
+const NarrowValue = ({
+  data,
+  column,
+  rowDescription,
+  reportContext,
+  convertersFactoryInstance,
+  isCompactView,
+}: NarrowValueProps) => (
+  <CellValueSingle
+    {...{ data, column, rowDescription, reportContext, convertersFactoryInstance, isCompactView }}
+    isOverflowTable
+  />
+);
+
+interface ExpandableRowProps extends MainRowProps {
+  isSelected: boolean;
+  isEven: boolean;
+  rowDescription: string;
+}
+
+/** What a row has no room for, each value with its label. */
+function ExpandableRow({ isSelected, isEven, rowDescription, ...props }: ExpandableRowProps) {
+  const { foldedColumns, isTinyMode, reportSize } = props.layout;
+  return (
+    <tr
+      className={classNames('c-ot-row-overflow table-expandable', {
+        'm-row-even': isEven,
+        'm-row-selected': isSelected,
+      })}
+    >
+      <td {...fillRow()}>
+        <ul
+          className={classNames('c-items-list', REPORT_SIZE_CLASSES[reportSize], {
+            'm-tiny-mode': isTinyMode,
+          })}
+        >
+          {foldedColumns.map((column) => (
+            <li
+              key={column.name}
+              className={classNames('c-items-list-item', column.columnClassName, {
+                'm-no-data-cell-indents m-specific-proportions': !hasIndents(column, props),
+              })}
+            >
+              <div className="c-items-list-item__label">{getColumnLabel(column)}</div>
+              <div className="c-items-list-item__value">
+                <NarrowValue {...props} {...{ column, rowDescription }} />
+              </div>
+            </li>
+          ))}
+        </ul>
+      </td>
+    </tr>
+  );
+}

@@ -1,0 +1,42 @@
+import { localize } from '@tovu/i18n';
+import { memo } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { SidePanelService } from '../../../components/popups/SidePanelService';
+import { fillRow } from '../../../components/table/longTable/cellProps';
+import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
+import { TableTotalsPanel } from './TableTotalsPanel';
+import './texts';
+
+interface TotalsRowProps {
+  totals: readonly ReportTotalsRow[];
+  visibleColumns: readonly ReportColumn[];
+}
+
+/** Leads to what the columns sum up to, for which a row has no room. */
+export const TotalsRow = memo(function TotalsRow({ totals, visibleColumns }: TotalsRowProps) {
+  const show = () =>
+    SidePanelService.showSidePanel({
+      id: 'reportColumnTotals',
+      context: 'totals-side-panel',
+      componentElement: (
+        <TableTotalsPanel
+          popupTitle={localize('reports.columnTotals')}
+          columns={visibleColumns}
+          totals={totals}
+        />
+      ),
+    });
+  return (
+    <tr className="c-ot-totals-row">
+      <td {...fillRow()}>
+        <StyledButton
+          noPresetStyles
+          buttonClasses="c-ot-totals-row__button"
+          label={localize('actions.viewColumnTotals')}
+          trackingId="c24a5319-7d11-4ea5-a1a5-bf33f8d313ae"
+          onClick={show}
+        />
+      </td>
+    </tr>
+  );
+});

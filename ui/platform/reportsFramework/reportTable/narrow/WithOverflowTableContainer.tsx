@@ -1,0 +1,33 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { NarrowTableProps } from './narrowTypes';
+
+/** In ms. */
+const RESIZE_DEBOUNCE = 300;
+
+interface OverflowTableContainerProps extends Pick<NarrowTableProps, 'resizeObserver'> {
+  /** Draws the table. It gets its width in px. */
+  children: (width: number) => ReactNode;
+}
+
+/** Knows how wide the table is before any row is drawn. */
+export function WithOverflowTableContainer({
+  resizeObserver,
+  children,
+}: OverflowTableContainerProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const [width, setWidth] = useState(0);
+  const measure = useEvent(() => {
+    // While it is hidden, it has none.
+    if (box.current?.offsetWidth) setWidth(box.current.offsetWidth);
+  });
+  useLayoutEffect(() => {
+    measure();
+    return resizeObserver?.subscribe({ callback: measure, debounceMs: RESIZE_DEBOUNCE });
+  }, [resizeObserver, measure]);
+  return (
+    <div ref={box} className="c-report-area-overflow report-table">
+      {width > 0 && children(width)}
+    </div>
+  );
+}

@@ -17,14 +17,17 @@ export function askWhatToRemove(removed: Items) {
   const text = others.length
     ? 'reports.deleteCustomColumnsWhenNotOnlyOnesSelected'
     : 'reports.deleteCustomColumnsWhenOnlyOnesSelected';
-  const yes = button('ok', localize('core.yes'), undefined, DESTRUCTIVE);
   return new Promise<Items>((resolve) => {
+    const keepCustom = () => resolve(others);
     showModal({
       type: MODAL_TYPE.DESTRUCT,
       title: localize('reports.deleteCustomColumns'),
       content: localize(text),
-      buttons: [button('cancel', localize('core.no'), undefined, DESTRUCTIVE_SECONDARY), yes],
-      onClose: (pressed) => resolve(pressed === yes ? removed : others),
+      buttons: [
+        button('cancel', localize('core.no'), keepCustom, DESTRUCTIVE_SECONDARY),
+        button('ok', localize('core.yes'), () => resolve(removed), DESTRUCTIVE),
+      ],
+      onEsc: keepCustom,
     });
   });
 }

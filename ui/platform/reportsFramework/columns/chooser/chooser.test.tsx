@@ -3,20 +3,21 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { IconButton } from '../../../components/buttons/IconButton';
-import { PopupService } from '../../../components/popups/PopupService';
+import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { fakeService } from '../../../core/http/fakeService';
 import { Device } from '../../../core/shell/Device';
+import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import { addRemoveColumnsAction } from '../../header/actions/addRemoveColumnsAction';
 import { transformColumnsToUiFormat } from '../../model/columns/reportColumnsTransform';
 import { ColumnFeedbackPanel } from './feedback/ColumnFeedbackPanel';
 import { LongClick } from './LongClick';
 
+setUpPopupPage();
 beforeEach(() => {
   User.set({ company: { toggles: ['REPORTS_UI_MODERNIZATION', 'REPORTS_UI_MODERNIZATION_R102'] } });
 });
 afterEach(() => {
-  PopupService.closeAll();
   User.set({ company: undefined });
   vi.restoreAllMocks();
 });
@@ -61,8 +62,11 @@ test('nothing that is chosen gets lost until the report has it', async () => {
   await tick('Pay');
   await tick('Pay day');
   await userEvent.click(button('Add columns'));
+  const ask = vi
+    .spyOn(leaveDialogs, 'unsavedChanges')
+    .mockImplementation(({ onCancel }) => onCancel());
   await userEvent.keyboard('{Escape}');
-  await userEvent.click(page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }));
+  expect(ask).toHaveBeenCalled();
   expect(list(CURRENT)).toEqual(['Name', 'Job', 'Custom column: Net', 'Pay', 'Pay day']);
 
   onSave.mockRejectedValueOnce({ errors: [{ message: 'Not now.' }] });
@@ -151,7 +155,9 @@ test('on a phone, other columns are added in a popup of their own, whose search 
   await userEvent.click(button('Add columns'));
   await userEvent.fill(page.getByRole('searchbox').last(), 'hired');
   await vi.waitFor(() => expect(list('Available columns')).toEqual(['Hired on']));
-  await userEvent.keyboard('{Escape}');
+  await userEvent.click(
+    page.getByRole('dialog', { name: 'Add columns' }).getByRole('button', { name: 'Close' }),
+  );
   await expect.element(page.getByRole('grid', { name: 'Available' })).not.toBeInTheDocument();
   await userEvent.click(button('Add columns'));
   expect(list('Available columns')).toHaveLength(3);
@@ -195,7 +201,7 @@ test('a request for a column keeps what was typed until the service has it', asy
   let isDown = true;
   const requests = fakeService(() =>
     isDown
-      ? Response.json({ errors: [{ message: 'Later, please.' }] }, { status: 503 })
+      ? Response.json({ user_messages: [{ text: 'Later, please.' }] }, { status: 400 })
       : Response.json({}),
   );
   ColumnFeedbackPanel.open({ reportName: 'People' });

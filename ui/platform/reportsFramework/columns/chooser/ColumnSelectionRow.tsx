@@ -11,6 +11,8 @@ import './texts';
 
 export interface ColumnSelectionRowProps {
   item: ColumnEditorItem;
+  /** Its place in the whole table, from 1. */
+  rowIndex: number;
   /** Marked in the label. */
   filter: string;
   isPinnable: boolean;
@@ -24,6 +26,7 @@ export interface ColumnSelectionRowProps {
 /** A column to tick, to pin, and if it is a custom one, to open. */
 export const ColumnSelectionRow = memo(function ColumnSelectionRow({
   item,
+  rowIndex,
   filter,
   isPinnable,
   isPinDisabled,
@@ -38,7 +41,10 @@ export const ColumnSelectionRow = memo(function ColumnSelectionRow({
   const text = <HighlightedText text={label} highlight={filter.trim()} className="value" />;
   const isRowPinned = isPinned(item);
   return (
-    <tr className={classNames('row', { selected, 'm-frozen': !selected && isRowPinned })}>
+    <tr
+      aria-rowindex={rowIndex}
+      className={classNames('row', { selected, 'm-frozen': !selected && isRowPinned })}
+    >
       <td className="m-selector-cell">
         <CheckBox
           id={id}

@@ -8,6 +8,7 @@ import { reportToggles } from '../../model/reportToggles';
 import { ColumnSelectionRow } from './ColumnSelectionRow';
 import type { Ticks } from './ColumnSettingsEditorContainerFacade';
 import { findByLabel, type Items } from './columnEditorItems';
+import { useDrawnRows } from './useDrawnRows';
 import { useRowsInView } from './useRowsInView';
 import { useTableFocusMode } from './useTableFocusMode';
 import './ColumnSelectionTable.css';
@@ -47,6 +48,7 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
   const shown = useMemo(() => findByLabel(items, filter), [items, filter]);
   const focusMode = useTableFocusMode();
   const scroller = useRowsInView({ items: shown, filter, autoScrollOnNew, onDisplayedItemsChange });
+  const drawn = useDrawnRows(scroller, shown.length);
   const isPinnable = Boolean(onToggleFreeze) && reportToggles.hasFrozenFormats();
   const isCompact = isCompactView && reportToggles.hasColumnMoves();
   return (
@@ -59,6 +61,7 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
         // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its controls are reached like those of one.
         role="grid"
         aria-label={title}
+        aria-rowcount={shown.length + 1}
         className="column-settings-table"
       >
         <thead className="title">
@@ -83,14 +86,18 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
           </tr>
         </thead>
         <tbody className="content">
-          {shown.map((item) => (
+          <Gap height={drawn.heightBefore} />
+          {shown.slice(drawn.start, drawn.end).map((item, index) => (
             <ColumnSelectionRow
               key={item.name}
+              // The head is the first.
+              rowIndex={drawn.start + index + 2}
               isPinDisabled={isFreezeLimitReached}
               {...{ item, filter, isPinnable, isCompact }}
               {...{ onSelectToggle, onToggleFreeze, onCustomColumnClick }}
             />
           ))}
+          <Gap height={drawn.heightAfter} />
         </tbody>
       </table>
       {!shown.length && (
@@ -101,6 +108,9 @@ export const ColumnSelectionTable = memo(function ColumnSelectionTable({
     </div>
   );
 });
+
+/** In place of rows that aren't drawn. */
+const Gap = ({ height }: { height: number }) => height > 0 && <tr style={{ height }} />;
 
 const PinHeader = ({ limit }: { limit?: number }) => (
   <ContextInfoWithTooltip

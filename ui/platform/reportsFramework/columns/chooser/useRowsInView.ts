@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { PREFERS_REDUCED_MOTION } from '../../../core/UiConstants';
 import type { Items } from './columnEditorItems';
+import { getRowHeight } from './useDrawnRows';
 
 interface RowsInView {
   items: Items;
@@ -30,10 +31,7 @@ export function useRowsInView({
     }
     if (!autoScrollOnNew || previous.items === items) return;
     const place = findChanged(previous.items, items);
-    const behavior = PREFERS_REDUCED_MOTION ? 'instant' : 'smooth';
-    scroller.current
-      ?.querySelectorAll('tbody > tr')
-      [place]?.scrollIntoView({ block: 'nearest', behavior });
+    if (scroller.current && place >= 0) scrollToRow(scroller.current, place);
   });
   return scroller;
 }
@@ -45,4 +43,14 @@ function findChanged(before: Items, now: Items) {
   }
   const names = new Set(before.map(({ name }) => name));
   return now.length > before.length ? now.findLastIndex(({ name }) => !names.has(name)) : -1;
+}
+
+/** Only as far as needed. The head covers the first row. */
+function scrollToRow(scroller: HTMLElement, place: number) {
+  const height = getRowHeight(scroller);
+  const highest = place * height;
+  const lowest = highest + 2 * height - scroller.clientHeight;
+  const top = Math.min(highest, Math.max(lowest, scroller.scrollTop));
+  if (top === scroller.scrollTop) return;
+  scroller.scrollTo({ top, behavior: PREFERS_REDUCED_MOTION ? 'instant' : 'smooth' });
 }

@@ -13,6 +13,7 @@ export function useTableFocusMode() {
   const table = useRef<HTMLTableElement>(null);
   const isInside = useRef(false);
   const isPressed = useRef(false);
+  const focused = useRef<Element>(null);
 
   const applyMode = () => {
     if (!table.current) return;
@@ -22,8 +23,15 @@ export function useTableFocusMode() {
       if (control.tabIndex !== tabIndex) control.tabIndex = tabIndex;
     }
   };
-  // Rows may have come.
-  useLayoutEffect(applyMode);
+  // Rows may have come, or gone with the focus.
+  useLayoutEffect(() => {
+    applyMode();
+    if (!focused.current || focused.current.isConnected) return;
+    focused.current = null;
+    isInside.current = false;
+    applyMode();
+    table.current?.focus({ preventScroll: true });
+  });
   const changeMode = (isNowInside: boolean) => {
     isInside.current = isNowInside;
     applyMode();
@@ -35,10 +43,12 @@ export function useTableFocusMode() {
       isPressed.current = true;
     },
     onFocus({ target, currentTarget }: FocusEvent) {
+      focused.current = target;
       if (isPressed.current && target !== currentTarget) changeMode(true);
       isPressed.current = false;
     },
     onBlur({ currentTarget, relatedTarget }: FocusEvent) {
+      focused.current = null;
       if (relatedTarget && !currentTarget.contains(relatedTarget)) changeMode(false);
     },
     onKeyDown(event: KeyboardEvent<HTMLElement>) {

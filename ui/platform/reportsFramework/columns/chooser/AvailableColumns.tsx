@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { ColumnSelectionTable, type ColumnSelectionTableProps } from './ColumnSelectionTable';
 import type { Items } from './columnEditorItems';
+import { Toolbar } from './Toolbar';
 import './texts';
 
 interface AvailableColumnsProps
@@ -30,7 +31,7 @@ export const AvailableColumns = memo(function AvailableColumns({
         onSelectToggle={onSelect}
       />
       {onAdd && (
-        <div className="toolbar">
+        <Toolbar>
           <StyledButton
             primary
             label={localize('actions.add')}
@@ -39,7 +40,7 @@ export const AvailableColumns = memo(function AvailableColumns({
             trackingId="1dcc1f42-efba-47f3-b426-a7d47782f55a"
             onClick={() => onAdd(ticked)}
           />
-        </div>
+        </Toolbar>
       )}
     </div>
   );

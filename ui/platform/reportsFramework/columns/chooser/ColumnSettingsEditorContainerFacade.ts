@@ -3,6 +3,7 @@ import { FreezeSide } from '../../../services/reports/reportTypes';
 import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
 import type { FieldsChange } from '../../model/changes/columnChanges';
 import { isVisibleColumn } from '../../model/columns/columnVisibility';
+import { isCustomColumnName } from '../../model/columns/customColumnNaming';
 import { moveBlock } from '../../model/reportArrayUtils';
 import type { CustomColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
@@ -24,6 +25,8 @@ export interface ColumnSettingsEditorState {
   selected: Items;
   /** Columns of the report that nobody sees. They stay in it. */
   hiddenFields: Items;
+  /** The names of its columns before any change. */
+  formerNames: readonly string[];
   /** The search, which phones have for each list. */
   availableFilter: string;
   selectedFilter: string;
@@ -61,6 +64,7 @@ export function createState({
     selected: chosen.filter(isShown),
     hiddenFields: chosen.filter((item) => !isShown(item)),
     available: sortByLabel(others.filter(isShown)),
+    formerNames: selectedFieldsNames,
     ...{ availableFilter: '', selectedFilter: '', isRowActionsEnabled },
   };
 }
@@ -211,8 +215,14 @@ export function handleChangeCustomColumns(
   const added = customColumns
     .filter(isNew)
     .map(({ name, format }) => createItem(name, undefined, format));
-  const selected = renameByModes([...kept, ...added], modes, maxCustomColumnsPerReport).columns;
-  return { ...state, selected };
+  const all = [...kept, ...added];
+  // The report sorts and filters by name: a new column takes none from one that goes, if there are others.
+  const gone = state.formerNames
+    .filter((name) => isCustomColumnName(name) && !all.some((item) => item.name === name))
+    .map((name) => createItem(name));
+  const taken = all.length + gone.length <= maxCustomColumnsPerReport ? gone : [];
+  const { columns } = renameByModes([...all, ...taken], modes, maxCustomColumnsPerReport);
+  return { ...state, selected: columns.slice(0, all.length) };
 }
 
 /** The custom columns as their own popup takes them. */

@@ -9,6 +9,7 @@ import { ColumnSelectionTable, type ColumnSelectionTableProps } from './ColumnSe
 import type { BlockMove } from './ColumnSettingsEditorContainerFacade';
 import type { Items } from './columnEditorItems';
 import { LongClick } from './LongClick';
+import { Toolbar } from './Toolbar';
 import './texts';
 
 interface SelectedColumnsProps
@@ -65,7 +66,7 @@ export const SelectedColumns = memo(function SelectedColumns({
     return (
       <div className="selected-columns">
         {table}
-        <div className="toolbar">
+        <Toolbar>
           <StyledButton
             primary
             label={localize('reports.columnSettingsRemoveColumn')}
@@ -75,13 +76,13 @@ export const SelectedColumns = memo(function SelectedColumns({
             onClick={remove}
           />
           <span className="reorder-controls">{arrows}</span>
-        </div>
+        </Toolbar>
       </div>
     );
   }
   return (
     <>
-      <div className="toolbar">
+      <Toolbar>
         <IconButton
           iconName="icon-plus"
           modifiers={modifiers ?? 'm-small-items'}
@@ -98,7 +99,7 @@ export const SelectedColumns = memo(function SelectedColumns({
           onClick={remove}
         />
         <span className="reorder-controls">{arrows}</span>
-      </div>
+      </Toolbar>
       <div className="selected-columns">{table}</div>
     </>
   );

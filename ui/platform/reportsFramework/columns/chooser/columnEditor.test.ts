@@ -118,8 +118,16 @@ test('custom columns come back from their popup in their places, and are deleted
   expect([names(state.selected), names(state.available)]).toEqual(['', 'B X a b']);
 });
 
+test('a new custom column doesn’t inherit what the report does with one that goes', () => {
+  const state = handleChangeCustomColumns(create({ CustomColumn10: custom('Sorted') }), {
+    customColumns: [{ name: 'CustomColumn0', format: custom('New') }],
+    modes: { CustomColumn0: 'ADVANCED' },
+    maxCustomColumnsPerReport: 10,
+  });
+  expect(names(state.selected)).toBe('CustomColumn11');
+});
+
 test.each([
-  // [P]inned, [ticked], where they can go
   ['pins are chosen', 'A0 B0 C', 'C', '', false, false],
   ['pins are chosen', 'A0 B0 C', 'B', '', true, false],
   ['pins are chosen', 'A0 B0 C', 'A', '', false, true],

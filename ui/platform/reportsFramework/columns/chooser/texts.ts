@@ -16,6 +16,7 @@ export const texts = addTexts({
       'Sorry, but nothing matches your search items. Please try again with different parameters.',
     select: 'Select',
     selectAll: 'Select all',
+    yes: 'Yes',
   },
   employee: { profiles: { personas: 'Role' } },
   forms: {

@@ -83,16 +83,8 @@ function ColumnLists({ state, onChangeFilter, ...editor }: ColumnEditor) {
           onDisplayedItemsChange={countAvailable}
         />
         <SelectedColumns
-          items={state.selected}
-          filter={state.selectedFilter}
-          isCompactView={editor.isCompactView}
-          isFreezeLimitReached={editor.isFreezeLimitReached}
-          frozenColumnsLimit={editor.frozenColumnsLimit}
-          onSelect={editor.onSelectSelected}
+          {...editor.selectedList}
           onRemove={remove}
-          onChangeOrder={editor.onChangeOrder}
-          onToggleFreeze={editor.onToggleFreeze}
-          onCustomColumnClick={editor.onOpenCustomColumns}
           onDisplayedItemsChange={countCurrent}
         />
       </div>

@@ -65,16 +65,8 @@ export function MobileAddRemoveColumnsPopup(editor: ColumnEditor) {
             </div>
             <div className="columns-container m-mobile">
               <SelectedColumns
-                items={state.selected}
-                filter={state.selectedFilter}
-                isCompactView={editor.isCompactView}
-                isFreezeLimitReached={editor.isFreezeLimitReached}
-                frozenColumnsLimit={editor.frozenColumnsLimit}
-                onSelect={editor.onSelectSelected}
+                {...editor.selectedList}
                 onRemove={remove}
-                onChangeOrder={editor.onChangeOrder}
-                onToggleFreeze={editor.onToggleFreeze}
-                onCustomColumnClick={editor.onOpenCustomColumns}
                 onOpenAddColumnsPopup={openAdding}
               />
             </div>

@@ -110,16 +110,26 @@ export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupPr
   const pinsLeft = hasPins
     ? frozenColumnsLimit - (state?.selected.filter(isPinned).length ?? 0)
     : 1;
+  const isFreezeLimitReached = pinsLeft <= 0;
+  const isCompactView = Boolean(props.isCompactView);
   return {
     ...handlers,
+    ...{ state, popup, isCompactView, isFreezeLimitReached, frozenColumnsLimit },
+    /** The columns of the report, for the list that shows them. */
+    selectedList: {
+      items: state?.selected ?? [],
+      filter: state?.selectedFilter,
+      ...{ isCompactView, isFreezeLimitReached, frozenColumnsLimit },
+      onSelect: handlers.onSelectSelected,
+      onChangeOrder: handlers.onChangeOrder,
+      onToggleFreeze: handlers.onToggleFreeze,
+      onCustomColumnClick: onOpenCustomColumns,
+    },
     onOpenCustomColumns,
-    ...{ state, popup, frozenColumnsLimit },
-    loadFailure: load.isError ? load.error : undefined,
+    loadFailure: load.isError && !load.isLoading ? load.error : undefined,
     onReload: () => void load.refresh().catch(() => {}),
     showCustomSettings: Boolean(props.showCustomSettings),
-    isCompactView: Boolean(props.isCompactView),
     reportTitle: props.reportTitle,
-    isFreezeLimitReached: pinsLeft <= 0,
     canSave: Boolean(state?.selected.length) && pinsLeft >= 0,
     onSave: () => state && popup.apply(() => props.onSave(facade.extractDataToSave(state))),
   };

@@ -34,7 +34,7 @@ export function describeSettings(
     ...(owner && { owner }),
     access: { ...access, ...RIGHTS, ...listDebugRights(run) },
     _links: report.isLookup ? {} : { create: path, ..._links },
-    max_frozen_columns: 5,
+    ...(!report.isPinnedFreely && { max_frozen_columns: 3 }),
     settings: {
       ...view.settings,
       fields,

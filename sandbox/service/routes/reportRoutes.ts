@@ -5,7 +5,7 @@ import { languageOf } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { getLocalTime, getSignedIn } from '../people';
-import { notFound } from '../refusals';
+import { notFound, refuse } from '../refusals';
 import { ADVANCED_TEMPLATES } from '../reports/customColumns/customColumns';
 import { describeRuns, listQueries } from '../reports/debugData';
 import { describeSettings } from '../reports/describeReport';
@@ -50,6 +50,14 @@ export function reportRoutes(service: Service) {
   });
 
   router.post('/ui/reports/_stat/event', (_request, response) => {
+    response.json({});
+  });
+
+  /** Somebody misses a column. */
+  router.post('/ui/reports/feedback', (request, response) => {
+    const { report_name, column_name } = request.body;
+    if (!String(report_name ?? '').trim()) throw refuse('Name the report.');
+    if (!String(column_name ?? '').trim()) throw refuse('Name the column.');
     response.json({});
   });
 

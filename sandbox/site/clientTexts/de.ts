@@ -78,7 +78,10 @@ export const texts = {
     selectAll: 'Alle Seiten auswählen',
     selectOnPage: 'Diese Seite auswählen',
     selectRows: 'Zeilen auswählen',
-    reportHub: { backToAllCategories: 'Zurück zu allen Bereichen' },
+    reportHub: {
+      createReport: { isMissingColumn: 'Fehlt eine Spalte?', sendRequest: 'Vorschlagen' },
+      backToAllCategories: 'Zurück zu allen Bereichen',
+    },
     nCostCentersSelected: '{0} Kostenstellen',
     viewAccountsOfCostCenter: { title: 'Personen', actionTooltip: 'Personen zeigen' },
     share: 'Teilen',
@@ -88,6 +91,45 @@ export const texts = {
     expression: 'Ausdruck',
     expressionParameterDateFrom: 'Wählen Sie, woraus sich das Anfangsdatum ergibt.',
     invalidExpression: 'Dieser Ausdruck ergibt kein Datum.',
+    addColumns: 'Spalten hinzufügen',
+    availableColumnsNFound: 'Verfügbare Spalten gefunden: {0}',
+    columnFeedbackLabel: 'Wofür würden Sie sie verwenden?',
+    columnFeedbackPlaceholder:
+      'Beschreiben Sie, wozu Sie die Spalte brauchen und warum sie wichtig ist',
+    columnFeedbackTitle: 'Welche Spalte würde Ihnen helfen?',
+    columnName: 'Name der Spalte',
+    columnSettingsAvailableColumns: 'Verfügbare Spalten',
+    columnSettingsMoveDown: 'Nach unten',
+    columnSettingsMoveUp: 'Nach oben',
+    columnSettingsRemoveColumn: 'Entfernen',
+    columnSettingsSelectedColumns: 'Spalten im Bericht',
+    columnsNotLoaded: 'Die Spalten konnten nicht geladen werden',
+    currentColumnsAddedMessage: 'Die Spalten sind jetzt im Bericht.',
+    currentColumnsNFound: 'Spalten im Bericht gefunden: {0}',
+    currentColumnsRemovedMessage: 'Die Spalten sind nicht mehr im Bericht.',
+    customColumn: 'Eigene Spalte',
+    deleteCustomColumns: 'Eigene Spalten löschen?',
+    deleteCustomColumnsWhenNotOnlyOnesSelected:
+      'Einige dieser Spalten sind eigene Spalten. Sie können nicht wieder hinzugefügt werden: Sie werden gelöscht. Mit Nein werden nur die anderen entfernt.',
+    deleteCustomColumnsWhenOnlyOnesSelected:
+      'Eigene Spalten können nicht wieder hinzugefügt werden: Sie werden gelöscht.',
+    frozenColumnsLimit:
+      'Heften Sie bis zu {0} Spalten an, damit sie beim Scrollen sichtbar bleiben. Die Spalte mit den Kästchen zählt mit.',
+    frozenColumnsLimitAdditional:
+      'Angeheftete Spalten stehen in dieser Liste vorn. Auf dem Handy bleiben sie nicht sichtbar.',
+    manageCustomColumns: 'Eigene Spalten',
+    missingColumnRequest: 'Spalte vorschlagen',
+    personalInformation: 'Ihre Angaben:',
+    pinColumn: '{0} anheften',
+    pinLimitMessage:
+      'Bis zu {0} Spalten können angeheftet werden. Lösen Sie erst eine, um eine andere anzuheften.',
+    removeColumns: 'Spalten entfernen',
+    reportName: 'Name des Berichts',
+    reviewSuggestion: 'Wir sehen uns Ihren Vorschlag an.',
+    searchAvailableAndCurrentColumns: 'Alle Spalten durchsuchen',
+    selectReportColumns: 'Spalten auswählen',
+    showActions: 'Aktionen jeder Zeile zeigen',
+    thanksForFeedback: 'Danke für Ihren Vorschlag',
   },
   navixAI: {
     panelTitle: 'Die Dokumentation fragen',
@@ -254,6 +296,9 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    company: 'Firma',
+    pinTitle: 'Anheften',
+    selectAll: 'Alle auswählen',
     SUBMIT: 'Absenden',
     submittingFeedback: 'Ihr Feedback wird gesendet',
     dontShowMeThisMessageAgain: 'Diese Nachricht nicht mehr zeigen',
@@ -1008,6 +1053,7 @@ export const texts = {
     viewEditSavedList: 'Gespeicherte Liste',
   },
   employee: {
+    profiles: { personas: 'Rolle' },
     toManualEmailEntry: 'Auch an',
     toManualEmailEntryPlaceholder: 'Adressen, durch Kommas getrennt',
     expiry: 'Läuft ab',
@@ -1100,6 +1146,9 @@ export const texts = {
     ZoomOut: 'Verkleinern',
   },
   forms: {
+    withholding: {
+      'instructions-widget': { required: 'Pflichtfelder sind mit einem Stern markiert' },
+    },
     i9: { checkboxError: 'Kreuzen Sie das Feld an, um zuzustimmen.' },
   },
   accruals1: {

@@ -78,7 +78,10 @@ export const texts = {
     selectAll: 'Sélectionner toutes les pages',
     selectOnPage: 'Sélectionner cette page',
     selectRows: 'Sélectionner des lignes',
-    reportHub: { backToAllCategories: 'Retour à toutes les catégories' },
+    reportHub: {
+      createReport: { isMissingColumn: 'Une colonne manque ?', sendRequest: 'La proposer' },
+      backToAllCategories: 'Retour à toutes les catégories',
+    },
     nCostCentersSelected: '{0} centres de coûts',
     viewAccountsOfCostCenter: { title: 'Personnes', actionTooltip: 'Voir les personnes' },
     share: 'Partager',
@@ -88,6 +91,44 @@ export const texts = {
     expression: 'Expression',
     expressionParameterDateFrom: 'Choisissez de quoi se compose la date de début.',
     invalidExpression: 'Cette expression ne donne aucune date.',
+    addColumns: 'Ajouter des colonnes',
+    availableColumnsNFound: 'Colonnes disponibles trouvées : {0}',
+    columnFeedbackLabel: 'À quoi vous servirait-elle ?',
+    columnFeedbackPlaceholder: 'Décrivez votre besoin et pourquoi cette colonne est importante',
+    columnFeedbackTitle: 'Quelle colonne vous aiderait ?',
+    columnName: 'Nom de la colonne',
+    columnSettingsAvailableColumns: 'Colonnes disponibles',
+    columnSettingsMoveDown: 'Descendre',
+    columnSettingsMoveUp: 'Monter',
+    columnSettingsRemoveColumn: 'Retirer',
+    columnSettingsSelectedColumns: 'Colonnes du rapport',
+    columnsNotLoaded: 'Les colonnes n’ont pas pu être chargées',
+    currentColumnsAddedMessage: 'Les colonnes sont maintenant dans le rapport.',
+    currentColumnsNFound: 'Colonnes du rapport trouvées : {0}',
+    currentColumnsRemovedMessage: 'Les colonnes ne sont plus dans le rapport.',
+    customColumn: 'Colonne personnalisée',
+    deleteCustomColumns: 'Supprimer des colonnes personnalisées ?',
+    deleteCustomColumnsWhenNotOnlyOnesSelected:
+      'Certaines de ces colonnes sont personnalisées. Elles ne pourront pas être ajoutées à nouveau : elles seront supprimées. Avec Non, seules les autres sont retirées.',
+    deleteCustomColumnsWhenOnlyOnesSelected:
+      'Les colonnes personnalisées ne pourront pas être ajoutées à nouveau : elles seront supprimées.',
+    frozenColumnsLimit:
+      'Épinglez jusqu’à {0} colonnes pour les garder visibles pendant le défilement. La colonne des cases à cocher compte aussi.',
+    frozenColumnsLimitAdditional:
+      'Les colonnes épinglées viennent en tête de cette liste. Sur mobile, elles ne restent pas visibles.',
+    manageCustomColumns: 'Colonnes personnalisées',
+    missingColumnRequest: 'Proposer une colonne',
+    personalInformation: 'Vos informations :',
+    pinColumn: 'Épingler {0}',
+    pinLimitMessage:
+      'Vous pouvez épingler jusqu’à {0} colonnes. Pour en épingler une autre, détachez-en d’abord une.',
+    removeColumns: 'Retirer des colonnes',
+    reportName: 'Nom du rapport',
+    reviewSuggestion: 'Nous étudierons votre proposition.',
+    searchAvailableAndCurrentColumns: 'Rechercher dans toutes les colonnes',
+    selectReportColumns: 'Choisir les colonnes',
+    showActions: 'Afficher les actions de chaque ligne',
+    thanksForFeedback: 'Merci pour votre proposition',
   },
   navixAI: {
     panelTitle: 'Interroger la documentation',
@@ -252,6 +293,9 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    company: 'Entreprise',
+    pinTitle: 'Épingler',
+    selectAll: 'Tout sélectionner',
     SUBMIT: 'Envoyer',
     submittingFeedback: 'Envoi de votre avis',
     dontShowMeThisMessageAgain: 'Ne plus afficher ce message',
@@ -999,6 +1043,7 @@ export const texts = {
     viewEditSavedList: 'Liste enregistrée',
   },
   employee: {
+    profiles: { personas: 'Rôle' },
     toManualEmailEntry: 'Aussi à',
     toManualEmailEntryPlaceholder: 'Adresses séparées par des virgules',
     expiry: 'Expire',
@@ -1091,6 +1136,11 @@ export const texts = {
     ZoomOut: 'Réduire',
   },
   forms: {
+    withholding: {
+      'instructions-widget': {
+        required: 'Les champs obligatoires sont marqués d’un astérisque',
+      },
+    },
     i9: { checkboxError: 'Cochez la case pour accepter.' },
   },
   accruals1: {

@@ -13,7 +13,7 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
   const operators = isSearched ? listOperators(column) : [];
   return {
     ...{ column_id: name, name, label: translate(label, language), data_type: type },
-    ...(index !== undefined && { index }),
+    ...(index !== undefined && { index, repeatable: true }),
     ...(alignment && { alignment }),
     ...(form && { column_settings: { type: form.type } }),
     ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },

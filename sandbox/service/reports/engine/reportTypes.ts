@@ -92,6 +92,8 @@ interface ReportFacts {
   /** Those that its standard view has, by name. */
   customColumns?: Record<string, ReportColumnFormat>;
   isLookup?: boolean;
+  /** Any number of its columns can be pinned. */
+  isPinnedFreely?: boolean;
 }
 
 /** What is known of a column without its rows. */

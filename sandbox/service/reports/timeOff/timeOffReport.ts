@@ -16,6 +16,7 @@ interface Row {
 /** What people have asked for. Those that wait for an answer can be ticked. */
 export const timeOffReport = createReport<Row>({
   title: text('Time off', 'Abwesenheiten', 'Absences'),
+  isPinnedFreely: true,
   listSelectors: (run) => [createPeriodSelector(run), createKindsSelector(run)],
   listColumns: ({ language }) => [
     {

@@ -12,6 +12,7 @@ export const texts = addTexts({
     runReport: 'Run',
     saveView: 'Save view',
     saveViewAs: 'Save as',
+    selectReportColumns: 'Select columns',
     sortPopupLabel: 'Sort',
     sqlQuery: 'SQL queries',
     view: 'View',

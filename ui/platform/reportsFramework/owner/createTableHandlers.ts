@@ -193,7 +193,7 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
       store.apply((state) => ({ ...state, completedExportMessage: null })),
     onRemoveInProgressExportsMessages: () =>
       store.apply((state) => ({ ...state, inProgressExportsMessages: [] })),
-    onAddFrozenColumnsLimitMessage: () => warn(localize('reports.frozenColumnsLimit')),
+    onAddFrozenColumnsLimitMessage: () => warn(localize('reports.noMorePinnedColumns')),
     onAddPartialFreezeMessage: warn,
   } satisfies Partial<ReportApiHandlers>;
 }

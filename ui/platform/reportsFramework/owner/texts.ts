@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { tryAgain: 'Try again' },
   core: { difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.' },
   reports: {
-    frozenColumnsLimit: 'No more columns can be pinned. Unpin one first.',
+    noMorePinnedColumns: 'No more columns can be pinned. Unpin one first.',
     makeInBackground: 'Make in background',
     makeInBackgroundQuestion:
       'This report takes long. It can be made in the background while you go on working.',

@@ -33,7 +33,7 @@ export const texts = addTexts({
     cities: 'Choose a city',
     claimStatus: 'Status',
     code: 'Code',
-    company: 'Choose a company',
+    company: 'Company',
     companyEINName: 'Legal name',
     companyEINTaxId: 'Tax ID',
     companyName: 'Company',

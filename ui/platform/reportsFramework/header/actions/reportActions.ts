@@ -1,5 +1,6 @@
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
+import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
 import type { ReportAction } from './ReportAction';
@@ -12,6 +13,7 @@ const ACTIONS = {
   SORT: sortAction,
   GROUP: groupAction,
   COLUMN_SETTING: columnSettingAction,
+  ADD_REMOVE_COLUMNS: addRemoveColumnsAction,
   DEBUG: debugAction,
 };
 

@@ -1,0 +1,47 @@
+import { localize } from '@tovu/i18n';
+import { memo } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { ColumnSelectionTable, type ColumnSelectionTableProps } from './ColumnSelectionTable';
+import type { Items } from './columnEditorItems';
+import { Toolbar } from './Toolbar';
+import './texts';
+
+interface AvailableColumnsProps
+  extends Pick<ColumnSelectionTableProps, 'items' | 'filter' | 'isCompactView'>,
+    Pick<ColumnSelectionTableProps, 'onDisplayedItemsChange'> {
+  onSelect: ColumnSelectionTableProps['onSelectToggle'];
+  /** Without it, the button stands elsewhere. */
+  onAdd?: (added: Items) => void;
+}
+
+/** Columns that the report could show, too. */
+export const AvailableColumns = memo(function AvailableColumns({
+  items,
+  onSelect,
+  onAdd,
+  ...tableProps
+}: AvailableColumnsProps) {
+  const ticked = items.filter(({ selected }) => selected);
+  return (
+    <div className="available-columns">
+      <ColumnSelectionTable
+        {...tableProps}
+        title={localize('reports.columnSettingsAvailableColumns')}
+        items={items}
+        onSelectToggle={onSelect}
+      />
+      {onAdd && (
+        <Toolbar>
+          <StyledButton
+            primary
+            label={localize('actions.add')}
+            ariaLabel={localize('reports.addColumns')}
+            disabled={!ticked.length}
+            trackingId="1dcc1f42-efba-47f3-b426-a7d47782f55a"
+            onClick={() => onAdd(ticked)}
+          />
+        </Toolbar>
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,12 @@
+import { Device } from '../../../core/shell/Device';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { ColumnSettingsEditor } from './ColumnSettingsEditor';
+import { MobileAddRemoveColumnsPopup } from './MobileAddRemoveColumnsPopup';
+import { type ColumnSettingsEditorProps, useColumnEditor } from './useColumnEditor';
+
+/** Chooses the columns of a report, and their order. */
+export function ColumnSettingsEditorContainer(props: ColumnSettingsEditorProps & EditedPopupProps) {
+  const editor = useColumnEditor(props);
+  const View = Device.mobile ? MobileAddRemoveColumnsPopup : ColumnSettingsEditor;
+  return <View {...editor} />;
+}

@@ -1,0 +1,66 @@
+import { localize } from '@tovu/i18n';
+import { FreezeSide } from '../../../services/reports/reportTypes';
+import type { ReportColumnFormat, ServerColumn } from '../../../services/reports/reportViewRecords';
+import { isFrozenLeft } from '../../model/columns/columnFreeze';
+import { extractCustomColumnLabelFromName } from '../../model/columns/customColumnNaming';
+import { reportToggles } from '../../model/reportToggles';
+import './texts';
+
+/** A column in one of the editor's lists. */
+export interface ColumnEditorItem {
+  name: string;
+  label: string;
+  /** As it will be saved. */
+  format?: ReportColumnFormat;
+  /** Others can't be taken out of the report. */
+  hideable: boolean;
+  /** It can be ticked. */
+  selectable: boolean;
+  /** It is ticked. */
+  selected?: boolean;
+  isCustomColumn: boolean;
+  isRepeatable: boolean;
+  /** What the report pins by itself, where people can't. */
+  frozen_side?: unknown;
+  frozen_order?: unknown;
+}
+
+export type Items = readonly ColumnEditorItem[];
+
+/** A column of the report, as far as it is described. */
+export function createItem(
+  name: string,
+  field?: ServerColumn,
+  format?: ReportColumnFormat,
+): ColumnEditorItem {
+  const described: Partial<ServerColumn> = field ?? {};
+  const { label = '', hideable = true, repeatable, frozen_side, frozen_order } = described;
+  const isCustomColumn = Boolean(format?.custom_column);
+  return {
+    name,
+    label: isCustomColumn ? getCustomLabel(name, format) : label.replace(/\s+/g, ' '),
+    format,
+    hideable,
+    selectable: hideable,
+    isCustomColumn,
+    isRepeatable: Boolean(repeatable),
+    ...{ frozen_side, frozen_order },
+  };
+}
+
+export const getCustomLabel = (name: string, format?: ReportColumnFormat) =>
+  format?.label || extractCustomColumnLabelFromName(name);
+
+/** It stays in sight while the table scrolls sideways. */
+export const isPinned = (item: ColumnEditorItem) =>
+  reportToggles.hasFrozenFormats() ? isFrozenLeft(item) : item.frozen_side === FreezeSide.LEFT;
+
+/** What people read. */
+export const getShownLabel = ({ isCustomColumn, label }: ColumnEditorItem) =>
+  isCustomColumn ? `${localize('reports.customColumn')}: ${label}` : label;
+
+export function findByLabel(items: Items, text: string) {
+  const searched = text.trim().toLowerCase();
+  if (!searched) return items;
+  return items.filter((item) => getShownLabel(item).toLowerCase().includes(searched));
+}

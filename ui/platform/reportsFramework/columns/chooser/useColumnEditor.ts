@@ -1,0 +1,141 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { useAsync, useEvent } from '../../../core/react/hooks/commonHooks';
+import { Device } from '../../../core/shell/Device';
+import { useDirtyState } from '../../../core/unsavedChanges/useDirtyState';
+import { deepEqual, isDefined } from '../../../runtime/objects/objectUtils';
+import type { FieldsChange } from '../../model/changes/columnChanges';
+import type { AvailableFields } from '../../model/columns/selectedColumns';
+import type { CustomColumnsSettings, ReportColumn } from '../../model/reportRecords';
+import { reportToggles } from '../../model/reportToggles';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { showManageCustomColumnsPopup } from '../customColumns/showManageCustomColumnsPopup';
+import { askWhatToRemove } from './askWhatToRemove';
+import * as facade from './ColumnSettingsEditorContainerFacade';
+import { type Items, isPinned } from './columnEditorItems';
+
+export interface ColumnSettingsEditorProps {
+  /** The columns of the report, in their order. */
+  selectedFieldsNames: readonly string[];
+  columns: readonly ReportColumn[];
+  /** All that the report could show. */
+  fieldsProvider: () => Promise<AvailableFields>;
+  /** The popup stays open until the report has the change. */
+  onSave: (change: FieldsChange) => unknown;
+  /** Offers custom columns. */
+  showCustomSettings?: boolean;
+  customColumnsSettings?: CustomColumnsSettings;
+  isAdvancedCustomColumnEnabled?: boolean;
+  /** Rows have a menu of what can be done with them. */
+  isRowActionsEnabled?: boolean;
+  reportTitle?: string;
+  /** How many columns may be pinned; without it, any number. */
+  frozenColumnsLimit?: number;
+  isCompactView?: boolean;
+}
+
+type State = facade.ColumnSettingsEditorState;
+
+export type ColumnEditor = ReturnType<typeof useColumnEditor>;
+
+/** The columns as somebody changes them, for the desktop's popup and that of phones. */
+export function useColumnEditor(props: ColumnSettingsEditorProps & EditedPopupProps) {
+  const { fieldsProvider, frozenColumnsLimit, customColumnsSettings } = props;
+  const [state, setState] = useState<State>();
+  const initial = useRef<State>(undefined);
+  const create = useEvent(({ fields }: AvailableFields) => {
+    const { selectedFieldsNames, columns, isRowActionsEnabled } = props;
+    initial.current = facade.createState({
+      allFieldsMap: fields,
+      selectedFieldsNames,
+      selectedFieldsFormatsMap: new Map(
+        columns.flatMap(({ name, format }) => (format ? [[name, format]] : [])),
+      ),
+      isRowActionsEnabled,
+    });
+    setState(initial.current);
+  });
+  const load = useAsync(
+    useCallback(async () => create(await fieldsProvider()), [create, fieldsProvider]),
+  );
+  const isChanged = useMemo(() => isOtherChoice(initial.current, state), [state]);
+  useDirtyState(isChanged);
+  const popup = useEditedPopup(props, isChanged);
+
+  /** Each change builds on the newest state. */
+  const change = useCallback(
+    <Args extends unknown[]>(operation: (state: State, ...args: Args) => State) =>
+      (...args: Args) =>
+        setState((current) => current && operation(current, ...args)),
+    [],
+  );
+  const handlers = useMemo(
+    () => ({
+      onAdd: change(facade.handleAdd),
+      onChangeOrder: change(facade.handleOrderChange),
+      onChangeFilter: change(facade.handleFilterChange),
+      onChangeAvailableFilter: change(facade.handleAvailableFilterChange),
+      onChangeSelectedFilter: change(facade.handleSelectedFilterChange),
+      onSelectAvailable: change(facade.handleSelectAvailable),
+      onSelectSelected: change(facade.handleSelectSelected),
+      onToggleFreeze: change(facade.handleToggleFreeze),
+      onToggleRowActions: change((current, isRowActionsEnabled: boolean) => ({
+        ...current,
+        isRowActionsEnabled,
+      })),
+      async onRemove(removed: Items) {
+        const agreed = await askWhatToRemove(removed);
+        change(facade.handleRemove)(agreed);
+        return agreed.length > 0;
+      },
+    }),
+    [change],
+  );
+  const onOpenCustomColumns = useEvent((name?: string) => {
+    if (!state) return;
+    const maxCustomColumnsPerReport = customColumnsSettings?.maxCustomColumnsPerReport ?? 0;
+    showManageCustomColumnsPopup({
+      customColumns: facade.listCustomColumns(state),
+      initialFocusedColumnName: name,
+      ...{ fieldsProvider, customColumnsSettings },
+      isAdvancedCustomColumnEnabled: props.isAdvancedCustomColumnEnabled,
+      isMobile: Device.mobile,
+      onSave: (customColumns, modes) =>
+        change(facade.handleChangeCustomColumns)({
+          ...{ customColumns, modes, maxCustomColumnsPerReport },
+        }),
+    });
+  });
+
+  const hasPins = reportToggles.hasFrozenFormats() && isDefined(frozenColumnsLimit);
+  const pinsLeft = hasPins
+    ? frozenColumnsLimit - (state?.selected.filter(isPinned).length ?? 0)
+    : 1;
+  const isFreezeLimitReached = pinsLeft <= 0;
+  const isCompactView = Boolean(props.isCompactView);
+  return {
+    ...handlers,
+    ...{ state, popup, isCompactView, isFreezeLimitReached, frozenColumnsLimit },
+    /** The columns of the report, for the list that shows them. */
+    selectedList: {
+      items: state?.selected ?? [],
+      filter: state?.selectedFilter,
+      ...{ isCompactView, isFreezeLimitReached, frozenColumnsLimit },
+      onSelect: handlers.onSelectSelected,
+      onChangeOrder: handlers.onChangeOrder,
+      onToggleFreeze: handlers.onToggleFreeze,
+      onCustomColumnClick: onOpenCustomColumns,
+    },
+    onOpenCustomColumns,
+    loadFailure: load.isError && !load.isLoading ? load.error : undefined,
+    onReload: () => void load.refresh().catch(() => {}),
+    showCustomSettings: Boolean(props.showCustomSettings),
+    reportTitle: props.reportTitle,
+    canSave: Boolean(state?.selected.length) && pinsLeft >= 0,
+    onSave: () => state && popup.apply(() => props.onSave(facade.extractDataToSave(state))),
+  };
+}
+
+const isOtherChoice = (initial?: State, state?: State) =>
+  initial !== undefined &&
+  state !== undefined &&
+  !deepEqual(facade.extractDataToSave(initial), facade.extractDataToSave(state));

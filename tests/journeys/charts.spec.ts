@@ -45,6 +45,17 @@ test('what was zoomed into is printed, with the other charts and all titles', as
   await expect(chart).toContainText('Jan');
 });
 
+test('a chart is there again as one wanted to see it', async ({ page }) => {
+  await openCharts(page);
+  const menu = page.getByRole('button', { name: 'Chart type: People by department' });
+  await menu.click();
+  await page.getByRole('menuitemradio', { name: 'Line' }).click();
+  await expect(page.getByRole('menu')).toHaveCount(0);
+  await page.reload();
+  await menu.click();
+  await expect(page.getByRole('menuitemradio', { name: 'Line' })).toBeChecked();
+});
+
 test('the points can be reached and opened by keyboard', async ({ page }) => {
   await openCharts(page);
   const chart = findChart(page, 'Overtime by month');

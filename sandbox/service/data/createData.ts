@@ -98,6 +98,8 @@ export interface Data {
   savedEmployeeLists: Map<number, SavedEmployeeList>;
   /** By page; without one it is for everybody. */
   chosenSelections: Map<string, ChosenSelection>;
+  /** How people want to see a chart, by account and chart. */
+  chartTypes: Map<string, string>;
   /** By id. */
   assignments: Map<string, StoredAssignment>;
   incidents: Incident[];
@@ -150,6 +152,7 @@ export function createData(): Data {
     costCenterLists: createCostCenterLists(),
     selections: createSelections(),
     chosenSelections: new Map([['recalculation', { id: 1 }]]),
+    chartTypes: new Map(),
     savedEmployeeLists: createSavedEmployeeLists(),
     assignments: createAssignments(),
     incidents: createIncidents(),

@@ -5,7 +5,8 @@ import { type Language, languageOf, text } from '../data/languages';
 import { getSelection, resolveSelection } from '../data/selections';
 import { startOfWeek, timeOffKinds } from '../data/timeOff';
 import { listWorkdays, type Workday } from '../data/workdays';
-import { employeesOf, getLocalTime } from '../people';
+import { employeesOf, getLocalTime, getSignedIn } from '../people';
+import { fail } from '../refusals';
 import type { Service } from '../Service';
 
 /** A day's regular work, in minutes. */
@@ -13,6 +14,9 @@ const REGULAR = 450;
 const HOURS = [6, 8, 10, 12, 14, 16, 18];
 const MONDAY = Date.UTC(1970, 0, 5);
 const DAY = 86_400_000;
+
+/** What a chart of categories can be drawn as. */
+const TYPES = ['VBAR', 'HBAR', 'LINE'];
 
 /** Charts as plain data, which the client draws. */
 export function chartRoutes(service: Service) {
@@ -25,16 +29,29 @@ export function chartRoutes(service: Service) {
     const people = chosen
       ? resolveSelection(service, session, getSelection(service, chosen.id))
       : employeesOf(service, session);
+    const { account_id } = getSignedIn(service, request);
     const today = getLocalTime(service, request).toPlainDate();
+    const addType = <Drawn extends { id: string }>(drawn: Drawn) => ({
+      ...drawn,
+      type: service.data.chartTypes.get(`${account_id} ${drawn.id}`) ?? TYPES[0],
+    });
     const workdays = listWorkdays(people, { from: today.subtract({ years: 1 }), to: today });
     response.json({
       charts: [
-        drawDepartments(people, workdays, language, today),
-        drawOvertime(workdays, language, today),
+        addType(drawDepartments(people, workdays, language, today)),
+        addType(drawOvertime(workdays, language, today)),
         drawTimeOff(people.length, language),
         drawPresence(workdays, language, today),
       ],
     });
+  });
+
+  router.put('/ui/reports/charts/:id/type', (request, response) => {
+    const type = String(request.body?.type);
+    if (!TYPES.includes(type)) throw fail(400, 'UNKNOWN_TYPE', `Nothing is drawn as "${type}".`);
+    const { account_id } = getSignedIn(service, request);
+    service.data.chartTypes.set(`${account_id} ${request.params.id}`, type);
+    response.json({ type });
   });
   return router;
 }

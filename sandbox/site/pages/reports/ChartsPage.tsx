@@ -1,14 +1,22 @@
 import { localize } from '@tovu/i18n';
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { ChartInner } from '../../../../ui/platform/charts/ChartInner';
 import { ChartCard } from '../../../../ui/platform/charts/cards/ChartCard';
 import { ChartPrintService } from '../../../../ui/platform/charts/cards/ChartPrintService';
+import { ALL_CHART_TYPE_CONFIGS } from '../../../../ui/platform/charts/chartTypeCatalog';
 import { IconButton } from '../../../../ui/platform/components/buttons/IconButton';
 import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { MenuPopover } from '../../../../ui/platform/components/popovers/menus/MenuPopover';
 import { ShareButton } from '../../../../ui/platform/components/share/ShareButton';
 import { ReportDataMode } from '../../../../ui/platform/services/reports/reportTypes';
-import { loadCharts, type ReportChart } from '../../data/charts';
+import {
+  DRAWN_AS,
+  type DrawnAs,
+  loadCharts,
+  type ReportChart,
+  saveChartType,
+} from '../../data/charts';
 import { chosenEmployeesOf } from '../../data/chosenEmployees';
 import { Loaded } from '../../parts/Loaded';
 import { Skeleton } from '../../parts/Skeleton';
@@ -65,8 +73,19 @@ export function ChartsPage() {
   );
 }
 
-function PrintableChart({ title, chart }: ReportChart) {
+/** The service keeps how the person wants to see it. */
+function PrintableChart({ id, title, type: stored, chart }: ReportChart) {
   const card = useRef<HTMLDivElement>(null);
+  const [type, setType] = useState(stored);
+  const options = useMemo(
+    () => (type ? { ...chart, chart: { ...chart.chart, type: DRAWN_AS[type] } } : chart),
+    [chart, type],
+  );
+  const choose = async (next: DrawnAs) => {
+    setType(next);
+    // A dialog tells that it isn't kept. It is seen as it was chosen all the same.
+    await saveChartType(id, next).catch(() => {});
+  };
   const print = () =>
     ChartPrintService.printChartsByReportRef({
       viewMode: ReportDataMode.CHARTS,
@@ -78,16 +97,43 @@ function PrintableChart({ title, chart }: ReportChart) {
       <ChartCard
         title={title}
         renderActions={() => (
-          <IconButton
-            iconName="icon-print"
-            ariaLabel={localize('site.charts.print', { title })}
-            onClick={print}
-          />
+          <>
+            {type && <TypeMenu {...{ title, type }} onChoose={choose} />}
+            <IconButton
+              iconName="icon-print"
+              ariaLabel={localize('site.charts.print', { title })}
+              onClick={print}
+            />
+          </>
         )}
       >
-        <ChartInner chartOptions={chart} />
+        <ChartInner chartOptions={options} />
       </ChartCard>
     </div>
+  );
+}
+
+interface TypeMenuProps {
+  title: string;
+  type: DrawnAs;
+  onChoose: (type: DrawnAs) => void;
+}
+
+function TypeMenu({ title, type, onChoose }: TypeMenuProps) {
+  const configs = ALL_CHART_TYPE_CONFIGS.filter(({ id }) => Object.hasOwn(DRAWN_AS, id));
+  return (
+    <MenuPopover
+      iconName={configs.find(({ id }) => id === type)?.icon}
+      ariaLabel={localize('site.charts.type', { title })}
+      menuItems={configs.map(({ id, label }) => ({
+        component: StyledButton,
+        props: {
+          label,
+          className: id === type ? 'selected' : undefined,
+          onClick: () => onChoose(id as DrawnAs),
+        },
+      }))}
+    />
   );
 }
 

@@ -1,11 +1,34 @@
 import { addSiteTexts } from '../../addSiteTexts';
 
 export const texts = addSiteTexts({
-  en: { site: { charts: { title: 'Charts', print: 'Print {title}', printAll: 'Print all' } } },
+  en: {
+    site: {
+      charts: {
+        title: 'Charts',
+        type: 'Chart type: {title}',
+        print: 'Print {title}',
+        printAll: 'Print all',
+      },
+    },
+  },
   de: {
-    site: { charts: { title: 'Diagramme', print: '{title} drucken', printAll: 'Alle drucken' } },
+    site: {
+      charts: {
+        title: 'Diagramme',
+        type: 'Diagrammart: {title}',
+        print: '{title} drucken',
+        printAll: 'Alle drucken',
+      },
+    },
   },
   fr: {
-    site: { charts: { title: 'Graphiques', print: 'Imprimer {title}', printAll: 'Tout imprimer' } },
+    site: {
+      charts: {
+        title: 'Graphiques',
+        type: 'Type de graphique\u00a0: {title}',
+        print: 'Imprimer {title}',
+        printAll: 'Tout imprimer',
+      },
+    },
   },
 });

@@ -60,12 +60,16 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
   await expect(email).toHaveValue('zoe@halden-voss.example');
   await tab(page, 'Check').click();
 
-  // The answer is lost on its way. A second try adds nobody else.
+  // The answer is lost on its way, and nobody can look. A second try adds nobody else.
   const add = page.getByRole('button', { name: 'Add employee' });
   await request.post('/sandbox/faults', {
-    data: [{ match: 'POST /ta/rest/ui/employees', lose: true, times: 1 }],
+    data: [
+      { match: 'POST /ta/rest/ui/employees', lose: true, times: 1 },
+      { match: 'GET /ta/rest/ui/lookup/employees', drop: true, times: 1 },
+    ],
   });
   await add.press('Enter');
+  await expect(page.getByText('nobody knows whether this was saved')).toBeVisible();
   await expect(page.getByRole('tabpanel')).toContainText('Ibáñez');
   await expect(add).toHaveAttribute('aria-busy', 'false');
   await add.press('Enter');

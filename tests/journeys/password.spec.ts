@@ -35,17 +35,19 @@ test('a new password is checked, refused and taken, and stands in no log', async
   await expect(popup.getByText('The new passwords differ.').first()).toBeVisible();
   expect(await countSent()).toBe(0);
 
-  // The service refuses, then its answer gets lost: all that was typed stays.
+  // The service refuses, and then can't be reached: all that was typed stays.
   await field('New password again').fill('Harbor-Light-26');
   await page.keyboard.press('Enter');
   await expect(popup.getByText('Your current password is another one.')).toBeVisible();
   expect(await readEntries()).toEqual(['wrong', 'Harbor-Light-26', 'Harbor-Light-26']);
   await field('Current password').fill('Winter-Quay-25');
-  const fault = { match: 'PUT /ta/rest/ui/settings/me/password', lose: true, times: 1 };
-  await request.post('/sandbox/faults', { data: [fault] });
+  const match = 'PUT /ta/rest/ui/settings/me/password';
+  await request.post('/sandbox/faults', { data: [{ match, drop: true, times: 1 }] });
   await page.keyboard.press('Enter');
   await expect(popup.getByText(/can’t be reached/)).toBeVisible();
   expect(await readEntries()).toEqual(['Winter-Quay-25', 'Harbor-Light-26', 'Harbor-Light-26']);
+  // It is changed, though the answer gets lost.
+  await request.post('/sandbox/faults', { data: [{ match, lose: true, times: 1 }] });
   await popup.getByRole('button', { name: 'Change password' }).click();
   await expect(popup).toHaveCount(0);
   await expect(page.getByText('Your password is changed.')).toBeVisible();

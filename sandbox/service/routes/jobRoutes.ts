@@ -13,12 +13,12 @@ export function jobRoutes(service: Service) {
   const readCompany = (request: Request) => service.sessions.require(request).company_id;
 
   /**
-   * `{type, account_ids?, selection_id?, parallel_master?, request_id?}`; without accounts, it is about
-   * everybody. What comes again with the same `request_id` starts nothing.
+   * `{type, account_ids?, selection_id?, parallel_master?, request_key?}`; without accounts, it is about
+   * everybody. What comes again with the same `request_key` starts nothing.
    */
   router.post(JOBS, (request, response) => {
     const company_id = readCompany(request);
-    const { type, account_ids, selection_id, parallel_master, request_id } = request.body ?? {};
+    const { type, account_ids, selection_id, parallel_master, request_key } = request.body ?? {};
     const session = service.sessions.require(request);
     const all = selection_id
       ? resolveSelection(service, session, getSelection(service, selection_id))
@@ -27,7 +27,7 @@ export function jobRoutes(service: Service) {
       ({ account_id }) => !Array.isArray(account_ids) || account_ids.includes(account_id),
     );
     const isMaster = parallel_master === true;
-    const key = request_id && `${company_id} ${request_id}`;
+    const key = request_key && `${company_id} ${request_key}`;
     const { id } =
       service.jobs.findStarted(key) ??
       service.jobs.start(String(type), company_id, employees, isMaster, key);

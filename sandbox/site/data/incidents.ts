@@ -6,7 +6,7 @@ import type { FormNode, FormValues } from '../../../ui/platform/forms/pageModel'
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
 import type { Person } from './people';
-import { quietService, read, TOLD_IN_FORM } from './siteService';
+import { isUnanswered, quietService, read, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
 export interface Incident {
@@ -42,7 +42,10 @@ export const saveIncident = (id: number, entries: FormValues) =>
 /** Closes those that can be, and tells why others can't. Without a word, only the list knows what was done. */
 export async function closeIncidents(incidents: KeySet) {
   const path = `${PATH}/actions/close`;
-  const answer = await quietService.post(path, incidents.toPayload(), undefined, TOLD_IN_FORM);
+  const closing = quietService.post(path, incidents.toPayload(), undefined, TOLD_IN_FORM);
+  const answer = await closing.catch((failure) => {
+    if (!isUnanswered(failure)) throw failure;
+  });
   const isTold = isLike<ServerMessageResponse>(answer, { user_messages: [] });
   return isTold ? answer : quietService.refuse(localize('core.saveUnanswered'));
 }

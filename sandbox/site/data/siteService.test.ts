@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeService } from '../../../ui/platform/core/http/fakeService';
 import { ServerErrorHandler } from '../../../ui/platform/core/http/ServerErrorHandler';
+import type { KeySet } from '../../../ui/platform/core/navigation/keySets/KeySet';
 import { holds } from './holds';
+import { closeIncidents } from './incidents';
 import { cancelJob, startJob } from './jobs';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadProfile, saveProfile } from './profile';
@@ -74,6 +76,23 @@ test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
   await expect(save()).rejects.toMatchObject({
     errors: [{ message: expect.stringContaining('nobody knows whether this was saved') }],
   });
+});
+
+test('a save whose answer got lost is looked up, and never sent twice', async () => {
+  const loseAnswers = (read: () => Response) =>
+    fakeService(({ method }) => (method === 'GET' ? read() : Response.error()));
+  const requests = loseAnswers(() => Response.json(timeOff));
+  expect(await requestTimeOff(period)).toEqual(timeOff);
+  expect(requests.map(({ method }) => method)).toEqual(['POST', 'GET']);
+  const explain = (message: string) => ({
+    errors: [{ message: expect.stringContaining(message) }],
+  });
+  loseAnswers(() => Response.json(noTimeOff));
+  await expect(requestTimeOff(period)).rejects.toMatchObject(explain('can’t be reached'));
+  loseAnswers(() => Response.error());
+  await expect(requestTimeOff(period)).rejects.toMatchObject(explain('nobody knows'));
+  const incidents = { toPayload: () => ({}) } as unknown as KeySet;
+  await expect(closeIncidents(incidents)).rejects.toMatchObject(explain('nobody knows'));
 });
 
 test('where the answer tells, nothing is read', async () => {

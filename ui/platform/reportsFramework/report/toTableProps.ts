@@ -8,7 +8,7 @@ type ComputedProps = 'filtersAppliedChecker' | 'onPaginationChange' | 'gridTable
 
 /** What the tables get of a report, but for what belongs to its drawing. */
 export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, ComputedProps> {
-  const { loadingState, columns, frozenColumnsLimit = 0 } = props;
+  const { loadingState, columns, frozenColumnsLimit } = props;
   const hasActions =
     reportToggles.hasRowActions() &&
     props.isRowActionsEnabled === true &&
@@ -25,6 +25,6 @@ export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, Com
     isRowActionsAvailable: hasActions,
     isFreezeLimitReached:
       !reportToggles.hasFrozenFormats() ||
-      columns.filter(isFrozenLeft).length >= frozenColumnsLimit,
+      columns.filter(isFrozenLeft).length >= (frozenColumnsLimit ?? Number.POSITIVE_INFINITY),
   };
 }

@@ -3,7 +3,12 @@ import type { ReportContext } from '../../components/lookupsReportBased/common/r
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportDataTableProps } from '../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
-import { groupBy, toggleFreezeColumn, updateColumnSettings } from '../model/changes/columnChanges';
+import {
+  groupBy,
+  toggleFreezeColumn,
+  updateColumnSettings,
+  updateFields,
+} from '../model/changes/columnChanges';
 import { toggleRowsExpand } from '../model/expandedRows';
 import { toggleGroupsExpand } from '../model/groupRows';
 import { isLoading, type ReportState } from '../model/ReportState';
@@ -62,6 +67,9 @@ export function GridOfState({
     onToggleFreezeColumn: useEvent(async (column) =>
       change((last) => toggleFreezeColumn(last, column), true),
     ),
+    onSaveReportColumnSettings: useEvent(async (fields) =>
+      change((last) => updateFields(last, fields), true),
+    ),
     onGroupBy: useEvent(async (column) => change((last) => groupBy(last, [column]), true)),
     onUngroup: useEvent((names) =>
       change((last) => {
@@ -92,6 +100,7 @@ export function GridOfState({
     ...state,
     ...handlers,
     ...{ reportId, reportContext, isCompactView },
+    selectedFields: state.fields,
     settings: DEFAULT_DATA_TABLE_SETTINGS,
     uniqueReportInstanceId: reportId,
     pagingSettings: state.paging,

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
@@ -10,6 +10,8 @@ import { withCustomColumnEditing } from '../columns/customColumns/withCustomColu
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
+import { markColumns } from './dragging/markColumns';
+import { withReportDragAndDrop } from './dragging/withReportDragAndDrop';
 import { useAllGroupsArrow } from './foldingArrows';
 import { findLastFixedLeftColumn, listColumnShapes } from './grid/fixedCells';
 import type { GridProps } from './grid/gridTypes';
@@ -27,6 +29,7 @@ import { withReportTableFeatures } from './withReportTableFeatures';
 import './grid/Grid.css';
 
 const NO_ROWS: ReportDataRow[] = [];
+const NO_NAMES: readonly string[] = [];
 
 /** A page of a report on a large screen: all its rows and columns, scrolled both ways. */
 function Grid(props: GridProps) {
@@ -77,6 +80,9 @@ function Grid(props: GridProps) {
     ...{ uniqueReportInstanceId, isCompactView, actionsColumn: props.actionsColumn },
   });
   const rowProps: SharedRowProps = { ...pickRowProps(props), ...shared, ...plans };
+  const { selectedColumnNames = NO_NAMES } = props;
+  // By hand, or all cells would be drawn anew. Those that were get it again.
+  useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
   return (
@@ -207,5 +213,5 @@ const pickRowProps = (props: GridProps) => ({
 });
 
 export const ScrollableGridDataTable = withReportTableFeatures()(
-  withAggregatedControlColumns()(withCustomColumnEditing()(Grid)),
+  withAggregatedControlColumns()(withCustomColumnEditing()(withReportDragAndDrop(Grid))),
 );

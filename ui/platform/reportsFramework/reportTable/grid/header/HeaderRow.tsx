@@ -25,7 +25,8 @@ export type HeaderRowProps = Pick<
     )
   | ('onToggleFreezeColumn' | 'isFreezeLimitReached' | 'onAddFrozenColumnsLimitMessage')
   | ('selectedColumnNames' | 'isColumnSelectable' | 'canMoveColumn' | 'moveColumn')
-  | ('onAnnounce' | 'onColumnWidthChange')
+  | ('onColumnSelect' | 'startDrag' | 'onColumnChangeFailure')
+  | ('onColumnOperationAnnounce' | 'onColumnWidthChange')
 > & {
   hasGroups: boolean;
   isDisabled: boolean;
@@ -109,7 +110,10 @@ function listHeaderCells(props: HeaderRowProps) {
     isColumnSelectable: props.isColumnSelectable,
     canMoveColumn: props.canMoveColumn,
     moveColumn: props.moveColumn,
-    onAnnounce: props.onAnnounce,
+    onColumnSelect: props.onColumnSelect,
+    startDrag: props.startDrag,
+    onColumnChangeFailure: props.onColumnChangeFailure,
+    onAnnounce: props.onColumnOperationAnnounce,
     onSortItemChange: props.onSortItemChange,
     onGroupBy: props.onGroupBy,
     onHide: props.onHideColumn,

@@ -16,6 +16,7 @@ export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, Com
   return {
     ...props,
     settings: props.dataTableSettings,
+    allColumns: columns,
     reportId: props.reportKey,
     onApplyFilters: props.onApplyGlobalFilters,
     isLoading: isLoading(loadingState),

@@ -101,6 +101,7 @@ export function GridOfState({
     ...handlers,
     ...{ reportId, reportContext, isCompactView },
     selectedFields: state.fields,
+    allColumns: state.columns,
     settings: DEFAULT_DATA_TABLE_SETTINGS,
     uniqueReportInstanceId: reportId,
     pagingSettings: state.paging,

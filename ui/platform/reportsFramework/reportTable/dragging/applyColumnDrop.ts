@@ -4,7 +4,7 @@ import type { FieldsChange } from '../../model/changes/columnChanges';
 import { freezeColumns, isFrozenLeft, unfreezeColumns } from '../../model/columns/columnFreeze';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn } from '../../model/reportRecords';
-import { canBePinned, getParentField, isColumnFrozen } from './columnRules';
+import { canBePinned, getParentField, isPinned } from './columnRules';
 import './texts';
 
 interface ColumnDrop {
@@ -34,7 +34,7 @@ export function applyColumnDrop(drop: ColumnDrop): DropResult | undefined {
   if (!dragged || !target || selectedFields.has(getParentField(target))) return undefined;
 
   const moving = fields.filter((name) => selectedFields.has(name));
-  const pins = isColumnFrozen(target)
+  const pins = isPinned(target)
     ? pin({ moving, visibleColumns, fields, frozenColumnsLimit })
     : unpin({ moving, visibleColumns, fields });
   const { moved, formats, isPartial } = pins;
@@ -70,7 +70,7 @@ function pin({ moving, visibleColumns, fields, frozenColumnsLimit }: MovingField
   const able = listColumns(moving, visibleColumns).filter(canBePinned);
   const room = (frozenColumnsLimit ?? Infinity) - visibleColumns.filter(isFrozenLeft).length;
   const pinned = able.filter((column) => !isFrozenLeft(column)).slice(0, Math.max(0, room));
-  const moved = able.filter((column) => isColumnFrozen(column) || pinned.includes(column));
+  const moved = able.filter((column) => isPinned(column) || pinned.includes(column));
   return {
     moved: moved.map(({ name }) => name),
     formats: pickFormats(pinned, freezeColumns(pinned, visibleColumns, fields)),

@@ -1,14 +1,14 @@
-import { isFrozenLeft } from '../../model/columns/columnFreeze';
 import { isCustomColumnName } from '../../model/columns/customColumnNaming';
 import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
+import { isColumnFixedLeft } from '../grid/fixedCells';
 
 /** Where a column goes by its menu: towards the first, or towards the last. */
 export const MoveDirection = { BACKWARD: 'backward', FORWARD: 'forward' } as const;
 export type MoveDirection = (typeof MoveDirection)[keyof typeof MoveDirection];
 
 /** It stays at the left: somebody has pinned it, or its report has. */
-export const isColumnFrozen = (column: ReportColumn) => column.isFixed || isFrozenLeft(column);
+export const isPinned = (column: ReportColumn) => isColumnFixedLeft(column, false);
 
 /** In the list of fields, all parts of a column that repeats are one. */
 export const getParentField = ({ parentName, name }: ReportColumn) => parentName ?? name;
@@ -37,10 +37,7 @@ export function createColumnRules({
       : [column];
 
   const areInOneZone = (one?: ReportColumn, other?: ReportColumn) =>
-    reportToggles.hasPinnedDrops() ||
-    !one ||
-    !other ||
-    isColumnFrozen(one) === isColumnFrozen(other);
+    reportToggles.hasPinnedDrops() || !one || !other || isPinned(one) === isPinned(other);
 
   const isColumnSelectable = (name: string) => {
     const column = find(name);
@@ -55,8 +52,8 @@ export function createColumnRules({
     // A column that repeats is never split, so what passes it lands behind its far end.
     const isForward = getPlace(draggedName) < getPlace(targetName);
     if (target !== group.at(isForward ? -1 : 0)) return false;
-    if (isColumnFrozen(target)) {
-      if (isFreezeLimitReached && !isColumnFrozen(dragged)) return false;
+    if (isPinned(target)) {
+      if (isFreezeLimitReached && !isPinned(dragged)) return false;
       if (!canBePinned(dragged)) return false;
     }
     return areInOneZone(target, dragged);

@@ -94,7 +94,8 @@ export function useColumnMoves(table: MovableTable, isDndEnabled: boolean) {
     if (!target || !(await drop(name, target.name, [name]))) return;
     const cellsBefore = Number(table.hasRowSelectionColumn ?? 0) + (table.groups?.length ? 1 : 0);
     const position = target.place + 1 + cellsBefore;
-    table.onColumnOperationAnnounce?.(localize('reports.columnMovedToPosition', [position]));
+    const label = getColumnLabel(visibleColumns.find((column) => column.name === name));
+    table.onColumnOperationAnnounce?.(localize('reports.columnMovedToPosition', [position, label]));
   });
   const onColumnSelect = useEvent<Parameters<ColumnDragAndDropApi['onColumnSelect']>, void>(
     (name, event) =>

@@ -12,6 +12,7 @@ export const texts = addTexts({
   reports: {
     actionsColumnName: 'Actions',
     allRows: 'all rows',
+    columnManagementActions: 'Columns of the table',
     columnPinned: '{0} is pinned and now column {1}.',
     columnSettings: 'Column settings',
     columnUnpinned: '{0} is unpinned and now column {1}.',
@@ -21,6 +22,7 @@ export const texts = addTexts({
     group: 'Group',
     groupActions: 'Group actions',
     groupedBy: 'Grouped by',
+    manageCustomColumns: 'Custom columns',
     moveBackward: 'Move backward',
     moveColumnBackward: 'Move the column backward',
     moveColumnForward: 'Move the column forward',

@@ -1,11 +1,17 @@
+import { localize } from '@tovu/i18n';
 import { memo, type RefObject } from 'react';
 import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
+import { reportToggles } from '../../../model/reportToggles';
 import { findSortingIndex } from '../../../model/sortingUtils';
 import { HeaderRowSelector } from '../../rowSelection/HeaderRowSelector';
-import { getFixedCellPosition, isColumnFrozen } from '../fixedCells';
+import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { GridCell } from '../GridCell';
 import { createCellId } from '../gridIds';
 import type { GridProps } from '../gridTypes';
+import {
+  HeaderRowActionsMenu,
+  type HeaderRowActionsMenuProps,
+} from '../menus/HeaderRowActionsMenu';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
 
@@ -27,15 +33,15 @@ export type HeaderRowProps = Pick<
   | ('selectedColumnNames' | 'isColumnSelectable' | 'canMoveColumn' | 'moveColumn')
   | ('onColumnSelect' | 'startDrag' | 'onColumnChangeFailure')
   | ('onColumnOperationAnnounce' | 'onColumnWidthChange')
-> & {
-  hasGroups: boolean;
-  isDisabled: boolean;
-  isGroupColumnFixed: boolean;
-  lastFixedLeftColumnIndex?: number;
-  isAllGroupsArrowCollapsed: boolean;
-  onToggleAllGroupsExpand: () => void;
-  resizerLineRef: RefObject<HTMLDivElement | null>;
-};
+> &
+  HeaderRowActionsMenuProps & {
+    hasGroups: boolean;
+    isGroupColumnFixed: boolean;
+    lastFixedLeftColumnIndex?: number;
+    isAllGroupsArrowCollapsed: boolean;
+    onToggleAllGroupsExpand: () => void;
+    resizerLineRef: RefObject<HTMLDivElement | null>;
+  };
 
 /** The head of the grid. */
 export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
@@ -43,6 +49,7 @@ export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
   const { lastFixedLeftColumnIndex, groups, groupedColumns } = props;
   const { columns, isDisabled, isGroupingAllowed, resizerLineRef } = props;
   const { uniqueReportInstanceId, onColumnWidthChange, onUngroup } = props;
+  const hasMenu = reportToggles.hasPinnedDrops();
   return (
     <tr className="c-grid-row m-header">
       {hasRowSelectionColumn && <SelectionHead {...props} />}
@@ -68,7 +75,10 @@ export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
         isFixedRight
         isLastFixedRight
         verticalAlign="center"
-      />
+        {...(hasMenu && { columnName: localize('reports.actionsColumnName') })}
+      >
+        {hasMenu && <HeaderRowActionsMenu {...props} />}
+      </GridCell>
     </tr>
   );
 });
@@ -142,7 +152,7 @@ function listHeaderCells(props: HeaderRowProps) {
         resizable={!control}
         {...getFixedCellPosition({
           ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-          isColumnFrozen: isColumnFrozen(column),
+          isFixedLeft: isColumnFixedLeft(column, hasGroups),
         })}
       />
     );

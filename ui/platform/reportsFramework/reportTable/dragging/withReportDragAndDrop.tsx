@@ -18,7 +18,7 @@ export function withReportDragAndDrop(Grid: FunctionComponent<GridProps>) {
     const onColumnChangeFailure = useEvent((error: unknown) => {
       // Another view has come in between.
       if (Object(error).isHttpRequestAborted) return;
-      explainFailure(error).forEach(onAddPartialFreezeMessage);
+      for (const reason of explainFailure(error)) onAddPartialFreezeMessage(reason);
     });
     const table = { ...props, onColumnChangeFailure };
     const { moves, dragLayer } = useColumnMoves(table, isDndEnabled);

@@ -1,6 +1,5 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
-import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
@@ -19,7 +18,8 @@ import { HeaderResizer } from './grid/header/HeaderResizer';
 import { HeaderRow } from './grid/header/HeaderRow';
 import { ReportRunButton } from './grid/ReportRunButton';
 import { GridNoDataRow } from './grid/rows/GridNoDataRow';
-import { MainRow, type SharedRowProps } from './grid/rows/MainRow';
+import { GridSection } from './grid/rows/GridSection';
+import type { SharedRowProps } from './grid/rows/MainRow';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useCellPlans } from './grid/rows/useCellPlans';
 import { useGridRows } from './grid/rows/useGridRows';
@@ -83,6 +83,14 @@ function Grid(props: GridProps) {
   const { selectedColumnNames = NO_NAMES } = props;
   // By hand, or all cells would be drawn anew. Those that were get it again.
   useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
+  const columnNames = useMemo(
+    () =>
+      shapes
+        .map(({ name }) => name)
+        .sort()
+        .join(),
+    [shapes],
+  );
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
   return (
@@ -129,21 +137,7 @@ function Grid(props: GridProps) {
             )}
             <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
               {sections.map((section) => (
-                <tbody
-                  key={section.id}
-                  className="c-scrollable-grid-data-table__table-body"
-                  {...sectionProps(section)}
-                >
-                  {section.rows.map((entry) => (
-                    <MainRow
-                      key={getKey(entry)}
-                      {...rowProps}
-                      data={entry.row}
-                      groupIds={entry.groupIds}
-                      isLastRow={entry.isLast}
-                    />
-                  ))}
-                </tbody>
+                <GridSection key={section.id} {...{ section, getKey, rowProps, columnNames }} />
               ))}
             </CompactScopeToggle>
             {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (

@@ -14,6 +14,7 @@ import {
 } from '../menus/HeaderRowActionsMenu';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
+import '../texts';
 
 export type HeaderRowProps = Pick<
   GridProps,

@@ -29,6 +29,10 @@ import type { ExportJob } from '../model/requests/ReportExportService';
 /** What people say of a view when they save it, and whether it becomes a new one. */
 export interface ViewToStore extends ReportViewAttributes {
   isCreateNew?: boolean;
+  /** The new view is there already, from a save whose answer was lost. */
+  madeId?: number;
+  /** When the stored view was changed by others, as the user was told: this may be replaced. */
+  seenVersion?: string;
 }
 
 export interface ViewSave {

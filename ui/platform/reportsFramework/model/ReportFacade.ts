@@ -58,6 +58,7 @@ interface ViewToSave {
   reportState: ReportState;
   reportTopLevelAttrs: ReportViewAttributes;
   isCreateNew?: boolean;
+  madeId?: number;
 }
 
 /**

@@ -66,6 +66,8 @@ export interface ReportState {
   schedule?: ReportSchedule | null;
   /** The view as the service last sent it, with what nobody here knows. Writes are laid over it. */
   storedView?: ReportSettingsResponse;
+  /** The view was deleted. What is on the screen is stored nowhere, and can become a new one. */
+  isViewDeleted?: boolean;
 
   // What the report can do
   chartable: boolean;
@@ -190,6 +192,7 @@ export const INITIAL_REPORT_STATE: ReportState = {
   hasHiddenColumns: undefined,
   isExportDisabled: undefined,
   isViewLoading: undefined,
+  isViewDeleted: undefined,
   hasFatalError: undefined,
   fatalErrorReasons: undefined,
   selectedRows: [],

@@ -28,6 +28,8 @@ export const texts = addTexts({
     toDateShouldBeLaterEqualFromDate: 'The end date can’t be before the start date.',
     toDateValidRange: 'Allowed end dates: {0} – {1}',
     validRangeForTheDate: 'Allowed dates: {0} – {1}',
+    viewChangedMeanwhile:
+      'Somebody has changed this view since you opened it, last on {0}. Save again to replace it with yours.',
     viewSaved: 'The view is saved.',
   },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ReportState } from '../model/ReportState';
+import type { NewerView } from '../model/views/newerView';
 
 /** What a report asks of its user, or shows beside itself. */
 export interface ReportDialogs {
@@ -7,6 +8,8 @@ export interface ReportDialogs {
   showSaving(saving: Promise<unknown>): void;
   /** The view takes too long to wait for. Whether it shall be made in the background. */
   offerBackgroundRun(): Promise<boolean>;
+  /** Others have changed the view that was about to be saved. */
+  openSave(newerView: NewerView): void;
   /** Asks for the name of a new view. */
   openSaveAs(): void;
   /** Asks whether changes are to be saved or dropped. */

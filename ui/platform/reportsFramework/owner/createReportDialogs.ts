@@ -8,17 +8,18 @@ import { showSavingSettingsProgress } from '../widgets/showSavingSettingsProgres
 import type { ReportDialogs } from './ReportDialogs';
 import './texts';
 
-interface DialogOptions {
+interface DialogOptions extends Pick<ReportDialogs, 'openSave' | 'openSaveAs'> {
   getProps: () => ReportApiInputProps;
   reportsFrameworkRef: RefObject<Element | null>;
-  openSaveAs: () => void;
 }
 
 export const createReportDialogs = ({
   getProps,
   reportsFrameworkRef,
+  openSave,
   openSaveAs,
 }: DialogOptions): ReportDialogs => ({
+  openSave,
   openSaveAs,
   showSaving: showSavingSettingsProgress,
   askBeforeLeaving: leaveDialogs.positiveDirtyCheck,

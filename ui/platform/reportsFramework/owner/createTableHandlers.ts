@@ -18,6 +18,7 @@ import { filtersChanged, setCustomFilterState } from '../model/filters/reportFil
 import { toggleGroupsExpand } from '../model/groupRows';
 import { addInlineMessage, removeInlineMessage } from '../model/inlineMessages';
 import { ReportLoadingState } from '../model/ReportState';
+import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { deleteGroupsByNames, groupByAdditionalFields } from '../model/reportGroups';
 import { changePagination, setFirstPage } from '../model/reportPaging';
 import {
@@ -48,6 +49,12 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
     onExecuteReport: run,
     onPreExecuteReport: () => runner.preExecute(),
     async onReset({ isLoadDataRequired = true } = {}) {
+      if (store.state.isViewDeleted) {
+        // There is nothing of its own to go back to.
+        const newSettingId = SYSTEM_DEFAULT_VIEW_ID;
+        await store.props.onOpenSavedSettingsById({ newSettingId, isCheckDirty: false });
+        return;
+      }
       if (!isLoadDataRequired) return store.change(reset);
       runner.changeAndRun(reset);
       await runner.whenSettled();

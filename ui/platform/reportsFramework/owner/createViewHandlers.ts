@@ -12,7 +12,10 @@ import type { SavedReport } from '../model/requests/ReportAPISettingsService';
 import { ReportExportService } from '../model/requests/ReportExportService';
 import { isImplicitSaveAllowed, triggerSaveReportBeforeLeave } from '../model/saveBeforeLeave';
 import { normalizedScheduleDays } from '../model/views/loadedSettings';
+import { NewerView } from '../model/views/newerView';
+import { toDeletedView } from '../model/views/savedViews';
 import { settingsForExecution } from '../model/views/sentSettings';
+import { createSaveGuard } from './createSaveGuard';
 import type { ReportDialogs } from './ReportDialogs';
 import type { ReportRunner } from './ReportRunner';
 import type { ReportStore } from './ReportStore';
@@ -27,17 +30,32 @@ export function createViewHandlers(
   const { facade, events } = runner;
   /** The next write begins with what the last one has stored. */
   const write = createTaskQueue();
+  const guard = createSaveGuard(store, () => {
+    const { reportKey, additionalFields } = store.props;
+    const { state: reportState } = store;
+    const { parameters } = reportState;
+    return facade.getCurrentSettingsPersisted({
+      ...{ reportKey, parameters, additionalFields, reportState },
+    });
+  });
 
   async function saveNow({
     settingsState,
     needsRun = false,
     isNavigateToNewView = true,
   }: ViewSave) {
-    const { isCreateNew = false, ...reportTopLevelAttrs } = settingsState;
+    const { madeId, seenVersion, ...reportTopLevelAttrs } = settingsState;
+    const isCreateNew = settingsState.isCreateNew || store.state.isViewDeleted === true;
+    if (!isCreateNew) await guard.check(seenVersion);
     const { state: reportState, props, rowSelectionSettings } = store;
-    const { applyTo, warnings } = await facade.saveReportSettings({
-      ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew },
-    });
+    const { applyTo, warnings } = await facade
+      .saveReportSettings({
+        ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew, madeId },
+      })
+      .catch((error) => {
+        if (!isCreateNew) guard.noteFailure(error, reportState, reportTopLevelAttrs);
+        throw error;
+      });
     const isLeft = store.state.id !== reportState.id || Boolean(store.state.isViewLoading);
     if (isLeft || (isCreateNew && !isNavigateToNewView)) {
       store.apply((state) =>
@@ -77,8 +95,10 @@ export function createViewHandlers(
         try {
           await save({ settingsState: { name: store.state.settingsName ?? '' } });
         } catch (error) {
-          store.showFailure(error);
           onStay();
+          if (error instanceof NewerView) dialogs.openSave(error);
+          else if (store.state.isViewDeleted) dialogs.openSaveAs();
+          else store.showFailure(error);
           return;
         }
         onContinue();
@@ -101,9 +121,10 @@ export function createViewHandlers(
     onSaveReportSettingsAndRun: (settingsState) => save({ settingsState, needsRun: true }),
     async onPersistReportViewAttributes(
       settingsId,
-      { isCreateNew: _, settings, ...settingsConfig },
+      { name, description, type, locked, default: isDefault, access, settings },
     ) {
       const { reportKey } = store.props;
+      const settingsConfig = { name, description, type, locked, default: isDefault, access };
       const runImmediately = settings?.run_immediately;
       await writeAttributes({ reportKey, settingsId, settingsConfig, runImmediately });
     },
@@ -136,12 +157,7 @@ export function createViewHandlers(
       if (store.state.loadingState === ReportLoadingState.LOADING_PREVENTED) await runner.run();
     },
     onMarkViewAsDeleted() {
-      // What is on the screen can still be saved, as a new view.
-      store.apply((state) => ({
-        ...state,
-        currentSettingsLinks: { create: state.currentSettingsLinks?.create },
-        savedSettings: state.savedSettings?.filter(({ id }) => id !== state.settingsId),
-      }));
+      store.apply(toDeletedView);
     },
     async onSaveScheduleSettings(schedule) {
       const { settingsId } = store.state;
@@ -177,13 +193,12 @@ export function createViewHandlers(
       store.apply((state) => ({ ...state, reportSaveViewWarnings: [] })),
 
     onGetIsDirtyOrFilterChanged: () => isDirtyOrFilterChanged(store.state),
-    onGetCurrentSettingsPersisted() {
-      const { reportKey, additionalFields } = store.props;
-      const { state: reportState } = store;
-      const { parameters } = reportState;
-      return facade.getCurrentSettingsPersisted({
-        ...{ reportKey, parameters, additionalFields, reportState },
-      });
+    async onGetCurrentSettingsPersisted() {
+      const { state } = store;
+      const stored = state.isViewDeleted ? undefined : await guard.read();
+      const view = stored ?? store.state.storedView;
+      if (!view) throw new Error('No view has been loaded yet.');
+      return view;
     },
     onGetCurrentViewSettingsDTO: () => settingsForExecution(store.state),
     onCustomNavigateWithDirtyCheck({ isDirty, onProceed, content }) {

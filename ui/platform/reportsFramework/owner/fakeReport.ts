@@ -82,6 +82,7 @@ export async function openReport(
   const dialogs = {
     showSaving: vi.fn((saving: Promise<unknown>) => void saving.catch(() => {})),
     offerBackgroundRun: vi.fn(async () => true),
+    openSave: vi.fn(),
     openSaveAs: vi.fn(),
     askBeforeLeaving: vi.fn(),
     print: vi.fn(async () => {}),

@@ -69,6 +69,10 @@ function useReportOwner(props: ReportApiInputProps) {
       createReportDialogs({
         getProps: () => made.store.props,
         reportsFrameworkRef,
+        openSave: (newerView) =>
+          getReportAction('SAVE').triggerAction({
+            ...{ ...made.store.props, ...made.handlers, newerView },
+          }),
         openSaveAs: () =>
           getReportAction('SAVE_AS').triggerAction({ ...made.store.props, ...made.handlers }),
       }),

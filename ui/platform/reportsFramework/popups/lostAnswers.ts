@@ -1,15 +1,11 @@
 import { localize } from '@tovu/i18n';
+import { Complaint } from '../../core/http/Complaint';
 import { isRefusal } from '../../core/http/isRefusal';
 import './texts';
 
 interface NamedEntry {
   id: number | string;
   name?: string;
-}
-
-/** Its reason has the form of the service's own. */
-class LostAnswer extends Error {
-  readonly errors = [{ message: this.message }];
 }
 
 /**
@@ -45,7 +41,7 @@ export function createOnce<Entry extends NamedEntry>(loadEntries: () => Promise<
     } catch (error) {
       if (isRefusal(error)) throw error;
       lostNames.add(name);
-      throw new LostAnswer(localize('reports.answerLost'), { cause: error });
+      throw new Complaint(localize('reports.answerLost'), { cause: error });
     }
   };
 }

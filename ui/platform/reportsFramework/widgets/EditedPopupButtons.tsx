@@ -7,6 +7,7 @@ interface EditedPopupButtonsProps {
   popup: ReturnType<typeof useEditedPopup>;
   onApply: () => void;
   isApplyDisabled?: boolean;
+  applyLabel?: string;
   cancelTrackingId?: string;
   applyTrackingId?: string;
 }
@@ -16,6 +17,7 @@ export const EditedPopupButtons = ({
   popup,
   onApply,
   isApplyDisabled,
+  applyLabel = localize('core.apply'),
   cancelTrackingId,
   applyTrackingId,
 }: EditedPopupButtonsProps) => (
@@ -27,7 +29,7 @@ export const EditedPopupButtons = ({
     />
     <StyledButton
       primary
-      label={localize('core.apply')}
+      label={applyLabel}
       trackingId={applyTrackingId}
       disabled={isApplyDisabled}
       aria-busy={popup.isApplying}

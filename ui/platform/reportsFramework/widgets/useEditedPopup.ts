@@ -21,22 +21,22 @@ export function useEditedPopup({ close, ref }: EditedPopupProps, isChanged: bool
     componentClose: () =>
       isDone.current || (!isApplying && LeaveGuard.leavePopup({ isDirty: isChanged })),
   }));
-  const leave = () => {
+  const leave = (data?: unknown) => {
     isDone.current = true;
-    close?.();
+    close?.(data);
   };
   /** Closes the popup once the report has the changes. Until then, all entries stay. */
-  const apply = async (change: () => unknown) => {
+  const apply = async (change: () => unknown, closeData?: unknown) => {
     setIsApplying(true);
     setReasons([]);
     try {
       await change();
-      leave();
+      leave(closeData);
     } catch (error) {
       setReasons(explainFailure(error));
     } finally {
       setIsApplying(false);
     }
   };
-  return { apply, isApplying, reasons, cancel: leave, askToClose: () => close?.() };
+  return { apply, isApplying, reasons, cancel: () => leave(), askToClose: () => close?.() };
 }

@@ -1,3 +1,4 @@
+import type { EmployeeSelection } from '../selectorLists/selectorTypes';
 import type { FreezeSide, ReportDataMode, ServerDataType, SettingsAccessType } from './reportTypes';
 
 /**
@@ -156,7 +157,7 @@ export interface ReportChartType {
 
 export interface ReportAccessRights extends Stored {
   type?: SettingsAccessType;
-  employee_selector?: { id: number; display_name: string } | null;
+  employee_selector?: EmployeeSelection | null;
   edit_company_settings?: boolean;
   export_enabled?: boolean;
   print_enabled?: boolean;
@@ -175,7 +176,10 @@ export interface SavedReportSetting {
   id: number;
   name: string;
   default?: boolean;
+  created?: string;
   modified?: string;
+  /** Set where guided analysis has made the view. */
+  source_template?: string;
   description?: string;
   type?: string;
   access: ReportAccessRights;
@@ -284,6 +288,8 @@ export interface ReportDefinition {
   advanced_custom_column_enabled?: boolean;
   advanced_custom_column_expression_limit?: number | null;
   schedule_on_timeout?: boolean;
+  /** Views can run as soon as they open. */
+  can_run_immediately?: boolean;
   ai_agent_id?: string;
 }
 

@@ -73,6 +73,7 @@ export const isDirtyOrFilterChanged = (state: ReportState) =>
   hasChangesOf(state, [...DIRTY_KEYS, 'filters']);
 
 const hasChangesOf = (state: ReportState, keys: readonly ChangeKey[]) =>
+  state.isViewDeleted === true ||
   keys.some((key) => key in state.initialValues && isChanged(state, key));
 
 function isChanged({ initialValues: initial, ...state }: ReportState, key: ChangeKey) {

@@ -81,16 +81,26 @@ export class ReportAPISettingsService extends ReportViewRequests {
     return calculateVisibleSettings(savedSettings, settingsId);
   }
 
-  save({ isCreateNew, ...view }: ViewToSave & { isCreateNew?: boolean }) {
+  save({ isCreateNew, ...view }: ViewToSave & { isCreateNew?: boolean; madeId?: number }) {
     return isCreateNew ? this.create(view) : this.update(view);
   }
 
-  async create({ reportKey, reportState: sent, ...request }: ViewToSave): Promise<SavedReport> {
+  async create({
+    reportKey,
+    reportState: sent,
+    madeId,
+    ...request
+  }: ViewToSave & {
+    /** The view is there already, from a save whose answer was lost. */
+    madeId?: number;
+  }): Promise<SavedReport> {
     const { reportTopLevelAttrs, responseConfig } = request;
     // The copy of a locked view is there to be changed.
     const { locked = false } = reportTopLevelAttrs;
     const body = settingsForSaving(sent, { ...reportTopLevelAttrs, locked });
-    const stored = await this.createView(reportKey, body, responseConfig);
+    const stored = await (madeId === undefined
+      ? this.createView(reportKey, body, responseConfig)
+      : this.updateView({ reportKey, settingsId: madeId }, body, responseConfig));
     const marked = await this.markDefault({ reportKey, settingsId: stored.id, ...request });
     const view = { ...stored, default: marked.isDefault };
     return {

@@ -1,8 +1,10 @@
+import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type {
   ReportSettingsResponse,
   SavedReportSetting,
 } from '../../../services/reports/reportViewRecords';
 import type { ReportState } from '../ReportState';
+import { SYSTEM_DEFAULT_VIEW_ID } from '../reportConstants';
 import { calculateVisibleSettings } from '../savedSettings';
 import { markSelectorsSaved } from '../selectors/selectorsTransform';
 
@@ -45,6 +47,7 @@ export const updatedSettings = (
 /** What every write of a view settles, however little of the state went with it. */
 export const readViewAttributes = (view: ReportSettingsResponse) => ({
   storedView: view,
+  isViewDeleted: undefined,
   name: view.name,
   settingsName: view.name,
   access: view.access,
@@ -63,6 +66,31 @@ function getSavedState({ view, sent }: Saved, state: ReportState): ReportState {
     settingsId: view.id,
     deliverWithPayrollSettings: view.deliver_with_payroll,
     selectors: markSelectorsSaved(state.selectors, sent.selectors),
+  };
+}
+
+/** The view has been deleted. What is on the screen goes on as a changed system view. */
+export function toDeletedView(state: ReportState): ReportState {
+  const { storedView, settingsId } = state;
+  const system = {
+    access: { ...state.access, type: SettingsAccessType.SYSTEM, employee_selector: null },
+    owner: undefined,
+    locked: false,
+    schedule: null,
+  };
+  const links = { create: state.currentSettingsLinks?.create };
+  const id = SYSTEM_DEFAULT_VIEW_ID;
+  return {
+    ...state,
+    ...system,
+    ...{ id, settingsId: id, currentSettingsLinks: links, isViewDeleted: true },
+    deliverWithPayrollSettings: undefined,
+    isActiveEmailConfig: false,
+    storedView: storedView && {
+      ...{ ...storedView, ...system, id, _links: links, default: false },
+      deliver_with_payroll: undefined,
+    },
+    savedSettings: state.savedSettings?.filter((view) => view.id !== settingsId),
   };
 }
 

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
+import { Complaint } from '../../../../core/http/Complaint';
 import { explainFailure } from '../../../../core/http/explainFailure';
 import { useAsync } from '../../../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqual';
@@ -10,7 +11,6 @@ import { StyledButton } from '../../../buttons/StyledButton';
 import { Spinner } from '../../../display/Spinner';
 import { FailureNotice } from '../../../messages/FailureNotice';
 import {
-  Complaint,
   LostAnswer,
   type SelectionDraft,
   type WorkingSelection,

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { atom } from 'nanostores';
 import { createTaskQueue } from '../../../../core/async/createTaskQueue';
+import { Complaint } from '../../../../core/http/Complaint';
 import { explainFailure } from '../../../../core/http/explainFailure';
 import { isRefusal } from '../../../../core/http/isRefusal';
 import type { RawServerError } from '../../../../core/http/serverMessages';
@@ -269,11 +270,6 @@ export class SelectionDraft {
 
 /** For tasks that nobody needs to hear of. */
 class Dropped extends Error {}
-
-/** Has its reason in the form of the service's own. */
-export class Complaint extends Error {
-  readonly errors = [{ message: this.message }];
-}
 
 /** A change may have been made or not; what the selection holds now is known. */
 export class LostAnswer extends Complaint {}

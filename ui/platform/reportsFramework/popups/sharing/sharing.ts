@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { SettingsAccessType } from '../../../services/reports/reportTypes';
+import type { ReportAccessRights, ReportOwner } from '../../../services/reports/reportViewRecords';
+import './texts';
+
+/** With whom a view is shared, and whose it is. */
+export interface Sharing {
+  access: ReportAccessRights;
+  owner?: ReportOwner;
+}
+
+export const SHARING_STATES = {
+  PRIVATE: 'PRIVATE',
+  SHARED_BY_CURRENT_USER: 'SHARED_BY_CURRENT_USER',
+  SHARED_TO_CURRENT_USER: 'SHARED_TO_CURRENT_USER',
+  COMPANY_GLOBAL: 'COMPANY_GLOBAL',
+  COMPANY_GLOBAL_DEFAULT: 'COMPANY_GLOBAL_DEFAULT',
+} as const;
+export type SharingState = keyof typeof SHARING_STATES;
+
+const STATES: Partial<Record<SettingsAccessType, SharingState>> = {
+  PERSONAL: SHARING_STATES.PRIVATE,
+  COMPANY: SHARING_STATES.COMPANY_GLOBAL,
+  COMPANY_DEFAULT: SHARING_STATES.COMPANY_GLOBAL_DEFAULT,
+};
+
+/** None for the views that came with the report. */
+export function getSharingState({ access: { type }, owner }: Sharing) {
+  if (type !== SettingsAccessType.PUBLIC) return type && STATES[type];
+  return isOwnedByUser(owner)
+    ? SHARING_STATES.SHARED_BY_CURRENT_USER
+    : SHARING_STATES.SHARED_TO_CURRENT_USER;
+}
+
+export const isOwnedByUser = (owner?: ReportOwner) =>
+  owner !== undefined && String(owner.account_id) === String(User.account_id);
+
+export const getCurrentUserOwner = (): ReportOwner => ({ account_id: Number(User.account_id) });
+
+export const isForCompany = (type?: SettingsAccessType) =>
+  type === SettingsAccessType.COMPANY || type === SettingsAccessType.COMPANY_DEFAULT;
+
+export const canChangeSharing = ({ access, owner }: Sharing) =>
+  isOwnedByUser(owner) || (isForCompany(access.type) && access.edit_company_settings === true);
+
+interface SharedDeliveries {
+  access: ReportAccessRights;
+  isScheduleEnabled?: boolean;
+  isDeliverWithPayrollEnabled?: boolean;
+}
+
+/** What ends once the view is shared in this way. */
+export const listSharingWarnings = ({
+  access: { type },
+  isScheduleEnabled,
+  isDeliverWithPayrollEnabled,
+}: SharedDeliveries) => [
+  ...(isDeliverWithPayrollEnabled && isForCompany(type)
+    ? [localize('reports.saveViewShareDeliverWithPayrollWarning')]
+    : []),
+  ...(isScheduleEnabled && type !== SettingsAccessType.PERSONAL
+    ? [localize('reports.saveViewShareScheduleWarning')]
+    : []),
+];

@@ -1,0 +1,79 @@
+import { localize } from '@tovu/i18n';
+import { isDefined } from '../../../runtime/objects/objectUtils';
+import { SettingsAccessType } from '../../../services/reports/reportTypes';
+import type {
+  DeliverWithPayrollSettings,
+  ReportAccessRights,
+  ReportOwner,
+  ReportSchedule,
+  ReportSettingsResponse,
+  ReportViewSettings,
+} from '../../../services/reports/reportViewRecords';
+import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
+import { getCurrentUserOwner } from '../sharing/sharing';
+import './texts';
+
+/** What the popup holds of a view, and hands over. */
+export interface SaveViewState {
+  name: string;
+  description: string;
+  /** Its tag. */
+  type: string;
+  locked: boolean;
+  /** The user's report opens with it. */
+  default: boolean;
+  access: ReportAccessRights;
+  owner?: ReportOwner;
+  settings: ReportViewSettings;
+  report_height?: number | null;
+  deliver_with_payroll?: DeliverWithPayrollSettings;
+  schedule?: ReportSchedule | null;
+  isCreateNew: boolean;
+}
+
+export interface ViewToDescribe {
+  currentSetting: ReportSettingsResponse;
+  isCreateNew: boolean;
+}
+
+export const MAX_NAME_LENGTH = 60;
+/** In percent. */
+const NEW_REPORT_HEIGHT = 60;
+
+export const isSystemView = ({ id }: Pick<ReportSettingsResponse, 'id'>) =>
+  id === SYSTEM_DEFAULT_VIEW_ID;
+
+/** What the popup begins with. A new view is private, and a system view can only become a new one. */
+export function buildDefaultState({ currentSetting, isCreateNew }: ViewToDescribe): SaveViewState {
+  const { name = '', description = '', type = '', access = {}, settings } = currentSetting;
+  if (isSystemView(currentSetting)) {
+    return { name: '', description: '', type: '', settings, ...describeNew(access) };
+  }
+  if (isCreateNew) {
+    const copyName = localize('reports.copyOfName', [name]).slice(0, MAX_NAME_LENGTH);
+    return { name: copyName, description, type, settings, ...describeNew(access) };
+  }
+  const { locked = false, owner, report_height, deliver_with_payroll, schedule } = currentSetting;
+  return {
+    ...{ name, description, type, locked, access, owner, settings, report_height },
+    ...{ deliver_with_payroll, schedule: schedule ?? null, isCreateNew: false },
+    default: currentSetting.default === true,
+  };
+}
+
+const describeNew = (access: ReportAccessRights) => ({
+  ...{ locked: false, default: false, report_height: NEW_REPORT_HEIGHT, isCreateNew: true },
+  access: { ...access, type: SettingsAccessType.PERSONAL, employee_selector: null },
+  owner: getCurrentUserOwner(),
+});
+
+/** What is stored of the popup's entries. */
+export function prepareStateToSave(state: SaveViewState): SaveViewState {
+  const { employee_selector } = state.access;
+  const selection = isDefined(employee_selector?.id) ? { id: employee_selector.id } : null;
+  return {
+    ...state,
+    name: state.name.trim(),
+    access: { ...state.access, employee_selector: selection },
+  };
+}

@@ -7,7 +7,13 @@ import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customC
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { EXPORT_TYPES } from './exports';
-import { describeView, isAdministrator, PAGE_SIZES, type StoredView } from './views';
+import {
+  describeSharing,
+  describeView,
+  isAdministrator,
+  PAGE_SIZES,
+  type StoredView,
+} from './views';
 
 /** A view with its report, as a client opens it. What it stores comes back as it was sent. */
 export function describeSettings(
@@ -17,8 +23,8 @@ export function describeSettings(
   view: StoredView,
   additionalFields: readonly string[] = [],
 ): ReportSettingsResponse {
-  const { account_id: _, defaultOf: __, ...stored } = view;
-  const { access, _links, owner } = describeView(run, key, view);
+  const { account_id: _, defaultOf: __, emailSchedules = [], ...stored } = view;
+  const { _links, owner, default: isDefault } = describeView(run, key, view);
   const columns = [...report.listColumns(run), ...listCustomColumns(view.settings)];
   const fields = [
     ...view.settings.fields,
@@ -32,7 +38,9 @@ export function describeSettings(
   return {
     ...stored,
     ...(owner && { owner }),
-    access: { ...access, ...RIGHTS, ...listDebugRights(run) },
+    default: isDefault,
+    email_configs_count: emailSchedules.filter(({ active }) => active).length,
+    access: { ...describeSharing(run, view), ...RIGHTS, ...listDebugRights(run) },
     _links: report.isLookup ? {} : { create: path, ..._links },
     ...(!report.isPinnedFreely && { max_frozen_columns: 3 }),
     settings: {
@@ -80,6 +88,7 @@ const describeReport = (
   groupable: !isLookup && !layoutName,
   ...{ custom_settings: !isLookup, advanced_custom_column_enabled: !isLookup },
   advanced_custom_column_expression_limit: CUSTOM_COLUMN_LIMITS.expressionLength,
+  can_run_immediately: !isLookup,
   ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
   ...{ chartable: false, insight_explorer: false, deliverable: false },
 });

@@ -9,6 +9,7 @@ import type {
 import { now } from '../clock';
 import { nameOfEmployee } from '../data/employees';
 import { type Text, text } from '../data/languages';
+import { describeSelection, getSelection, resolveSelection } from '../data/selections';
 import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
@@ -22,8 +23,11 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
   access: ReportAccessRights;
   /** Its owner's. Missing for those that the service brings along. */
   account_id?: number;
+  /** What is sent to people's mailboxes. */
+  emailSchedules?: { active?: boolean }[];
   /** The accounts that open the report with it. */
   defaultOf: number[];
+  created: string;
   modified: string;
 }
 
@@ -35,7 +39,7 @@ export const PAGE_SIZES = [10, 20, 50, 100, 200, 500];
 
 const { COMPANY_DEFAULT, SYSTEM, COMPANY, PUBLIC, PERSONAL } = SettingsAccessType;
 const getAccount = ({ service, request }: ReportRun) => getSignedIn(service, request).account_id;
-const getTime = () => now().toString({ smallestUnit: 'second' });
+const getTime = () => now().toString({ smallestUnit: 'millisecond' });
 
 /** The views of a report, which are made when it is first asked for. */
 function getViews(run: ReportRun, key: string, report: OpenReport) {
@@ -58,6 +62,9 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     further: Partial<StoredView> = {},
   ): StoredView => ({
     ...{ id, name, access: { type }, locked: false, report_height: null, defaultOf: [] },
+    created: now()
+      .subtract({ hours: 24 * (id + 2) })
+      .toString({ smallestUnit: 'second' }),
     modified: now().subtract({ hours: id }).toString({ smallestUnit: 'second' }),
     settings: { ...STANDARD, fields, ...settings },
     ...further,
@@ -73,7 +80,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     create(FIRST_ID + 10 + index, name, SYSTEM, settings),
   );
   return [
-    create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
+    create(REPORT_DEFAULT, 'Standard', SYSTEM, {
       fields: [...fields, ...Object.keys(customColumns)],
       formats: Object.entries(customColumns).map(([name, format]) => ({
         field_name: name,
@@ -107,17 +114,30 @@ const STANDARD = {
   ...{ extra_settings: { show_header: true }, filter_collapsed: true, show_actions_menu: true },
 };
 
-/** Personal views are for their owner alone. */
 export const listViews = (run: ReportRun, key: string, report: OpenReport) =>
-  getViews(run, key, report).filter(
-    ({ access, account_id }) => access.type !== PERSONAL || account_id === getAccount(run),
+  getViews(run, key, report).filter((view) => isVisible(run, view));
+
+/** Personal views are for their owner alone, and shared ones may be for some people. */
+function isVisible(run: ReportRun, { access, account_id }: StoredView) {
+  const account = getAccount(run);
+  if (account_id === account) return true;
+  if (access.type !== PUBLIC) return access.type !== PERSONAL;
+  const { employee_selector } = access;
+  if (!employee_selector) return true;
+  const { service, request } = run;
+  const selection = getSelection(service, employee_selector.id);
+  return resolveSelection(service, service.sessions.require(request), selection).some(
+    (person) => person.account_id === account,
   );
+}
 
 export function getView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
   const views = listViews(run, key, report);
   const isOwn = Number(id) === OWN_VIEW || !Number(id);
   const view =
-    (isOwn && views.find(({ defaultOf }) => defaultOf.includes(getAccount(run)))) ||
+    (isOwn &&
+      (views.find(({ defaultOf }) => defaultOf.includes(getAccount(run))) ??
+        views.find(({ access }) => access.type === COMPANY_DEFAULT))) ||
     views.find((candidate) => candidate.id === (isOwn ? REPORT_DEFAULT : Number(id))) ||
     // Lookups have few views, and take the first for any other.
     (report.isLookup && views[0]);
@@ -153,9 +173,10 @@ export function createView(run: ReportRun, key: string, report: OpenReport, sent
     id: Math.max(FIRST_ID, ...views.map(({ id }) => id)) + 1,
     settings: body.settings ?? getView(run, key, report, original_settings_id).settings,
     access: { type: PERSONAL, ...body.access },
-    ...{ account_id: getAccount(run), defaultOf: [], modified: getTime() },
+    ...{ account_id: getAccount(run), defaultOf: [], created: getTime(), modified: getTime() },
   };
   views.push(view);
+  settleSharing(view, views);
   return view;
 }
 
@@ -172,13 +193,30 @@ export function updateView(
   const isSame = !body.settings || isDeepStrictEqual(body.settings, view.settings);
   if (view.locked && body.locked !== false && !isSame) throw refuse(TEXTS.locked[run.language]);
   check(run, { ...body, name: body.name ?? view.name });
-  const { account_id, defaultOf } = view;
-  return Object.assign(view, body, { id: view.id, account_id, defaultOf, modified: getTime() });
+  const { id: viewId, account_id, defaultOf, emailSchedules, created } = view;
+  const kept = { id: viewId, account_id, defaultOf, emailSchedules, created };
+  Object.assign(view, body, { ...kept, modified: getTime() });
+  settleSharing(view, getViews(run, key, report));
+  return view;
+}
+
+/** There is one default view of the company. What others could no longer manage ends when a view is shared. */
+function settleSharing(view: StoredView, views: readonly StoredView[]) {
+  const { type } = view.access;
+  if (type === COMPANY_DEFAULT) {
+    for (const other of views) {
+      if (other !== view && other.access.type === COMPANY_DEFAULT) {
+        other.access = { ...other.access, type: COMPANY };
+      }
+    }
+  }
+  if (type !== PERSONAL && view.schedule) view.schedule = { ...view.schedule, enabled: false };
 }
 
 export function deleteView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
   const view = getView(run, key, report, id);
   if (!mayChange(run, view)) throw refuse(TEXTS.notYours[run.language]);
+  if (view.locked) throw refuse(TEXTS.lockedAgainstDeletion[run.language]);
   const views = getViews(run, key, report);
   views.splice(views.indexOf(view), 1);
 }
@@ -186,8 +224,8 @@ export function deleteView(run: ReportRun, key: string, report: OpenReport, id: 
 function check(run: ReportRun, { name, access }: Sent) {
   if (!name?.trim()) throw refuse(TEXTS.noName[run.language]);
   const type = access?.type ?? PERSONAL;
-  const isAllowed =
-    type === PERSONAL || type === PUBLIC || (type === COMPANY && isAdministrator(run));
+  const isForAll = type === COMPANY || type === COMPANY_DEFAULT;
+  const isAllowed = type === PERSONAL || type === PUBLIC || (isForAll && isAdministrator(run));
   if (!isAllowed) throw refuse(TEXTS.notForAll[run.language]);
 }
 
@@ -196,20 +234,41 @@ export const isAdministrator = ({ service, request }: ReportRun) =>
 
 /** People change what is theirs, and administrators what is the company's. */
 function mayChange(run: ReportRun, { access, account_id }: StoredView) {
-  if (access.type === COMPANY) return isAdministrator(run);
+  if (access.type === COMPANY || access.type === COMPANY_DEFAULT) return isAdministrator(run);
   return account_id === getAccount(run);
 }
 
 export function describeView(run: ReportRun, key: string, view: StoredView): SavedReportSetting {
-  const { id, name, description, type, access, locked, modified, account_id, defaultOf } = view;
+  const { id, name, description, type, access, locked, created, modified } = view;
+  const { account_id, defaultOf } = view;
   const path = `/ui/reports/${encodeURIComponent(key)}/settings/${id}`;
   return {
-    ...{ id, name, description, type, access, locked, modified },
+    ...{ id, name, description, type, access, locked, created, modified },
     default: defaultOf.includes(getAccount(run)),
     ...(account_id !== undefined && {
       owner: { account_id, display_name: nameOfEmployee(getEmployee(run.service, account_id)) },
     }),
-    _links: mayChange(run, view) ? { edit: path, delete: path } : {},
+    _links: mayChange(run, view) ? { edit: path, ...(!locked && { delete: path }) } : {},
+  };
+}
+
+/** With whom a view is shared, and what its user may do about that. */
+export function describeSharing(run: ReportRun, { access }: StoredView): ReportAccessRights {
+  const { service, request } = run;
+  const { employee_selector: chosen } = access;
+  return {
+    ...access,
+    ...{ edit_company_settings: isAdministrator(run), show_employee_filter: true },
+    ...(chosen && {
+      employee_selector: {
+        ...chosen,
+        ...describeSelection(
+          service,
+          service.sessions.require(request),
+          getSelection(service, chosen.id),
+        ),
+      },
+    }),
   };
 }
 
@@ -223,6 +282,11 @@ const TEXTS = {
     'This view is locked. Save yours under another name.',
     'Diese Ansicht ist gesperrt. Speichern Sie Ihre unter einem anderen Namen.',
     'Cette vue est verrouillée. Enregistrez la vôtre sous un autre nom.',
+  ),
+  lockedAgainstDeletion: text(
+    'This view is locked. Unlock it before you delete it.',
+    'Diese Ansicht ist gesperrt. Entsperren Sie sie, bevor Sie sie löschen.',
+    'Cette vue est verrouillée. Déverrouillez-la avant de la supprimer.',
   ),
   notForAll: text(
     'Only administrators make views for the whole company.',

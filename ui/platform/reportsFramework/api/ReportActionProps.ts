@@ -41,7 +41,7 @@ export interface ReportActionProps
   isScheduleEnabled: boolean;
   isDeliverWithPayrollEnabled: boolean;
   onApplySelectors: (selectors: ReportSelector[]) => void;
-  onShowManageViewsPopup?: () => void;
+  onShowManageViewsPopup: () => void;
   onShowManageEmailSchedulesPopup?: () => void;
   onShowScheduleReportPopup?: () => void;
   /** What else stands in the menu where there is no room for it beside. */

@@ -1,6 +1,7 @@
 import { User } from '@tovu/runtime';
 import { memo } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
+import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
@@ -8,8 +9,10 @@ import type { ReportActionProps } from '../api/ReportActionProps';
 import { isLoading, ReportLoadingState } from '../model/ReportState';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
+import type { SettingsGroup } from '../model/savedSettingRights';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
 import { NavixAIReportsButton } from '../widgets/NavixAIReportsButton';
+import { openPart } from '../widgets/openPart';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
 import { buildModeSwitcherItems } from './modeSwitcherItems';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
@@ -29,6 +32,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
   const applySelectors = useEvent((changed: ReportSelector[]) =>
     onApplyGlobalFilters({ selectors: changed, filters }),
   );
+  const onShowManageViewsPopup = useEvent((group?: SettingsGroup) => showManageViews(props, group));
   const isCompactButtons = size === ReportSize.LARGE;
   const modifiers = getActionModifiers(size);
   const isBackgroundExportInProcess = props.loadingState === ReportLoadingState.BACKGROUND_EXPORT;
@@ -69,6 +73,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
           {...{ isCompactButtons, reportSize: size, reportSettingsId: settingsId }}
           size={getViewSwitcherWidth(size, hasAtLeastOnePill)}
           onChangeSavedSettings={props.onOpenSavedSettingsById}
+          onShowManageViewsPopup={onShowManageViewsPopup}
           onReportViewChange={props.onViewChange}
         />
       }
@@ -97,6 +102,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
         <ReportActionsMenu
           {...toActionProps(props)}
           {...{ isBackgroundExportInProcess, modifiers, onApplySelectors: applySelectors }}
+          onShowManageViewsPopup={() => onShowManageViewsPopup()}
           modeSwitcherItems={
             hasModesInMenu
               ? buildModeSwitcherItems({ ...props, isBackgroundExportInProcess })
@@ -108,10 +114,35 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
   );
 });
 
+const showManageViews = (report: ReportHeaderProps, initialUiTypeFilter?: SettingsGroup) =>
+  openPart(import('../popups/views/ManageViewsPopupContainer'), ({ ManageViewsPopupContainer }) =>
+    ViewPopupService.showPopup({
+      id: `${report.uniqueReportInstanceId}_manage-views-popup`,
+      componentElement: (
+        <ManageViewsPopupContainer
+          initialUiTypeFilter={initialUiTypeFilter}
+          reportKey={report.reportKey}
+          parameters={report.parameters}
+          additionalFields={report.additionalFields}
+          currentSettingsId={report.settingsId}
+          isSingleChartMode={report.isSingleChartMode}
+          onOpenSavedSettingsById={report.onOpenSavedSettingsById}
+          onRun={report.onRunReportView}
+          onMarkViewAsDeleted={report.onMarkViewAsDeleted}
+          onSavedSettingsListUpdated={report.onSavedSettingsListUpdated}
+          onPersistReportViewAttributes={report.onPersistReportViewAttributes}
+        />
+      ),
+    }),
+  );
+
 /** What the actions read of a report. */
 const toActionProps = (
   props: ReportHeaderProps,
-): Omit<ReportActionProps, 'onApplySelectors' | 'isBackgroundExportInProcess'> => ({
+): Omit<
+  ReportActionProps,
+  'onApplySelectors' | 'onShowManageViewsPopup' | 'isBackgroundExportInProcess'
+> => ({
   ...props,
   reportId: props.reportKey,
   groupsCount: props.groups?.length ?? 0,

@@ -18,7 +18,15 @@ interface HeaderSource extends ReportApiProps, Omit<ReportModeProps, keyof Repor
 
 /** Nothing of the rows is among them, nor of those that are ticked: with each tick, the head stays as it is. */
 const HEADER_PROPS = [
-  ...['access', 'canSaveSetting', 'chartSettings', 'columns', 'completedExportMessage'],
+  ...[
+    'additionalFields',
+    'parameters',
+    'access',
+    'canSaveSetting',
+    'chartSettings',
+    'columns',
+    'completedExportMessage',
+  ],
   ...['currentSettingsLinks', 'customColumnsSettings', 'deliverWithPayrollSettings'],
   ...['displayTimeStamp', 'emailSettings', 'exportSettings', 'extensions', 'extraExportSettings'],
   ...['filters', 'frozenColumnsLimit', 'groups', 'hasCompactLayoutContentTopIndent'],
@@ -37,9 +45,15 @@ const HEADER_PROPS = [
   ...['fieldsProvider', 'onApplyExtraSettings', 'onApplyGlobalFilters', 'onBack'],
   ...['onChangeReportDataDensity', 'onChangeReportDataMode', 'onColumnSettingsChange'],
   ...['onGetCurrentSettingsPersisted', 'onLoadExportAssets', 'onOpenSavedSettingsById'],
-  ...['onRemoveCompletedExportMessage'],
+  ...['onMarkViewAsDeleted', 'onPersistReportViewAttributes', 'onRemoveCompletedExportMessage'],
   ...['onRemoveInProgressExportsMessages', 'onRemoveMessage', 'onReplaceGroups'],
-  ...['onReportPrint', 'onReset', 'onSavedSettingsListUpdated', 'onSaveReportColumnSettings'],
+  ...[
+    'onReportPrint',
+    'onReset',
+    'onRunReportView',
+    'onSavedSettingsListUpdated',
+    'onSaveReportColumnSettings',
+  ],
   ...['onSaveReportSettings', 'onSaveReportSettingsAndRun', 'onSetIsDeliverWithPayrollEnabled'],
   ...['onShowCreateChartPanel', 'onSingleChartChange', 'onSortChange', 'onViewChange'],
 ] as const satisfies (keyof HeaderSource)[];

@@ -15,7 +15,7 @@ test.each<[string, SavedReportSetting[], number | string, number[]]>([
   ['all kinds', [OLD, NEW, view(7), OWN, view(-1)], '7', [-1, 2, 7, 5, 4]],
   ['the report’s own open', [OLD, COMPANY], 6, [6, 4]],
   ['the user’s own open', [OLD, OWN, COMPANY], 2, [6, 2, 4]],
-  ['two that are the report’s own', [view(-1), OLD, COMPANY], 1, [6, 4, -1]],
+  ['the company’s default beside the report’s own', [view(-1), OLD, COMPANY], 1, [6, -1, 4]],
 ])('views are listed with %s', (_, settings, selectedId, ids) => {
   const listed = calculateVisibleSettings(settings, selectedId);
   expect(listed.map(({ id }) => id)).toEqual(ids);

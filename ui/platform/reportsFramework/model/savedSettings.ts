@@ -10,27 +10,28 @@ export const updateSelectedSettings = (
 ) => settings.map((setting) => ({ ...setting, isSelected: setting.id === Number(selectedId) }));
 
 /**
- * The views in the order in which they are listed: the report's own, the user's default, the one that is
- * open, and the rest from the newest to the oldest.
+ * The views in the order in which they are listed: the company's default, the report's own, the user's
+ * default, the one that is open, and the rest from the newest to the oldest.
  */
 export function calculateVisibleSettings(
   settings: readonly SavedReportSetting[],
   selectedId: number | string | undefined,
 ) {
   const all = updateSelectedSettings(settings, selectedId);
-  const reportDefault = all.findLast(isReportDefault);
-  const isFree = (setting: SavedReportSetting) => setting !== reportDefault;
+  const system = all.findLast(({ id }) => id === SYSTEM_DEFAULT_VIEW_ID);
+  const company = all.findLast((setting) => setting !== system && isCompanyDefault(setting));
+  const isFree = (setting: SavedReportSetting) => setting !== system && setting !== company;
   const selected = all.findLast((setting) => isFree(setting) && setting.isSelected);
   const own = all.findLast(
     (setting) => isFree(setting) && setting !== selected && Boolean(setting.default),
   );
-  const first = [reportDefault, own, selected].filter((setting) => setting !== undefined);
+  const first = [company, system, own, selected].filter((setting) => setting !== undefined);
   const rest = all.filter((setting) => !first.includes(setting));
   return [...first, ...rest.sort((a, b) => getSeconds(b) - getSeconds(a))];
 }
 
-const isReportDefault = ({ id, access }: SavedReportSetting) =>
-  id === SYSTEM_DEFAULT_VIEW_ID || access?.type === SettingsAccessType.COMPANY_DEFAULT;
+const isCompanyDefault = ({ access }: SavedReportSetting) =>
+  access?.type === SettingsAccessType.COMPANY_DEFAULT;
 
 function getSeconds({ modified }: SavedReportSetting) {
   const date = modified ? readDateValue(modified) : undefined;

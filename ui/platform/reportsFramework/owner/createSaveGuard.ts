@@ -7,7 +7,7 @@ import type {
   ReportViewAttributes,
 } from '../../services/reports/reportViewRecords';
 import type { ReportState } from '../model/ReportState';
-import { holdsSave, hasOtherWork, NewerView } from '../model/views/newerView';
+import { hasOtherWork, holdsSave, NewerView } from '../model/views/newerView';
 import { toDeletedView } from '../model/views/savedViews';
 import { settingsForSaving } from '../model/views/viewWrites';
 import type { ReportStore } from './ReportStore';

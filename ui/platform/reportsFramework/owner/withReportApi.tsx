@@ -72,9 +72,13 @@ function useReportOwner(props: ReportApiInputProps) {
         openSave: (newerView) =>
           getReportAction('SAVE').triggerAction({
             ...{ ...made.store.props, ...made.handlers, newerView },
+            reportId: made.store.props.reportKey,
           }),
         openSaveAs: () =>
-          getReportAction('SAVE_AS').triggerAction({ ...made.store.props, ...made.handlers }),
+          getReportAction('SAVE_AS').triggerAction({
+            ...{ ...made.store.props, ...made.handlers },
+            reportId: made.store.props.reportKey,
+          }),
       }),
     );
     return {

@@ -35,6 +35,8 @@ interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'is
   /** It opens something, which the three dots tell. */
   isWithPopup?: boolean;
   trackingId?: string;
+  /** It does without the report while that is being exported. */
+  isForExports?: boolean;
   /** Beside what always does: the report is at work. */
   isDisabled?(props: Partial<Props>): boolean;
 }
@@ -45,10 +47,12 @@ export function createAction<Props extends Busyness>({
   labelKey,
   isWithPopup = true,
   trackingId,
+  isForExports = false,
   ...operations
 }: PlainAction<Props>): ReportAction<Props> {
   const isDisabled = (props: Partial<Props>) =>
-    isBusy(props) || Boolean(operations.isDisabled?.(props));
+    (isForExports ? Boolean(props.isExecuting) : isBusy(props)) ||
+    Boolean(operations.isDisabled?.(props));
   return {
     ...operations,
     isDisabled,

@@ -54,7 +54,11 @@ test.each([
 ])('a link to the view %i of %s ends with %s', async (settingsId, route, end) => {
   vi.spyOn(Router, 'getFullPath').mockReturnValue(route);
   const open = vi.spyOn(ShareButton, 'openSharePopup').mockReturnValue(() => {});
-  const report = { settingsId, reportTitle: 'People', reportViewName: 'Mine' };
+  const report = {
+    ...{ settingsId, reportTitle: 'People', reportViewName: 'Mine' },
+    ...{ isScheduleEnabled: false, isDeliverWithPayrollEnabled: false },
+    ...{ onGetCurrentSettingsPersisted: vi.fn(), onSaveReportSettings: vi.fn() },
+  };
   getReportAction('SHARE_LINK_TO_REPORT').triggerAction(report);
   await vi.waitFor(() => expect(open).toHaveBeenCalledOnce(), { timeout: 10_000 });
   const [[shown] = []] = open.mock.lastCall ?? [];

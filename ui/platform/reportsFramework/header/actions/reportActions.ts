@@ -4,6 +4,7 @@ import type { ReportActionProps } from '../../api/ReportActionProps';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
+import { manageViewsAction } from './manageViewsAction';
 import type { ActionPopupState, ReportAction } from './ReportAction';
 import { printAction, refreshAction, resetAction } from './runActions';
 import { saveAction, saveAsAction } from './saveActions';
@@ -18,7 +19,7 @@ const ACTIONS = {
   RESET: resetAction,
   SAVE: saveAction,
   SAVE_AS: saveAsAction,
-  MANAGE_VIEWS: NONE,
+  MANAGE_VIEWS: manageViewsAction,
   SHARE_LINK_TO_REPORT: shareLinkAction,
   SORT: sortAction,
   GROUP: groupAction,

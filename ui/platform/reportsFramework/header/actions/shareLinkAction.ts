@@ -4,11 +4,16 @@ import { splitQuery } from '../../../core/router/routes';
 import { encodeQueryParams, makeAppLink, parseQueryString } from '../../../core/text/urlUtils';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
+import { canSaveView } from '../../model/savedSettingRights';
+import type { SharePermissionsOptions } from '../../popups/sharing/showSharePermissionsPopup';
 import { openPart } from '../../widgets/openPart';
 import { createAction } from './ReportAction';
 import '../texts';
 
-type ShareProps = Pick<ReportActionProps, 'reportTitle' | 'reportViewName' | 'settingsId'> &
+type LinkProps = Pick<ReportActionProps, 'reportTitle' | 'reportViewName' | 'settingsId'>;
+type ShareProps = LinkProps &
+  SharePermissionsOptions &
+  Pick<ReportActionProps, 'currentSettingsLinks' | 'locked'> &
   Partial<
     Pick<ReportActionProps, 'isEmbeddedReport' | 'isExecuting' | 'isBackgroundExportInProcess'>
   >;
@@ -18,14 +23,27 @@ export const shareLinkAction = createAction<ShareProps>({
   labelKey: 'reports.shareLink',
   trackingId: '8016ff16-19ae-437b-9460-5e3939845ab0',
   isVisible: ({ isEmbeddedReport }) => !isEmbeddedReport,
-  triggerAction: (props) =>
-    void openPart(import('../../../components/share/ShareButton'), ({ ShareButton }) =>
-      ShareButton.openSharePopup([describePage(props)])(),
-    ),
+  triggerAction(props) {
+    if (!canSaveView(props)) showLink(props);
+    else {
+      void openPart(
+        import('../../popups/sharing/showSharePermissionsPopup'),
+        ({ showSharePermissionsPopup }) =>
+          showSharePermissionsPopup(props, ({ settingsId, settingsName }) =>
+            showLink({ ...props, settingsId, reportViewName: settingsName }),
+          ),
+      );
+    }
+  },
 });
 
+const showLink = (props: LinkProps) =>
+  void openPart(import('../../../components/share/ShareButton'), ({ ShareButton }) =>
+    ShareButton.openSharePopup([describePage(props)])(),
+  );
+
 /** The page of the report, opened with this view. */
-function describePage({ settingsId, reportTitle = '', reportViewName = '' }: ShareProps) {
+function describePage({ settingsId, reportTitle = '', reportViewName = '' }: LinkProps) {
   const isDefault = settingsId === SYSTEM_DEFAULT_VIEW_ID;
   const route = Router.getFullPath();
   return {

@@ -36,5 +36,7 @@ function holds(stored: unknown, sent: unknown): boolean {
     return isAsLong && sent.every((entry, index) => holds(stored[index], entry));
   }
   if (!isObject(sent)) return stored === sent;
-  return isObject(stored) && Object.entries(sent).every(([key, value]) => holds(stored[key], value));
+  return (
+    isObject(stored) && Object.entries(sent).every(([key, value]) => holds(stored[key], value))
+  );
 }

@@ -119,7 +119,9 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
   });
   const setDefault = useEvent(({ id, default: isDefault }: ManageViewsRow) => {
     if (isDefault) return;
-    write(() => requests.updatePersonalDefaultSetting({ reportKey, settingsId: id, isDefault: true }));
+    write(() =>
+      requests.updatePersonalDefaultSetting({ reportKey, settingsId: id, isDefault: true }),
+    );
   });
   const deleteView = async (id: number) => {
     try {

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
+import { InlineButton } from '../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
@@ -84,7 +85,7 @@ export function ManageViewsPopupContent({
                 <SelectUnified
                   name="filter_views"
                   label={`${localize('reports.manageViewsFilter')}:`}
-                  isLabelOnLeft
+                  isLeftLabel
                   options={listFilterOptions()}
                   allowEmpty
                   emptyLabel={localize('core.all')}
@@ -129,9 +130,7 @@ function buildColumns(
       isSortable: true,
       cellClasses: 'cell-name',
       cellRender: ({ data: { id, name } }) => (
-        <button type="button" className="view-name int-link" onClick={() => onRun(id)}>
-          {name}
-        </button>
+        <InlineButton onClick={() => onRun(id)}>{name}</InlineButton>
       ),
     },
     {

@@ -61,7 +61,9 @@ export function SaveViewPopupView({
     setIsRun(handler !== onSave);
     form.current?.validate(({ valid }) => {
       if (valid) {
-        popup.apply(() => handler(prepareStateToSave(state)), { isClosedAfterSaveIsTriggered: true });
+        popup.apply(() => handler(prepareStateToSave(state)), {
+          isClosedAfterSaveIsTriggered: true,
+        });
       } else form.current?.focus(true);
     });
   };

@@ -1,0 +1,31 @@
+import { questionModals } from '../../../components/modals/questionModals';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import { canSaveView } from '../../model/savedSettingRights';
+import type { SaveViewOptions } from '../../popups/views/showSaveViewPopup';
+import { openPart } from '../../widgets/openPart';
+import { createAction } from './ReportAction';
+import '../texts';
+
+type SaveProps = Partial<ReportActionProps> & SaveViewOptions;
+
+const createSaveAction = (isCreateNew: boolean) =>
+  createAction<SaveProps>({
+    id: isCreateNew ? 'SAVE_AS' : 'SAVE',
+    labelKey: isCreateNew ? 'reports.saveViewAs' : 'reports.saveView',
+    // Where a host shows one chart, the view is its own.
+    isVisible: ({ currentSettingsLinks, isSingleChartMode }) =>
+      Boolean(currentSettingsLinks) && !(isCreateNew && isSingleChartMode),
+    isDisabled: (props) => (isCreateNew ? props.canSaveSetting === false : !canSaveView(props)),
+    triggerAction(props) {
+      const { reportSaveViewWarnings: warnings = [] } = props;
+      const open = () =>
+        void openPart(import('../../popups/views/showSaveViewPopup'), ({ showSaveViewPopup }) =>
+          showSaveViewPopup(props, isCreateNew),
+        );
+      if (warnings.length === 0) open();
+      else questionModals.unsavedChanges({ content: warnings.join(' '), onOk: open });
+    },
+  });
+
+export const saveAction = createSaveAction(false);
+export const saveAsAction = createSaveAction(true);

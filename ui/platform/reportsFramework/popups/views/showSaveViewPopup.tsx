@@ -1,0 +1,55 @@
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { AbortableCollection } from '../../../core/http/AbortableCollection';
+import { ReportViewRequests } from '../../../services/reports/ReportViewRequests';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { ViewToStore } from '../../api/ReportApiHandlers';
+import type { NewerView } from '../../model/views/newerView';
+import { createOnce } from '../lostAnswers';
+import { isOwnedByUser } from '../sharing/sharing';
+import { createOverwrite } from './createOverwrite';
+import { SaveViewPopupContainer } from './SaveViewPopupContainer';
+
+export interface SaveViewOptions
+  extends Pick<
+    ReportActionProps,
+    | ('reportId' | 'onGetCurrentSettingsPersisted')
+    | ('onSaveReportSettings' | 'onSaveReportSettingsAndRun')
+  > {
+  /** Others have changed the view, which the user hears first. */
+  newerView?: NewerView;
+}
+
+/** Asks for a view's name and who may use it, and saves it, or a copy. */
+export function showSaveViewPopup(
+  { reportId, newerView, ...report }: SaveViewOptions,
+  isCreateNew: boolean,
+) {
+  const requests = new ReportViewRequests({ abortableContext: new AbortableCollection() });
+  const startCreation = () =>
+    createOnce(async () => {
+      const { savedSettings } = await requests.loadAllSavedSettingsForReport(reportId);
+      return savedSettings.filter(({ owner }) => !owner || isOwnedByUser(owner));
+    });
+  let create = isCreateNew ? startCreation() : undefined;
+  const overwrite = createOverwrite(newerView);
+
+  const saveWith = (write: (view: ViewToStore) => Promise<unknown>) => (view: ViewToStore) => {
+    if (!view.isCreateNew) return overwrite((seenVersion) => write({ ...view, seenVersion }));
+    // A view that is gone can only be saved as a new one.
+    create ??= startCreation();
+    return create(view.name, (madeId) => write({ ...view, madeId }));
+  };
+  ViewPopupService.showPopup({
+    baseId: 'reportsFramework-actionSave',
+    componentElement: (
+      <SaveViewPopupContainer
+        isWarnWhenLocked
+        isCreateNew={isCreateNew}
+        notice={newerView?.message}
+        currentSetting={report.onGetCurrentSettingsPersisted}
+        onSave={saveWith((settingsState) => report.onSaveReportSettings({ settingsState }))}
+        onSaveAndRun={saveWith(report.onSaveReportSettingsAndRun)}
+      />
+    ),
+  });
+}

@@ -80,7 +80,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
     create(FIRST_ID + 10 + index, name, SYSTEM, settings),
   );
   return [
-    create(REPORT_DEFAULT, 'Standard', SYSTEM, {
+    create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
       fields: [...fields, ...Object.keys(customColumns)],
       formats: Object.entries(customColumns).map(([name, format]) => ({
         field_name: name,
@@ -206,7 +206,7 @@ function settleSharing(view: StoredView, views: readonly StoredView[]) {
   if (type === COMPANY_DEFAULT) {
     for (const other of views) {
       if (other !== view && other.access.type === COMPANY_DEFAULT) {
-        other.access = { ...other.access, type: COMPANY };
+        other.access = { ...other.access, type: other.id === REPORT_DEFAULT ? SYSTEM : COMPANY };
       }
     }
   }
@@ -233,7 +233,8 @@ export const isAdministrator = ({ service, request }: ReportRun) =>
   settingsOf(getSignedIn(service, request)).isAdministrator;
 
 /** People change what is theirs, and administrators what is the company's. */
-function mayChange(run: ReportRun, { access, account_id }: StoredView) {
+function mayChange(run: ReportRun, { id, access, account_id }: StoredView) {
+  if (id === REPORT_DEFAULT) return false;
   if (access.type === COMPANY || access.type === COMPANY_DEFAULT) return isAdministrator(run);
   return account_id === getAccount(run);
 }

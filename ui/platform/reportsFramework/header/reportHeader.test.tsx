@@ -97,7 +97,7 @@ test('views are listed when somebody looks, after a failure with another try', a
   await userEvent.click(page.getByRole('menuitem', { name: 'Try again' }));
   const entry = (name: string) => page.getByRole('menu').getByText(name, { exact: true });
   await expect.element(entry('Shared 7')).toBeVisible();
-  await expect.element(entry('(default)')).toBeVisible();
+  await expect.element(entry('(Default)')).toBeVisible();
   expect(entry('Shared 13').query()).toBeNull();
   await userEvent.click(entry('Shared views'));
   await userEvent.click(entry('Shared 13'));

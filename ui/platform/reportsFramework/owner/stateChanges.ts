@@ -1,3 +1,4 @@
+import { deepEqual } from '../../runtime/objects/objectUtils';
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { addSettingsSavedSuccessfullyMessage, resetPaging } from '../model/changes/viewChanges';
@@ -79,5 +80,15 @@ export function afterSave(
 
 /** The state after its stored view was written apart from it. */
 export function layStoredView(state: ReportState, view: ReportSettingsResponse): ReportState {
-  return state.id === view.id ? { ...state, ...readViewAttributes(view) } : state;
+  if (state.id !== view.id) return state;
+  const { storedView: loaded } = state;
+  const written = { ...state, ...readViewAttributes(view) };
+  const { run_immediately } = view.settings;
+  if (!loaded || deepEqual({ ...loaded.settings, run_immediately }, view.settings)) return written;
+  // Others have changed what this write has left alone. The next save of all has to find that out.
+  const { modified, settings } = loaded;
+  return {
+    ...written,
+    storedView: { ...view, modified, settings: { ...settings, run_immediately } },
+  };
 }

@@ -17,6 +17,7 @@ import { Device } from '../../../core/shell/Device';
 import type { ReportSortItem } from '../../model/reportRecords';
 import { SettingsGroup } from '../../model/savedSettingRights';
 import type { ManageViewsRow } from './manageViews';
+import './ManageViewsPopup.css';
 import './texts';
 
 const MANAGE_VIEWS_DATE_FORMAT = 'MMMM D, YYYY';

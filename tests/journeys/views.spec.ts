@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey.js';
+
+const VIEWS = '/ta/rest/ui/reports/PEOPLE/settings';
+
+interface View {
+  id: number;
+  name: string;
+  settings: { fields: string[] };
+}
+
+const getReport = (page: Page) => page.getByRole('region', { name: 'People' });
+const act = async (page: Page, name: string) => {
+  await getReport(page).getByRole('button', { name: 'Report actions' }).click();
+  await page.getByRole('menu').getByText(name, { exact: true }).click();
+};
+const nameField = (page: Page) =>
+  page.getByRole('dialog').getByRole('textbox', { name: 'Name', exact: true });
+const save = (page: Page) =>
+  page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click();
+const close = (page: Page) =>
+  page.getByRole('dialog').getByRole('button', { name: 'Close', exact: true }).last().click();
+const listViews = async (page: Page): Promise<View[]> =>
+  (await (await page.request.get(VIEWS)).json()).saved_settings;
+const readView = async (page: Page, id: number): Promise<View> =>
+  (await page.request.get(`${VIEWS}/${id}`)).json();
+
+async function findView(page: Page, name: string) {
+  const view = (await listViews(page)).find((one) => one.name === name);
+  if (!view) throw new Error(`There is no view ${name}.`);
+  return readView(page, view.id);
+}
+
+async function saveForAll(page: Page, name: string) {
+  await page.goto('/gallery/?page=Report&bare=1');
+  await act(page, 'Save as...');
+  await nameField(page).fill(name);
+  await page.getByLabel('Share', { exact: true }).check();
+  await page.getByLabel('Share with the whole company').check();
+  const saving = page.waitForRequest((one) => one.method() === 'POST' && one.url().endsWith(VIEWS));
+  await save(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const { 'x-xsrf-token': token = '' } = (await saving).headers();
+  return { view: await findView(page, name), asColleague: { headers: { 'X-XSRF-TOKEN': token } } };
+}
+
+test('what others have changed in a view is replaced only after a warning', async ({ page }) => {
+  const { view, asColleague } = await saveForAll(page, 'For everybody');
+  const fields = view.settings.fields.slice(0, 4);
+  const settings = { ...view.settings, fields };
+  const changed = { name: view.name, settings };
+  await page.request.put(`${VIEWS}/${view.id}`, { ...asColleague, data: changed });
+
+  // Another name is no reason to bring the old columns back.
+  await act(page, 'Manage views...');
+  await page.getByRole('button', { name: 'Actions for For everybody' }).click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await nameField(page).fill('For us all');
+  await save(page);
+  await expect(page.getByRole('button', { name: 'For us all', exact: true })).toBeVisible();
+  await close(page);
+  expect((await readView(page, view.id)).settings.fields).toEqual(fields);
+
+  await act(page, 'Save view...');
+  await nameField(page).fill('For all of us');
+  await save(page);
+  await expect(page.getByText('Somebody has changed this view')).toBeVisible();
+  expect((await readView(page, view.id)).settings.fields).toEqual(fields);
+  await save(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const replaced = await readView(page, view.id);
+  expect(replaced).toMatchObject({ name: 'For all of us', settings: view.settings });
+});
+
+test('what a deleted view shows can be saved as a new one', async ({ page }) => {
+  const { view, asColleague } = await saveForAll(page, 'Short-lived');
+  await page.request.delete(`${VIEWS}/${view.id}`, asColleague);
+  await act(page, 'Save view...');
+  await expect(page.getByText('This view has been deleted.')).toBeVisible();
+  await nameField(page).fill('Still here');
+  await save(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect((await findView(page, 'Still here')).settings.fields).toEqual(view.settings.fields);
+});
+
+test('a new view whose answers get lost is there once, as typed last', async ({ page }) => {
+  await page.goto('/gallery/?page=Report&bare=1');
+  const faults = [{ match: `POST ${VIEWS}`, lose: true, times: 1 }];
+  await act(page, 'Save as...');
+  await nameField(page).fill('Nights');
+  await page.request.post('/sandbox/faults', { data: faults });
+  await save(page);
+  await expect(page.getByText('No answer came')).toBeVisible();
+  await nameField(page).fill('Nights and days');
+  await save(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const names = (await listViews(page)).map(({ name }) => name);
+  expect(names.filter((name) => name.startsWith('Nights'))).toEqual(['Nights and days']);
+});

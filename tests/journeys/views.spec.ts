@@ -97,3 +97,73 @@ test('a new view whose answers get lost is there once, as typed last', async ({ 
   const names = (await listViews(page)).map(({ name }) => name);
   expect(names.filter((name) => name.startsWith('Nights'))).toEqual(['Nights and days']);
 });
+
+test('a shared view is found by those who were chosen, and changed by its owner alone', async ({
+  page,
+  browser,
+  sandbox,
+}) => {
+  await page.goto('/gallery/?page=Report&bare=1');
+  await act(page, 'Save as...');
+  await nameField(page).fill('For two');
+  await page.getByLabel('Share', { exact: true }).check();
+  const choose = async (...people: string[]) => {
+    await page.getByRole('dialog').getByRole('combobox').selectOption('browse');
+    const chooser = page.getByRole('dialog', { name: 'Choose employees' });
+    for (const name of people) {
+      await chooser.getByRole('searchbox').fill(name);
+      await chooser.getByRole('row', { name }).getByRole('checkbox').check();
+    }
+    await chooser.getByRole('button', { name: 'Apply' }).click();
+    await expect(chooser).toHaveCount(0);
+  };
+  await choose('Weißmüller', 'Ødegård');
+  await save(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  // What is chosen and then called off changes nobody's rights.
+  await act(page, 'Save view...');
+  await choose('Lefèvre');
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  const listFor = async (id: number) => {
+    await page.request.post('/sandbox/user', { data: { id } });
+    const other = await browser.newPage({ baseURL: sandbox });
+    await other.goto('/ta/rest/ui/bootstrap/me?demo=1');
+    const found = (await listViews(other)).filter(({ name }) => name === 'For two');
+    await other.close();
+    return found;
+  };
+  expect(await listFor(1002)).toMatchObject([{ owner: { account_id: 1001 }, _links: {} }]);
+  expect(await listFor(1003)).toEqual([]);
+  await page.request.post('/sandbox/user', { data: { id: 1001 } });
+});
+
+test('without the service, each popup says why, and keeps what was typed', async ({ page }) => {
+  await saveForAll(page, 'Kept');
+  const cut = () => page.route('**/ta/rest/**', (route) => route.abort());
+  const mend = () => page.unroute('**/ta/rest/**');
+  const reasons = {
+    'Save view...': 'The service can’t be reached.',
+    'Save as...': 'No answer came',
+  };
+  for (const [action, reason] of Object.entries(reasons)) {
+    await act(page, action);
+    await nameField(page).fill('Typed');
+    await cut();
+    await save(page);
+    await expect(page.getByText(reason)).toBeVisible();
+    await expect(nameField(page)).toHaveValue('Typed');
+    await mend();
+    await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await act(page, 'Share link...');
+  await page.getByLabel('Share with others').check();
+  await cut();
+  await page.getByRole('button', { name: 'Save and Share' }).click();
+  await expect(page.getByText('The service can’t be reached.')).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Share with others' })).toBeChecked();
+  await mend();
+});

@@ -1,15 +1,13 @@
-import type { KeyboardEvent, Ref, SyntheticEvent } from 'react';
+import type { KeyboardEvent, Ref } from 'react';
 import type { ReportColumnDataType, ServerDataType } from '../../../services/reports/reportTypes';
 import type { ReportFilterOperatorOption } from '../../../services/reports/reportViewRecords';
 import type { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
-import type { FilterMap } from '../../model/filters/reportFilterUtils';
 import type { FilterOperator, ReportColumn, ReportGroupInfo } from '../../model/reportRecords';
 import type { ColumnFilterChange, FilteredField } from './FiltersPanelState';
 import type { FilterEditValue } from './filterValueTypes';
+import type { PanelColumnFilter, PanelFilterMap } from './panelFilters';
 
 export interface ColumnFilterValueHandle {
-  /** Hands over what is typed, and reports the key. */
-  handleOnKeyPress: (event: SyntheticEvent) => void;
   focus: () => void;
 }
 
@@ -38,12 +36,7 @@ export interface ColumnFilterValueProps {
 
 type FilterChangeHandler = (field: FilteredField, change: ColumnFilterChange) => void;
 
-export interface ColumnFilterLabelValueHandle {
-  handleApplyInColumnFilterValue: (event: SyntheticEvent) => void;
-}
-
 export interface ColumnFilterLabelValueProps {
-  ref?: Ref<ColumnFilterLabelValueHandle>;
   dataType: ReportColumnDataType;
   serverDataType?: ServerDataType;
   name: string;
@@ -71,19 +64,17 @@ export interface ColumnFilterLabelValueProps {
 }
 
 export interface ColumnFilterProps {
-  /** One. */
-  columns: readonly ReportColumn[];
-  filters: FilterMap;
+  column: ReportColumn;
+  /** As it stands when the menu opens. */
+  filter?: PanelColumnFilter;
   filtersAppliedChecker: FiltersAppliedChecker;
-  onFilterChange: FilterChangeHandler;
-  onClearFilter: (name: string) => void;
-  onApply: () => void;
+  onApply: (filter: PanelColumnFilter) => void;
   /** Ends the menu in which it stands. */
-  close?: () => void;
+  close: () => void;
 }
 
 export interface ColumnFiltersTabProps {
-  filters: FilterMap;
+  filters: PanelFilterMap;
   /** All of the report. */
   columns: readonly ReportColumn[];
   groups?: readonly Pick<ReportGroupInfo, 'field_names'>[];

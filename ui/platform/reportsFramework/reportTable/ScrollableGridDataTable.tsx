@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
@@ -7,10 +7,14 @@ import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
+import { isColumnFilterable } from '../filters/columns/ColumnFiltersTab';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
 import { useAllGroupsArrow } from './foldingArrows';
+import { InlineFiltersRow } from './grid/filterRow/InlineFiltersRow';
+import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
+import { useGridFilters } from './grid/filterRow/useGridFilters';
 import { findLastFixedLeftColumn, listColumnShapes } from './grid/fixedCells';
 import type { GridProps } from './grid/gridTypes';
 import { HeaderResizer } from './grid/header/HeaderResizer';
@@ -40,12 +44,14 @@ function Grid(props: GridProps) {
   const data = isLoadingPrevented || isDisabled ? NO_ROWS : props.data;
   const [id] = useState(() => `scrollableGridDataTable${randomString(5)}`);
 
+  const hasFilters = visibleColumns.some(isColumnFilterable);
+  const hasFilterRow = hasFilters && props.isFilterPanelVisible;
   const lastFixedLeftColumnIndex = findLastFixedLeftColumn({ visibleColumns, hasGroups });
   const shapes = useMemo(
     () =>
       listColumnShapes({
         ...{ visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed },
-        ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView },
+        ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView, hasFilterRow },
       }),
     [
       visibleColumns,
@@ -55,6 +61,7 @@ function Grid(props: GridProps) {
       groupColumnWidth,
       lastFixedLeftColumnIndex,
       isCompactView,
+      hasFilterRow,
     ],
   );
   const { sections, page, getKey } = useGridRows({
@@ -79,6 +86,9 @@ function Grid(props: GridProps) {
   const rowProps: SharedRowProps = { ...pickRowProps(props), ...shared, ...plans };
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
+  const { shown, gridFilters } = useGridFilters(props);
+  // What is typed there is no concern of the head.
+  const { filterEdits: _, ...headProps } = props;
   return (
     // On a dark page it is a light card.
     <LightBackgroundThemingComp>
@@ -115,31 +125,27 @@ function Grid(props: GridProps) {
             {hasColumns && (
               <thead>
                 <HeaderRow
-                  {...props}
+                  {...headProps}
                   {...{ ...shared, isDisabled, isAllGroupsArrowCollapsed, onToggleAllGroupsExpand }}
-                  resizerLineRef={resizerLineRef}
+                  {...{ resizerLineRef, gridFilters }}
                 />
+                {hasFilterRow && (
+                  <InlineFiltersRow
+                    {...pickFilterRowProps(props)}
+                    {...{ ...shared, isDisabled, gridFilters }}
+                    filters={shown}
+                  />
+                )}
+                {hasFilters && (
+                  <InlineFiltersToggle
+                    {...{ isDisabled }}
+                    isFilterPanelVisible={props.isFilterPanelVisible}
+                    onToggleFilterPanelVisible={props.onToggleFilterPanelVisible}
+                  />
+                )}
               </thead>
             )}
-            <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
-              {sections.map((section) => (
-                <tbody
-                  key={section.id}
-                  className="c-scrollable-grid-data-table__table-body"
-                  {...sectionProps(section)}
-                >
-                  {section.rows.map((entry) => (
-                    <MainRow
-                      key={getKey(entry)}
-                      {...rowProps}
-                      data={entry.row}
-                      groupIds={entry.groupIds}
-                      isLastRow={entry.isLast}
-                    />
-                  ))}
-                </tbody>
-              ))}
-            </CompactScopeToggle>
+            <GridRows {...rowProps} {...{ sections, getKey }} />
             {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
               <tbody>
                 <GridNoDataRow
@@ -185,6 +191,33 @@ function Grid(props: GridProps) {
   );
 }
 
+type GridRowsProps = SharedRowProps & Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'>;
+
+/** Filters that are typed above them leave all rows alone. */
+const GridRows = memo(function GridRows({ sections, getKey, ...rowProps }: GridRowsProps) {
+  return (
+    <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
+      {sections.map((section) => (
+        <tbody
+          key={section.id}
+          className="c-scrollable-grid-data-table__table-body"
+          {...sectionProps(section)}
+        >
+          {section.rows.map((entry) => (
+            <MainRow
+              key={getKey(entry)}
+              {...rowProps}
+              data={entry.row}
+              groupIds={entry.groupIds}
+              isLastRow={entry.isLast}
+            />
+          ))}
+        </tbody>
+      ))}
+    </CompactScopeToggle>
+  );
+});
+
 /** Each is the same until it changes, or all rows would be drawn anew. */
 const pickRowProps = (props: GridProps) => ({
   visibleColumns: props.visibleColumns,
@@ -204,6 +237,16 @@ const pickRowProps = (props: GridProps) => ({
   onUngroup: props.onUngroup,
   onSortItemChange: props.onSortItemChange,
   onShowSettings: props.onShowSettings,
+});
+
+const pickFilterRowProps = (props: GridProps) => ({
+  columns: props.visibleColumns,
+  groupedColumns: props.groupedColumns,
+  hasRowSelectionColumn: props.hasRowSelectionColumn,
+  hasWideRowSelectionColumn: props.hasWideRowSelectionColumn,
+  isLoadingPrevented: props.isLoadingPrevented,
+  selectedColumnNames: props.selectedColumnNames,
+  uniqueReportInstanceId: props.uniqueReportInstanceId,
 });
 
 export const ScrollableGridDataTable = withReportTableFeatures()(

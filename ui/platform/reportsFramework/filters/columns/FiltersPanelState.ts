@@ -154,14 +154,14 @@ export const FiltersPanelState = {
   clearFilter({ prevState, filterName, ...lists }: Clearing & { filterName: string }) {
     const filter = prevState.filtersConverted[filterName];
     if (!filter) return prevState;
-    const cleared = clear({ [filterName]: filter }, lists);
+    const cleared = clearFilters({ [filterName]: filter }, lists);
     const { [filterName]: _, ...others } = prevState.filtersConverted;
     return { ...prevState, filtersConverted: { ...others, ...cleared } };
   },
 
   clearAllFilters: ({ prevState, ...lists }: Clearing): FiltersPanelModel => ({
     ...prevState,
-    filtersConverted: clear(prevState.filtersConverted, lists),
+    filtersConverted: clearFilters(prevState.filtersConverted, lists),
   }),
 
   getColumnByName,
@@ -191,7 +191,7 @@ function toCustomFilter({
 }
 
 /** A filter whose column has gone has nothing to go back to. */
-function clear(
+export function clearFilters(
   filters: PanelFilterMap,
   { columns, groupedColumns = [] }: Omit<Clearing, 'prevState'>,
 ) {

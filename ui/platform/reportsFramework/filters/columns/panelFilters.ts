@@ -34,20 +34,23 @@ export function findFilterErrors(
   return FilterInputConverterFactory.getFormatter(name, typed).validate() ?? [];
 }
 
-/** The report's filters, for their editors. */
-export const toPanelFilters = (filters: FilterMap, columns: Columns = []): PanelFilterMap =>
+/** A filter of the report, for its editor. */
+export const toPanelFilter = (
+  key: string,
+  filter: ReportColumnFilter,
+  columns: Columns = [],
+): PanelColumnFilter => ({
+  ...filter,
+  field_name: key,
+  field_parent_name: filter.field_name,
+  rawValues: filter.rawValues ?? [],
+  rawValuesErrors: findFilterErrors(filter, getColumnByName(key, columns)),
+  source: filter,
+});
+
+export const toPanelFilters = (filters: FilterMap, columns?: Columns): PanelFilterMap =>
   Object.fromEntries(
-    Object.entries(filters).map(([key, filter]) => [
-      key,
-      {
-        ...filter,
-        field_name: key,
-        field_parent_name: filter.field_name,
-        rawValues: filter.rawValues ?? [],
-        rawValuesErrors: findFilterErrors(filter, getColumnByName(key, columns)),
-        source: filter,
-      },
-    ]),
+    Object.entries(filters).map(([key, filter]) => [key, toPanelFilter(key, filter, columns)]),
   );
 
 /** A state update. */

@@ -12,6 +12,9 @@ export const texts = addTexts({
   reports: {
     actionsColumnName: 'Actions',
     allRows: 'all rows',
+    applyFilter: 'Apply the filters',
+    clearColumnFilters: 'Clear the filters of all columns',
+    clearValues: 'Clear the filters',
     columnPinned: '{0} is pinned and now column {1}.',
     columnSettings: 'Column settings',
     columnUnpinned: '{0} is unpinned and now column {1}.',
@@ -28,6 +31,7 @@ export const texts = addTexts({
     multiColumnSortTooltipMac: 'Hold Command and click to sort by it at level {0}',
     multiColumnSortTooltipWindows: 'Hold Ctrl or Shift and click to sort by it at level {0}',
     namedColumnActions: 'Actions for {0}',
+    reloadWithFilters: 'Load the rows with these filters',
     reorderColumn: 'Move column',
     rowNum: 'Row {0}',
     runReport: 'Run',
@@ -36,6 +40,7 @@ export const texts = addTexts({
     sortedDescLevel: 'Sorted descending, level {0}',
     sortedLabelLevelAsc: '{0}, sorted ascending, level {1}',
     sortedLabelLevelDesc: '{0}, sorted descending, level {1}',
+    toggleColumnFilters: 'Filters of the columns',
     ungroup: 'Ungroup',
   },
 });

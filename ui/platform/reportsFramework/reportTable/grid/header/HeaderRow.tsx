@@ -2,6 +2,7 @@ import { memo, type RefObject } from 'react';
 import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
 import { findSortingIndex } from '../../../model/sortingUtils';
 import { HeaderRowSelector } from '../../rowSelection/HeaderRowSelector';
+import type { GridFilters } from '../filterRow/useGridFilters';
 import { getFixedCellPosition, isColumnFrozen } from '../fixedCells';
 import { GridCell } from '../GridCell';
 import { createCellId } from '../gridIds';
@@ -32,6 +33,7 @@ export type HeaderRowProps = Pick<
   isGroupColumnFixed: boolean;
   lastFixedLeftColumnIndex?: number;
   isAllGroupsArrowCollapsed: boolean;
+  gridFilters: GridFilters;
   onToggleAllGroupsExpand: () => void;
   resizerLineRef: RefObject<HTMLDivElement | null>;
 };
@@ -110,6 +112,7 @@ function listHeaderCells(props: HeaderRowProps) {
     canMoveColumn: props.canMoveColumn,
     moveColumn: props.moveColumn,
     onAnnounce: props.onAnnounce,
+    gridFilters: props.gridFilters,
     onSortItemChange: props.onSortItemChange,
     onGroupBy: props.onGroupBy,
     onHide: props.onHideColumn,

@@ -83,6 +83,20 @@ describe('conditions', () => {
     expect(trips.listKeys({ filters: [condition] }, run)).toEqual(ids);
   });
 
+  test.each([
+    ['in', '7,25;1.200,5', 'Price', [2, 3]],
+    ['in', '7,25', 'Price', [3]],
+    ['between', '7,25 and 9,5', 'Price', [3, 4]],
+    ['between', '01.01.2027 AND 31.01.2027', 'Day', [1, 5]],
+    ['in', 'Lyon,Oakland', 'City', [2, 5]],
+  ])(
+    'several values in one text, where a comma stands in numbers: %s %s',
+    (name, value, column, ids) => {
+      const german = { ...run, locale: 'de-DE' } as ReportRun;
+      expect(trips.listKeys({ filters: [filter(column, name, value)] }, german)).toEqual(ids);
+    },
+  );
+
   test('conditions can be nested, and switched off', () => {
     const condition = (name: string, operator: string, value?: string) => ({
       ...{ type: 'RepColumn', name, operator, value },
@@ -102,6 +116,7 @@ describe('conditions', () => {
 
   test('what can’t be compared is refused in words', () => {
     expect(() => trips.listKeys({ filters: [filter('Day', '=', 'soon')] }, run)).toThrow('soon');
+    expect(() => trips.listKeys({ filters: [filter('Day', '=', '2/30/2027')] }, run)).toThrow('30');
     expect(() => trips.listKeys({ filters: [filter('Day', 'near', 'x')] }, run)).toThrow('near');
   });
 });

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo } from 'react';
+import { memo, startTransition, useEffect, useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { NoData } from '../../../components/display/NoData';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
@@ -20,18 +20,19 @@ export const isColumnFilterable = ({ filterable, filter }: ReportColumn) =>
 export function ColumnFiltersTab({
   filters,
   columns,
-  groups = [],
+  groups,
   focusedFieldName,
   onClearAll,
   onChange,
 }: ColumnFiltersTabProps) {
-  const groupedNames = groups.flatMap(({ field_names }) => field_names);
+  const groupedNames = (groups ?? []).flatMap(({ field_names = [] }) => field_names);
   const filterable = flattenRepeatableColumns({ columns }).filter(isColumnFilterable);
   const grouped = groupedNames.flatMap(
     (name) => filterable.find((column) => column.name === name) ?? [],
   );
   const ungrouped = filterable.filter((column) => !grouped.includes(column));
   const change = useEvent(onChange);
+  const drawn = useGrowingCount(ungrouped.length);
   const draw = (column: ReportColumn, isGrouped: boolean) => (
     <ColumnFilterItem
       key={column.name}
@@ -56,10 +57,21 @@ export function ColumnFiltersTab({
           <li className="column-filter-label">{localize('reports.groupedColumns')}</li>
         )}
         {grouped.map((column) => draw(column, true))}
-        {ungrouped.map((column) => draw(column, false))}
+        {ungrouped.slice(0, drawn).map((column) => draw(column, false))}
       </ul>
     </div>
   );
+}
+
+/** A screenful at once, the others between frames. */
+function useGrowingCount(total: number) {
+  const [count, setCount] = useState(20);
+  useEffect(() => {
+    if (count >= total) return undefined;
+    const timer = setTimeout(() => startTransition(() => setCount(count + 20)));
+    return () => clearTimeout(timer);
+  }, [count, total]);
+  return count;
 }
 
 interface ItemProps extends Pick<ColumnFiltersTabProps, 'onChange'> {

@@ -2,7 +2,7 @@ import type { KeyboardEvent, Ref } from 'react';
 import type { ReportColumnDataType, ServerDataType } from '../../../services/reports/reportTypes';
 import type { ReportFilterOperatorOption } from '../../../services/reports/reportViewRecords';
 import type { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
-import type { FilterOperator, ReportColumn, ReportGroupInfo } from '../../model/reportRecords';
+import type { FilterOperator, ReportColumn } from '../../model/reportRecords';
 import type { ColumnFilterChange, FilteredField } from './FiltersPanelState';
 import type { FilterEditValue } from './filterValueTypes';
 import type { PanelColumnFilter, PanelFilterMap } from './panelFilters';
@@ -77,7 +77,7 @@ export interface ColumnFiltersTabProps {
   filters: PanelFilterMap;
   /** All of the report. */
   columns: readonly ReportColumn[];
-  groups?: readonly Pick<ReportGroupInfo, 'field_names'>[];
+  groups?: readonly { field_names?: readonly string[] }[] | null;
   focusedFieldName?: string;
   onClearAll: () => void;
   onChange: FilterChangeHandler;

@@ -20,7 +20,10 @@ export function buildLookupRowSelectionSettings({
   isMultiSelect,
   isSelectAllPagesAllowed,
   reportRowSelectionSettings: { rowKeyType, rowKeyCompatibility } = { rowKeyType: 'number' },
-}: EntryProps): RowSelectionSettings {
+}: Pick<
+  EntryProps,
+  'isMultiSelect' | 'isSelectAllPagesAllowed' | 'reportRowSelectionSettings'
+>): RowSelectionSettings {
   const { MULTI_SELECT, MULTI_SELECT_ALL_PAGES, SINGLE_SELECT } = RowSelectionMode;
   const mode = isMultiSelect ? MULTI_SELECT : SINGLE_SELECT;
   return {

@@ -39,9 +39,19 @@ const categories: Category[] = [
 
 const reports = new Map(categories.flatMap((category) => Object.entries(category.reports)));
 
+/** Inside a page, a report is named by its place. */
+const reportsInPages: Record<string, OpenReport> = {
+  ';|time|off|Requests;': timeOffReport,
+  // The section of the page has a title.
+  ';|time|hours|PersonHours;': { ...detailedHoursReport, title: '' },
+};
+
 /** One of them, or that of a lookup. */
 export function openReport(key: string, parameters: Record<string, unknown> = {}) {
-  const report = reports.get(key) ?? findLookupReport(key, 'EmployeeSelectorId' in parameters);
+  const report =
+    reports.get(key) ??
+    reportsInPages[key] ??
+    findLookupReport(key, 'EmployeeSelectorId' in parameters);
   if (!report) throw notFound(`The report ${key}`);
   return report;
 }

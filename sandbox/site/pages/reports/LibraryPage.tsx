@@ -8,7 +8,7 @@ import {
 import { Loaded } from '../../parts/Loaded';
 import './texts';
 
-const loadCategories = async () => (await ReportHubService.loadCategories()).categories ?? [];
+const loadCategories = () => ReportHubService.loadCategories();
 
 /** The company's reports, by category. */
 export const LibraryPage = () => (
@@ -16,7 +16,7 @@ export const LibraryPage = () => (
     <PageLayout.Header title={localize('site.library.title')} />
     <PageLayout.Content>
       <Loaded load={loadCategories}>
-        {(categories) => (
+        {({ categories = [] }) => (
           <HubLayout
             groups={categories.map(toGroup)}
             columnBreakpoints={COLUMNS}

@@ -4,6 +4,7 @@ import type {
   ReportLookupOption,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import {
   type RowSelectionKey,
   RowSelectionMode,
@@ -49,6 +50,7 @@ export default function GenericReportBasedLookup(props: EntryProps) {
       : { mode: RowSelectionMode.SINGLE_SELECT },
   );
   const [reportContextRef] = useState(() => mergeRefs(props.reportContextRef));
+  const isRenderMobileVersion = useIsMobileBreakpoint();
   const { selectedRows } = props;
   const onChangeSelectedRows = useEvent((rows: RowSelectionKey[]) =>
     props.onChangeSelectedRows?.(rows.filter(isOption)),
@@ -67,7 +69,7 @@ export default function GenericReportBasedLookup(props: EntryProps) {
       externalDataCellConverters={props.externalDataCellConverters}
       settingsId={props.settingsId}
       onReportChange={props.onReportChange}
-      {...{ rowSelectionSettings, selectedRows, onChangeSelectedRows }}
+      {...{ rowSelectionSettings, selectedRows, onChangeSelectedRows, isRenderMobileVersion }}
     />
   );
 }

@@ -3,11 +3,18 @@ import { StateObserver } from '../../core/react/boundComponents/StateObserver';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import { BoundComponentType } from '../api/ReportApiProps';
 import { ContextAwareAction } from '../boundComponents/ContextAwareAction';
-import { ExternalGlobalFiltersList } from '../boundComponents/ExternalGlobalFiltersList';
-import { ExternalReportCharts } from '../boundComponents/ExternalReportCharts';
+import { drawOnDemand } from '../boundComponents/drawOnDemand';
 import { ReportQuickActions } from '../boundComponents/ReportQuickActions';
 import { createReportActions } from './createReportActions';
 import type { ReportOwner } from './createReportOwner';
+
+const ExternalFilters = drawOnDemand(
+  async () =>
+    (await import('../boundComponents/ExternalGlobalFiltersList')).ExternalGlobalFiltersList,
+);
+const ExternalCharts = drawOnDemand(
+  async () => (await import('../boundComponents/ExternalReportCharts')).ExternalReportCharts,
+);
 
 /** What the charts read of the state under its own name. */
 const OF_CHARTS = [
@@ -33,7 +40,7 @@ export function exposeBoundComponents(owner: ReportOwner) {
     onExposeComponents: onExposeBoundComponents,
     typesInitializers: {
       EXTERNAL_GLOBAL_FILTERS: {
-        component: ExternalGlobalFiltersList,
+        component: ExternalFilters,
         bindings: [{ path: 'selectors', propName: 'selectors' }],
         bindingsStatic: [
           {
@@ -44,7 +51,7 @@ export function exposeBoundComponents(owner: ReportOwner) {
         ],
       },
       REPORT_EXTERNAL_CHARTS: {
-        component: ExternalReportCharts,
+        component: ExternalCharts,
         bindings: [
           { path: 'custom_filter', propName: 'customFilter' },
           ...OF_CHARTS.map((name) => ({ path: name, propName: name })),

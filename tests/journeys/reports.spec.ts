@@ -76,6 +76,21 @@ test('who leaves with changes and can’t save them stays with them; Back finds 
   await expect(page.getByText('51–100 of')).toBeVisible();
 });
 
+test('who follows a link and comes Back finds the report as it was', async ({ page }) => {
+  await openReport(page, 'People');
+  await hide(page, 'Job');
+  await expect(head(page, 'Job')).toHaveCount(0);
+  await next(page).click();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  const link = table(page).getByRole('row').nth(40).getByRole('link').first();
+  await link.click();
+  await expect(page.getByRole('heading', { name: 'Personal file' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  await expect(head(page, 'Job')).toHaveCount(0);
+  await expect(link).toBeInViewport();
+});
+
 test('managers approve the requests that they tick', async ({ page }) => {
   await page.goto('/ta/acme.home?demo=1#team/timeOffRequests');
   const approve = page.getByRole('button', { name: 'Approve' });
@@ -97,12 +112,18 @@ test('what was chosen on three pages stays, though one of them fails', async ({
   await page.getByRole('button', { name: /^Browse.*People/ }).click();
   const popup = page.getByRole('dialog', { name: 'Choose employees' });
   const boxes = popup.locator('tbody').getByRole('checkbox');
-  await boxes.first().check();
-  await boxes.nth(1).check();
+  await expect(boxes.first()).toBeVisible();
+  const match = 'POST /ta/rest/ui/reports/';
+  await fail(request, { match, delay: 2000, times: 1 });
+  const sorted = page.waitForResponse(/execution$/);
+  await popup.getByRole('button', { name: 'Sort by Job' }).click();
+  await popup.getByRole('checkbox', { name: 'Amélie Novak' }).check();
+  await popup.getByRole('checkbox', { name: 'Aoife Dubois' }).check();
+  await sorted;
   await popup.getByRole('button', { name: 'Next page' }).click();
   await expect(boxes.first()).not.toBeChecked();
   await boxes.first().check();
-  await fail(request, { match: 'POST /ta/rest/ui/reports/', status: 500, times: 1 });
+  await fail(request, { match, status: 500, times: 1 });
   await popup.getByRole('button', { name: 'Next page' }).click();
   await expect(popup.getByText('told to answer with 500')).toBeVisible();
   await popup.getByRole('button', { name: 'Apply' }).click();

@@ -41,9 +41,18 @@ const reports = new Map(categories.flatMap((category) => Object.entries(category
 
 /** Inside a page, a report is named by its place. */
 const reportsInPages: Record<string, OpenReport> = {
-  ';|time|off|Requests;': timeOffReport,
-  // The section of the page has a title.
-  ';|time|hours|PersonHours;': { ...detailedHoursReport, title: '' },
+  // What waits for an answer.
+  ';|time|off|Requests;': { ...timeOffReport, standard: timeOffReport.views?.[0]?.settings },
+  // The page says whose they are, and its section has a title.
+  ';|time|hours|PersonHours;': {
+    ...detailedHoursReport,
+    title: '',
+    standard: { orders: [{ field_name: 'Day', is_descending: true }] },
+    listColumns: (run) =>
+      detailedHoursReport
+        .listColumns(run)
+        .map((column) => (column.name === 'Person' ? { ...column, isExtra: true } : column)),
+  },
 };
 
 /** One of them, or that of a lookup. */

@@ -91,7 +91,7 @@ test('who follows a link and comes Back finds the report as it was', async ({ pa
   await expect(link).toBeInViewport();
 });
 
-test('managers approve the requests that they tick', async ({ page }) => {
+test('managers approve the requests that they tick', async ({ page, request }) => {
   await page.goto('/ta/acme.home?demo=1#team/timeOffRequests');
   const approve = page.getByRole('button', { name: 'Approve' });
   await expect(approve).toBeDisabled();
@@ -101,6 +101,13 @@ test('managers approve the requests that they tick', async ({ page }) => {
   await approve.click();
   await expect(page.getByText('Requests approved: 2')).toBeVisible();
   await expect(approve).toBeDisabled();
+
+  // The screen's metadata decides who may.
+  const match = 'GET /ta/rest/ui/screen/tovu.time.off';
+  await fail(request, { match, body: { items: [{ id: 'approve', visible: false }] } });
+  await page.reload();
+  await expect(table(page).getByRole('row').nth(2)).toBeVisible();
+  await expect(approve).toHaveCount(0);
 });
 
 test('what was chosen on three pages stays, though one of them fails', async ({

@@ -222,9 +222,13 @@ async function measureLookup() {
   const bodies = await Promise.all(files.map((file) => file.body()));
   const kB = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
   const names = files.map((file) => file.url().split('/').at(-1));
-  const early = names.filter((name) => /chart|insight|popup/i.test(name)).join(', ') || 'nothing';
+  // What only opens a popup may come: it is a line or two.
+  const early = names.filter((name) => /chart|insight|^(?!show|open).*popup/i.test(name));
   const weight = `${kB.toFixed(1)} kB script in ${files.length} files`;
-  print('Browsing in a lookup', `${weight}, ${early} of charts, explorer and popups`);
+  print(
+    'Browsing in a lookup',
+    `${weight}, ${early.join(', ') || 'nothing'} of charts, explorer and popups`,
+  );
   await page.close();
 }
 

@@ -164,15 +164,21 @@ function Grid(props: GridProps) {
           </table>
         </div>
         {/* The header of the older look has no pager yet, so that look has this one, too. */}
+        {isLoading && (
+          <ReportTableBottomArea
+            isAbsolutePos
+            topIndent={loadingArea?.top}
+            areaLoadingHeight={loadingArea?.height}
+            isFooterVisible={false}
+            isLoading
+            isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
+          />
+        )}
+        {/* One turns pages faster than they come. */}
         <ReportTableBottomArea
           isStickyFooter
-          isAbsolutePos={isLoading}
-          topIndent={loadingArea?.top}
-          areaLoadingHeight={loadingArea?.height}
-          isFooterVisible={hasData && !isLoading}
+          isFooterVisible={hasData}
           isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
-          isLoading={isLoading}
-          isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
           pagingSettings={props.pagingSettings}
           onPaginationChange={props.onPaginationChange}
         />

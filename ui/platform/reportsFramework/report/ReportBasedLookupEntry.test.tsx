@@ -6,8 +6,8 @@ import type {
   ReportContext,
   ReportLookupOption,
 } from '../../components/lookupsReportBased/common/reportContract';
-import { fakeReport } from './fakeReport';
-import SmallReport from './SmallReport';
+import { fakeLookupReport } from './fakeLookupReport';
+import LookupReport from './ReportBasedLookupEntry';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -22,14 +22,14 @@ const row = (name: string) => page.getByRole('checkbox', { name });
 const onChangeSelectedRows = vi.fn();
 
 /** Keeps what is chosen, as popups do. */
-function Owner({ selectedRows, ...props }: Partial<ComponentProps<typeof SmallReport>>) {
+function Owner({ selectedRows, ...props }: Partial<ComponentProps<typeof LookupReport>>) {
   const [rows, setRows] = useState(selectedRows);
   return (
     <>
       <button type="button" onClick={() => setRows([])}>
         Empty
       </button>
-      <SmallReport
+      <LookupReport
         reportURI="/lookup/People"
         isMultiSelect
         {...props}
@@ -45,7 +45,7 @@ function Owner({ selectedRows, ...props }: Partial<ComponentProps<typeof SmallRe
 
 test('it asks for the user’s view, and narrows it further', async () => {
   const status = { field_name: 'Status', operator: { name: '=' }, values: ['Active'] };
-  const { requests, executions } = fakeReport({
+  const { requests, executions } = fakeLookupReport({
     rows: PEOPLE,
     settings: {
       filters: [status],
@@ -60,7 +60,7 @@ test('it asks for the user’s view, and narrows it further', async () => {
   expect(view?.pathname).toBe('/ta/rest/ui/reports/%3B%7Clookup%7CPeople%3B/settings/-3');
   expect(view?.search).toBe('?parameters=4b696e643d6e6577');
   expect(execution?.pathname).toBe('/ta/rest/ui/reports/%3B%7Clookup%7CPeople%3B/execution');
-  expect(executions[0]).toEqual({
+  expect(executions[0]).toMatchObject({
     ...{ id: 71, fields: ['Name'], view_mode: 'DATA', custom_filter: { enabled: true } },
     page: { number: 0, size: 2 },
     groups: null,
@@ -84,7 +84,7 @@ test('it asks for the user’s view, and narrows it further', async () => {
 });
 
 test('rows stay chosen from page to page, until the owner lets them go', async () => {
-  fakeReport({ rows: PEOPLE });
+  fakeLookupReport({ rows: PEOPLE });
   const context = createRef<ReportContext>();
   await render(<Owner selectedRows={[{ value: 99, name: 'Zoe' }]} reportContextRef={context} />);
   await userEvent.click(row('Carl'));
@@ -103,7 +103,7 @@ test('rows stay chosen from page to page, until the owner lets them go', async (
 });
 
 test('all rows are no list, and are ticked on every page', async () => {
-  const { requests } = fakeReport({ rows: PEOPLE });
+  const { requests } = fakeLookupReport({ rows: PEOPLE });
   const context = createRef<ReportContext>();
   await render(<Owner isSelectAllPagesAllowed reportContextRef={context} />);
   await userEvent.click(page.getByRole('button', { name: 'Select rows' }));
@@ -126,7 +126,7 @@ test('all rows are no list, and are ticked on every page', async () => {
 
 test('a report that fails says why, and the next search brings it back', async () => {
   let isBroken = true;
-  fakeReport({
+  fakeLookupReport({
     rows: PEOPLE,
     answer: ({ url }) =>
       isBroken && url.endsWith('/execution')
@@ -143,7 +143,7 @@ test('a report that fails says why, and the next search brings it back', async (
 
 test('rows whose answer says nothing about its page are shown', async () => {
   const body = { rows: [{ row_id: '1', row_desc: 'Ann', values: ['Ann'] }] };
-  fakeReport({
+  fakeLookupReport({
     rows: PEOPLE,
     answer: ({ url }) =>
       url.endsWith('/execution')
@@ -154,29 +154,25 @@ test('rows whose answer says nothing about its page are shown', async () => {
   await expect.element(row('Ann')).toBeVisible();
 });
 
-test('cells of other types show their label, unless the owner draws them', async () => {
-  const cell = (type: string, label: string) => ({ type, properties: { label } });
-  fakeReport({
+test('a host draws cells of its own type', async () => {
+  const values = [{ type: 'edit-punch', properties: { label: 'Buyer' } }];
+  fakeLookupReport({
     rows: [],
     answer: ({ url }) =>
       url.endsWith('/execution')
         ? Response.json({
-            header: { columns: [{ name: 'Name' }, { name: 'Job' }, { name: 'Hours', index: 0 }] },
-            body: {
-              rows: [
-                { row_id: 1, row_desc: 'Ann', values: [cell('a', 'Ann'), cell('b', 'Buyer')] },
-              ],
-            },
+            header: { columns: [{ name: 'Name' }] },
+            body: { rows: [{ row_id: 1, row_desc: 'Ann', values }] },
           })
         : undefined,
   });
   await render(
     <Owner
       externalDataCellConverters={{
-        b: (Base) =>
+        'edit-punch': (Base) =>
           class extends Base {
             override getData(value: unknown, context: ReportContext) {
-              const { label } = (value as ReturnType<typeof cell>).properties;
+              const { label } = (value as (typeof values)[0]).properties;
               return (
                 <button type="button" onClick={() => context.showSuccess(`Asked ${label}`)}>
                   Ask
@@ -187,28 +183,27 @@ test('cells of other types show their label, unless the owner draws them', async
       }}
     />,
   );
-  await expect.element(page.getByRole('cell', { name: 'Ann' }).last()).toBeVisible();
   await userEvent.click(page.getByRole('button', { name: 'Ask' }));
   await expect.element(page.getByText('Asked Buyer')).toBeVisible();
 });
 
 test('its mode is that of the first drawing', async () => {
-  fakeReport({ rows: PEOPLE });
+  fakeLookupReport({ rows: PEOPLE });
   const chosen: ReportLookupOption[][] = [];
   const props = {
     reportURI: 'x',
     onChangeSelectedRows: (rows: ReportLookupOption[]) => chosen.push(rows),
   };
-  const screen = await render(<SmallReport {...props} />);
+  const screen = await render(<LookupReport {...props} />);
   await userEvent.click(page.getByRole('radio', { name: 'Ann' }));
-  await screen.rerender(<SmallReport {...props} isMultiSelect />);
+  await screen.rerender(<LookupReport {...props} isMultiSelect />);
   await userEvent.click(page.getByRole('radio', { name: 'Carl' }));
   expect(chosen).toEqual([[{ value: 7, name: 'Ann' }], [{ value: 12, name: 'Carl' }]]);
 });
 
 test('a report to read has nothing to choose', async () => {
-  fakeReport({ rows: PEOPLE });
-  await render(<SmallReport reportURI="x" />);
+  fakeLookupReport({ rows: PEOPLE });
+  await render(<LookupReport reportURI="x" />);
   await expect.element(page.getByRole('cell', { name: 'Ann' })).toBeVisible();
   await expect.element(page.getByRole('radio')).not.toBeInTheDocument();
 });

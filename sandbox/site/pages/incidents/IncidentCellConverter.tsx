@@ -5,19 +5,10 @@ import type {
   ReportContext,
 } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
 import { ViewPopupService } from '../../../../ui/platform/components/popups/ViewPopupService';
-import { fdate } from '../../../../ui/platform/core/dates/userDates';
 import { IncidentPopup } from './IncidentPopup';
 
 const readCell = (value: ReportCellValue) =>
   value && typeof value === 'object' ? (value.properties ?? {}) : {};
-
-/** A day in the user's own way of writing. */
-export const DateCellConverter = (Base: CellConverterClass) =>
-  class extends Base {
-    override getTextualData(value: ReportCellValue) {
-      return fdate(String(readCell(value).label ?? ''));
-    }
-  };
 
 /** The title of an incident opens it. */
 export const IncidentCellConverter = (Base: CellConverterClass) =>

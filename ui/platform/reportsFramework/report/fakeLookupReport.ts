@@ -1,7 +1,7 @@
 import { fakeService } from '../../core/http/fakeService';
-import type { ReportExecution } from './reportRequests';
+import type { ReportExecutionSettings } from '../../services/reports/reportViewRecords';
 
-interface FakeReport {
+interface FakeLookupReport {
   /** Each with its key and its name. */
   rows: readonly (readonly [string, string])[];
   /** Settings of the view, besides the usual ones. */
@@ -11,8 +11,8 @@ interface FakeReport {
 }
 
 /** For tests: a report with one column, two rows on a page, and what it was asked for. */
-export function fakeReport({ rows, settings, answer }: FakeReport) {
-  const executions: ReportExecution[] = [];
+export function fakeLookupReport({ rows, settings, answer }: FakeLookupReport) {
+  const executions: ReportExecutionSettings[] = [];
   const requests = fakeService(async (request) => {
     const own = await answer?.(request.clone());
     if (own) return own;
@@ -20,19 +20,31 @@ export function fakeReport({ rows, settings, answer }: FakeReport) {
       const page = { number: 0, size: 2, row_options: [2, 10] };
       return Response.json({
         id: 71,
-        settings: { fields: ['Name'], view_mode: 'DATA', page, ...settings },
-        report: { columns: [{ name: 'Name', label: 'Name', sortable: true, filterable: true }] },
+        settings: {
+          ...{ fields: ['Name'], view_mode: 'DATA', run_immediately: true, page },
+          ...settings,
+        },
+        report: {
+          column_based: true,
+          columns: [
+            {
+              ...{ name: 'Name', label: 'Name', data_type: 'string' },
+              sortable: true,
+              filterable: true,
+            },
+          ],
+        },
       });
     }
     if (request.url.endsWith('/keys')) return Response.json({ ref: 9, size: rows.length });
     if (request.url.includes('/keysets/')) return Response.json({ keys: rows.map(([key]) => key) });
-    const execution: ReportExecution = await request.json();
+    const execution: ReportExecutionSettings = await request.json();
     executions.push(execution);
     const { number = 0, size = 100 } = execution.page ?? {};
-    const text = execution.filters?.find(({ operator }) => operator.name === 'like')?.values?.[0];
+    const text = execution.filters?.find(({ operator }) => operator?.name === 'like')?.values?.[0];
     const found = rows.filter(([, name]) => name.includes(String(text ?? '')));
     return Response.json({
-      header: { columns: [{ name: 'Name', label: 'Name' }] },
+      header: { columns: [{ name: 'Name', label: 'Name', data_type: 'string' }] },
       meta: { current_page: number, rows_on_page: size, total_rows: found.length },
       body: {
         rows: found

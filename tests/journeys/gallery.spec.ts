@@ -27,9 +27,15 @@ function findBarriers(page: Page, place: string): Promise<string[]> {
       const rules = { 'td-headers-attr': { enabled: !document.querySelector('[data-arriving]') } };
       // @ts-expect-error: axe is a global of the page.
       const results = await window.axe.run(selector, { runOnly: { type: 'tag', values }, rules });
-      type Violation = { id: string; nodes: { html: string; failureSummary: string }[] };
+      type Node = { html: string; failureSummary: string; target: string[] };
+      type Violation = { id: string; nodes: Node[] };
+      // What a table's fixed columns cover comes out again when one scrolls.
+      const isCovered = ({ failureSummary, target: [selector = ''] }: Node) =>
+        /partially obscured/.test(failureSummary) &&
+        document.querySelector(selector)?.closest('.c-table-box');
       return results.violations.flatMap(({ id, nodes }: Violation) =>
         nodes
+          .filter((node) => id !== 'target-size' || !isCovered(node))
           // A group says how many people it stands for, not whose initials there is room for.
           .filter(({ html }) => id !== 'label-content-name-mismatch' || !/picture-group/.test(html))
           // The box of a chart's node has its state for style sheets; the button beside it says it.

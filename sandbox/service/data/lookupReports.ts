@@ -5,7 +5,7 @@ import { employeesOf } from '../people';
 import type { ReportColumn, ReportRun } from '../reports/engine/reportTypes';
 import { createReport } from '../reports/engine/runReport';
 import type { Service } from '../Service';
-import { getEmployer } from './companies';
+import { companies, getEmployer } from './companies';
 import { listConditionTypes } from './conditionTypes';
 import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
@@ -31,7 +31,7 @@ export interface ReportRow {
 
 export type LookupColumn = Pick<
   ReportColumn<ReportRow>,
-  'name' | 'label' | 'control' | 'alignment' | 'isExtra'
+  'name' | 'label' | 'type' | 'control' | 'alignment' | 'isExtra'
 >;
 
 export interface LookupReport {
@@ -79,7 +79,7 @@ const toEmployeeRow = (employee: Employee): ReportRow => ({
     EmplUserName: employee.username,
     EmplEmployeeId: employee.employee_id,
     EmplJobName: employee.job.display_name,
-    EmplEIN: { type: 'employer', properties: { label: getEmployer(employee.ein_id).display_name } },
+    EmplEIN: getEmployer(employee.ein_id).display_name,
     EmplStatusName: employee.isTerminated ? 'Terminated' : 'Active',
   },
 });
@@ -157,7 +157,7 @@ const incidents: LookupReport = {
   columns: [
     { name: 'IncidentTitle', label: text('Incident', 'Vorfall', 'Incident') },
     { name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
-    { name: 'IncidentDate', label: text('Day', 'Tag', 'Jour') },
+    { name: 'IncidentDate', label: text('Day', 'Tag', 'Jour'), type: 'date' },
     { name: 'IncidentStatus', label: text('Status', 'Status', 'Statut') },
   ],
   listRows: listIncidentRows,
@@ -202,12 +202,26 @@ const schedulePlans: LookupReport = {
       .map((row) => ({ ...row, cells: { PlannerName: row.row_desc } })),
 };
 
+/** Those of all installations, each with the name of its own before its id. */
+const companyRows: LookupReport = {
+  columns: [
+    { name: 'CompanyName', label: text('Company', 'Firma', 'Entreprise') },
+    { name: 'CompanyType', label: text('Type', 'Art', 'Type') },
+  ],
+  listRows: () =>
+    companies.map(({ id, name, type }) => ({
+      ...{ row_id: `eu1:${id}`, row_desc: name },
+      cells: { CompanyName: name, CompanyType: type },
+    })),
+};
+
 const ownReports: Record<string, LookupReport> = {
   'hr/incident/Incidents': incidents,
   'employee/documents/OwnDocuments': ownDocuments,
   'lookup/UiFiltersLookup': conditionTypes,
   'lookup/EmployeeLookup': employees,
   'lookup/EmployeeLookupStartHrAction': employees,
+  'lookup/CompaniesLookup': companyRows,
   'lookup/CostCenterLookup': costCenters,
   'company/selectors/ObjectList_InList_CostCenter': ofSavedList(true),
   'company/selectors/ObjectList_NotInList_CostCenter': ofSavedList(false),
@@ -317,7 +331,7 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
       columns.map((column) => ({
         ...column,
         read: ({ cells }) => readText(cells[column.name]),
-        draw: ({ cells }) => cells[column.name] ?? null,
+        draw: ({ cells }, shown) => (column.type ? shown : (cells[column.name] ?? null)),
       })),
     listRows: (run) => searchRows(listRows(run.service, run.request, run.parameters), run),
     getKey: ({ row_id }) => row_id,

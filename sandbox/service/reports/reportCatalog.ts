@@ -39,9 +39,28 @@ const categories: Category[] = [
 
 const reports = new Map(categories.flatMap((category) => Object.entries(category.reports)));
 
+/** Inside a page, a report is named by its place. */
+const reportsInPages: Record<string, OpenReport> = {
+  // What waits for an answer.
+  ';|time|off|Requests;': { ...timeOffReport, standard: timeOffReport.views?.[0]?.settings },
+  // The page says whose they are, and its section has a title.
+  ';|time|hours|PersonHours;': {
+    ...detailedHoursReport,
+    title: '',
+    standard: { orders: [{ field_name: 'Day', is_descending: true }] },
+    listColumns: (run) =>
+      detailedHoursReport
+        .listColumns(run)
+        .map((column) => (column.name === 'Person' ? { ...column, isExtra: true } : column)),
+  },
+};
+
 /** One of them, or that of a lookup. */
 export function openReport(key: string, parameters: Record<string, unknown> = {}) {
-  const report = reports.get(key) ?? findLookupReport(key, 'EmployeeSelectorId' in parameters);
+  const report =
+    reports.get(key) ??
+    reportsInPages[key] ??
+    findLookupReport(key, 'EmployeeSelectorId' in parameters);
   if (!report) throw notFound(`The report ${key}`);
   return report;
 }

@@ -74,6 +74,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
   );
   return [
     create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
+      ...report.standard,
       fields: [...fields, ...Object.keys(customColumns)],
       formats: Object.entries(customColumns).map(([name, format]) => ({
         field_name: name,

@@ -87,6 +87,8 @@ export interface ViewDraft {
 interface ReportFacts {
   title: Text | string;
   listSelectors?: (run: ReportRun) => ReportSelector[];
+  /** What its standard view begins with. */
+  standard?: Partial<ReportViewSettings>;
   /** A lookup has these views, any other report more. */
   views?: ViewDraft[];
   /** Those that its standard view has, by name. */

@@ -9,6 +9,7 @@ export const texts = addSiteTexts({
         print: 'Print {title}',
         printAll: 'Print all',
       },
+      library: { title: 'Library' },
     },
   },
   de: {
@@ -19,6 +20,7 @@ export const texts = addSiteTexts({
         print: '{title} drucken',
         printAll: 'Alle drucken',
       },
+      library: { title: 'Bibliothek' },
     },
   },
   fr: {
@@ -29,6 +31,7 @@ export const texts = addSiteTexts({
         print: 'Imprimer {title}',
         printAll: 'Tout imprimer',
       },
+      library: { title: 'Bibliothèque' },
     },
   },
 });

@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
-import { fakeReport } from '../../reportsFramework/smallReport/fakeReport';
-import SmallReport from '../../reportsFramework/smallReport/SmallReport';
+import { fakeLookupReport } from '../../reportsFramework/report/fakeLookupReport';
+import LookupReport from '../../reportsFramework/report/ReportBasedLookupEntry';
 import { reportLookupSlot } from '../lookupsReportBased/ReportBasedLookupEntry';
 import { setUpPopupPage } from '../popups/fakePage';
 import { AdvancedFilter, type AdvancedFilterProps } from './AdvancedFilter';
@@ -35,8 +35,8 @@ beforeEach(() => {
   answers = {};
   asked = [];
   onChange.mockReset();
-  reportLookupSlot.load = async () => ({ default: SmallReport });
-  fakeReport({
+  reportLookupSlot.load = async () => ({ default: LookupReport });
+  fakeLookupReport({
     rows: [
       ['EmplIsMale', 'Is male'],
       ['EmplManager_UserContext', 'Manager'],

@@ -45,6 +45,8 @@ type Objects = Pick<
 /** What both tables take from the report. */
 export interface ReportDataTableProps extends Values, Handlers, Objects {
   settings: ReportDataTableSettings;
+  /** Also those that the table doesn't draw. */
+  allColumns: ReportColumn[];
   /** The text of the report's key. */
   reportId: string;
   uniqueReportInstanceId: string;

@@ -5,12 +5,12 @@ import { StyledButton } from '../../components/buttons/StyledButton';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { MenuPopover } from '../../components/popovers/menus/MenuPopover';
 import { SelectUnified } from '../../components/selection/SelectUnified';
-import type { ReportActionProps } from '../api/ReportActionProps';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import { getColumnLabel } from '../model/columns/reportColumnUtils';
 import { isLoading, ReportLoadingState } from '../model/ReportState';
 import type { ReportColumn, ReportColumnFilter } from '../model/reportRecords';
 import { buildActionItems } from './actions/reportActions';
+import { toActionProps } from './actions/toActionProps';
 import './ReportHeader.css';
 import './texts';
 
@@ -83,20 +83,6 @@ export function ReportHeader(props: ReportHeaderProps) {
     </div>
   );
 }
-
-/** What the actions read of a report. */
-const toActionProps = (props: ReportHeaderProps): ReportActionProps => ({
-  ...props,
-  reportId: props.reportKey,
-  groupsCount: props.groups?.length ?? 0,
-  isExecuting: isLoading(props.loadingState),
-  isLoadingPrevented: props.loadingState === ReportLoadingState.LOADING_PREVENTED,
-  isBackgroundExportInProcess: props.loadingState === ReportLoadingState.BACKGROUND_EXPORT,
-  isScheduleEnabled: Boolean(props.schedule?.enabled),
-  isDeliverWithPayrollEnabled: Boolean(props.deliverWithPayrollSettings?.enabled),
-  onApplySelectors: (selectors) =>
-    props.onApplyGlobalFilters({ selectors, filters: props.filters }),
-});
 
 const isSearchable = ({ filterable, filter, repeatableColumns }: ReportColumn) =>
   Boolean(filterable) &&

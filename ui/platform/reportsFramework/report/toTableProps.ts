@@ -8,7 +8,7 @@ type ComputedProps = 'filtersAppliedChecker' | 'onPaginationChange' | 'gridTable
 
 /** What the tables get of a report, but for what belongs to its drawing. */
 export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, ComputedProps> {
-  const { loadingState, columns, frozenColumnsLimit = 0 } = props;
+  const { loadingState, columns, frozenColumnsLimit } = props;
   const hasActions =
     reportToggles.hasRowActions() &&
     props.isRowActionsEnabled === true &&
@@ -16,6 +16,7 @@ export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, Com
   return {
     ...props,
     settings: props.dataTableSettings,
+    allColumns: columns,
     reportId: props.reportKey,
     onApplyFilters: props.onApplyGlobalFilters,
     isLoading: isLoading(loadingState),
@@ -25,6 +26,6 @@ export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, Com
     isRowActionsAvailable: hasActions,
     isFreezeLimitReached:
       !reportToggles.hasFrozenFormats() ||
-      columns.filter(isFrozenLeft).length >= frozenColumnsLimit,
+      columns.filter(isFrozenLeft).length >= (frozenColumnsLimit ?? Number.POSITIVE_INFINITY),
   };
 }

@@ -3,7 +3,12 @@ import type { ReportContext } from '../../components/lookupsReportBased/common/r
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportDataTableProps } from '../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
-import { groupBy, toggleFreezeColumn, updateColumnSettings } from '../model/changes/columnChanges';
+import {
+  groupBy,
+  toggleFreezeColumn,
+  updateColumnSettings,
+  updateFields,
+} from '../model/changes/columnChanges';
 import { toggleRowsExpand } from '../model/expandedRows';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { toggleGroupsExpand } from '../model/groupRows';
@@ -75,6 +80,9 @@ export function GridOfState({
     onToggleFreezeColumn: useEvent(async (column) =>
       change((last) => toggleFreezeColumn(last, column), true),
     ),
+    onSaveReportColumnSettings: useEvent(async (fields) =>
+      change((last) => updateFields(last, fields), true),
+    ),
     onGroupBy: useEvent(async (column) => change((last) => groupBy(last, [column]), true)),
     onUngroup: useEvent((names) =>
       change((last) => {
@@ -105,6 +113,8 @@ export function GridOfState({
     ...state,
     ...handlers,
     ...{ reportId, reportContext, isCompactView, filtersAppliedChecker },
+    selectedFields: state.fields,
+    allColumns: state.columns,
     settings: DEFAULT_DATA_TABLE_SETTINGS,
     uniqueReportInstanceId: reportId,
     pagingSettings: state.paging,

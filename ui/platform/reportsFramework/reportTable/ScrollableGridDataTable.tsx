@@ -1,6 +1,5 @@
-import { memo, useMemo, useRef, useState } from 'react';
+import { memo, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
-import { sectionProps } from '../../components/table/longTable/cellProps';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
 import { classNames } from '../../core/dom/domUtils';
@@ -11,6 +10,8 @@ import { isColumnFilterable } from '../filters/columns/ColumnFiltersTab';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
+import { markColumns } from './dragging/markColumns';
+import { withReportDragAndDrop } from './dragging/withReportDragAndDrop';
 import { useAllGroupsArrow } from './foldingArrows';
 import { InlineFiltersRow } from './grid/filterRow/InlineFiltersRow';
 import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
@@ -21,7 +22,8 @@ import { HeaderResizer } from './grid/header/HeaderResizer';
 import { HeaderRow } from './grid/header/HeaderRow';
 import { ReportRunButton } from './grid/ReportRunButton';
 import { GridNoDataRow } from './grid/rows/GridNoDataRow';
-import { MainRow, type SharedRowProps } from './grid/rows/MainRow';
+import { GridSection } from './grid/rows/GridSection';
+import type { SharedRowProps } from './grid/rows/MainRow';
 import { TotalsRows } from './grid/rows/TotalsRows';
 import { useCellPlans } from './grid/rows/useCellPlans';
 import { useGridRows } from './grid/rows/useGridRows';
@@ -31,6 +33,7 @@ import { withReportTableFeatures } from './withReportTableFeatures';
 import './grid/Grid.css';
 
 const NO_ROWS: ReportDataRow[] = [];
+const NO_NAMES: readonly string[] = [];
 
 /** A page of a report on a large screen: all its rows and columns, scrolled both ways. */
 function Grid(props: GridProps) {
@@ -84,6 +87,17 @@ function Grid(props: GridProps) {
     ...{ uniqueReportInstanceId, isCompactView, actionsColumn: props.actionsColumn },
   });
   const rowProps: SharedRowProps = { ...pickRowProps(props), ...shared, ...plans };
+  const { selectedColumnNames = NO_NAMES } = props;
+  // By hand, or all cells would be drawn anew. Those that were get it again.
+  useLayoutEffect(() => markColumns(box.current, selectedColumnNames, ['m-column-selected']));
+  const columnNames = useMemo(
+    () =>
+      shapes
+        .map(({ name }) => name)
+        .sort()
+        .join(),
+    [shapes],
+  );
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
   const { shown, gridFilters } = useGridFilters(props);
@@ -145,7 +159,7 @@ function Grid(props: GridProps) {
                 )}
               </thead>
             )}
-            <GridRows {...rowProps} {...{ sections, getKey }} />
+            <GridRows {...rowProps} {...{ sections, getKey, columnNames }} />
             {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
               <tbody>
                 <GridNoDataRow
@@ -170,15 +184,21 @@ function Grid(props: GridProps) {
           </table>
         </div>
         {/* The header of the older look has no pager yet, so that look has this one, too. */}
+        {isLoading && (
+          <ReportTableBottomArea
+            isAbsolutePos
+            topIndent={loadingArea?.top}
+            areaLoadingHeight={loadingArea?.height}
+            isFooterVisible={false}
+            isLoading
+            isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
+          />
+        )}
+        {/* One turns pages faster than they come. */}
         <ReportTableBottomArea
           isStickyFooter
-          isAbsolutePos={isLoading}
-          topIndent={loadingArea?.top}
-          areaLoadingHeight={loadingArea?.height}
-          isFooterVisible={hasData && !isLoading}
+          isFooterVisible={hasData}
           isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
-          isLoading={isLoading}
-          isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
           pagingSettings={props.pagingSettings}
           onPaginationChange={props.onPaginationChange}
         />
@@ -191,28 +211,20 @@ function Grid(props: GridProps) {
   );
 }
 
-type GridRowsProps = SharedRowProps & Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'>;
+type GridRowsProps = SharedRowProps &
+  Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> & { columnNames: string };
 
 /** Filters that are typed above them leave all rows alone. */
-const GridRows = memo(function GridRows({ sections, getKey, ...rowProps }: GridRowsProps) {
+const GridRows = memo(function GridRows({
+  sections,
+  getKey,
+  columnNames,
+  ...rowProps
+}: GridRowsProps) {
   return (
     <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
       {sections.map((section) => (
-        <tbody
-          key={section.id}
-          className="c-scrollable-grid-data-table__table-body"
-          {...sectionProps(section)}
-        >
-          {section.rows.map((entry) => (
-            <MainRow
-              key={getKey(entry)}
-              {...rowProps}
-              data={entry.row}
-              groupIds={entry.groupIds}
-              isLastRow={entry.isLast}
-            />
-          ))}
-        </tbody>
+        <GridSection key={section.id} {...{ section, getKey, rowProps, columnNames }} />
       ))}
     </CompactScopeToggle>
   );
@@ -245,10 +257,9 @@ const pickFilterRowProps = (props: GridProps) => ({
   hasRowSelectionColumn: props.hasRowSelectionColumn,
   hasWideRowSelectionColumn: props.hasWideRowSelectionColumn,
   isLoadingPrevented: props.isLoadingPrevented,
-  selectedColumnNames: props.selectedColumnNames,
   uniqueReportInstanceId: props.uniqueReportInstanceId,
 });
 
 export const ScrollableGridDataTable = withReportTableFeatures()(
-  withAggregatedControlColumns()(withCustomColumnEditing()(Grid)),
+  withAggregatedControlColumns()(withCustomColumnEditing()(withReportDragAndDrop(Grid))),
 );

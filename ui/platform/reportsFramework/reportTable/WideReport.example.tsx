@@ -51,6 +51,7 @@ const WIDE_ROWS = Array.from({ length: 500 }, (_, rowKey): ReportDataRow => {
 const STATE: ReportState = {
   ...INITIAL_REPORT_STATE,
   columns: WIDE_COLUMNS,
+  fields: WIDE_COLUMNS.map(({ name }) => name),
   data: WIDE_ROWS,
   __metadata: { checkboxColumnsNames: [], hasRowSelectionColumn: true },
   loadingState: ReportLoadingState.LOADED,

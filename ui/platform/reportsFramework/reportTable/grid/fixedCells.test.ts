@@ -38,7 +38,7 @@ test.each([
 
 test('a fixed cell knows its place behind boxes and groups, and no column sticks if all are pinned', () => {
   setToggles('REPORTS_UI_MODERNIZATION_R102');
-  const cell = { index: 0, hasRowSelectionColumn: true, hasGroups: true, isColumnFrozen: true };
+  const cell = { index: 0, hasRowSelectionColumn: true, hasGroups: true, isFixedLeft: true };
   expect(getFixedCellPosition({ ...cell, lastFixedLeftColumnIndex: 1 })).toEqual({
     isLastFixedLeft: true,
     fixedPosition: 2,

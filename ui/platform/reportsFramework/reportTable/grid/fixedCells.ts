@@ -7,7 +7,7 @@ import type { ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
 
 /** Somebody has pinned the column, or its report has. */
-export const isColumnFrozen = (column: ReportColumn) =>
+const isColumnFrozen = (column: ReportColumn) =>
   reportToggles.hasFrozenFormats() ? isFrozenLeft(column) : column.frozen_side === FreezeSide.LEFT;
 
 /** It stays at the left while the others scroll. Older grids with groups pin only what is always fixed. */
@@ -33,7 +33,7 @@ interface CellPlace {
   /** Among the visible columns. */
   index: number;
   lastFixedLeftColumnIndex?: number;
-  isColumnFrozen: boolean;
+  isFixedLeft: boolean;
   hasRowSelectionColumn?: boolean;
   hasGroups?: boolean;
 }
@@ -42,14 +42,14 @@ interface CellPlace {
 export function getFixedCellPosition({
   index,
   lastFixedLeftColumnIndex,
-  isColumnFrozen,
+  isFixedLeft,
   hasRowSelectionColumn = false,
   hasGroups = false,
 }: CellPlace) {
   const groupCells = hasGroups && reportToggles.hasFrozenFormats() ? 1 : 0;
   return {
     isLastFixedLeft: lastFixedLeftColumnIndex === index + groupCells,
-    fixedPosition: isColumnFrozen ? index + Number(hasRowSelectionColumn) + groupCells : undefined,
+    fixedPosition: isFixedLeft ? index + Number(hasRowSelectionColumn) + groupCells : undefined,
   };
 }
 

@@ -3,7 +3,8 @@ import type { GridProps } from '../grid/gridTypes';
 import type { NarrowColumns } from './narrowColumns';
 
 /** What the narrow table has once all its wrappers have added theirs. */
-export interface NarrowTableProps extends Omit<GridProps, 'actionsColumn'> {
+export interface NarrowTableProps
+  extends Omit<GridProps, 'actionsColumn' | 'onColumnChangeFailure'> {
   className?: string;
   hasAggregatedControlColumnsColumn?: boolean;
 }

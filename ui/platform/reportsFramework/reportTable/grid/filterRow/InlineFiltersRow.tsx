@@ -7,7 +7,7 @@ import type { PanelColumnFilter, PanelFilterMap } from '../../../filters/columns
 import { getFilterEditState } from '../../../model/filters/reportFilterUtils';
 import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
-import { getFixedCellPosition, isColumnFixedLeft, isColumnFrozen } from '../fixedCells';
+import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { GridCell, type GridCellProps } from '../GridCell';
 import { createCellId } from '../gridIds';
 import type { GridProps } from '../gridTypes';
@@ -20,7 +20,7 @@ interface InlineFiltersRowProps
   extends Pick<
     GridProps,
     | ('groupedColumns' | 'hasRowSelectionColumn' | 'hasWideRowSelectionColumn')
-    | ('isLoadingPrevented' | 'selectedColumnNames' | 'uniqueReportInstanceId')
+    | ('isLoadingPrevented' | 'uniqueReportInstanceId')
   > {
   /** Those in sight. */
   columns: readonly ReportColumn[];
@@ -37,7 +37,7 @@ interface InlineFiltersRowProps
 export const InlineFiltersRow = memo(function InlineFiltersRow(props: InlineFiltersRowProps) {
   const { columns, filters, gridFilters, hasGroups, hasRowSelectionColumn, isDisabled } = props;
   const { lastFixedLeftColumnIndex, isGroupColumnFixed, groupedColumns } = props;
-  const { selectedColumnNames, uniqueReportInstanceId } = props;
+  const { uniqueReportInstanceId } = props;
   return (
     <tr className="c-grid-row m-header m-inline-filters">
       {hasRowSelectionColumn && (
@@ -66,10 +66,9 @@ export const InlineFiltersRow = memo(function InlineFiltersRow(props: InlineFilt
           filter={filters[column.name]}
           cellId={createCellId(uniqueReportInstanceId, column.name)}
           isFixedLeft={isColumnFixedLeft(column, hasGroups)}
-          isSelected={selectedColumnNames?.includes(column.name)}
           {...getFixedCellPosition({
             ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-            isColumnFrozen: isColumnFrozen(column),
+            isFixedLeft: isColumnFixedLeft(column, hasGroups),
           })}
         />
       ))}
@@ -90,7 +89,6 @@ interface InlineFilterCellProps
   gridFilters: GridFilters;
   cellId: string;
   isDisabled: boolean;
-  isSelected?: boolean;
 }
 
 const InlineFilterCell = memo(function InlineFilterCell({
@@ -99,7 +97,6 @@ const InlineFilterCell = memo(function InlineFilterCell({
   gridFilters,
   cellId,
   isDisabled,
-  isSelected,
   ...place
 }: InlineFilterCellProps) {
   const { name, index, parentName, data_type, server_data_type } = column;
@@ -111,7 +108,6 @@ const InlineFilterCell = memo(function InlineFilterCell({
       {...place}
       variant="inline-filter"
       columnName={name}
-      selectedColumnNames={isSelected ? [name] : undefined}
       onClick={(event) => event.stopPropagation()}
     >
       {isColumnFilterable(column) && (

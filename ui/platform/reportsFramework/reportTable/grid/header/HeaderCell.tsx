@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo, type RefObject, useRef, useState } from 'react';
+import { type MouseEvent, memo, type RefObject, type TouchEvent, useRef, useState } from 'react';
 import { Icon } from '../../../../components/icons/Icon';
 import { classNames } from '../../../../core/dom/domUtils';
 import { columnAlignment } from '../../../model/columns/columnAlignment';
@@ -8,6 +8,7 @@ import { sortLevelNumber } from '../../../model/sortingUtils';
 import { isColumnFixedLeft } from '../fixedCells';
 import { GridCell } from '../GridCell';
 import { createCellId } from '../gridIds';
+import type { ColumnDragAndDropApi } from '../gridTypes';
 import { ColumnActionsList, type ColumnActionsListProps } from '../menus/ColumnActionsList';
 import { type ColumnWidthHandler, HeaderResizer } from './HeaderResizer';
 import { type ColumnSorting, describeSorting, HeaderSortButton } from './HeaderSortButton';
@@ -15,6 +16,7 @@ import '../texts';
 
 interface HeaderCellProps
   extends ColumnSorting,
+    Partial<Pick<ColumnDragAndDropApi, 'onColumnSelect' | 'startDrag'>>,
     Omit<ColumnActionsListProps, 'isOpen' | 'onOpen' | 'onClose' | 'multiSortLevel'> {
   uniqueReportInstanceId: string;
   isFiltered: boolean;
@@ -39,6 +41,8 @@ export const HeaderCell = memo(function HeaderCell({
   isLastFixedLeft,
   fixedPosition,
   isSelected,
+  onColumnSelect,
+  startDrag,
   ...props
 }: HeaderCellProps) {
   const { column, appliedSorting, onSortItemChange, isColumnSelectable, hasGroups } = props;
@@ -48,6 +52,8 @@ export const HeaderCell = memo(function HeaderCell({
   const label = control ? '' : getColumnLabel(column);
   const direction = appliedSorting?.isDescending ? 'descending' : 'ascending';
   const cellId = createCellId(uniqueReportInstanceId, name);
+  const isDraggable = Boolean(isColumnSelectable?.(name));
+  const drag = (event: MouseEvent | TouchEvent) => startDrag?.(event, name);
   return (
     <GridCell
       variant="header"
@@ -59,12 +65,16 @@ export const HeaderCell = memo(function HeaderCell({
       align={columnAlignment(column)}
       selectedColumnNames={isSelected ? [name] : undefined}
       {...{ cellId, fixedPosition, isLastFixedLeft }}
+      onClick={(event) => {
+        // Its menu and its buttons stand in it, but what they do is their own.
+        const isOfButton = (event.target as Element).closest('button, [role=menu]');
+        if (!control && !isOfButton) onColumnSelect?.(name, event);
+      }}
     >
       <div ref={content} className={classNames('c-header-cell', { 'm-open': isOpen })}>
         <div
-          className={classNames('c-header-cell__title', {
-            'm-draggable': isColumnSelectable?.(name),
-          })}
+          className={classNames('c-header-cell__title', { 'm-draggable': isDraggable })}
+          {...(isDraggable && { onMouseDown: drag, onTouchStart: drag })}
         >
           {isFiltered && (
             <Icon

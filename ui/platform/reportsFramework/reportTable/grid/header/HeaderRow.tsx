@@ -1,14 +1,21 @@
+import { localize } from '@tovu/i18n';
 import { memo, type RefObject } from 'react';
 import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
+import { reportToggles } from '../../../model/reportToggles';
 import { findSortingIndex } from '../../../model/sortingUtils';
 import { HeaderRowSelector } from '../../rowSelection/HeaderRowSelector';
 import type { GridFilters } from '../filterRow/useGridFilters';
-import { getFixedCellPosition, isColumnFrozen } from '../fixedCells';
+import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { GridCell } from '../GridCell';
 import { createCellId } from '../gridIds';
 import type { GridProps } from '../gridTypes';
+import {
+  HeaderRowActionsMenu,
+  type HeaderRowActionsMenuProps,
+} from '../menus/HeaderRowActionsMenu';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
+import '../texts';
 
 export type HeaderRowProps = Pick<
   GridProps,
@@ -26,17 +33,18 @@ export type HeaderRowProps = Pick<
     )
   | ('onToggleFreezeColumn' | 'isFreezeLimitReached' | 'onAddFrozenColumnsLimitMessage')
   | ('selectedColumnNames' | 'isColumnSelectable' | 'canMoveColumn' | 'moveColumn')
-  | ('onAnnounce' | 'onColumnWidthChange')
-> & {
-  hasGroups: boolean;
-  isDisabled: boolean;
-  isGroupColumnFixed: boolean;
-  lastFixedLeftColumnIndex?: number;
-  isAllGroupsArrowCollapsed: boolean;
-  gridFilters: GridFilters;
-  onToggleAllGroupsExpand: () => void;
-  resizerLineRef: RefObject<HTMLDivElement | null>;
-};
+  | ('onColumnSelect' | 'startDrag' | 'onColumnChangeFailure')
+  | ('onColumnOperationAnnounce' | 'onColumnWidthChange')
+> &
+  HeaderRowActionsMenuProps & {
+    hasGroups: boolean;
+    isGroupColumnFixed: boolean;
+    lastFixedLeftColumnIndex?: number;
+    isAllGroupsArrowCollapsed: boolean;
+    gridFilters: GridFilters;
+    onToggleAllGroupsExpand: () => void;
+    resizerLineRef: RefObject<HTMLDivElement | null>;
+  };
 
 /** The head of the grid. */
 export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
@@ -44,6 +52,7 @@ export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
   const { lastFixedLeftColumnIndex, groups, groupedColumns } = props;
   const { columns, isDisabled, isGroupingAllowed, resizerLineRef } = props;
   const { uniqueReportInstanceId, onColumnWidthChange, onUngroup } = props;
+  const hasMenu = reportToggles.hasPinnedDrops();
   return (
     <tr className="c-grid-row m-header">
       {hasRowSelectionColumn && <SelectionHead {...props} />}
@@ -69,7 +78,10 @@ export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
         isFixedRight
         isLastFixedRight
         verticalAlign="center"
-      />
+        {...(hasMenu && { columnName: localize('reports.actionsColumnName') })}
+      >
+        {hasMenu && <HeaderRowActionsMenu {...props} />}
+      </GridCell>
     </tr>
   );
 });
@@ -111,8 +123,11 @@ function listHeaderCells(props: HeaderRowProps) {
     isColumnSelectable: props.isColumnSelectable,
     canMoveColumn: props.canMoveColumn,
     moveColumn: props.moveColumn,
-    onAnnounce: props.onAnnounce,
     gridFilters: props.gridFilters,
+    onColumnSelect: props.onColumnSelect,
+    startDrag: props.startDrag,
+    onColumnChangeFailure: props.onColumnChangeFailure,
+    onAnnounce: props.onColumnOperationAnnounce,
     onSortItemChange: props.onSortItemChange,
     onGroupBy: props.onGroupBy,
     onHide: props.onHideColumn,
@@ -141,7 +156,7 @@ function listHeaderCells(props: HeaderRowProps) {
         resizable={!control}
         {...getFixedCellPosition({
           ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-          isColumnFrozen: isColumnFrozen(column),
+          isFixedLeft: isColumnFixedLeft(column, hasGroups),
         })}
       />
     );

@@ -23,6 +23,7 @@ async function open(shown: ReportColumn, props: object = {}) {
     onToggleFreeze: vi.fn(async () => {}),
     onAddFrozenColumnsLimitMessage: vi.fn(),
     onAnnounce: vi.fn(),
+    onColumnChangeFailure: vi.fn(),
     moveColumn: vi.fn(),
   };
   await render(<ColumnActionsList column={shown} {...handlers} {...props} />);

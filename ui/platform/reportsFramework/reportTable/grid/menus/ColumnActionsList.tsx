@@ -13,7 +13,7 @@ import type { ReportColumn, ReportSortItem } from '../../../model/reportRecords'
 import { reportToggles } from '../../../model/reportToggles';
 import { isMultiSortKey } from '../../../model/sortingUtils';
 import type { GridFilters } from '../filterRow/useGridFilters';
-import type { GridColumnMoves, SortItemHandler } from '../gridTypes';
+import type { ColumnDragAndDropApi, SortItemHandler } from '../gridTypes';
 import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
 
@@ -29,7 +29,9 @@ const COLUMN_ACTION_TRACKING_IDS = {
   MOVE_FORWARD: '978d5de2-7c10-4570-aa39-ee9ae3387d74',
 };
 
-export interface ColumnActionsListProps extends Omit<GridColumnMoves, 'selectedColumnNames'> {
+type Moves = Pick<ColumnDragAndDropApi, 'isColumnSelectable' | 'canMoveColumn' | 'moveColumn'>;
+
+export interface ColumnActionsListProps extends Partial<Moves> {
   column: ReportColumn;
   /** Without them, its column can't be filtered here. */
   gridFilters?: GridFilters;
@@ -54,6 +56,9 @@ export interface ColumnActionsListProps extends Omit<GridColumnMoves, 'selectedC
   hasGroups?: boolean;
   hasRowSelectionColumn?: boolean;
   onShowSettings?: (column: ReportColumn) => void;
+  onAnnounce?: (message: string) => void;
+  /** A change of the column hasn't come about. */
+  onColumnChangeFailure: (error: unknown) => void;
 }
 
 /** What can be done with a column, from its head. */
@@ -159,7 +164,10 @@ function listColumnItems(props: ColumnActionsListProps) {
       icon: 'icon-delete',
       trackingId: track('HIDE', column),
       isDisabled: !hideable,
-      onClick: () => props.onHide(isDefined(index) ? (parentName ?? name) : name),
+      onClick: () =>
+        props
+          .onHide(isDefined(index) ? (parentName ?? name) : name)
+          .catch(props.onColumnChangeFailure),
     }),
     isGroupingAllowed &&
       groupable &&
@@ -167,7 +175,7 @@ function listColumnItems(props: ColumnActionsListProps) {
         label: localize('reports.group'),
         icon: 'icon-group',
         trackingId: track('GROUP_BY', column),
-        onClick: () => props.onGroupBy(column),
+        onClick: () => props.onGroupBy(column).catch(props.onColumnChangeFailure),
       }),
     reportToggles.hasFrozenFormats() &&
       !isCustom &&
@@ -176,7 +184,7 @@ function listColumnItems(props: ColumnActionsListProps) {
         label: localize(isPinned ? 'core.unpinTitle' : 'core.pinTitle'),
         icon: isPinned ? 'icon-unpin' : 'icon-pin',
         trackingId: track(isPinned ? 'UNFREEZE' : 'FREEZE', column),
-        onClick: () => togglePin(props, isPinned),
+        onClick: () => togglePin(props, isPinned).catch(props.onColumnChangeFailure),
       }),
   ];
 }

@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { classNames } from '../../../../core/dom/domUtils';
-import { isFrozenLeft } from '../../../model/columns/columnFreeze';
 import type { ReportColumn, ReportTotalsRow } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
-import { getFixedCellPosition } from '../fixedCells';
+import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { GridCell } from '../GridCell';
 import { TotalValue } from './GroupTotalCell';
 
@@ -35,10 +34,11 @@ const countFirstCells = ({ hasGroups, hasRowSelectionColumn }: TotalsRowsProps) 
 function LabelRow(props: TotalsRowsProps) {
   const { label = '', visibleColumns = [], lastFixedLeftColumnIndex } = props;
   const isNew = reportToggles.hasFrozenFormats();
+  const isPinned = (column: ReportColumn) => isColumnFixedLeft(column, props.hasGroups);
   const all = visibleColumns.length + countFirstCells(props);
   // Where all columns are pinned, none sticks.
-  const hasPinned = lastFixedLeftColumnIndex !== undefined && visibleColumns.some(isFrozenLeft);
-  const pinned = visibleColumns.findLastIndex(isFrozenLeft) + 1 + countFirstCells(props);
+  const hasPinned = lastFixedLeftColumnIndex !== undefined && visibleColumns.some(isPinned);
+  const pinned = visibleColumns.findLastIndex(isPinned) + 1 + countFirstCells(props);
   const isSplit = isNew && hasPinned && pinned < all;
   const rowClass = classNames('c-totals-row__label', {
     'm-left-border': isNew && hasPinned,
@@ -96,7 +96,7 @@ function ValueRow(props: TotalsRowsProps & { totals: ReportTotalsRow['data'] }) 
       )}
       {visibleColumns.map((column, index) => {
         const total = totals[column.name];
-        const isPinned = isNew && isFrozenLeft(column);
+        const isPinned = isNew && isColumnFixedLeft(column, hasGroups);
         return (
           <GridCell
             key={column.name}
@@ -106,7 +106,7 @@ function ValueRow(props: TotalsRowsProps & { totals: ReportTotalsRow['data'] }) 
             {...(isPinned &&
               getFixedCellPosition({
                 ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-                isColumnFrozen: true,
+                isFixedLeft: true,
               }))}
           >
             <div className={classNames('c-totals-row__value', { 'm-bold': isBoldValues })}>

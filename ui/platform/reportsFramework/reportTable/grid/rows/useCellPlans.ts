@@ -3,7 +3,7 @@ import { classNames } from '../../../../core/dom/domUtils';
 import { columnAlignment } from '../../../model/columns/columnAlignment';
 import type { ReportColumn } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
-import { getFixedCellPosition, isColumnFixedLeft, isColumnFrozen } from '../fixedCells';
+import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { createCellId } from '../gridIds';
 
 /** In px. Wider columns break their texts. */
@@ -40,13 +40,14 @@ export function useCellPlans(options: PlannedColumns) {
   const { hasGroups, lastFixedLeftColumnIndex, isCompactView } = options;
   return useMemo(() => {
     const plan = (column: ReportColumn, index = -1) => {
+      const isFixedLeft = isColumnFixedLeft(column, hasGroups);
       const fresh: CellPlan = {
         ...planContent(column, { isActions: index < 0, isCompactView }),
         headId: createCellId(uniqueReportInstanceId, column.name),
-        isFixedLeft: isColumnFixedLeft(column, hasGroups),
+        isFixedLeft,
         ...getFixedCellPosition({
           ...{ index, lastFixedLeftColumnIndex, hasRowSelectionColumn, hasGroups },
-          isColumnFrozen: isColumnFrozen(column),
+          isFixedLeft,
         }),
       };
       const before = known.get(column);

@@ -1,0 +1,105 @@
+import { localize } from '@tovu/i18n';
+import { isDefined } from '../../../runtime/objects/objectUtils';
+import type { FieldsChange } from '../../model/changes/columnChanges';
+import { freezeColumns, isFrozenLeft, unfreezeColumns } from '../../model/columns/columnFreeze';
+import { getColumnLabel } from '../../model/columns/reportColumnUtils';
+import type { ReportColumn } from '../../model/reportRecords';
+import { canBePinned, getParentField, isPinned } from './columnRules';
+import './texts';
+
+interface ColumnDrop {
+  draggedName: string;
+  targetName?: string;
+  /** All that move. */
+  selectedNames: readonly string[];
+  /** The fields of the view in their order. */
+  fields: readonly string[];
+  visibleColumns: readonly ReportColumn[];
+  /** Without one, any number can be pinned. */
+  frozenColumnsLimit?: number | null;
+}
+
+interface DropResult {
+  change: FieldsChange;
+  /** Some had to stay, as not so many can be pinned. */
+  message?: string;
+}
+
+/** The order and the pins after a drop; nothing when all stays as it is. */
+export function applyColumnDrop(drop: ColumnDrop): DropResult | undefined {
+  const { fields, visibleColumns, draggedName, targetName, frozenColumnsLimit } = drop;
+  const find = (name?: string) => visibleColumns.find((column) => column.name === name);
+  const [dragged, target] = [find(draggedName), find(targetName)];
+  const selectedFields = new Set(drop.selectedNames.flatMap((name) => getField(find(name)) ?? []));
+  if (!dragged || !target || selectedFields.has(getParentField(target))) return undefined;
+
+  const moving = fields.filter((name) => selectedFields.has(name));
+  const pins = isPinned(target)
+    ? pin({ moving, visibleColumns, fields, frozenColumnsLimit })
+    : unpin({ moving, visibleColumns, fields });
+  const { moved, formats, isPartial } = pins;
+  if (moved.length === 0) return undefined;
+
+  const [from, to] = [getParentField(dragged), getParentField(target)];
+  const rest = fields.filter((name) => !moved.includes(name));
+  const isForward = fields.indexOf(from) < fields.indexOf(to);
+  const place = rest.indexOf(to);
+  const selectedFieldsNames =
+    place < 0 ? [...fields] : rest.toSpliced(place + Number(isForward), 0, ...moved);
+  const labels = moved.map((name) => getColumnLabel(find(name))).join(', ');
+  return {
+    change: { selectedFieldsNames, selectedFieldsFormatsMap: formats },
+    message: isPartial ? describePins(labels, frozenColumnsLimit) : undefined,
+  };
+}
+
+const describePins = (labels: string, limit?: number | null) =>
+  isDefined(limit)
+    ? localize('reports.columnsPinnedPartially', [labels, limit])
+    : localize('reports.onlySomePinned', [labels]);
+
+const getField = (column?: ReportColumn) => column && getParentField(column);
+
+interface MovingFields
+  extends Pick<ColumnDrop, 'fields' | 'visibleColumns' | 'frozenColumnsLimit'> {
+  moving: readonly string[];
+}
+
+/** As many as there is room for. The others stay where they are. */
+function pin({ moving, visibleColumns, fields, frozenColumnsLimit }: MovingFields) {
+  const able = listColumns(moving, visibleColumns).filter(canBePinned);
+  const room = (frozenColumnsLimit ?? Infinity) - visibleColumns.filter(isFrozenLeft).length;
+  const pinned = able.filter((column) => !isFrozenLeft(column)).slice(0, Math.max(0, room));
+  const moved = able.filter((column) => isPinned(column) || pinned.includes(column));
+  return {
+    moved: moved.map(({ name }) => name),
+    formats: pickFormats(pinned, freezeColumns(pinned, visibleColumns, fields)),
+    isPartial: moved.length < moving.length,
+  };
+}
+
+function unpin({ moving, visibleColumns, fields }: MovingFields) {
+  const freed = listColumns(moving, visibleColumns).filter(isFrozenLeft);
+  return {
+    moved: moving,
+    formats: pickFormats(freed, unfreezeColumns(freed, visibleColumns, fields)),
+    isPartial: false,
+  };
+}
+
+const listColumns = (names: readonly string[], columns: readonly ReportColumn[]) =>
+  names.flatMap((name) => columns.find((column) => column.name === name) ?? []);
+
+/** Only of those that change, as the format of a custom column has it loaded anew. */
+function pickFormats(
+  columns: readonly ReportColumn[],
+  { fieldsFormatsMap }: ReturnType<typeof freezeColumns>,
+): FieldsChange['selectedFieldsFormatsMap'] {
+  if (columns.length === 0) return undefined;
+  return Object.fromEntries(
+    columns.flatMap(({ name }) => {
+      const format = fieldsFormatsMap[name];
+      return format ? [[name, format]] : [];
+    }),
+  );
+}

@@ -1,0 +1,14 @@
+/** Puts classes on all cells of the columns, and returns what takes them away. Their rows aren't drawn anew. */
+export function markColumns(
+  table: HTMLElement | null,
+  names: readonly string[],
+  classes: readonly string[],
+) {
+  if (!table || names.length === 0) return undefined;
+  const selector = names.map((name) => `[data-column-name="${CSS.escape(name)}"]`).join();
+  const cells = [...table.querySelectorAll(selector)];
+  for (const cell of cells) cell.classList.add(...classes);
+  return () => {
+    for (const cell of cells) cell.classList.remove(...classes);
+  };
+}

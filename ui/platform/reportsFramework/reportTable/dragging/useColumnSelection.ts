@@ -1,0 +1,57 @@
+import { type MouseEvent, useEffect, useState } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { ReportColumn } from '../../model/reportRecords';
+import type { ColumnRules } from './columnRules';
+
+/** What a press in a head uses for something else than its column. */
+const HEAD_BUTTONS = '.c-header-cell__sort-btn, .c-icon-button:has(.icon-field-dpd)';
+
+/** The columns that somebody has chosen to move together, until a press elsewhere. */
+export function useColumnSelection(tableRef: { current: HTMLElement | null }) {
+  const [selectedNames, select] = useState<readonly string[]>([]);
+  const hasSelection = selectedNames.length > 0;
+  const clearAfterPress = useEvent(({ target }: globalThis.MouseEvent) => {
+    const table = tableRef.current;
+    // Its scrollbars belong to the box itself.
+    if (!(target instanceof Element) || target === table) return;
+    const isInHead = table?.contains(target) && target.closest('thead th');
+    if (!isInHead || target.closest(HEAD_BUTTONS)) select([]);
+  });
+  useEffect(() => {
+    if (!hasSelection) return undefined;
+    const end = new AbortController();
+    const { signal } = end;
+    document.addEventListener('mousedown', clearAfterPress, { signal });
+    document.addEventListener('keydown', ({ key }) => key === 'Tab' && select([]), { signal });
+    return () => end.abort();
+  }, [hasSelection, clearAfterPress]);
+  return [selectedNames, select] as const;
+}
+
+interface ColumnPress {
+  name: string;
+  event: Pick<MouseEvent, 'ctrlKey' | 'metaKey' | 'shiftKey'>;
+  selectedNames: readonly string[];
+  visibleColumns: readonly ReportColumn[];
+  rules: ColumnRules;
+}
+
+/** What is chosen after a click on the head of a column. */
+export function selectByClick({ name, event, selectedNames, visibleColumns, rules }: ColumnPress) {
+  if (!rules.isColumnSelectable(name)) return selectedNames;
+  if (event.ctrlKey || event.metaKey) {
+    const group = rules.getColumnGroup(name);
+    return group.some((part) => selectedNames.includes(part))
+      ? selectedNames.filter((one) => !group.includes(one))
+      : [...selectedNames, ...group];
+  }
+  if (!event.shiftKey || selectedNames.length === 0) return selectedNames;
+  const names = visibleColumns.map((column) => column.name);
+  const ends = [names.indexOf(selectedNames.at(-1) ?? ''), names.indexOf(name)] as const;
+  if (ends.includes(-1)) return selectedNames;
+  const between = names
+    .slice(Math.min(...ends), Math.max(...ends) + 1)
+    .filter(rules.isColumnSelectable)
+    .flatMap(rules.getColumnGroup);
+  return [...new Set([...selectedNames, ...between])];
+}

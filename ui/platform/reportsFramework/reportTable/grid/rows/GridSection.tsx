@@ -1,0 +1,55 @@
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { sectionProps } from '../../../../components/table/longTable/cellProps';
+import type { RowSection } from '../../../../components/table/longTable/useRowSections';
+import type { RowInSight } from './listRowsInSight';
+import { MainRow, type SharedRowProps } from './MainRow';
+
+interface GridSectionProps {
+  section: RowSection<RowInSight>;
+  getKey: (entry: RowInSight) => string;
+  rowProps: SharedRowProps;
+  /** The names of all columns, in any order. Of others, the table is measured by all of its rows. */
+  columnNames: string;
+}
+
+/** Rows that stand together. Out of sight, they follow a little later when columns move or change. */
+export function GridSection({ section, getKey, rowProps, columnNames }: GridSectionProps) {
+  const body = useRef<HTMLTableSectionElement>(null);
+  const isSkipped = useIsSkipped(body);
+  const laterProps = useDeferredValue(rowProps);
+  const isMeasured = useDeferredValue(columnNames) !== columnNames;
+  const isSameContent = laterProps.convertersFactoryInstance === rowProps.convertersFactoryInstance;
+  const shownProps = isSkipped && isSameContent && !isMeasured ? laterProps : rowProps;
+  return (
+    <tbody
+      ref={body}
+      className="c-scrollable-grid-data-table__table-body"
+      {...sectionProps(section)}
+    >
+      {section.rows.map((entry) => (
+        <MainRow
+          key={getKey(entry)}
+          {...shownProps}
+          data={entry.row}
+          groupIds={entry.groupIds}
+          isLastRow={entry.isLast}
+        />
+      ))}
+    </tbody>
+  );
+}
+
+/** Whether the browser leaves the element out, as it is far from what one sees. */
+function useIsSkipped(ref: { current: HTMLElement | null }) {
+  const [isSkipped, setIsSkipped] = useState(false);
+  useEffect(() => {
+    const element = ref.current;
+    const follow = (event: Event) => {
+      // Its rows tell the same of themselves.
+      if (event.target === element) setIsSkipped(Object(event).skipped === true);
+    };
+    element?.addEventListener('contentvisibilityautostatechange', follow);
+    return () => element?.removeEventListener('contentvisibilityautostatechange', follow);
+  }, [ref]);
+  return isSkipped;
+}

@@ -249,6 +249,7 @@ const pickRowProps = (props: GridProps) => ({
   onUngroup: props.onUngroup,
   onSortItemChange: props.onSortItemChange,
   onShowSettings: props.onShowSettings,
+  onShowFiltersPanel: props.onShowFiltersPanel,
 });
 
 const pickFilterRowProps = (props: GridProps) => ({

@@ -31,7 +31,7 @@ export function evaluateExpression(
   expression: string,
   today: Temporal.PlainDate,
   language: Language,
-) {
+): { result?: string; messages?: { text: string }[] } {
   const findName = (name: string) =>
     name === 'Today' ? { kind: 'date' as const, read: () => today.toString() } : undefined;
   try {

@@ -1,14 +1,9 @@
-import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { StyledButton } from '../../../components/buttons/StyledButton';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
-import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { SelectorProps } from '../SelectorProps';
 import type { SelectorConfig } from '../selectorsMap';
+import { EditorPlace } from './EditorPlace';
 import { getLoadedEditors, loadEditors } from './editorChunks';
-import '../texts';
-import './editors.css';
 
 /** An editor that keeps its place until its code is there. */
 export function createLoadedEditor({ editor: name, chunk }: SelectorConfig) {
@@ -17,14 +12,7 @@ export function createLoadedEditor({ editor: name, chunk }: SelectorConfig) {
   function LoadingEditor(props: SelectorProps) {
     const { data, error, isLoading, refresh } = useAsync(load);
     if (data) return <ChosenEditor {...props} />;
-    if (isLoading) return <div className="c-selector-editor__place" aria-busy="true" />;
-    return (
-      <FailureNotice
-        buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
-      >
-        {explainFailure(error).join(' ')}
-      </FailureNotice>
-    );
+    return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
   }
 
   function ChosenEditor(props: SelectorProps) {

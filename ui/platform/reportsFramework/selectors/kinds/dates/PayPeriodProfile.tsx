@@ -127,6 +127,7 @@ function ChosenPeriod({
         onChange={(value) => change({ PayPeriodType: value, PayPeriodDate: today })}
       />
       <div className="calendar-wrapper" aria-busy={isLoading}>
+        {/* It keeps its room, or the arrows would move away from under a second press. */}
         <p className="calendar-selected" aria-live="polite">
           {isByDate && (
             <>

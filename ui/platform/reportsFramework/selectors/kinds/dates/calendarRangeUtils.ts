@@ -3,6 +3,7 @@ import type { DateInput } from '../../../../core/dates/dateValues';
 import { toDay } from '../../../../core/dates/days';
 import { companyToday } from '../../../model/companyClock';
 import { readFlag, readNumber, readText } from '../../parameterValues';
+import './texts';
 
 /** How the days of a calendar range are found. All but "FIXED" and "ALL" are counted from today. */
 export type CalendarTypeKind =

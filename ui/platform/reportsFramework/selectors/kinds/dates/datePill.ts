@@ -57,7 +57,7 @@ function describeRange({ options, parameters }: PillSource) {
 }
 
 const joinDates = (from: unknown, to: unknown) =>
-  `${fdate(readText(from))} - ${fdate(readText(to))}`;
+  [from, to].some(Boolean) ? `${fdate(readText(from))} - ${fdate(readText(to))}` : undefined;
 
 const toExpressionWords = (value?: string): PillWords => ({
   icon: CALENDAR,

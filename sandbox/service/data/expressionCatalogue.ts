@@ -37,7 +37,7 @@ export function evaluateExpression(
   try {
     const { kind, read } = parseExpression(expression, { findName });
     const result = kind === 'date' ? read(undefined) : undefined;
-    return result ? { result } : {};
+    return result ? { result: String(result) } : {};
   } catch (error) {
     if (!(error instanceof ExpressionFault)) throw error;
     return { messages: [{ text: error.describe(language) }] };

@@ -138,6 +138,38 @@ test('parameters choose the rows, and who manages nobody sees only their own', a
   expect((await runReport(browser, 'DETAILED_HOURS', own)).meta.total_rows).toBeLessThan(600);
 });
 
+test('the service finds the days by its own clock, whatever dates come along', async () => {
+  const browser = await TestBrowser.signIn();
+  // In the office it is still the 31st.
+  await callSandbox('POST', 'clock', { now: '2027-02-01T04:00Z' });
+  const findDays = async (parameters: object) => {
+    const wrong = { FromDate: '2020-01-01', ToDate: '2020-01-02', PayPeriodDateFrom: '2020-01-01' };
+    const selectors = [{ name: 'Period', type: 'Date', parameters: { ...wrong, ...parameters } }];
+    const findDay = async (is_descending: boolean) => {
+      const orders = [{ field_name: 'Day', is_descending }];
+      const { body } = await runReport(browser, 'DETAILED_HOURS', { selectors, orders });
+      return body.rows[0]?.row_id.slice(-10);
+    };
+    return [await findDay(false), await findDay(true)];
+  };
+  const payPeriod = { RangeType: '3', PayPeriodProfile: '-3' };
+  const count = { RangeType: '1', CalendarNMonths: '1' };
+  for (const [parameters, first, last] of [
+    [{ ...payPeriod, PayPeriodType: '1' }, '2027-01-18', '2027-01-30'],
+    [{ ...payPeriod, PayPeriodType: '4', PayPeriodDate: '2026-12-03' }, '2026-11-23', '2026-12-05'],
+    [{ ...payPeriod, PayPeriodProfile: '3' }, undefined, undefined],
+    [
+      { ...count, CalendarType: '42', CalendarNMonthsIncludeCurrent: '1' },
+      '2027-01-01',
+      '2027-01-30',
+    ],
+    [{ RangeType: '4', ExpFrom: 'AddDays(Today, -3)', ExpTo: 'Today' }, '2027-01-28', '2027-01-30'],
+    [{ RangeType: '5', ToSingleDate: '2027-01-05' }, '2027-01-05', '2027-01-05'],
+  ] as const) {
+    expect([parameters, await findDays(parameters)]).toEqual([parameters, [first, last]]);
+  }
+});
+
 test('requests for time off are approved all together or not at all', async () => {
   const browser = await TestBrowser.signIn();
   const filters = [{ field_name: 'Status', operator: { name: '=' }, values: ['Pending'] }];

@@ -52,18 +52,20 @@ export function DateSelector(props: SelectorProps) {
   const Editor = EDITORS.get(rangeType);
   return (
     <div className="report-filter-date">
-      <SelectUnified
-        name="type"
-        label={localize('core.type')}
-        options={readTypes(options)}
-        valueFieldName="id"
-        value={rangeType}
-        onChange={(type) => {
-          setIsTypeNew(true);
-          merge({ RangeType: type, hasErrors: false, errors: [], errorsAsObjects: [] });
-        }}
-      />
-      {Editor && <Editor {...props} isNew={isTypeNew} onChange={change} />}
+      <div className="fields">
+        <SelectUnified
+          name="type"
+          label={localize('core.type')}
+          options={readTypes(options)}
+          valueFieldName="id"
+          value={rangeType}
+          onChange={(type) => {
+            setIsTypeNew(true);
+            merge({ RangeType: type, hasErrors: false, errors: [], errorsAsObjects: [] });
+          }}
+        />
+        {Editor && <Editor {...props} isNew={isTypeNew} onChange={change} />}
+      </div>
     </div>
   );
 }

@@ -32,7 +32,7 @@ const EDITORS: ReadonlyMap<string, ComponentType<RangeEditorProps>> = new Map<
 export function DateSelector(props: SelectorProps) {
   const { options, parameters } = props;
   const rangeType = readText(parameters.RangeType);
-  const [isTypeNew, setIsTypeNew] = useState(false);
+  const [chosenType, setChosenType] = useState('');
 
   // Reports can come faster than drawings, and each holds only what is new.
   const known = useRef({ given: parameters, newest: parameters });
@@ -60,11 +60,11 @@ export function DateSelector(props: SelectorProps) {
           valueFieldName="id"
           value={rangeType}
           onChange={(type) => {
-            setIsTypeNew(true);
+            setChosenType(type);
             merge({ RangeType: type, hasErrors: false, errors: [], errorsAsObjects: [] });
           }}
         />
-        {Editor && <Editor {...props} isNew={isTypeNew} onChange={change} />}
+        {Editor && <Editor {...props} isNew={chosenType === rangeType} onChange={change} />}
       </div>
     </div>
   );

@@ -85,9 +85,14 @@ function ChosenPeriod({
     { profile: record ? String(record.id) : profile, type, date: parameters.PayPeriodDate },
     {
       onLoad(found) {
-        if (!found) onChange({ hasErrors: true });
-        else if (!isChanged.current) onChange({ hasErrors: false });
-        else onChange(toStored(isByDate ? getDay() : found.start, found));
+        if (!found) return onChange({ hasErrors: true });
+        onChange(
+          isChanged.current
+            ? toStored(isByDate ? getDay() : found.start, found)
+            : { hasErrors: false },
+        );
+        isChanged.current = false;
+        return undefined;
       },
       onStep: (found, day) =>
         change({ PayPeriodType: PAY_PERIOD_TYPE.DATE, ...toStored(day, found) }),

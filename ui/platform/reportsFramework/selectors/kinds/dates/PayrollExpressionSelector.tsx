@@ -15,7 +15,6 @@ import { ExpressionsService } from '../../../../services/expressions/Expressions
 import { DateRangeValidator } from '../../../model/dateValidators';
 import { EditorPlace } from '../../editors/EditorPlace';
 import { readNumber, readText } from '../../parameterValues';
-import type { EditedParameters } from '../../SelectorProps';
 import { formatRangeLabel } from './calendarRangeUtils';
 import type { RangeEditorProps } from './PayPeriodProfile';
 import './texts';
@@ -46,33 +45,46 @@ const ENDS = [
 ] as const;
 
 const evaluate = async (expression: string) =>
-  expression ? (await ExpressionsService.getUpdatedDate(expression))?.result : undefined;
+  (await ExpressionsService.getUpdatedDate(expression))?.result;
 
 /** From and to a date that the service works out anew each time. */
 export function PayrollExpressionSelector(props: RangeEditorProps) {
-  const texts = readExpressions(props.parameters);
-  const [first] = useState(texts);
-  const load = useCallback(async (): Promise<Dates> => {
-    const [ExpFrom, ExpTo] = await Promise.all([evaluate(first.ExpFrom), evaluate(first.ExpTo)]);
-    return { ExpFrom, ExpTo };
-  }, [first]);
-  const { data, error, isLoading, refresh } = useAsync(load);
-  if (data) return <ExpressionRange {...props} texts={texts} firstDates={data} />;
-  return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+  const ExpFrom = readText(props.parameters.ExpFrom);
+  const ExpTo = readText(props.parameters.ExpTo);
+  /** What each expression gives today. */
+  const [dates] = useState(() => new Map<string, string | undefined>([['', undefined]]));
+  const load = useCallback(async () => {
+    const unknown = [ExpFrom, ExpTo].filter((text) => !dates.has(text));
+    await Promise.all(unknown.map(async (text) => dates.set(text, await evaluate(text))));
+  }, [ExpFrom, ExpTo, dates]);
+  const { error, isLoading, refresh } = useAsync(load);
+  if (!dates.has(ExpFrom) || !dates.has(ExpTo)) {
+    return <EditorPlace {...{ isLoading: isLoading || !error, error }} onRetry={refresh} />;
+  }
+  return (
+    <ExpressionRange
+      {...props}
+      texts={{ ExpFrom, ExpTo }}
+      dates={{ ExpFrom: dates.get(ExpFrom), ExpTo: dates.get(ExpTo) }}
+      onEvaluate={(text, date) => dates.set(text, date)}
+    />
+  );
 }
-
-const readExpressions = ({ ExpFrom, ExpTo }: EditedParameters) => ({
-  ExpFrom: readText(ExpFrom),
-  ExpTo: readText(ExpTo),
-});
 
 interface ExpressionRangeProps extends RangeEditorProps {
   texts: Record<ExpressionType, string>;
-  firstDates: Dates;
+  dates: Dates;
+  onEvaluate: (text: string, date: string) => void;
 }
 
-function ExpressionRange({ texts, firstDates, options, isNew, onChange }: ExpressionRangeProps) {
-  const [dates, setDates] = useState(firstDates);
+function ExpressionRange({
+  texts,
+  dates,
+  onEvaluate,
+  options,
+  isNew,
+  onChange,
+}: ExpressionRangeProps) {
   const [failure, setFailure] = useState<readonly string[]>([]);
 
   const check = (expressions: typeof texts, found: Dates) => {
@@ -104,17 +116,18 @@ function ExpressionRange({ texts, firstDates, options, isNew, onChange }: Expres
     if (isNew) report(texts, dates);
     else onChange(check(texts, dates));
   });
-  useEffect(reportFirst, [reportFirst]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: others may come with another view.
+  useEffect(() => reportFirst(), [texts.ExpFrom, texts.ExpTo, reportFirst]);
 
-  const store = useEvent((type: ExpressionType, text: string, date?: string) => {
-    const found = { ...dates, [type]: date };
-    setDates(found);
-    report({ ...texts, [type]: text }, found);
-  });
+  const store = useEvent((type: ExpressionType, text: string, date?: string) =>
+    report({ ...texts, [type]: text }, { ...dates, [type]: date }),
+  );
   const apply = async (text: string, type: ExpressionType) => {
     const reply = transformDateExpression(await ExpressionsService.getUpdatedDate(text));
-    if (reply.result) store(type, text, reply.result);
-    return reply.result ? undefined : reply;
+    if (!reply.result) return reply;
+    onEvaluate(text, reply.result);
+    store(type, text, reply.result);
+    return undefined;
   };
 
   const edit = async ({ type, label, info }: (typeof ENDS)[number]) => {

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
 import { useAsync } from '../../../../core/react/hooks/useAsync';
 import { loadPart } from '../../../../runtime/loaders/loadPart';
@@ -21,11 +21,13 @@ const { SPECIFIC } = PAYROLL_ID;
 /** One payroll: the last or the next one, or one that is looked up. */
 export function SpecificPayrollSelector({ options, parameters, onChange }: SelectorProps) {
   const payrollId = readText(parameters.PayrollId);
+  const id = readText(parameters.PayrollLookup);
+  const name = readText(parameters.PayrollName);
   // While another payroll is chosen, the stored name is that one's.
-  const [picked, setPicked] = useState<Payroll | undefined>(() => {
-    const id = readText(parameters.PayrollLookup);
-    const name = readText(parameters.PayrollName);
-    return payrollId === SPECIFIC && id && name ? { id, name } : undefined;
+  const picked = payrollId === SPECIFIC && id && name ? { id, name } : undefined;
+  const lastPicked = useRef(picked);
+  useEffect(() => {
+    if (payrollId === SPECIFIC) lastPicked.current = picked;
   });
   const toStored = (payroll?: Payroll) => ({
     PayrollLookup: payroll?.id ?? '',
@@ -39,12 +41,12 @@ export function SpecificPayrollSelector({ options, parameters, onChange }: Selec
         label={localize('reports.payroll')}
         options={findType(options, RANGE_TYPE.SPECIFIC_PAYROLL)?.groupedPayrolls}
         value={payrollId}
-        onChange={(id) =>
+        onChange={(choice) =>
           onChange({
-            PayrollId: id,
-            ...(id === SPECIFIC
-              ? toStored(picked)
-              : { PayrollName: findPayroll(options, id)?.label ?? '', hasErrors: false }),
+            PayrollId: choice,
+            ...(choice === SPECIFIC
+              ? toStored(lastPicked.current)
+              : { PayrollName: findPayroll(options, choice)?.label ?? '', hasErrors: false }),
           })
         }
       />
@@ -52,10 +54,7 @@ export function SpecificPayrollSelector({ options, parameters, onChange }: Selec
         <PayrollLookup
           value={picked}
           hasErrors={Boolean(parameters.hasErrors)}
-          onChange={(payroll) => {
-            setPicked(payroll);
-            onChange(toStored(payroll));
-          }}
+          onChange={(payroll) => onChange(toStored(payroll))}
         />
       )}
     </div>

@@ -57,8 +57,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   const [deadEnd, setDeadEnd] = useState<Direction>();
   const [newest] = useState(newestOnly);
   const place = useRef<Promise<Place>>(undefined);
-  /** The next question is about this period, which is known. */
-  const reached = useRef<PayPeriod>(undefined);
+  /** The next question is mostly about this period, which is known. */
+  const reached = useRef<{ profile: string; period: PayPeriod }>(undefined);
 
   const load = async (asked: PayPeriodChoice): Promise<Place> => {
     const { pay_periods } = await PayPeriodsService.getDateRange(profile, asked);
@@ -96,8 +96,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     if (!key) {
       newest.cancel();
       show();
-    } else if (known && choice.key === 'date' && isIn(known, choice.value)) {
-      answers.set(key, known);
+    } else if (known?.profile === profile && isIn(known.period, choice)) {
+      answers.set(key, known.period);
     } else ask();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new question is asked.
@@ -126,7 +126,7 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   });
   // The parameters may have changed on the way.
   const arrive = useEvent(({ period: found, day }: Place) => {
-    reached.current = found;
+    reached.current = { profile, period: found };
     owner.onStep(found, day);
   });
 
@@ -141,7 +141,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   };
 }
 
-const isIn = ({ start, end }: PayPeriod, day: string) => start <= day && day <= end;
+const isIn = ({ start, end }: PayPeriod, { key, value }: PayPeriodChoice) =>
+  key === 'date' && start <= value && value <= end;
 
 /** The nearest day of the period before or after, if there is one. */
 function getNextDay({ start, end, first, last }: PayPeriod, by: Direction) {

@@ -170,6 +170,23 @@ test('the service finds the days by its own clock, whatever dates come along', a
   }
 });
 
+test('a payroll that is found in the lookup has its own rows', async () => {
+  const browser = await TestBrowser.signIn();
+  const [last, before] = (await browser.get('/ui/lookup/payrolls')).items;
+  const listPaydays = async (parameters: object) => {
+    const selectors = [{ name: 'Period', type: 'PayrollDate', parameters }];
+    const orders = [{ field_name: 'PaidOn', is_descending: true }];
+    const { body, meta } = await runReport(browser, 'PAYROLL_REGISTER', { selectors, orders });
+    return [body.rows[0].row_id.split('-')[1], meta.total_rows];
+  };
+  const one = { RangeType: '10', PayrollId: '-3', PayrollLookup: String(before.id) };
+  const [newest, count] = await listPaydays({ RangeType: '10', PayrollId: '-1' });
+  const [found, others] = await listPaydays(one);
+  expect([newest, found]).toEqual([String(last.id), String(before.id)]);
+  const both = { RangeType: '11', Payrolls: `${last.id},${before.id}` };
+  expect(await listPaydays(both)).toEqual([newest, count + others]);
+});
+
 test('requests for time off are approved all together or not at all', async () => {
   const browser = await TestBrowser.signIn();
   const filters = [{ field_name: 'Status', operator: { name: '=' }, values: ['Pending'] }];

@@ -99,6 +99,8 @@ const counters = table(
   ['Regular hours', '', 'TIME', false],
   ['Sick leave', 'Since January', 'DAYS', true],
   ['Vacation', 'Since January', 'DAYS', true],
+  ['Lifts', 'Moves of a crane', 'QUANTITY', false],
+  ['Hazard pay', 'Tanks & heights', 'AMOUNT', true],
 );
 
 export const fieldLists: Record<string, LookupList> = {

@@ -108,7 +108,6 @@ export const lookupLists: Record<string, LookupList> = {
     ...row,
     enabled: row.name !== 'Seasonal',
   })),
-  exceptions: names('Early out', 'Late in', 'Long break', 'Missing punch'),
   'expense-tracking-profiles': names('Office', 'Travel & meals'),
   'eye-color': names('Blue', 'Brown', 'Gray', 'Green', 'Hazel'),
   'first-screens': names('Home', 'People', 'Timesheet'),
@@ -172,6 +171,5 @@ export const lookupLists: Record<string, LookupList> = {
 /** Under which name an answer has its rows, where it isn't "items". */
 export const fieldOfList: Record<string, string> = {
   groups: 'groups',
-  'pay-categories': 'pay_categories',
   'recruitment/applicants/job-requisitions': 'job_requisitions',
 };

@@ -5,7 +5,7 @@ import { employeesOf } from '../people';
 import type { ReportColumn, ReportRun } from '../reports/engine/reportTypes';
 import { createReport } from '../reports/engine/runReport';
 import type { Service } from '../Service';
-import { getEmployer } from './companies';
+import { companies, getEmployer } from './companies';
 import { listConditionTypes } from './conditionTypes';
 import { costCenterNodes, listNodes } from './costCenterNodes';
 import { getTree } from './costCenters';
@@ -202,12 +202,26 @@ const schedulePlans: LookupReport = {
       .map((row) => ({ ...row, cells: { PlannerName: row.row_desc } })),
 };
 
+/** Those of all installations, each with the name of its own before its id. */
+const companyRows: LookupReport = {
+  columns: [
+    { name: 'CompanyName', label: text('Company', 'Firma', 'Entreprise') },
+    { name: 'CompanyType', label: text('Type', 'Art', 'Type') },
+  ],
+  listRows: () =>
+    companies.map(({ id, name, type }) => ({
+      ...{ row_id: `eu1:${id}`, row_desc: name },
+      cells: { CompanyName: name, CompanyType: type },
+    })),
+};
+
 const ownReports: Record<string, LookupReport> = {
   'hr/incident/Incidents': incidents,
   'employee/documents/OwnDocuments': ownDocuments,
   'lookup/UiFiltersLookup': conditionTypes,
   'lookup/EmployeeLookup': employees,
   'lookup/EmployeeLookupStartHrAction': employees,
+  'lookup/CompaniesLookup': companyRows,
   'lookup/CostCenterLookup': costCenters,
   'company/selectors/ObjectList_InList_CostCenter': ofSavedList(true),
   'company/selectors/ObjectList_NotInList_CostCenter': ofSavedList(false),

@@ -33,8 +33,17 @@ const timeOffs = [
 }));
 
 const payCategories = ['Regular', 'Overtime 150%', 'Travel', 'Training', 'Standby'].flatMap(
-  (name) => ['', ' (night)', ' (Sunday)', ' (holiday)'].map((when) => ({ name: name + when })),
+  (name) =>
+    ['', ' (night)', ' (Sunday)', ' (holiday)'].map((when) => ({
+      ...{ name: name + when, display_name: name + when },
+      description: when ? `Paid on top, whatever the shift${when}` : 'Paid for each hour',
+    })),
 );
+
+const exceptions = ['Early out', 'Late in', 'Long break', 'Missing punch'].map((name, index) => ({
+  ...{ number: index + 1, name, display_name: name },
+  abbr: name.replace(/(\w)\w* (\w).*/, '$1$2').toUpperCase(),
+}));
 
 const RISKS = {
   1: ['Country', 'EU', 'Other, with a treaty', 'Other'],
@@ -86,6 +95,7 @@ export const payLists: Record<string, LookupList> = {
       };
     }),
   ),
+  exceptions: number(exceptions),
   'pay-categories': number(payCategories),
   'reason-codes': number(
     ['Doctor', 'Forgot the badge', 'Shift change', 'Traffic'].map((display_name) => ({

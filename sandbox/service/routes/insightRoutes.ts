@@ -20,5 +20,33 @@ export function insightRoutes(service: Service) {
       })),
     });
   });
+
+  /** The parts of a country by which companies compare themselves with others. */
+  router.get(
+    '/ui/analytics/benchmarks/external/v2/demographics/geographical',
+    (request, response) => {
+      const regions = REGIONS[String(request.query.country).trim().toUpperCase()] ?? {};
+      response.json({
+        Regions: Object.entries(regions).map(([region, states]) => ({
+          ...toPlace(region),
+          states: states.map(toPlace),
+        })),
+      });
+    },
+  );
   return router;
 }
+
+const toPlace = (value: string) => ({ value, label: value, default: false, isDefault: false });
+
+/** States that belong to no region are filed under "ALL". */
+const REGIONS: Record<string, Record<string, string[]> | undefined> = {
+  'UNITED STATES': {
+    ALL: ['PUERTO RICO'],
+    NORTHEAST: ['MAINE', 'NEW JERSEY'],
+    WEST: ['OREGON', 'WASHINGTON'],
+  },
+  AUSTRALIA: { ALL: ['NEW SOUTH WALES', 'VICTORIA', 'TASMANIA'] },
+  CANADA: { ATLANTIC: ['NOVA SCOTIA'], PRAIRIES: ['ALBERTA', 'MANITOBA'] },
+  'CÔTE D’IVOIRE & CO': { LAGUNES: ['ABIDJAN'] },
+};

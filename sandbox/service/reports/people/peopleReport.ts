@@ -5,7 +5,7 @@ import { type Employee, nameOfEmployee } from '../../data/employees';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
 import { countWeeks } from '../../data/workdays';
-import { photoAddress } from '../../people';
+import { employeesOf, photoAddress } from '../../people';
 import { type Hours, listWorkedDays, sumWeeks } from '../detailedHours/workedDays';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
@@ -21,11 +21,18 @@ import {
 /** Who works here, or did on another day. */
 export const peopleReport = createReport<Employee>({
   title: text('People', 'Personen', 'Personnes'),
-  listSelectors: (run) => [createPeopleSelector(run), createDaySelector(run)],
+  listSelectors: (run) => [
+    createPeopleSelector(run),
+    createDaySelector(run),
+    createJobSelector(run),
+  ],
   listColumns: (run) => [...COLUMNS, ...listWeekColumns(run)],
   listRows: (run) => {
     const day = readDay(run);
-    return listPeople(run).filter(({ hired_on }) => hired_on <= day.toString());
+    const job = String(run.chosen.Job?.Position || '');
+    return listPeople(run).filter(
+      (person) => person.hired_on <= day.toString() && (!job || String(person.job.id) === job),
+    );
   },
   getKey: ({ account_id }) => account_id,
   describe: nameOfEmployee,
@@ -170,6 +177,17 @@ const createDaySelector = ({ language }: ReportRun): ReportSelector => ({
   label: text('As of', 'Stand vom', 'Au')[language],
   options: { default_date: 'today' },
 });
+
+/** The jobs that people have at present. */
+function createJobSelector({ service, request, language }: ReportRun): ReportSelector {
+  const people = employeesOf(service, service.sessions.require(request));
+  const jobs = new Map(people.map(({ job }) => [job.id, job.display_name]));
+  return {
+    ...{ name: 'Job', type: 'Position', is_visible: true, parameters: {} },
+    label: text('Job', 'Tätigkeit', 'Poste')[language],
+    options: { items: [...jobs].map(([id, label]) => ({ id, label })) },
+  };
+}
 
 function readDay({ chosen, today }: ReportRun) {
   try {

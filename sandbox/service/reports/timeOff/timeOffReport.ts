@@ -5,6 +5,7 @@ import { type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
 import { getTimeOffRequests, toRequestKey } from '../../timeOff';
 import type { ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
+import { createSwitches, isSwitchedOn } from '../selectors/options';
 import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, readPeriod } from '../selectors/periods';
 
@@ -17,7 +18,11 @@ interface Row {
 export const timeOffReport = createReport<Row>({
   title: text('Time off', 'Abwesenheiten', 'Absences'),
   isPinnedFreely: true,
-  listSelectors: (run) => [createPeriodSelector(run), createKindsSelector(run)],
+  listSelectors: (run) => [
+    createPeriodSelector(run),
+    createKindsSelector(run),
+    createSwitches(run, { [PENDING]: ONLY_PENDING }),
+  ],
   listColumns: ({ language }) => [
     {
       ...{ name: 'Selection', label: '', control: true },
@@ -68,6 +73,7 @@ export const timeOffReport = createReport<Row>({
       )
       .filter(
         ({ request }) =>
+          (request.status === 'PENDING' || !isSwitchedOn(run, PENDING)) &&
           request.from <= to &&
           request.to >= from &&
           (!kinds.size || kinds.has(KIND_IDS[request.kind])),
@@ -91,6 +97,9 @@ export const timeOffReport = createReport<Row>({
     },
   ],
 });
+
+const PENDING = 'OnlyPending';
+const ONLY_PENDING = text('Only what waits for an answer', 'Nur Offenes', 'Seulement en attente');
 
 const STATUS = {
   PENDING: text('Pending', 'Offen', 'En attente'),

@@ -109,7 +109,7 @@ test('several stay on their level; one has its name', async () => {
     'team',
   );
   await screen.rerender(lookup());
-  await expect.element(field).toHaveValue('3 cost centers');
+  await expect.element(field).toHaveValue('Cost centers: 3');
   await browse();
   expect(popupProps).toMatchObject({
     isSameCCLevelsRequired: true,

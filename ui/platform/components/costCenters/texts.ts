@@ -2,5 +2,5 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: { employeesSelectorClearSelections: 'Clear selection' },
-  reports: { nCostCentersSelected: '{0} cost centers' },
+  reports: { nCostCentersSelected: 'Cost centers: {0}' },
 });

@@ -29,6 +29,13 @@ export interface EmployeeLookupInputProps
   /** None stands for everybody. */
   selection?: EmployeeSelection | null;
   /**
+   * What chosen people are called whose selection isn't there yet, or says nothing of whom it holds. Without
+   * it such a selection stands for everybody, too.
+   */
+  chosenLabel?: string;
+  /** Their ids, joined by commas: browsing begins with them as long as there is no selection. */
+  accounts?: string;
+  /**
    * Gets null for everybody. The selector stays open until a promise is kept; whoever breaks one says why.
    */
   onChange?: (selection: EmployeeSelection | null) => unknown;
@@ -52,6 +59,8 @@ const SELECTION = 'selection';
 /** Asks whom something is for: everybody, or a selection that one browses for. */
 export function EmployeeLookupInput({
   selection,
+  chosenLabel,
+  accounts,
   onChange,
   isDisplayAllEmployeesOption = true,
   allCustomLabel = '',
@@ -64,7 +73,8 @@ export function EmployeeLookupInput({
   const [openings, setOpenings] = useState(0);
   const [isOpening, setIsOpening] = useState(false);
   const shared = useSharing();
-  const isEveryone = SelectorCountersUtils.isSelectorFullyEmpty(selection);
+  const isEveryone = !chosenLabel && SelectorCountersUtils.isSelectorFullyEmpty(selection);
+  const chosenName = chosenLabel || (selection && nameSelection(selection));
   const everyone = {
     label: allCustomLabel || localize('core.employeesSelectorAllEmployees'),
     value: ALL,
@@ -72,7 +82,7 @@ export function EmployeeLookupInput({
   const options = [
     { label: localize('core.browse'), value: BROWSE },
     ...(isDisplayAllEmployeesOption ? [everyone] : []),
-    ...(selection && !isEveryone ? [{ label: nameSelection(selection), value: SELECTION }] : []),
+    ...(chosenName && !isEveryone ? [{ label: chosenName, value: SELECTION }] : []),
   ];
 
   const browse = async () => {
@@ -85,7 +95,8 @@ export function EmployeeLookupInput({
         baseId: 'employee-lookup-modal',
         componentElement: (
           <EmployeeLookupPopup
-            {...{ selection, selectionType, availableAccountsEin, isExpandFilterBeforeApply }}
+            {...{ selectionType, availableAccountsEin, isExpandFilterBeforeApply }}
+            selection={selection ?? accounts}
             {...shared}
             onSave={(chosen) =>
               onChange?.(

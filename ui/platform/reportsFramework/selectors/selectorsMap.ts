@@ -27,16 +27,17 @@ export interface SelectorConfig extends SelectorRow {
 }
 
 const rowsByChunk: Record<EditorChunk, SelectorRows> = {
-  calendar: { ...datesRows, ...payPeriodsRows, ...monthsRows },
+  calendar: { ...accrualsRows, ...datesRows, ...payPeriodsRows, ...monthsRows },
   lookup: {
     ...peopleRows,
     ...companiesRows,
     ...costCentersRows,
+    ...payRows,
     ...placesRows,
     ...recruitingRows,
     ...surveysRows,
   },
-  plain: { ...accrualsRows, ...timeRows, ...payRows, ...timesheetsRows, ...optionsRows },
+  plain: { ...timeRows, ...timesheetsRows, ...optionsRows },
 };
 
 export const selectorsMap: ReadonlyMap<string, SelectorConfig> = new Map(

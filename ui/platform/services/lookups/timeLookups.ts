@@ -2,7 +2,7 @@ import { User } from '@tovu/runtime';
 import { containsIgnoreCase } from '../../core/text/stringUtils';
 import { AnswerCache } from '../AnswerCache';
 import { encodeQuery } from '../encodeQuery';
-import { readList } from './searchList';
+import { type ListSearch, readList, toListQuery } from './searchList';
 
 /* What timesheets name: short lists, each of which comes as a whole. */
 
@@ -46,7 +46,24 @@ export const PayCategoryService = {
     );
     return (pay_categories ?? items ?? []).map(toNamedRecord);
   },
+  /** Those of the whole company; without a page, all of them. */
+  async findPayCategories(search?: ListSearch) {
+    const query = toListQuery(search, {
+      names: { page: 'page', size: 'size', ...(search?.q && { q: 'q' }), sort: 'sort' },
+      columns: { descriptionText: 'description' },
+    });
+    const { items, _total_count } = await readList<
+      ItemsAnswer<PayCategory> & { _total_count?: number }
+    >('/ui/lookup/pay-categories', { 'search-mode': 'REQ', ...query });
+    return { payCategories: items ?? [], totalCount: _total_count };
+  },
 };
+
+export interface PayCategory {
+  id: Id;
+  display_name: string;
+  description?: string;
+}
 
 export const ShiftPremiumService = {
   async getShiftPremiums() {

@@ -21,9 +21,12 @@ interface Selection {
 
 const AccountListSelectorTransform: SelectorTransform = {
   loadedSelector(selector) {
-    const { accounts } = selector.parameters;
+    const { accounts, EmployeeListId: id, display_name, ...others } = selector.parameters;
+    const parameters = { ...others, accounts: typeof accounts === 'string' ? accounts : '' };
+    const isChosen = id !== undefined && id !== null && id !== '';
     return {
-      ...withParameters(selector, { accounts: typeof accounts === 'string' ? accounts : '' }),
+      ...selector,
+      parameters: isChosen ? { ...parameters, selection: { id, display_name } } : parameters,
       options: { name: selector.name },
     };
   },

@@ -145,7 +145,14 @@ const INDUSTRIES = {
 };
 
 test.each<[string, Values, Values | undefined, Values]>([
-  ['AccountList', {}, { accounts: null, EmployeeListId: 5 }, { accounts: '', EmployeeListId: 5 }],
+  ['AccountList', {}, { accounts: null, EmployeeListId: '' }, { accounts: '' }],
+  // These people, and not everybody.
+  [
+    'AccountList',
+    {},
+    { EmployeeListId: '5', display_name: 'Employees (12)' },
+    { accounts: '', selection: { id: '5', display_name: 'Employees (12)' } },
+  ],
   ['PayrollRegister', {}, undefined, { GroupBy: '0' }],
   ['OneDay', { default_date: 'TODAY' }, undefined, { date: '2026-03-11' }],
   ['OneDay', { default_date: 'today' }, { date: '2020-01-01' }, { date: '2020-01-01' }],

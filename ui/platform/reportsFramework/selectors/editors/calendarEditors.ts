@@ -1,8 +1,10 @@
+import { accrualsEditors } from '../kinds/accruals/accrualsEditors';
 import { datesEditors } from '../kinds/dates/datesEditors';
 import { monthsEditors } from '../kinds/months/monthsEditors';
 import { payPeriodsEditors } from '../kinds/payPeriods/payPeriodsEditors';
 
 export const editors = {
+  ...accrualsEditors,
   ...datesEditors,
   ...monthsEditors,
   ...payPeriodsEditors,

@@ -2,6 +2,8 @@ import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { readRecords, readText } from '../parameterValues';
 import type { SelectorProps } from '../SelectorProps';
 
+type OptionRecord = Record<string, unknown>;
+
 interface OptionsEditor {
   /** The parameter that holds the choice; it becomes the only one. */
   parameter: string;
@@ -10,15 +12,23 @@ interface OptionsEditor {
   valueField: string;
   labelField: string;
   allowEmpty?: boolean;
+  /** Without a choice the field is wrong. */
+  isRequired?: boolean;
+  /** What an empty or odd value stands for, where that is a choice. */
+  readChoice?: (value: unknown, records: readonly OptionRecord[]) => string;
+  /** Most stay usable when another parameter locks theirs. */
+  isLockable?: (selectorName: string) => boolean;
 }
 
 /** One select over records that come with the report. */
 export function createOptionsEditor(name: string, kind: OptionsEditor) {
   const { parameter, list, valueField, labelField, allowEmpty = false } = kind;
+  const { isRequired = false, readChoice = readText, isLockable } = kind;
 
-  function OptionsSelector({ label, options, parameters, onChange }: SelectorProps) {
-    const value = readText(parameters[parameter]);
-    const records = readRecords<Record<string, unknown>>(options[list]);
+  function OptionsSelector(props: SelectorProps) {
+    const { selectorName, label, options, parameters, isDisabled, onChange } = props;
+    const records = readRecords<OptionRecord>(options[list]);
+    const value = readChoice(parameters[parameter], records);
     const isOffered = records.some((record) => readText(record[valueField]) === value);
     return (
       <SelectUnified
@@ -26,9 +36,12 @@ export function createOptionsEditor(name: string, kind: OptionsEditor) {
         options={records}
         valueFieldName={valueField}
         labelFieldName={labelField}
-        allowEmpty={allowEmpty}
+        // Without a choice it would show the first option as if that were chosen.
+        allowEmpty={allowEmpty || value === ''}
+        hideEmpty={!allowEmpty}
         value={value}
-        error={!isOffered && !(allowEmpty && !value)}
+        isDisabled={isDisabled && isLockable?.(selectorName)}
+        error={!isOffered && (isRequired || value !== '')}
         onChange={(choice) => onChange({ [parameter]: choice })}
       />
     );

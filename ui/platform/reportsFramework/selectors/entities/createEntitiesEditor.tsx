@@ -3,6 +3,7 @@ import type { SelectorProps } from '../SelectorProps';
 import {
   BROWSE_OPTION_VALUE,
   EntitiesListSelector,
+  type EntitiesSource,
   type EntitiesTable,
   type EntitiesTexts,
 } from './EntitiesListSelector';
@@ -15,11 +16,17 @@ interface EntitiesEditor {
   getTexts: (options: Record<string, unknown>) => EntitiesTexts & { allEntities: string };
   getTable: () => EntitiesTable;
   loadRows: (options: Record<string, unknown>) => Promise<readonly object[]>;
+  /** What else the window does: it narrows the rows, or warns. */
+  getWindow?: (
+    options: Record<string, unknown>,
+  ) => Omit<EntitiesSource, 'langConfig' | 'tableConfig' | 'getDataFn'>;
+  /** It stays usable when another parameter locks this one. */
+  isNeverLocked?: boolean;
 }
 
 /** The ids of any number of records; none stands for all of them, or what the type says. */
 export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
-  const { parameter, getTexts, getTable, loadRows } = kind;
+  const { parameter, getTexts, getTable, loadRows, getWindow, isNeverLocked } = kind;
 
   function EntitiesSelector({ label, options, parameters, isDisabled, onChange }: SelectorProps) {
     const texts = getTexts(options);
@@ -35,7 +42,8 @@ export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
         ]}
         tableConfig={getTable()}
         getDataFn={() => loadRows(options)}
-        isDisabled={isDisabled}
+        {...getWindow?.(options)}
+        isDisabled={isDisabled && !isNeverLocked}
         onChange={onChange}
       />
     );

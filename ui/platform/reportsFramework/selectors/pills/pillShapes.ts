@@ -1,4 +1,5 @@
-import { readIds } from '../parameterValues';
+import { localize } from '@tovu/i18n';
+import { readFlag, readIds } from '../parameterValues';
 import type { PillRow, PillSource } from '../SelectorRow';
 
 /* The pills that most kinds have. Texts come as functions, since they are looked up when they are drawn. */
@@ -33,4 +34,22 @@ export const choicePill = ({ icon, findLabel }: ChoicePill): PillRow => ({
     const value = findLabel(source);
     return value ? { icon, label: source.label, value } : undefined;
   },
+});
+
+interface FlagsPill {
+  /** The parameters that hold the ticks, with the keys of their labels. */
+  labels: Readonly<Record<string, string>>;
+  getLabel(): string;
+}
+
+/** "Category: Clock in", or "Category (2)". The cross clears all ticks. */
+export const flagsPill = ({ labels, getLabel }: FlagsPill): PillRow => ({
+  getWords({ parameters }) {
+    const [first, ...others] = Object.keys(labels).filter((name) => readFlag(parameters[name]));
+    if (!first) return undefined;
+    return others.length
+      ? { value: `${getLabel()} (${others.length + 1})` }
+      : { label: getLabel(), value: localize(labels[first] ?? '') };
+  },
+  getReset: () => Object.fromEntries(Object.keys(labels).map((name) => [name, false])),
 });

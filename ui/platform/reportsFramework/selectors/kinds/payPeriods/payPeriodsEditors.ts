@@ -6,6 +6,7 @@ const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector',
   list: 'items',
   valueField: 'id',
   labelField: 'display_name',
+  isRequired: true,
 });
 
 export const payPeriodsEditors: Editors = { EmployeeDateTypeSelector };

@@ -1,6 +1,29 @@
 import type { SelectorSamples } from '../SelectorSample';
 
 export const samples: SelectorSamples = {
+  AccountList: {
+    label: 'People',
+    options: { name: 'AccountList' },
+    filled: { EmployeeListId: 2, display_name: 'Employees (5)' },
+    // The service has it no more.
+    odd: { EmployeeListId: 999, display_name: 'Employees (3)' },
+  },
+  ChartAccountList: {
+    label: 'Successors',
+    filled: { accounts: '1005,1007' },
+  },
+  EmployeeStatus: {
+    label: 'Status',
+    options: {
+      account_statuses: [
+        { id: 1, label: 'Active' },
+        { id: 2, label: 'On leave' },
+        { id: 3, label: 'Probation', deleted: true },
+      ],
+    },
+    filled: { status: '1,3' },
+  },
+  EmployeeTypes: { label: 'Employee type', filled: { EmployeeTypes: '1,2' } },
   Gender: {
     label: 'Gender',
     options: {

@@ -1,14 +1,56 @@
 import { localize } from '@tovu/i18n';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { getParameters } from '../../getters';
-import { readFlag, readNumber, writeFlag } from '../../parameterValues';
-import type { SelectorRows } from '../../SelectorRow';
+import { readFlag, readNumber, readRecords, readText, writeFlag } from '../../parameterValues';
+import { choicePill } from '../../pills/pillShapes';
+import type { PillRow, PillSource, SelectorRow, SelectorRows } from '../../SelectorRow';
 import './texts';
+
+export const HOURS_OPERATORS = ['>=', '<=', '>', '<'] as const;
+
+/** The first one stands where none is stored. */
+export const readOperator = ({ NumberOfHoursOperator }: SelectorParameters) =>
+  readText(NumberOfHoursOperator) || HOURS_OPERATORS[0];
+
+const hoursPill: PillRow = {
+  className: 'c-detailed-hours-overview-pill',
+  isBgControlledByPill: true,
+  getWords({ parameters }) {
+    const hours = readNumber(parameters.NumberOfHours);
+    return [
+      readFlag(parameters.ShowIfHasData) && { value: localize('reports.employeeHasData') },
+      readFlag(parameters.ShowMissingPunch) && { value: localize('reports.hasMissingPunches') },
+      Boolean(hours) && {
+        label: localize('time.partialBulkTotalHours'),
+        value: `${readOperator(parameters)} ${hours}`,
+      },
+    ].filter((words) => words !== false);
+  },
+};
+
+interface Snapshot {
+  id: string | number;
+  label?: string;
+}
+
+/** Both kinds of snapshot are one of a list. */
+const snapshotRow = (editor: string, parameter: string): SelectorRow => ({
+  editor,
+  pill: choicePill({
+    findLabel: ({ options, parameters }: PillSource) =>
+      readRecords<Snapshot>(options.items).find(
+        ({ id }) => readText(id) === readText(parameters[parameter]),
+      )?.label,
+  }),
+  selectorParamsGetter: getParameters,
+});
 
 export const timesheetsRows = {
   DetailedHoursOverview: {
     editor: 'DetailedHoursOverviewSelector',
     counter: ({ ShowIfHasData, ShowMissingPunch, NumberOfHours }) =>
       readFlag(ShowIfHasData) || readFlag(ShowMissingPunch) || readNumber(NumberOfHours) ? 1 : 0,
+    pill: hoursPill,
   },
   TimesheetWithCostCentersManagedByEE: {
     editor: 'MyTimesheetsOnlySelector',
@@ -21,9 +63,6 @@ export const timesheetsRows = {
       getReset: () => ({ LimitTS: writeFlag(false) }),
     },
   },
-  TimePrepPayPeriodSnapShots: { editor: 'SnapshotSelector', selectorParamsGetter: getParameters },
-  TimeEmplPrepPayResultSnapShots: {
-    editor: 'HistoricalSnapshotSelector',
-    selectorParamsGetter: getParameters,
-  },
+  TimePrepPayPeriodSnapShots: snapshotRow('SnapshotSelector', 'Snapshot'),
+  TimeEmplPrepPayResultSnapShots: snapshotRow('HistoricalSnapshotSelector', 'HistoricalSnapshot'),
 } satisfies SelectorRows;

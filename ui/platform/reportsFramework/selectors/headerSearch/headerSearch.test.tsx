@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../../components/popups/fakePage';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { HeaderSearchComponent } from './HeaderSearchComponent';
+
+setUpPopupPage();
+const onApplySelectors = vi.fn<(selectors: ReportSelector[]) => void>();
+beforeEach(() => vi.clearAllMocks());
+
+const create = (name: string, type: string, parameters: object): ReportSelector => ({
+  ...{ name, type, is_visible: true, parameters: { ...parameters } },
+});
+const selectors = [
+  create('First', 'TextSearch', { SearchText: 'old', Other: '1' }),
+  create('Period', 'Date', { RangeType: '1' }),
+  create('Last', 'TextSearch', { SearchText: 'crane' }),
+  create('Resume', 'FullTextSearch', {}),
+];
+const getApplied = () => onApplySelectors.mock.lastCall?.[0].map(({ parameters }) => parameters);
+const period = { RangeType: '1' };
+
+test('a search replaces all parameters of its type, and an emptied field shows all rows', async () => {
+  await render(<HeaderSearchComponent {...{ selectors, onApplySelectors }} />);
+  const field = page.getByRole('searchbox', { name: 'Quick find' });
+  await expect.element(field).toHaveValue('crane');
+  await userEvent.fill(field, 'lift');
+  expect(onApplySelectors).not.toHaveBeenCalled();
+  await userEvent.keyboard('{Enter}');
+  expect(getApplied()).toEqual([{ SearchText: 'lift' }, period, { SearchText: 'lift' }, {}]);
+  await userEvent.click(page.getByRole('button', { name: 'Clear' }));
+  expect(getApplied()).toEqual([{ SearchText: '' }, period, { SearchText: '' }, {}]);
+});
+
+test('on a narrow page a button opens both, and Enter applies them', async () => {
+  await render(<HeaderSearchComponent {...{ selectors, onApplySelectors }} mode="mobile" />);
+  const open = () => userEvent.click(page.getByRole('button', { name: 'Search', exact: true }));
+  const resume = page.getByRole('textbox', { name: 'Search in resumes' });
+  await open();
+  await userEvent.fill(resume, 'welder');
+  await userEvent.click(page.getByRole('button', { name: 'Close' }).last());
+  expect(onApplySelectors).not.toHaveBeenCalled();
+  await open();
+  await userEvent.fill(resume, 'welder');
+  await userEvent.keyboard('{Enter}');
+  const crane = { SearchText: 'crane' };
+  expect(getApplied()).toEqual([crane, period, crane, { SearchText: 'welder' }]);
+  await expect.element(resume).not.toBeInTheDocument();
+});

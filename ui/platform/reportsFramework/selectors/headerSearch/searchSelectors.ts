@@ -1,0 +1,27 @@
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { readText } from '../parameterValues';
+
+export const SEARCH_SELECTOR_TYPES = {
+  TextSearch: 'TextSearch',
+  FullTextSearch: 'FullTextSearch',
+} as const;
+export type SearchType = keyof typeof SEARCH_SELECTOR_TYPES;
+
+type Selectors = readonly ReportSelector[];
+
+/** The last one of the type. */
+export const findSearch = (selectors: Selectors, type: SearchType) =>
+  selectors.findLast((selector) => selector.type === type);
+
+export const readSearchText = (parameters: ReportSelector['parameters'] | undefined) =>
+  readText(parameters?.SearchText);
+
+/** The searches with these texts, by type; all other parameters stay as they are. */
+export const withSearchTexts = (
+  selectors: Selectors,
+  texts: Partial<Record<string, string>>,
+): ReportSelector[] =>
+  selectors.map((selector) => {
+    const text = texts[selector.type];
+    return text === undefined ? selector : { ...selector, parameters: { SearchText: text } };
+  });

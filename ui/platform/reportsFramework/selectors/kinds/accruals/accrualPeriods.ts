@@ -1,0 +1,20 @@
+import { readText } from '../../parameterValues';
+import './texts';
+
+export const ON_DATE = 'ON_DATE';
+
+/** With the keys of their labels, in the order in which they are offered. */
+export const PERIOD_TYPES = {
+  ALL: 'reports.allPeriods',
+  PREVIOUS: 'reports.previousPeriods',
+  CURRENT: 'reports.currentPeriods',
+  NEXT: 'reports.nextPeriods',
+  [ON_DATE]: 'reports.asOfDate',
+};
+
+/** These parameters write their day as YYYYMMDD. What is none is empty. */
+export const readDay = (stored: unknown) => {
+  const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)$/.exec(readText(stored)) ?? [];
+  return year ? `${year}-${month}-${day}` : '';
+};
+export const writeDay = (day: string) => day.replaceAll('-', '');

@@ -1,0 +1,93 @@
+import { localize } from '@tovu/i18n';
+import { useMemo } from 'react';
+import { LayoutColumns } from '../../../../components/layout/LayoutColumns';
+import { CostCenterSelect } from '../../../../components/selection/CostCenterSelect';
+import type { CostCenter } from '../../../../components/selection/costCenters';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { CostCenterProvider } from '../../../../services/costCenters/CostCenterProvider';
+import { getLookupListLoader } from '../../../../services/lookups/getLookupListLoader';
+import { createRecordLookup } from '../../entities/createRecordLookup';
+import { readFlag, readText } from '../../parameterValues';
+import type { SelectorProps } from '../../SelectorProps';
+import { listFilterTrees, readChoice, writeChoice } from './costCenterFilter';
+import './texts';
+
+/** The tree that holds jobs. */
+const JOB_COST_CENTER_NUMBER = 10;
+
+const JobLookup = createRecordLookup<CostCenter>('JobLookup', {
+  labelField: 'display_name',
+  getTable: () => ({
+    rowKey: 'id',
+    highlightColumns: ['display_name'],
+    columns: [{ name: 'display_name', label: localize('core.name'), isSortable: true }],
+  }),
+  describe: () => ({ popupTitle: localize('reports.browseAndSelectJob') }),
+});
+
+/** Cost centers of each tree. */
+export function CostCenterSelector({ options, parameters, onChange }: SelectorProps) {
+  const isWholeCompany = readFlag(options.get_all_company_jobs);
+  const loadJobs = useMemo(() => createJobsLoader(isWholeCompany), [isWholeCompany]);
+  const choose = useEvent((tree: number, choice: CostCenter | null) =>
+    onChange(writeChoice(parameters, tree, choice)),
+  );
+  return (
+    <LayoutColumns layout={1} isForm noPadding>
+      {listFilterTrees(options).map(({ index, number, label }) => {
+        const value = readChoice(parameters, number);
+        return number === JOB_COST_CENTER_NUMBER ? (
+          <JobLookup
+            key={index}
+            label={label}
+            value={value}
+            loadRecords={loadJobs}
+            onChange={(job) => choose(number, job)}
+          />
+        ) : (
+          <TreeSelect
+            key={index}
+            {...{ index, label, value }}
+            onChange={(choice) => choose(number, choice)}
+          />
+        );
+      })}
+    </LayoutColumns>
+  );
+}
+
+interface TreeSelectProps {
+  index: number;
+  label?: string;
+  value?: CostCenter;
+  onChange: (choice: CostCenter | null) => void;
+}
+
+function TreeSelect({ index, ...props }: TreeSelectProps) {
+  const provider = useMemo(
+    () => new CostCenterProvider({ costCenterIndex: index, limitcc: true }),
+    [index],
+  );
+  return (
+    <CostCenterSelect
+      {...props}
+      name={readText(index)}
+      isMultiSelect
+      isCostCenterSubtreeSelection
+      costCenterProvider={provider}
+    />
+  );
+}
+
+/** Asks once; after a failure, again with the next search. */
+function createJobsLoader(isWholeCompany: boolean) {
+  const load = getLookupListLoader<CostCenter[]>('cost-center/jobs');
+  let jobs: Promise<CostCenter[]> | undefined;
+  return () => {
+    jobs ??= load(isWholeCompany ? { get_all_company_jobs: 'true' } : undefined);
+    jobs.catch(() => {
+      jobs = undefined;
+    });
+    return jobs;
+  };
+}

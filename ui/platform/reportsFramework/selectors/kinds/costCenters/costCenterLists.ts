@@ -1,0 +1,31 @@
+import { readRecords, readText } from '../../parameterValues';
+
+/** A saved list of cost centers, chosen for one tree. */
+export interface ChosenList {
+  index?: string;
+  listId?: string;
+}
+
+/** "CC1_5" is the list 5 of the tree 1. What doesn't read like that counts, but goes with the next change. */
+export const readLists = (value: unknown): ChosenList[] =>
+  readText(value)
+    .split(',')
+    .filter((entry) => entry.trim())
+    .map((entry) => {
+      const [, index, listId] = /^\s*CC(\d)_(\d+)\s*$/.exec(entry) ?? [];
+      return { index, listId };
+    });
+
+export const writeLists = (lists: readonly ChosenList[]) =>
+  lists
+    .filter(({ index, listId }) => index && listId)
+    .map(({ index, listId }) => `CC${index}_${listId}`)
+    .join(',');
+
+/** What can be chosen for each tree, and what is. */
+export const listTrees = (trees: unknown, lists: readonly ChosenList[]) =>
+  readRecords<{ index?: unknown; display_name?: string }>(trees).map((tree) => {
+    const index = readText(tree.index);
+    const listId = lists.find((list) => list.index === index)?.listId;
+    return { index, listId, displayName: tree.display_name };
+  });

@@ -1,0 +1,90 @@
+import { localize } from '@tovu/i18n';
+import { buildMessage } from '../../../../core/text/messages';
+import type { EmployeeSelection } from '../../../../services/selectorLists/selectorTypes';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
+import { readIds, readText } from '../../parameterValues';
+import type { PillSource } from '../../SelectorRow';
+import './texts';
+
+/** A choice of employees, as an editor leaves it. */
+export interface ChosenEmployees extends EmployeeSelection {
+  /** How it was called when somebody chose it. A view doesn't keep that. */
+  pillLabel?: string;
+}
+
+/** What each list of people is called, by the name of its parameter. */
+const LISTS: Record<string, { title: string; all: string } | undefined> = {
+  AccountList: { title: 'core.employees', all: 'reports.allEmployees' },
+  ManagerList: { title: 'reports.initiators', all: 'reports.allInitiators' },
+  ApproverList: { title: 'reports.approvers', all: 'reports.allApprovers' },
+};
+
+export const getTitle = (name: string) => localize(LISTS[name]?.title ?? 'core.employees');
+export const getAllText = (name: string) => localize(LISTS[name]?.all ?? 'reports.allEmployees');
+export const getCountLabel = (name: string, count: number) => `${getTitle(name)} (${count})`;
+
+/** People whom a host has preset, by what they have in common. */
+const PRESETS: Record<string, string | undefined> = {
+  ACCOUNT_LIST: 'reports.accountsListPill.account_list',
+  FILTER_ACCOUNT_LIST: 'reports.accountsListPill.filter_account_list',
+  GROUP: 'reports.accountsListPill.group',
+  SEC_PROFILE: 'reports.accountsListPill.sec_profile',
+  ACCRUALS_PROFILE: 'reports.accountsListPill.accruals_profile',
+  HOLIDAY_PROFILE: 'reports.accountsListPill.holiday_profile',
+  PAY_PERIOD_PROFILE: 'reports.accountsListPill.pay_period_profile',
+  PAY_PREP_PROFILE: 'reports.accountsListPill.pay_prep_profile',
+  TIME_OFF_PLANNING_PROFILE: 'reports.accountsListPill.time_off_planning_profile',
+  PAY_CALC_PROFILE: 'reports.accountsListPill.pay_calc_profile',
+  PAY_CALC2_PROFILE: 'reports.accountsListPill.pay_calc_profile',
+  COUNTER_DISTRIBUTION_PROFILE: 'reports.accountsListPill.counter_distribution_profile',
+  SCORECARD_PROFILE: 'reports.accountsListPill.scorecard_profile',
+  TIME_SHEET_PROFILE: 'reports.accountsListPill.time_sheet_profile',
+  WORK_SCHEDULE_PROFILE: 'reports.accountsListPill.work_schedule_profile',
+  PERSONAL_WORK_SCHEDULE_PROFILE: 'reports.accountsListPill.personal_work_schedule_profile',
+  PENSION_PROFILE: 'reports.accountsListPill.pension_profile',
+  SCHEDULER_PROFILE: 'reports.accountsListPill.scheduler_profile',
+  ADVANCE_FILTER: 'core.advancedFilter',
+};
+
+function describePreset({ object_type, object_name, object_size }: SelectorParameters) {
+  const type = readText(object_type);
+  const [name, size] = [readText(object_name), readText(object_size)];
+  if (type === 'ACCOUNT_LIST' && size === '1') return name;
+  const key = PRESETS[type];
+  return key && localize(key, { name, size });
+}
+
+/** None stands for everybody. A record without an id is none. */
+export function readSelection({ selection }: SelectorParameters) {
+  const { id } = Object(selection) as Partial<ChosenEmployees>;
+  return id === undefined || id === null ? undefined : (selection as ChosenEmployees);
+}
+
+export const readAccounts = ({ accounts }: SelectorParameters) => readIds(accounts);
+
+/** The one account of a preset, if there is just one. */
+export function readOnlyAccount(parameters: SelectorParameters) {
+  const [id, ...others] = readAccounts(parameters);
+  return id && Number(id) && !others.length ? id : undefined;
+}
+
+/**
+ * What the chosen people are called, as far as that is known without asking. It never says "everybody"
+ * of those who were chosen; empty when nobody was.
+ */
+export function nameChosen({ name, parameters }: Pick<PillSource, 'name' | 'parameters'>) {
+  const ids = readAccounts(parameters);
+  const selection = readSelection(parameters);
+  if (!ids.length && !selection) return '';
+  const preset = describePreset(parameters);
+  if (!ids.length) {
+    return (
+      selection?.pillLabel || preset || selection?.display_name || localize('reports.chosenPeople')
+    );
+  }
+  const ownName = readOnlyAccount(parameters) && readText(parameters.object_name);
+  return ownName || preset || getCountLabel(name, ids.length);
+}
+
+/** How a selection reads that holds nobody at present. */
+export const nameNobody = () => buildMessage(localize('core.employeesSelectorTitle'), '(0)');

@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../../../components/popups/fakePage';
+import { ChartAccountsListSelector } from './ChartAccountsListSelector';
+
+setUpPopupPage();
+const PEOPLE = [
+  { id: '5', full_name: 'Zoé' },
+  { id: '9', full_name: 'Émile' },
+  { id: '7', full_name: 'Marek' },
+];
+
+test('a chart’s own record gets the choice, and keeps one person where only one can be shown', async () => {
+  const parameters: Record<string, unknown> = { accounts: '9,5' };
+  const onEmptySelectorsCheck = vi.fn();
+  const shared = { label: 'Who', options: PEOPLE, onEmptySelectorsCheck };
+  const draw = (isSingleEmployee: boolean, record = parameters) => (
+    <ChartAccountsListSelector
+      {...shared}
+      parameters={record}
+      selectorParams={{ isSingleEmployee }}
+    />
+  );
+  const { rerender } = await render(draw(false));
+  expect(onEmptySelectorsCheck).not.toHaveBeenCalled();
+  await rerender(draw(true));
+  expect(parameters.accounts).toBe('5');
+  const field = page.getByRole('combobox', { name: 'Who' });
+  await expect.element(field).toHaveValue('Zoé');
+
+  await userEvent.fill(field, 'mar');
+  await userEvent.click(page.getByRole('option', { name: 'Marek' }));
+  expect(parameters.accounts).toBe('7');
+  expect(page.getByRole('option', { name: 'Zoé' }).query()).toBeNull();
+  await rerender(draw(true, {}));
+  await expect.element(field).toHaveValue('');
+  expect(onEmptySelectorsCheck).toHaveBeenCalledTimes(3);
+});

@@ -1,3 +1,0 @@
-import type { Editors } from '../../editors/editorChunks';
-
-export const placesEditors: Editors = {};

@@ -1,0 +1,34 @@
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
+import { readText, writeFlag } from '../../parameterValues';
+import './texts';
+
+/** Which records a report has: by any exceptions, or by the chosen ones. */
+const BEHAVIOR = { ALL: '0', WITH: '1', WITHOUT: '2', FILTERED: '3' } as const;
+
+/** With the keys of their labels, in the order in which they are offered. */
+export const listBehaviors = (hasChosen: boolean) =>
+  hasChosen
+    ? [
+        { value: BEHAVIOR.WITH, label: 'reports.recordsWithExceptions' },
+        { value: BEHAVIOR.WITHOUT, label: 'reports.recordsWithoutExceptions' },
+        { value: BEHAVIOR.FILTERED, label: 'reports.recordsWithFilteredExceptions' },
+        { value: BEHAVIOR.ALL, label: 'reports.doNotUseFilterList' },
+      ]
+    : [
+        { value: BEHAVIOR.ALL, label: 'reports.allRecords' },
+        { value: BEHAVIOR.WITH, label: 'reports.recordsWithExceptions' },
+        { value: BEHAVIOR.WITHOUT, label: 'reports.recordsWithoutExceptions' },
+      ];
+
+/** The first exception filters at once, and nothing does without the last one. */
+export function chooseExceptions(parameters: SelectorParameters, chosen: unknown) {
+  const exceptionsToUse = readText(chosen);
+  const hadChosen = readText(parameters.exceptionsToUse) !== '';
+  const hasChosen = exceptionsToUse !== '';
+  return {
+    ...parameters,
+    exceptionsToUse,
+    optionsLastDisplayed: hasChosen ? '2' : '1',
+    ...(hadChosen !== hasChosen && { filterBehavior: writeFlag(hasChosen) }),
+  };
+}

@@ -1,27 +1,21 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { DateRangeValidator, SingleDateValidator } from '../../../model/dateValidators';
 import { readNumber, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DayField } from './DayField';
+import { isSideWrong, readBounds, UNFINISHED } from './dayChecks';
+import { useUnfinishedFields } from './useUnfinishedFields';
 import './texts';
 import './dates.css';
-
-/** As the field says itself what is wrong with half a date, there is no message. */
-const UNFINISHED = { hasErrors: true, errors: [], errorsAsObjects: [] };
-
-const readBounds = ({ min_date, max_date }: SelectorProps['options']) => ({
-  minDate: readText(min_date),
-  maxDate: readText(max_date),
-});
 
 /** From one day to another. What can't be read yet leaves the day from before. */
 export function DateRange({ options, parameters, onChange }: SelectorProps) {
   const FromDate = readText(parameters.FromDate);
   const ToDate = readText(parameters.ToDate);
   const bounds = readBounds(options);
-  const [unfinished, setUnfinished] = useState<readonly string[]>([]);
+  const noteUnfinished = useUnfinishedFields();
 
   const report = useEvent((days: { FromDate: string; ToDate: string }, isUnfinished = false) => {
     const validator = new DateRangeValidator({ ...bounds, maxDays: readNumber(options.max_days) });
@@ -35,19 +29,16 @@ export function DateRange({ options, parameters, onChange }: SelectorProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is stored is checked once.
   useEffect(() => report({ FromDate, ToDate }), [report]);
 
-  const errors = parameters.errorsAsObjects;
   const renderField = (name: 'FromDate' | 'ToDate', side: 'FROM' | 'TO', label: string) => (
     <DayField
       {...bounds}
       name={name}
       label={label}
       value={parameters[name]}
-      error={errors ? errors.some(({ type }) => type === side) : Boolean(parameters.hasErrors)}
+      error={isSideWrong(parameters, side)}
       onChange={(day) => {
-        const others = unfinished.filter((other) => other !== name);
-        const now = day === undefined ? [...others, name] : others;
-        setUnfinished(now);
-        report({ FromDate, ToDate, ...(day !== undefined && { [name]: day }) }, now.length > 0);
+        const isUnfinished = noteUnfinished(name, day === undefined);
+        report({ FromDate, ToDate, ...(day !== undefined && { [name]: day }) }, isUnfinished);
       }}
     />
   );

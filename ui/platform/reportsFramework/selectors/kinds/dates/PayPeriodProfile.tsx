@@ -19,6 +19,7 @@ import { PAY_PERIOD_TYPE } from '../../../model/selectors/dateSelectorConstants'
 import { EditorPlace } from '../../editors/EditorPlace';
 import { readFlag, readText, writeFlag } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
+import { ProfileField } from './ProfileField';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 import { usePayPeriod } from './usePayPeriod';
 import './texts';
@@ -67,11 +68,7 @@ function ChosenPeriod({
 }: RangeEditorProps & { profiles: readonly Profile[] }) {
   const today = companyToday().toString();
   const profile = readText(parameters.PayPeriodProfile);
-  const record =
-    payPeriodProfileUtils.getPayPeriodProfilesMap(profiles).get(profile) ??
-    profiles.find(({ id }) => String(id) === profile);
-  const choices = payPeriodProfileUtils.getPayPeriodProfiles(profiles);
-  const isOffered = choices.some(({ value }) => value === profile);
+  const record = payPeriodProfileUtils.findProfile(profiles, profile);
   const type = readText(parameters.PayPeriodType) || PAY_PERIOD_TYPE.CURRENT;
   const isByDate = type === PAY_PERIOD_TYPE.DATE;
 
@@ -101,7 +98,7 @@ function ChosenPeriod({
   const getDay = () => readText(parameters.PayPeriodDate) || today;
   const shownDay = isByDate ? getDay() : (period?.start ?? today);
 
-  const first = choices[0]?.value;
+  const first = payPeriodProfileUtils.getPayPeriodProfiles(profiles)[0]?.value;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what is chosen matters.
   useEffect(() => {
     if (profile) return;
@@ -111,19 +108,11 @@ function ChosenPeriod({
 
   return (
     <div className="calendar-selector">
-      <SelectUnified
-        name="profile"
-        label={localize('employee.profile')}
-        options={
-          record && !isOffered ? [...choices, { label: record.name, value: profile }] : choices
-        }
-        value={record ? profile : ''}
-        error={!record}
+      <ProfileField
+        profiles={profiles}
+        value={profile}
         onChange={(value) => change({ PayPeriodProfile: value, PayPeriodDate: today })}
       />
-      {profile && !isOffered && (
-        <p className="danger-info">{localize('reports.profileNotInUse')}</p>
-      )}
       <SelectUnified
         name="payPeriod"
         label={localize('reports.payPeriod')}

@@ -4,7 +4,7 @@ import {
   RANGE_TYPE,
 } from '../../../model/selectors/dateSelectorConstants';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
-import { copyOptions, copyParameters, getParameters } from '../../getters';
+import { copyOptions, copyParameters } from '../../getters';
 import { readText } from '../../parameterValues';
 import type { SelectorRow, SelectorRows } from '../../SelectorRow';
 import { calendarTypeKind } from './calendarRangeUtils';
@@ -34,25 +34,4 @@ const dateRow: SelectorRow = {
 export const datesRows = {
   [DATE_SELECTOR]: dateRow,
   [PAYROLL_DATE_SELECTOR]: dateRow,
-  OneDay: {
-    editor: 'OneDaySelector',
-    counter: ({ date }) => (readText(date) ? 1 : 0),
-    sort: 2000,
-    selectorParamsGetter: getParameters,
-    selectorOptionsGetter: copyOptions,
-  },
-  OneDayExtended: {
-    editor: 'OneDayExtendedSelector',
-    selectorParamsGetter: getParameters,
-    selectorOptionsGetter: copyOptions,
-  },
-  WeekDay: { editor: 'WeekDaySelector', sort: 2000 },
-  WeekDateRange: { editor: 'WeekDateRangeSelector' },
-  TimeRange: { editor: 'TimeRangeSelector', sort: 1000, selectorParamsGetter: getParameters },
-  SchedulesByDateRange: { editor: 'SchedulesByDateRangeSelector' },
-  MultipleSchedulesByDateRange: {
-    editor: 'MultipleSchedulesByDateRangeSelector',
-    selectorParamsGetter: copyParameters,
-  },
-  ModelScoreDate: { editor: 'ModelScoreDateSelector' },
 } satisfies SelectorRows;

@@ -32,6 +32,10 @@ function getPayPeriodProfilesMap(profiles: Profiles): ReadonlyMap<string, PayPer
   ]);
 }
 
+/** Also one that is no longer in use. */
+const findProfile = (profiles: Profiles, id: string) =>
+  getPayPeriodProfilesMap(profiles).get(id) ?? profiles.find((record) => String(record.id) === id);
+
 /** How the service is asked for a pay period. */
 function getPayPeriodParamsToSend(payPeriodType: unknown, date: string): PayPeriodChoice {
   switch (readText(payPeriodType)) {
@@ -47,6 +51,7 @@ function getPayPeriodParamsToSend(payPeriodType: unknown, date: string): PayPeri
 }
 
 export const payPeriodProfileUtils = {
+  findProfile,
   getPayPeriodProfiles,
   getPayPeriodProfilesMap,
   getPayPeriodParamsToSend,

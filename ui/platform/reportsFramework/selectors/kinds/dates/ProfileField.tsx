@@ -23,7 +23,7 @@ export function ProfileField({ profiles, value, onChange }: ProfileFieldProps) {
         name="profile"
         label={localize('employee.profile')}
         options={record && !isOffered ? [...choices, { label: record.name, value }] : choices}
-        value={record ? value : ''}
+        value={value}
         error={!record}
         onChange={onChange}
       />

@@ -1,6 +1,10 @@
+import { getDate } from '../../../../core/dates/userDates';
 import type { DateRangeErrorType } from '../../../model/dateValidators';
 import { readText } from '../../parameterValues';
 import type { EditedParameters, SelectorProps } from '../../SelectorProps';
+
+/** A stored day, "YYYY-MM-DD"; empty for what is none. */
+export const readDay = (value: unknown) => getDate(readText(value));
 
 /** Told while a field holds half a date. As it says itself what is wrong, there is no message. */
 export const UNFINISHED = { hasErrors: true, errors: [], errorsAsObjects: [] };

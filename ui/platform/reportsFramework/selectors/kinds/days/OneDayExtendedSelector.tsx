@@ -17,7 +17,7 @@ import {
 } from './oneDay';
 import { useDefaultValue } from './useDefaultValue';
 import './texts';
-import './days.css';
+import '../dates/dateFields.css';
 
 const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;
 
@@ -34,7 +34,7 @@ export function OneDayExtendedSelector({ options, parameters, onChange }: Select
   const chooseType = (next: number) =>
     change(buildMonthDayOptions(next === PREVIOUS_MONTH)[0]?.value ?? '', next);
   return (
-    <div className="c-day-fields">
+    <div className="c-date-fields">
       {readFlag(options.show_prev_next) && (
         <SelectUnified
           name="type"
@@ -67,7 +67,7 @@ export function OneDayExtendedSelector({ options, parameters, onChange }: Select
           }}
         />
       )}
-      <p className="c-day-fields__day" aria-live="polite">
+      <p className="c-date-fields__chosen" aria-live="polite">
         {day && (
           <>
             {localize('reports.selectedDate')} <strong>{formatPattern(day, 'MMM DD, YYYY')}</strong>

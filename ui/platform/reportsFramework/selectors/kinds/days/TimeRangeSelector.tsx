@@ -7,14 +7,14 @@ import { readBounds, UNFINISHED } from '../dates/dayChecks';
 import { toTimeOfDay } from './timeRange';
 import { useDefaultValue } from './useDefaultValue';
 import './texts';
-import './days.css';
+import '../dates/dateFields.css';
 
 /** A part of one day. */
 export function TimeRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const [day, noteEmptied] = useDefaultValue(parameters.Date, options.default_date);
   const error = Boolean(parameters.errors?.length);
   return (
-    <div className="c-day-fields">
+    <div className="c-date-fields">
       <DayField
         {...readBounds(options)}
         name="date"
@@ -28,7 +28,7 @@ export function TimeRangeSelector({ options, parameters, onChange }: SelectorPro
           return onChange({ ...parameters, Date: date, hasErrors: false });
         }}
       />
-      <div className="c-day-fields__row">
+      <div className="c-date-fields__row">
         <TimeField
           name="timeFrom"
           label={localize('core.from')}

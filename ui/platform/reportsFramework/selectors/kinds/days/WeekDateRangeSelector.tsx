@@ -6,7 +6,7 @@ import { DayField } from '../dates/DayField';
 import { isSideWrong, readBounds, UNFINISHED } from '../dates/dayChecks';
 import { getWeekRangeFrom, getWeekRangeTo, normalizeWeekRange } from './weekRangeUtils';
 import './texts';
-import './days.css';
+import '../dates/dateFields.css';
 
 const MOST_WEEKS = 25;
 const WEEKS = Array.from({ length: MOST_WEEKS }, (_, index) => {
@@ -25,8 +25,8 @@ export function WeekDateRangeSelector({ options, parameters, onChange }: Selecto
     });
   const keepUnfinished = () => onChange({ CountWeeks, FromDate, ToDate, ...UNFINISHED });
   return (
-    <div className="c-day-fields">
-      <div className="c-day-fields__row">
+    <div className="c-date-fields">
+      <div className="c-date-fields__row">
         <DayField
           {...bounds}
           name="FromDate"

@@ -6,7 +6,7 @@ import { resolveDefaultDate } from '../../../model/reportDates';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readFlag, readNumber, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
-import { readBounds } from '../dates/dayChecks';
+import { readBounds, readDay } from '../dates/dayChecks';
 import './texts';
 
 type Options = SelectorProps['options'];
@@ -30,7 +30,7 @@ export const readDayType = ({ selectedValue }: SelectorParameters) =>
 /** The chosen day, or the one by default. */
 export const resolveDay = ({ date }: SelectorParameters, options: Options) =>
   resolveDefaultDate({
-    date: readText(date),
+    date: readDay(date),
     defaultDate: readText(options.default_date),
     bounds: options,
   }) ?? '';

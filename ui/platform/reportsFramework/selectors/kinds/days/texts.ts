@@ -2,13 +2,13 @@ import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    calendarDate: 'A day of your choice',
-    currentMonth: 'A day of this month',
+    calendarDate: 'Calendar date',
+    currentMonth: 'This month',
     date: 'Date',
     day: 'Day',
     from: 'From',
     last: 'Last',
-    prevMonth: 'A day of last month',
+    prevMonth: 'Last month',
     to: 'To',
     type: 'Type',
     week_s: 'Weeks',

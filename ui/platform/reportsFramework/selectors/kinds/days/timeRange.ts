@@ -1,6 +1,7 @@
 import { formatMillisecondsTo24hourTime, formatTime } from '../../../../core/dates/dateFormatUtils';
-import { readNumber, readText } from '../../parameterValues';
+import { readNumber } from '../../parameterValues';
 import type { PillSource } from '../../SelectorRow';
+import { readDay } from '../dates/dayChecks';
 
 /** The time of day so many milliseconds after midnight: "09:30". */
 export function toTimeOfDay(stored: unknown) {
@@ -10,7 +11,7 @@ export function toTimeOfDay(stored: unknown) {
 
 /** "2027-03-01 [09:30 am - 05:30 pm]" */
 export function describeTimeRange({ options, parameters }: PillSource) {
-  const date = readText(parameters.Date) || readText(options.default_date);
+  const date = readDay(parameters.Date) || readDay(options.default_date);
   const times = [
     toTimeOfDay(parameters.TimeFrom) || toTimeOfDay(options.default_from),
     toTimeOfDay(parameters.TimeTo) || toTimeOfDay(options.default_to),

@@ -2,8 +2,9 @@ import { startOfWeek, toDay } from '../../../../core/dates/days';
 import { companyToday } from '../../../model/companyClock';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readNumber, readText } from '../../parameterValues';
+import { readDay } from '../dates/dayChecks';
 
-const USUAL_WEEKS = '17';
+const USUAL_WEEKS = 17;
 
 /** The last day of the newest week that is over. */
 export const getLastWeekEnd = (today: Temporal.PlainDate, firstWeekDayNumber?: number) =>
@@ -33,8 +34,8 @@ const isMissing = (value: unknown) => value === undefined || value === null;
 
 /** Whole weeks, up to the last one unless there are dates. Emptied dates stay empty beside others. */
 export function normalizeWeekRange({ CountWeeks, FromDate, ToDate }: SelectorParameters) {
-  const weeks = readText(CountWeeks) || USUAL_WEEKS;
-  const [from, to] = [readText(FromDate), readText(ToDate)];
+  const weeks = String(readNumber(CountWeeks) ?? USUAL_WEEKS);
+  const [from, to] = [readDay(FromDate), readDay(ToDate)];
   if (!from && !to) {
     const end = getLastWeekEnd(companyToday());
     return toRange(weeks, getWeekRangeFrom(end, undefined, weeks), end);

@@ -18,7 +18,7 @@ import {
   MONTH_SELECTOR_TYPES,
 } from './monthTypes';
 import './texts';
-import './months.css';
+import '../dates/dateFields.css';
 
 /** A month of the calendar, or one that is counted from now. */
 export function MonthDateSelector({ options, parameters, onChange }: SelectorProps) {
@@ -40,7 +40,7 @@ export function MonthDateSelector({ options, parameters, onChange }: SelectorPro
   const chooseRange = (Type: string, RangeType: string) =>
     change({ Type, RangeType, Month: getRelativeMonthBoundary(RangeType, isLastDay) });
   return (
-    <div className="c-month-fields">
+    <div className="c-date-fields">
       <SelectUnified
         name="type"
         label={localize('core.type')}

@@ -3,16 +3,19 @@ import { DatePickerUnified } from '../../../../components/formControls/dates/Dat
 import { DateRangeValidator } from '../../../model/dateValidators';
 import type { SelectorProps } from '../../SelectorProps';
 import { DayField } from '../dates/DayField';
-import { isSideWrong, readBounds, UNFINISHED } from '../dates/dayChecks';
+import { isSideWrong, readBounds, readDay, UNFINISHED } from '../dates/dayChecks';
 import { getOneYearDefaults, getOneYearToDate } from './oneYearRange';
 import './texts';
-import './months.css';
+import '../dates/dateFields.css';
 
 /** A year from any day on. */
 export function OneYearDateRangeSelector({ options, parameters, onChange }: SelectorProps) {
   const { DateFrom, DateTo, hasErrors } = parameters;
   // What comes empty with a report was never chosen.
-  const { from, to } = getOneYearDefaults(hasErrors ? DateFrom : DateFrom || undefined, DateTo);
+  const { from, to } = getOneYearDefaults(
+    hasErrors ? DateFrom : readDay(DateFrom) || undefined,
+    DateTo,
+  );
   const bounds = readBounds(options);
 
   const change = (fromDate: string | undefined) => {
@@ -25,7 +28,7 @@ export function OneYearDateRangeSelector({ options, parameters, onChange }: Sele
     });
   };
   return (
-    <div className="c-month-fields m-side-by-side">
+    <div className="c-date-fields__row">
       <DayField
         {...bounds}
         name="DateFrom"

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { capitalize } from '../../../../core/text/stringUtils';
 import type { SelectorProps } from '../../SelectorProps';
 import {
   buildQuarterYearOptions,
@@ -8,7 +9,7 @@ import {
   toNumberOption,
 } from './quarters';
 import './texts';
-import './months.css';
+import '../dates/dateFields.css';
 
 const QUARTERS = [1, 2, 3, 4].map(toNumberOption);
 
@@ -19,11 +20,11 @@ export function QuarterSelector({ parameters, onChange }: SelectorProps) {
     onChange({ ...parameters, Year: yearValue, Quarter: quarterValue, [name]: value });
   const shared = { valueFieldName: 'id', labelFieldName: 'display_name', onChange: change };
   return (
-    <div className="c-month-fields m-side-by-side">
+    <div className="c-date-fields__row">
       <SelectUnified
         {...shared}
         name={QUARTER_SELECTOR_CONSTANTS.YEAR}
-        label={localize('core.year')}
+        label={capitalize(localize('core.year'))}
         options={buildQuarterYearOptions()}
         value={yearValue}
       />

@@ -21,7 +21,7 @@ import {
   type SavableMonthOptions,
 } from './savableMonths';
 import './texts';
-import './months.css';
+import '../dates/dateFields.css';
 
 interface MonthTypeEditorProps {
   parameters: EditedParameters;
@@ -62,7 +62,7 @@ export function SavableMonthDateSelector({ options, parameters, onChange }: Sele
   };
   const Editor = EDITORS.get(monthType);
   return (
-    <div className="c-month-fields">
+    <div className="c-date-fields">
       <SelectUnified
         name="monthType"
         label={localize('core.type')}
@@ -121,7 +121,7 @@ function SpecificMonthDateRangeSelector({ parameters, onChange }: MonthTypeEdito
     />
   );
   return (
-    <div className="c-month-fields m-side-by-side">
+    <div className="c-date-fields__row">
       {renderField('from', localize('core.from'))}
       {renderField('to', localize('core.to'))}
     </div>
@@ -167,7 +167,7 @@ function DefinedMonthDateSelector({ parameters, options, onChange }: MonthTypeEd
           }
         />
       )}
-      <p className="c-month-fields__period" aria-live="polite">
+      <p className="c-date-fields__chosen" aria-live="polite">
         {describeDefinedMonths(parameters, options) && (
           <>
             {localize('reports.selectedMonths')}{' '}

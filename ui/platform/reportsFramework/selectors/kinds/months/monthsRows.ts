@@ -5,6 +5,7 @@ import { getRelativeMonthBoundary } from '../../../model/selectors/monthRangeUti
 import { readFlag, readText } from '../../parameterValues';
 import { choicePill } from '../../pills/pillShapes';
 import type { SelectorRows } from '../../SelectorRow';
+import { readDay } from '../dates/dayChecks';
 import { getOneYearDefaults } from './oneYearRange';
 import { resolveQuarterValues } from './quarters';
 import { resolveYear } from './resolveYear';
@@ -48,21 +49,27 @@ export const monthsRows = {
   },
   OneYearDateRange: {
     editor: 'OneYearDateRangeSelector',
-    pill: choicePill({
-      icon,
-      findLabel({ parameters: { DateFrom, DateTo } }) {
-        const { from, to } = getOneYearDefaults(DateFrom || undefined, DateTo);
-        return `${fdate(from)} - ${fdate(to)}`;
-      },
-    }),
+    pill: {
+      className: 'm-date',
+      ...choicePill({
+        icon,
+        findLabel({ parameters: { DateFrom, DateTo } }) {
+          const { from, to } = getOneYearDefaults(readDay(DateFrom) || undefined, DateTo);
+          return `${fdate(from)} - ${fdate(to)}`;
+        },
+      }),
+    },
   },
   SavableMonth: {
     editor: 'SavableMonthDateSelector',
-    pill: choicePill({
-      icon,
-      findLabel: ({ options, parameters }) =>
-        getSavableMonthLabel(parameters, findMonthType(options, parameters.monthType)),
-    }),
+    pill: {
+      className: 'm-date',
+      ...choicePill({
+        icon,
+        findLabel: ({ options, parameters }) =>
+          getSavableMonthLabel(parameters, findMonthType(options, parameters.monthType)),
+      }),
+    },
     sort: 1000,
   },
 } satisfies SelectorRows;

@@ -1,5 +1,5 @@
 import { companyToday } from '../../../model/companyClock';
-import { readText } from '../../parameterValues';
+import { readNumber } from '../../parameterValues';
 import type { PillSource } from '../../SelectorRow';
 
 export const QUARTER_SELECTOR_CONSTANTS = { YEAR: 'Year', QUARTER: 'Quarter' } as const;
@@ -8,8 +8,8 @@ export const QUARTER_SELECTOR_CONSTANTS = { YEAR: 'Year', QUARTER: 'Quarter' } a
 export function resolveQuarterValues({ parameters }: Pick<PillSource, 'parameters'>) {
   const { year, month } = companyToday().subtract({ months: 3 });
   return {
-    yearValue: readText(parameters.Year) || String(year),
-    quarterValue: readText(parameters.Quarter) || String(Math.ceil(month / 3)),
+    yearValue: String(readNumber(parameters.Year) ?? year),
+    quarterValue: String(readNumber(parameters.Quarter) ?? Math.ceil(month / 3)),
   };
 }
 

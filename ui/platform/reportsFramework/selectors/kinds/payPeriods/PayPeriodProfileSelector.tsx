@@ -9,7 +9,6 @@ import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { ProfileField } from '../dates/ProfileField';
 import { payPeriodProfileUtils } from '../dates/payPeriodProfileUtils';
-import './payPeriods.css';
 
 const loadProfiles = () => PayPeriodsService.getPayPeriods();
 
@@ -35,8 +34,10 @@ function PayPeriodProfile({ profiles, parameters, onChange }: PayPeriodProfilePr
     if (!chosen) choose(first);
   }, [chosen, first]);
   return (
-    <div className="c-pay-period-profile">
-      <ProfileField profiles={profiles} value={chosen} onChange={choose} />
+    <div className="report-filter-date">
+      <div className="fields">
+        <ProfileField profiles={profiles} value={chosen} onChange={choose} />
+      </div>
     </div>
   );
 }

@@ -6,6 +6,7 @@ import { loadPart } from '../../../../runtime/loaders/loadPart';
 import { readIds, readRecords } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { buildSchedulesSummary, type Schedule } from './scheduleWords';
+import './schedules.css';
 
 /** Any number of schedules, out of a window; none stands for all. */
 export function MultipleSchedulesByDateRangeSelector({

@@ -5,7 +5,7 @@ export const texts = addTexts({
   reports: {
     allSchedules: 'All schedules',
     latestScoreDate: 'Newest date',
-    nSchedules: 'Schedules: {0}',
+    nSchedules: '{0} chosen',
     notFound: 'Not found',
     schedule: 'Schedule',
     schedulesFilter: 'Choose schedules',

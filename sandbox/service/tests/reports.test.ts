@@ -10,7 +10,7 @@ beforeEach(() => callSandbox('POST', 'reset'));
 
 const KEYS = [
   ...['PEOPLE', 'DETAILED_HOURS', 'TIME_OFF', 'PAYROLL_REGISTER', 'TURNOVER'],
-  'REPORT_TIME_DOT_BOARD',
+  ...['REPORT_TIME_DOT_BOARD', 'MONTHLY_HOURS'],
 ];
 const toPath = (key: string) => `/ui/reports/${key}`;
 
@@ -168,6 +168,32 @@ test('the service finds the days by its own clock, whatever dates come along', a
   ] as const) {
     expect([parameters, await findDays(parameters)]).toEqual([parameters, [first, last]]);
   }
+});
+
+test('months are those of the calendar on the day of the run', async () => {
+  const browser = await TestBrowser.signIn();
+  await callSandbox('POST', 'clock', { now: '2027-01-31T12:00Z' });
+  const findMonths = async (parameters?: object) => {
+    const selectors = parameters && [{ name: 'Months', type: 'SavableMonth', parameters }];
+    const orders = [{ field_name: 'Month', is_descending: false }];
+    const page = { number: 0, size: 500 };
+    const changes = { orders, page, ...(selectors && { selectors }) };
+    const { body } = await runReport(browser, 'MONTHLY_HOURS', changes);
+    return [
+      ...new Set(
+        body.rows.map(({ row_id }: { row_id: string }) => row_id.split('-').slice(1, 3).join('-')),
+      ),
+    ];
+  };
+  expect(await findMonths()).toEqual(['2026-12']);
+  const last = { monthType: '1', rangeType: '-2', calendarNMonths: '2' };
+  expect(await findMonths(last)).toEqual(['2026-11', '2026-12']);
+  expect(await findMonths({ ...last, calendarNMonthsIncludeCurrent: '1' })).toEqual([
+    ...['2026-12', '2027-01'],
+  ]);
+  expect(await findMonths({ monthType: '0', selectedMonth: '2026-02-28' })).toEqual(['2026-02']);
+  const range = { monthType: '2', from: '2026-03-01', to: '2026-04-30' };
+  expect(await findMonths(range)).toEqual(['2026-03', '2026-04']);
 });
 
 test('a payroll that is found in the lookup has its own rows', async () => {

@@ -6,6 +6,7 @@ import './LibraryReport.css';
 /** The parameters that stand above the rows, of reports that most people open for other days. */
 const QUICK_FILTERS: Readonly<Record<string, readonly { name: string }[]>> = {
   DETAILED_HOURS: [{ name: 'Period' }, { name: 'AccountList' }, { name: 'CostCenters' }],
+  MONTHLY_HOURS: [{ name: 'Months' }],
 };
 
 type Pieces = Parameters<

@@ -1,12 +1,12 @@
 import { text } from '../../data/languages';
-import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
+import { HOURS_COLUMNS } from '../detailedHours/hoursColumns';
+import { type Hours, listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import { createReport } from '../engine/runReport';
 import { createMonthsSelector, LAST_MONTH, readMonths } from '../selectors/months';
 import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/people';
 import { isInPeriod } from '../selectors/periods';
 
-interface MonthOfWork
-  extends Pick<WorkedDay, 'account_id' | 'person' | 'minutes' | 'overtime' | 'cost' | 'currency'> {
+interface MonthOfWork extends Hours, Pick<WorkedDay, 'account_id' | 'person' | 'currency'> {
   /** Its first day. */
   month: string;
 }
@@ -29,18 +29,7 @@ export const monthlyHoursReport = createReport<MonthOfWork>({
         properties: { label, 'spa-href': PERSON_PAGE + account_id },
       }),
     },
-    {
-      ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures'), type: 'time(ms)' },
-      ...{ read: ({ minutes }) => minutes, isSummed: true },
-    },
-    {
-      ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
-      ...{ type: 'time(ms)', read: ({ overtime }) => overtime, isSummed: true },
-    },
-    {
-      ...{ name: 'Cost', label: text('Cost', 'Kosten', 'Coût'), type: 'zmoney' },
-      ...{ read: ({ cost }) => cost, getCurrency: ({ currency }) => currency, isSummed: true },
-    },
+    ...HOURS_COLUMNS,
   ],
   listRows(run) {
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { fdate } from '../../../../core/dates/userDates';
+import { capitalize } from '../../../../core/text/stringUtils';
 import { companyToday } from '../../../model/companyClock';
 import { SingleDateValidator } from '../../../model/dateValidators';
 import { resolveDefaultDate } from '../../../model/reportDates';
@@ -52,7 +53,7 @@ export function buildMonthDayOptions(previousMonth = false) {
     value: first.add({ days: index }).toString(),
   }));
   const last = first.with({ day: first.daysInMonth }).toString();
-  return [...days, { label: localize('core.last'), value: last }];
+  return [...days, { label: capitalize(localize('core.last')), value: last }];
 }
 
 /** The same with a day that was chosen when this was another month. */

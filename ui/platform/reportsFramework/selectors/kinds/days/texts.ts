@@ -7,7 +7,7 @@ export const texts = addTexts({
     date: 'Date',
     day: 'Day',
     from: 'From',
-    last: 'Last',
+    last: 'last',
     prevMonth: 'Last month',
     to: 'To',
     type: 'Type',

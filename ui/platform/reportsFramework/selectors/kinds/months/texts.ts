@@ -10,7 +10,7 @@ export const texts = addTexts({
     thisMonth: 'This month',
     to: 'To',
     type: 'Type',
-    year: 'Year',
+    year: 'year',
   },
   employee: { quarter: 'Quarter' },
   reports: {

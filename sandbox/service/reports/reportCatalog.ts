@@ -4,6 +4,7 @@ import { notFound } from '../refusals';
 import { detailedHoursReport } from './detailedHours/detailedHoursReport';
 import { translate } from './engine/describeColumn';
 import type { OpenReport } from './engine/reportTypes';
+import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
 import { timeOffReport } from './timeOff/timeOffReport';
@@ -31,6 +32,7 @@ const categories: Category[] = [
     ...{ id: 'time', label: text('Time & pay', 'Zeit & Lohn', 'Temps et paie') },
     reports: {
       DETAILED_HOURS: detailedHoursReport,
+      MONTHLY_HOURS: monthlyHoursReport,
       TIME_OFF: timeOffReport,
       PAYROLL_REGISTER: payrollRegisterReport,
     },

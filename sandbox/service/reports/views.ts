@@ -59,7 +59,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
   ): StoredView => ({
     ...{ id, name, access: { type }, locked: false, report_height: null, defaultOf: [] },
     modified: now().subtract({ hours: id }).toString({ smallestUnit: 'second' }),
-    settings: { ...STANDARD, fields, ...settings },
+    settings: { ...STANDARD, fields, selectors: report.standard?.selectors ?? [], ...settings },
     ...further,
   });
   if (report.isLookup) {
@@ -103,7 +103,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
 }
 
 const STANDARD = {
-  ...{ filters: [], formats: [], orders: [], selectors: [], groups: [], parameters: {} },
+  ...{ filters: [], formats: [], orders: [], groups: [], parameters: {} },
   ...{ page: { number: 0, size: 50 }, view_mode: 'DATA' as const, run_immediately: true },
   ...{ extra_settings: { show_header: true }, filter_collapsed: true, show_actions_menu: true },
 };

@@ -6,6 +6,7 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { HOURS_COLUMNS } from './hoursColumns';
 import { listWorkedDays, type WorkedDay } from './workedDays';
 
 /** Each workday of two years. */
@@ -88,18 +89,7 @@ const COLUMNS: ReportColumn<WorkedDay>[] = [
     ...{ name: 'End', label: text('End', 'Ende', 'Fin'), type: 'timeOfDay' },
     read: ({ end }) => end,
   },
-  {
-    ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures'), type: 'time(ms)' },
-    ...{ read: ({ minutes }) => minutes, isSummed: true },
-  },
-  {
-    ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
-    ...{ type: 'time(ms)', read: ({ overtime }) => overtime, isSummed: true },
-  },
-  {
-    ...{ name: 'Cost', label: text('Cost', 'Kosten', 'Coût'), type: 'zmoney' },
-    ...{ read: ({ cost }) => cost, getCurrency: ({ currency }) => currency, isSummed: true },
-  },
+  ...HOURS_COLUMNS,
 ];
 
 /** Managers approve the hours of the last four weeks. Older ones have been. */

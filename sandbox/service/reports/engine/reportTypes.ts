@@ -87,7 +87,7 @@ export interface ViewDraft {
 interface ReportFacts {
   title: Text | string;
   listSelectors?: (run: ReportRun) => ReportSelector[];
-  /** What its standard view begins with. */
+  /** What its standard view begins with; its selectors are those of other views, too. */
   standard?: Partial<ReportViewSettings>;
   /** A lookup has these views, any other report more. */
   views?: ViewDraft[];

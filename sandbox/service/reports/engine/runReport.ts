@@ -20,9 +20,10 @@ import { listCurrencies, sumRows } from './sumRows';
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
   const { title, listSelectors, views, customColumns, isLookup, isPinnedFreely } = report;
-  const { layout, listColumns } = report;
+  const { standard, layout, listColumns } = report;
   return {
     ...{ title, listSelectors, views, customColumns, isLookup, isPinnedFreely, listColumns },
+    standard,
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };

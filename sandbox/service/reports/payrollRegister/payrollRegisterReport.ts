@@ -1,12 +1,12 @@
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
-import { FIRST_MONDAY } from '../../data/workdays';
+import { getPayday, getPayroll } from '../../payrolls';
 import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import { groupBy } from '../engine/groupBy';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
-import { createEmployersSelector, getCurrency, listPeople } from '../selectors/people';
+import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
 
 /** Worked out in the currencies of two offices. */
@@ -37,16 +37,16 @@ interface Payslip {
   person: string;
   ein_id: number;
   department: string | undefined;
-  /** Payrolls are numbered from the first one of 2020. */
   payroll: number;
-  /** The day after its two weeks: YYYY-MM-DD. */
+  /** A day: YYYY-MM-DD. */
   paidOn: string;
   gross: number;
 }
 
 const SPECIFIC_PAYROLL = '10';
+const SOME_PAYROLLS = '11';
 const LAST_FINALIZED = '-1';
-const WEEKS = 2;
+const LOOKED_UP = '-3';
 
 export const payrollRegisterReport = createReport<Payslip>({
   title: text('Payroll register', 'Lohnjournal', 'Livre de paie'),
@@ -60,7 +60,15 @@ export const payrollRegisterReport = createReport<Payslip>({
             PayrollId: LAST_FINALIZED,
             label: text('The last one', 'Die letzte', 'La dernière')[run.language],
           },
+          {
+            PayrollId: LOOKED_UP,
+            label: text('Another one', 'Eine andere', 'Une autre')[run.language],
+          },
         ],
+      },
+      {
+        id: SOME_PAYROLLS,
+        label: text('Some payrolls', 'Einige Abrechnungen', 'Certaines paies')[run.language],
       },
     ]),
     createEmployersSelector(run),
@@ -96,10 +104,15 @@ export const payrollRegisterReport = createReport<Payslip>({
   listRows: (run) => {
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));
     const payslips = listPayslips(run).filter(({ account_id }) => people.has(account_id));
-    const { RangeType } = run.chosen.Period ?? {};
+    const { RangeType, PayrollId, PayrollLookup, Payrolls } = run.chosen.Period ?? {};
     if (String(RangeType) === SPECIFIC_PAYROLL) {
       const last = payslips.reduce((latest, { payroll }) => Math.max(latest, payroll), 0);
-      return payslips.filter(({ payroll }) => payroll === last);
+      const wanted = String(PayrollId) === LOOKED_UP ? Number(PayrollLookup) : last;
+      return payslips.filter(({ payroll }) => payroll === wanted);
+    }
+    if (String(RangeType) === SOME_PAYROLLS) {
+      const wanted = readIds(Payrolls);
+      return payslips.filter(({ payroll }) => !wanted.size || wanted.has(String(payroll)));
     }
     const period = readPeriod(run);
     return payslips.filter(({ paidOn }) => isInPeriod(paidOn, period));
@@ -158,7 +171,7 @@ function listPayslips(run: ReportRun) {
 function createPayslips(days: readonly WorkedDay[]) {
   const payslips = new Map<string, Payslip>();
   for (const { account_id, person, ein_id, department, week, cost } of days) {
-    const payroll = Math.floor(week / WEEKS);
+    const payroll = getPayroll(week);
     const key = `${account_id} ${payroll}`;
     const payslip = payslips.get(key) ?? {
       ...{ account_id, person, ein_id, department, payroll, gross: 0 },
@@ -168,12 +181,4 @@ function createPayslips(days: readonly WorkedDay[]) {
     payslips.set(key, payslip);
   }
   return [...payslips.values()];
-}
-
-const paydays = new Map<number, string>();
-
-function getPayday(payroll: number) {
-  const day = paydays.get(payroll) ?? FIRST_MONDAY.add({ weeks: (payroll + 1) * WEEKS }).toString();
-  paydays.set(payroll, day);
-  return day;
 }

@@ -91,6 +91,26 @@ test('who follows a link and comes Back finds the report as it was', async ({ pa
   await expect(link).toBeInViewport();
 });
 
+test('half a word in a filter changes nothing until Enter, and then not a letter is missing', async ({
+  page,
+}) => {
+  await openReport(page, 'People');
+  const name = page.getByRole('textbox', { name: 'Name Contains' });
+  if (!(await name.isVisible()))
+    await page.getByRole('button', { name: 'Filters of the columns' }).click();
+  await name.fill('an');
+  await next(page).click();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  await expect(name).toHaveValue('an');
+  await name.press('End');
+  await name.pressSequentially('il');
+  await name.press('Enter');
+  await expect(page.getByText(/^1–\d of/)).toBeVisible();
+  for (const link of await table(page).locator('tbody').getByRole('link').all()) {
+    await expect(link).toContainText(/anil/i);
+  }
+});
+
 test('managers approve the requests that they tick', async ({ page, request }) => {
   await page.goto('/ta/acme.home?demo=1#team/timeOffRequests');
   const approve = page.getByRole('button', { name: 'Approve' });

@@ -265,7 +265,7 @@ test('in a long filter one sees what is edited, and what is wrong', async () => 
   }
 
   await userEvent.click(button('Apply'));
-  await expect.element(popup.getByText(/Choose what each condition/)).toBeInViewport();
+  await expect.element(popup.getByText(/Fill in what is highlighted/)).toBeInViewport();
 });
 
 test('a host brings its own conditions, whose columns may arrive late', async () => {

@@ -53,11 +53,6 @@ export const toPanelFilters = (filters: FilterMap, columns?: Columns): PanelFilt
     Object.entries(filters).map(([key, filter]) => [key, toPanelFilter(key, filter, columns)]),
   );
 
-/** A state update. */
-export const panelFiltersUpdate = (filters: FilterMap, columns?: Columns) => () => ({
-  filtersConverted: toPanelFilters(filters, columns),
-});
-
 /** And back, with the reasons why some can't apply yet. What nobody has edited is the record that came. */
 export const toReportFilters = (filters: PanelFilterMap): FilterMap =>
   Object.fromEntries(

@@ -6,6 +6,7 @@ import { InlineMessages } from '../../components/messages/InlineMessages';
 import { MenuPopover } from '../../components/popovers/menus/MenuPopover';
 import { SelectUnified } from '../../components/selection/SelectUnified';
 import type { ReportApiProps } from '../api/ReportApiProps';
+import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { getColumnLabel } from '../model/columns/reportColumnUtils';
 import { isLoading, ReportLoadingState } from '../model/ReportState';
 import type { ReportColumn, ReportColumnFilter } from '../model/reportRecords';
@@ -70,6 +71,11 @@ export function ReportHeader(props: ReportHeaderProps) {
               label={localize('reports.resetView')}
               disabled={!isModified || isExecuting}
               onClick={() => void props.onReset()}
+            />
+            <AdditionalSettingsButton
+              appearance="icon-button"
+              selectors={props.selectors}
+              onApply={toActionProps(props).onApplySelectors}
             />
             <MenuPopover
               ariaLabel={localize('core.reportActions')}

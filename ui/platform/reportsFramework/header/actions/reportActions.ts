@@ -1,5 +1,6 @@
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
+import { additionalSettingsAction } from './additionalSettingsAction';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
@@ -13,6 +14,7 @@ const ACTIONS = {
   SORT: sortAction,
   GROUP: groupAction,
   COLUMN_SETTING: columnSettingAction,
+  ADDITIONAL_SETTINGS: additionalSettingsAction,
   ADD_REMOVE_COLUMNS: addRemoveColumnsAction,
   DEBUG: debugAction,
 };

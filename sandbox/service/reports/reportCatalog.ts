@@ -9,6 +9,7 @@ import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
 import { timeOffReport } from './timeOff/timeOffReport';
 import { turnoverReport } from './turnover/turnoverReport';
+import { w2Report } from './w2/w2Report';
 import { whoIsInReport } from './whoIsIn/whoIsInReport';
 
 interface Category {
@@ -35,6 +36,7 @@ const categories: Category[] = [
       MONTHLY_HOURS: monthlyHoursReport,
       TIME_OFF: timeOffReport,
       PAYROLL_REGISTER: payrollRegisterReport,
+      W2: w2Report,
     },
   },
 ];
@@ -49,7 +51,10 @@ const reportsInPages: Record<string, OpenReport> = {
   ';|time|hours|PersonHours;': {
     ...detailedHoursReport,
     title: '',
-    standard: { orders: [{ field_name: 'Day', is_descending: true }] },
+    standard: {
+      ...detailedHoursReport.standard,
+      orders: [{ field_name: 'Day', is_descending: true }],
+    },
     listColumns: (run) =>
       detailedHoursReport
         .listColumns(run)

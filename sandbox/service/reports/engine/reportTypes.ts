@@ -112,6 +112,8 @@ export interface Report<Row> extends ReportFacts {
   fault?: string;
   /** Its rows are too many to be counted. */
   isUncounted?: boolean;
+  /** Whether a column has a sum below each page ("page"), or each group of a column. Missing for always. */
+  isTotalShown?: (place: string, column: string, run: ReportRun) => boolean;
   /** Further parts of the footer. */
   summarize?: (rows: readonly Row[], run: ReportRun) => Record<string, unknown>;
   /** For a report that no table shows: who draws it, and what that one gets. */

@@ -73,7 +73,11 @@ function runReport<Row>(
     values: shown.map((column) => showCell(column, row, locale)),
     ...(asked.show_actions_menu && listActions(report, row, run)),
   });
-  const levels = (asked.groups ?? []).flatMap((group) => toLevel(group, columns, asked));
+  const listSummed = (place = '') =>
+    shown.filter(({ name }) => report.isTotalShown?.(place, name, run) ?? true);
+  const levels = (asked.groups ?? []).flatMap((group) =>
+    toLevel(group, columns, asked, listSummed(group.field_names?.[0])),
+  );
   const pageRows = rows.slice(page.start, page.end);
   const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: `Total ${key}` }));
   return {
@@ -87,10 +91,10 @@ function runReport<Row>(
       company_id: run.company_id,
     },
     body: levels.length
-      ? { groups: groupRows(rows, page, levels, shown, locale, toServerRow) }
+      ? { groups: groupRows(rows, page, levels, locale, toServerRow) }
       : { rows: pageRows.map(toServerRow) },
     footer: {
-      page_totals: sumRows(pageRows, shown, locale),
+      page_totals: sumRows(pageRows, listSummed('page'), locale),
       report_totals: sumRows(rows, shown, locale),
       ...(currencies.length && {
         extra_page_total_types: currencies,
@@ -137,9 +141,10 @@ function toLevel<Row>(
   { level, name, label, field_names = [] }: ReportGroup,
   columns: readonly ReportColumn<Row>[],
   { formats }: Asked,
+  summed: readonly ShownColumn<Row>[],
 ): GroupLevel<Row>[] {
   const own = chooseColumns(columns, { fields: field_names, formats });
-  return own.length ? [{ level, name, label, columns: own }] : [];
+  return own.length ? [{ level, name, label, columns: own, summed }] : [];
 }
 
 /** The name that somebody has given a column goes before its own. */

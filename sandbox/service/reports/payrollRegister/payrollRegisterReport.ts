@@ -8,6 +8,12 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { findCostCenter } from '../selectors/settings';
+import {
+  createRegisterSettings,
+  readRegisterSettings,
+  STORED_REGISTER_SETTINGS,
+} from './registerSettings';
 
 /** Worked out in the currencies of two offices. */
 const PENSIONS: Record<string, ReportColumnFormat> = {
@@ -72,8 +78,13 @@ export const payrollRegisterReport = createReport<Payslip>({
       },
     ]),
     createEmployersSelector(run),
+    createRegisterSettings(run),
   ],
-  listColumns: () => {
+  standard: { selectors: [STORED_REGISTER_SETTINGS] },
+  listColumns: (run) => {
+    const settings = readRegisterSettings(run);
+    const isOfPeople = settings.summedLevel === undefined;
+    const tax = TAX + (settings.hasEmployerTaxes ? EMPLOYER_TAX : 0);
     const money = (name: string, label: ReportColumn<Payslip>['label'], share: number) => ({
       ...{ name, label, type: 'zmoney' as const, getCurrency, isSummed: true },
       read: ({ gross }: Payslip) => round(gross * share),
@@ -92,18 +103,32 @@ export const payrollRegisterReport = createReport<Payslip>({
         read: ({ person }) => person,
       },
       {
+        ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+        read: ({ account_id }) => settings.describeCostCenters(account_id),
+      },
+      {
+        ...{ name: 'TaxNumber', label: text('Tax number', 'Steuernummer', 'Numéro fiscal') },
+        read: ({ account_id }) => (isOfPeople ? settings.showTaxNumber(account_id) : null),
+      },
+      {
         ...{ name: 'PaidOn', label: text('Paid on', 'Gezahlt am', 'Payé le'), type: 'date' },
         read: ({ paidOn }) => paidOn,
         drawTotal: drawPaydays,
       },
       money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
-      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), TAX),
+      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
       money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
     ];
   },
   listRows: (run) => {
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));
-    const payslips = listPayslips(run).filter(({ account_id }) => people.has(account_id));
+    const { isFinalizedOnly, summedLevel } = readRegisterSettings(run);
+    const finalized = getFinalizedDay(run);
+    const own = listPayslips(run).filter(
+      ({ account_id, paidOn }) =>
+        people.has(account_id) && (!isFinalizedOnly || paidOn <= finalized),
+    );
+    const payslips = summedLevel === undefined ? own : sumCostCenters(own, summedLevel);
     const { RangeType, PayrollId, PayrollLookup, Payrolls } = run.chosen.Period ?? {};
     if (String(RangeType) === SPECIFIC_PAYROLL) {
       const last = payslips.reduce((latest, { payroll }) => Math.max(latest, payroll), 0);
@@ -118,7 +143,7 @@ export const payrollRegisterReport = createReport<Payslip>({
     return payslips.filter(({ paidOn }) => isInPeriod(paidOn, period));
   },
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
-  describe: ({ person, paidOn }) => `${person}, ${paidOn}`,
+  describe: ({ person, paidOn }) => [person, paidOn].filter(Boolean).join(', '),
   customColumns: PENSIONS,
   views: [
     {
@@ -133,6 +158,23 @@ export const payrollRegisterReport = createReport<Payslip>({
     },
   ],
 });
+
+/** A payroll can be mended for four weeks. */
+const getFinalizedDay = ({ today }: ReportRun) => today.subtract({ weeks: 4 }).toString();
+
+/** One row for each cost center of a payroll, in place of its people. */
+function sumCostCenters(payslips: readonly Payslip[], level: number): Payslip[] {
+  const groups = groupBy(
+    payslips,
+    ({ account_id, payroll, ein_id }) =>
+      `${payroll} ${ein_id} ${findCostCenter(level, account_id)?.id}`,
+  );
+  return [...groups.values()].flatMap(([first, ...others]) => {
+    if (!first) return [];
+    const gross = others.reduce((sum, payslip) => sum + payslip.gross, first.gross);
+    return { ...first, gross, person: '', department: undefined };
+  });
+}
 
 /** A bar for each of the last paydays, as high as what was paid on it. */
 function drawPaydays(payslips: readonly Payslip[]) {
@@ -155,6 +197,7 @@ const MOST_BARS = 12;
 const BAR = { width: 8, gap: 2, height: 24 };
 
 const TAX = 0.27;
+const EMPLOYER_TAX = 0.08;
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
 const known = new WeakMap<readonly WorkedDay[], Payslip[]>();

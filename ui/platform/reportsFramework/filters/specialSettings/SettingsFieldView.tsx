@@ -35,6 +35,7 @@ interface ViewProps<Kind extends SettingsField['kind']> {
   field: FieldOf<Kind>;
   settings: Settings;
   change: ChangeSettings;
+  isBesideField?: boolean;
 }
 
 /** Draws a setting by its kind. All are stored as texts. */
@@ -63,10 +64,11 @@ export function SettingsFieldView({ field, ...props }: ViewProps<SettingsField['
   }
 }
 
-const Flag = ({ field, settings, change }: ViewProps<'flag'>) => (
+const Flag = ({ field, settings, change, isBesideField }: ViewProps<'flag'>) => (
   <CheckBox
     label={field.label}
     ariaLabel={field.ariaLabel}
+    modifiers={isBesideField ? 'm-field-height' : ''}
     checked={
       field.isAnyNumber ? isNumberOn(settings, field.key) : readSetting(settings, field.key) === '1'
     }

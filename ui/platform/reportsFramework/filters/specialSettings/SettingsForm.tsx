@@ -113,7 +113,11 @@ const SettingsRows = ({ rows, settings, change }: SettingsRowsProps) => (
       return (
         <div key={fields[0]?.key} className="c-special-settings__row">
           {fields.map((field) => (
-            <SettingsFieldView key={field.key} {...{ field, settings, change }} />
+            <SettingsFieldView
+              key={field.key}
+              {...{ field, settings, change }}
+              isBesideField={fields.length === 2}
+            />
           ))}
         </div>
       );

@@ -27,11 +27,11 @@ export const turnoverReport = createReport<Year>({
   title: text('Turnover', 'Fluktuation', 'Rotation du personnel'),
   listSelectors: (run) => [createYearsSelector(run), createTurnoverSettings(run)],
   standard: { selectors: [STORED_TURNOVER_SETTINGS] },
-  listColumns: () => [
+  listColumns: (run) => [
     { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
     {
       ...{ name: 'Group', label: text('Group', 'Gruppe', 'Groupe') },
-      read: ({ group }) => group,
+      read: ({ group }) => group || EVERYBODY[run.language],
     },
     {
       ...{ name: 'Joined', label: text('Joined', 'Eingetreten', 'Arrivées'), type: 'int' },
@@ -66,6 +66,7 @@ export const turnoverReport = createReport<Year>({
   summarize: (_rows, run) => ({ turnover_summary: summarize(listCountedPeople(run), run) }),
 });
 
+const EVERYBODY = text('Everybody', 'Alle', 'Tout le monde');
 const ALL_YEARS = 100;
 const listCountedPeople = (run: ReportRun) =>
   listPeople(run).filter(readTurnoverSettings(run).isIncluded);

@@ -85,6 +85,23 @@ export function filterRows<Row>(
   return counting.length ? rows.filter((row) => counting.every((test) => test(row))) : rows;
 }
 
+/** The rows in which each word stands somewhere. */
+export function searchRows<Row>(
+  rows: readonly Row[],
+  columns: readonly ReportColumn<Row>[],
+  words: string,
+  locale: LocaleId,
+) {
+  const texts = columns.filter(({ type, control }) => !control && type !== 'image');
+  const tests = words
+    .split(/\s+/)
+    .filter(Boolean)
+    .map((word) => texts.map((column) => createTest(column, 'like', [word], locale)));
+  return tests.length
+    ? rows.filter((row) => tests.every((columnTests) => columnTests.some((test) => test?.(row))))
+    : rows;
+}
+
 /** Of a column that comes several times, the first part unless another one is asked for. */
 export const findColumn = <Row>(
   columns: readonly ReportColumn<Row>[],

@@ -9,8 +9,9 @@ import type {
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../../data/languages';
 import { calculateCustomColumns } from '../customColumns/customColumns';
+import { createSearchSelector, readSearch } from '../selectors/search';
 import { describeColumn } from './describeColumn';
-import { filterRows } from './filterRows';
+import { filterRows, searchRows } from './filterRows';
 import { type GroupLevel, groupRows } from './groupRows';
 import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './reportTypes';
 import { type ShownColumn, showCell, showText } from './showCell';
@@ -19,8 +20,12 @@ import { listCurrencies, sumRows } from './sumRows';
 
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
-  const { title, listSelectors, views, customColumns, isLookup, isPinnedFreely } = report;
+  const { title, views, customColumns, isLookup, isPinnedFreely } = report;
   const { standard, layout, listColumns } = report;
+  const listSelectors = (run: ReportRun) => [
+    ...(layout ? [] : [createSearchSelector()]),
+    ...(report.listSelectors?.(run) ?? []),
+  ];
   return {
     ...{ title, listSelectors, views, customColumns, isLookup, isPinnedFreely, listColumns },
     standard,
@@ -51,9 +56,11 @@ function findRows<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
   };
   const columns = [...own, ...calculateCustomColumns(own, asked, run, getRowNumber)];
   const groups = asked.groups ?? [];
-  const found = filterRows(report.listRows(run), columns, asked, run.locale);
+  const shown = chooseColumns(columns, asked);
+  const met = filterRows(report.listRows(run), columns, asked, run.locale);
+  const found = searchRows(met, shown, readSearch(run), run.locale);
   const rows: readonly Row[] = sortRows(found, columns, orderByGroups(groups, asked.orders ?? []));
-  return { rows, columns, shown: chooseColumns(columns, asked) };
+  return { rows, columns, shown };
 }
 
 /** One page of a report, with its groups and totals. */

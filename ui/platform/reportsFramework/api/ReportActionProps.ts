@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { MenuItem } from '../../components/popovers/menus/menuLevels';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import type { ReportApiHandlers } from './ReportApiHandlers';
 import type { ReportApiObjects, ReportApiProps, ReportApiValues } from './ReportApiProps';
@@ -44,6 +44,7 @@ export interface ReportActionProps
   onShowManageViewsPopup?: () => void;
   onShowManageEmailSchedulesPopup?: () => void;
   onShowScheduleReportPopup?: () => void;
-  modeSwitcherItems?: readonly { component: unknown; props: object; children?: ReactNode }[];
+  /** What else stands in the menu where there is no room for it beside. */
+  modeSwitcherItems?: readonly MenuItem[];
   modifiers?: string;
 }

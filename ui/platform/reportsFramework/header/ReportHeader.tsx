@@ -1,138 +1,150 @@
-import { localize } from '@tovu/i18n';
-import { useEffect, useState } from 'react';
-import { TableSearchBar } from '../../components/advanceTable/TableSearchBar';
-import { StyledButton } from '../../components/buttons/StyledButton';
-import { InlineMessages } from '../../components/messages/InlineMessages';
-import { MenuPopover } from '../../components/popovers/menus/MenuPopover';
-import { SelectUnified } from '../../components/selection/SelectUnified';
-import type { ReportApiProps } from '../api/ReportApiProps';
-import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
-import { getColumnLabel } from '../model/columns/reportColumnUtils';
+import { User } from '@tovu/runtime';
+import { memo } from 'react';
+import { FullScreenButton } from '../../components/buttons/FullScreenButton';
+import { Pagination } from '../../components/pagination/Pagination';
+import { classNames } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import type { ReportSelector } from '../../services/reports/reportViewRecords';
+import type { ReportActionProps } from '../api/ReportActionProps';
 import { isLoading, ReportLoadingState } from '../model/ReportState';
-import type { ReportColumn, ReportColumnFilter } from '../model/reportRecords';
-import { buildActionItems } from './actions/reportActions';
-import { toActionProps } from './actions/toActionProps';
-import './ReportHeader.css';
-import './texts';
+import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
+import { reportToggles } from '../model/reportToggles';
+import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
+import { NavixAIReportsButton } from '../widgets/NavixAIReportsButton';
+import { ReportActionsMenu } from './actions/ReportActionsMenu';
+import { buildModeSwitcherItems } from './modeSwitcherItems';
+import { ReportHeaderLayout } from './ReportHeaderLayout';
+import type { ReportHeaderProps } from './ReportHeaderProps';
+import { ReportInlineMessages } from './ReportInlineMessages';
+import { ReportModeSwitcher } from './ReportModeSwitcher';
+import { ReportBackButton, ReportTitle } from './ReportTitle';
+import { useReportSize } from './useReportSize';
+import { ReportViewSwitcher } from './views/ReportViewSwitcher';
+import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
 
-type ReportHeaderProps = ReportApiProps & {
-  title?: string;
-  isShowReportTitle?: boolean;
-  isCompactView: boolean;
-};
-
-/** The head of a report: what one looks at, notes, the search, and what can be done with the view. */
-export function ReportHeader(props: ReportHeaderProps) {
-  const { title, isShowReportTitle = true, inlineMessages, savedSettings, settingsId } = props;
-  const { isModified, isEmbeddedReport, isDisplaySavedViewsSwitcher = true, loadingState } = props;
-  const { onOpenSavedSettingsById, onSavedSettingsListUpdated, onRemoveMessage } = props;
-  const hasSwitcher = isDisplaySavedViewsSwitcher && !isEmbeddedReport;
-  useEffect(() => {
-    // The switcher does without the others then.
-    if (hasSwitcher) onSavedSettingsListUpdated().catch(console.error);
-  }, [hasSwitcher, onSavedSettingsListUpdated]);
-  const isExecuting = isLoading(loadingState);
-  const views = savedSettings.length
-    ? savedSettings.map(({ id, name }) => ({ value: String(id), label: name }))
-    : [{ value: String(settingsId), label: props.reportViewName ?? '' }];
+/** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
+export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps) {
+  const { isShowReportTitle = true, isShowFullScreenButton = true, isEmbeddedReport } = props;
+  const { settingsId, selectors, filters, onApplyGlobalFilters, reportAIAgentId } = props;
+  const { ref, size } = useReportSize(props.resizeObserver);
+  const applySelectors = useEvent((changed: ReportSelector[]) =>
+    onApplyGlobalFilters({ selectors: changed, filters }),
+  );
+  const isCompactButtons = size === ReportSize.LARGE;
+  const modifiers = getActionModifiers(size);
+  const isBackgroundExportInProcess = props.loadingState === ReportLoadingState.BACKGROUND_EXPORT;
+  const hasModes =
+    reportToggles.hasFrozenFormats() || Boolean(props.isDisplayModeSwitcher && props.isChartable);
+  const hasModesInMenu = hasModes && isXSmallReportSize(size);
+  const paging = reportToggles.isModern() ? undefined : getPaging(props);
+  const hasAtLeastOnePill = false;
 
   return (
-    <div className="c-report-header">
-      {isShowReportTitle && title && <h2 className="c-report-header__title">{title}</h2>}
-      {inlineMessages.length > 0 && (
-        <InlineMessages>
-          <InlineMessages.Messages
-            messages={inlineMessages.map((message) => ({
-              ...{ id: message.key, type: message.type, message: message.message as string },
-              onDismiss: message.canDismiss ? () => onRemoveMessage(message) : undefined,
-            }))}
+    <ReportHeaderLayout
+      {...{ ref, size, isEmbeddedReport, hasAtLeastOnePill }}
+      hasCompactLayoutContentTopIndent={props.hasCompactLayoutContentTopIndent}
+      hasTitleArea={isShowReportTitle || isShowFullScreenButton}
+      backBtn={<ReportBackButton isVisible={isShowReportTitle} onBack={props.onBack} />}
+      title={
+        <ReportTitle
+          title={props.title}
+          isVisible={isShowReportTitle}
+          isDisplayTimeStamp={props.displayTimeStamp}
+        />
+      }
+      fullScreenBtn={
+        isShowFullScreenButton && (
+          <FullScreenButton classNames={classNames('c-report-full-screen', modifiers)} />
+        )
+      }
+      paging={
+        paging && (
+          <Pagination
+            {...paging}
+            isSupportsBreakPoints={false}
+            size={size}
+            isDisabled={isBackgroundExportInProcess}
+            onChange={props.onPaginationChange}
           />
-        </InlineMessages>
+        )
+      }
+      renderSearch={(mode) => (
+        <HeaderSearchComponent
+          {...{ selectors, modifiers, mode }}
+          onApplySelectors={applySelectors}
+        />
       )}
-      <div className="c-report-header__row">
-        <ReportSearch {...props} />
-        {hasSwitcher && (
-          <SelectUnified
-            value={String(settingsId)}
-            options={views}
-            ariaLabel={localize('reports.view')}
-            onChange={(id) => void onOpenSavedSettingsById(Number(id)).catch(() => {})}
+      inlineMessages={<ReportInlineMessages {...props} />}
+      viewSwitcher={
+        <ReportViewSwitcher
+          {...props}
+          {...{ isCompactButtons, reportSize: size, reportSettingsId: settingsId }}
+          size={getViewSwitcherWidth(size, {
+            isWithoutPagination: !paging,
+            hasNoPills: !hasAtLeastOnePill,
+          })}
+          onChangeSavedSettings={props.onOpenSavedSettingsById}
+          onReportViewChange={props.onViewChange}
+        />
+      }
+      modeSwitcher={
+        !hasModesInMenu && (
+          <ReportModeSwitcher
+            {...props}
+            isRenderMobileVersion={false}
+            isVisible={hasModes}
+            isDisabled={isBackgroundExportInProcess}
+            modifiers={modifiers}
           />
-        )}
-        {loadingState === ReportLoadingState.LOADING_PREVENTED && (
-          <StyledButton
-            label={localize('reports.runReport')}
-            onClick={() => void props.onRunReport()}
+        )
+      }
+      navixAIReportsButton={
+        User.isToggleEnabled('NAVIX_AI_CONVERSATIONAL_REPORTING') &&
+        reportAIAgentId && (
+          <NavixAIReportsButton
+            agentId={reportAIAgentId}
+            isCompactButtons={isCompactButtons}
+            isIconOnly={size === ReportSize.XSMALL || size === ReportSize.SMALL}
           />
-        )}
-        {!isEmbeddedReport && (
-          <>
-            <StyledButton
-              label={localize('reports.resetView')}
-              disabled={!isModified || isExecuting}
-              onClick={() => void props.onReset()}
-            />
-            <AdditionalSettingsButton
-              appearance="icon-button"
-              selectors={props.selectors}
-              onApply={toActionProps(props).onApplySelectors}
-            />
-            <MenuPopover
-              ariaLabel={localize('core.reportActions')}
-              iconClasses="icon-more-actions"
-              hideIfEmpty
-              menuItems={buildActionItems(toActionProps(props))}
-            />
-          </>
-        )}
-      </div>
-    </div>
+        )
+      }
+      actions={
+        <ReportActionsMenu
+          {...toActionProps(props)}
+          {...{ isBackgroundExportInProcess, modifiers, onApplySelectors: applySelectors }}
+          modeSwitcherItems={
+            hasModesInMenu
+              ? buildModeSwitcherItems({ ...props, isBackgroundExportInProcess })
+              : undefined
+          }
+        />
+      }
+    />
   );
-}
-
-const isSearchable = ({ filterable, filter, repeatableColumns }: ReportColumn) =>
-  Boolean(filterable) &&
-  !repeatableColumns &&
-  (!filter?.operators || filter.operators.some(({ name }) => name === 'like'));
-
-interface Search {
-  q: string;
-  column?: string;
-  /** What the view filters there itself. */
-  own?: ReportColumnFilter;
-}
-
-/** Looks for a text in one column. What the view filters there itself comes back afterwards. */
-function ReportSearch({ columns, filters, onColumnFilterChange }: ReportHeaderProps) {
-  const [search, setSearch] = useState<Search>({ q: '' });
-  const searchable = columns.filter(isSearchable);
-  if (searchable.length === 0) return null;
-  const change = async ({ q = search.q, column = search.column }: Partial<Search>) => {
-    const isOther = column !== search.column;
-    const own = isOther || !search.q ? filters[column ?? ''] : search.own;
-    setSearch({ q, column, own });
-    onColumnFilterChange([
-      ...(isOther && search.q && search.column ? [search.own ?? clear(search.column)] : []),
-      ...(column ? [q ? like(column, q) : (own ?? clear(column))] : []),
-    ]);
-  };
-  const options = searchable.map((column) => ({
-    value: column.name,
-    label: getColumnLabel(column),
-  }));
-  // Reset and other views take it away.
-  const isApplied = filters[search.column ?? '']?.values?.[0] === search.q;
-  const request = {
-    ...search,
-    q: isApplied ? search.q : '',
-    pagination: { pageNumber: 1, rowsOnPage: 1 },
-  };
-  return <TableSearchBar search={{ request, search: change }} options={options} />;
-}
-
-const like = (field_name: string, text: string): ReportColumnFilter => ({
-  ...{ field_name, operator: { name: 'like' }, values: [text] },
 });
-const clear = (field_name: string): ReportColumnFilter => ({
-  ...{ field_name, operator: { name: 'like' }, values: [] },
+
+/** What the actions read of a report. */
+const toActionProps = (
+  props: ReportHeaderProps,
+): Omit<ReportActionProps, 'onApplySelectors' | 'isBackgroundExportInProcess'> => ({
+  ...props,
+  reportId: props.reportKey,
+  groupsCount: props.groups?.length ?? 0,
+  isExecuting: isLoading(props.loadingState),
+  isLoadingPrevented: props.loadingState === ReportLoadingState.LOADING_PREVENTED,
+  isScheduleEnabled: Boolean(props.schedule?.enabled),
+  isDeliverWithPayrollEnabled: Boolean(props.deliverWithPayrollSettings?.enabled),
 });
+
+/** The look of the buttons that stand at the end of the head. */
+function getActionModifiers(size?: ReportSize) {
+  if (!reportToggles.hasPinnedDrops()) return '';
+  return classNames(size === ReportSize.LARGE && 'm-compact', 'm-big-icon m-border m-squircle');
+}
+
+/** In the older look, the head turns the pages of the table. */
+function getPaging({ pagingSettings, viewMode }: ReportHeaderProps) {
+  if (!pagingSettings || !viewMode?.startsWith('DATA')) return undefined;
+  const { hasTotalData: _, rowOptions: rowsOnPageOptions, ...paging } = pagingSettings;
+  return { ...paging, rowsOnPageOptions };
+}

@@ -6,6 +6,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import { ReportHeader } from '../header/ReportHeader';
+import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
@@ -79,7 +80,7 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
     >
       {parts.hasHeader && (
         <ReportHeader
-          {...props}
+          {...pickHeaderProps(props)}
           title={props.navigationStructure?.groupLabel || props.reportTitle}
           onPaginationChange={turnPage}
         />

@@ -2,12 +2,12 @@ import type { Ref } from 'react';
 import { Popover, type PopoverProps } from '../Popover';
 import type { PopoverHandle } from '../panel/SimplePopover';
 import { MenuPopoverContent } from './MenuPopoverContent';
-import type { MenuItem } from './menuLevels';
+import type { MenuItems } from './menuLevels';
 
 export interface MenuPopoverProps extends Omit<PopoverProps, 'children' | 'ref'> {
-  menuItems: readonly MenuItem[];
+  menuItems: MenuItems;
   isCapitalizeItems?: boolean;
-  /** Draws nothing while there are no entries. */
+  /** Draws nothing while there are no entries; a function always has some. */
   hideIfEmpty?: boolean;
   innerRef?: Ref<PopoverHandle>;
 }
@@ -21,7 +21,7 @@ export function MenuPopover({
   ariaLabel,
   ...popoverProps
 }: MenuPopoverProps) {
-  if (hideIfEmpty && !menuItems.length) return null;
+  if (hideIfEmpty && typeof menuItems !== 'function' && !menuItems.length) return null;
   return (
     <Popover isAlignedWithButton {...popoverProps} ariaLabel={ariaLabel} ref={innerRef}>
       <MenuPopoverContent {...{ menuItems, isCapitalizeItems, ariaLabel }} />

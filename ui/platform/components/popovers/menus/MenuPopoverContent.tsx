@@ -20,7 +20,7 @@ import {
   goBackward,
   goForward,
   MENU_VIEW_INITIAL_STATE,
-  type MenuItem,
+  type MenuItems,
   type MenuPosition,
 } from './menuLevels';
 import './MenuPopover.css';
@@ -29,7 +29,7 @@ import './MenuPopover.css';
 const SLIDE = 300;
 
 interface MenuPopoverContentProps extends PopoverContentProps {
-  menuItems: readonly MenuItem[];
+  menuItems: MenuItems;
   isCapitalizeItems?: boolean;
   /** The name of the first level; the others have that of the entry that leads to them. */
   ariaLabel?: string;

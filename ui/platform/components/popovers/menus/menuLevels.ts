@@ -16,6 +16,9 @@ export interface MenuItem {
   children?: readonly MenuItem[];
 }
 
+/** A function is only called while the menu is open. */
+export type MenuItems = readonly MenuItem[] | (() => readonly MenuItem[]);
+
 interface MenuLevel {
   hasBackButton: boolean;
   backButtonLabel?: string;
@@ -43,8 +46,9 @@ export const MENU_VIEW_INITIAL_STATE: MenuPosition = {
 };
 
 /** All levels of a menu, by the keys of the entries that lead to them. */
-export function buildMenuItemsByParentKey(menuItems: readonly MenuItem[]) {
-  const levels = new Map<string, MenuLevel>([[TOP, { hasBackButton: false, children: menuItems }]]);
+export function buildMenuItemsByParentKey(menuItems: MenuItems) {
+  const top = typeof menuItems === 'function' ? menuItems() : menuItems;
+  const levels = new Map<string, MenuLevel>([[TOP, { hasBackButton: false, children: top }]]);
   const addLevels = (items: readonly MenuItem[]) => {
     for (const { props, children } of items) {
       if (!children?.length) continue;
@@ -56,7 +60,7 @@ export function buildMenuItemsByParentKey(menuItems: readonly MenuItem[]) {
       addLevels(children);
     }
   };
-  addLevels(menuItems);
+  addLevels(top);
   return levels;
 }
 

@@ -9,10 +9,11 @@ export interface ReportAction<Props = ReportActionProps> {
   /** Without it, the action is there for every report. */
   isVisible?(props: Partial<Props>): boolean;
   isDisabled(props: Partial<Props>): boolean;
-  triggerAction(props: Props): void;
+  /** Only in the menu it gets the popup of its own that `buildPortal` draws. */
+  triggerAction(props: Props, popup?: ActionPopupState): void;
   /** Its entry in the menu, unless it isn't visible. */
-  buildItem(props: Props): MenuItem | undefined;
-  /** A popup that stays open while the menu closes. */
+  buildItem(props: Props, popup?: ActionPopupState): MenuItem | undefined;
+  /** A popup that stays in the page beside the menu, and goes with the report's head. */
   buildPortal?(props: Props, popup: ActionPopupState): ReactElement | undefined;
 }
 
@@ -33,6 +34,7 @@ interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'is
   labelKey: string;
   /** It opens something, which the three dots tell. */
   isWithPopup?: boolean;
+  trackingId?: string;
   /** Beside what always does: the report is at work. */
   isDisabled?(props: Partial<Props>): boolean;
 }
@@ -42,6 +44,7 @@ export function createAction<Props extends Busyness>({
   id,
   labelKey,
   isWithPopup = true,
+  trackingId,
   ...operations
 }: PlainAction<Props>): ReportAction<Props> {
   const isDisabled = (props: Partial<Props>) =>
@@ -49,15 +52,15 @@ export function createAction<Props extends Busyness>({
   return {
     ...operations,
     isDisabled,
-    buildItem(props) {
+    buildItem(props, popup) {
       if (operations.isVisible?.(props) === false) return undefined;
       const label = localize(labelKey) + (isWithPopup ? '...' : '');
       return {
         component: StyledButton,
         props: {
-          ...{ key: id, label, ariaLabel: label, noPresetStyles: true },
+          ...{ key: id, label, ariaLabel: label, noPresetStyles: true, trackingId },
           disabled: isDisabled(props),
-          onClick: () => operations.triggerAction(props),
+          onClick: () => operations.triggerAction(props, popup),
         },
       };
     },

@@ -24,7 +24,7 @@ test.each<[ReportActionId, Partial<ReportActionProps>, boolean]>([
   ['DEBUG', { access: { debug_queries_available: true } }, true],
   ['DEBUG', { access: {} }, false],
 ])('%s with %o is offered: %s', (id, props, isOffered) => {
-  expect(getReportAction(id).isVisible?.(props)).toBe(isOffered);
+  expect(getReportAction(id)?.isVisible?.(props)).toBe(isOffered);
 });
 
 test('while a report runs, its debug data can be looked at, but nothing can be changed', () => {

@@ -1,29 +1,68 @@
+import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
-import { additionalSettingsAction } from './additionalSettingsAction';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
-import type { ReportAction } from './ReportAction';
+import type { ActionPopupState, ReportAction } from './ReportAction';
+import { printAction, refreshAction, resetAction } from './runActions';
 import { saveAction, saveAsAction } from './saveActions';
+import { shareLinkAction } from './shareLinkAction';
+
+/** The place of an action that isn't offered yet. */
+const NONE = undefined;
 
 /** All that can be done with a report, in the order of the menu. */
 const ACTIONS = {
+  REFRESH: refreshAction,
+  RESET: resetAction,
   SAVE: saveAction,
   SAVE_AS: saveAsAction,
+  MANAGE_VIEWS: NONE,
+  SHARE_LINK_TO_REPORT: shareLinkAction,
   SORT: sortAction,
   GROUP: groupAction,
   COLUMN_SETTING: columnSettingAction,
-  ADDITIONAL_SETTINGS: additionalSettingsAction,
+  ADDITIONAL_SETTINGS: NONE,
   ADD_REMOVE_COLUMNS: addRemoveColumnsAction,
+  EXPORT_REPORT: NONE,
+  EXPORT_SETTINGS: NONE,
+  PRINT: printAction,
+  SCHEDULE_REPORT: NONE,
+  DELIVER_WITH_PAY_ROLL: NONE,
+  MANAGE_EMAIL_SCHEDULES: NONE,
   DEBUG: debugAction,
 };
 
 export type ReportActionId = keyof typeof ACTIONS;
 
+/** A line stands before the first of them that is offered. */
+const EXPORTS: readonly ReportActionId[] = ['EXPORT_REPORT', 'EXPORT_SETTINGS', 'PRINT'];
+
 /** The action with this id. */
-export const getReportAction = <Id extends ReportActionId>(id: Id) => ACTIONS[id];
+export const getReportAction = <Id extends ReportActionId>(id: Id): (typeof ACTIONS)[Id] =>
+  ACTIONS[id];
+
+type ListedAction = [id: ReportActionId, action: ReportAction | undefined];
+export const listReportActions = () => Object.entries(ACTIONS) as ListedAction[];
 
 /** The entries of the menu. */
-export const buildActionItems = (props: ReportActionProps): MenuItem[] =>
-  Object.values<ReportAction>(ACTIONS).flatMap((action) => action.buildItem(props) ?? []);
+export function buildActionItems(
+  props: ReportActionProps,
+  getPopup?: (id: ReportActionId) => ActionPopupState,
+): MenuItem[] {
+  const offered = listReportActions().flatMap(([id, action]) => {
+    const item = action?.buildItem(props, getPopup?.(id));
+    return item ? [{ id, item }] : [];
+  });
+  const firstExport = offered.find(({ id }) => EXPORTS.includes(id));
+  return offered.flatMap((entry) =>
+    entry === firstExport ? [createSeparator(), entry.item] : entry.item,
+  );
+}
+
+/** With a text, it is the title of what follows. */
+export const createSeparator = (text?: string): MenuItem => ({
+  component: ActionsPopoverSeparator,
+  props: text ? { text, elClass: 'm-group-title' } : {},
+});

@@ -1,0 +1,51 @@
+import type { BackFallback } from '../../core/navigators/BackButtonService';
+import type { ReportApiProps } from '../api/ReportApiProps';
+import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import type { ReportNavigationView } from '../model/reportRecords';
+import type { ReportModeProps } from './modeSwitcherItems';
+
+/** What a report has for its head: its state, how to change it, and what the layers around it say. */
+interface HeaderSource extends ReportApiProps, Omit<ReportModeProps, keyof ReportApiProps> {
+  title?: string;
+  isShowReportTitle?: boolean;
+  isShowFullScreenButton?: boolean;
+  hasCompactLayoutContentTopIndent?: boolean;
+  onBack?: BackFallback | null;
+  onViewChange?: (view: ReportNavigationView) => void;
+  resizeObserver?: ReportResizeObserver;
+  isCompactView: boolean;
+}
+
+/** Nothing of the rows is among them, nor of those that are ticked: with each tick, the head stays as it is. */
+const HEADER_PROPS = [
+  ...['access', 'canSaveSetting', 'chartSettings', 'columns', 'completedExportMessage'],
+  ...['currentSettingsLinks', 'customColumnsSettings', 'deliverWithPayrollSettings'],
+  ...['displayTimeStamp', 'emailSettings', 'exportSettings', 'extensions', 'extraExportSettings'],
+  ...['filters', 'frozenColumnsLimit', 'groups', 'hasCompactLayoutContentTopIndent'],
+  ...['inlineMessages', 'inProgressExportsMessages', 'isActiveEmailConfig'],
+  ...['isAdvancedCustomColumnEnabled', 'isChartable', 'isColumnBased', 'isCompactView'],
+  ...['isDeliverable', 'isDeliveryDestinationsSchedulable', 'isDisplayModeSwitcher'],
+  ...['isDisplaySavedViewsSwitcher', 'isDisplayViewSubViewSwitcher', 'isEmbeddedReport'],
+  ...['isExportDisabled', 'isExtraFontSizeAllowed', 'isGroupingAllowed', 'isModified'],
+  ...['isMyCompletedReportsSchedulable', 'isRenderMobileVersion', 'isRowActionsEnabled'],
+  ...['isShowFullScreenButton', 'isShowReportTitle', 'isSingleChartMode', 'loadingState'],
+  ...['locked', 'navigationStructure', 'owner', 'pagingSettings', 'reportAIAgentId'],
+  ...['reportContext', 'reportKey', 'reportSaveViewWarnings', 'reportTitle', 'reportViewName'],
+  ...['resizeObserver', 'savedSettings', 'schedule', 'selectedChartId', 'selectedFields'],
+  ...['selectors', 'settingsId', 'showCustomSettings', 'sorting', 'title'],
+  ...['uniqueReportInstanceId', 'viewMode'],
+  ...['fieldsProvider', 'onApplyExtraSettings', 'onApplyGlobalFilters', 'onBack'],
+  ...['onChangeReportDataDensity', 'onChangeReportDataMode', 'onColumnSettingsChange'],
+  ...['onGetCurrentSettingsPersisted', 'onLoadExportAssets', 'onOpenSavedSettingsById'],
+  ...['onPaginationChange', 'onRemoveCompletedExportMessage'],
+  ...['onRemoveInProgressExportsMessages', 'onRemoveMessage', 'onReplaceGroups'],
+  ...['onReportPrint', 'onReset', 'onSavedSettingsListUpdated', 'onSaveReportColumnSettings'],
+  ...['onSaveReportSettings', 'onSaveReportSettingsAndRun', 'onSetIsDeliverWithPayrollEnabled'],
+  ...['onShowCreateChartPanel', 'onSingleChartChange', 'onSortChange', 'onViewChange'],
+] as const satisfies (keyof HeaderSource)[];
+
+export type ReportHeaderProps = Pick<HeaderSource, (typeof HEADER_PROPS)[number]>;
+
+/** What the head of a report takes of all that the report has. */
+export const pickHeaderProps = (report: HeaderSource) =>
+  Object.fromEntries(HEADER_PROPS.map((name) => [name, report[name]])) as ReportHeaderProps;

@@ -1,0 +1,59 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useState } from 'react';
+import { Template } from '../../components/display/Template';
+import { Link } from '../../components/links/Link';
+import { InlineMessages } from '../../components/messages/InlineMessages';
+import { KIND_OF_TYPE } from '../../components/messages/messageKinds';
+import type { ReportApiProps } from '../api/ReportApiProps';
+import { completedReportsLink } from '../model/completedReportsLink';
+import './texts';
+
+type ReportInlineMessagesProps = Pick<
+  ReportApiProps,
+  | ('inlineMessages' | 'completedExportMessage' | 'inProgressExportsMessages' | 'onRemoveMessage')
+  | ('onRemoveCompletedExportMessage' | 'onRemoveInProgressExportsMessages')
+>;
+
+/** What a report has to say, and what became of the files that are made in the background. */
+export function ReportInlineMessages({
+  inlineMessages,
+  completedExportMessage,
+  inProgressExportsMessages,
+  onRemoveMessage,
+  onRemoveCompletedExportMessage,
+  onRemoveInProgressExportsMessages,
+}: ReportInlineMessagesProps) {
+  const [{ homeUrl }] = useState(completedReportsLink);
+  const count = inlineMessages.length + inProgressExportsMessages.length;
+  if (count === 0 && !completedExportMessage) return null;
+  const place = localize('reports.myCompletedReports');
+  const linkToReport = homeUrl ? <Link to={homeUrl}>{place}</Link> : place;
+  return (
+    <InlineMessages isIncludeMargin>
+      {inlineMessages.map((message) => {
+        const Message = KIND_OF_TYPE[message.type];
+        const dismiss = () => onRemoveMessage(message);
+        return (
+          <Message key={message.key} onDismiss={message.canDismiss ? dismiss : undefined}>
+            {message.message as ReactNode}
+          </Message>
+        );
+      })}
+      {completedExportMessage && (
+        <InlineMessages.SuccessPersistent onDismiss={onRemoveCompletedExportMessage}>
+          <Template template={localize('reports.backgroundExportCompleted')}>
+            <Template.Parameter name="linkToReport">{linkToReport}</Template.Parameter>
+          </Template>
+        </InlineMessages.SuccessPersistent>
+      )}
+      {inProgressExportsMessages.map(({ reportViewName }) => (
+        <InlineMessages.Info key={reportViewName} onDismiss={onRemoveInProgressExportsMessages}>
+          <Template template={localize('reports.backgroundExportInProgress')}>
+            <Template.Parameter name="reportViewName">{reportViewName}</Template.Parameter>
+            <Template.Parameter name="linkToReport">{linkToReport}</Template.Parameter>
+          </Template>
+        </InlineMessages.Info>
+      ))}
+    </InlineMessages>
+  );
+}

@@ -1,0 +1,46 @@
+import { localize } from '@tovu/i18n';
+import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
+import { reportToggles } from '../../model/reportToggles';
+import { buildSavedViewItems, type SavedViewsProps } from './savedViewItems';
+import { getSwitcherButtonClasses } from './switcherButton';
+import '../texts';
+
+interface ReportCombinedSettingsMenuProps extends SavedViewsProps {
+  shownName?: string;
+  isCompactButtons?: boolean;
+  isShowLabel?: boolean;
+  onOpen: () => void;
+}
+
+/** Tells which saved view of a report is open, and leads to the others. */
+export function ReportCombinedSettingsMenu({
+  shownName = '',
+  isCompactButtons,
+  isShowLabel,
+  onOpen,
+  ...views
+}: ReportCombinedSettingsMenuProps) {
+  const isModern = reportToggles.isModern();
+  return (
+    <div className="saved-settings" data-test="ReportsFrameworkCombinedSettingsMenu">
+      {isShowLabel && (
+        <span className="label">
+          {localize(isModern ? 'core.view' : 'reports.reportHub.current')}:{' '}
+        </span>
+      )}
+      <div className="c-report-view-switcher__dropdown">
+        <MenuPopover
+          menuItems={() => buildSavedViewItems(views)}
+          onOpen={onOpen}
+          dropdownClasses="m-no-wrap"
+          isCapitalizeItems={false}
+          iconClasses="icon-field-dpd"
+          label={shownName}
+          ariaLabel={`${localize('reports.currentView')}: ${shownName}`}
+          isUseAriaLabelForTitle={false}
+          buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
+        />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,38 @@
+import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
+import type { ReportNavigationView } from '../../model/reportRecords';
+import { buildRelatedViewItems, getSelectedView } from './relatedViews';
+import { getSwitcherButtonClasses } from './switcherButton';
+
+interface ReportSavedSettingsMenuProps {
+  availableViews?: readonly ReportNavigationView[];
+  variant?: 'main' | 'sub';
+  label?: string;
+  isCompactButtons?: boolean;
+  onViewChange?: (view: ReportNavigationView) => void;
+}
+
+/** Leads to the reports that show the same in another way. */
+export function ReportSavedSettingsMenu({
+  availableViews = [],
+  variant = 'main',
+  label,
+  isCompactButtons,
+  onViewChange,
+}: ReportSavedSettingsMenuProps) {
+  const selected = getSelectedView(availableViews);
+  if (!selected) return null;
+  const name = selected.shortLabel || selected.label;
+  return (
+    <div className={`view-selector ${variant}`} data-test="ReportsFrameworkSavedSettingsMenu">
+      {label && <span className="label">{label}:</span>}
+      <MenuPopover
+        menuItems={() => buildRelatedViewItems(availableViews, (view) => view.label, onViewChange)}
+        iconClasses="icon-field-dpd"
+        label={name}
+        ariaLabel={label && `${label}: ${name}`}
+        isUseAriaLabelForTitle={false}
+        buttonClasses={getSwitcherButtonClasses(isCompactButtons)}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,146 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
+import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { classNames } from '../../../core/dom/domUtils';
+import { explainFailure } from '../../../core/http/explainFailure';
+import type { SavedReportSetting } from '../../../services/reports/reportViewRecords';
+import type { ReportNavigationStructure, ReportNavigationView } from '../../model/reportRecords';
+import { ReportSize } from '../../model/reportSizes';
+import { reportToggles } from '../../model/reportToggles';
+import type { SettingsGroup } from '../../model/savedSettingRights';
+import { ReportCombinedSettingsMenu } from './ReportCombinedSettingsMenu';
+import { ReportSavedSettingsMenu } from './ReportSavedSettingsMenu';
+import { buildRelatedViewItems, getSelectedView } from './relatedViews';
+import { buildSavedViewItems } from './savedViewItems';
+import { getSwitcherButtonClasses } from './switcherButton';
+import { VIEW_SWITCHER_WIDTH_MODIFIERS, type ViewSwitcherWidth } from './viewSwitcherWidth';
+import '../texts';
+import './ReportViewSwitcher.css';
+
+interface ReportViewSwitcherProps {
+  size?: ViewSwitcherWidth;
+  reportSize?: ReportSize;
+  reportSettingsId: number;
+  reportViewName?: string;
+  isDisplaySavedViewsSwitcher?: boolean;
+  isDisplayViewSubViewSwitcher?: boolean;
+  navigationStructure?: ReportNavigationStructure;
+  savedSettings: readonly SavedReportSetting[];
+  onChangeSavedSettings: (settingsId: number) => Promise<void>;
+  onShowManageViewsPopup?: (group: SettingsGroup) => void;
+  onReportViewChange?: (view: ReportNavigationView) => void;
+  onSavedSettingsListUpdated: () => Promise<void>;
+  isCompactButtons?: boolean;
+}
+
+/** What one looks at: the related reports and the saved views, in one menu where there are several. */
+export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
+  const { size, reportSize, isCompactButtons, navigationStructure, onReportViewChange } = props;
+  const saved = useSavedViews(props);
+  const related = props.isDisplayViewSubViewSwitcher ? navigationStructure : undefined;
+  const families = [
+    { variant: 'sub', label: localize('reports.data'), views: related?.subViews ?? [] },
+    { variant: 'main', label: localize('reports.viewBy'), views: related?.views ?? [] },
+  ] as const;
+  const shown = families.filter(({ views }) => views.length > 0);
+  const hasSaved = Boolean(props.isDisplaySavedViewsSwitcher);
+  const isFolded = shown.length + Number(hasSaved) > 1;
+
+  const buildFolded = (): MenuItem[] => [
+    ...shown.map(({ label, views }) => ({
+      props: { key: label, label, subLabel: getSelectedView(views)?.shortLabel },
+      children: buildRelatedViewItems(
+        views,
+        (view) => view.shortLabel || view.label,
+        onReportViewChange,
+      ),
+    })),
+    ...(hasSaved
+      ? [
+          {
+            props: { key: 'saved', label: localize('core.saved'), subLabel: saved.shownName },
+            children: buildSavedViewItems(saved),
+          },
+        ]
+      : []),
+  ];
+  return (
+    <div
+      className={classNames('c-report-view-switcher', size && VIEW_SWITCHER_WIDTH_MODIFIERS[size])}
+      data-test="ReportsFrameworkViewSwitcher"
+    >
+      {isFolded ? (
+        <div className="c-report-view-switcher__dropdown">
+          <MenuPopover
+            menuItems={buildFolded}
+            onOpen={saved.onOpen}
+            dropdownClasses="m-no-wrap"
+            isCapitalizeItems={false}
+            iconClasses="icon-field-dpd"
+            label={localize('reports.currentView')}
+            buttonClasses={getSwitcherButtonClasses(isCompactButtons)}
+          />
+        </div>
+      ) : (
+        <>
+          {shown.map(({ variant, label, views }) => (
+            <ReportSavedSettingsMenu
+              key={variant}
+              availableViews={views}
+              onViewChange={onReportViewChange}
+              {...{ variant, label, isCompactButtons }}
+            />
+          ))}
+          {hasSaved && (
+            <ReportCombinedSettingsMenu
+              {...saved}
+              isCompactButtons={isCompactButtons}
+              isShowLabel={hasRoomForLabel(reportSize)}
+            />
+          )}
+        </>
+      )}
+    </div>
+  );
+}
+
+const hasRoomForLabel = (size?: ReportSize) =>
+  size === ReportSize.LARGE || (size === ReportSize.MEDIUM && reportToggles.isModern());
+
+/** They are asked for when somebody wants to see them. */
+function useSavedViews({
+  savedSettings,
+  reportSettingsId: id,
+  reportViewName: name = '',
+  onChangeSavedSettings,
+  onShowManageViewsPopup,
+  onSavedSettingsListUpdated,
+}: ReportViewSwitcherProps) {
+  const [answer, setAnswer] = useState<{ failure?: readonly string[] }>();
+  const onLoad = async () => {
+    setAnswer(undefined);
+    try {
+      await onSavedSettingsListUpdated();
+      setAnswer({});
+    } catch (error) {
+      console.error('The saved views could not be listed.', error);
+      setAnswer({ failure: explainFailure(error) });
+    }
+  };
+  // A report without any still shows something.
+  const shown = { id, name, isSelected: true, access: {} };
+  const isEmpty = savedSettings.length === 0;
+  return {
+    allSettings: isEmpty && answer && !answer.failure ? [shown] : savedSettings,
+    failure: isEmpty ? answer?.failure : undefined,
+    shownName: savedSettings.find(({ isSelected }) => isSelected)?.name || name,
+    onLoad,
+    onOpen: () => {
+      if (isEmpty) void onLoad();
+    },
+    // Who is asked about changes may stay.
+    onChange: (settingsId: number) => void onChangeSavedSettings(settingsId).catch(() => {}),
+    onShowManageViewsPopup,
+  };
+}

@@ -1,0 +1,26 @@
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { Router } from '../../../core/router/Router';
+import type { ReportNavigationView } from '../../model/reportRecords';
+
+/** A report whose address none of them has is shown as the first. */
+export const getSelectedView = (views: readonly ReportNavigationView[]) =>
+  views.find(({ showUrlRef }) => showUrlRef === Router.getRef()) ?? views[0];
+
+/** Reports that show the same in another way, as entries of a menu. */
+export function buildRelatedViewItems(
+  views: readonly ReportNavigationView[],
+  getLabel: (view: ReportNavigationView) => string,
+  onViewChange?: (view: ReportNavigationView) => void,
+): MenuItem[] {
+  const selected = getSelectedView(views);
+  return views.map((view) => ({
+    component: StyledButton,
+    props: {
+      ...{ key: view.showUrl, label: getLabel(view), noPresetStyles: true },
+      trackingId: '46423bbc-8221-4c7d-87a1-dccab2906399',
+      buttonClasses: view === selected ? 'selected' : '',
+      onClick: view === selected ? undefined : () => onViewChange?.(view),
+    },
+  }));
+}

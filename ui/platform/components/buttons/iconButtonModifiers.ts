@@ -24,6 +24,8 @@ const validator = new ModifiersValidator(
     'm-radius-0': true,
     'm-monochrome': true,
     'm-monochrome-low': true,
+    // A long label ends in dots.
+    'm-no-wrap': true,
     'm-blue': true,
     'm-cm-dark': true,
     // Its room at the edge of what it stands in.

@@ -1,7 +1,6 @@
 import { User } from '@tovu/runtime';
 import { memo } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
-import { Pagination } from '../../components/pagination/Pagination';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
@@ -36,7 +35,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
   const hasModes =
     reportToggles.hasFrozenFormats() || Boolean(props.isDisplayModeSwitcher && props.isChartable);
   const hasModesInMenu = hasModes && isXSmallReportSize(size);
-  const paging = reportToggles.isModern() ? undefined : getPaging(props);
+  // Nothing fills the place of the pills yet.
   const hasAtLeastOnePill = false;
 
   return (
@@ -57,17 +56,6 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
           <FullScreenButton classNames={classNames('c-report-full-screen', modifiers)} />
         )
       }
-      paging={
-        paging && (
-          <Pagination
-            {...paging}
-            isSupportsBreakPoints={false}
-            size={size}
-            isDisabled={isBackgroundExportInProcess}
-            onChange={props.onPaginationChange}
-          />
-        )
-      }
       renderSearch={(mode) => (
         <HeaderSearchComponent
           {...{ selectors, modifiers, mode }}
@@ -79,10 +67,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
         <ReportViewSwitcher
           {...props}
           {...{ isCompactButtons, reportSize: size, reportSettingsId: settingsId }}
-          size={getViewSwitcherWidth(size, {
-            isWithoutPagination: !paging,
-            hasNoPills: !hasAtLeastOnePill,
-          })}
+          size={getViewSwitcherWidth(size, hasAtLeastOnePill)}
           onChangeSavedSettings={props.onOpenSavedSettingsById}
           onReportViewChange={props.onViewChange}
         />
@@ -140,11 +125,4 @@ const toActionProps = (
 function getActionModifiers(size?: ReportSize) {
   if (!reportToggles.hasPinnedDrops()) return '';
   return classNames(size === ReportSize.LARGE && 'm-compact', 'm-big-icon m-border m-squircle');
-}
-
-/** In the older look, the head turns the pages of the table. */
-function getPaging({ pagingSettings, viewMode }: ReportHeaderProps) {
-  if (!pagingSettings || !viewMode?.startsWith('DATA')) return undefined;
-  const { hasTotalData: _, rowOptions: rowsOnPageOptions, ...paging } = pagingSettings;
-  return { ...paging, rowsOnPageOptions };
 }

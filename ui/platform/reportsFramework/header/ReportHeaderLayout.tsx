@@ -14,7 +14,6 @@ export interface ReportHeaderLayoutProps {
   backBtn?: ReactNode;
   title?: ReactNode;
   fullScreenBtn?: ReactNode;
-  paging?: ReactNode;
   renderSearch?: (mode?: SearchMode) => ReactNode;
   inlineMessages?: ReactNode;
   actions?: ReactNode;
@@ -170,7 +169,6 @@ function ClassicLayout(props: PlacedProps) {
       <div className={`${block}__search-area`}>{props.searchField}</div>
       <div className={`${block}__pills-area`}>{props.pillsApart}</div>
       <div className={`${block}__bottom-area`}>
-        <div className="c-report-pagination">{props.paging}</div>
         {props.viewSwitcher}
         <div className="c-report-extra-buttons-content">
           <div className="c-report-pills">{props.pillsBeside}</div>

@@ -82,7 +82,6 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
         <ReportHeader
           {...pickHeaderProps(props)}
           title={props.navigationStructure?.groupLabel || props.reportTitle}
-          onPaginationChange={turnPage}
         />
       )}
       {layoutImpl && (

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
+import { ShareButton } from '../../../components/share/ShareButton';
+import { Router } from '../../../core/router/Router';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ReportColumn } from '../../model/reportRecords';
 import { buildActionItems, getReportAction, type ReportActionId } from './reportActions';
@@ -34,6 +36,30 @@ test('while a report runs, its debug data can be looked at, but nothing can be c
   expect(isDisabled).toMatchObject({ SORT: true, GROUP: true, COLUMN_SETTING: true, debug: false });
   const debug = items.find(({ props }) => props.key === 'debug');
   expect(debug?.children?.map(({ props }) => props.label)).toEqual(['Information']);
+});
+
+test('a line stands before what leaves the report, and only there', () => {
+  const build = (props: object) =>
+    buildActionItems(props as never).map(({ props: { key, disabled } }) =>
+      key ? disabled : 'line',
+    );
+  const always = [false, true, false];
+  expect(build({})).toEqual(always);
+  expect(build({ access: { print_enabled: true } })).toEqual([...always, 'line', false]);
+});
+
+test.each([
+  [-1, '#reports/library/people?tab=2', 'people?tab=2'],
+  [9, '#reports/library/people?tab=2&settingsId=7', 'people?tab=2&settingsId=9'],
+])('a link to the view %i of %s ends with %s', async (settingsId, route, end) => {
+  vi.spyOn(Router, 'getFullPath').mockReturnValue(route);
+  const open = vi.spyOn(ShareButton, 'openSharePopup').mockReturnValue(() => {});
+  const report = { settingsId, reportTitle: 'People', reportViewName: 'Mine' };
+  getReportAction('SHARE_LINK_TO_REPORT').triggerAction(report);
+  await vi.waitFor(() => expect(open).toHaveBeenCalledOnce(), { timeout: 10_000 });
+  const [[shown] = []] = open.mock.lastCall ?? [];
+  expect(shown?.link.split('/').at(-1)).toBe(end);
+  vi.restoreAllMocks();
 });
 
 test('groups are offered only of columns that can have some', async () => {

@@ -31,7 +31,7 @@ export function ReportSavedSettingsMenu({
         label={name}
         ariaLabel={label && `${label}: ${name}`}
         isUseAriaLabelForTitle={false}
-        buttonClasses={getSwitcherButtonClasses(isCompactButtons)}
+        buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
       />
     </div>
   );

@@ -37,6 +37,7 @@ interface ReportViewSwitcherProps {
 /** What one looks at: the related reports and the saved views, in one menu where there are several. */
 export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
   const { size, reportSize, isCompactButtons, navigationStructure, onReportViewChange } = props;
+  const { isDisplaySavedViewsSwitcher: hasSaved = true } = props;
   const saved = useSavedViews(props);
   const related = props.isDisplayViewSubViewSwitcher ? navigationStructure : undefined;
   const families = [
@@ -44,7 +45,6 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
     { variant: 'main', label: localize('reports.viewBy'), views: related?.views ?? [] },
   ] as const;
   const shown = families.filter(({ views }) => views.length > 0);
-  const hasSaved = Boolean(props.isDisplaySavedViewsSwitcher);
   const isFolded = shown.length + Number(hasSaved) > 1;
 
   const buildFolded = (): MenuItem[] => [

@@ -1,37 +1,19 @@
 import { ReportSize } from '../../model/reportSizes';
 
-/** How wide the switcher of views may grow. */
-export const VIEW_SWITCHER_WIDTH = {
-  UNLIMITED: 'UNLIMITED',
-  MEDIUM_LIMITED: 'MEDIUM_LIMITED',
-  LARGE_LIMITED: 'LARGE_LIMITED',
-  MEDIUM_LIMITED_NO_PAGINATION: 'MEDIUM_LIMITED_NO_PAGINATION',
-  LARGE_LIMITED_NO_PAGINATION: 'LARGE_LIMITED_NO_PAGINATION',
-} as const;
-export type ViewSwitcherWidth = keyof typeof VIEW_SWITCHER_WIDTH;
-
-export const VIEW_SWITCHER_WIDTH_MODIFIERS: Record<ViewSwitcherWidth, string> = {
+/** How wide the switcher of views may grow, and the class for it. */
+export const VIEW_SWITCHER_WIDTH_MODIFIERS = {
   UNLIMITED: 'm-width-unlimited',
-  MEDIUM_LIMITED: 'm-width-small',
-  LARGE_LIMITED: 'm-width-medium',
-  MEDIUM_LIMITED_NO_PAGINATION: 'm-width-medium',
-  LARGE_LIMITED_NO_PAGINATION: 'm-width-large',
-};
+  MEDIUM_LIMITED: 'm-width-medium',
+  LARGE_LIMITED: 'm-width-large',
+} as const;
+export type ViewSwitcherWidth = keyof typeof VIEW_SWITCHER_WIDTH_MODIFIERS;
 
-interface Neighbours {
-  isWithoutPagination: boolean;
-  hasNoPills: boolean;
-}
-
+/** It shares its row with the pills. */
 export function getViewSwitcherWidth(
   size: ReportSize | undefined,
-  { isWithoutPagination, hasNoPills }: Neighbours,
+  hasPills: boolean,
 ): ViewSwitcherWidth | undefined {
-  const { XSMALL, SMALL, MEDIUM } = ReportSize;
-  if (hasNoPills || size === XSMALL || size === SMALL) return 'UNLIMITED';
-  if (!size) return undefined;
-  if (size === MEDIUM) {
-    return isWithoutPagination ? 'MEDIUM_LIMITED_NO_PAGINATION' : 'MEDIUM_LIMITED';
-  }
-  return isWithoutPagination ? 'LARGE_LIMITED_NO_PAGINATION' : 'LARGE_LIMITED';
+  if (hasPills && size === ReportSize.LARGE) return 'LARGE_LIMITED';
+  if (hasPills && size === ReportSize.MEDIUM) return 'MEDIUM_LIMITED';
+  return hasPills && !size ? undefined : 'UNLIMITED';
 }

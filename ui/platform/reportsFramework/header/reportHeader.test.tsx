@@ -1,0 +1,125 @@
+import { User } from '@tovu/runtime';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../components/popups/fakePage';
+import { SettingsAccessType } from '../../services/reports/reportTypes';
+import { createViewOf, fakeReportService } from '../owner/fakeReport';
+import { InlineReport } from '../report/InlineReport';
+import ReportBasedLookupEntry from '../report/ReportBasedLookupEntry';
+import { ReportInlineMessages } from './ReportInlineMessages';
+
+// Drawn with each drawing of the head.
+vi.mock('./ReportInlineMessages', { spy: true });
+setUpPopupPage();
+const TOGGLES = ['', '_R102', '_R104', '_R105'].map((end) => `REPORTS_UI_MODERNIZATION${end}`);
+beforeEach(async () => {
+  User.set({ company: { ...User.company, toggles: TOGGLES } });
+  await page.viewport(1280, 800);
+});
+
+const search = { name: 'Words', type: 'TextSearch', is_visible: true, parameters: {}, options: {} };
+const createSearchable = (id: number) => {
+  const view = createViewOf(id);
+  return { ...view, report: { ...view.report, selectors: [search] } };
+};
+const isAskedForView = ({ method, url }: Request) =>
+  method === 'GET' && /settings\/-?\d+/.test(url);
+const isAskedForList = ({ method, url }: Request) => method === 'GET' && /settings(\?|$)/.test(url);
+const answerView = (request: Request) => isAskedForView(request) && createSearchable(7);
+
+const menu = page.getByRole('button', { name: 'Report actions' });
+const views = page.getByRole('button', { name: 'Current view' });
+test('a tick in a row leaves the head as it is', async () => {
+  const { getRun } = fakeReportService(answerView);
+  await render(<ReportBasedLookupEntry reportURI="/people" isMultiSelect />);
+  (await getRun(1)).succeed();
+  const box = page.getByRole('checkbox', { name: 'Row 2' });
+  await expect.element(box).toBeVisible();
+  const { calls } = vi.mocked(ReportInlineMessages).mock;
+  const before = calls.length;
+  await userEvent.click(box);
+  await expect.element(box).toBeChecked();
+  expect([before > 0, calls.length - before]).toEqual([true, 0]);
+});
+
+test.each([
+  { width: 1280, isLookup: false, field: true },
+  { width: 360, isLookup: false, field: false },
+  { width: 360, isLookup: true, field: true },
+])('$width px wide, lookup: $isLookup, the search is a field: $field', async (seen) => {
+  await page.viewport(seen.width, 800);
+  const { getRun } = fakeReportService(answerView);
+  await render(
+    seen.isLookup ? (
+      <ReportBasedLookupEntry reportURI="/people" isMultiSelect />
+    ) : (
+      <InlineReport reportURI="/hours" settingsId={7} />
+    ),
+  );
+  (await getRun(1)).succeed();
+  await expect.element(menu).toBeEnabled();
+  const count = (role: 'searchbox' | 'button', name: string) =>
+    page.getByRole(role, { name, exact: true }).elements().length;
+  expect(count('searchbox', 'Quick find')).toBe(seen.field ? 1 : 0);
+  if (!seen.field) {
+    expect(count('button', 'Search')).toBe(1);
+    // What has no room beside the menu stands in it.
+    expect(count('button', 'Table')).toBe(0);
+    await userEvent.click(menu);
+    await expect.element(page.getByText('Standard')).toBeVisible();
+    return;
+  }
+  await userEvent.fill(page.getByRole('searchbox'), 'crane');
+  await userEvent.keyboard('{Enter}');
+  expect((await getRun(2)).sent.selectors).toMatchObject([{ parameters: { SearchText: 'crane' } }]);
+});
+
+test('views are listed when somebody looks, after a failure with another try', async () => {
+  let isDown = true;
+  const shared = { type: SettingsAccessType.COMPANY };
+  const saved_settings = Array.from({ length: 7 }, (_, index) => ({
+    ...{ id: index + 7, name: `Shared ${index + 7}`, access: shared, default: index === 1 },
+  }));
+  const { getRun, requests } = fakeReportService((request) => {
+    if (!isAskedForList(request)) return answerView(request);
+    if (!isDown) return { saved_settings };
+    return Response.json({ errors: [{ message: 'Out for lunch.' }] }, { status: 500 });
+  });
+  await render(<InlineReport reportURI="/hours" settingsId={7} />);
+  (await getRun(1)).succeed();
+  await expect.element(views).toHaveTextContent('View 7');
+  expect(requests.filter(isAskedForList)).toHaveLength(0);
+
+  await userEvent.click(views);
+  await expect.element(page.getByText('Out for lunch.')).toBeVisible();
+  isDown = false;
+  await userEvent.click(page.getByRole('menuitem', { name: 'Try again' }));
+  const entry = (name: string) => page.getByRole('menu').getByText(name, { exact: true });
+  await expect.element(entry('Shared 7')).toBeVisible();
+  await expect.element(entry('(default)')).toBeVisible();
+  expect(entry('Shared 13').query()).toBeNull();
+  await userEvent.click(entry('Shared views'));
+  await userEvent.click(entry('Shared 13'));
+  await vi.waitFor(() => expect(requests.filter(isAskedForView).at(-1)?.url).toMatch(/\/13\b/));
+});
+
+test('reset asks before it drops what was changed', async () => {
+  const { getRun, runs } = fakeReportService(answerView);
+  await render(<InlineReport reportURI="/hours" settingsId={7} />);
+  (await getRun(1)).succeed();
+  const reset = page.getByRole('menuitem', { name: 'Reset' });
+  await userEvent.click(menu);
+  await expect.element(reset).toBeDisabled();
+  await userEvent.keyboard('{Escape}');
+  await userEvent.fill(page.getByRole('searchbox'), 'crane');
+  await userEvent.keyboard('{Enter}');
+  (await getRun(2)).succeed();
+  await expect.element(menu).toBeEnabled();
+  await userEvent.click(menu);
+  await userEvent.click(reset);
+  expect(runs).toHaveLength(2);
+  await userEvent.click(page.getByRole('button', { name: 'Confirm' }));
+  await getRun(3);
+  await expect.element(page.getByRole('searchbox')).toHaveValue('');
+});

@@ -55,7 +55,7 @@ const trips = createReport<Trip>({
   describe: ({ city }) => city,
 });
 
-const run = { language: 'en', locale: 'en-US', company_id: 1 } as ReportRun;
+const run = { language: 'en', locale: 'en-US', company_id: 1, chosen: {} } as ReportRun;
 const execute = (asked: Asked, who = run) => trips.execute(asked, who) as ReportExecutionResponse;
 const filter = (field_name: string, name: string, ...values: string[]) => ({
   ...{ field_name, operator: { name }, values },
@@ -127,6 +127,15 @@ test('rows are sorted by several columns, and alike ones stay in their order', (
   expect(trips.listKeys({ orders: [{ field_name: 'Time' }] }, run)).toEqual([5, 2, 1, 4, 3]);
   const byPart = [{ field_name: 'Leg', index: 1 }];
   expect(trips.listKeys({ orders: byPart }, run)).toEqual([5, 4, 3, 2, 1]);
+});
+
+test.each([
+  ['lyon', [2, 4]],
+  ['2027 arhus', [1]],
+  ['arhus lyon', []],
+])('the search for "%s" finds the rows in which each word stands', (SearchText, found) => {
+  const search = { ...run, chosen: { TextSearch: { SearchText } } };
+  expect(trips.listKeys({}, search)).toEqual(found);
 });
 
 test('a page has its own totals beside those of the report, for each currency', () => {

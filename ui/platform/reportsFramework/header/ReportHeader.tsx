@@ -2,15 +2,12 @@ import { User } from '@tovu/runtime';
 import { memo } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { classNames } from '../../core/dom/domUtils';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportSelector } from '../../services/reports/reportViewRecords';
-import type { ReportActionProps } from '../api/ReportActionProps';
-import { isLoading, ReportLoadingState } from '../model/ReportState';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
 import { NavixAIReportsButton } from '../widgets/NavixAIReportsButton';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
+import { toActionProps } from './actions/toActionProps';
 import { buildModeSwitcherItems } from './modeSwitcherItems';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
 import type { ReportHeaderProps } from './ReportHeaderProps';
@@ -24,14 +21,12 @@ import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
 export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps) {
   const { isShowReportTitle = true, isShowFullScreenButton = true, isEmbeddedReport } = props;
-  const { settingsId, selectors, filters, onApplyGlobalFilters, reportAIAgentId } = props;
+  const { settingsId, selectors, reportAIAgentId } = props;
   const { ref, size } = useReportSize(props.resizeObserver);
-  const applySelectors = useEvent((changed: ReportSelector[]) =>
-    onApplyGlobalFilters({ selectors: changed, filters }),
-  );
+  const actionProps = toActionProps(props);
+  const { isBackgroundExportInProcess, onApplySelectors } = actionProps;
   const isCompactButtons = size === ReportSize.LARGE;
   const modifiers = getActionModifiers(size);
-  const isBackgroundExportInProcess = props.loadingState === ReportLoadingState.BACKGROUND_EXPORT;
   const hasModes =
     reportToggles.hasFrozenFormats() || Boolean(props.isDisplayModeSwitcher && props.isChartable);
   const hasModesInMenu = hasModes && isXSmallReportSize(size);
@@ -57,10 +52,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
         )
       }
       renderSearch={(mode) => (
-        <HeaderSearchComponent
-          {...{ selectors, modifiers, mode }}
-          onApplySelectors={applySelectors}
-        />
+        <HeaderSearchComponent {...{ selectors, onApplySelectors, modifiers, mode }} />
       )}
       inlineMessages={<ReportInlineMessages {...props} />}
       viewSwitcher={
@@ -95,8 +87,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       }
       actions={
         <ReportActionsMenu
-          {...toActionProps(props)}
-          {...{ isBackgroundExportInProcess, modifiers, onApplySelectors: applySelectors }}
+          {...{ ...actionProps, modifiers }}
           modeSwitcherItems={
             hasModesInMenu
               ? buildModeSwitcherItems({ ...props, isBackgroundExportInProcess })
@@ -106,19 +97,6 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       }
     />
   );
-});
-
-/** What the actions read of a report. */
-const toActionProps = (
-  props: ReportHeaderProps,
-): Omit<ReportActionProps, 'onApplySelectors' | 'isBackgroundExportInProcess'> => ({
-  ...props,
-  reportId: props.reportKey,
-  groupsCount: props.groups?.length ?? 0,
-  isExecuting: isLoading(props.loadingState),
-  isLoadingPrevented: props.loadingState === ReportLoadingState.LOADING_PREVENTED,
-  isScheduleEnabled: Boolean(props.schedule?.enabled),
-  isDeliverWithPayrollEnabled: Boolean(props.deliverWithPayrollSettings?.enabled),
 });
 
 /** The look of the buttons that stand at the end of the head. */

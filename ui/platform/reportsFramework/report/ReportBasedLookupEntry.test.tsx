@@ -75,7 +75,8 @@ test('it asks for the user’s view, and narrows it further', async () => {
   await expect.element(row('Dora')).toBeVisible();
   expect(executions).toHaveLength(2);
   expect(executions[1]).toMatchObject({
-    filters: [status, { field_name: 'Name', values: ['o'], operator: { name: 'like' } }],
+    filters: [status],
+    selectors: [{ parameters: { SearchText: 'o' } }],
     orders: [{ field_name: 'Name', is_descending: true }],
     parameters: { Kind: 'newest' },
   });

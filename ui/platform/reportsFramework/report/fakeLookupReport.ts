@@ -26,6 +26,7 @@ export function fakeLookupReport({ rows, settings, answer }: FakeLookupReport) {
         },
         report: {
           column_based: true,
+          selectors: [{ name: 'Search', type: 'TextSearch', parameters: {}, options: {} }],
           columns: [
             {
               ...{ name: 'Name', label: 'Name', data_type: 'string' },
@@ -41,7 +42,7 @@ export function fakeLookupReport({ rows, settings, answer }: FakeLookupReport) {
     const execution: ReportExecutionSettings = await request.json();
     executions.push(execution);
     const { number = 0, size = 100 } = execution.page ?? {};
-    const text = execution.filters?.find(({ operator }) => operator?.name === 'like')?.values?.[0];
+    const text = execution.selectors?.[0]?.parameters?.SearchText;
     const found = rows.filter(([, name]) => name.includes(String(text ?? '')));
     return Response.json({
       header: { columns: [{ name: 'Name', label: 'Name', data_type: 'string' }] },

@@ -1,9 +1,16 @@
 import type { ReportActionProps } from '../../api/ReportActionProps';
-import type { ReportApiObjects, ReportApiProps } from '../../api/ReportApiProps';
+import type { ReportApiProps } from '../../api/ReportApiProps';
 import { isLoading, ReportLoadingState } from '../../model/ReportState';
 
-type ReportParts = Omit<ReportApiProps, keyof ReportApiObjects> &
-  Pick<ReportApiObjects, 'reportContext'> & { isCompactView: boolean };
+type Computed =
+  | ('reportId' | 'groupsCount' | 'isExecuting' | 'isLoadingPrevented' | 'onApplySelectors')
+  | ('isBackgroundExportInProcess' | 'isScheduleEnabled' | 'isDeliverWithPayrollEnabled');
+
+type ReportParts = Omit<ReportActionProps, Computed> &
+  Pick<
+    ReportApiProps,
+    'reportKey' | 'loadingState' | 'schedule' | 'filters' | 'onApplyGlobalFilters'
+  >;
 
 /** What the actions read of a report. */
 export const toActionProps = (props: ReportParts): ReportActionProps => ({

@@ -33,7 +33,7 @@ export function describeSettings(
     ...stored,
     ...(owner && { owner }),
     access: { ...access, ...RIGHTS, ...listDebugRights(run) },
-    _links: report.isLookup ? {} : { create: path, ..._links },
+    ...(!report.isLookup && { _links: { create: path, ..._links } }),
     ...(!report.isPinnedFreely && { max_frozen_columns: 3 }),
     settings: {
       ...view.settings,

@@ -24,13 +24,27 @@ export function ManyTicked() {
 
 const listBoxes = () => [...document.querySelectorAll<HTMLElement>('tbody .c-grid-row input')];
 
-async function measureTicks() {
+async function waitForRows() {
   while (listBoxes().length < 500) await new Promise((resolve) => setTimeout(resolve, 100));
+}
+
+async function measureTicks() {
+  await waitForRows();
   const boxes = listBoxes().slice(0, 15);
   return timeEach(boxes.map((box) => () => box.click()));
 }
 
+/** Above 500 rows; each press opens or closes it. */
+async function measureMenu() {
+  await waitForRows();
+  const button = document.querySelector<HTMLElement>('[data-test="ReportHeader-actions"] button');
+  return timeEach(Array.from({ length: 10 }, () => () => button?.click()));
+}
+
 // `npm run bench` runs and prints these.
 Object.assign(window, {
-  measurements: { 'A tick of 500 rows, with 5,000 chosen': measureTicks },
+  measurements: {
+    'A tick of 500 rows, with 5,000 chosen': measureTicks,
+    'The menu of a report of 500 rows': measureMenu,
+  },
 });

@@ -13,9 +13,10 @@ test('the rows of a report are of the days that stand above them', async ({ page
   await page.goto('/ta/acme.home?demo=1#reports/library/detailed_hours');
   const period = page.getByRole('group', { name: 'Period' });
   const days = page.getByRole('row', { name: 'Amélie Novak' }).first();
-  const reset = page.getByRole('button', { name: 'Reset' });
   await expect(days).toBeVisible();
-  await expect(reset).toBeDisabled();
+  await page.getByRole('button', { name: 'Report actions' }).click();
+  await expect(page.getByRole('menuitem', { name: 'Reset' })).toBeDisabled();
+  await page.keyboard.press('Escape');
 
   await period.getByLabel('Type').selectOption('Pay period');
   await expect(period).toContainText('Jan 18, 2027 - Jan 31, 2027');

@@ -53,7 +53,7 @@ test('two columns hidden at once are gone for good once the view is saved', asyn
   await expect(popup).toHaveCount(0);
   for (const isReloaded of [false, true]) {
     if (isReloaded) await page.reload();
-    await expect(page.getByRole('combobox', { name: 'View' })).toContainText('Short');
+    await expect(page.getByRole('button', { name: 'Current view: Short' })).toBeVisible();
     await expect(head(page, 'Name')).toBeVisible();
     await expect(head(page, 'Job')).toHaveCount(0);
     await expect(head(page, 'Employer')).toHaveCount(0);

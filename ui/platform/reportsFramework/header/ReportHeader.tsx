@@ -2,6 +2,7 @@ import { User } from '@tovu/runtime';
 import { memo } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { classNames } from '../../core/dom/domUtils';
+import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
@@ -74,6 +75,13 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
             modifiers={modifiers}
           />
         )
+      }
+      additionalSetting={
+        <AdditionalSettingsButton
+          {...{ selectors, modifiers }}
+          appearance="icon-button"
+          onApply={onApplySelectors}
+        />
       }
       navixAIReportsButton={
         User.isToggleEnabled('NAVIX_AI_CONVERSATIONAL_REPORTING') &&

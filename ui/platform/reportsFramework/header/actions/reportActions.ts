@@ -1,6 +1,7 @@
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
+import { additionalSettingsAction } from './additionalSettingsAction';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
@@ -23,7 +24,7 @@ const ACTIONS = {
   SORT: sortAction,
   GROUP: groupAction,
   COLUMN_SETTING: columnSettingAction,
-  ADDITIONAL_SETTINGS: NONE,
+  ADDITIONAL_SETTINGS: additionalSettingsAction,
   ADD_REMOVE_COLUMNS: addRemoveColumnsAction,
   EXPORT_REPORT: NONE,
   EXPORT_SETTINGS: NONE,

@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { isRefusal } from '../../../core/http/isRefusal';
 import { useEffectOnce, useObservableValue } from '../../../core/react/hooks/commonHooks';
 import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
 import { Device } from '../../../core/shell/Device';
@@ -21,12 +22,7 @@ import {
   isBrowseSection,
   type SelectorSection,
 } from './sections/browseSections';
-import {
-  isRefusal,
-  isStuck,
-  SelectionDraft,
-  type SelectionOrigin,
-} from './selection/SelectionDraft';
+import { isStuck, SelectionDraft, type SelectionOrigin } from './selection/SelectionDraft';
 import './EmployeeLookupPopup.css';
 import './texts';
 

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import { explainFailure } from '../../../core/http/explainFailure';
+import { isRefusal } from '../../../core/http/isRefusal';
 import { SavedEmployeeListService } from '../../../services/selectorLists/SavedEmployeeListService';
 import type { Id } from '../../../services/selectorLists/selectorTypes';
 import { StyledButton } from '../../buttons/StyledButton';
@@ -11,7 +12,6 @@ import type { FormError } from '../../messages/FormError';
 import { InlineMessages } from '../../messages/InlineMessages';
 import { PopupWrapper } from '../../popups/PopupWrapper';
 import type { ShownInPopup } from '../../popups/ViewPopupService';
-import { isRefusal } from './selection/SelectionDraft';
 import './texts';
 
 interface SaveListPopupProps extends ShownInPopup {

@@ -2,6 +2,7 @@ import { localize } from '@tovu/i18n';
 import { atom } from 'nanostores';
 import { createTaskQueue } from '../../../../core/async/createTaskQueue';
 import { explainFailure } from '../../../../core/http/explainFailure';
+import { isRefusal } from '../../../../core/http/isRefusal';
 import type { RawServerError } from '../../../../core/http/serverMessages';
 import { quietSelectorLists } from '../../../../services/selectorLists/GeneralSelectorListService';
 import { SavedEmployeeListService } from '../../../../services/selectorLists/SavedEmployeeListService';
@@ -294,7 +295,3 @@ async function toRecord({
 
 /** None where the service hasn't answered. */
 const getStatus = (failure: unknown) => (failure as Partial<RawServerError> | null)?.status ?? 0;
-
-/** The service has said no, and changed nothing. */
-export const isRefusal = (failure: unknown) =>
-  getStatus(failure) >= 400 && getStatus(failure) < 500;

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { createOnce } from './lostAnswers';
+
+const REFUSAL = { status: 400, errors: [{ message: 'Not this name.' }] };
+
+/** A list whose service may lose answers, or get no requests at all. */
+function createList() {
+  const entries = [{ id: 1, name: 'Overtime' }];
+  const list = {
+    entries,
+    fault: undefined as 'unread' | 'lost' | 'unsent' | 'refused' | undefined,
+    load: async () => {
+      if (list.fault === 'unread') throw new Error('Offline');
+      return entries.map((entry) => ({ ...entry }));
+    },
+    write: (name: string) => async (id?: number) => {
+      if (list.fault === 'refused') throw REFUSAL;
+      if (list.fault !== 'unsent') {
+        const entry = entries.find((one) => one.id === id);
+        if (entry) entry.name = name;
+        else entries.push({ id: entries.length + 1, name });
+      }
+      if (list.fault) throw new Error('Offline');
+    },
+  };
+  return list;
+}
+
+test('an entry whose answers were lost is there once, as typed last', async () => {
+  const list = createList();
+  const save = createOnce(list.load);
+  const press = (name: string) => save(name, list.write(name));
+  // The same name as one that was there before.
+  list.fault = 'lost';
+  await expect(press('Overtime')).rejects.toMatchObject({ errors: [{ message: /twice/ }] });
+  await expect(press('Nights')).rejects.toThrow();
+  list.fault = 'unread';
+  await expect(press('Nights and days')).rejects.toThrow('Offline');
+  list.fault = undefined;
+  await press('Nights and days');
+  expect(list.entries.map(({ name }) => name)).toEqual(['Overtime', 'Nights and days']);
+});
+
+test('what never arrived is made anew, and refusals tell their reason', async () => {
+  const list = createList();
+  list.fault = 'unread';
+  const save = createOnce(list.load);
+  // Without the list of before, nobody could tell later what is new.
+  await expect(save('Nights', list.write('Nights'))).rejects.toThrow('Offline');
+  expect(list.entries).toHaveLength(1);
+  list.fault = 'unsent';
+  await expect(save('Nights', list.write('Nights'))).rejects.toThrow();
+  list.fault = 'refused';
+  await expect(save('Nights', list.write('Nights'))).rejects.toBe(REFUSAL);
+  list.fault = undefined;
+  await save('Nights', list.write('Nights'));
+  expect(list.entries).toHaveLength(2);
+});

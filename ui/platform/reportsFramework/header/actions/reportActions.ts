@@ -5,6 +5,7 @@ import { additionalSettingsAction } from './additionalSettingsAction';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
+import { exportReportAction, exportSettingsAction } from './exportActions';
 import type { ActionPopupState, ReportAction } from './ReportAction';
 import { printAction, refreshAction, resetAction } from './runActions';
 import { saveAction, saveAsAction } from './saveActions';
@@ -26,8 +27,8 @@ const ACTIONS = {
   COLUMN_SETTING: columnSettingAction,
   ADDITIONAL_SETTINGS: additionalSettingsAction,
   ADD_REMOVE_COLUMNS: addRemoveColumnsAction,
-  EXPORT_REPORT: NONE,
-  EXPORT_SETTINGS: NONE,
+  EXPORT_REPORT: exportReportAction,
+  EXPORT_SETTINGS: exportSettingsAction,
   PRINT: printAction,
   SCHEDULE_REPORT: NONE,
   DELIVER_WITH_PAY_ROLL: NONE,

@@ -1,5 +1,6 @@
 import type { Temporal } from 'temporal-polyfill';
-import type { BackgroundExport, ReportExport } from '../reports/exports';
+import type { BackgroundExport, Download, ReportExport } from '../reports/exports';
+import type { Delivery } from '../reports/outbox';
 import type { StoredView } from '../reports/views';
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
@@ -111,6 +112,9 @@ export interface Data {
   reportViews: Map<string, StoredView[]>;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
+  /** By their keys. */
+  downloads: Map<string, Download>;
+  outbox: Delivery[];
   benchmarkId: number;
 }
 
@@ -161,6 +165,8 @@ export function createData(): Data {
     reportViews: new Map(),
     reportExports: [],
     backgroundExports: [],
+    downloads: new Map(),
+    outbox: [],
     benchmarkId: 1,
   };
 }

@@ -1,13 +1,17 @@
+import { randomUUID } from 'node:crypto';
 import type { Request } from 'express';
-import { escapeText } from '../../../ui/platform/core/text/escapeText';
 import { now } from '../clock';
-import { toCsvFile, toCsvLine } from '../csv';
+import { deliveryDestinations } from '../data/deliveryDestinations';
 import { getSignedIn } from '../people';
-import { notFound } from '../refusals';
+import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
 import { translate } from './engine/describeColumn';
 import { groupBy } from './engine/groupBy';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
+import { type ReportSheet, SHEET_SETTINGS, type SheetSettings } from './files/ReportSheet';
+import { type FileOrder, type ReportFile, writeFile } from './files/writeFile';
+import { sendOut } from './outbox';
+import { REPORT_DEFAULT } from './views';
 
 /** A report that is being written into a file. */
 export interface ReportExport {
@@ -16,9 +20,17 @@ export interface ReportExport {
   /** In ms. */
   startedAt: number;
   title: string;
+  settings: SheetSettings;
   countRows: () => number;
   /** Made when a file is asked for, as many exports are never fetched. */
-  listLines: () => string[][];
+  listSheet: () => ReportSheet;
+}
+
+/** A file for whoever has its key, as the window that opens it has no session. */
+export interface Download {
+  write: () => Promise<ReportFile>;
+  /** Somebody's folder in the drive, where it goes instead. */
+  folder?: string;
 }
 
 /** One that people needn't wait for. */
@@ -32,24 +44,46 @@ export interface BackgroundExport {
 
 const FIRST_ID = 8000;
 const KEPT_EXPORTS = 20;
+const KEPT_DOWNLOADS = 200;
 const WORK_MS = 600;
 /** More rows than these can't become a page that is read or printed. */
 const MOST_PAGED_ROWS = 10_000;
 
-export const EXPORT_TYPES = [
+const EXPORT_TYPES = [
   { type: 'CSV', display_name: 'CSV' },
+  { type: 'CSV_NoQuoteMarks', display_name: 'CSV (no quote marks)' },
+  { type: 'Xlsx', display_name: 'Excel' },
+  { type: 'ExcelHoursDecimalXlsx', display_name: 'Excel (decimal hours)' },
+  { type: 'PDF', display_name: 'PDF' },
   { type: 'HTML', display_name: 'HTML' },
+  { type: 'HtmlPaged', display_name: 'HTML (paged)' },
 ];
+const PAGES = ['PDF', 'HTML', 'HtmlPaged'];
+
+/** Who has a drive can also have the report there. */
+export const listExportTypes = (hasDrive = false) => [
+  ...EXPORT_TYPES,
+  ...(hasDrive ? [{ type: 'GoogleSheets', display_name: 'Google Sheets' }] : []),
+];
+
+export const readSheetSettings = (settings: object = {}): SheetSettings => ({
+  ...SHEET_SETTINGS,
+  ...settings,
+});
 
 export function startExport(report: OpenReport, asked: Asked, run: ReportRun) {
   const { reportExports } = run.service.data;
+  // The report's own view only says that it is the standard.
+  const own = asked.id === REPORT_DEFAULT ? '' : asked.name;
+  const title = own || translate(report.title, run.language);
   const started: ReportExport = {
     id: (reportExports.at(-1)?.id ?? FIRST_ID) + 1,
     account_id: getSignedIn(run.service, run.request).account_id,
     startedAt: now().epochMilliseconds,
-    title: asked.name || translate(report.title, run.language),
+    title,
+    settings: readSheetSettings(asked.extra_settings),
     countRows: () => report.listKeys(asked, run).length,
-    listLines: () => report.listLines(asked, run),
+    listSheet: () => ({ title, ...report.listSheet(asked, run) }),
   };
   reportExports.push(started);
   reportExports.splice(0, reportExports.length - KEPT_EXPORTS);
@@ -69,20 +103,58 @@ export function getExport(service: Service, request: Request) {
 export function describeExport({ startedAt, countRows }: ReportExport) {
   if (now().epochMilliseconds - startedAt < WORK_MS) return { status: 'running', assets: [] };
   const isLong = countRows() > MOST_PAGED_ROWS;
-  return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? ['HTML'] : [] }] };
+  return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? PAGES : [] }] };
 }
 
-export const toCsv = ({ listLines }: ReportExport) => toCsvFile(listLines().map(toCsvLine));
+interface LinkOptions extends FileOrder {
+  showHeader: boolean;
+  pageBreakGroup?: number;
+  folder?: string;
+}
 
-export function toPage({ title, listLines }: ReportExport, isTitled: boolean) {
-  const [labels = [], ...rows] = listLines();
-  const toRow = (cells: string[], tag: string) =>
-    `<tr>${cells.map((cell) => `<${tag}>${escapeText(cell)}</${tag}>`).join('')}</tr>`;
-  const heading = isTitled ? `<h1>${escapeText(title)}</h1>` : '';
-  return `<!doctype html><meta charset="utf-8"><title>${escapeText(title)}</title>${heading}
-<table><thead>${toRow(labels, 'th')}</thead><tbody>
-${rows.map((row) => toRow(row, 'td')).join('\n')}
-</tbody></table>`;
+/** Gives the file a whole address, which needs no session. */
+export function offerDownload(
+  { data }: Service,
+  request: Request,
+  job: Pick<ReportExport, 'settings' | 'listSheet' | 'title'>,
+  { showHeader, pageBreakGroup, folder, ...order }: LinkOptions,
+) {
+  const settings = {
+    ...job.settings,
+    show_header: showHeader,
+    ...(pageBreakGroup !== undefined && { page_break_group: pageBreakGroup }),
+  };
+  const key = randomUUID();
+  let file: Promise<ReportFile> | undefined;
+  const write = () => {
+    file ??= writeFile(job.listSheet(), settings, order);
+    return file;
+  };
+  data.downloads.set(key, { write, folder });
+  const [oldest] = data.downloads.keys();
+  if (oldest && data.downloads.size > KEPT_DOWNLOADS) data.downloads.delete(oldest);
+  return `${request.protocol}://${request.get('host')}/ta/exports/${key}`;
+}
+
+/** Takes a report to a printer, or to a folder of the company. */
+export async function deliverExport(
+  service: Service,
+  job: ReportExport,
+  order: { destination_id?: unknown; num_copies?: unknown } & Partial<SheetSettings>,
+) {
+  const { destination_id, num_copies, show_header, page_break_group } = order;
+  const destination = deliveryDestinations.find(({ id }) => id === Number(destination_id));
+  if (!destination) throw refuse('This destination is gone. Choose another one.');
+  const settings = {
+    ...job.settings,
+    show_header: Boolean(show_header),
+    page_break_group: Number(page_break_group) || 0,
+  };
+  sendOut(service, {
+    ...{ kind: destination.kind, to: destination.display_name, subject: job.title },
+    ...{ run_as: job.account_id, copies: Number(num_copies) || 1 },
+    files: [await writeFile(job.listSheet(), settings, { type: 'PDF' })],
+  });
 }
 
 const toPlace = ({ service, request }: ReportRun, key: string) =>

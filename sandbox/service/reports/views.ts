@@ -13,6 +13,7 @@ import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
+import { SHEET_SETTINGS } from './files/ReportSheet';
 
 /** A view as it is kept: what was sent comes back whole, whether anybody here knows it or not. */
 export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
@@ -29,7 +30,7 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
 
 /** In place of an id: the view that somebody has made their default, or else the report's own. */
 const OWN_VIEW = -3;
-const REPORT_DEFAULT = -1;
+export const REPORT_DEFAULT = -1;
 const FIRST_ID = 101;
 export const PAGE_SIZES = [10, 20, 50, 100, 200, 500];
 
@@ -105,7 +106,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
 const STANDARD = {
   ...{ filters: [], formats: [], orders: [], groups: [], parameters: {} },
   ...{ page: { number: 0, size: 50 }, view_mode: 'DATA' as const, run_immediately: true },
-  ...{ extra_settings: { show_header: true }, filter_collapsed: true, show_actions_menu: true },
+  ...{ extra_settings: { ...SHEET_SETTINGS }, filter_collapsed: true, show_actions_menu: true },
 };
 
 /** Personal views are for their owner alone. */

@@ -170,12 +170,9 @@ test('a group goes on over pages, with the totals of all its rows', () => {
 });
 
 test('columns are written as people have chosen, and as their country does', () => {
-  const formats = [
-    { field_name: 'Time', format: { format_string: '0.00', label: 'Hours' } },
-    { field_name: 'City', format: { char_limit: '4' } },
-  ];
+  const formats = [{ field_name: 'Time', format: { format_string: '0.00', label: 'Hours' } }];
   const asked = { fields: ['City', 'Day', 'Price', 'Time'], formats, page: { number: 0, size: 1 } };
   const { header, body } = execute(asked, { ...run, locale: 'de-DE' });
   expect(header?.columns?.at(-1)?.label).toBe('Hours');
-  expect(body?.rows?.[0]?.values).toEqual(['Århu', '05.01.2027', '10,00\u00a0$', '1,50']);
+  expect(body?.rows?.[0]?.values).toEqual(['Århus', '05.01.2027', '10,00\u00a0$', '1,50']);
 });

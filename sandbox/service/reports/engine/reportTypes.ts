@@ -14,6 +14,7 @@ import type {
 import type { Language, Text } from '../../data/languages';
 import type { LocaleId } from '../../data/locales';
 import type { Service } from '../../Service';
+import type { ReportSheet } from '../files/ReportSheet';
 
 /** What the engine compares and sums. Cells show it as text. */
 export type Value = string | number | boolean | null | undefined;
@@ -128,8 +129,8 @@ export interface OpenReport extends ReportFacts {
   /** One page, or what the report's own layout gets. */
   execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
-  /** All rows as texts, the labels of the columns first. */
-  listLines: (asked: Asked, run: ReportRun) => string[][];
+  /** All rows, for files. */
+  listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title'>;
 }
 
 /** What runs a view. */

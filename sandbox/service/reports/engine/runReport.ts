@@ -10,11 +10,12 @@ import type {
 import type { Language } from '../../data/languages';
 import { calculateCustomColumns } from '../customColumns/customColumns';
 import { createSearchSelector, readSearch } from '../selectors/search';
-import { describeColumn } from './describeColumn';
+import { describeColumn, isExportable } from './describeColumn';
 import { filterRows, searchRows } from './filterRows';
 import { type GroupLevel, groupRows } from './groupRows';
+import { listSheet } from './listSheet';
 import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './reportTypes';
-import { type ShownColumn, showCell, showText } from './showCell';
+import { type ShownColumn, showCell } from './showCell';
 import { sortRows } from './sortRows';
 import { listCurrencies, sumRows } from './sumRows';
 
@@ -35,13 +36,16 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
       return layout ? layout.describe(report.listRows(run), run) : runReport(report, asked, run);
     },
     listKeys: (asked, run) => findRows(report, asked, run).rows.map(report.getKey),
-    listLines: (asked, run) => {
-      const { rows, shown } = findRows(report, asked, run);
-      const exported = shown.filter(({ control, format }) => !control && format?.export !== false);
-      return [
-        exported.map((column) => describeHeader(column, run.language).label ?? ''),
-        ...rows.map((row) => exported.map((column) => showText(column, row, run.locale) ?? '')),
-      ];
+    listSheet: (asked, run) => {
+      const { rows, columns, shown } = findRows(report, asked, run);
+      const name = <Column extends ShownColumn<Row>>(column: Column) => ({
+        ...column,
+        header: describeHeader(column, run.language).label ?? '',
+      });
+      const levels = (asked.groups ?? [])
+        .flatMap((group) => toLevel(group, columns, asked))
+        .map((level) => ({ ...level, columns: level.columns.map(name) }));
+      return listSheet(rows, shown.filter(isExportable).map(name), levels, run);
     },
   };
 }

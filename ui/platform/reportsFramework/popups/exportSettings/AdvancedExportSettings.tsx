@@ -64,7 +64,7 @@ function PageSettings({
         onChange={(text) => onChangeExtraSettings(text === 'true', 'portrait_mode')}
       />
       <fieldset>
-        <legend>{localize('reports.margins')}</legend>
+        <legend className="c-advanced-export__legend">{localize('reports.margins')}</legend>
         <div className="c-advanced-export__margins">
           {SIDES.map((side) => (
             <NumInput

@@ -42,6 +42,9 @@ export function ColumnsExportSettingsContainer({
 const MAX_LABEL_LENGTH = 35;
 const MAX_LIMIT_LENGTH = 15;
 
+/** On phones, the fields stand under the column's name. */
+const FOLDED = { isTransformOnMobile: true, overflowLineClasses: 'c-columns-export__line' };
+
 function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
   /** Fields in a table have no label: the heads of column and row name them. */
   const name = (heading: string, { label }: ColumnExportRow) => `${localize(heading)}, ${label}`;
@@ -50,7 +53,7 @@ function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
     {
       name: 'formatLabel',
       label: localize('reports.customLabelHeaderTitle'),
-      isTransformOnMobile: true,
+      ...FOLDED,
       cellRender: ({ data }) => (
         <TextInput
           ariaLabel={name('reports.customLabelHeaderTitle', data)}
@@ -63,7 +66,7 @@ function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
     {
       name: 'charactersLimit',
       label: localize('reports.charactersLimit'),
-      isTransformOnMobile: true,
+      ...FOLDED,
       cellRender: ({ data }) => (
         <NumInput
           ariaLabel={name('reports.charactersLimit', data)}
@@ -79,7 +82,7 @@ function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
     {
       name: 'formatPadding',
       label: localize('reports.padding'),
-      isTransformOnMobile: true,
+      ...FOLDED,
       cellRender: ({ data }) => (
         <PaddingInput
           ariaLabel={name('reports.padding', data)}

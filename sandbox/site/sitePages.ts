@@ -28,6 +28,7 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
       ? import('./views/library')
       : (await import('./views/libraryReport')).openReport(view),
   'reports/charts': () => import('./views/charts'),
+  'reports/myCompleted': () => import('./views/completedReports'),
   'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),
   'settings/letters': () => import('./views/letters'),

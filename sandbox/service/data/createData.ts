@@ -1,5 +1,7 @@
 import type { Temporal } from 'temporal-polyfill';
-import type { BackgroundExport, Download, ReportExport } from '../reports/exports';
+import type { CompletedReport } from '../reports/completedReports';
+import type { Download } from '../reports/downloads';
+import type { BackgroundExport, ReportExport } from '../reports/exports';
 import type { Delivery } from '../reports/outbox';
 import type { StoredView } from '../reports/views';
 import type { EnteredDay } from '../timesheet';
@@ -115,6 +117,7 @@ export interface Data {
   /** By their keys. */
   downloads: Map<string, Download>;
   outbox: Delivery[];
+  completedReports: CompletedReport[];
   benchmarkId: number;
 }
 
@@ -167,6 +170,7 @@ export function createData(): Data {
     backgroundExports: [],
     downloads: new Map(),
     outbox: [],
+    completedReports: [],
     benchmarkId: 1,
   };
 }

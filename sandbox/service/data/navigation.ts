@@ -111,6 +111,10 @@ export const managerMenu: MenuItem[] = [
       },
       { url: 'reports/library', label: text('Library', 'Bibliothek', 'Bibliothèque') },
       { url: 'reports/charts', label: text('Charts', 'Diagramme', 'Graphiques') },
+      {
+        url: 'reports/myCompleted',
+        label: text('My completed reports', 'Meine fertigen Berichte', 'Mes rapports terminés'),
+      },
     ],
   },
 ];

@@ -1,36 +1,24 @@
-import { randomUUID } from 'node:crypto';
 import type { Request } from 'express';
 import { now } from '../clock';
 import { deliveryDestinations } from '../data/deliveryDestinations';
 import { getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
-import { translate } from './engine/describeColumn';
+import { keepCompletedReport } from './completedReports';
+import { type ExportedView, openExportedView } from './downloads';
 import { groupBy } from './engine/groupBy';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
-import { type ReportSheet, SHEET_SETTINGS, type SheetSettings } from './files/ReportSheet';
-import { type FileOrder, type ReportFile, writeFile } from './files/writeFile';
+import type { SheetSettings } from './files/ReportSheet';
+import { writeFile } from './files/writeFile';
 import { sendOut } from './outbox';
-import { REPORT_DEFAULT } from './views';
 
 /** A report that is being written into a file. */
-export interface ReportExport {
+export interface ReportExport extends ExportedView {
   id: number;
   account_id: number;
   /** In ms. */
   startedAt: number;
-  title: string;
-  settings: SheetSettings;
   countRows: () => number;
-  /** Made when a file is asked for, as many exports are never fetched. */
-  listSheet: () => ReportSheet;
-}
-
-/** A file for whoever has its key, as the window that opens it has no session. */
-export interface Download {
-  write: () => Promise<ReportFile>;
-  /** Somebody's folder in the drive, where it goes instead. */
-  folder?: string;
 }
 
 /** One that people needn't wait for. */
@@ -44,8 +32,9 @@ export interface BackgroundExport {
 
 const FIRST_ID = 8000;
 const KEPT_EXPORTS = 20;
-const KEPT_DOWNLOADS = 200;
 const WORK_MS = 600;
+/** In seconds. */
+const WORK_IN_BACKGROUND = 30;
 /** More rows than these can't become a page that is read or printed. */
 const MOST_PAGED_ROWS = 10_000;
 
@@ -66,24 +55,14 @@ export const listExportTypes = (hasDrive = false) => [
   ...(hasDrive ? [{ type: 'GoogleSheets', display_name: 'Google Sheets' }] : []),
 ];
 
-export const readSheetSettings = (settings: object = {}): SheetSettings => ({
-  ...SHEET_SETTINGS,
-  ...settings,
-});
-
 export function startExport(report: OpenReport, asked: Asked, run: ReportRun) {
   const { reportExports } = run.service.data;
-  // The report's own view only says that it is the standard.
-  const own = asked.id === REPORT_DEFAULT ? '' : asked.name;
-  const title = own || translate(report.title, run.language);
   const started: ReportExport = {
+    ...openExportedView(report, asked, run),
     id: (reportExports.at(-1)?.id ?? FIRST_ID) + 1,
     account_id: getSignedIn(run.service, run.request).account_id,
     startedAt: now().epochMilliseconds,
-    title,
-    settings: readSheetSettings(asked.extra_settings),
     countRows: () => report.listKeys(asked, run).length,
-    listSheet: () => ({ title, ...report.listSheet(asked, run) }),
   };
   reportExports.push(started);
   reportExports.splice(0, reportExports.length - KEPT_EXPORTS);
@@ -104,36 +83,6 @@ export function describeExport({ startedAt, countRows }: ReportExport) {
   if (now().epochMilliseconds - startedAt < WORK_MS) return { status: 'running', assets: [] };
   const isLong = countRows() > MOST_PAGED_ROWS;
   return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? PAGES : [] }] };
-}
-
-interface LinkOptions extends FileOrder {
-  showHeader: boolean;
-  pageBreakGroup?: number;
-  folder?: string;
-}
-
-/** Gives the file a whole address, which needs no session. */
-export function offerDownload(
-  { data }: Service,
-  request: Request,
-  job: Pick<ReportExport, 'settings' | 'listSheet' | 'title'>,
-  { showHeader, pageBreakGroup, folder, ...order }: LinkOptions,
-) {
-  const settings = {
-    ...job.settings,
-    show_header: showHeader,
-    ...(pageBreakGroup !== undefined && { page_break_group: pageBreakGroup }),
-  };
-  const key = randomUUID();
-  let file: Promise<ReportFile> | undefined;
-  const write = () => {
-    file ??= writeFile(job.listSheet(), settings, order);
-    return file;
-  };
-  data.downloads.set(key, { write, folder });
-  const [oldest] = data.downloads.keys();
-  if (oldest && data.downloads.size > KEPT_DOWNLOADS) data.downloads.delete(oldest);
-  return `${request.protocol}://${request.get('host')}/ta/exports/${key}`;
 }
 
 /** Takes a report to a printer, or to a folder of the company. */
@@ -160,10 +109,17 @@ export async function deliverExport(
 const toPlace = ({ service, request }: ReportRun, key: string) =>
   `${getSignedIn(service, request).account_id} ${key}`;
 
-export function scheduleExport(run: ReportRun, key: string, { id = -1, name = '' }: Asked) {
-  const { backgroundExports } = run.service.data;
+export function scheduleExport(run: ReportRun, key: string, report: OpenReport, asked: Asked) {
+  const { id = -1, name = '' } = asked;
+  const { service, request } = run;
   const startedAt = now().epochMilliseconds;
-  backgroundExports.push({ place: toPlace(run, key), name, settings_id: id, startedAt });
+  service.data.backgroundExports.push({
+    ...{ place: toPlace(run, key), name, settings_id: id, startedAt },
+  });
+  keepCompletedReport(service, openExportedView(report, asked, run), {
+    account_id: getSignedIn(service, request).account_id,
+    completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
+  });
 }
 
 /** The views of a report that are exported in the background, each with all of its exports. */
@@ -178,5 +134,5 @@ export function listBackgroundExports(run: ReportRun, key: string) {
 function getStatus(startedAt: number) {
   const seconds = (now().epochMilliseconds - startedAt) / 1000;
   if (seconds < 5) return 'PENDING';
-  return seconds < 30 ? 'IN_PROGRESS' : 'COMPLETED';
+  return seconds < WORK_IN_BACKGROUND ? 'IN_PROGRESS' : 'COMPLETED';
 }

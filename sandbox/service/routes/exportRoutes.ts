@@ -1,7 +1,10 @@
 import { Router } from 'express';
 import { deliveryDestinations } from '../data/deliveryDestinations';
+import { getSignedIn } from '../people';
 import { notFound } from '../refusals';
-import { deliverExport, describeExport, getExport, offerDownload } from '../reports/exports';
+import { listCompletedReports } from '../reports/completedReports';
+import { addDownload, toDownloadAddress } from '../reports/downloads';
+import { deliverExport, describeExport, getExport } from '../reports/exports';
 import { sendFile } from '../reports/files/sendFile';
 import { sendOut } from '../reports/outbox';
 import type { Service } from '../Service';
@@ -16,6 +19,19 @@ export function exportRoutes(service: Service) {
     response.json({ items: deliveryDestinations.map(({ kind: _, ...known }) => known) });
   });
 
+  router.get('/ui/reports/completed', (request, response) => {
+    const reports = listCompletedReports(service, getSignedIn(service, request).account_id);
+    response.json({
+      reports: reports.map(({ files, ...report }) => ({
+        ...report,
+        files: files.map(({ key, ...file }) => ({
+          ...file,
+          download: toDownloadAddress(request, key),
+        })),
+      })),
+    });
+  });
+
   router.get(EXPORT, (request, response) => {
     response.json(describeExport(getExport(service, request)));
   });
@@ -24,14 +40,14 @@ export function exportRoutes(service: Service) {
   router.get([`${EXPORT}/data`, `${EXPORT}/print/data`], (request, response) => {
     const { export_type, show_header, use_unicode, page_break_group } = request.query;
     const { send_to_google_drive, drive_folder_id } = request.query;
-    const download = offerDownload(service, request, getExport(service, request), {
+    const key = addDownload(service, getExport(service, request), {
       type: String(export_type),
       useUnicode: use_unicode === '1',
       showHeader: show_header === '1',
       ...(page_break_group !== undefined && { pageBreakGroup: Number(page_break_group) }),
       ...(send_to_google_drive === '1' && { folder: String(drive_folder_id) }),
     });
-    response.json({ download });
+    response.json({ download: toDownloadAddress(request, key) });
   });
 
   router.post(`${EXPORT}/deliver`, async (request, response) => {

@@ -160,8 +160,8 @@ export function reportRoutes(service: Service) {
       response.json(listBackgroundExports(run, key));
     })
     .post((request, response) => {
-      const { key, run } = readReport(service, request);
-      scheduleExport(run, key, request.body);
+      const { key, report, run } = readReport(service, request);
+      scheduleExport(run, key, report, request.body);
       response.json({});
     });
   return router;

@@ -238,11 +238,11 @@ test('an export is a job, whose file has all rows of the view', async () => {
   expect((await browser.get(job)).status).toBe('running');
   await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
   const { download } = await browser.get(`${job}/data?export_type=CSV&show_header=1`);
-  const lines = (await browser.visit(download)).trim().split('\r\n');
+  const lines = (await (await fetch(download)).text()).trim().split('\r\n');
   expect(lines).toHaveLength(121);
   expect(lines[1]).toContain('"Amélie Novak"');
   const printed = await browser.get(`${job}/print/data?export_type=Html&show_header=1`);
-  const page = await browser.visit(printed.download);
+  const page = await (await fetch(printed.download)).text();
   expect(page).toContain('<h1>Everybody</h1>');
   expect(page).not.toContain('<img');
 });

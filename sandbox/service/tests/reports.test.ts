@@ -239,7 +239,8 @@ test('an export is a job, whose file has all rows of the view', async () => {
   await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
   const { download } = await browser.get(`${job}/data?export_type=CSV&show_header=1`);
   const lines = (await (await fetch(download)).text()).trim().split('\r\n');
-  expect(lines).toHaveLength(121);
+  // The names of the columns, all people, and what their hours add up to.
+  expect(lines).toHaveLength(122);
   expect(lines[1]).toContain('"Amélie Novak"');
   const printed = await browser.get(`${job}/print/data?export_type=Html&show_header=1`);
   const page = await (await fetch(printed.download)).text();

@@ -93,21 +93,24 @@ function PreparedExport({
   ...props
 }: ExportReportPopupProps) {
   const names = excludedTypes.map(({ display_name }) => display_name).join(', ');
+  const hasMessages = drive.isDone || drive.reason || names;
   return (
     <>
-      <InlineMessages isIncludeMargin>
-        {drive.isDone && (
-          <InlineMessages.SuccessPersistent onDismiss={drive.forget}>
-            {localize('reports.fileWasExported')}
-          </InlineMessages.SuccessPersistent>
-        )}
-        {drive.reason && <InlineMessages.Error>{drive.reason}</InlineMessages.Error>}
-        {names && (
-          <InlineMessages.Info>
-            {names} {localize('reports.formatsAreNotAvailable')}
-          </InlineMessages.Info>
-        )}
-      </InlineMessages>
+      {hasMessages && (
+        <InlineMessages isIncludeMargin>
+          {drive.isDone && (
+            <InlineMessages.SuccessPersistent onDismiss={drive.forget}>
+              {localize('reports.fileWasExported')}
+            </InlineMessages.SuccessPersistent>
+          )}
+          {drive.reason && <InlineMessages.Error>{drive.reason}</InlineMessages.Error>}
+          {names && (
+            <InlineMessages.Info>
+              {names} {localize('reports.formatsAreNotAvailable')}
+            </InlineMessages.Info>
+          )}
+        </InlineMessages>
+      )}
       {link.hasFailed && !delivery.isDelivering && (
         <LoadFailure text="reports.fileLinkFailed" onTryAgain={() => void link.reload()} />
       )}

@@ -19,8 +19,9 @@ import './texts';
 type ReportFields = Pick<
   ReportActionProps,
   | ('columns' | 'extraExportSettings' | 'exportSettings' | 'groupsCount' | 'isColumnBased')
-  | ('showCustomSettings' | 'isExtraFontSizeAllowed' | 'onApplyExtraSettings')
->;
+  | ('showCustomSettings' | 'onApplyExtraSettings')
+> &
+  Partial<Pick<ReportActionProps, 'isExtraFontSizeAllowed'>>;
 
 export interface ExportReportPopupProps extends ReportFields, ShownInPopup {
   isDeliverToEnabled?: boolean;

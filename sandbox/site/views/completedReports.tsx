@@ -1,4 +1,4 @@
 import { CompletedReportsPage } from '../pages/reports/CompletedReportsPage';
 import { sitePage } from './sitePage';
 
-export const completedReports = sitePage(<CompletedReportsPage />);
+export const myCompleted = sitePage(<CompletedReportsPage />);

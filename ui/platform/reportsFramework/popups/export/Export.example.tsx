@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { measureTyping } from '../../../components/formControls/measureTyping.example';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import { INITIAL_REPORT_STATE } from '../../model/ReportState';
@@ -75,3 +76,22 @@ export function SettingsOf300Columns() {
     />
   );
 }
+
+const press = async (selector: string, text: string) => {
+  const find = () =>
+    [...document.querySelectorAll<HTMLElement>(selector)].find((one) => one.textContent === text);
+  while (!find()) await new Promise(requestAnimationFrame);
+  find()?.click();
+};
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    'Typing in the settings of 300 columns to export': async () => {
+      await press('button', 'Export settings');
+      await press('[role="tab"]', 'Columns to Export');
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      return measureTyping('label-Column 3', 'Hours in the warehouse');
+    },
+  },
+});

@@ -111,12 +111,14 @@ function PreparedExport({
           )}
         </InlineMessages>
       )}
-      {link.hasFailed && !delivery.isDelivering && (
-        <LoadFailure text="reports.fileLinkFailed" onTryAgain={() => void link.reload()} />
-      )}
-      {delivery.hasFailed && (
-        <LoadFailure text="reports.destinationsNotLoaded" onTryAgain={delivery.load} />
-      )}
+      <div className="c-export-popup__failures">
+        {link.hasFailed && !delivery.isDelivering && (
+          <LoadFailure text="reports.fileLinkFailed" onTryAgain={() => void link.reload()} />
+        )}
+        {delivery.hasFailed && (
+          <LoadFailure text="reports.destinationsNotLoaded" onTryAgain={delivery.load} />
+        )}
+      </div>
       {props.hasAdvancedSettings && (
         <div className="c-export-popup__advanced">
           <StyledButton

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useId } from 'react';
+import { memo, useId } from 'react';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import { TextInput } from '../../../components/formControls/inputs/TextInput';
 import { NumInput } from '../../../components/formControls/numbers/NumInput';
@@ -29,21 +29,25 @@ export interface AdvancedExportSettingsProps {
 }
 
 /** How the pages look, and what stands in the file beside the rows. */
-export const AdvancedExportSettings = (props: AdvancedExportSettingsProps) => (
-  <div className="c-advanced-export">
-    {props.extraExportSettings.dash.hasError && (
-      <InlineMessages>
-        <InlineMessages.Error>{localize('core.pleaseFillRequired')}</InlineMessages.Error>
-      </InlineMessages>
-    )}
-    <div className="c-advanced-export__columns">
-      <ContextBaseInputFullWidth>
-        <PageSettings {...props} />
-        <ContentSettings {...props} />
-      </ContextBaseInputFullWidth>
+export const AdvancedExportSettings = memo(function AdvancedExportSettings(
+  props: AdvancedExportSettingsProps,
+) {
+  return (
+    <div className="c-advanced-export">
+      {props.extraExportSettings.dash.hasError && (
+        <InlineMessages>
+          <InlineMessages.Error>{localize('core.pleaseFillRequired')}</InlineMessages.Error>
+        </InlineMessages>
+      )}
+      <div className="c-advanced-export__columns">
+        <ContextBaseInputFullWidth>
+          <PageSettings {...props} />
+          <ContentSettings {...props} />
+        </ContextBaseInputFullWidth>
+      </div>
     </div>
-  </div>
-);
+  );
+});
 
 const SIDES = ['top', 'right', 'bottom', 'left'] as const;
 const MARGIN_LENGTH = 15;

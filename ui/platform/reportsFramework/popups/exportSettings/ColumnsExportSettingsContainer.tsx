@@ -56,6 +56,7 @@ function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
       ...FOLDED,
       cellRender: ({ data }) => (
         <TextInput
+          name={`label-${data.name}`}
           ariaLabel={name('reports.customLabelHeaderTitle', data)}
           maxlength={MAX_LABEL_LENGTH}
           value={data.formatLabel}

@@ -1,13 +1,15 @@
-import { useState } from 'react';
+import { type Dispatch, type SetStateAction, useState } from 'react';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ReportColumn } from '../../model/reportRecords';
 import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { ExportExtraSettingsPopup } from './ExportExtraSettingsPopup';
 import {
+  type ChangeExtraSetting,
   type ExportExtraSettingsState,
   ExportExtraSettingsStateService as steps,
 } from './ExportExtraSettingsStateService';
+import type { ColumnExportRow } from './exportColumnsUtils';
 
 export interface ExportExtraSettingsPopupProps extends EditedPopupProps {
   columns: readonly ReportColumn[];
@@ -33,6 +35,7 @@ export function ExportExtraSettingsPopupContainer({
 }: ExportExtraSettingsPopupProps) {
   const [opened] = useState(() => steps.buildInitialState({ columns, extraExportSettings }));
   const [state, setState] = useState(opened);
+  const [on] = useState(() => createHandlers(setState));
   const popup = useEditedPopup({ ref, close: onClose ?? close }, isChanged(opened, state));
 
   async function apply() {
@@ -53,24 +56,31 @@ export function ExportExtraSettingsPopupContainer({
       columnsTableData={state.columnsTableData}
       selectedRows={state.selectedRows}
       onApply={() => void apply()}
-      onChangeExtraSettings={(value, name) =>
-        setState((old) => steps.changeSetting(old, value, name))
-      }
-      onRowSelectionChange={(names) => setState((old) => steps.changeRowSelection(old, names))}
-      onFilteringChange={(filteredRows) => setState((old) => ({ ...old, filteredRows }))}
-      onColumnsTableDataChange={(row, column, value) =>
-        setState((old) => steps.changeColumn(old, row, column, value))
-      }
+      {...on}
     />
   );
 }
 
-const isChanged = (opened: ExportExtraSettingsState, state: ExportExtraSettingsState) =>
-  !deepEqual(toComparable(opened), toComparable(state));
+/** They stay the same, so that a key in one tab doesn't draw the other. */
+const createHandlers = (setState: Dispatch<SetStateAction<ExportExtraSettingsState>>) => ({
+  onChangeExtraSettings: ((value, name) =>
+    setState((old) => steps.changeSetting(old, value, name))) as ChangeExtraSetting,
+  onRowSelectionChange: (names: string[]) =>
+    setState((old) => steps.changeRowSelection(old, names)),
+  onFilteringChange: (filteredRows: string[]) => setState((old) => ({ ...old, filteredRows })),
+  onColumnsTableDataChange: (row: string, column: keyof ColumnExportRow, value: unknown) =>
+    setState((old) => steps.changeColumn(old, row, column, value)),
+});
 
-/** The order in which rows were chosen changes nothing. */
-const toComparable = (state: ExportExtraSettingsState) => [
-  state.columnsTableData,
-  state.selectedRows.toSorted(),
-  steps.convertUISettingsToInput(state.extraExportSettings),
-];
+/** Runs with each key, so what nobody has touched isn't looked into. */
+const isChanged = (opened: ExportExtraSettingsState, state: ExportExtraSettingsState) =>
+  isOther(opened.extraExportSettings, state.extraExportSettings, steps.convertUISettingsToInput) ||
+  // The order in which rows were chosen changes nothing.
+  isOther(opened.selectedRows, state.selectedRows, (names) => names.toSorted()) ||
+  state.columnsTableData.some((row, index) => isOther(opened.columnsTableData[index], row));
+
+const isOther = <Value,>(
+  before: Value,
+  after: Value,
+  toComparable: (value: Value) => unknown = (value) => value,
+) => before !== after && !deepEqual(toComparable(before), toComparable(after));

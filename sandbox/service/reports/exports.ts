@@ -35,6 +35,7 @@ const KEPT_EXPORTS = 20;
 const WORK_MS = 600;
 /** In seconds. */
 const WORK_IN_BACKGROUND = 30;
+const KEPT_DAYS = 30;
 /** More rows than these can't become a page that is read or printed. */
 const MOST_PAGED_ROWS = 10_000;
 
@@ -119,6 +120,7 @@ export function scheduleExport(run: ReportRun, key: string, report: OpenReport, 
   keepCompletedReport(service, openExportedView(report, asked, run), {
     account_id: getSignedIn(service, request).account_id,
     completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
+    available_until: run.today.add({ days: KEPT_DAYS }).toString(),
   });
 }
 

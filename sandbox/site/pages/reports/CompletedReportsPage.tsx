@@ -52,7 +52,12 @@ const getColumns = (): TableColumn<CompletedReport>[] => [
     cellRender: ({ data }) => (
       <span className="site-completed-files">
         {data.files.map(({ label, download }) => (
-          <ExternalLink key={label} link={download} label={label} />
+          <ExternalLink
+            key={label}
+            link={download}
+            label={label}
+            ariaLabel={`${data.title}, ${label}`}
+          />
         ))}
       </span>
     ),

@@ -36,7 +36,11 @@ export const AdvancedExportSettings = memo(function AdvancedExportSettings(
     <div className="c-advanced-export">
       {props.extraExportSettings.dash.hasError && (
         <InlineMessages>
-          <InlineMessages.Error>{localize('core.pleaseFillRequired')}</InlineMessages.Error>
+          <InlineMessages.Error>
+            {localize('core.pleaseFillRequired', {
+              fieldLabel: localize('reports.exportDashText'),
+            })}
+          </InlineMessages.Error>
         </InlineMessages>
       )}
       <div className="c-advanced-export__columns">

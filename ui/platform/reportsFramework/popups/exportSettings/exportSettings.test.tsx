@@ -78,7 +78,7 @@ test('a custom text for empty cells can’t be none', async () => {
   const { onApplyExtraSettings, onAfterApplyExtraSettings } = open();
   await page.getByRole('radio', { name: 'Custom' }).click();
   await button('Apply').click();
-  await expect.element(page.getByText('Please fill in the required fields.')).toBeVisible();
+  await expect.element(page.getByText('Custom text is required.')).toBeVisible();
   expect(onApplyExtraSettings).not.toHaveBeenCalled();
   await page.getByRole('textbox', { name: 'Custom text' }).fill(' ');
   await button('Apply').click();

@@ -2,7 +2,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    pleaseFillRequired: 'Please fill in the required fields.',
+    pleaseFillRequired: '{fieldLabel} is required.',
     search: 'Search',
   },
   reports: {

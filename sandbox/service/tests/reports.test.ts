@@ -237,7 +237,7 @@ test('an export is a job, whose file has all rows of the view', async () => {
   const job = started.headers.location ?? '';
   expect((await browser.get(job)).status).toBe('running');
   await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
-  const { download } = await browser.get(`${job}/data?export_type=CSV&show_header=1`);
+  const { download } = await browser.get(`${job}/data?export_type=CSV&use_unicode=1`);
   const lines = (await (await fetch(download)).text()).trim().split('\r\n');
   // The names of the columns, all people, and what their hours add up to.
   expect(lines).toHaveLength(122);

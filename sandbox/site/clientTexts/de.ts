@@ -100,7 +100,6 @@ export const texts = {
       'Es kam keine Antwort. Die Datei kann schon im Ordner liegen: Sehen Sie dort nach, bevor Sie sie noch einmal exportieren.',
     fileNotInDrive: 'Die Datei wurde nicht in den Ordner gelegt.',
     fileWasExported: 'Die Datei wurde exportiert.',
-    fontSize: 'Schriftgröße',
     formatsAreNotAvailable: 'gibt es für so lange Berichte nicht.',
     group: 'Gruppe',
     landscape: 'Querformat',

@@ -100,7 +100,6 @@ export const texts = {
       'Aucune réponse n’est arrivée. Le fichier est peut-être déjà dans le dossier\u00a0: vérifiez avant de l’exporter à nouveau.',
     fileNotInDrive: 'Le fichier n’a pas été mis dans le dossier.',
     fileWasExported: 'Le fichier a été exporté.',
-    fontSize: 'Taille des caractères',
     formatsAreNotAvailable: 'ne sont pas proposés pour un rapport aussi long.',
     group: 'Groupe',
     landscape: 'Paysage',

@@ -43,7 +43,7 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
         header: describeHeader(column, run.language).label ?? '',
       });
       const levels = (asked.groups ?? [])
-        .flatMap((group) => toLevel(group, columns, asked))
+        .flatMap((group) => toLevel(group, columns, asked, shown))
         .map((level) => ({ ...level, columns: level.columns.map(name) }));
       return listSheet(rows, shown.filter(isExportable).map(name), levels, run);
     },

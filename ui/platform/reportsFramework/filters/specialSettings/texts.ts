@@ -39,7 +39,7 @@ export const texts = addTexts({
     countersLists: 'Lists of counters',
     data: 'Data',
     display: 'Display',
-    fontSize: 'Font size',
+    fontSize: 'Font Size',
     includeCounters: 'Include counters',
     includeERTaxes: 'Include employer taxes',
     items: 'items',

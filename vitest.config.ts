@@ -41,6 +41,7 @@ export default defineConfig({
             'mermaid',
             'cropperjs',
             'signature_pad',
+            '@dnd-kit/core',
             'qrcode.react',
             'nanostores',
             '@nanostores/react',

@@ -29,12 +29,14 @@ const PAGES = {
 
 /**
  * The app's page and those of the site can run on the phone, whose simulator must come before their first
- * script. It also brings the service's time. Who types the site's address is in a browser.
+ * script. It also brings the service's time, which the gallery keeps to as well. Who types the site's
+ * address is in a browser.
  */
 function getPhoneScript(address: string, referrer?: string) {
   const isSite = address.endsWith('.home');
-  if (!isSite && address !== '/app/') return '';
   const ahead = getTimeAhead();
+  const isInTime = Boolean(ahead) && address === '/gallery/';
+  if (!isSite && address !== '/app/' && !isInTime) return '';
   if (isSite && !referrer && !ahead) return "<script>window.name = ''</script>";
   return `<script src="/sandbox/shell.js"${ahead ? ` data-ahead="${ahead}"` : ''}></script>`;
 }

@@ -203,6 +203,35 @@ async function measureAssistant() {
   await page.close();
 }
 
+/** What is loaded when somebody browses in a lookup. Charts, the explorer and popups of reports can wait. */
+async function measureLookup() {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  await page.goto(`${site}/ta/acme.home?demo=1#team/assignments`);
+  await page.getByRole('button', { name: 'New assignment' }).click();
+  const browse = page.getByRole('button', { name: /^Browse.*People/ });
+  await browse.waitFor();
+  await page.waitForLoadState('networkidle');
+  const files = [];
+  const listen = (response) => {
+    if (response.request().resourceType() === 'script') files.push(response);
+  };
+  page.on('response', listen);
+  await browse.click();
+  await page.getByRole('dialog').getByRole('checkbox').first().waitFor();
+  await page.waitForLoadState('networkidle');
+  const bodies = await Promise.all(files.map((file) => file.body()));
+  const kB = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
+  const names = files.map((file) => file.url().split('/').at(-1));
+  // What only opens a popup may come: it is a line or two.
+  const early = names.filter((name) => /chart|insight|^(?!show|open).*popup/i.test(name));
+  const weight = `${kB.toFixed(1)} kB script in ${files.length} files`;
+  print(
+    'Browsing in a lookup',
+    `${weight}, ${early.join(', ') || 'nothing'} of charts, explorer and popups`,
+  );
+  await page.close();
+}
+
 /** Runs the measurements that a gallery page offers as `window.measurements`. */
 async function measureExamples(pageId) {
   const page = await browser.newPage();
@@ -240,6 +269,7 @@ try {
   );
   await measurePageChange();
   await measureReportPages();
+  await measureLookup();
   await measureAssistant();
   for (const { page, file } of listExamples()) {
     if (readFileSync(file, 'utf8').includes('measurements')) await measureExamples(page);

@@ -10,7 +10,11 @@ const MODULES = {
     'reports/insights': './sandbox/site/modules/insights/view.tsx',
     'actions/requestTimeOff': './sandbox/site/modules/insights/requestTimeOff.tsx',
   },
-  columns: { 'forms/jobDetails': './sandbox/site/modules/columns/JobDetailsForm.tsx' },
+  columns: {
+    'forms/jobDetails': './sandbox/site/modules/columns/JobDetailsForm.tsx',
+    'converters/imageView': './sandbox/site/modules/columns/imageView.tsx',
+    'layouts/timeDotBoard': './sandbox/site/modules/columns/TimeDotBoard.tsx',
+  },
 };
 
 /** These the client lends, so that there is one of each in a page. */

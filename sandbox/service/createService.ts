@@ -5,6 +5,7 @@ import { classicPages } from './pages/classicPages';
 import { documentationPages } from './pages/documentationPages';
 import { answerError } from './refusals';
 import { contentRoutes } from './routes/documentRoutes';
+import { downloadRoutes } from './routes/exportRoutes';
 import { publicLetterImages } from './routes/letterImageRoutes';
 import { restRoutes } from './routes/restRoutes';
 import { sandboxRoutes } from './routes/sandboxRoutes';
@@ -20,6 +21,7 @@ export function createService(server: Server) {
   router.use('/sandbox', sandboxRoutes(service));
   router.use('/ta/rest', express.json({ strict: false }), service.log.record, restRoutes(service));
   router.use('/ta/content', service.log.record, contentRoutes(service));
+  router.use('/ta/exports', service.log.record, downloadRoutes(service));
   router.use('/letter-images', publicLetterImages(service));
   router.use(
     ['/ta/:page.home', '/ta/:page.login', '/ta/:page.jsp', '/ta/jspShared', '/ta/in-app'],

@@ -1,4 +1,4 @@
-import { toCsvLine } from './csv';
+import { toCsvLine } from '../../ui/platform/core/text/csv';
 import { type Employee, nameOfEmployee } from './data/employees';
 import { notFound } from './refusals';
 

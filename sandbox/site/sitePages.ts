@@ -21,8 +21,14 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
   'team/hours': () => import('./views/hours'),
   'team/timesheets': () => import('./views/recalculation'),
   'team/requisition': () => import('./views/requisition'),
+  'team/timeOffRequests': () => import('./views/timeOffRequests'),
   'team/incidents': () => import('./views/incidents'),
+  'reports/library': async (view = 'library') =>
+    view === 'library'
+      ? import('./views/library')
+      : (await import('./views/libraryReport')).openReport(view),
   'reports/charts': () => import('./views/charts'),
+  'reports/myCompleted': () => import('./views/completedReports'),
   'settings/home': () => import('./views/companySettings'),
   'settings/costCenters': () => import('./views/costCenters'),
   'settings/letters': () => import('./views/letters'),

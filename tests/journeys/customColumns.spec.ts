@@ -10,14 +10,17 @@ async function edit(page: Page, column: string) {
 test('a forgotten bracket is told above the report, and mended from its head', async ({ page }) => {
   await page.goto('/gallery/?page=CustomColumns&bare=1');
   const apply = page.getByRole('button', { name: 'Apply' });
-  const reset = page.getByRole('button', { name: 'Reset' });
+  const menu = page.getByRole('button', { name: 'Report actions' });
+  const reset = page.getByRole('menuitem', { name: 'Reset' });
   const rows = page.getByRole('table').locator('tbody tr');
 
   // Nobody has changed anything: the view stays as it is.
   await expect(await edit(page, 'Pensions (USD)')).toBeVisible();
   await apply.click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await menu.click();
   await expect(reset).toBeDisabled();
+  await page.keyboard.press('Escape');
 
   const wrong = 'Round(Gross * 0.1, 2';
   await (await edit(page, 'Pensions (EUR)')).fill(wrong);
@@ -33,5 +36,6 @@ test('a forgotten bracket is told above the report, and mended from its head', a
   await expression.pressSequentially(')');
   await apply.click();
   await expect(rows).toHaveCount(50);
+  await menu.click();
   await expect(reset).toBeEnabled();
 });

@@ -15,7 +15,8 @@ import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
 /** Hands the library the parts that stand above it. Each is loaded when it is first needed. */
 export function fillSlots() {
-  reportLookupSlot.load = () => import('../platform/reportsFramework/smallReport/SmallReport');
+  reportLookupSlot.load = () =>
+    import('../platform/reportsFramework/report/ReportBasedLookupEntry');
   articleSlot.load = async () => ({
     default: (await import('../platform/app/shell/survey/ArticlePopupContainer'))
       .ArticlePopupContainer,

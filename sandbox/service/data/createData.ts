@@ -1,5 +1,8 @@
 import type { Temporal } from 'temporal-polyfill';
+import type { CompletedReport } from '../reports/completedReports';
+import type { Download } from '../reports/downloads';
 import type { BackgroundExport, ReportExport } from '../reports/exports';
+import type { Delivery } from '../reports/outbox';
 import type { StoredView } from '../reports/views';
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
@@ -111,6 +114,10 @@ export interface Data {
   reportViews: Map<string, StoredView[]>;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
+  /** By their keys. */
+  downloads: Map<string, Download>;
+  outbox: Delivery[];
+  completedReports: CompletedReport[];
   benchmarkId: number;
 }
 
@@ -161,6 +168,9 @@ export function createData(): Data {
     reportViews: new Map(),
     reportExports: [],
     backgroundExports: [],
+    downloads: new Map(),
+    outbox: [],
+    completedReports: [],
     benchmarkId: 1,
   };
 }

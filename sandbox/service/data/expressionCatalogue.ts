@@ -31,13 +31,13 @@ export function evaluateExpression(
   expression: string,
   today: Temporal.PlainDate,
   language: Language,
-) {
+): { result?: string; messages?: { text: string }[] } {
   const findName = (name: string) =>
     name === 'Today' ? { kind: 'date' as const, read: () => today.toString() } : undefined;
   try {
     const { kind, read } = parseExpression(expression, { findName });
     const result = kind === 'date' ? read(undefined) : undefined;
-    return result ? { result } : {};
+    return result ? { result: String(result) } : {};
   } catch (error) {
     if (!(error instanceof ExpressionFault)) throw error;
     return { messages: [{ text: error.describe(language) }] };

@@ -25,9 +25,9 @@ export const listIncidentRows = (service: Service, request: Request) =>
     return {
       ...{ row_id: id, row_desc: label },
       cells: {
-        IncidentTitle: { type: 'incident', properties: { label, id } },
+        IncidentTitle: { type: 'go-to-item', properties: { label, id } },
         EmplFullName: nameOfEmployee(getEmployee(service, account_id)),
-        IncidentDate: { type: 'date', properties: { label: date } },
+        IncidentDate: date,
         IncidentStatus: (isClosed ? CLOSED : OPEN)[languageOf(request)],
       },
     };

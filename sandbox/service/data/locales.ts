@@ -13,6 +13,7 @@ export const locales = {
     employee_currency_symbol: '$',
     total_time_decimal: false,
     time_of_day_am_pm: true,
+    csv_field_delimiter: ',',
   },
   'de-DE': {
     id: 'de-DE',
@@ -27,6 +28,7 @@ export const locales = {
     employee_currency_symbol: '€',
     total_time_decimal: true,
     time_of_day_am_pm: false,
+    csv_field_delimiter: ';',
   },
   'fr-FR': {
     id: 'fr-FR',
@@ -42,6 +44,7 @@ export const locales = {
     employee_currency_symbol: '€',
     total_time_decimal: false,
     time_of_day_am_pm: false,
+    csv_field_delimiter: ';',
   },
 };
 

@@ -1,6 +1,7 @@
 import type { Request } from 'express';
 import { listStates } from '../../../ui/platform/services/address/states';
-import { employeesOf } from '../people';
+import { listPayrolls } from '../payrolls';
+import { employeesOf, getLocalTime } from '../people';
 import type { Service } from '../Service';
 import { employers } from './companies';
 import { fieldLists } from './fieldLists';
@@ -124,7 +125,11 @@ export const lookupLists: Record<string, LookupList> = {
     names(['1', '4'].includes(String(query.ein_id)) ? 'Every two weeks' : 'Monthly'),
   'pay-periods-all': payPeriods,
   'pay-prep-profiles': names('Standard', 'With review'),
-  payrolls: names('Bonus run', 'Regular, first half', 'Regular, second half'),
+  payrolls: (service, request) =>
+    listPayrolls(getLocalTime(service, request).toPlainDate()).map(({ id, payday }) => {
+      const name = `Payroll of ${payday}`;
+      return { id, name, display_name: name };
+    }),
   'pension-profiles': names('4% matched', 'Not matched'),
   'perspective-profiles': names('Office', 'Workshop'),
   'points-profiles': names('Attendance', 'Safety'),

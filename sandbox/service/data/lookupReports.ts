@@ -31,7 +31,7 @@ export interface ReportRow {
 
 export type LookupColumn = Pick<
   ReportColumn<ReportRow>,
-  'name' | 'label' | 'control' | 'alignment' | 'isExtra'
+  'name' | 'label' | 'type' | 'control' | 'alignment' | 'isExtra'
 >;
 
 export interface LookupReport {
@@ -79,7 +79,7 @@ const toEmployeeRow = (employee: Employee): ReportRow => ({
     EmplUserName: employee.username,
     EmplEmployeeId: employee.employee_id,
     EmplJobName: employee.job.display_name,
-    EmplEIN: { type: 'employer', properties: { label: getEmployer(employee.ein_id).display_name } },
+    EmplEIN: getEmployer(employee.ein_id).display_name,
     EmplStatusName: employee.isTerminated ? 'Terminated' : 'Active',
   },
 });
@@ -157,7 +157,7 @@ const incidents: LookupReport = {
   columns: [
     { name: 'IncidentTitle', label: text('Incident', 'Vorfall', 'Incident') },
     { name: 'EmplFullName', label: text('Employee', 'Person', 'Personne') },
-    { name: 'IncidentDate', label: text('Day', 'Tag', 'Jour') },
+    { name: 'IncidentDate', label: text('Day', 'Tag', 'Jour'), type: 'date' },
     { name: 'IncidentStatus', label: text('Status', 'Status', 'Statut') },
   ],
   listRows: listIncidentRows,
@@ -331,7 +331,7 @@ function openLookup(name: string, { columns, filters, listRows }: LookupReport) 
       columns.map((column) => ({
         ...column,
         read: ({ cells }) => readText(cells[column.name]),
-        draw: ({ cells }) => cells[column.name] ?? null,
+        draw: ({ cells }, shown) => (column.type ? shown : (cells[column.name] ?? null)),
       })),
     listRows: (run) => searchRows(listRows(run.service, run.request, run.parameters), run),
     getKey: ({ row_id }) => row_id,

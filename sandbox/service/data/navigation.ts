@@ -83,6 +83,10 @@ export const managerMenu: MenuItem[] = [
         url: 'team/assignments',
         label: text('Assignments', 'Einsätze', 'Affectations'),
       },
+      {
+        url: 'team/timeOffRequests',
+        label: text('Time off requests', 'Urlaubsanträge', 'Demandes de congé'),
+      },
       { url: 'team/hours', label: text('Hours', 'Stunden', 'Heures') },
       {
         url: 'team/timesheets',
@@ -105,7 +109,12 @@ export const managerMenu: MenuItem[] = [
         label: text('Insights', 'Auswertungen', 'Analyses'),
         isDesktopOnly: true,
       },
+      { url: 'reports/library', label: text('Library', 'Bibliothek', 'Bibliothèque') },
       { url: 'reports/charts', label: text('Charts', 'Diagramme', 'Graphiques') },
+      {
+        url: 'reports/myCompleted',
+        label: text('My completed reports', 'Meine fertigen Berichte', 'Mes rapports terminés'),
+      },
     ],
   },
 ];

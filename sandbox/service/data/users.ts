@@ -19,6 +19,8 @@ interface UserSettings {
   isPlaceChecked: boolean;
   preferences: { name: string; value: boolean }[];
   hasHelpPanel?: boolean;
+  /** Signs in with an account of the cloud drive. */
+  hasDrive?: boolean;
   /** How many roles are offered that shape the help. */
   offeredRoles?: number;
   /** The role comes unasked, with a change of work. */
@@ -64,6 +66,7 @@ export const users: Record<number, UserSettings> = {
     isPlaceChecked: false,
     preferences: [{ name: 'REPORT_COMPACT_VIEW', value: false }],
     hasHelpPanel: true,
+    hasDrive: true,
   },
   1002: {
     locale: 'de-DE',

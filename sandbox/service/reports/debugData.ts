@@ -22,7 +22,7 @@ export function listQueries(run: ReportRun, key: string, { settings }: StoredVie
       [
         `${index ? '  AND' : 'WHERE'} ${name(field_name)}`,
         operator?.name.toUpperCase(),
-        `(${values.map((value) => `'${value.replaceAll("'", "''")}'`).join(', ')})`,
+        `(${values.map((value) => `'${String(value).replaceAll("'", "''")}'`).join(', ')})`,
       ].join(' '),
     ),
   ];

@@ -3,10 +3,12 @@ import type {
   ReportSettingsResponse,
   ServerColumn,
 } from '../../../ui/platform/services/reports/reportViewRecords';
+import { settingsOf } from '../data/users';
+import { getSignedIn } from '../people';
 import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customColumns';
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
-import { EXPORT_TYPES } from './exports';
+import { listExportTypes } from './exports';
 import {
   describeSharing,
   describeView,
@@ -41,7 +43,7 @@ export function describeSettings(
     default: isDefault,
     email_configs_count: emailSchedules.filter(({ active }) => active).length,
     access: { ...describeSharing(run, view), ...RIGHTS, ...listDebugRights(run) },
-    _links: report.isLookup ? {} : { create: path, ..._links },
+    ...(!report.isLookup && { _links: { create: path, ..._links } }),
     ...(!report.isPinnedFreely && { max_frozen_columns: 3 }),
     settings: {
       ...view.settings,
@@ -67,7 +69,13 @@ const listDebugRights = (run: ReportRun) => ({
   debug_queries_available: isAdministrator(run),
 });
 
-const RIGHTS = { export_enabled: true, print_enabled: true, schedule_saved_reports: true };
+const RIGHTS = {
+  ...{ export_enabled: true, print_enabled: true, deliver_to_enabled: true },
+  schedule_saved_reports: true,
+};
+
+const hasDrive = ({ service, request }: ReportRun) =>
+  settingsOf(getSignedIn(service, request)).hasDrive;
 
 function withFormat(column: ServerColumn, { settings }: StoredView): ServerColumn {
   const entry = settings.formats?.find(
@@ -84,11 +92,11 @@ const describeReport = (
   ...{ id: key, title: translate(title, run.language) },
   ...{ column_based: !layoutName, ...(layoutName && { layout_impl: layoutName }) },
   selectors: listSelectors?.(run) ?? [],
-  export: { exportable: !isLookup && !layoutName, export_types: EXPORT_TYPES },
+  export: { exportable: !isLookup && !layoutName, export_types: listExportTypes(hasDrive(run)) },
   groupable: !isLookup && !layoutName,
   ...{ custom_settings: !isLookup, advanced_custom_column_enabled: !isLookup },
   advanced_custom_column_expression_limit: CUSTOM_COLUMN_LIMITS.expressionLength,
   can_run_immediately: !isLookup,
   ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
-  ...{ chartable: false, insight_explorer: false, deliverable: false },
+  ...{ chartable: false, insight_explorer: false, deliverable: !isLookup && !layoutName },
 });

@@ -1,24 +1,24 @@
 import type { Request } from 'express';
-import { escapeText } from '../../../ui/platform/core/text/escapeText';
 import { now } from '../clock';
-import { toCsvFile, toCsvLine } from '../csv';
+import { deliveryDestinations } from '../data/deliveryDestinations';
 import { getSignedIn } from '../people';
-import { notFound } from '../refusals';
+import { notFound, refuse } from '../refusals';
 import type { Service } from '../Service';
-import { translate } from './engine/describeColumn';
+import { keepCompletedReport } from './completedReports';
+import { type ExportedView, openExportedView } from './downloads';
 import { groupBy } from './engine/groupBy';
 import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
+import type { SheetSettings } from './files/ReportSheet';
+import { writeFile } from './files/writeFile';
+import { sendOut } from './outbox';
 
 /** A report that is being written into a file. */
-export interface ReportExport {
+export interface ReportExport extends ExportedView {
   id: number;
   account_id: number;
   /** In ms. */
   startedAt: number;
-  title: string;
   countRows: () => number;
-  /** Made when a file is asked for, as many exports are never fetched. */
-  listLines: () => string[][];
 }
 
 /** One that people needn't wait for. */
@@ -33,23 +33,37 @@ export interface BackgroundExport {
 const FIRST_ID = 8000;
 const KEPT_EXPORTS = 20;
 const WORK_MS = 600;
+/** In seconds. */
+const WORK_IN_BACKGROUND = 30;
+const KEPT_DAYS = 30;
 /** More rows than these can't become a page that is read or printed. */
 const MOST_PAGED_ROWS = 10_000;
 
-export const EXPORT_TYPES = [
+const EXPORT_TYPES = [
   { type: 'CSV', display_name: 'CSV' },
+  { type: 'CSV_NoQuoteMarks', display_name: 'CSV (no quote marks)' },
+  { type: 'Xlsx', display_name: 'Excel' },
+  { type: 'ExcelHoursDecimalXlsx', display_name: 'Excel (decimal hours)' },
+  { type: 'PDF', display_name: 'PDF' },
   { type: 'HTML', display_name: 'HTML' },
+  { type: 'HtmlPaged', display_name: 'HTML (paged)' },
+];
+const PAGES = ['PDF', 'HTML', 'HtmlPaged'];
+
+/** Who has a drive can also have the report there. */
+export const listExportTypes = (hasDrive = false) => [
+  ...EXPORT_TYPES,
+  ...(hasDrive ? [{ type: 'GoogleSheets', display_name: 'Google Sheets' }] : []),
 ];
 
 export function startExport(report: OpenReport, asked: Asked, run: ReportRun) {
   const { reportExports } = run.service.data;
   const started: ReportExport = {
+    ...openExportedView(report, asked, run),
     id: (reportExports.at(-1)?.id ?? FIRST_ID) + 1,
     account_id: getSignedIn(run.service, run.request).account_id,
     startedAt: now().epochMilliseconds,
-    title: asked.name || translate(report.title, run.language),
     countRows: () => report.listKeys(asked, run).length,
-    listLines: () => report.listLines(asked, run),
   };
   reportExports.push(started);
   reportExports.splice(0, reportExports.length - KEPT_EXPORTS);
@@ -69,29 +83,45 @@ export function getExport(service: Service, request: Request) {
 export function describeExport({ startedAt, countRows }: ReportExport) {
   if (now().epochMilliseconds - startedAt < WORK_MS) return { status: 'running', assets: [] };
   const isLong = countRows() > MOST_PAGED_ROWS;
-  return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? ['HTML'] : [] }] };
+  return { status: 'done', assets: [{ exportTypesExceedsLimit: isLong ? PAGES : [] }] };
 }
 
-export const toCsv = ({ listLines }: ReportExport) => toCsvFile(listLines().map(toCsvLine));
-
-export function toPage({ title, listLines }: ReportExport, isTitled: boolean) {
-  const [labels = [], ...rows] = listLines();
-  const toRow = (cells: string[], tag: string) =>
-    `<tr>${cells.map((cell) => `<${tag}>${escapeText(cell)}</${tag}>`).join('')}</tr>`;
-  const heading = isTitled ? `<h1>${escapeText(title)}</h1>` : '';
-  return `<!doctype html><meta charset="utf-8"><title>${escapeText(title)}</title>${heading}
-<table><thead>${toRow(labels, 'th')}</thead><tbody>
-${rows.map((row) => toRow(row, 'td')).join('\n')}
-</tbody></table>`;
+/** Takes a report to a printer, or to a folder of the company. */
+export async function deliverExport(
+  service: Service,
+  job: ReportExport,
+  order: { destination_id?: unknown; num_copies?: unknown } & Partial<SheetSettings>,
+) {
+  const { destination_id, num_copies, show_header, page_break_group } = order;
+  const destination = deliveryDestinations.find(({ id }) => id === Number(destination_id));
+  if (!destination) throw refuse('This destination is gone. Choose another one.');
+  const settings = {
+    ...job.settings,
+    show_header: Boolean(show_header),
+    page_break_group: Number(page_break_group) || 0,
+  };
+  sendOut(service, {
+    ...{ kind: destination.kind, to: destination.display_name, subject: job.title },
+    ...{ run_as: job.account_id, copies: Number(num_copies) || 1 },
+    files: [await writeFile(job.listSheet(), settings, { type: 'PDF' })],
+  });
 }
 
 const toPlace = ({ service, request }: ReportRun, key: string) =>
   `${getSignedIn(service, request).account_id} ${key}`;
 
-export function scheduleExport(run: ReportRun, key: string, { id = -1, name = '' }: Asked) {
-  const { backgroundExports } = run.service.data;
+export function scheduleExport(run: ReportRun, key: string, report: OpenReport, asked: Asked) {
+  const { id = -1, name = '' } = asked;
+  const { service, request } = run;
   const startedAt = now().epochMilliseconds;
-  backgroundExports.push({ place: toPlace(run, key), name, settings_id: id, startedAt });
+  service.data.backgroundExports.push({
+    ...{ place: toPlace(run, key), name, settings_id: id, startedAt },
+  });
+  keepCompletedReport(service, openExportedView(report, asked, run), {
+    account_id: getSignedIn(service, request).account_id,
+    completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
+    available_until: run.today.add({ days: KEPT_DAYS }).toString(),
+  });
 }
 
 /** The views of a report that are exported in the background, each with all of its exports. */
@@ -106,5 +136,5 @@ export function listBackgroundExports(run: ReportRun, key: string) {
 function getStatus(startedAt: number) {
   const seconds = (now().epochMilliseconds - startedAt) / 1000;
   if (seconds < 5) return 'PENDING';
-  return seconds < 30 ? 'IN_PROGRESS' : 'COMPLETED';
+  return seconds < WORK_IN_BACKGROUND ? 'IN_PROGRESS' : 'COMPLETED';
 }

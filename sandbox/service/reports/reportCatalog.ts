@@ -4,10 +4,12 @@ import { notFound } from '../refusals';
 import { detailedHoursReport } from './detailedHours/detailedHoursReport';
 import { translate } from './engine/describeColumn';
 import type { OpenReport } from './engine/reportTypes';
+import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
 import { timeOffReport } from './timeOff/timeOffReport';
 import { turnoverReport } from './turnover/turnoverReport';
+import { w2Report } from './w2/w2Report';
 import { whoIsInReport } from './whoIsIn/whoIsInReport';
 
 interface Category {
@@ -31,17 +33,41 @@ const categories: Category[] = [
     ...{ id: 'time', label: text('Time & pay', 'Zeit & Lohn', 'Temps et paie') },
     reports: {
       DETAILED_HOURS: detailedHoursReport,
+      MONTHLY_HOURS: monthlyHoursReport,
       TIME_OFF: timeOffReport,
       PAYROLL_REGISTER: payrollRegisterReport,
+      W2: w2Report,
     },
   },
 ];
 
 const reports = new Map(categories.flatMap((category) => Object.entries(category.reports)));
 
+/** Inside a page, a report is named by its place. */
+const reportsInPages: Record<string, OpenReport> = {
+  // What waits for an answer.
+  ';|time|off|Requests;': { ...timeOffReport, standard: timeOffReport.views?.[0]?.settings },
+  // The page says whose they are, and its section has a title.
+  ';|time|hours|PersonHours;': {
+    ...detailedHoursReport,
+    title: '',
+    standard: {
+      ...detailedHoursReport.standard,
+      orders: [{ field_name: 'Day', is_descending: true }],
+    },
+    listColumns: (run) =>
+      detailedHoursReport
+        .listColumns(run)
+        .map((column) => (column.name === 'Person' ? { ...column, isExtra: true } : column)),
+  },
+};
+
 /** One of them, or that of a lookup. */
 export function openReport(key: string, parameters: Record<string, unknown> = {}) {
-  const report = reports.get(key) ?? findLookupReport(key, 'EmployeeSelectorId' in parameters);
+  const report =
+    reports.get(key) ??
+    reportsInPages[key] ??
+    findLookupReport(key, 'EmployeeSelectorId' in parameters);
   if (!report) throw notFound(`The report ${key}`);
   return report;
 }

@@ -14,6 +14,7 @@ import { settingsOf } from '../data/users';
 import { getEmployee, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
+import { SHEET_SETTINGS } from './files/ReportSheet';
 
 /** A view as it is kept: what was sent comes back whole, whether anybody here knows it or not. */
 export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
@@ -33,7 +34,7 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
 
 /** In place of an id: the view that somebody has made their default, or else the report's own. */
 const OWN_VIEW = -3;
-const REPORT_DEFAULT = -1;
+export const REPORT_DEFAULT = -1;
 const FIRST_ID = 101;
 export const PAGE_SIZES = [10, 20, 50, 100, 200, 500];
 
@@ -66,7 +67,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
       .subtract({ hours: 24 * (id + 2) })
       .toString({ smallestUnit: 'second' }),
     modified: now().subtract({ hours: id }).toString({ smallestUnit: 'second' }),
-    settings: { ...STANDARD, fields, ...settings },
+    settings: { ...STANDARD, fields, selectors: report.standard?.selectors ?? [], ...settings },
     ...further,
   });
   if (report.isLookup) {
@@ -81,6 +82,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
   );
   return [
     create(REPORT_DEFAULT, 'Standard', COMPANY_DEFAULT, {
+      ...report.standard,
       fields: [...fields, ...Object.keys(customColumns)],
       formats: Object.entries(customColumns).map(([name, format]) => ({
         field_name: name,
@@ -109,9 +111,9 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
 }
 
 const STANDARD = {
-  ...{ filters: [], formats: [], orders: [], selectors: [], groups: [], parameters: {} },
+  ...{ filters: [], formats: [], orders: [], groups: [], parameters: {} },
   ...{ page: { number: 0, size: 50 }, view_mode: 'DATA' as const, run_immediately: true },
-  ...{ extra_settings: { show_header: true }, filter_collapsed: true, show_actions_menu: true },
+  ...{ extra_settings: { ...SHEET_SETTINGS }, filter_collapsed: true, show_actions_menu: true },
 };
 
 export const listViews = (run: ReportRun, key: string, report: OpenReport) =>

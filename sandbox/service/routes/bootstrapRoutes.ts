@@ -75,6 +75,7 @@ export function createUserRecord(service: Service, session: Session) {
     preferences: listPreferences(service, employee),
     sub_systems: settings.sub_systems,
     manager: settings.isManager,
+    logged_in_with_google: settings.hasDrive ?? false,
     security_items: {},
     navix_search_sources: ['GLOBAL', 'COMPANY'],
     announcements: listToasts(service, employee),

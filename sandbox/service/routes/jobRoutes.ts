@@ -1,5 +1,5 @@
 import { type Request, Router } from 'express';
-import { toCsvFile } from '../csv';
+import { toCsvFile } from '../../../ui/platform/core/text/csv';
 import { getSelection, resolveSelection } from '../data/selections';
 import { employeesOf } from '../people';
 import type { Service } from '../Service';

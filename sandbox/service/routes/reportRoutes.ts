@@ -12,15 +12,7 @@ import { describeSettings } from '../reports/describeReport';
 import { describeColumn } from '../reports/engine/describeColumn';
 import type { ReportRun } from '../reports/engine/reportTypes';
 import { listTypeFormats } from '../reports/engine/typeFormats';
-import {
-  describeExport,
-  getExport,
-  listBackgroundExports,
-  scheduleExport,
-  startExport,
-  toCsv,
-  toPage,
-} from '../reports/exports';
+import { listBackgroundExports, scheduleExport, startExport } from '../reports/exports';
 import { listCategories, openReport } from '../reports/reportCatalog';
 import {
   createView,
@@ -35,7 +27,6 @@ import type { Service } from '../Service';
 
 const REPORT = '/ui/reports/:key';
 const VIEWS = `${REPORT}/settings`;
-const EXPORT = '/ui/reports/exports/:id';
 
 /** Reports: their views, a page of rows, the keys of all rows, and files made of them. */
 export function reportRoutes(service: Service) {
@@ -169,30 +160,10 @@ export function reportRoutes(service: Service) {
       response.json(listBackgroundExports(run, key));
     })
     .post((request, response) => {
-      const { key, run } = readReport(service, request);
-      scheduleExport(run, key, request.body);
+      const { key, report, run } = readReport(service, request);
+      scheduleExport(run, key, report, request.body);
       response.json({});
     });
-
-  router.get(EXPORT, (request, response) => {
-    response.json(describeExport(getExport(service, request)));
-  });
-
-  /** Where the file lies, or the page to print. */
-  router.get([`${EXPORT}/data`, `${EXPORT}/print/data`], (request, response) => {
-    const { id } = getExport(service, request);
-    const { export_type, show_header } = request.query;
-    const file = export_type === 'CSV' ? 'report.csv' : `report.html?show_header=${show_header}`;
-    response.json({ download: `/ta/rest/ui/reports/exports/${id}/${file}` });
-  });
-  router.get(`${EXPORT}/report.csv`, (request, response) => {
-    response.attachment('report.csv').send(toCsv(getExport(service, request)));
-  });
-  router.get(`${EXPORT}/report.html`, (request, response) => {
-    response
-      .type('html')
-      .send(toPage(getExport(service, request), request.query.show_header === '1'));
-  });
   return router;
 }
 

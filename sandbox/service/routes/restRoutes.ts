@@ -16,6 +16,7 @@ import { customFormRoutes } from './customFormRoutes';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
+import { exportRoutes } from './exportRoutes';
 import { filterRoutes } from './filterRoutes';
 import { helpContentRoutes } from './helpContentRoutes';
 import { incidentRoutes } from './incidentRoutes';
@@ -24,7 +25,6 @@ import { jobHistoryRoutes } from './jobHistoryRoutes';
 import { jobRoutes } from './jobRoutes';
 import { letterImageRoutes } from './letterImageRoutes';
 import { letterRoutes } from './letterRoutes';
-
 import { lookupRoutes } from './lookupRoutes';
 import { messageRoutes } from './messageRoutes';
 import { mobileRoutes } from './mobileRoutes';
@@ -115,6 +115,7 @@ export function restRoutes(service: Service) {
   router.use(messageRoutes(service));
   router.use(offerLetterRoutes());
   router.use(reportRoutes(service));
+  router.use(exportRoutes(service));
   router.use(payPeriodRoutes(service));
   router.use(lookupRoutes(service));
 

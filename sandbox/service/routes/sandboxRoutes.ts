@@ -4,6 +4,7 @@ import { nameOfEmployee } from '../data/employees';
 import { users } from '../data/users';
 import { getEmployee } from '../people';
 import { fail, notFound } from '../refusals';
+import { outboxRoutes } from '../reports/outbox';
 import type { Service } from '../Service';
 
 /** The switches beside the service: faults, what it received, and who signs in by default. */
@@ -64,5 +65,6 @@ export function sandboxRoutes(service: Service) {
     service.data.defaultUserId = id;
     response.json({ id });
   });
+  router.use('/outbox', outboxRoutes(service));
   return router;
 }

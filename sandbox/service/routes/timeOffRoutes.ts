@@ -55,6 +55,10 @@ export function timeOffRoutes(service: Service) {
     for (const wanted of chosen) wanted.status = 'APPROVED';
     response.json({ approved: chosen.length });
   });
+  router.get('/ui/screen/tovu.time.off.screen.UiScreen_TimeOffRequests', (request, response) => {
+    const visible = settingsOf(getSignedIn(service, request)).isManager;
+    response.json({ items: [{ id: 'approve', visible }] });
+  });
 
   router.delete(`${OWN}/:id`, (request, response) => {
     const requests = readRequests(request);

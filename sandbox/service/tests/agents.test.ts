@@ -43,6 +43,14 @@ test('an answer is streamed, stays in the timeline, and goes with the history', 
   expect((await browser.get(TIMELINE)).items).toEqual([]);
 });
 
+test('reports are found by their names', async () => {
+  const browser = await TestBrowser.signIn();
+  const { message } = await ask(browser, 'Show me the payroll register report');
+  expect(message.response.list).toContainEqual(
+    expect.objectContaining({ name: 'Payroll register', url: 'reports/library/payroll_register' }),
+  );
+});
+
 test('what is refused leaves the reply open, what is accepted is done and told', async () => {
   const browser = await TestBrowser.signIn();
   const form = await ask(browser, 'Two days off from 3 August 2099');

@@ -28,7 +28,7 @@ const stays = createReport<(typeof STAYS)[number]>({
 });
 
 const run = {
-  ...{ language: 'en', locale: 'en-US', company_id: 1 },
+  ...{ language: 'en', locale: 'en-US', company_id: 1, chosen: {} },
   today: Temporal.PlainDate.from('2027-03-15'),
 } as ReportRun;
 

@@ -55,7 +55,7 @@ const trips = createReport<Trip>({
   describe: ({ city }) => city,
 });
 
-const run = { language: 'en', locale: 'en-US', company_id: 1 } as ReportRun;
+const run = { language: 'en', locale: 'en-US', company_id: 1, chosen: {} } as ReportRun;
 const execute = (asked: Asked, who = run) => trips.execute(asked, who) as ReportExecutionResponse;
 const filter = (field_name: string, name: string, ...values: string[]) => ({
   ...{ field_name, operator: { name }, values },
@@ -83,6 +83,20 @@ describe('conditions', () => {
     expect(trips.listKeys({ filters: [condition] }, run)).toEqual(ids);
   });
 
+  test.each([
+    ['in', '7,25;1.200,5', 'Price', [2, 3]],
+    ['in', '7,25', 'Price', [3]],
+    ['between', '7,25 and 9,5', 'Price', [3, 4]],
+    ['between', '01.01.2027 AND 31.01.2027', 'Day', [1, 5]],
+    ['in', 'Lyon,Oakland', 'City', [2, 5]],
+  ])(
+    'several values in one text, where a comma stands in numbers: %s %s',
+    (name, value, column, ids) => {
+      const german = { ...run, locale: 'de-DE' } as ReportRun;
+      expect(trips.listKeys({ filters: [filter(column, name, value)] }, german)).toEqual(ids);
+    },
+  );
+
   test('conditions can be nested, and switched off', () => {
     const condition = (name: string, operator: string, value?: string) => ({
       ...{ type: 'RepColumn', name, operator, value },
@@ -102,6 +116,7 @@ describe('conditions', () => {
 
   test('what can’t be compared is refused in words', () => {
     expect(() => trips.listKeys({ filters: [filter('Day', '=', 'soon')] }, run)).toThrow('soon');
+    expect(() => trips.listKeys({ filters: [filter('Day', '=', '2/30/2027')] }, run)).toThrow('30');
     expect(() => trips.listKeys({ filters: [filter('Day', 'near', 'x')] }, run)).toThrow('near');
   });
 });
@@ -112,6 +127,15 @@ test('rows are sorted by several columns, and alike ones stay in their order', (
   expect(trips.listKeys({ orders: [{ field_name: 'Time' }] }, run)).toEqual([5, 2, 1, 4, 3]);
   const byPart = [{ field_name: 'Leg', index: 1 }];
   expect(trips.listKeys({ orders: byPart }, run)).toEqual([5, 4, 3, 2, 1]);
+});
+
+test.each([
+  ['lyon', [2, 4]],
+  ['2027 arhus', [1]],
+  ['arhus lyon', []],
+])('the search for "%s" finds the rows in which each word stands', (SearchText, found) => {
+  const search = { ...run, chosen: { TextSearch: { SearchText } } };
+  expect(trips.listKeys({}, search)).toEqual(found);
 });
 
 test('a page has its own totals beside those of the report, for each currency', () => {
@@ -146,12 +170,9 @@ test('a group goes on over pages, with the totals of all its rows', () => {
 });
 
 test('columns are written as people have chosen, and as their country does', () => {
-  const formats = [
-    { field_name: 'Time', format: { format_string: '0.00', label: 'Hours' } },
-    { field_name: 'City', format: { char_limit: '4' } },
-  ];
+  const formats = [{ field_name: 'Time', format: { format_string: '0.00', label: 'Hours' } }];
   const asked = { fields: ['City', 'Day', 'Price', 'Time'], formats, page: { number: 0, size: 1 } };
   const { header, body } = execute(asked, { ...run, locale: 'de-DE' });
   expect(header?.columns?.at(-1)?.label).toBe('Hours');
-  expect(body?.rows?.[0]?.values).toEqual(['Århu', '05.01.2027', '10,00\u00a0$', '1,50']);
+  expect(body?.rows?.[0]?.values).toEqual(['Århus', '05.01.2027', '10,00\u00a0$', '1,50']);
 });

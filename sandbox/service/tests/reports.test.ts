@@ -10,7 +10,7 @@ beforeEach(() => callSandbox('POST', 'reset'));
 
 const KEYS = [
   ...['PEOPLE', 'DETAILED_HOURS', 'TIME_OFF', 'PAYROLL_REGISTER', 'TURNOVER'],
-  'REPORT_TIME_DOT_BOARD',
+  ...['REPORT_TIME_DOT_BOARD', 'MONTHLY_HOURS', 'W2'],
 ];
 const toPath = (key: string) => `/ui/reports/${key}`;
 
@@ -138,6 +138,81 @@ test('parameters choose the rows, and who manages nobody sees only their own', a
   expect((await runReport(browser, 'DETAILED_HOURS', own)).meta.total_rows).toBeLessThan(600);
 });
 
+test('the service finds the days by its own clock, whatever dates come along', async () => {
+  const browser = await TestBrowser.signIn();
+  // In the office it is still the 31st.
+  await callSandbox('POST', 'clock', { now: '2027-02-01T04:00Z' });
+  const findDays = async (parameters: object) => {
+    const wrong = { FromDate: '2020-01-01', ToDate: '2020-01-02', PayPeriodDateFrom: '2020-01-01' };
+    const selectors = [{ name: 'Period', type: 'Date', parameters: { ...wrong, ...parameters } }];
+    const findDay = async (is_descending: boolean) => {
+      const orders = [{ field_name: 'Day', is_descending }];
+      const { body } = await runReport(browser, 'DETAILED_HOURS', { selectors, orders });
+      return body.rows[0]?.row_id.slice(-10);
+    };
+    return [await findDay(false), await findDay(true)];
+  };
+  const payPeriod = { RangeType: '3', PayPeriodProfile: '-3' };
+  const count = { RangeType: '1', CalendarNMonths: '1' };
+  for (const [parameters, first, last] of [
+    [{ ...payPeriod, PayPeriodType: '1' }, '2027-01-18', '2027-01-30'],
+    [{ ...payPeriod, PayPeriodType: '4', PayPeriodDate: '2026-12-03' }, '2026-11-23', '2026-12-05'],
+    [{ ...payPeriod, PayPeriodProfile: '3' }, undefined, undefined],
+    [
+      { ...count, CalendarType: '42', CalendarNMonthsIncludeCurrent: '1' },
+      '2027-01-01',
+      '2027-01-30',
+    ],
+    [{ RangeType: '4', ExpFrom: 'AddDays(Today, -3)', ExpTo: 'Today' }, '2027-01-28', '2027-01-30'],
+    [{ RangeType: '5', ToSingleDate: '2027-01-05' }, '2027-01-05', '2027-01-05'],
+  ] as const) {
+    expect([parameters, await findDays(parameters)]).toEqual([parameters, [first, last]]);
+  }
+});
+
+test('months are those of the calendar on the day of the run', async () => {
+  const browser = await TestBrowser.signIn();
+  await callSandbox('POST', 'clock', { now: '2027-01-31T12:00Z' });
+  const findMonths = async (parameters?: object) => {
+    const selectors = parameters && [{ name: 'Months', type: 'SavableMonth', parameters }];
+    const orders = [{ field_name: 'Month', is_descending: false }];
+    const page = { number: 0, size: 500 };
+    const changes = { orders, page, ...(selectors && { selectors }) };
+    const { body } = await runReport(browser, 'MONTHLY_HOURS', changes);
+    return [
+      ...new Set(
+        body.rows.map(({ row_id }: { row_id: string }) => row_id.split('-').slice(1, 3).join('-')),
+      ),
+    ];
+  };
+  expect(await findMonths()).toEqual(['2026-12']);
+  const last = { monthType: '1', rangeType: '-2', calendarNMonths: '2' };
+  expect(await findMonths(last)).toEqual(['2026-11', '2026-12']);
+  expect(await findMonths({ ...last, calendarNMonthsIncludeCurrent: '1' })).toEqual([
+    ...['2026-12', '2027-01'],
+  ]);
+  expect(await findMonths({ monthType: '0', selectedMonth: '2026-02-28' })).toEqual(['2026-02']);
+  const range = { monthType: '2', from: '2026-03-01', to: '2026-04-30' };
+  expect(await findMonths(range)).toEqual(['2026-03', '2026-04']);
+});
+
+test('a payroll that is found in the lookup has its own rows', async () => {
+  const browser = await TestBrowser.signIn();
+  const [last, before] = (await browser.get('/ui/lookup/payrolls')).items;
+  const listPaydays = async (parameters: object) => {
+    const selectors = [{ name: 'Period', type: 'PayrollDate', parameters }];
+    const orders = [{ field_name: 'PaidOn', is_descending: true }];
+    const { body, meta } = await runReport(browser, 'PAYROLL_REGISTER', { selectors, orders });
+    return [body.rows[0].row_id.split('-')[1], meta.total_rows];
+  };
+  const one = { RangeType: '10', PayrollId: '-3', PayrollLookup: String(before.id) };
+  const [newest, count] = await listPaydays({ RangeType: '10', PayrollId: '-1' });
+  const [found, others] = await listPaydays(one);
+  expect([newest, found]).toEqual([String(last.id), String(before.id)]);
+  const both = { RangeType: '11', Payrolls: `${last.id},${before.id}` };
+  expect(await listPaydays(both)).toEqual([newest, count + others]);
+});
+
 test('requests for time off are approved all together or not at all', async () => {
   const browser = await TestBrowser.signIn();
   const filters = [{ field_name: 'Status', operator: { name: '=' }, values: ['Pending'] }];
@@ -162,12 +237,13 @@ test('an export is a job, whose file has all rows of the view', async () => {
   const job = started.headers.location ?? '';
   expect((await browser.get(job)).status).toBe('running');
   await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
-  const { download } = await browser.get(`${job}/data?export_type=CSV&show_header=1`);
-  const lines = (await browser.visit(download)).trim().split('\r\n');
-  expect(lines).toHaveLength(121);
+  const { download } = await browser.get(`${job}/data?export_type=CSV&use_unicode=1`);
+  const lines = (await (await fetch(download)).text()).trim().split('\r\n');
+  // The names of the columns, all people, and what their hours add up to.
+  expect(lines).toHaveLength(122);
   expect(lines[1]).toContain('"Amélie Novak"');
   const printed = await browser.get(`${job}/print/data?export_type=Html&show_header=1`);
-  const page = await browser.visit(printed.download);
+  const page = await (await fetch(printed.download)).text();
   expect(page).toContain('<h1>Everybody</h1>');
   expect(page).not.toContain('<img');
 });

@@ -1,7 +1,9 @@
+import { localize } from '@tovu/i18n';
 import type { CostCenter } from './costCenters';
 import { holds } from './holds';
-import type { Sample } from './isLike';
+import { isLike, type Sample } from './isLike';
 import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {
   date: string;
@@ -94,3 +96,11 @@ export const saveWorkDay = (
       isSaved: ({ days }) => days.some((stored) => holds(stored, { ...day, date })),
     },
   );
+
+/** By the keys that the list of requests has for them. Without a word, only the list knows what was done. */
+export async function approveTimeOff(requests: readonly unknown[]) {
+  const path = '/ui/time/off/approvals';
+  const answer = await quietService.post(path, { requests }, undefined, TOLD_IN_FORM);
+  const isTold = isLike<{ approved: number }>(answer, { approved: 0 });
+  return isTold ? answer.approved : quietService.refuse(localize('core.saveUnanswered'));
+}

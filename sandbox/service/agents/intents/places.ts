@@ -1,7 +1,8 @@
 import { getCompany } from '../../data/companies';
 import { helpTopics } from '../../data/documentation';
-import { text } from '../../data/languages';
+import { type Language, text } from '../../data/languages';
 import type { MenuItem } from '../../data/navigation';
+import { listCategories } from '../../reports/reportCatalog';
 import { readMenu } from '../../routes/navigationRoutes';
 import type { Answer, Asker } from '../Answer';
 import { linkPage } from '../pages';
@@ -54,18 +55,29 @@ const COMMON =
 
 /** Reports about something. */
 export function showReports({ asker, text: question }: Question): Answer {
-  const { say, service, request } = asker;
-  const known = readMenu(service, request).manager.length ? REPORTS : [];
+  const { say, service, request, language } = asker;
+  const isManager = readMenu(service, request).manager.length > 0;
   const words = listKeywords(question);
   const toEntry = ({ id, name, description, url }: (typeof REPORTS)[number]) => ({
     ...{ id, url, name: say(name), description: say(description) },
   });
-  const list = known.map(toEntry).filter(({ name, description }) => {
+  const known = isManager ? [...listLibrary(language), ...REPORTS.map(toEntry)] : [];
+  const list = known.filter(({ name, description }) => {
     const title = toWords(`${name} ${description}`);
     return !words.length || words.some((word) => title.includes(` ${word}`));
   });
   return { message: { type: 'report_links', response: { list } } };
 }
+
+const listLibrary = (language: Language) =>
+  listCategories(language).flatMap(({ label: description, reports }) =>
+    reports.map(({ report_id: id, label: name, show_url: url }) => ({
+      id,
+      name,
+      description,
+      url,
+    })),
+  );
 
 const REPORTS = [
   {

@@ -6,6 +6,13 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { HOURS_COLUMNS } from './hoursColumns';
+import {
+  createHoursSettings,
+  isHoursTotalShown,
+  readHoursSettings,
+  STORED_HOURS_SETTINGS,
+} from './hoursSettings';
 import { listWorkedDays, type WorkedDay } from './workedDays';
 
 /** Each workday of two years. */
@@ -15,9 +22,12 @@ export const detailedHoursReport = createReport<WorkedDay>({
     createPeriodSelector(run),
     createPeopleSelector(run),
     createCostCentersSelector(run),
+    createHoursSettings(run),
   ],
+  standard: { selectors: [STORED_HOURS_SETTINGS] },
+  isTotalShown: isHoursTotalShown,
   listColumns: (run) => [
-    ...COLUMNS,
+    ...listHoursColumns(run),
     {
       ...{ name: 'Approved', label: text('Approved', 'Genehmigt', 'Approuvé') },
       ...{ type: 'boolean', read: createApprovalCheck(run) },
@@ -55,52 +65,50 @@ export const detailedHoursReport = createReport<WorkedDay>({
     {
       name: 'Last week',
       settings: {
-        selectors: [{ name: 'Period', parameters: { RangeType: '1', CalendarType: '3' } }],
+        selectors: [
+          STORED_HOURS_SETTINGS,
+          { name: 'Period', parameters: { RangeType: '1', CalendarType: '3' } },
+        ],
       },
     },
   ],
 });
 
-const COLUMNS: ReportColumn<WorkedDay>[] = [
-  { name: 'Day', label: text('Day', 'Tag', 'Jour'), type: 'date', read: ({ date }) => date },
-  {
-    ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
-    read: ({ person }) => person,
-    draw: ({ account_id }, label) => ({
-      type: 'link',
-      properties: { label, 'spa-href': PERSON_PAGE + account_id },
-    }),
-  },
-  {
-    ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
-    read: ({ department }) => department,
-  },
-  { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job },
-  {
-    ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
-    read: ({ project }) => project,
-  },
-  {
-    ...{ name: 'Start', label: text('Start', 'Beginn', 'Début'), type: 'timeOfDay' },
-    read: ({ start }) => start,
-  },
-  {
-    ...{ name: 'End', label: text('End', 'Ende', 'Fin'), type: 'timeOfDay' },
-    read: ({ end }) => end,
-  },
-  {
-    ...{ name: 'Hours', label: text('Hours', 'Stunden', 'Heures'), type: 'time(ms)' },
-    ...{ read: ({ minutes }) => minutes, isSummed: true },
-  },
-  {
-    ...{ name: 'Overtime', label: text('Overtime', 'Überstunden', 'Heures sup.') },
-    ...{ type: 'time(ms)', read: ({ overtime }) => overtime, isSummed: true },
-  },
-  {
-    ...{ name: 'Cost', label: text('Cost', 'Kosten', 'Coût'), type: 'zmoney' },
-    ...{ read: ({ cost }) => cost, getCurrency: ({ currency }) => currency, isSummed: true },
-  },
-];
+const listHoursColumns = (run: ReportRun): ReportColumn<WorkedDay>[] => {
+  const { describeCostCenter, readCost, readMinutes, readTime } = readHoursSettings(run);
+  return [
+    { name: 'Day', label: text('Day', 'Tag', 'Jour'), type: 'date', read: ({ date }) => date },
+    {
+      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      read: ({ person }) => person,
+      draw: ({ account_id }, label) => ({
+        type: 'link',
+        properties: { label, 'spa-href': PERSON_PAGE + account_id },
+      }),
+    },
+    {
+      ...{ name: 'Department', label: text('Department', 'Abteilung', 'Service') },
+      read: ({ department }) => department,
+    },
+    { name: 'Job', label: text('Job', 'Tätigkeit', 'Poste'), read: ({ job }) => job },
+    {
+      ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+      read: describeCostCenter,
+    },
+    {
+      ...{ name: 'Start', label: text('Start', 'Beginn', 'Début'), type: 'timeOfDay' },
+      read: ({ start }) => readTime(start),
+    },
+    {
+      ...{ name: 'End', label: text('End', 'Ende', 'Fin'), type: 'timeOfDay' },
+      read: ({ end }) => readTime(end),
+    },
+    ...HOURS_COLUMNS.map((column) => ({
+      ...column,
+      read: { Hours: readMinutes, Cost: readCost }[column.name] ?? column.read,
+    })),
+  ];
+};
 
 /** Managers approve the hours of the last four weeks. Older ones have been. */
 function createApprovalCheck({ service, today }: ReportRun) {

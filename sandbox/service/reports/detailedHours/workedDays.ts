@@ -34,7 +34,7 @@ export interface WorkedDay {
 const REGULAR = 450;
 const BREAK = 30;
 /** For each hour of overtime, beyond the rate. */
-const EXTRA_PAY = 0.5;
+export const EXTRA_PAY = 0.5;
 
 const known = new WeakMap<readonly Workday[], readonly WorkedDay[]>();
 

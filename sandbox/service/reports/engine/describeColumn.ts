@@ -17,7 +17,12 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
     ...(alignment && { alignment }),
     ...(form && { column_settings: { type: form.type } }),
     ...{ enabled: true, control, ...(control && { control_support: ['SPA', 'BLENDED'] }) },
-    ...{ sortable: isSearched, exportable: isData, formattable: isData, hideable: isData },
+    ...{
+      sortable: isSearched,
+      exportable: isExportable(column),
+      formattable: isData,
+      hideable: isData,
+    },
     ...{ filterable: operators.length > 0, custom_filterable: operators.length > 0 },
     groupable: isSearched && index === undefined,
     supports_sql_runtime: isForAdvancedColumns(column),
@@ -29,6 +34,10 @@ export function describeColumn(column: ColumnFacts, language: Language): ServerC
     },
   };
 }
+
+/** Files have texts and numbers, but no pictures and buttons. */
+export const isExportable = ({ control, type }: Pick<ColumnFacts, 'control' | 'type'>) =>
+  !control && type !== 'image';
 
 export const translate = (label: ColumnFacts['label'], language: Language) =>
   typeof label === 'string' ? label : label[language];

@@ -6,7 +6,7 @@ import type { LocaleId } from '../../data/locales';
 import { fold } from '../../lists';
 import { refuse } from '../../refusals';
 import type { Asked, ReportColumn, Value } from './reportTypes';
-import { getKind, isEmpty } from './valueKinds';
+import { getKind, isEmpty, splitValues } from './valueKinds';
 
 type Comparable = string | number;
 type Test = (value: Comparable, wanted: Comparable[]) => boolean;
@@ -126,12 +126,18 @@ function createTest<Row>(
   const test = Object.hasOwn(TESTS, operator) ? TESTS[operator] : undefined;
   if (!test) throw refuse(`Nothing can be compared with "${operator}".`);
   const isText = TEXT_TESTS.has(operator) || getKind(type) === getKind();
-  const typed = values.map((value) => String(value ?? ''));
+  const isRange = operator.endsWith('between');
+  const texts = values.map((value) => String(value ?? ''));
+  // Charts, links and conditions over several columns bring all of them in one.
+  const isJoined = texts.length === 1 && (isRange || operator.endsWith('in'));
+  const typed = isJoined ? splitValues(texts[0] ?? '', { type, isRange, locale }) : texts;
   if (typed.every((value) => value.trim() === '')) return undefined;
   const { parse } = getKind(isText ? undefined : type);
   // A range can be open.
   const wanted = typed.map((text) => (text.trim() ? parse(text, locale) : undefined));
-  const isReadable = typed.every((text, index) => !text.trim() || wanted[index] !== undefined);
+  const isWhole = !isRange || typed.length === 2;
+  const isReadable =
+    isWhole && typed.every((text, index) => !text.trim() || wanted[index] !== undefined);
   if (!isReadable) throw refuse(`"${typed.join(', ')}" can't be compared with this column.`);
   const toComparable = (value: string | number | boolean) => {
     if (!isText) return value as Comparable;
@@ -163,10 +169,7 @@ function createNodeTest<Row>(
   locale: LocaleId,
 ): RowTest<Row> | undefined {
   if (!children) {
-    // Several values come as one text.
-    const isList = operator && /in$|between$/.test(operator);
-    const values = isList ? String(value ?? '').split(/[,;]/) : [value];
-    return createTest(findColumn(columns, name), operator, values, locale);
+    return createTest(findColumn(columns, name), operator, [value], locale);
   }
   const tests = children
     .map((child) => createNodeTest(child, columns, locale))

@@ -9,6 +9,8 @@ import { sumRows } from './sumRows';
 
 export interface GroupLevel<Row> extends Pick<ReportGroup, 'level' | 'name' | 'label'> {
   columns: ShownColumn<Row>[];
+  /** Those with a sum below each group. */
+  summed: readonly ShownColumn<Row>[];
 }
 
 interface Span {
@@ -24,7 +26,6 @@ export function groupRows<Row>(
   rows: readonly Row[],
   page: Span,
   [level, ...deeper]: readonly GroupLevel<Row>[],
-  columns: readonly ShownColumn<Row>[],
   locale: LocaleId,
   toServerRow: (row: Row) => ReportServerRow,
   within: Span = { start: 0, end: rows.length },
@@ -44,9 +45,9 @@ export function groupRows<Row>(
       level: level.level,
       collapsed: false,
       header: { group_by: { name, ...(label && { label }), values } },
-      footer: { totals: sumRows(rows.slice(group.start, group.end), columns, locale) },
+      footer: { totals: sumRows(rows.slice(group.start, group.end), level.summed, locale) },
       ...(deeper.length
-        ? { groups: groupRows(rows, part, deeper, columns, locale, toServerRow, group) }
+        ? { groups: groupRows(rows, part, deeper, locale, toServerRow, group) }
         : { rows: rows.slice(part.start, part.end).map(toServerRow) }),
     });
     at = part.end;

@@ -14,6 +14,7 @@ import type {
 import type { Language, Text } from '../../data/languages';
 import type { LocaleId } from '../../data/locales';
 import type { Service } from '../../Service';
+import type { ReportSheet } from '../files/ReportSheet';
 
 /** What the engine compares and sums. Cells show it as text. */
 export type Value = string | number | boolean | null | undefined;
@@ -87,6 +88,8 @@ export interface ViewDraft {
 interface ReportFacts {
   title: Text | string;
   listSelectors?: (run: ReportRun) => ReportSelector[];
+  /** What its standard view begins with; its selectors are those of other views, too. */
+  standard?: Partial<ReportViewSettings>;
   /** A lookup has these views, any other report more. */
   views?: ViewDraft[];
   /** Those that its standard view has, by name. */
@@ -110,6 +113,8 @@ export interface Report<Row> extends ReportFacts {
   fault?: string;
   /** Its rows are too many to be counted. */
   isUncounted?: boolean;
+  /** Whether a column has a sum below each page ("page"), or each group of a column. Missing for always. */
+  isTotalShown?: (place: string, column: string, run: ReportRun) => boolean;
   /** Further parts of the footer. */
   summarize?: (rows: readonly Row[], run: ReportRun) => Record<string, unknown>;
   /** For a report that no table shows: who draws it, and what that one gets. */
@@ -124,8 +129,8 @@ export interface OpenReport extends ReportFacts {
   /** One page, or what the report's own layout gets. */
   execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
-  /** All rows as texts, the labels of the columns first. */
-  listLines: (asked: Asked, run: ReportRun) => string[][];
+  /** All rows, for files. */
+  listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title'>;
 }
 
 /** What runs a view. */

@@ -10,37 +10,42 @@ import type {
 import type { Language } from '../../data/languages';
 import { calculateCustomColumns } from '../customColumns/customColumns';
 import { createSearchSelector, readSearch } from '../selectors/search';
-import { describeColumn } from './describeColumn';
+import { describeColumn, isExportable } from './describeColumn';
 import { filterRows, searchRows } from './filterRows';
 import { type GroupLevel, groupRows } from './groupRows';
+import { listSheet } from './listSheet';
 import type { Asked, OpenReport, Report, ReportColumn, ReportRun } from './reportTypes';
-import { type ShownColumn, showCell, showText } from './showCell';
+import { type ShownColumn, showCell } from './showCell';
 import { sortRows } from './sortRows';
 import { listCurrencies, sumRows } from './sumRows';
 
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
   const { title, views, customColumns, isLookup, isPinnedFreely } = report;
-  const { layout, listColumns } = report;
+  const { standard, layout, listColumns } = report;
   const listSelectors = (run: ReportRun) => [
     ...(layout ? [] : [createSearchSelector()]),
     ...(report.listSelectors?.(run) ?? []),
   ];
   return {
     ...{ title, listSelectors, views, customColumns, isLookup, isPinnedFreely, listColumns },
+    standard,
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };
       return layout ? layout.describe(report.listRows(run), run) : runReport(report, asked, run);
     },
     listKeys: (asked, run) => findRows(report, asked, run).rows.map(report.getKey),
-    listLines: (asked, run) => {
-      const { rows, shown } = findRows(report, asked, run);
-      const exported = shown.filter(({ control, format }) => !control && format?.export !== false);
-      return [
-        exported.map((column) => describeHeader(column, run.language).label ?? ''),
-        ...rows.map((row) => exported.map((column) => showText(column, row, run.locale) ?? '')),
-      ];
+    listSheet: (asked, run) => {
+      const { rows, columns, shown } = findRows(report, asked, run);
+      const name = <Column extends ShownColumn<Row>>(column: Column) => ({
+        ...column,
+        header: describeHeader(column, run.language).label ?? '',
+      });
+      const levels = (asked.groups ?? [])
+        .flatMap((group) => toLevel(group, columns, asked, shown))
+        .map((level) => ({ ...level, columns: level.columns.map(name) }));
+      return listSheet(rows, shown.filter(isExportable).map(name), levels, run);
     },
   };
 }
@@ -79,7 +84,11 @@ function runReport<Row>(
     values: shown.map((column) => showCell(column, row, locale)),
     ...(asked.show_actions_menu && listActions(report, row, run)),
   });
-  const levels = (asked.groups ?? []).flatMap((group) => toLevel(group, columns, asked));
+  const listSummed = (place = '') =>
+    shown.filter(({ name }) => report.isTotalShown?.(place, name, run) ?? true);
+  const levels = (asked.groups ?? []).flatMap((group) =>
+    toLevel(group, columns, asked, listSummed(group.field_names?.[0])),
+  );
   const pageRows = rows.slice(page.start, page.end);
   const currencies = listCurrencies(rows, shown).map((key) => ({ key, label: `Total ${key}` }));
   return {
@@ -93,10 +102,10 @@ function runReport<Row>(
       company_id: run.company_id,
     },
     body: levels.length
-      ? { groups: groupRows(rows, page, levels, shown, locale, toServerRow) }
+      ? { groups: groupRows(rows, page, levels, locale, toServerRow) }
       : { rows: pageRows.map(toServerRow) },
     footer: {
-      page_totals: sumRows(pageRows, shown, locale),
+      page_totals: sumRows(pageRows, listSummed('page'), locale),
       report_totals: sumRows(rows, shown, locale),
       ...(currencies.length && {
         extra_page_total_types: currencies,
@@ -143,9 +152,10 @@ function toLevel<Row>(
   { level, name, label, field_names = [] }: ReportGroup,
   columns: readonly ReportColumn<Row>[],
   { formats }: Asked,
+  summed: readonly ShownColumn<Row>[],
 ): GroupLevel<Row>[] {
   const own = chooseColumns(columns, { fields: field_names, formats });
-  return own.length ? [{ level, name, label, columns: own }] : [];
+  return own.length ? [{ level, name, label, columns: own, summed }] : [];
 }
 
 /** The name that somebody has given a column goes before its own. */

@@ -20,9 +20,7 @@ export function showValue<Row>(
 ) {
   if (isEmpty(value)) return null;
   const show = getFormat(type, format?.format_string);
-  const text = show(value as string, locale, format?.currency_code || currency);
-  const limit = Number(format?.char_limit);
-  return limit > 0 ? text.slice(0, limit) : text;
+  return show(value as string, locale, format?.currency_code || currency);
 }
 
 export function showText<Row>(column: ShownColumn<Row>, row: Row, locale: LocaleId) {

@@ -32,7 +32,7 @@ export const sumRows = <Row>(
       };
     });
 
-function addUp<Row>(rows: readonly Row[], { read, getCurrency }: ShownColumn<Row>) {
+export function addUp<Row>(rows: readonly Row[], { read, getCurrency }: ShownColumn<Row>) {
   const sum = (part: readonly Row[]) =>
     part.reduce((total, row) => total + Number(read(row) ?? 0), 0);
   if (!getCurrency) return new Map([[undefined, sum(rows)]]);

@@ -43,9 +43,15 @@ const days: ValueKind = {
     if (parts.length !== 3) return undefined;
     const order = /^\d{4}-/.test(text.trim()) ? 'YYYY-MM-DD' : locales[locale].date_format;
     const byName = Object.fromEntries(order.split(/\W/).map((name, index) => [name, parts[index]]));
-    return `${byName.YYYY}-${byName.MM?.padStart(2, '0')}-${byName.DD?.padStart(2, '0')}`;
+    const day = `${byName.YYYY}-${byName.MM?.padStart(2, '0')}-${byName.DD?.padStart(2, '0')}`;
+    return isDay(day) ? day : undefined;
   },
 };
+
+function isDay(text: string) {
+  const date = new Date(`${text}T00:00Z`);
+  return !Number.isNaN(date.valueOf()) && date.toISOString().startsWith(text);
+}
 
 /** Minutes, as "7:30". People also type hours, as "7.5". */
 const amountsOfTime: ValueKind = {
@@ -55,7 +61,7 @@ const amountsOfTime: ValueKind = {
     return `${sign}${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
   },
   parse: (text, locale) => {
-    const [, hours, minutes] = /^(\d+):(\d\d)$/.exec(text.trim()) ?? [];
+    const [, hours, minutes] = /^(\d+):([0-5]\d)$/.exec(text.trim()) ?? [];
     if (hours) return Number(hours) * 60 + Number(minutes);
     const typed = numbers.parse(text, locale);
     return typed === undefined ? undefined : Number(typed) * 60;
@@ -100,6 +106,18 @@ const KINDS: Partial<Record<ServerDataType, ValueKind>> = {
   'time(ms)': amountsOfTime,
   timeOfDay: timesOfDay,
 };
+
+const COUNTED: readonly ValueKind[] = [numbers, money, amountsOfTime];
+
+/** What sets several values off in one text. Where a comma stands in numbers, it doesn't do so between them. */
+export function splitValues(
+  text: string,
+  { type, isRange, locale }: { type?: ServerDataType; isRange: boolean; locale: LocaleId },
+) {
+  const hasComma = COUNTED.includes(getKind(type)) && locales[locale].decimal_separator === ',';
+  if (isRange) return text.split(hasComma ? /;| and /i : /[,;]| and /i);
+  return text.split(hasComma ? ';' : ',');
+}
 
 export const getKind = (type: ServerDataType = 'varchar') => KINDS[type] ?? texts;
 

@@ -1,13 +1,19 @@
 import type { ReportColumnFormat } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { getEmployer } from '../../data/companies';
 import { text } from '../../data/languages';
-import { FIRST_MONDAY } from '../../data/workdays';
+import { getPayday, getPayroll } from '../../payrolls';
 import { listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
 import { groupBy } from '../engine/groupBy';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
-import { createEmployersSelector, getCurrency, listPeople } from '../selectors/people';
+import { createEmployersSelector, getCurrency, listPeople, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { findCostCenter } from '../selectors/settings';
+import {
+  createRegisterSettings,
+  readRegisterSettings,
+  STORED_REGISTER_SETTINGS,
+} from './registerSettings';
 
 /** Worked out in the currencies of two offices. */
 const PENSIONS: Record<string, ReportColumnFormat> = {
@@ -37,16 +43,16 @@ interface Payslip {
   person: string;
   ein_id: number;
   department: string | undefined;
-  /** Payrolls are numbered from the first one of 2020. */
   payroll: number;
-  /** The day after its two weeks: YYYY-MM-DD. */
+  /** A day: YYYY-MM-DD. */
   paidOn: string;
   gross: number;
 }
 
 const SPECIFIC_PAYROLL = '10';
+const SOME_PAYROLLS = '11';
 const LAST_FINALIZED = '-1';
-const WEEKS = 2;
+const LOOKED_UP = '-3';
 
 export const payrollRegisterReport = createReport<Payslip>({
   title: text('Payroll register', 'Lohnjournal', 'Livre de paie'),
@@ -60,12 +66,25 @@ export const payrollRegisterReport = createReport<Payslip>({
             PayrollId: LAST_FINALIZED,
             label: text('The last one', 'Die letzte', 'La dernière')[run.language],
           },
+          {
+            PayrollId: LOOKED_UP,
+            label: text('Another one', 'Eine andere', 'Une autre')[run.language],
+          },
         ],
+      },
+      {
+        id: SOME_PAYROLLS,
+        label: text('Some payrolls', 'Einige Abrechnungen', 'Certaines paies')[run.language],
       },
     ]),
     createEmployersSelector(run),
+    createRegisterSettings(run),
   ],
-  listColumns: () => {
+  standard: { selectors: [STORED_REGISTER_SETTINGS] },
+  listColumns: (run) => {
+    const settings = readRegisterSettings(run);
+    const isOfPeople = settings.summedLevel === undefined;
+    const tax = TAX + (settings.hasEmployerTaxes ? EMPLOYER_TAX : 0);
     const money = (name: string, label: ReportColumn<Payslip>['label'], share: number) => ({
       ...{ name, label, type: 'zmoney' as const, getCurrency, isSummed: true },
       read: ({ gross }: Payslip) => round(gross * share),
@@ -84,28 +103,47 @@ export const payrollRegisterReport = createReport<Payslip>({
         read: ({ person }) => person,
       },
       {
+        ...{ name: 'CostCenter', label: text('Cost center', 'Kostenstelle', 'Centre de coûts') },
+        read: ({ account_id }) => settings.describeCostCenters(account_id),
+      },
+      {
+        ...{ name: 'TaxNumber', label: text('Tax number', 'Steuernummer', 'Numéro fiscal') },
+        read: ({ account_id }) => (isOfPeople ? settings.showTaxNumber(account_id) : null),
+      },
+      {
         ...{ name: 'PaidOn', label: text('Paid on', 'Gezahlt am', 'Payé le'), type: 'date' },
         read: ({ paidOn }) => paidOn,
         drawTotal: drawPaydays,
       },
       money('Gross', text('Gross', 'Brutto', 'Brut'), 1),
-      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), TAX),
+      money('Taxes', text('Taxes', 'Steuern', 'Impôts'), tax),
       money('Net', text('Net', 'Netto', 'Net'), 1 - TAX),
     ];
   },
   listRows: (run) => {
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));
-    const payslips = listPayslips(run).filter(({ account_id }) => people.has(account_id));
-    const { RangeType } = run.chosen.Period ?? {};
+    const { isFinalizedOnly, summedLevel } = readRegisterSettings(run);
+    const finalized = getFinalizedDay(run);
+    const own = listPayslips(run).filter(
+      ({ account_id, paidOn }) =>
+        people.has(account_id) && (!isFinalizedOnly || paidOn <= finalized),
+    );
+    const payslips = summedLevel === undefined ? own : sumCostCenters(own, summedLevel);
+    const { RangeType, PayrollId, PayrollLookup, Payrolls } = run.chosen.Period ?? {};
     if (String(RangeType) === SPECIFIC_PAYROLL) {
       const last = payslips.reduce((latest, { payroll }) => Math.max(latest, payroll), 0);
-      return payslips.filter(({ payroll }) => payroll === last);
+      const wanted = String(PayrollId) === LOOKED_UP ? Number(PayrollLookup) : last;
+      return payslips.filter(({ payroll }) => payroll === wanted);
+    }
+    if (String(RangeType) === SOME_PAYROLLS) {
+      const wanted = readIds(Payrolls);
+      return payslips.filter(({ payroll }) => !wanted.size || wanted.has(String(payroll)));
     }
     const period = readPeriod(run);
     return payslips.filter(({ paidOn }) => isInPeriod(paidOn, period));
   },
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
-  describe: ({ person, paidOn }) => `${person}, ${paidOn}`,
+  describe: ({ person, paidOn }) => [person, paidOn].filter(Boolean).join(', '),
   customColumns: PENSIONS,
   views: [
     {
@@ -120,6 +158,23 @@ export const payrollRegisterReport = createReport<Payslip>({
     },
   ],
 });
+
+/** A payroll can be mended for four weeks. */
+const getFinalizedDay = ({ today }: ReportRun) => today.subtract({ weeks: 4 }).toString();
+
+/** One row for each cost center of a payroll, in place of its people. */
+function sumCostCenters(payslips: readonly Payslip[], level: number): Payslip[] {
+  const groups = groupBy(
+    payslips,
+    ({ account_id, payroll, ein_id }) =>
+      `${payroll} ${ein_id} ${findCostCenter(level, account_id)?.id}`,
+  );
+  return [...groups.values()].flatMap(([first, ...others]) => {
+    if (!first) return [];
+    const gross = others.reduce((sum, payslip) => sum + payslip.gross, first.gross);
+    return { ...first, gross, person: '', department: undefined };
+  });
+}
 
 /** A bar for each of the last paydays, as high as what was paid on it. */
 function drawPaydays(payslips: readonly Payslip[]) {
@@ -142,6 +197,7 @@ const MOST_BARS = 12;
 const BAR = { width: 8, gap: 2, height: 24 };
 
 const TAX = 0.27;
+const EMPLOYER_TAX = 0.08;
 const round = (amount: number) => Math.round(amount * 100) / 100;
 
 const known = new WeakMap<readonly WorkedDay[], Payslip[]>();
@@ -158,7 +214,7 @@ function listPayslips(run: ReportRun) {
 function createPayslips(days: readonly WorkedDay[]) {
   const payslips = new Map<string, Payslip>();
   for (const { account_id, person, ein_id, department, week, cost } of days) {
-    const payroll = Math.floor(week / WEEKS);
+    const payroll = getPayroll(week);
     const key = `${account_id} ${payroll}`;
     const payslip = payslips.get(key) ?? {
       ...{ account_id, person, ein_id, department, payroll, gross: 0 },
@@ -168,12 +224,4 @@ function createPayslips(days: readonly WorkedDay[]) {
     payslips.set(key, payslip);
   }
   return [...payslips.values()];
-}
-
-const paydays = new Map<number, string>();
-
-function getPayday(payroll: number) {
-  const day = paydays.get(payroll) ?? FIRST_MONDAY.add({ weeks: (payroll + 1) * WEEKS }).toString();
-  paydays.set(payroll, day);
-  return day;
 }

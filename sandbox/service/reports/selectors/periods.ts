@@ -1,7 +1,10 @@
 import type { Temporal } from 'temporal-polyfill';
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { evaluateExpression } from '../../data/expressionCatalogue';
 import { type Text, text } from '../../data/languages';
 import { startOfWeek } from '../../data/timeOff';
+import { findPayPeriod } from '../../payPeriods';
+import { getSignedIn } from '../../people';
 import type { ReportRun } from '../engine/reportTypes';
 
 /** Days, both included: YYYY-MM-DD. */
@@ -11,12 +14,19 @@ export interface Period {
 }
 
 type Day = Temporal.PlainDate;
+type Parameters = Record<string, unknown>;
 const toPeriod = (from: Day, to: Day): Period => ({ from: String(from), to: String(to) });
 const EVER: Period = { from: '0000-01-01', to: '9999-12-31' };
+
+/** No days at all. */
+const NEVER: Period = { from: EVER.to, to: EVER.from };
 
 /** The ways to set a period. */
 const CALENDAR_RANGE = '1';
 const DATE_RANGE = '2';
+const PAY_PERIOD = '3';
+const EXPRESSIONS = '4';
+const ONE_DAY = '5';
 
 const toMonth = (day: Day) =>
   toPeriod(day.with({ day: 1 }), day.with({ day: 1 }).add({ months: 1 }).subtract({ days: 1 }));
@@ -43,6 +53,14 @@ const RANGES: Record<string, { label: Text; getPeriod: (today: Day) => Period }>
   7: {
     label: text('Last year', 'Letztes Jahr', 'L’année dernière'),
     getPeriod: (today) => toYear(today.subtract({ years: 1 })),
+  },
+  43: {
+    label: text('Next days', 'Nächste Tage', 'Prochains jours'),
+    getPeriod: (today) => toPeriod(today, today),
+  },
+  42: {
+    label: text('Next months', 'Nächste Monate', 'Prochains mois'),
+    getPeriod: toMonth,
   },
   40: {
     label: text('Last days', 'Letzte Tage', 'Derniers jours'),
@@ -74,25 +92,83 @@ export const createPeriodSelector = (
         id: DATE_RANGE,
         label: text('From day to day', 'Von Tag bis Tag', 'Du jour au jour')[language],
       },
+      {
+        id: PAY_PERIOD,
+        label: text('Pay period', 'Abrechnungszeitraum', 'Période de paie')[language],
+      },
+      {
+        id: EXPRESSIONS,
+        label: text('Worked out', 'Berechnet', 'Calculée')[language],
+      },
+      { id: ONE_DAY, label: text('One day', 'Ein Tag', 'Un jour')[language] },
       ...furtherTypes,
     ],
   },
 });
 const PERIOD = text('Period', 'Zeitraum', 'Période');
 
-/** Worked out anew for each run, so that "last week" moves along. */
-export function readPeriod({ chosen, today }: ReportRun): Period {
+/** Worked out anew for each run, so that "last week" moves along. Dates that came with it don't count. */
+export function readPeriod(run: ReportRun): Period {
+  const { chosen, today } = run;
   const parameters = chosen.Period ?? {};
-  if (String(parameters.RangeType) === DATE_RANGE) {
-    const { FromDate, ToDate } = parameters;
-    return { from: String(FromDate || EVER.from), to: String(ToDate || EVER.to) };
+  switch (String(parameters.RangeType)) {
+    case DATE_RANGE: {
+      const { FromDate, ToDate } = parameters;
+      return { from: String(FromDate || EVER.from), to: String(ToDate || EVER.to) };
+    }
+    case ONE_DAY: {
+      const day = parameters.ToSingleDate || parameters.ToDate;
+      return day ? { from: String(day), to: String(day) } : EVER;
+    }
+    case PAY_PERIOD:
+      return readPayPeriod(run, parameters);
+    case EXPRESSIONS: {
+      const evaluate = (expression: unknown) =>
+        evaluateExpression(String(expression ?? ''), today, run.language).result;
+      const [from, to] = [evaluate(parameters.ExpFrom), evaluate(parameters.ExpTo)];
+      return from && to ? { from, to } : NEVER;
+    }
+    default:
+      return readCalendarRange(parameters, today);
   }
+}
+
+const NEXT = '2';
+const PREVIOUS = '3';
+const BY_DATE = '4';
+
+function readPayPeriod({ service, request, today }: ReportRun, parameters: Parameters): Period {
+  const { PayPeriodProfile, PayPeriodType, PayPeriodDate } = parameters;
+  const type = String(PayPeriodType);
+  const period = findPayPeriod(
+    {
+      profile: PayPeriodProfile,
+      date: type === BY_DATE && PayPeriodDate,
+      by: Number(type === NEXT) - Number(type === PREVIOUS),
+    },
+    { person: getSignedIn(service, request), today },
+  );
+  return period ? { from: period.start, to: period.end } : NEVER;
+}
+
+function readCalendarRange(parameters: Parameters, today: Day): Period {
   const isOn = (name: string) => String(parameters[name]) === '1';
   const type = String(parameters.CalendarType ?? '0');
+  const days = Number(parameters.CalendarNDays) || 1;
   if (type === '40') {
-    const days = Number(parameters.CalendarNDays) || 1;
     const to = isOn('CalendarNDaysIncludeToday') ? today : today.subtract({ days: 1 });
     return toPeriod(today.subtract({ days }), to);
+  }
+  if (type === '43') {
+    const from = isOn('CalendarNDaysIncludeToday') ? today : today.add({ days: 1 });
+    return toPeriod(from, today.add({ days }));
+  }
+  if (type === '42') {
+    const from = today.with({ day: 1 }).add({
+      months: isOn('CalendarNMonthsIncludeCurrent') ? 0 : 1,
+    });
+    const months = Number(parameters.CalendarNMonths) || 1;
+    return toPeriod(from, from.add({ months }).subtract({ days: 1 }));
   }
   if (type === '45') {
     const weeks = Number(parameters.CalendarNWeeks) || 1;

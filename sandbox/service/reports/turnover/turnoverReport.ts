@@ -1,14 +1,21 @@
-import { Temporal } from 'temporal-polyfill';
 import type { ReportSelector } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { getEmployer } from '../../data/companies';
 import type { Employee } from '../../data/employees';
-import { type Language, text } from '../../data/languages';
+import { text } from '../../data/languages';
+import { groupBy } from '../engine/groupBy';
 import type { ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { listPeople } from '../selectors/people';
+import {
+  createTurnoverSettings,
+  readTurnoverSettings,
+  STORED_TURNOVER_SETTINGS,
+} from './turnoverSettings';
 
 interface Year {
   year: number;
+  /** What terminations are broken down by. */
+  group: string;
   joined: number;
   left: number;
   /** Of those who were there in the course of the year. */
@@ -18,9 +25,14 @@ interface Year {
 /** Who came and who went, year by year. */
 export const turnoverReport = createReport<Year>({
   title: text('Turnover', 'Fluktuation', 'Rotation du personnel'),
-  listSelectors: (run) => [createYearsSelector(run)],
-  listColumns: () => [
+  listSelectors: (run) => [createYearsSelector(run), createTurnoverSettings(run)],
+  standard: { selectors: [STORED_TURNOVER_SETTINGS] },
+  listColumns: (run) => [
     { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
+    {
+      ...{ name: 'Group', label: text('Group', 'Gruppe', 'Groupe') },
+      read: ({ group }) => group || EVERYBODY[run.language],
+    },
     {
       ...{ name: 'Joined', label: text('Joined', 'Eingetreten', 'Arrivées'), type: 'int' },
       ...{ read: ({ joined }) => joined, isSummed: true },
@@ -35,31 +47,44 @@ export const turnoverReport = createReport<Year>({
     },
   ],
   listRows: (run) => {
-    const people = listPeople(run);
+    const people = listCountedPeople(run);
+    const groups = groupBy(people, readTurnoverSettings(run).describeGroup);
     const years = Number(run.chosen.Years?.selectedValue) || ALL_YEARS;
     const first = Math.max(
       run.today.year - years + 1,
       people.reduce((year, { hired_on }) => Math.min(year, getYear(hired_on)), run.today.year),
     );
     return Array.from({ length: run.today.year - first + 1 }, (_, index) =>
-      countYear(people, first + index),
-    );
+      [...groups]
+        .map(([group, members]) => countYear(members, first + index, group))
+        // Nothing has happened in most groups.
+        .filter(({ group, joined, left }) => !group || joined || left),
+    ).flat();
   },
-  getKey: ({ year }) => year,
-  describe: ({ year }) => String(year),
-  summarize: (_rows, run) => ({ turnover_summary: summarize(listPeople(run), run) }),
+  getKey: ({ year, group }) => `${year} ${group}`.trim(),
+  describe: ({ year, group }) => `${year} ${group}`.trim(),
+  summarize: (_rows, run) => ({ turnover_summary: summarize(listCountedPeople(run), run) }),
 });
 
+const EVERYBODY = text('Everybody', 'Alle', 'Tout le monde');
 const ALL_YEARS = 100;
+const listCountedPeople = (run: ReportRun) =>
+  listPeople(run).filter(readTurnoverSettings(run).isIncluded);
 const getYear = (day: string) => Number(day.slice(0, 4));
 
-function countYear(people: readonly Employee[], year: number): Year {
+function countYear(people: readonly Employee[], year: number, group: string): Year {
   const joined = people.filter(({ hired_on }) => getYear(hired_on) === year).length;
   const left = people.filter((person) => getLeavingYear(person) === year).length;
   const present = people.filter(
     (person) => getYear(person.hired_on) <= year && (getLeavingYear(person) ?? year) >= year,
   ).length;
-  return { year, joined, left, percent: present ? Math.round((left / present) * 1000) / 10 : 0 };
+  return {
+    year,
+    group,
+    joined,
+    left,
+    percent: present ? Math.round((left / present) * 1000) / 10 : 0,
+  };
 }
 
 /** Whoever has gone stayed for some years. */
@@ -67,27 +92,25 @@ const getLeavingYear = ({ isTerminated, hired_on, account_id }: Employee) =>
   isTerminated ? getYear(hired_on) + (account_id % 3) : undefined;
 
 /** In all, and for each employer. */
-function summarize(people: readonly Employee[], { language, today }: ReportRun) {
+function summarize(people: readonly Employee[], run: ReportRun) {
   const employers = [...new Set(people.map(({ ein_id }) => ein_id))].sort();
   return [
-    ...measure(people, language, today),
+    ...measure(people, run),
     ...employers.map((id) => ({
       label: getEmployer(id).display_name,
       items: measure(
         people.filter(({ ein_id }) => ein_id === id),
-        language,
-        today,
+        run,
       ),
     })),
   ];
 }
 
-function measure(people: readonly Employee[], language: Language, today: Temporal.PlainDate) {
+function measure(people: readonly Employee[], run: ReportRun) {
+  const { language, today } = run;
+  const { getStart } = readTurnoverSettings(run);
   const describe = (label: string, counted: readonly Employee[]) => {
-    const days = counted.reduce(
-      (sum, { hired_on }) => sum + Temporal.PlainDate.from(hired_on).until(today).days,
-      0,
-    );
+    const days = counted.reduce((sum, person) => sum + getStart(person).until(today).days, 0);
     const share = people.length ? (counted.length / people.length) * 100 : 0;
     return {
       ...{ label, count: String(counted.length), percent: `${share.toFixed(1)}%` },

@@ -1,14 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
-import { EmbeddedReport } from '../../../../ui/platform/fluentForms/listPages/EmbeddedReport';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
 import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
+import { FormReport } from '../../../../ui/platform/reportsFramework/report/FormReport';
 import { closeIncidents } from '../../data/incidents';
-import { DateCellConverter, IncidentCellConverter } from './cellConverters';
+import { IncidentCellConverter } from './IncidentCellConverter';
 import './texts';
 
-const CONVERTERS = { incident: IncidentCellConverter, date: DateCellConverter };
+const CONVERTERS = { 'go-to-item': IncidentCellConverter };
 
 const close = ({ reportContext }: ReportProps) =>
   ListPageActionHelper.handleRawEndRequest({
@@ -24,17 +24,20 @@ const close = ({ reportContext }: ReportProps) =>
 /** What went wrong at work. Several are closed at once; each opens in a popup. */
 export function IncidentsPage() {
   const [buttons] = useState(() => [
-    ListPageActionHelper.buildButton({
-      label: localize('site.incidents.close'),
-      isForSelection: true,
-      onClick: close,
-    }),
+    {
+      ...{ id: 'close', isStatic: true, isIcon: false },
+      component: ListPageActionHelper.buildButton({
+        label: localize('site.incidents.close'),
+        isForSelection: true,
+        onClick: close,
+      }),
+    },
   ]);
   return (
     <PageLayout>
       <PageLayout.Header title={localize('site.incidents.title')} />
       <PageLayout.Content>
-        <EmbeddedReport
+        <FormReport
           reportURI="/hr/incident/Incidents"
           buttons={buttons}
           isAllowSelectAllPages

@@ -19,6 +19,7 @@ import { VisitedPeople } from '../people/VisitedPeople';
 import { ContactForm } from '../profile/ContactForm';
 import { ContactList } from './ContactList';
 import { DocumentsSection } from './DocumentsSection';
+import { HoursSection } from './HoursSection';
 import { JobSection } from './JobSection';
 import { TimeOffSection } from './TimeOffSection';
 import './texts';
@@ -73,6 +74,7 @@ export function PersonWorkspace({
     { name: 'job', content: <JobSection accountId={accountId} /> },
     ...(canEdit
       ? [
+          { name: 'hours', content: <HoursSection accountId={accountId} /> },
           { name: 'documents', content: <DocumentsSection accountId={accountId} /> },
           {
             name: 'timeOff',

@@ -2,31 +2,36 @@ import { localize } from '@tovu/i18n';
 import { type ComponentProps, lazy, useState } from 'react';
 import { showActionPopup } from '../../../../ui/platform/components/employeeLinks/quickLinks/showActionPopup';
 import type { ReportContext } from '../../../../ui/platform/components/lookupsReportBased/common/reportContract';
-import { EmbeddedReport } from '../../../../ui/platform/fluentForms/listPages/EmbeddedReport';
 import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
+import { FormReport } from '../../../../ui/platform/reportsFramework/report/FormReport';
 import { loadPart } from '../../../../ui/platform/runtime/loaders/loadPart';
 import './texts';
 
 const EDIT_DOCUMENT_POPUP = 'EDIT_DOCUMENT_POPUP';
 
 /** The list of the person's documents, which adds one and edits those that are ticked. */
-export function OwnDocuments(props: ComponentProps<typeof EmbeddedReport>) {
+export function OwnDocuments(props: ComponentProps<typeof FormReport>) {
   const [buttons] = useState(buildButtons);
-  return <EmbeddedReport {...props} buttons={buttons} />;
+  return <FormReport {...props} buttons={buttons} />;
 }
 
 const buildButtons = () => [
-  ListPageActionHelper.buildButton({
-    label: localize('site.profile.addDocument'),
-    isPrimary: false,
-    onClick: ({ reportContext }) => openDocuments(reportContext),
-  }),
-  ListPageActionHelper.buildButton({
-    label: localize('site.profile.editDocuments'),
-    isForSelection: true,
-    onClick: ({ reportContext }) =>
-      openDocuments(reportContext, reportContext.getRowSelection().getSelectedRows().map(Number)),
-  }),
+  {
+    ...{ id: 'add', isStatic: true, isIcon: false },
+    component: ListPageActionHelper.buildButton({
+      label: localize('site.profile.addDocument'),
+      onClick: ({ reportContext }) => openDocuments(reportContext),
+    }),
+  },
+  {
+    ...{ id: 'edit', isStatic: true, isIcon: false },
+    component: ListPageActionHelper.buildButton({
+      label: localize('site.profile.editDocuments'),
+      isForSelection: true,
+      onClick: ({ reportContext }) =>
+        openDocuments(reportContext, reportContext.getRowSelection().getSelectedRows().map(Number)),
+    }),
+  },
 ];
 
 function openDocuments(report: ReportContext, documentIds?: number[]) {

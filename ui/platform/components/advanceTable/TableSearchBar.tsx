@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { RealTimeSearchInput } from '../formControls/search/RealTimeSearchInput';
 import { SelectUnified } from '../selection/SelectUnified';
 import type { ColumnSearch } from './searchedColumn';
+import './AdvanceTable.css';
 import './texts';
 
 export interface SearchOption {

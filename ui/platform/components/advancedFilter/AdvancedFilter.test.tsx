@@ -3,8 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
-import { fakeReport } from '../../reportsFramework/smallReport/fakeReport';
-import SmallReport from '../../reportsFramework/smallReport/SmallReport';
+import { fakeLookupReport } from '../../reportsFramework/report/fakeLookupReport';
+import LookupReport from '../../reportsFramework/report/ReportBasedLookupEntry';
 import { reportLookupSlot } from '../lookupsReportBased/ReportBasedLookupEntry';
 import { setUpPopupPage } from '../popups/fakePage';
 import { AdvancedFilter, type AdvancedFilterProps } from './AdvancedFilter';
@@ -35,8 +35,8 @@ beforeEach(() => {
   answers = {};
   asked = [];
   onChange.mockReset();
-  reportLookupSlot.load = async () => ({ default: SmallReport });
-  fakeReport({
+  reportLookupSlot.load = async () => ({ default: LookupReport });
+  fakeLookupReport({
     rows: [
       ['EmplIsMale', 'Is male'],
       ['EmplManager_UserContext', 'Manager'],
@@ -265,7 +265,7 @@ test('in a long filter one sees what is edited, and what is wrong', async () => 
   }
 
   await userEvent.click(button('Apply'));
-  await expect.element(popup.getByText(/Choose what each condition/)).toBeInViewport();
+  await expect.element(popup.getByText(/Fill in what is highlighted/)).toBeInViewport();
 });
 
 test('a host brings its own conditions, whose columns may arrive late', async () => {

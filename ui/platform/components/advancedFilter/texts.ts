@@ -35,7 +35,7 @@ export const texts = addTexts({
     level: 'level',
     loading: 'Loading',
     noAdvancedFilters: 'There is no filter yet.',
-    noEmptyFields: 'Choose what each condition is about, or delete it.',
+    noEmptyFields: 'Fill in what is highlighted, or delete it.',
     null: 'not set',
     removeFilter: 'Remove the filter',
     sameAs: 'the same as',

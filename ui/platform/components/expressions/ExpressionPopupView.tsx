@@ -15,6 +15,8 @@ interface ExpressionPopupViewProps {
   onRenderExpression: () => ReactNode;
   onApplyExpression: () => void;
   close?: () => void;
+  /** Closes without a question. */
+  onCancel?: () => void;
 }
 
 /** The frame in which an expression is written. */
@@ -25,6 +27,7 @@ export const ExpressionPopupView = ({
   onRenderExpression,
   onApplyExpression,
   close,
+  onCancel = close,
 }: ExpressionPopupViewProps) => (
   <PopupWrapper
     width={POPUP_WIDTH.WIDE}
@@ -39,7 +42,7 @@ export const ExpressionPopupView = ({
       </div>
     </PopupWrapper.Body>
     <PopupWrapper.Footer>
-      <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+      <StyledButton label={localize('actions.cancel')} onClick={() => onCancel?.()} />
       <StyledButton
         primary
         label={localize('core.apply')}

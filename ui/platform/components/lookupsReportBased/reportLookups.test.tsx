@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { fakeReport } from '../../reportsFramework/smallReport/fakeReport';
-import SmallReport from '../../reportsFramework/smallReport/SmallReport';
+import { fakeLookupReport } from '../../reportsFramework/report/fakeLookupReport';
+import LookupReport from '../../reportsFramework/report/ReportBasedLookupEntry';
 import { ERROR_CODE } from '../LibraryConstants';
 import { setUpPopupPage } from '../popups/fakePage';
 import {
@@ -36,12 +36,12 @@ setUpPopupPage();
 beforeEach(() => {
   vi.clearAllMocks();
   User.set({ account_id: 7, company: { id: 42 } });
-  reportLookupSlot.load = async () => ({ default: SmallReport });
+  reportLookupSlot.load = async () => ({ default: LookupReport });
 });
 afterEach(() => vi.restoreAllMocks());
 
 const serve = (answer?: (request: Request) => Response | undefined) =>
-  fakeReport({
+  fakeLookupReport({
     rows: PEOPLE,
     answer: (request) =>
       answer?.(request) ??
@@ -157,14 +157,14 @@ test('when all rows can’t be had, the popup says why and keeps the ticks', asy
 });
 
 test('Apply waits until the report is there', async () => {
-  const { promise, resolve } = Promise.withResolvers<{ default: typeof SmallReport }>();
+  const { promise, resolve } = Promise.withResolvers<{ default: typeof LookupReport }>();
   reportLookupSlot.load = () => promise;
   serve();
   await render(<Many value={[ANN]} />);
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
   const apply = dialog.getByRole('button', { name: 'Apply' });
   await expect.element(apply).toBeDisabled();
-  resolve({ default: SmallReport });
+  resolve({ default: LookupReport });
   await userEvent.click(apply);
   expect(onChange.mock.calls).toEqual([[[ANN]]]);
 });
@@ -176,7 +176,7 @@ test('a report whose code didn’t come can be tried again', async () => {
   await render(<One />);
   await userEvent.click(page.getByRole('button', { name: /browse/i }));
   await expect.element(dialog.getByText('Something went wrong.')).toBeVisible();
-  reportLookupSlot.load = async () => ({ default: SmallReport });
+  reportLookupSlot.load = async () => ({ default: LookupReport });
   await userEvent.click(dialog.getByRole('button', { name: 'Try again' }));
   await expect.element(dialog.getByRole('radio', { name: 'Ann' })).toBeVisible();
 });

@@ -1,5 +1,5 @@
 const NAMES =
-  'MobileTicket|mobile_ticket|mobileToken|TouchIdToken|ActiveSessionId|psid|asid|sid|sft|X-XSRF-TOKEN|XSRF-TOKEN';
+  'MobileTicket|mobile_ticket|mobileToken|TouchIdToken|ActiveSessionId|psid|asid|sid|sft|X-XSRF-TOKEN|XSRF-TOKEN|google_access_token';
 
 /**
  * A name, the sign after it ("=", ":", or their encoded forms) and the value. The name may follow an

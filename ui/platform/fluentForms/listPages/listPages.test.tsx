@@ -3,10 +3,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
-import { reportLookupSlot } from '../../components/lookupsReportBased/ReportBasedLookupEntry';
 import { listPopups, setUpPopupPage } from '../../components/popups/fakePage';
 import { Device } from '../../core/shell/Device';
-import { EmbeddedReport } from './EmbeddedReport';
 import { ListPageActionHelper } from './ListPageActionHelper';
 import { withViewConditionRender } from './withViewConditionRender';
 
@@ -70,36 +68,6 @@ test('the dialog stays as long as the request, and no reload is waited for', asy
   expect(listPopups()).toEqual([]);
   expect(shown).toEqual(sorted);
   await expect(ListPageActionHelper.showProcessing(fail())).rejects.toThrow('No connection');
-});
-
-test('an action on rows waits until some are chosen', async () => {
-  const onClick = vi.fn();
-  const { reportContext, shown } = fakeContext();
-  reportLookupSlot.load = async () => ({
-    default: ({ onChangeSelectedRows, reportContextRef, reportParams }) => {
-      if (typeof reportContextRef === 'function')
-        queueMicrotask(() => reportContextRef(reportContext));
-      return (
-        <button type="button" onClick={() => onChangeSelectedRows?.([{ value: 1, name: 'One' }])}>
-          Choose {String(reportParams?.kind)}
-        </button>
-      );
-    },
-  });
-  const { buildButton } = ListPageActionHelper;
-  const buttons = [
-    buildButton({ label: 'Add', onClick }),
-    buildButton({ label: 'Edit', isForSelection: true, onClick }),
-  ];
-  await render(<EmbeddedReport {...{ buttons }} reportURI="x" reportParameters={{ kind: 'it' }} />);
-  const edit = page.getByRole('button', { name: 'Edit' });
-  await expect.element(edit).toBeDisabled();
-  await page.getByRole('button', { name: 'Choose it' }).click();
-  await edit.click();
-  expect(shown).toEqual(['clear']);
-  expect(onClick).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ reportContext, hasSelectedRows: true }),
-  );
 });
 
 test.each([

@@ -1,25 +1,21 @@
 import { User } from '@tovu/runtime';
 import { memo } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
-import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { classNames } from '../../core/dom/domUtils';
-import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { ReportSelector } from '../../services/reports/reportViewRecords';
-import type { ReportActionProps } from '../api/ReportActionProps';
-import { isLoading, ReportLoadingState } from '../model/ReportState';
+import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
-import type { SettingsGroup } from '../model/savedSettingRights';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
 import { NavixAIReportsButton } from '../widgets/NavixAIReportsButton';
-import { openPart } from '../widgets/openPart';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
+import { toActionProps } from './actions/toActionProps';
 import { buildModeSwitcherItems } from './modeSwitcherItems';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
 import type { ReportHeaderProps } from './ReportHeaderProps';
 import { ReportInlineMessages } from './ReportInlineMessages';
 import { ReportModeSwitcher } from './ReportModeSwitcher';
 import { ReportBackButton, ReportTitle } from './ReportTitle';
+import { showManageViewsPopup } from './showManageViewsPopup';
 import { useReportSize } from './useReportSize';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
@@ -27,15 +23,12 @@ import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
 export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps) {
   const { isShowReportTitle = true, isShowFullScreenButton = true, isEmbeddedReport } = props;
-  const { settingsId, selectors, filters, onApplyGlobalFilters, reportAIAgentId } = props;
+  const { settingsId, selectors, reportAIAgentId } = props;
   const { ref, size } = useReportSize(props.resizeObserver);
-  const applySelectors = useEvent((changed: ReportSelector[]) =>
-    onApplyGlobalFilters({ selectors: changed, filters }),
-  );
-  const onShowManageViewsPopup = useEvent((group?: SettingsGroup) => showManageViews(props, group));
+  const actionProps = toActionProps(props);
+  const { isBackgroundExportInProcess, onApplySelectors } = actionProps;
   const isCompactButtons = size === ReportSize.LARGE;
   const modifiers = getActionModifiers(size);
-  const isBackgroundExportInProcess = props.loadingState === ReportLoadingState.BACKGROUND_EXPORT;
   const hasModes =
     reportToggles.hasFrozenFormats() || Boolean(props.isDisplayModeSwitcher && props.isChartable);
   const hasModesInMenu = hasModes && isXSmallReportSize(size);
@@ -61,10 +54,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
         )
       }
       renderSearch={(mode) => (
-        <HeaderSearchComponent
-          {...{ selectors, modifiers, mode }}
-          onApplySelectors={applySelectors}
-        />
+        <HeaderSearchComponent {...{ selectors, onApplySelectors, modifiers, mode }} />
       )}
       inlineMessages={<ReportInlineMessages {...props} />}
       viewSwitcher={
@@ -73,7 +63,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
           {...{ isCompactButtons, reportSize: size, reportSettingsId: settingsId }}
           size={getViewSwitcherWidth(size, hasAtLeastOnePill)}
           onChangeSavedSettings={props.onOpenSavedSettingsById}
-          onShowManageViewsPopup={onShowManageViewsPopup}
+          onShowManageViewsPopup={(group) => showManageViewsPopup(props, group)}
           onReportViewChange={props.onViewChange}
         />
       }
@@ -88,6 +78,13 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
           />
         )
       }
+      additionalSetting={
+        <AdditionalSettingsButton
+          {...{ selectors, modifiers }}
+          appearance="icon-button"
+          onApply={onApplySelectors}
+        />
+      }
       navixAIReportsButton={
         User.isToggleEnabled('NAVIX_AI_CONVERSATIONAL_REPORTING') &&
         reportAIAgentId && (
@@ -100,9 +97,7 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       }
       actions={
         <ReportActionsMenu
-          {...toActionProps(props)}
-          {...{ isBackgroundExportInProcess, modifiers, onApplySelectors: applySelectors }}
-          onShowManageViewsPopup={() => onShowManageViewsPopup()}
+          {...{ ...actionProps, modifiers }}
           modeSwitcherItems={
             hasModesInMenu
               ? buildModeSwitcherItems({ ...props, isBackgroundExportInProcess })
@@ -112,44 +107,6 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       }
     />
   );
-});
-
-const showManageViews = (report: ReportHeaderProps, initialUiTypeFilter?: SettingsGroup) =>
-  openPart(import('../popups/views/ManageViewsPopupContainer'), ({ ManageViewsPopupContainer }) =>
-    ViewPopupService.showPopup({
-      id: `${report.uniqueReportInstanceId}_manage-views-popup`,
-      componentElement: (
-        <ManageViewsPopupContainer
-          initialUiTypeFilter={initialUiTypeFilter}
-          reportKey={report.reportKey}
-          parameters={report.parameters}
-          additionalFields={report.additionalFields}
-          currentSettingsId={report.settingsId}
-          isSingleChartMode={report.isSingleChartMode}
-          onOpenSavedSettingsById={report.onOpenSavedSettingsById}
-          onRun={report.onRunReportView}
-          onMarkViewAsDeleted={report.onMarkViewAsDeleted}
-          onSavedSettingsListUpdated={report.onSavedSettingsListUpdated}
-          onPersistReportViewAttributes={report.onPersistReportViewAttributes}
-        />
-      ),
-    }),
-  );
-
-/** What the actions read of a report. */
-const toActionProps = (
-  props: ReportHeaderProps,
-): Omit<
-  ReportActionProps,
-  'onApplySelectors' | 'onShowManageViewsPopup' | 'isBackgroundExportInProcess'
-> => ({
-  ...props,
-  reportId: props.reportKey,
-  groupsCount: props.groups?.length ?? 0,
-  isExecuting: isLoading(props.loadingState),
-  isLoadingPrevented: props.loadingState === ReportLoadingState.LOADING_PREVENTED,
-  isScheduleEnabled: Boolean(props.schedule?.enabled),
-  isDeliverWithPayrollEnabled: Boolean(props.deliverWithPayrollSettings?.enabled),
 });
 
 /** The look of the buttons that stand at the end of the head. */

@@ -8,6 +8,7 @@ import { createViewOf, fakeReportService } from '../owner/fakeReport';
 import { InlineReport } from '../report/InlineReport';
 import ReportBasedLookupEntry from '../report/ReportBasedLookupEntry';
 import { ReportInlineMessages } from './ReportInlineMessages';
+import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 
 // Drawn with each drawing of the head.
 vi.mock('./ReportInlineMessages', { spy: true });
@@ -102,6 +103,29 @@ test('views are listed when somebody looks, after a failure with another try', a
   await userEvent.click(entry('Shared views'));
   await userEvent.click(entry('Shared 13'));
   await vi.waitFor(() => expect(requests.filter(isAskedForView).at(-1)?.url).toMatch(/\/13\b/));
+});
+
+test('beside related reports, the views share one menu, which tells what is open', async () => {
+  const views = ['Hours', 'Days'].map((label) => ({
+    ...{ label: `${label} of a month`, shortLabel: label, showUrl: label, showUrlRef: label },
+  }));
+  const onViewChange = vi.fn();
+  await render(
+    <ReportViewSwitcher
+      isDisplayViewSubViewSwitcher
+      navigationStructure={{ views }}
+      reportSettingsId={7}
+      reportViewName="Mine"
+      savedSettings={[]}
+      onChangeSavedSettings={async () => {}}
+      onSavedSettingsListUpdated={async () => {}}
+      onReportViewChange={onViewChange}
+    />,
+  );
+  await userEvent.click(page.getByRole('button', { name: 'Current view: Mine' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'View by Hours' }));
+  await userEvent.click(page.getByRole('menuitemradio', { name: 'Days' }));
+  expect(onViewChange).toHaveBeenCalledExactlyOnceWith(views[1]);
 });
 
 test('reset asks before it drops what was changed', async () => {

@@ -10,6 +10,7 @@ export const texts = addTexts({
   },
   core: {
     actions: 'Actions',
+    export: 'Export',
     info: 'Information',
     print: 'Print',
     reportActions: 'Report actions',
@@ -29,6 +30,15 @@ export const texts = addTexts({
     debug: 'Debug',
     default: 'Default',
     group: 'Group',
+    deliverToBusy:
+      'Too many of your reports are under way, so this one was not delivered. Try again when one is done.',
+    deliverToRefused: 'The report was not delivered.',
+    deliverToSuccessMessage: 'The report is on its way.',
+    deliverToTooLong:
+      'This report takes too long to be delivered at once. Choose less, or schedule it.',
+    deliverToUnknown:
+      'No answer came. The report may be on its way already: look there before you deliver it again.',
+    exportSettings: 'Export settings',
     manageViews: 'Manage views',
     more: 'More',
     myCompletedReports: 'My completed reports',

@@ -37,7 +37,7 @@ export interface ReportColumnFilter {
   field_name: string;
   operator?: FilterOperator;
   /** As the service takes them. */
-  values?: string[];
+  values?: (string | number)[];
   /** As they were typed. */
   rawValues?: string[];
   rawValuesErrors?: string[];

@@ -1,28 +1,50 @@
+import { User } from '@tovu/runtime';
 import type { ReportActionsApi } from '../api/ReportActionsApi';
+import { findReportAction } from '../header/actions/findReportAction';
+import { toActionProps } from '../header/actions/toActionProps';
+import { reportToggles } from '../model/reportToggles';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
+import { toApiValues } from './toApiValues';
 
 /** What a host can do with a report by buttons of its own. */
-export const createReportActions = ({
-  store,
-  runner,
-  handlers,
-}: ReportOwner): ReportActionsApi => ({
-  async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
+export function createReportActions(owner: ReportOwner): ReportActionsApi {
+  const { store, runner, handlers } = owner;
+  return {
+    openAddRemoveColumns: findOpener(owner, 'ADD_REMOVE_COLUMNS'),
+    openSorting: findOpener(owner, 'SORT'),
+    openGrouping: findOpener(owner, 'GROUP'),
+    async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
+      const { state, props } = store;
+      const reportState = { ...state, schedule: null, view_mode };
+      const { applyTo } = await runner.facade.saveReportSettings({
+        ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew },
+      });
+      return applyTo(reportState);
+    },
+    getCurrentSettingsPersisted: handlers.onGetCurrentSettingsPersisted,
+    async addFields(names, isKeepCurrent) {
+      const available = await runner.loadFields();
+      const { selectedFieldsNames, result } = addFields({
+        ...{ available, names, isKeepCurrent, current: store.state.fields },
+      });
+      await handlers.onSaveReportColumnSettings({ selectedFieldsNames });
+      return result;
+    },
+  };
+}
+
+/** Opens the popup of an action as the menu does. */
+function findOpener({ store, handlers, reportContext }: ReportOwner, id: string) {
+  const action = findReportAction(id);
+  if (!action) return undefined;
+  return () => {
     const { state, props } = store;
-    const reportState = { ...state, schedule: null, view_mode };
-    const { applyTo } = await runner.facade.saveReportSettings({
-      ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew },
-    });
-    return applyTo(reportState);
-  },
-  getCurrentSettingsPersisted: handlers.onGetCurrentSettingsPersisted,
-  async addFields(names, isKeepCurrent) {
-    const available = await runner.loadFields();
-    const { selectedFieldsNames, result } = addFields({
-      ...{ available, names, isKeepCurrent, current: store.state.fields },
-    });
-    await handlers.onSaveReportColumnSettings({ selectedFieldsNames });
-    return result;
-  },
-});
+    const isCompactView =
+      reportToggles.hasColumnMoves() && Boolean(User.getPreference('REPORT_COMPACT_VIEW')?.value);
+    const values = toApiValues(state, props);
+    action.triggerAction(
+      toActionProps({ ...props, ...values, ...handlers, ...{ reportContext, isCompactView } }),
+    );
+  };
+}

@@ -1,14 +1,30 @@
 import { createBoundComponentsManager } from '../../core/react/boundComponents/createBoundComponentsManager';
 import { StateObserver } from '../../core/react/boundComponents/StateObserver';
+import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import { BoundComponentType } from '../api/ReportApiProps';
 import { ContextAwareAction } from '../boundComponents/ContextAwareAction';
+import { drawOnDemand } from '../boundComponents/drawOnDemand';
 import { ReportQuickActions } from '../boundComponents/ReportQuickActions';
 import { createReportActions } from './createReportActions';
 import type { ReportOwner } from './createReportOwner';
 
+const ExternalFilters = drawOnDemand(
+  async () =>
+    (await import('../boundComponents/ExternalGlobalFiltersList')).ExternalGlobalFiltersList,
+);
+const ExternalCharts = drawOnDemand(
+  async () => (await import('../boundComponents/ExternalReportCharts')).ExternalReportCharts,
+);
+
+/** What the charts read of the state under its own name. */
+const OF_CHARTS = [
+  ...['selectors', 'filters', 'columns', 'reportId', 'chartTypes', 'chartSelectors', 'fields'],
+  'parameters',
+];
+
 /** Hands the host the pieces of the report that it draws itself. Returns what takes them back. */
 export function exposeBoundComponents(owner: ReportOwner) {
-  const { store, reportContext } = owner;
+  const { store, reportContext, handlers } = owner;
   const { boundComponents: selectedTypes, onExposeBoundComponents } = store.props;
   if (!selectedTypes?.length || !onExposeBoundComponents) return () => {};
   const observer = new StateObserver({
@@ -23,6 +39,27 @@ export function exposeBoundComponents(owner: ReportOwner) {
     mainStateObserver: observer,
     onExposeComponents: onExposeBoundComponents,
     typesInitializers: {
+      EXTERNAL_GLOBAL_FILTERS: {
+        component: ExternalFilters,
+        bindings: [{ path: 'selectors', propName: 'selectors' }],
+        bindingsStatic: [
+          {
+            propName: 'onChangeSelectors',
+            propValue: (selectors: ReportSelector[]) =>
+              handlers.onApplyGlobalFilters({ selectors }),
+          },
+        ],
+      },
+      REPORT_EXTERNAL_CHARTS: {
+        component: ExternalCharts,
+        bindings: [
+          { path: 'custom_filter', propName: 'customFilter' },
+          ...OF_CHARTS.map((name) => ({ path: name, propName: name })),
+        ],
+        bindingsStatic: [
+          { propName: 'onColumnFilterChange', propValue: handlers.onColumnFilterChange },
+        ],
+      },
       CONTEXT_AWARE_ACTION: {
         component: ContextAwareAction,
         bindings: [{ path: 'selectedRows', propName: 'selectedRows' }],

@@ -3,6 +3,7 @@ import {
   type UnloadablePage,
   withDirtyStateWarning,
 } from '../../components/wrappers/withDirtyStateWarning';
+import type { ReportApiProps } from '../api/ReportApiProps';
 import { withReportApi } from '../owner/withReportApi';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import type { OpenedView } from './openedView';
@@ -13,7 +14,9 @@ import { withExplore } from './withExplore';
 import { withReportQueryParams } from './withReportQueryParams';
 import { withResizeListener } from './withResizeListener';
 
-export interface GenericReportProps extends Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'> {
+export interface GenericReportProps
+  extends Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'>,
+    Pick<ReportApiProps, 'boundComponents' | 'onExposeBoundComponents'> {
   ref?: Ref<UnloadablePage>;
 }
 

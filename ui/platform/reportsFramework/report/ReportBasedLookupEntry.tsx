@@ -4,6 +4,7 @@ import type {
   ReportLookupOption,
 } from '../../components/lookupsReportBased/common/reportContract';
 import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import {
   type RowSelectionKey,
   RowSelectionMode,
@@ -20,7 +21,10 @@ export function buildLookupRowSelectionSettings({
   isMultiSelect,
   isSelectAllPagesAllowed,
   reportRowSelectionSettings: { rowKeyType, rowKeyCompatibility } = { rowKeyType: 'number' },
-}: EntryProps): RowSelectionSettings {
+}: Pick<
+  EntryProps,
+  'isMultiSelect' | 'isSelectAllPagesAllowed' | 'reportRowSelectionSettings'
+>): RowSelectionSettings {
   const { MULTI_SELECT, MULTI_SELECT_ALL_PAGES, SINGLE_SELECT } = RowSelectionMode;
   const mode = isMultiSelect ? MULTI_SELECT : SINGLE_SELECT;
   return {
@@ -46,6 +50,7 @@ export default function GenericReportBasedLookup(props: EntryProps) {
       : { mode: RowSelectionMode.SINGLE_SELECT },
   );
   const [reportContextRef] = useState(() => mergeRefs(props.reportContextRef));
+  const isRenderMobileVersion = useIsMobileBreakpoint();
   const { selectedRows } = props;
   const onChangeSelectedRows = useEvent((rows: RowSelectionKey[]) =>
     props.onChangeSelectedRows?.(rows.filter(isOption)),
@@ -64,7 +69,7 @@ export default function GenericReportBasedLookup(props: EntryProps) {
       externalDataCellConverters={props.externalDataCellConverters}
       settingsId={props.settingsId}
       onReportChange={props.onReportChange}
-      {...{ rowSelectionSettings, selectedRows, onChangeSelectedRows }}
+      {...{ rowSelectionSettings, selectedRows, onChangeSelectedRows, isRenderMobileVersion }}
     />
   );
 }

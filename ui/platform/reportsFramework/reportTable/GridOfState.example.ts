@@ -1,4 +1,4 @@
-import { createElement, useRef } from 'react';
+import { createElement, useRef, useState } from 'react';
 import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportDataTableProps } from '../api/ReportDataTableProps';
@@ -10,6 +10,7 @@ import {
   updateFields,
 } from '../model/changes/columnChanges';
 import { toggleRowsExpand } from '../model/expandedRows';
+import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { toggleGroupsExpand } from '../model/groupRows';
 import { isLoading, type ReportState } from '../model/ReportState';
 import { DEFAULT_DATA_TABLE_SETTINGS } from '../model/reportConstants';
@@ -18,6 +19,7 @@ import {
   changeSelectAllState,
   selectDataRows,
 } from '../model/selection/rowSelection';
+import { applyFilters, keepFilterEdits } from '../owner/filterChanges';
 import { OverflowDataTable } from './OverflowDataTable';
 import { ScrollableGridDataTable } from './ScrollableGridDataTable';
 
@@ -53,7 +55,18 @@ export function GridOfState({
         isRecalculateSelectAll: !changed.selectAllState,
       }),
     );
+  const [filtersAppliedChecker] = useState(() => new FiltersAppliedChecker());
   const handlers = {
+    onApplyFilters: useEvent((given, isApplied = true) =>
+      change(
+        (last) =>
+          isApplied ? applyFilters(last, given) : keepFilterEdits(last, given.filters ?? {}),
+        isApplied,
+      ),
+    ),
+    onToggleFilterPanelVisible: useEvent(() =>
+      change((last) => ({ ...last, isFilterPanelVisible: !last.isFilterPanelVisible })),
+    ),
     onSortChange: useEvent((sorting) => change((last) => ({ ...last, sorting }), true)),
     onToggleGroupsExpand: useEvent((toggle) =>
       change((prevState) => ({ ...prevState, data: toggleGroupsExpand({ prevState, ...toggle }) })),
@@ -99,7 +112,7 @@ export function GridOfState({
   const props = {
     ...state,
     ...handlers,
-    ...{ reportId, reportContext, isCompactView },
+    ...{ reportId, reportContext, isCompactView, filtersAppliedChecker },
     selectedFields: state.fields,
     allColumns: state.columns,
     settings: DEFAULT_DATA_TABLE_SETTINGS,

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { memo, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { CompactScopeToggle } from '../../components/density/Density';
 import { useTableBox } from '../../components/table/longTable/useTableBox';
 import { LightBackgroundThemingComp } from '../../components/theming/themeSurfaces';
@@ -6,12 +6,16 @@ import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
+import { isColumnFilterable } from '../filters/columns/ColumnFiltersTab';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';
 import { markColumns } from './dragging/markColumns';
 import { withReportDragAndDrop } from './dragging/withReportDragAndDrop';
 import { useAllGroupsArrow } from './foldingArrows';
+import { InlineFiltersRow } from './grid/filterRow/InlineFiltersRow';
+import { InlineFiltersToggle } from './grid/filterRow/InlineFiltersToggle';
+import { useGridFilters } from './grid/filterRow/useGridFilters';
 import { findLastFixedLeftColumn, listColumnShapes } from './grid/fixedCells';
 import type { GridProps } from './grid/gridTypes';
 import { HeaderResizer } from './grid/header/HeaderResizer';
@@ -43,12 +47,14 @@ function Grid(props: GridProps) {
   const data = isLoadingPrevented || isDisabled ? NO_ROWS : props.data;
   const [id] = useState(() => `scrollableGridDataTable${randomString(5)}`);
 
+  const hasFilters = visibleColumns.some(isColumnFilterable);
+  const hasFilterRow = hasFilters && props.isFilterPanelVisible;
   const lastFixedLeftColumnIndex = findLastFixedLeftColumn({ visibleColumns, hasGroups });
   const shapes = useMemo(
     () =>
       listColumnShapes({
         ...{ visibleColumns, hasGroups, hasRowSelectionColumn, isGroupColumnFixed },
-        ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView },
+        ...{ groupColumnWidth, lastFixedLeftColumnIndex, isCompactView, hasFilterRow },
       }),
     [
       visibleColumns,
@@ -58,6 +64,7 @@ function Grid(props: GridProps) {
       groupColumnWidth,
       lastFixedLeftColumnIndex,
       isCompactView,
+      hasFilterRow,
     ],
   );
   const { sections, page, getKey } = useGridRows({
@@ -93,6 +100,9 @@ function Grid(props: GridProps) {
   );
   const hasData = data.length > 0 || totals.length > 0;
   const hasColumns = visibleColumns.length > 0;
+  const { shown, gridFilters } = useGridFilters(props);
+  // What is typed there is no concern of the head.
+  const { filterEdits: _, ...headProps } = props;
   return (
     // On a dark page it is a light card.
     <LightBackgroundThemingComp>
@@ -129,17 +139,27 @@ function Grid(props: GridProps) {
             {hasColumns && (
               <thead>
                 <HeaderRow
-                  {...props}
+                  {...headProps}
                   {...{ ...shared, isDisabled, isAllGroupsArrowCollapsed, onToggleAllGroupsExpand }}
-                  resizerLineRef={resizerLineRef}
+                  {...{ resizerLineRef, gridFilters }}
                 />
+                {hasFilterRow && (
+                  <InlineFiltersRow
+                    {...pickFilterRowProps(props)}
+                    {...{ ...shared, isDisabled, gridFilters }}
+                    filters={shown}
+                  />
+                )}
+                {hasFilters && (
+                  <InlineFiltersToggle
+                    {...{ isDisabled }}
+                    isFilterPanelVisible={props.isFilterPanelVisible}
+                    onToggleFilterPanelVisible={props.onToggleFilterPanelVisible}
+                  />
+                )}
               </thead>
             )}
-            <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
-              {sections.map((section) => (
-                <GridSection key={section.id} {...{ section, getKey, rowProps, columnNames }} />
-              ))}
-            </CompactScopeToggle>
+            <GridRows {...rowProps} {...{ sections, getKey, columnNames }} />
             {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
               <tbody>
                 <GridNoDataRow
@@ -164,15 +184,21 @@ function Grid(props: GridProps) {
           </table>
         </div>
         {/* The header of the older look has no pager yet, so that look has this one, too. */}
+        {isLoading && (
+          <ReportTableBottomArea
+            isAbsolutePos
+            topIndent={loadingArea?.top}
+            areaLoadingHeight={loadingArea?.height}
+            isFooterVisible={false}
+            isLoading
+            isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
+          />
+        )}
+        {/* One turns pages faster than they come. */}
         <ReportTableBottomArea
           isStickyFooter
-          isAbsolutePos={isLoading}
-          topIndent={loadingArea?.top}
-          areaLoadingHeight={loadingArea?.height}
-          isFooterVisible={hasData && !isLoading}
+          isFooterVisible={hasData}
           isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
-          isLoading={isLoading}
-          isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
           pagingSettings={props.pagingSettings}
           onPaginationChange={props.onPaginationChange}
         />
@@ -184,6 +210,25 @@ function Grid(props: GridProps) {
     </LightBackgroundThemingComp>
   );
 }
+
+type GridRowsProps = SharedRowProps &
+  Pick<ReturnType<typeof useGridRows>, 'sections' | 'getKey'> & { columnNames: string };
+
+/** Filters that are typed above them leave all rows alone. */
+const GridRows = memo(function GridRows({
+  sections,
+  getKey,
+  columnNames,
+  ...rowProps
+}: GridRowsProps) {
+  return (
+    <CompactScopeToggle scope="ICON_BUTTON" isToggleOn>
+      {sections.map((section) => (
+        <GridSection key={section.id} {...{ section, getKey, rowProps, columnNames }} />
+      ))}
+    </CompactScopeToggle>
+  );
+});
 
 /** Each is the same until it changes, or all rows would be drawn anew. */
 const pickRowProps = (props: GridProps) => ({
@@ -204,6 +249,16 @@ const pickRowProps = (props: GridProps) => ({
   onUngroup: props.onUngroup,
   onSortItemChange: props.onSortItemChange,
   onShowSettings: props.onShowSettings,
+  onShowFiltersPanel: props.onShowFiltersPanel,
+});
+
+const pickFilterRowProps = (props: GridProps) => ({
+  columns: props.visibleColumns,
+  groupedColumns: props.groupedColumns,
+  hasRowSelectionColumn: props.hasRowSelectionColumn,
+  hasWideRowSelectionColumn: props.hasWideRowSelectionColumn,
+  isLoadingPrevented: props.isLoadingPrevented,
+  uniqueReportInstanceId: props.uniqueReportInstanceId,
 });
 
 export const ScrollableGridDataTable = withReportTableFeatures()(

@@ -16,18 +16,23 @@ import { type Change, GridOfState } from './GridOfState.example';
 
 const convert = new convertersFactoryBuilder().get() as ConvertersFactory;
 
+const OPERATORS = ['like', '=', 'in', 'between', 'is null'].map((name) => ({
+  ...{ name, description: name },
+}));
 const WIDE_COLUMNS = Array.from({ length: 30 }, (_, index): ReportColumn => {
   const isNumber = index > 2;
   return {
     name: `Column${index}`,
     label: isNumber ? `Day ${index - 2}` : ['Person', 'Department', 'Job'][index] || '',
-    data_type: isNumber ? 'NUMBER' : 'STRING',
+    data_type: 'STRING',
     server_data_type: isNumber ? 'int' : 'string',
     alignment: isNumber ? 'right' : 'left',
     isFixed: false,
     isVisible: true,
     sortable: true,
     hideable: true,
+    filterable: true,
+    filter: { operators: OPERATORS },
     ...(index < 3 && { format: { freeze: { side: FreezeSide.LEFT, order: index } } }),
   } as ReportColumn;
 });
@@ -89,6 +94,27 @@ async function measureScrolling() {
   return `${round(slowest)} the slowest frame`;
 }
 
+const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
+
+/** A key, and the moment at which the text is handed over. */
+async function measureTyping() {
+  await drawAnew();
+  const input = document.querySelectorAll<HTMLInputElement>('.c-inline-filter-cell input')[3];
+  input?.focus();
+  const type = (text: string) => () => {
+    setText?.call(input, text);
+    input?.dispatchEvent(new InputEvent('input', { bubbles: true }));
+  };
+  const keys = await timeEach(['a', 'an', 'ann', 'anna', 'ann', 'an', 'a'].map(type));
+  const leave = async (text: string) => {
+    input?.focus();
+    await time(type(text));
+    return time(() => input?.blur());
+  };
+  const handedOver = [await leave('b'), await leave('bo'), await leave('bob')].map(round);
+  return `${keys}; handed over ${handedOver.join(', ')}`;
+}
+
 async function measureTicks() {
   await drawAnew();
   const boxes = [...document.querySelectorAll<HTMLElement>('tbody .c-grid-row input')];
@@ -116,6 +142,7 @@ Object.assign(window, {
     'Report of 500 rows by 30 columns': drawAnew,
     'Scrolling there, both ways at once': measureScrolling,
     'A tick there': measureTicks,
+    'A key in its filter row': measureTyping,
     'A column moved': measureChange(() => move),
     'A column pinned or unpinned': measureChange(
       () => (state) => toggleFreezeColumn(state, column),

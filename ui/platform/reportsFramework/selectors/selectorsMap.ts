@@ -7,6 +7,7 @@ import { accrualsRows } from './kinds/accruals/accrualsRows';
 import { companiesRows } from './kinds/companies/companiesRows';
 import { costCentersRows } from './kinds/costCenters/costCentersRows';
 import { datesRows } from './kinds/dates/datesRows';
+import { daysRows } from './kinds/days/daysRows';
 import { monthsRows } from './kinds/months/monthsRows';
 import { optionsRows } from './kinds/options/optionsRows';
 import { payRows } from './kinds/pay/payRows';
@@ -14,6 +15,7 @@ import { payPeriodsRows } from './kinds/payPeriods/payPeriodsRows';
 import { peopleRows } from './kinds/people/peopleRows';
 import { placesRows } from './kinds/places/placesRows';
 import { recruitingRows } from './kinds/recruiting/recruitingRows';
+import { schedulesRows } from './kinds/schedules/schedulesRows';
 import { surveysRows } from './kinds/surveys/surveysRows';
 import { timeRows } from './kinds/time/timeRows';
 import { timesheetsRows } from './kinds/timesheets/timesheetsRows';
@@ -27,7 +29,7 @@ export interface SelectorConfig extends SelectorRow {
 }
 
 const rowsByChunk: Record<EditorChunk, SelectorRows> = {
-  calendar: { ...accrualsRows, ...datesRows, ...payPeriodsRows, ...monthsRows },
+  calendar: { ...accrualsRows, ...datesRows, ...payPeriodsRows, ...monthsRows, ...daysRows },
   lookup: {
     ...peopleRows,
     ...companiesRows,
@@ -37,7 +39,7 @@ const rowsByChunk: Record<EditorChunk, SelectorRows> = {
     ...recruitingRows,
     ...surveysRows,
   },
-  plain: { ...timeRows, ...timesheetsRows, ...optionsRows },
+  plain: { ...schedulesRows, ...timeRows, ...timesheetsRows, ...optionsRows },
 };
 
 export const selectorsMap: ReadonlyMap<string, SelectorConfig> = new Map(

@@ -34,8 +34,12 @@ class PayPeriodsServiceClass extends DataService {
   private profiles?: PayPeriodProfile[];
 
   override errorHandler(failure: RequestFailure) {
-    const isForCaller = NO_PERIOD.includes(readCode(failure));
-    return isForCaller ? Promise.reject(failure) : ServerErrorHandler.handler(failure);
+    return this.isNoPeriod(failure) ? Promise.reject(failure) : ServerErrorHandler.handler(failure);
+  }
+
+  /** Whether the service has no period there, and nothing has gone wrong. */
+  isNoPeriod(failure: unknown) {
+    return isPlainObject(failure) && NO_PERIOD.includes(readCode(failure));
   }
 
   async getPayPeriods() {
@@ -57,7 +61,7 @@ class PayPeriodsServiceClass extends DataService {
   }
 }
 
-function readCode({ responseJSON }: RequestFailure) {
+function readCode({ responseJSON }: Record<string, unknown>) {
   const errors = isPlainObject(responseJSON) ? responseJSON.errors : undefined;
   const [first]: unknown[] = Array.isArray(errors) ? errors : [];
   return isPlainObject(first) ? Number(first.code) : Number.NaN;

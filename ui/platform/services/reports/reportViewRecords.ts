@@ -91,7 +91,7 @@ export interface FormatEntry extends Stored {
 export interface FilterEntry extends Stored {
   field_name: string;
   operator?: { name: string };
-  values?: string[];
+  values?: (string | number)[];
   index?: number;
 }
 

@@ -76,7 +76,7 @@ test.each([
 
 const NEEDS_SECOND = '<b>OR</b> joins at least two conditions. Add one more.';
 const NEEDS_ONE = '<b>NOT</b> stands before exactly one condition or group.';
-const NO_TYPE = 'Choose what each condition is about, or delete it.';
+const NO_TYPE = 'Fill in what is highlighted, or delete it.';
 test.each<[ExpressionTreeNode, string[]]>([
   [build(['AND', 'a']), []],
   [build(['NOT', 'a']), []],

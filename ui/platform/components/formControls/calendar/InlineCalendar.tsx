@@ -21,6 +21,8 @@ import '../texts';
 export interface InlineCalendarProps extends CalendarMarks {
   /** The selected day; today when there is none. */
   value?: string;
+  /** Where it isn't the device's. */
+  today?: string;
   /** Shows the month of this date whenever it changes. */
   activeMonth?: string;
   id?: string;
@@ -39,6 +41,7 @@ export interface InlineCalendarProps extends CalendarMarks {
 /** A month that stays on the page. */
 export function InlineCalendar({
   value = '',
+  today: givenToday,
   activeMonth = '',
   id,
   name = '',
@@ -52,7 +55,7 @@ export function InlineCalendar({
   onMonthChange,
   ...marks
 }: InlineCalendarProps) {
-  const [today] = useState(getTodayDate);
+  const [today] = useState(() => givenToday ?? getTodayDate());
   const [selected, setSelected] = useFollowedValue(value || today);
   const [month, setMonth] = useState(value || today);
   const [focus, setFocus] = useState<CalendarFocus>({ day: '', isInside: false });

@@ -14,6 +14,8 @@ export interface ActionsListProps extends PopoverContentProps {
   /** The class of every list item. */
   itemClasses?: string;
   isArrowKeyEnabled?: boolean;
+  /** A form above the menu, which has its own keys and gets the focus first. */
+  renderHead?: (close: () => void) => ReactNode;
   ref?: Ref<PopoverContentHandle>;
 }
 
@@ -26,15 +28,18 @@ export function ActionsList({
   isArrowKeyEnabled = true,
   close,
   isPopupView,
+  renderHead,
   ref,
 }: ActionsListProps) {
   const list = useRef<HTMLUListElement>(null);
   useImperativeHandle(ref, () => ({
-    setInitialFocus: () => focusMenuEdge(list.current),
+    setInitialFocus: () => {
+      if (!renderHead) focusMenuEdge(list.current);
+    },
     focusContent: (event) => focusMenuEdge(list.current, event),
   }));
 
-  return (
+  const menu = (
     <MenuList
       listRef={list}
       listClasses={listClasses}
@@ -42,10 +47,20 @@ export function ActionsList({
       aria-label={`${ariaLabel} ${localize('core.submenu')}`.trim()}
       onClick={(event) => finishAction(event, close)}
       onKeyDown={(event) =>
-        moveFocusInMenu(event, event.currentTarget, { isArrowKeyEnabled, isPopupView })
+        moveFocusInMenu(event, event.currentTarget, {
+          isArrowKeyEnabled,
+          isPopupView: isPopupView || Boolean(renderHead),
+        })
       }
     >
       {children}
     </MenuList>
+  );
+  if (!renderHead) return menu;
+  return (
+    <>
+      <div className="c-actions-head">{renderHead(() => close?.(true))}</div>
+      {menu}
+    </>
   );
 }

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { classNames } from '../../../core/dom/domUtils';
 import { Popover, type PopoverProps } from '../Popover';
-import { ActionsList } from './ActionsList';
+import { ActionsList, type ActionsListProps } from './ActionsList';
 import { removeTrailingSeparators } from './menuActions';
 
 export interface ActionsPopoverProps extends PopoverProps {
@@ -12,6 +12,7 @@ export interface ActionsPopoverProps extends PopoverProps {
   isCapitalizeItems?: boolean;
   listClasses?: string;
   isArrowKeyEnabled?: boolean;
+  renderHead?: ActionsListProps['renderHead'];
 }
 
 /** A button that opens a menu of actions. */
@@ -22,6 +23,7 @@ export const ActionsPopover = memo(function ActionsPopover({
   listClasses = '',
   ariaLabel = '',
   isArrowKeyEnabled = true,
+  renderHead,
   ...popoverProps
 }: ActionsPopoverProps) {
   const actions = removeTrailingSeparators(children);
@@ -31,7 +33,7 @@ export const ActionsPopover = memo(function ActionsPopover({
       <ActionsList
         listClasses={classNames({ 'capitalize-items': isCapitalizeItems }, listClasses)}
         ariaLabel={ariaLabel}
-        isArrowKeyEnabled={isArrowKeyEnabled}
+        {...{ isArrowKeyEnabled, renderHead }}
       >
         {actions}
       </ActionsList>

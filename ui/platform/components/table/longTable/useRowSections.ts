@@ -1,4 +1,4 @@
-import { startTransition, useEffect, useState } from 'react';
+import { startTransition, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { drawMore, isAllDrawn, planRows, type RowPlan, SECTION_SIZE } from './planRows';
 
@@ -58,15 +58,15 @@ export function useRowSections<Row>(
     };
   }, [current, isComplete]);
 
-  const { page, isLong, sections, drawn } = current.plan;
-  let start = 0;
-  return {
-    page,
-    isLong,
-    sections: sections.map(({ id, keys }): RowSection<Row> => {
+  const { plan: drawnPlan } = current;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the keys are those of the plan.
+  const sections = useMemo(() => {
+    let start = 0;
+    return drawnPlan.sections.map(({ id, keys }): RowSection<Row> => {
       const own = rows.slice(start, start + keys.length);
       start += keys.length;
-      return { id, size: keys.length, rows: own.filter((row) => drawn.has(getKey(row))) };
-    }),
-  };
+      return { id, size: keys.length, rows: own.filter((row) => drawnPlan.drawn.has(getKey(row))) };
+    });
+  }, [rows, drawnPlan]);
+  return { page: drawnPlan.page, isLong: drawnPlan.isLong, sections };
 }

@@ -12,6 +12,10 @@ const columns = [
   column('Edit', { groupable: true, control: true }),
   column('Hours', {}),
 ];
+const exported = {
+  exportSettings: { exportable: true, export_types: [{ type: 'CSV' }] },
+  access: { export_enabled: true },
+};
 const phone = { isRenderMobileVersion: true, isColumnBased: true, columns };
 
 test.each<[ReportActionId, Partial<ReportActionProps>, boolean]>([
@@ -23,6 +27,11 @@ test.each<[ReportActionId, Partial<ReportActionProps>, boolean]>([
   ['GROUP', { ...phone, columns: columns.slice(1) }, false],
   ['COLUMN_SETTING', phone, true],
   ['COLUMN_SETTING', { isColumnBased: true }, false],
+  ['EXPORT_REPORT', exported, true],
+  ['EXPORT_REPORT', { ...exported, exportSettings: { exportable: true, export_types: [] } }, false],
+  ['EXPORT_REPORT', { ...exported, access: {} }, false],
+  ['EXPORT_SETTINGS', { ...exported, isColumnBased: true, showCustomSettings: true }, true],
+  ['EXPORT_SETTINGS', { ...exported, isColumnBased: true }, false],
   ['DEBUG', { access: { debug_queries_available: true } }, true],
   ['DEBUG', { access: {} }, false],
 ])('%s with %o is offered: %s', (id, props, isOffered) => {

@@ -1,9 +1,11 @@
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
+import { additionalSettingsAction } from './additionalSettingsAction';
 import { addRemoveColumnsAction } from './addRemoveColumnsAction';
 import { columnSettingAction, groupAction, sortAction } from './columnActions';
 import { debugAction } from './debugAction';
+import { exportReportAction, exportSettingsAction } from './exportActions';
 import { manageViewsAction } from './manageViewsAction';
 import type { ActionPopupState, ReportAction } from './ReportAction';
 import { printAction, refreshAction, resetAction } from './runActions';
@@ -24,10 +26,10 @@ const ACTIONS = {
   SORT: sortAction,
   GROUP: groupAction,
   COLUMN_SETTING: columnSettingAction,
-  ADDITIONAL_SETTINGS: NONE,
+  ADDITIONAL_SETTINGS: additionalSettingsAction,
   ADD_REMOVE_COLUMNS: addRemoveColumnsAction,
-  EXPORT_REPORT: NONE,
-  EXPORT_SETTINGS: NONE,
+  EXPORT_REPORT: exportReportAction,
+  EXPORT_SETTINGS: exportSettingsAction,
   PRINT: printAction,
   SCHEDULE_REPORT: NONE,
   DELIVER_WITH_PAY_ROLL: NONE,

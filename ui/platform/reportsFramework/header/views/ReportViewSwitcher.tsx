@@ -47,6 +47,11 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
   const shown = families.filter(({ views }) => views.length > 0);
   const isFolded = shown.length + Number(hasSaved) > 1;
 
+  const hasLabel = hasRoomForLabel(reportSize);
+  const currentView = [localize('reports.currentView'), hasSaved && saved.shownName]
+    .filter(Boolean)
+    .join(': ');
+
   const buildFolded = (): MenuItem[] => [
     ...shown.map(({ label, views }) => ({
       props: { key: label, label, subLabel: getSelectedView(views)?.shortLabel },
@@ -78,8 +83,10 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
             dropdownClasses="m-no-wrap"
             isCapitalizeItems={false}
             iconClasses="icon-field-dpd"
-            label={localize('reports.currentView')}
-            buttonClasses={getSwitcherButtonClasses(isCompactButtons)}
+            label={hasSaved && saved.shownName && !hasLabel ? saved.shownName : currentView}
+            ariaLabel={currentView}
+            isUseAriaLabelForTitle={false}
+            buttonClasses={`m-no-wrap ${getSwitcherButtonClasses(isCompactButtons)}`}
           />
         </div>
       ) : (
@@ -96,7 +103,7 @@ export function ReportViewSwitcher(props: ReportViewSwitcherProps) {
             <ReportCombinedSettingsMenu
               {...saved}
               isCompactButtons={isCompactButtons}
-              isShowLabel={hasRoomForLabel(reportSize)}
+              isShowLabel={hasLabel}
             />
           )}
         </>

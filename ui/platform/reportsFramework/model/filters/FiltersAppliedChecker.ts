@@ -1,10 +1,11 @@
 /** Lets others wait for the inputs of filters that haven't handed over yet what was typed last. */
 export class FiltersAppliedChecker {
-  private readonly unapplied = new Set<string>();
+  private readonly unapplied = new Map<string, (() => void) | undefined>();
   private waiting: (() => void)[] = [];
 
-  setHasUnappliedChanges(inputName: string, hasChanges: boolean) {
-    if (hasChanges) this.unapplied.add(inputName);
+  /** Each input has a name of its own. Whoever waits lets it hand over at once, and not after its pause. */
+  setHasUnappliedChanges(inputName: string, hasChanges: boolean, handOver?: () => void) {
+    if (hasChanges) this.unapplied.set(inputName, handOver);
     else this.unapplied.delete(inputName);
     if (this.allFiltersApplied()) this.reset();
   }
@@ -14,6 +15,7 @@ export class FiltersAppliedChecker {
   }
 
   async waitUntilAllFiltersApplied() {
+    for (const handOver of [...this.unapplied.values()]) handOver?.();
     if (this.allFiltersApplied()) return;
     await new Promise<void>((resolve) => this.waiting.push(resolve));
   }

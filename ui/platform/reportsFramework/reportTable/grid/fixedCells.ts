@@ -59,6 +59,8 @@ interface GridShape extends GridColumns {
   groupColumnWidth?: number | null;
   lastFixedLeftColumnIndex?: number;
   isCompactView: boolean;
+  /** Its buttons stand in the last column, and each other one has room to type in. */
+  hasFilterRow?: boolean;
 }
 
 /** The columns as the layout has them, from the boxes of the rows to their menus. */
@@ -70,6 +72,7 @@ export function listColumnShapes({
   groupColumnWidth,
   lastFixedLeftColumnIndex,
   isCompactView,
+  hasFilterRow,
 }: GridShape): ColumnShape[] {
   const hasFixed = isDefined(lastFixedLeftColumnIndex);
   const columns = visibleColumns.map((column): ColumnShape => {
@@ -90,7 +93,7 @@ export function listColumnShapes({
     ...(hasRowSelectionColumn ? [{ name: 'boxes', isNarrow: true, frozen: 'left' } as const] : []),
     ...(hasGroups ? [groupColumn] : []),
     ...columns,
-    { name: 'menus', isNarrow: true, frozen: 'right' },
+    { name: hasFilterRow ? 'menus and filters' : 'menus', isNarrow: true, frozen: 'right' },
   ];
   // In low rows, cells have less room around their texts.
   return isCompactView ? shapes.map((one) => ({ ...one, name: `low ${one.name}` })) : shapes;

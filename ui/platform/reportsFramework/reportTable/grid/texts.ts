@@ -12,6 +12,9 @@ export const texts = addTexts({
   reports: {
     actionsColumnName: 'Actions',
     allRows: 'all rows',
+    applyFilter: 'Apply the filters',
+    clearColumnFilters: 'Clear the filters of all columns',
+    clearValues: 'Clear the filters',
     columnManagementActions: 'Columns of the table',
     columnPinned: '{0} is pinned and now column {1}.',
     columnSettings: 'Column settings',
@@ -30,6 +33,7 @@ export const texts = addTexts({
     multiColumnSortTooltipMac: 'Hold Command and click to sort by it at level {0}',
     multiColumnSortTooltipWindows: 'Hold Ctrl or Shift and click to sort by it at level {0}',
     namedColumnActions: 'Actions for {0}',
+    reloadWithFilters: 'Load the rows with these filters',
     reorderColumn: 'Move column',
     rowNum: 'Row {0}',
     runReport: 'Run',
@@ -38,6 +42,7 @@ export const texts = addTexts({
     sortedDescLevel: 'Sorted descending, level {0}',
     sortedLabelLevelAsc: '{0}, sorted ascending, level {1}',
     sortedLabelLevelDesc: '{0}, sorted descending, level {1}',
+    toggleColumnFilters: 'Filters of the columns',
     ungroup: 'Ungroup',
   },
 });

@@ -1,8 +1,4 @@
-import { localize } from '@tovu/i18n';
-import { StyledButton } from '../../../components/buttons/StyledButton';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
-import { explainFailure } from '../../../core/http/explainFailure';
-import '../texts';
+import { EditorFailure } from './EditorFailure';
 import './editors.css';
 
 interface EditorPlaceProps {
@@ -13,18 +9,9 @@ interface EditorPlaceProps {
 }
 
 /** Stands for an editor, or a field of it, that is on its way or didn't come. */
-export function EditorPlace({ isLoading, error, onRetry }: EditorPlaceProps) {
-  if (isLoading) return <div className="c-selector-editor__place" aria-busy="true" />;
-  return (
-    <FailureNotice
-      buttons={
-        <StyledButton
-          label={localize('actions.tryAgain')}
-          onClick={() => onRetry().catch(() => {})}
-        />
-      }
-    >
-      {explainFailure(error).join(' ')}
-    </FailureNotice>
+export const EditorPlace = ({ isLoading, error, onRetry }: EditorPlaceProps) =>
+  isLoading ? (
+    <div className="c-selector-editor__place" aria-busy="true" />
+  ) : (
+    <EditorFailure error={error} onRetry={() => onRetry().catch(() => {})} />
   );
-}

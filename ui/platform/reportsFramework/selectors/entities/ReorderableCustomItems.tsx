@@ -68,8 +68,7 @@ export function ReorderableCustomItems<Item extends Keyed>({
   const renderButtons = (index: number) => (
     <div className="c-reorderable-items__buttons">
       <IconButton
-        iconName="icon-field-dpd"
-        modifiers="m-rotate-180"
+        iconName={{ iconName: 'icon-field-dpd', modifiers: 'm-rotate-180' }}
         ariaLabel={localize('core.moveUp')}
         isDisabled={index === 0}
         onClick={() => move(index, -1)}

@@ -4,6 +4,7 @@ import { isAppliedFilter } from '../../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../../model/reportToggles';
 import { findSortingIndex } from '../../../model/sortingUtils';
 import { HeaderRowSelector } from '../../rowSelection/HeaderRowSelector';
+import type { GridFilters } from '../filterRow/useGridFilters';
 import { getFixedCellPosition, isColumnFixedLeft } from '../fixedCells';
 import { GridCell } from '../GridCell';
 import { createCellId } from '../gridIds';
@@ -40,6 +41,7 @@ export type HeaderRowProps = Pick<
     isGroupColumnFixed: boolean;
     lastFixedLeftColumnIndex?: number;
     isAllGroupsArrowCollapsed: boolean;
+    gridFilters: GridFilters;
     onToggleAllGroupsExpand: () => void;
     resizerLineRef: RefObject<HTMLDivElement | null>;
   };
@@ -121,6 +123,7 @@ function listHeaderCells(props: HeaderRowProps) {
     isColumnSelectable: props.isColumnSelectable,
     canMoveColumn: props.canMoveColumn,
     moveColumn: props.moveColumn,
+    gridFilters: props.gridFilters,
     onColumnSelect: props.onColumnSelect,
     startDrag: props.startDrag,
     onColumnChangeFailure: props.onColumnChangeFailure,

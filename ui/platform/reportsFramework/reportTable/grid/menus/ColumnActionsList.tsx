@@ -4,12 +4,15 @@ import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPop
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
 import { isDefined } from '../../../../runtime/objects/objectUtils';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
+import { ColumnFilter } from '../../../filters/columns/ColumnFilter';
+import { isColumnFilterable } from '../../../filters/columns/ColumnFiltersTab';
 import { isFrozenLeft } from '../../../model/columns/columnFreeze';
 import { isCustomColumnName } from '../../../model/columns/customColumnNaming';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
 import type { ReportColumn, ReportSortItem } from '../../../model/reportRecords';
 import { reportToggles } from '../../../model/reportToggles';
 import { isMultiSortKey } from '../../../model/sortingUtils';
+import type { GridFilters } from '../filterRow/useGridFilters';
 import type { ColumnDragAndDropApi, SortItemHandler } from '../gridTypes';
 import { getMenuLook, renderMenuItem } from './menuItem';
 import '../texts';
@@ -30,6 +33,8 @@ type Moves = Pick<ColumnDragAndDropApi, 'isColumnSelectable' | 'canMoveColumn' |
 
 export interface ColumnActionsListProps extends Partial<Moves> {
   column: ReportColumn;
+  /** Without them, its column can't be filtered here. */
+  gridFilters?: GridFilters;
   isDisabled?: boolean;
   isOpen?: boolean;
   onOpen?: () => void;
@@ -58,7 +63,18 @@ export interface ColumnActionsListProps extends Partial<Moves> {
 
 /** What can be done with a column, from its head. */
 export function ColumnActionsList(props: ColumnActionsListProps) {
-  const { column, isDisabled, isOpen, onOpen, onClose } = props;
+  const { column, gridFilters, isDisabled, isOpen, onOpen, onClose } = props;
+  const renderFilter =
+    gridFilters && isColumnFilterable(column)
+      ? (close: () => void) => (
+          <ColumnFilter
+            {...{ column, close }}
+            filter={gridFilters.find(column.name)}
+            filtersAppliedChecker={gridFilters.filtersAppliedChecker}
+            onApply={gridFilters.applyOne}
+          />
+        )
+      : undefined;
   return (
     <ActionsPopover
       {...getMenuLook('column-actions-popover')}
@@ -66,6 +82,7 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
       ariaLabel={localize('reports.namedColumnActions', [getColumnLabel(column)])}
       disabled={isDisabled}
       {...{ isOpen, onOpen, onClose }}
+      renderHead={renderFilter}
     >
       {useSortItems(props)}
       {listColumnItems(props)}

@@ -1,6 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPopover';
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
+import { FilterTab } from '../../../api/ReportActionsApi';
+import type { ReportDataTableProps } from '../../../api/ReportDataTableProps';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
 import type { ReportColumn, ReportSortItem } from '../../../model/reportRecords';
 import type { SortItemHandler } from '../gridTypes';
@@ -21,6 +23,7 @@ interface GroupCellActionsPopoverProps {
   onSortItemChange?: SortItemHandler;
   onUngroup: (groupNames: readonly string[]) => void;
   onShowSettings?: (column: ReportColumn) => void;
+  onShowFiltersPanel?: ReportDataTableProps['onShowFiltersPanel'];
 }
 
 /** What can be done with a level of groups, from the head of each. */
@@ -36,6 +39,7 @@ export function GroupCellActionsPopover({
   onSortItemChange,
   onUngroup,
   onShowSettings,
+  onShowFiltersPanel,
 }: GroupCellActionsPopoverProps) {
   const { sortable, groupable, name, index } = column;
   if (!sortable && !groupable) return null;
@@ -66,6 +70,14 @@ export function GroupCellActionsPopover({
             onClick={() => sort(direction === 'desc')}
           />
         ))}
+      {column.filterable &&
+        onShowFiltersPanel &&
+        renderMenuItem({
+          label: localize('reports.filterColumn'),
+          icon: 'icon-filter',
+          trackingId: '4305af06-4fc7-4784-9f8d-e9c4a11c4dc1',
+          onClick: () => onShowFiltersPanel({ tab: FilterTab.COLUMN, groupName }),
+        })}
       {sortable && groupable && <ActionsPopoverSeparator />}
       {groupable &&
         renderMenuItem({

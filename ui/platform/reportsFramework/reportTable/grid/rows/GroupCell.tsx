@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ReportContext } from '../../../../components/lookupsReportBased/common/reportContract';
 import { classNames } from '../../../../core/dom/domUtils';
+import type { ReportDataTableProps } from '../../../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../../../converters/ConvertersFactory';
 import { ControlColumnsActionsPopover } from '../../../converters/rowMenu/ControlColumnsActionsPopover';
 import { getGroupLabel } from '../../../model/columns/reportColumnUtils';
@@ -38,6 +39,7 @@ export interface GroupCellProps {
   onActionsOpen: (key: string) => void;
   onActionsClose: (key: string) => void;
   onShowSettings?: (column: ReportColumn) => void;
+  onShowFiltersPanel?: ReportDataTableProps['onShowFiltersPanel'];
 }
 
 /** The cell of the groups' column: the head of a group, or the empty place below it. */
@@ -116,6 +118,7 @@ function GroupHead(props: GroupHeadProps) {
             onSortItemChange={props.onSortItemChange}
             onUngroup={props.onUngroup}
             onShowSettings={props.onShowSettings}
+            onShowFiltersPanel={props.onShowFiltersPanel}
             {...follow('isGroupCellPopoverOpen')}
           />
         )}

@@ -18,7 +18,7 @@ export type SharedRowProps = Pick<
   | ('convertersFactoryInstance' | 'reportContext' | 'reportRowSelectionMode')
   | ('hasRowSelectionColumn' | 'hasWideRowSelectionColumn' | 'isGroupingAllowed')
   | ('isCompactView' | 'uniqueReportInstanceId' | 'onRowCheck' | 'onToggleGroupsExpand')
-  | ('onUngroup' | 'onSortItemChange' | 'onShowSettings')
+  | ('onUngroup' | 'onSortItemChange' | 'onShowSettings' | 'onShowFiltersPanel')
 > & {
   cells: readonly CellPlan[];
   actionsCell?: CellPlan;

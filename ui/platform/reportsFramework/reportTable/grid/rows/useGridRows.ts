@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { pickWidest } from '../../../../components/table/longTable/pickWidest';
 import { useRowSections } from '../../../../components/table/longTable/useRowSections';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
@@ -28,7 +28,10 @@ export function useGridRows({
     [data, uniqueReportInstanceId],
   );
   // The service numbers the rows of each answer from 0.
-  const getKey = ({ row }: RowInSight) => `${answer}_${getRowKey(row, settings)}`;
+  const getKey = useCallback(
+    ({ row }: RowInSight) => `${answer}_${getRowKey(row, settings)}`,
+    [answer, settings],
+  );
   const { sections, page } = useRowSections(rows, {
     getKey,
     findWidest: (all) =>

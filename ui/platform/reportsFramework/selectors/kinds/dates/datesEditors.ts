@@ -1,3 +1,4 @@
 import type { Editors } from '../../editors/editorChunks';
+import { DateSelector } from './DateSelector';
 
-export const datesEditors: Editors = {};
+export const datesEditors: Editors = { DateSelector };

@@ -4,11 +4,11 @@ import {
   RANGE_TYPE,
 } from '../../../model/selectors/dateSelectorConstants';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
-import { copyOptions, copyParameters, getParameters } from '../../getters';
+import { copyOptions, copyParameters } from '../../getters';
 import { readText } from '../../parameterValues';
 import type { SelectorRow, SelectorRows } from '../../SelectorRow';
-
-const ALL_DAYS = '0';
+import { calendarTypeKind } from './calendarRangeUtils';
+import { datePill } from './datePill';
 
 export function dateSelectorCounter(parameters: SelectorParameters = {}) {
   const { RangeType, CalendarType, PayPeriodProfile } = parameters;
@@ -16,7 +16,7 @@ export function dateSelectorCounter(parameters: SelectorParameters = {}) {
     case RANGE_TYPE.PAY_PERIOD:
       return readText(PayPeriodProfile) ? 1 : 0;
     case RANGE_TYPE.CALENDAR_RANGE:
-      return readText(CalendarType) === ALL_DAYS ? 0 : 1;
+      return calendarTypeKind(CalendarType) === 'ALL' ? 0 : 1;
     default:
       return 1;
   }
@@ -24,6 +24,7 @@ export function dateSelectorCounter(parameters: SelectorParameters = {}) {
 
 const dateRow: SelectorRow = {
   editor: 'DateSelector',
+  pill: datePill,
   counter: dateSelectorCounter,
   sort: 1000,
   selectorParamsGetter: copyParameters,
@@ -33,25 +34,4 @@ const dateRow: SelectorRow = {
 export const datesRows = {
   [DATE_SELECTOR]: dateRow,
   [PAYROLL_DATE_SELECTOR]: dateRow,
-  OneDay: {
-    editor: 'OneDaySelector',
-    counter: ({ date }) => (readText(date) ? 1 : 0),
-    sort: 2000,
-    selectorParamsGetter: getParameters,
-    selectorOptionsGetter: copyOptions,
-  },
-  OneDayExtended: {
-    editor: 'OneDayExtendedSelector',
-    selectorParamsGetter: getParameters,
-    selectorOptionsGetter: copyOptions,
-  },
-  WeekDay: { editor: 'WeekDaySelector', sort: 2000 },
-  WeekDateRange: { editor: 'WeekDateRangeSelector' },
-  TimeRange: { editor: 'TimeRangeSelector', sort: 1000, selectorParamsGetter: getParameters },
-  SchedulesByDateRange: { editor: 'SchedulesByDateRangeSelector' },
-  MultipleSchedulesByDateRange: {
-    editor: 'MultipleSchedulesByDateRangeSelector',
-    selectorParamsGetter: copyParameters,
-  },
-  ModelScoreDate: { editor: 'ModelScoreDateSelector' },
 } satisfies SelectorRows;

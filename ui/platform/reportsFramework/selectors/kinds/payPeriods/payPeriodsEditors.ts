@@ -1,5 +1,6 @@
 import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import type { Editors } from '../../editors/editorChunks';
+import { PayPeriodProfileSelector } from './PayPeriodProfileSelector';
 
 const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector', {
   parameter: 'DateType',
@@ -9,4 +10,4 @@ const EmployeeDateTypeSelector = createOptionsEditor('EmployeeDateTypeSelector',
   isRequired: true,
 });
 
-export const payPeriodsEditors: Editors = { EmployeeDateTypeSelector };
+export const payPeriodsEditors: Editors = { EmployeeDateTypeSelector, PayPeriodProfileSelector };

@@ -1,26 +1,47 @@
+import { localize } from '@tovu/i18n';
+import { MY_PROFILE_ID } from '../../../model/selectors/dateSelectorConstants';
 import { readFlag, readRecords, readText } from '../../parameterValues';
 import { choicePill } from '../../pills/pillShapes';
 import type { PillSource, SelectorRows } from '../../SelectorRow';
+import './texts';
 
-interface DateTypeItem {
-  id: string;
+interface Item {
+  id: string | number;
   display_name?: string;
 }
 
 /** One that is no longer offered has no name. */
-const findDateType = ({ options, parameters }: PillSource) =>
-  readRecords<DateTypeItem>(options.items).find(
-    ({ id }) => readText(id) === readText(parameters.DateType),
-  )?.display_name;
+const findName = (items: readonly Item[], chosen: unknown) =>
+  items.find(({ id }) => readText(id) === readText(chosen))?.display_name;
+
+function findProfileName({ options, parameters: { PayPeriodProfileId } }: PillSource) {
+  const items = readRecords<Item>(options.items);
+  const isOwn = PayPeriodProfileId
+    ? readText(PayPeriodProfileId) === MY_PROFILE_ID
+    : readFlag(options.has_default);
+  if (isOwn) return localize('core.myProfile');
+  return PayPeriodProfileId ? findName(items, PayPeriodProfileId) : items[0]?.display_name;
+}
 
 export const payPeriodsRows = {
   PayPeriodProfile: {
     editor: 'PayPeriodProfileSelector',
     counter: ({ PayPeriodProfileId, ShowDefault }) =>
       readText(PayPeriodProfileId) || readFlag(ShowDefault) ? 1 : 0,
+    pill: {
+      getWords: (source) =>
+        readRecords(source.options.items).length
+          ? { label: localize('core.payPeriodProfile'), value: findProfileName(source) }
+          : undefined,
+      getReset: ({ parameters }) =>
+        readFlag(parameters.ShowDefault) ? undefined : { PayPeriodProfileId: '' },
+    },
   },
   EmployeeDateType: {
     editor: 'EmployeeDateTypeSelector',
-    pill: choicePill({ findLabel: findDateType }),
+    pill: choicePill({
+      findLabel: ({ options, parameters }) =>
+        findName(readRecords(options.items), parameters.DateType),
+    }),
   },
 } satisfies SelectorRows;

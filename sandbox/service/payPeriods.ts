@@ -1,0 +1,98 @@
+import { Temporal } from 'temporal-polyfill';
+import type { PayPeriod } from '../../ui/platform/services/reports/PayPeriodsService';
+import type { Employee } from './data/employees';
+
+type Day = Temporal.PlainDate;
+
+/** The days for which nobody has planned anything yet, or any more. */
+const FIRST_DAY = Temporal.PlainDate.from('2019-12-30');
+const LAST_DAY = Temporal.PlainDate.from('2028-12-31');
+
+export interface PayPeriodProfile {
+  id: number;
+  name: string;
+  active: boolean;
+  /** The first day of the period that holds the day, and the last one of the period that begins there. */
+  findStart(day: Day): Day;
+  findEnd(start: Day): Day;
+  /** The last day for which there are periods. */
+  findLastDay?(today: Day): Day;
+}
+
+const byWeeks = (weeks: number) => ({
+  findStart(day: Day) {
+    const { days } = FIRST_DAY.until(day);
+    return day.subtract({ days: ((days % (weeks * 7)) + weeks * 7) % (weeks * 7) });
+  },
+  findEnd: (start: Day) => start.add({ weeks }).subtract({ days: 1 }),
+});
+
+const endOfMonth = (day: Day) => day.with({ day: day.daysInMonth });
+
+export const payPeriodProfiles: readonly PayPeriodProfile[] = [
+  { id: 1, name: 'Every two weeks', active: true, ...byWeeks(2) },
+  {
+    ...{ id: 2, name: 'Monthly', active: true },
+    ...{ findStart: (day) => day.with({ day: 1 }), findEnd: endOfMonth },
+  },
+  {
+    ...{ id: 3, name: 'Weekly, until 2025', active: false, ...byWeeks(1) },
+    findLastDay: () => Temporal.PlainDate.from('2025-12-28'),
+  },
+  {
+    // Nobody plans them longer ahead.
+    ...{ id: 4, name: 'Weekly', active: true, ...byWeeks(1) },
+    findLastDay: (today) => today.add({ weeks: 6 }),
+  },
+  {
+    ...{ id: 5, name: 'Twice a month', active: true },
+    findStart: (day) => day.with({ day: day.day > 15 ? 16 : 1 }),
+    findEnd: (start) => (start.day > 15 ? endOfMonth(start) : start.with({ day: 15 })),
+  },
+];
+
+/** In the USA people are paid by the hour. */
+export const getProfileId = ({ ein_id }: Pick<Employee, 'ein_id'>) =>
+  [1, 4].includes(ein_id) ? 1 : 2;
+
+/** How clients call the profile of whoever asks. */
+const OWN_PROFILE = '-3';
+
+export interface PeriodWish {
+  profile: unknown;
+  /** The one that holds this day; without one, that of today. */
+  date?: unknown;
+  /** 1 for the one after it, -1 for the one before. */
+  by?: number;
+}
+
+/** The period that somebody asks for, if there is one. */
+export function findPayPeriod(
+  { profile, date, by = 0 }: PeriodWish,
+  { person, today }: { person: Pick<Employee, 'ein_id'>; today: Day },
+): PayPeriod | undefined {
+  const id = String(profile) === OWN_PROFILE ? getProfileId(person) : Number(profile);
+  const found = payPeriodProfiles.find((known) => known.id === id);
+  const day = date ? readDay(date) : today;
+  if (!found || !day) return undefined;
+  let start = found.findStart(day);
+  if (by > 0) start = found.findEnd(start).add({ days: 1 });
+  if (by < 0) start = found.findStart(start.subtract({ days: 1 }));
+  const end = found.findEnd(start);
+  const lastDay = found.findLastDay?.(today) ?? LAST_DAY;
+  const isBefore = Temporal.PlainDate.compare(end, FIRST_DAY) < 0;
+  if (isBefore || Temporal.PlainDate.compare(start, lastDay) > 0) return undefined;
+  return {
+    ...{ start: String(start), end: String(end) },
+    first: Temporal.PlainDate.compare(start, FIRST_DAY) <= 0,
+    last: Temporal.PlainDate.compare(end, lastDay) >= 0,
+  };
+}
+
+function readDay(text: unknown) {
+  try {
+    return Temporal.PlainDate.from(String(text));
+  } catch {
+    return undefined;
+  }
+}

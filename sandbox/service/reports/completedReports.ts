@@ -1,0 +1,54 @@
+import { Temporal } from 'temporal-polyfill';
+import { now } from '../clock';
+import type { Service } from '../Service';
+import { addDownload, type ExportedView } from './downloads';
+
+/** A report that was made while nobody waited for it, for whoever had it made. */
+export interface CompletedReport {
+  id: number;
+  account_id: number;
+  title: string;
+  /** A moment in UTC; reports that are still at work have a later one. */
+  completed_at: string;
+  /** The last day on which it is there. */
+  available_until?: string;
+  /** The keys of its downloads. */
+  files: { label: string; key: string }[];
+}
+
+const FILES = { Xlsx: 'Excel', PDF: 'PDF', CSV: 'CSV' };
+
+interface Completion {
+  account_id: number;
+  completed_at: Temporal.Instant;
+  available_until?: string;
+}
+
+export function keepCompletedReport(
+  service: Service,
+  view: ExportedView,
+  { account_id, completed_at, available_until }: Completion,
+) {
+  const { completedReports } = service.data;
+  completedReports.push({
+    ...{ id: (completedReports.at(-1)?.id ?? 0) + 1, account_id, title: view.title },
+    ...{ completed_at: completed_at.toString(), available_until },
+    files: Object.entries(FILES).map(([type, label]) => ({
+      label,
+      key: addDownload(service, view, { type, useUnicode: true, isKept: true }),
+    })),
+  });
+}
+
+/** Those that are there now, the newest first. */
+export function listCompletedReports({ data }: Service, accountId: number) {
+  const today = now().toZonedDateTimeISO('UTC').toPlainDate().toString();
+  return data.completedReports
+    .filter(
+      ({ account_id, completed_at, available_until }) =>
+        account_id === accountId &&
+        Temporal.Instant.compare(completed_at, now()) <= 0 &&
+        (!available_until || available_until >= today),
+    )
+    .toReversed();
+}

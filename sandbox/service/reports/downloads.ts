@@ -1,0 +1,71 @@
+import { randomUUID } from 'node:crypto';
+import type { Request } from 'express';
+import type { Service } from '../Service';
+import { translate } from './engine/describeColumn';
+import type { Asked, OpenReport, ReportRun } from './engine/reportTypes';
+import { type ReportSheet, SHEET_SETTINGS, type SheetSettings } from './files/ReportSheet';
+import { type FileOrder, type ReportFile, writeFile } from './files/writeFile';
+import { REPORT_DEFAULT } from './views';
+
+/** A view with all that files are made of. */
+export interface ExportedView {
+  title: string;
+  settings: SheetSettings;
+  /** Made when a file is asked for, as many exports are never fetched. */
+  listSheet: () => ReportSheet;
+}
+
+const KEPT_DOWNLOADS = 200;
+
+/** A file for whoever has its key, as the window that opens it has no session. */
+export interface Download {
+  write: () => Promise<ReportFile>;
+  /** Somebody's folder in the drive, where it goes instead. */
+  folder?: string;
+  /** Others make room for newer ones. */
+  isKept?: boolean;
+}
+
+export function openExportedView(report: OpenReport, asked: Asked, run: ReportRun): ExportedView {
+  // The report's own view only says that it is the standard.
+  const own = asked.id === REPORT_DEFAULT ? '' : asked.name;
+  const title = own || translate(report.title, run.language);
+  return {
+    title,
+    settings: { ...SHEET_SETTINGS, ...asked.extra_settings },
+    listSheet: () => ({ title, ...report.listSheet(asked, run) }),
+  };
+}
+
+/** What is missing is as in the view. */
+interface LinkOptions extends FileOrder, Pick<Download, 'folder' | 'isKept'> {
+  showHeader?: boolean;
+  pageBreakGroup?: number;
+}
+
+/** Makes a file ready for whoever gets its key. It is written when it is first fetched. */
+export function addDownload(
+  { data }: Service,
+  view: ExportedView,
+  { showHeader, pageBreakGroup, folder, isKept, ...order }: LinkOptions,
+) {
+  const settings = {
+    ...view.settings,
+    show_header: showHeader ?? view.settings.show_header,
+    page_break_group: pageBreakGroup ?? view.settings.page_break_group,
+  };
+  let file: Promise<ReportFile> | undefined;
+  const write = () => {
+    file ??= writeFile(view.listSheet(), settings, order);
+    return file;
+  };
+  const key = randomUUID();
+  data.downloads.set(key, { write, folder, isKept });
+  const passing = [...data.downloads].filter(([, download]) => !download.isKept);
+  if (passing[0] && passing.length > KEPT_DOWNLOADS) data.downloads.delete(passing[0][0]);
+  return key;
+}
+
+/** A whole address, as the window that opens it stands alone. */
+export const toDownloadAddress = (request: Request, key: string) =>
+  `${request.protocol}://${request.get('host')}/ta/exports/${key}`;

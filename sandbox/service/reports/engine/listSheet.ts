@@ -1,0 +1,78 @@
+import type { ReportGroup } from '../../../../ui/platform/services/reports/reportViewRecords';
+import { text } from '../../data/languages';
+import type { ReportSheet, SheetCell, SheetColumn } from '../files/ReportSheet';
+import type { ReportRun } from './reportTypes';
+import { type ShownColumn, showText, showValue } from './showCell';
+import { addUp, listCurrencies } from './sumRows';
+
+/** With the name that people read above it. */
+type NamedColumn<Row> = ShownColumn<Row> & { header: string };
+
+interface Level<Row> extends Pick<ReportGroup, 'label'> {
+  columns: readonly NamedColumn<Row>[];
+}
+
+const NUMBERS = ['int', 'long', 'double', 'float', 'zmoney', 'time(ms)'];
+
+/** What files are made of: the columns that are exported, and those of the groups. */
+export function listSheet<Row>(
+  rows: readonly Row[],
+  shown: readonly NamedColumn<Row>[],
+  levels: readonly Level<Row>[],
+  run: ReportRun,
+): Omit<ReportSheet, 'title'> {
+  const { locale } = run;
+  const exported = shown.filter(({ format }) => format?.export !== false);
+  const isShown = ({ name }: ShownColumn<Row>) => exported.some((column) => column.name === name);
+  const inHeads = levels.flatMap(({ columns }) => columns).filter((column) => !isShown(column));
+  const columns = [...inHeads, ...exported];
+
+  const toCell = (column: ShownColumn<Row>, row: Row): SheetCell => ({
+    value: column.form?.write && column.ownSettings ? undefined : column.read(row),
+    text: showText(column, row, locale) ?? '',
+    currency: column.format?.currency_code || column.getCurrency?.(row),
+  });
+  const toHead = ({ label, columns: own }: Level<Row>, row: Row) => {
+    const text = own.map((column) => showText(column, row, locale) || '–').join(', ');
+    return label ? `${label}: ${text}` : text;
+  };
+  return {
+    locale,
+    columns: columns.map((column, index): SheetColumn => {
+      const { type, alignment, format, header: label } = column;
+      return {
+        ...{ label, type, format, isInHeads: index < inHeads.length },
+        isRight: alignment === 'right' || NUMBERS.includes(type ?? ''),
+      };
+    }),
+    rows: rows.map((row) => ({
+      cells: columns.map((column) => toCell(column, row)),
+      groups: levels.map((level) => toHead(level, row)),
+    })),
+    totals: listTotals(rows, columns, run),
+  };
+}
+
+const TOTAL = text('Total', 'Summe', 'Total');
+
+/** A line for each currency. What has none is summed up in the first. */
+function listTotals<Row>(
+  rows: readonly Row[],
+  columns: readonly ShownColumn<Row>[],
+  { locale, language }: ReportRun,
+): SheetCell[][] {
+  if (!columns.some(({ isSummed }) => isSummed)) return [];
+  const currencies = listCurrencies(rows, columns);
+  const sums = columns.map((column) => (column.isSummed ? addUp(rows, column) : undefined));
+  return (currencies.length ? currencies : [undefined]).map((currency, line) =>
+    columns.map((column, index) => {
+      const own = sums[index];
+      if (!own || (line > 0 && !column.getCurrency)) {
+        return { text: index === 0 ? TOTAL[language] : '' };
+      }
+      const [key, value] =
+        [...own].find(([key]) => !column.getCurrency || !currency || key === currency) ?? [];
+      return { value, text: showValue(column, value, locale, key) ?? '', currency: key };
+    }),
+  );
+}

@@ -1,0 +1,88 @@
+import writeXlsxFile, { type CellObject } from 'write-excel-file/node';
+import { locales } from '../../data/locales';
+import type { ReportSheet, SheetCell, SheetColumn, SheetSettings } from './ReportSheet';
+
+const DAY_MINUTES = 24 * 60;
+const HEAD = { fontWeight: 'bold', wrap: true } as const;
+
+/** A spreadsheet whose numbers, dates and hours can be reckoned with. */
+export function writeWorkbook(
+  { title, columns, rows, totals, locale }: ReportSheet,
+  settings: SheetSettings,
+  /** With decimal hours, 7:30 is 7.5. */
+  { isHoursDecimal = false } = {},
+): Promise<Buffer> {
+  const write = (cells: readonly SheetCell[], style: Partial<CellObject> = {}) =>
+    columns.map((column, index) => {
+      const cell = cells[index];
+      return cell?.text ? { ...toCell(column, cell, locale, isHoursDecimal), ...style } : null;
+    });
+  const data = [
+    ...(settings.column_names
+      ? [
+          columns.map(({ label, isRight }) => ({
+            ...HEAD,
+            value: label,
+            align: isRight ? ('right' as const) : ('left' as const),
+          })),
+        ]
+      : []),
+    ...rows.map(({ cells }) => write(cells)),
+    ...(settings.show_totals ? totals.map((cells) => write(cells, { fontWeight: 'bold' })) : []),
+  ];
+  const getWidth = (index: number) => {
+    const texts = rows.slice(0, 500).map(({ cells }) => cells[index]?.text.length ?? 0);
+    return Math.min(50, Math.max(8, columns[index]?.label.length ?? 0, ...texts) + 2);
+  };
+  return writeXlsxFile(data, {
+    sheet: toSheetName(title),
+    columns: columns.map((_, index) => ({ width: getWidth(index) })),
+    ...(settings.column_names && { stickyRowsCount: 1 }),
+    ...(!settings.portrait_mode && { orientation: 'landscape' }),
+  }).toBuffer();
+}
+
+/** Some signs may not stand in the name of a sheet, and not more than 31. */
+const toSheetName = (title: string) =>
+  title
+    .replace(/[\\/?*[\]:']/g, ' ')
+    .trim()
+    .slice(0, 31) || 'Report';
+
+function toCell(
+  { type, format }: SheetColumn,
+  { value, text, currency }: SheetCell,
+  locale: ReportSheet['locale'],
+  isHoursDecimal: boolean,
+): CellObject {
+  const chosen = format?.format_string;
+  const limit = Number(format?.char_limit);
+  const isCut = limit > 0 && text.length > limit;
+  if (typeof value === 'number' && !isCut) {
+    switch (type) {
+      case 'zmoney':
+        return { type: Number, value, format: toMoneyFormat(chosen, currency) };
+      case 'time(ms)':
+        return isHoursDecimal || chosen === '0.00'
+          ? { type: Number, value: value / 60, format: '0.00' }
+          : { type: Number, value: value / DAY_MINUTES, format: '[h]:mm' };
+      case 'timeOfDay': {
+        const clock = locales[locale].time_of_day_am_pm ? 'h:mm AM/PM' : 'hh:mm';
+        return { type: Number, value: value / DAY_MINUTES, format: clock };
+      }
+      default:
+        return { type: Number, value, ...(chosen && { format: chosen }) };
+    }
+  }
+  if (type === 'date' && typeof value === 'string' && !isCut) {
+    const pattern = chosen || locales[locale].date_format;
+    const day = new Date(`${value}T00:00Z`);
+    return { type: Date, value: day, format: pattern.replace('EEEE', 'dddd').toLowerCase() };
+  }
+  // "007" stays a text, also when somebody edits it.
+  return { type: String, value: isCut ? text.slice(0, limit) : text, format: '@' };
+}
+
+function toMoneyFormat(chosen = '¤#,##0.00', currency = '') {
+  return chosen.replace('¤', currency ? `[$${currency}] ` : '');
+}

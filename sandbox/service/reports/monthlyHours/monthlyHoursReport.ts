@@ -1,0 +1,56 @@
+import { text } from '../../data/languages';
+import { HOURS_COLUMNS } from '../detailedHours/hoursColumns';
+import { type Hours, listWorkedDays, type WorkedDay } from '../detailedHours/workedDays';
+import { createReport } from '../engine/runReport';
+import { createMonthsSelector, LAST_MONTH, readMonths } from '../selectors/months';
+import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/people';
+import { isInPeriod } from '../selectors/periods';
+
+interface MonthOfWork extends Hours, Pick<WorkedDay, 'account_id' | 'person' | 'currency'> {
+  /** Its first day. */
+  month: string;
+}
+
+/** What everybody has worked, month by month. */
+export const monthlyHoursReport = createReport<MonthOfWork>({
+  title: text('Hours by month', 'Stunden nach Monaten', 'Heures par mois'),
+  listSelectors: (run) => [createMonthsSelector(run), createPeopleSelector(run)],
+  standard: { selectors: [LAST_MONTH] },
+  listColumns: () => [
+    {
+      ...{ name: 'Month', label: text('Month', 'Monat', 'Mois'), type: 'date' },
+      read: ({ month }) => month,
+    },
+    {
+      ...{ name: 'Person', label: text('Person', 'Person', 'Personne') },
+      read: ({ person }) => person,
+      draw: ({ account_id }, label) => ({
+        type: 'link',
+        properties: { label, 'spa-href': PERSON_PAGE + account_id },
+      }),
+    },
+    ...HOURS_COLUMNS,
+  ],
+  listRows(run) {
+    const people = new Set(listPeople(run).map(({ account_id }) => account_id));
+    const period = readMonths(run);
+    const months = new Map<string, MonthOfWork>();
+    for (const day of listWorkedDays(run)) {
+      if (!people.has(day.account_id) || !isInPeriod(day.date, period)) continue;
+      const { account_id, person, currency } = day;
+      const month = `${day.date.slice(0, 7)}-01`;
+      const key = `${account_id} ${month}`;
+      const sum = months.get(key) ?? {
+        ...{ account_id, person, currency, month },
+        ...{ minutes: 0, overtime: 0, cost: 0 },
+      };
+      sum.minutes += day.minutes;
+      sum.overtime += day.overtime;
+      sum.cost = Math.round((sum.cost + day.cost) * 100) / 100;
+      months.set(key, sum);
+    }
+    return [...months.values()];
+  },
+  getKey: ({ account_id, month }) => `${account_id}-${month}`,
+  describe: ({ person, month }) => `${person}, ${month.slice(0, 7)}`,
+});

@@ -1,0 +1,106 @@
+import { inflateRawSync } from 'node:zlib';
+import { expect, test, vi } from 'vitest';
+import { callSandbox, runService, TestBrowser } from './TestBrowser';
+
+runService();
+
+const REPORT = '/ui/reports/PEOPLE';
+
+/** Exports people by job, and gives back how to fetch their files. */
+async function exportPeople(settings: object = {}) {
+  const browser = await TestBrowser.signIn();
+  const view = await browser.get(`${REPORT}/settings/-1`);
+  const { headers } = await browser.call('POST', `${REPORT}/export`, {
+    ...{ ...view.settings, id: 5, name: 'Jobs / 2027' },
+    groups: [{ level: 0, name: 'Job', label: 'Job', field_names: ['Job'] }],
+    fields: ['Name', 'Number', 'HiredOn', 'Rate', 'Hours'],
+    ...settings,
+  });
+  const job = headers.location ?? '';
+  await vi.waitFor(async () => expect((await browser.get(job)).status).toBe('done'), 3000);
+  const getAddress = async (query: string): Promise<string> =>
+    (await browser.get(`${job}/data?${query}`)).download;
+  /** As a window does that has no session. */
+  const fetchFile = async (query: string) => {
+    const response = await fetch(await getAddress(query));
+    expect(response.status).toBe(200);
+    return Buffer.from(await response.arrayBuffer());
+  };
+  return { browser, job, getAddress, fetchFile };
+}
+
+/** Of a compressed archive. */
+function unpack(archive: Buffer, name: string) {
+  const place = archive.indexOf(name);
+  const start = place + name.length + archive.readUInt16LE(place - 2);
+  return inflateRawSync(archive.subarray(start)).toString();
+}
+
+test('a spreadsheet has amounts, days and hours as numbers, and the rest as it is read', async () => {
+  const { fetchFile } = await exportPeople();
+  const file = await fetchFile('export_type=Xlsx&show_header=1');
+  const [head, first] = unpack(file, 'xl/worksheets/sheet1.xml').match(/<row .*?<\/row>/g) ?? [];
+  const texts = unpack(file, 'xl/sharedStrings.xml');
+  expect(texts).toContain('Jörg Weißmüller');
+  expect(texts).toContain('Ada &lt;img src=x');
+  const readKinds = (row = '') =>
+    [...row.matchAll(/<c [^>]*?(t="s")?><v>/g)].map(([, text]) => !text);
+  expect(new Set(readKinds(head))).toEqual(new Set([false]));
+  expect(readKinds(first).slice(0, 6)).toEqual([false, false, false, true, true, true]);
+});
+
+test('a PDF lies sideways, and each group begins on a new page', async () => {
+  const { fetchFile } = await exportPeople();
+  const countPages = (file: Buffer) => file.toString('latin1').match(/\/Type \/Page\b/g)?.length;
+  const [whole, broken] = [
+    await fetchFile('export_type=PDF&show_header=1&page_break_group=0'),
+    await fetchFile('export_type=PDF&show_header=1&page_break_group=1'),
+  ];
+  expect(whole.toString('latin1')).toMatch(/MediaBox \[0 0 841\.89 595\.28\]/);
+  expect(countPages(whole)).toBeLessThan(10);
+  expect(countPages(broken)).toBe(11);
+}, 20_000);
+
+test('text files follow the view’s settings and the user’s programs', async () => {
+  const formats = [
+    { field_name: 'Number', format: { char_limit: 9, padding: '*' } },
+    { field_name: 'Rate', format: { export: false } },
+  ];
+  const extra_settings = { column_names: false, show_totals: false, export_dash_as: '~' };
+  const { fetchFile } = await exportPeople({ formats, groups: [], extra_settings });
+  const unicode = (await fetchFile('export_type=CSV&use_unicode=1')).toString();
+  expect(unicode).toMatch(/^\uFEFF"Amélie Novak","HV-0001\*\*","03\/02\/2009",/);
+  const older = (await fetchFile('export_type=CSV&use_unicode=0')).toString('latin1');
+  expect(older).toMatch(/^"Amélie Novak"/);
+});
+
+test('a report goes to a destination or into a folder of the drive, and nowhere twice', async () => {
+  const { browser, job, getAddress } = await exportPeople();
+  const deliver = (destination_id: number) =>
+    browser.call('POST', `${job}/deliver`, { destination_id, num_copies: '2', show_header: true });
+  expect((await deliver(99)).status).toBe(400);
+  expect((await deliver(1)).status).toBe(200);
+  const drive = 'drive_folder_id=reports&google_access_token=secret&send_to_google_drive=1';
+  await fetch(await getAddress(`export_type=GoogleSheets&${drive}`));
+  const sent = await callSandbox('GET', 'outbox');
+  expect(sent).toMatchObject([
+    { kind: 'printer', copies: 2, run_as: 1001, files: [{ name: 'Jobs 2027.pdf' }] },
+    { kind: 'drive', to: 'reports', files: [{ name: 'Jobs 2027.xlsx' }] },
+  ]);
+  expect(JSON.stringify(await callSandbox('GET', 'requests'))).not.toContain('secret');
+}, 20_000);
+
+test('what was made in the background lies among the completed reports, for its owner', async () => {
+  const browser = await TestBrowser.signIn();
+  const view = await browser.get(`${REPORT}/settings/-1`);
+  await browser.call('POST', `${REPORT}/scheduled`, { ...view.settings, id: 5, name: 'Slow one' });
+  const listTitles = async (reader: TestBrowser) =>
+    (await reader.get('/ui/reports/completed')).reports.map(
+      ({ title }: { title: string }) => title,
+    );
+  expect(await listTitles(browser)).toEqual([]);
+  await callSandbox('POST', 'clock', { now: new Date(Date.now() + 60_000).toISOString() });
+  expect(await listTitles(browser)).toEqual(['Slow one']);
+  expect(await listTitles(await TestBrowser.signIn(1002))).toEqual([]);
+  await callSandbox('POST', 'clock', {});
+});

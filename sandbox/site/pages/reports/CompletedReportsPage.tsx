@@ -1,0 +1,65 @@
+import { localize } from '@tovu/i18n';
+import { ExternalLink } from '../../../../ui/platform/components/links/ExternalLink';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { Table } from '../../../../ui/platform/components/table/Table';
+import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
+import { formatDate, formatDateTime } from '../../../../ui/platform/core/dates/dateFormatUtils';
+import { type CompletedReport, loadCompletedReports } from '../../data/completedReports';
+import { Loaded } from '../../parts/Loaded';
+import { LoadingTable } from '../../parts/LoadingTable';
+import './CompletedReportsPage.css';
+import './texts';
+
+/** Reports that were made while nobody waited for them. */
+export function CompletedReportsPage() {
+  const columns = getColumns();
+  return (
+    <PageLayout>
+      <PageLayout.Header title={localize('site.completedReports.title')} />
+      <PageLayout.Content>
+        <Loaded load={loadCompletedReports} skeleton={<LoadingTable columns={columns} rows={5} />}>
+          {({ reports }) =>
+            reports.length ? (
+              <Table columns={columns} data={reports} rowKey="id" />
+            ) : (
+              <EmptyNotice illustration="empty">
+                {localize('site.completedReports.nothing')}
+              </EmptyNotice>
+            )
+          }
+        </Loaded>
+      </PageLayout.Content>
+    </PageLayout>
+  );
+}
+
+const getColumns = (): TableColumn<CompletedReport>[] => [
+  { name: 'title', label: localize('site.completedReports.report') },
+  {
+    ...{ name: 'completed_at', label: localize('site.completedReports.readySince') },
+    isTransformOnMobile: true,
+    cellRender: ({ data }) => formatDateTime(data.completed_at),
+  },
+  {
+    ...{ name: 'available_until', label: localize('site.completedReports.availableUntil') },
+    isTransformOnMobile: true,
+    cellRender: ({ data }) => data.available_until && formatDate(data.available_until),
+  },
+  {
+    ...{ name: 'files', label: localize('site.completedReports.files') },
+    isTransformOnMobile: true,
+    cellRender: ({ data }) => (
+      <span className="site-completed-files">
+        {data.files.map(({ label, download }) => (
+          <ExternalLink
+            key={label}
+            link={download}
+            label={label}
+            ariaLabel={`${data.title}, ${label}`}
+          />
+        ))}
+      </span>
+    ),
+  },
+];

@@ -1,0 +1,41 @@
+import { type ComponentProps, type ComponentType, useState } from 'react';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { GenericReport } from '../../../../ui/platform/reportsFramework/report/GenericReport';
+import './LibraryReport.css';
+
+/** The parameters that stand above the rows, of reports that most people open for other days. */
+const QUICK_FILTERS: Readonly<Record<string, readonly { name: string }[]>> = {
+  DETAILED_HOURS: [{ name: 'Period' }, { name: 'AccountList' }, { name: 'CostCenters' }],
+  MONTHLY_HOURS: [{ name: 'Months' }],
+};
+
+type Pieces = Parameters<
+  NonNullable<ComponentProps<typeof GenericReport>['onExposeBoundComponents']>
+>[0];
+
+/** A report of the library, at an address of its own. It has a head of its own, too. */
+export function LibraryReport({ id }: { id: string }) {
+  const [pieces, setPieces] = useState<Pieces>();
+  const config = QUICK_FILTERS[id];
+  const Filters = pieces?.EXTERNAL_GLOBAL_FILTERS as
+    | ComponentType<{ config: typeof config }>
+    | null
+    | undefined;
+  return (
+    <PageLayout isDisplayContentOnly>
+      <PageLayout.Header title="" />
+      <PageLayout.Content>
+        {Filters && (
+          <div className="s-quick-filters">
+            <Filters config={config} />
+          </div>
+        )}
+        <GenericReport
+          reportId={id}
+          boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
+          onExposeBoundComponents={setPieces}
+        />
+      </PageLayout.Content>
+    </PageLayout>
+  );
+}

@@ -1,0 +1,38 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { ListPageActionHelper } from '../../../../ui/platform/fluentForms/listPages/ListPageActionHelper';
+import type { ReportProps } from '../../../../ui/platform/fluentForms/listPages/ListPageButton';
+import { EmbeddedPageReport } from '../../../../ui/platform/reportsFramework/report/EmbeddedPageReport';
+import { approveTimeOff } from '../../data/time';
+import './texts';
+
+const approve = ({ reportContext }: ReportProps) =>
+  ListPageActionHelper.handleRawEndRequest({
+    reportContext,
+    request: approveTimeOff(reportContext.getRowSelection().getSelectedRows()).then((count) => {
+      const text = localize('site.timeOffRequests.approved', { count });
+      return { user_messages: [{ severity: 'INFO', text }] };
+    }),
+  });
+
+/** What the team has asked for. Who may, approves several at once. */
+export function TimeOffRequestsPage() {
+  const [buttons] = useState(() => [
+    {
+      ...{ id: 'approve', isStatic: false, isIcon: false },
+      component: ListPageActionHelper.buildButton({
+        label: localize('site.timeOffRequests.approve'),
+        isForSelection: true,
+        onClick: approve,
+      }),
+    },
+  ]);
+  return (
+    <EmbeddedPageReport
+      reportURI="/time/off/Requests"
+      reportTitle={localize('site.timeOffRequests.title')}
+      screenId="tovu.time.off.screen.UiScreen_TimeOffRequests"
+      buttons={buttons}
+    />
+  );
+}

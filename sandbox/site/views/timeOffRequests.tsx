@@ -1,0 +1,4 @@
+import { TimeOffRequestsPage } from '../pages/team/TimeOffRequestsPage';
+import { sitePage } from './sitePage';
+
+export const timeOffRequests = sitePage(<TimeOffRequestsPage />);

@@ -1,0 +1,166 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const HOURS = 'POST /ta/rest/ui/reports/DETAILED_HOURS/execution';
+const fail = (request: APIRequestContext, ...data: object[]) =>
+  request.post('/sandbox/faults', { data });
+const table = (page: Page) => page.getByRole('table');
+const head = (page: Page, name: string) =>
+  table(page).getByRole('columnheader', { name, exact: true });
+const next = (page: Page) => page.getByRole('button', { name: 'Next page' });
+
+async function openReport(page: Page, name: string) {
+  await page.goto('/ta/acme.home?demo=1#reports/library');
+  await page.getByRole('link', { name }).click();
+  await expect(table(page).getByRole('row').nth(2)).toBeVisible();
+}
+
+async function hide(page: Page, name: string) {
+  await head(page, name).getByRole('button', { name: 'Actions for' }).click();
+  await page.getByRole('menuitem', { name: 'Remove' }).click();
+}
+
+test('the page that was asked for last stays, whatever comes late', async ({ page, request }) => {
+  await openReport(page, 'Detailed hours');
+  for (const fault of [{}, { status: 500 }]) {
+    await fail(request, { match: HOURS, delay: 3000, times: 1, ...fault });
+    const late = page.waitForResponse(/DETAILED_HOURS\/execution/);
+    await next(page).click();
+    await next(page).click();
+    await late;
+    await expect(page.getByText('101–150 of')).toBeVisible();
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    await page.getByRole('button', { name: 'Previous page' }).click();
+    await page.getByRole('button', { name: 'Previous page' }).click();
+    await expect(page.getByText('1–50 of')).toBeVisible();
+  }
+});
+
+test('two columns hidden at once are gone for good once the view is saved', async ({ page }) => {
+  await openReport(page, 'People');
+  await hide(page, 'Job');
+  await hide(page, 'Employer');
+  await page.getByRole('button', { name: 'Report actions' }).click();
+  await page.getByRole('menuitem', { name: 'Save as' }).click();
+  const popup = page.getByRole('dialog');
+  await popup.getByRole('textbox').fill('Short');
+  await popup.getByRole('button', { name: 'Save' }).click();
+  await expect(popup).toHaveCount(0);
+  for (const isReloaded of [false, true]) {
+    if (isReloaded) await page.reload();
+    await expect(page.getByRole('button', { name: 'Current view: Short' })).toBeVisible();
+    await expect(head(page, 'Name')).toBeVisible();
+    await expect(head(page, 'Job')).toHaveCount(0);
+    await expect(head(page, 'Employer')).toHaveCount(0);
+  }
+});
+
+test('who leaves with changes and can’t save them stays with them; Back finds the same', async ({
+  page,
+  request,
+}) => {
+  await openReport(page, 'People');
+  await hide(page, 'Job');
+  await next(page).click();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  const match = 'POST /ta/rest/ui/reports/PEOPLE/settings';
+  await fail(request, { match, drop: true }, { match: match.replace('POST', 'PUT'), drop: true });
+  await page.getByRole('link', { name: 'Charts' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
+  await expect(head(page, 'Job')).toHaveCount(0);
+  await expect(page.getByText('51–100 of')).toBeVisible();
+});
+
+test('who follows a link and comes Back finds the report as it was', async ({ page }) => {
+  await openReport(page, 'People');
+  await hide(page, 'Job');
+  await expect(head(page, 'Job')).toHaveCount(0);
+  await next(page).click();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  const link = table(page).getByRole('row').nth(40).getByRole('link').first();
+  await link.click();
+  await expect(page.getByRole('heading', { name: 'Personal file' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  await expect(head(page, 'Job')).toHaveCount(0);
+  await expect(link).toBeInViewport();
+});
+
+test('half a word in a filter changes nothing until Enter, and then not a letter is missing', async ({
+  page,
+}) => {
+  await openReport(page, 'People');
+  const name = page.getByRole('textbox', { name: 'Name Contains' });
+  if (!(await name.isVisible()))
+    await page.getByRole('button', { name: 'Filters of the columns' }).click();
+  await name.fill('an');
+  await next(page).click();
+  await expect(page.getByText('51–100 of')).toBeVisible();
+  await expect(name).toHaveValue('an');
+  await name.press('End');
+  await name.pressSequentially('il');
+  await name.press('Enter');
+  await expect(page.getByText(/^1–\d of/)).toBeVisible();
+  for (const link of await table(page).locator('tbody').getByRole('link').all()) {
+    await expect(link).toContainText(/anil/i);
+  }
+});
+
+test('managers approve the requests that they tick', async ({ page, request }) => {
+  await page.goto('/ta/acme.home?demo=1#team/timeOffRequests');
+  const approve = page.getByRole('button', { name: 'Approve' });
+  await expect(approve).toBeDisabled();
+  const boxes = table(page).locator('tbody').getByRole('checkbox', { disabled: false });
+  await boxes.first().check();
+  await boxes.nth(1).check();
+  await approve.click();
+  await expect(page.getByText('Requests approved: 2')).toBeVisible();
+  await expect(approve).toBeDisabled();
+
+  // The screen's metadata decides who may.
+  const match = 'GET /ta/rest/ui/screen/tovu.time.off';
+  await fail(request, { match, body: { items: [{ id: 'approve', visible: false }] } });
+  await page.reload();
+  await expect(table(page).getByRole('row').nth(2)).toBeVisible();
+  await expect(approve).toHaveCount(0);
+});
+
+test('what was chosen on three pages stays, though one of them fails', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#team/assignments');
+  await page.getByRole('button', { name: 'New assignment' }).click();
+  await page.getByRole('button', { name: /^Browse.*People/ }).click();
+  const popup = page.getByRole('dialog', { name: 'Choose employees' });
+  const boxes = popup.locator('tbody').getByRole('checkbox');
+  await expect(boxes.first()).toBeVisible();
+  const match = 'POST /ta/rest/ui/reports/';
+  await fail(request, { match, delay: 2000, times: 1 });
+  const sorted = page.waitForResponse(/execution$/);
+  await popup.getByRole('button', { name: 'Sort by Job' }).click();
+  await popup.getByRole('checkbox', { name: 'Amélie Novak' }).check();
+  await popup.getByRole('checkbox', { name: 'Aoife Dubois' }).check();
+  await sorted;
+  await popup.getByRole('button', { name: 'Next page' }).click();
+  await expect(boxes.first()).not.toBeChecked();
+  await boxes.first().check();
+  await fail(request, { match, status: 500, times: 1 });
+  await popup.getByRole('button', { name: 'Next page' }).click();
+  await expect(popup.getByText('told to answer with 500')).toBeVisible();
+  await popup.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByRole('combobox', { name: 'People' })).toHaveValue('3 employees');
+});
+
+test('a job that was changed above a report isn’t forgotten', async ({ page }) => {
+  await page.goto('/ta/acme.home?demo=1#manage/myEmployees/employeeInformation/profile?id=1004');
+  await expect(table(page).getByRole('row').nth(2)).toBeAttached();
+  await page.getByRole('combobox', { name: 'Job' }).first().selectOption('Electrician');
+  await page.getByRole('link', { name: 'Home' }).click();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+});

@@ -1,0 +1,109 @@
+import { localize } from '@tovu/i18n';
+import { useRef, useState } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { classNames } from '../../../core/dom/domUtils';
+import { getFilterEditState } from '../../model/filters/reportFilterUtils';
+import { reportToggles } from '../../model/reportToggles';
+import { ColumnFilterLabelValue } from './ColumnFilterLabelValue';
+import type { ColumnFilterProps } from './columnFilterProps';
+import {
+  type ColumnFilterChange,
+  type FilteredField,
+  FiltersPanelState,
+} from './FiltersPanelState';
+import type { PanelColumnFilter } from './panelFilters';
+import '../texts';
+import './columnFilters.css';
+
+const TRACKING_IDS = {
+  CLEAR_FILTER: '3131db95-5ef0-4e71-960e-7b731dfba724',
+  CANCEL: '2ee63caa-3d00-4dc4-9035-8b503c85cf30',
+  APPLY: '32e967a1-f683-4dbc-af6a-a535312421e5',
+};
+
+/** The filter of a column in its menu. Nothing counts until it is applied. */
+export function ColumnFilter({
+  column,
+  filter: given,
+  filtersAppliedChecker,
+  onApply,
+  close,
+}: ColumnFilterProps) {
+  const { name, data_type, server_data_type, parentName, index } = column;
+  const [filter, setFilter] = useState(given);
+  /** Whoever waits for the inputs needs more than what was drawn last. */
+  const newest = useRef(given);
+  const [isErrorShown, setIsErrorShown] = useState(false);
+  const { filterValue, appliedOperator } = getFilterEditState(filter, column);
+  const hasNewLook = reportToggles.hasFrozenFormats();
+  const hasNewMenus = reportToggles.hasPinnedDrops();
+
+  const change = (field: FilteredField, filterConfig: ColumnFilterChange) => {
+    const filtersConverted = newest.current ? { [name]: newest.current } : {};
+    const params = { filterConfig, filtersConverted };
+    const edit = { field, params, columns: [column] };
+    newest.current = FiltersPanelState.setColumnFilter(edit)[name];
+    setFilter(newest.current);
+  };
+  const finish = (changed?: PanelColumnFilter) => {
+    if (changed) onApply(changed);
+    close();
+  };
+  const apply = async () => {
+    await filtersAppliedChecker.waitUntilAllFiltersApplied();
+    if (newest.current?.rawValuesErrors?.length) setIsErrorShown(true);
+    else finish(newest.current);
+  };
+  const clear = () =>
+    finish(given && FiltersPanelState.clearFilterValue({ filter: given, column }));
+
+  const clearButton = {
+    trackingId: `${TRACKING_IDS.CLEAR_FILTER}_${name}`,
+    onClick: clear,
+  };
+  return (
+    <div
+      className={classNames('c-popover-filter', {
+        'm-reports-modernization-102-disabled': !hasNewLook,
+        'm-reports-modernization-105-disabled': !hasNewMenus,
+      })}
+    >
+      <ColumnFilterLabelValue
+        dataType={data_type}
+        serverDataType={server_data_type}
+        {...{ name, parentName, index, filterValue, filtersAppliedChecker }}
+        label={localize(hasNewMenus ? 'reports.columnFilter' : 'reports.columnFilterCapitalized')}
+        labelId={`${name}_columnFilterLabel`}
+        selectId={`${name}_columnFilterSelect`}
+        inputAriaLabelledBy={`${name}_columnFilterLabel ${name}_columnFilterSelect`}
+        selectedOperator={appliedOperator}
+        allSupportedOperators={column.filter?.operators}
+        onChange={change}
+        onOperatorChange={change}
+        onEnterPress={apply}
+        isFocused
+        isOnFocusChangeDisabled
+        isErrorHiddenFromOuterScope={!isErrorShown}
+      />
+      <div className="c-popover-filter__buttons">
+        <StyledButton
+          {...clearButton}
+          label={localize('core.clearFilter')}
+          noPresetStyles={!hasNewLook}
+          buttonClasses="btn-ctrl"
+        />
+        <StyledButton
+          label={localize('actions.cancel')}
+          trackingId={`${TRACKING_IDS.CANCEL}_${name}`}
+          onClick={close}
+        />
+        <StyledButton
+          label={localize('core.apply')}
+          primary
+          trackingId={`${TRACKING_IDS.APPLY}_${name}`}
+          onClick={apply}
+        />
+      </div>
+    </div>
+  );
+}

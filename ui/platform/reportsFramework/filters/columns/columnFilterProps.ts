@@ -1,0 +1,84 @@
+import type { KeyboardEvent, Ref } from 'react';
+import type { ReportColumnDataType, ServerDataType } from '../../../services/reports/reportTypes';
+import type { ReportFilterOperatorOption } from '../../../services/reports/reportViewRecords';
+import type { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
+import type { FilterOperator, ReportColumn } from '../../model/reportRecords';
+import type { ColumnFilterChange, FilteredField } from './FiltersPanelState';
+import type { FilterEditValue } from './filterValueTypes';
+import type { PanelColumnFilter, PanelFilterMap } from './panelFilters';
+
+export interface ColumnFilterValueHandle {
+  focus: () => void;
+}
+
+export interface ColumnFilterValueProps {
+  ref?: Ref<ColumnFilterValueHandle>;
+  filterValue: FilterEditValue;
+  filterOperator?: FilterOperator;
+  columnDataType: ReportColumnDataType;
+  /** Tells how the service reads the text, and so what separates several values. */
+  serverDataType?: ServerDataType;
+  columnName: string;
+  filtersAppliedChecker?: FiltersAppliedChecker;
+  onChange: (value: FilterEditValue) => void;
+  /** Enter was pressed. */
+  onKeyPress?: (event: KeyboardEvent) => void;
+  onFocusChange?: (change: { isInFocus: boolean }) => void;
+  /** Each key is handed over, not only the last one of a word. */
+  isApplyOnChangeImmediately?: boolean;
+  disabled?: boolean;
+  allowEmpty?: boolean;
+  error?: boolean;
+  /** In the table's filter row. */
+  isInline?: boolean;
+  ariaLabelledBy?: string;
+}
+
+type FilterChangeHandler = (field: FilteredField, change: ColumnFilterChange) => void;
+
+export interface ColumnFilterLabelValueProps {
+  dataType: ReportColumnDataType;
+  serverDataType?: ServerDataType;
+  name: string;
+  filterValue: FilterEditValue;
+  label?: string;
+  labelId?: string;
+  selectedOperator?: FilterOperator;
+  allSupportedOperators?: readonly ReportFilterOperatorOption[];
+  onChange: FilterChangeHandler;
+  onOperatorChange: FilterChangeHandler;
+  onEnterPress?: () => void;
+  index?: number;
+  parentName?: string;
+  filtersAppliedChecker?: FiltersAppliedChecker;
+  /** Reasons stay in sight while somebody types. */
+  isOnFocusChangeDisabled?: boolean;
+  isErrorHiddenFromOuterScope?: boolean;
+  isFocused?: boolean;
+  isApplyOnChangeImmediately?: boolean;
+  isInline?: boolean;
+  isDisabled?: boolean;
+  selectId?: string;
+  selectAriaLabelledBy?: string;
+  inputAriaLabelledBy?: string;
+}
+
+export interface ColumnFilterProps {
+  column: ReportColumn;
+  /** As it stands when the menu opens. */
+  filter?: PanelColumnFilter;
+  filtersAppliedChecker: FiltersAppliedChecker;
+  onApply: (filter: PanelColumnFilter) => void;
+  /** Ends the menu in which it stands. */
+  close: () => void;
+}
+
+export interface ColumnFiltersTabProps {
+  filters: PanelFilterMap;
+  /** All of the report. */
+  columns: readonly ReportColumn[];
+  groups?: readonly { field_names?: readonly string[] }[] | null;
+  focusedFieldName?: string;
+  onClearAll: () => void;
+  onChange: FilterChangeHandler;
+}

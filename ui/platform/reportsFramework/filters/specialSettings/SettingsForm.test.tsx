@@ -1,0 +1,105 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../../components/popups/fakePage';
+import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { AdditionalSettingsButton } from './AdditionalSettingsButton';
+import type { AdditionalSettingsType } from './settingsForms';
+import { settingsSamples } from './settingsSamples.example';
+
+const onApply = vi.fn<(selectors: ReportSelector[]) => void>();
+const panel = page.getByRole('dialog', { name: 'Additional settings' });
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const box = (name: string) => panel.getByRole('checkbox', { name, exact: true });
+const other: ReportSelector = { name: 'Other', type: 'Date', parameters: {} };
+
+setUpPopupPage();
+beforeEach(() => {
+  onApply.mockReset();
+});
+
+/** Opens the form of a report that also has a parameter of its own. */
+async function open(type: AdditionalSettingsType, parameters: Record<string, unknown>) {
+  const { options } = settingsSamples[type];
+  const selectors = [{ name: type, type, parameters, options }, other];
+  await render(<AdditionalSettingsButton appearance="icon-button" {...{ selectors, onApply }} />);
+  await button(/^Additional settings/).click();
+  await expect.element(panel).toBeVisible();
+}
+
+const apply = () => panel.getByRole('button', { name: 'Apply' }).click();
+const readApplied = () => onApply.mock.lastCall?.[0].at(-1)?.parameters;
+
+test('settings apply together, behind the other parameters, and Cancel drops them unasked', async () => {
+  const ask = vi
+    .spyOn(leaveDialogs, 'unsavedChanges')
+    .mockImplementation(({ onCancel }) => onCancel());
+  const stored = { ShowCC1: '1', NumBlankRows: '5' };
+  await open('PayrollInputWorksheet', stored);
+  await box('Print Cover Sheet').click();
+  await box('Department').click();
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  await panel.getByRole('textbox', { name: 'Blank Rows Per Employee' }).fill('');
+  await apply();
+  expect(onApply).toHaveBeenCalledOnce();
+  expect(onApply.mock.lastCall?.[0][0]).toBe(other);
+  expect(readApplied()).toEqual({ PrintCoverSheet: '1', ShowCC1: '0', NumBlankRows: '0' });
+  expect(stored.ShowCC1).toBe('1');
+  await expect.element(panel).not.toBeInTheDocument();
+
+  ask.mockClear();
+  await button(/^Additional settings/).click();
+  await box('Print Cover Sheet').click();
+  await panel.getByRole('button', { name: 'Cancel' }).click();
+  await expect.element(panel).not.toBeInTheDocument();
+  expect([ask, onApply].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+});
+
+test('planned hours need a source, all are listed without an order, and a move counts at once', async () => {
+  await open('AnnualisedHoursSettings', { WorkedHoursSettings_Mode: '1' });
+  await apply();
+  await expect.element(panel.getByText(/At Least One Source/)).toBeVisible();
+  expect(onApply).not.toHaveBeenCalled();
+  await box('Night shift').click();
+  await box('Regular').click();
+  await box('Forecast').click();
+  await panel.getByRole('button', { name: 'Move up' }).last().click();
+  await apply();
+  expect(readApplied()).toEqual({
+    ...{ WorkedHoursSettings_Mode: '1', WorkedHoursSettings_CustomIds: '3|1' },
+    ...{ PlannedHoursSource: '2', PlannedHoursOrder: '1,3,2' },
+  });
+});
+
+test('another choice empties what the one before was about', async () => {
+  await open('AnnualisedHoursSettings', settingsSamples.AnnualisedHoursSettings.parameters);
+  await panel.getByRole('radio', { name: 'Yearly contract' }).click();
+  await panel.getByRole('combobox', { name: 'Include counters' }).selectOptions('2');
+  await apply();
+  expect(readApplied()).toMatchObject({
+    ...{ TargetHoursSource: 'YEARLY_CONTRACT', TargetHoursCounter: '' },
+    ...{ WorkedHoursSettings_Mode: '2', WorkedHoursSettings_CustomIds: '' },
+  });
+});
+
+test('a choice that is only shown can be chosen', async () => {
+  await open('TurnoverStatisticsSettings', {});
+  const length = panel.getByRole('combobox', { name: 'Service Length Calculation By' });
+  await expect.element(length).toHaveDisplayValue('Original Hire Date');
+  await length.selectOptions('1');
+  await apply();
+  expect(readApplied()).toEqual({ ServiceLength: '1' });
+});
+
+test('a text above a statement stays as it was written', async () => {
+  await open('Account_CC_PayStatement', { ViewType: 'Account' });
+  await panel.getByRole('button', { name: 'Edit the text, Above the data, left' }).click();
+  const popup = page.getByRole('dialog', { name: 'Text above a table' });
+  await popup.getByRole('textbox', { name: 'Expression' }).fill('007');
+  await popup.getByRole('button', { name: 'Apply' }).click();
+  await expect.element(popup).not.toBeInTheDocument();
+  await apply();
+  expect(readApplied()).toMatchObject({ DataTotalHeaderLeft: '007' });
+});

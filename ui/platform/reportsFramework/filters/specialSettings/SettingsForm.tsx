@@ -1,0 +1,126 @@
+import { localize } from '@tovu/i18n';
+import { useRef, useState } from 'react';
+import { Accordion } from '../../../components/display/Accordion';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { SidePanel } from '../../../components/popups/SidePanel';
+import {
+  SidePanelBody,
+  SidePanelFooter,
+  SidePanelHeader,
+} from '../../../components/popups/SidePanelParts';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { type ChangeSettings, SettingsFieldView } from './SettingsFieldView';
+import type { SettingsFormDescription, SettingsRow } from './settingsFields';
+import './SettingsForm.css';
+import './texts';
+
+export interface SettingsFormProps extends EditedPopupProps {
+  form: SettingsFormDescription;
+  selector: ReportSelector;
+  onApply: (selector: ReportSelector) => unknown;
+}
+
+/** The settings of a special report. They change together, and only here until then. */
+export function SettingsForm({ form, selector, onApply, ...props }: SettingsFormProps) {
+  // The report may change meanwhile, which doesn't count here.
+  const [opened] = useState(selector);
+  const [settings, setSettings] = useState(opened);
+  /** Quick changes, and Apply right after one, build on this. */
+  const newest = useRef(opened);
+  const [fault, setFault] = useState<string>();
+  const [folded, setFolded] = useState<ReadonlySet<string>>(new Set());
+  const popup = useEditedPopup(props, !deepEqual(settings.parameters, opened.parameters));
+
+  const change: ChangeSettings = (edit) => {
+    const { parameters } = newest.current;
+    const changes = typeof edit === 'function' ? edit(parameters) : edit;
+    newest.current = { ...newest.current, parameters: { ...parameters, ...changes } };
+    setSettings(newest.current);
+  };
+  const apply = () => {
+    const { current } = newest;
+    const found = form.findFault?.(current);
+    if (found) return setFault(found);
+    const parameters = form.complete?.(current) ?? current.parameters;
+    return void popup.apply(() => onApply({ ...current, parameters }));
+  };
+  const fold = (title: string, isExpanded: boolean) =>
+    setFolded((old) =>
+      isExpanded ? new Set([...old].filter((each) => each !== title)) : new Set([...old, title]),
+    );
+
+  const title = localize('reports.additionalSettings');
+  const warning = form.getWarning?.(settings);
+  const sections = form.sections.filter(({ isShown }) => isShown?.(settings) ?? true);
+  return (
+    <SidePanel
+      ariaTitle={title}
+      inlineMessages={fault ? [{ id: 'fault', type: 'error', message: fault }] : undefined}
+    >
+      <SidePanelHeader title={title} onClose={popup.askToClose} />
+      <SidePanelBody>
+        <EditedPopupReasons popup={popup} />
+        {warning && (
+          <InlineMessages isIncludeMargin>
+            <InlineMessages.Warning>{warning}</InlineMessages.Warning>
+          </InlineMessages>
+        )}
+        <Accordion isLight isNoSidePadding>
+          {sections.map(({ titleKey, count, listRows }) => (
+            <Accordion.Item
+              key={titleKey}
+              height={0}
+              isAddSeparators
+              isExpanded={!folded.has(titleKey)}
+              onToggle={(isExpanded) => fold(titleKey, isExpanded)}
+              title={
+                <>
+                  {localize(titleKey)} <span className="c-count">({count(settings)})</span>
+                </>
+              }
+            >
+              <SettingsRows rows={listRows(settings)} {...{ settings, change }} />
+            </Accordion.Item>
+          ))}
+        </Accordion>
+      </SidePanelBody>
+      <SidePanelFooter>
+        <EditedPopupButtons
+          popup={popup}
+          onApply={apply}
+          cancelTrackingId={form.cancelTrackingId}
+          applyTrackingId={form.applyTrackingId}
+        />
+      </SidePanelFooter>
+    </SidePanel>
+  );
+}
+
+interface SettingsRowsProps {
+  rows: readonly SettingsRow[];
+  settings: ReportSelector;
+  change: ChangeSettings;
+}
+
+const SettingsRows = ({ rows, settings, change }: SettingsRowsProps) => (
+  <div className="c-special-settings">
+    {rows.map((row) => {
+      const fields = 'kind' in row ? [row] : row;
+      return (
+        <div key={fields[0]?.key} className="c-special-settings__row">
+          {fields.map((field) => (
+            <SettingsFieldView
+              key={field.key}
+              {...{ field, settings, change }}
+              isBesideField={fields.length === 2}
+            />
+          ))}
+        </div>
+      );
+    })}
+  </div>
+);

@@ -1,0 +1,49 @@
+import { localize } from '@tovu/i18n';
+import type { Settings, SettingsOption, SettingsRow } from '../settingsFields';
+import { listOptions, readLists, readSetting } from '../settingsValues';
+import { nameByRow } from './fields';
+import '../texts';
+
+const CUSTOM_COUNTERS = '1';
+const COUNTER_LIST = '2';
+
+interface CounterKeys {
+  modeKey: string;
+  /** Ticked counters, or one list, as the mode says. */
+  idsKey: string;
+  modes: readonly SettingsOption[];
+  /** The option with all lists. */
+  lists: string;
+  /** What the counters are for, where a form asks more than once. */
+  place?: string;
+}
+
+/** Which counters are added up: some of them, or those of a list. Other modes need nothing more. */
+export function listCounterRows(
+  settings: Settings,
+  { modeKey, idsKey, modes, lists, place = '' }: CounterKeys,
+): SettingsRow[] {
+  const mode = readSetting(settings, modeKey);
+  const label = localize('reports.includeCounters');
+  const rows: SettingsRow[] = [
+    {
+      ...{ kind: 'choice', key: modeKey, emptiedKey: idsKey, options: modes },
+      ...{ label, ariaLabel: nameByRow(label, place) },
+    },
+  ];
+  if (mode === CUSTOM_COUNTERS) {
+    rows.push({
+      ...{ kind: 'ids', key: idsKey, separator: '|' },
+      label: nameByRow(localize('core.counters'), place),
+      options: listOptions(settings, 'custom_counters', 'id'),
+    });
+  }
+  if (mode === COUNTER_LIST) {
+    const title = localize('reports.countersLists');
+    rows.push({
+      ...{ kind: 'list', key: idsKey, label: title, ariaLabel: nameByRow(title, place) },
+      lists: readLists(settings, lists),
+    });
+  }
+  return rows;
+}

@@ -1,0 +1,26 @@
+import { SidePanelService } from '../../../components/popups/SidePanelService';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { openPart } from '../../widgets/openPart';
+import { AdditionalSettingsService } from './AdditionalSettingsService';
+
+interface SettingsOwner {
+  /** Those of now, as others may have changed while the form was open. */
+  getSelectors: () => readonly ReportSelector[];
+  /** Gets all parameters, the changed one last. */
+  onApply: (selectors: ReportSelector[]) => unknown;
+}
+
+/** Opens the form of a special report's settings. */
+export function openAdditionalSettings({ getSelectors, onApply }: SettingsOwner) {
+  const selector = AdditionalSettingsService.getSelector(getSelectors());
+  if (!selector) return undefined;
+  const apply = (changed: ReportSelector) =>
+    onApply([...getSelectors().filter(({ type }) => type !== changed.type), changed]);
+  return openPart(AdditionalSettingsService.getSettingsContent([selector]), (Content) => {
+    if (!Content) return;
+    SidePanelService.showSidePanel({
+      context: 'additional-settings-panel',
+      componentElement: <Content selector={selector} onApply={apply} />,
+    });
+  });
+}

@@ -1,0 +1,21 @@
+import { SettingsForm, type SettingsFormProps } from './SettingsForm';
+import { type AdditionalSettingsType, SETTINGS_FORMS } from './settingsForms';
+
+type ContentProps = Omit<SettingsFormProps, 'form'>;
+
+function createContainer(type: AdditionalSettingsType) {
+  const form = SETTINGS_FORMS[type];
+  const Container = (props: ContentProps) => <SettingsForm {...props} form={form} />;
+  Container.displayName = form.name;
+  return Container;
+}
+
+/** The form of each special report. */
+export const settingsContainers = {
+  TurnoverStatisticsSettings: createContainer('TurnoverStatisticsSettings'),
+  PayrollInputWorksheet: createContainer('PayrollInputWorksheet'),
+  AnnualisedHoursSettings: createContainer('AnnualisedHoursSettings'),
+  PayrollRegister: createContainer('PayrollRegister'),
+  Account_CC_PayStatement: createContainer('Account_CC_PayStatement'),
+  DetailedHoursSettings: createContainer('DetailedHoursSettings'),
+};

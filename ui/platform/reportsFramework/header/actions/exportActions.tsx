@@ -1,0 +1,111 @@
+import { localize } from '@tovu/i18n';
+import { PopupPortal } from '../../../components/popups/PopupPortal';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { explainFailure } from '../../../core/http/explainFailure';
+import { isRefusal } from '../../../core/http/isRefusal';
+import type { ReportRefusal } from '../../../services/reports/executionResponseConfig';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import { openPart } from '../../widgets/openPart';
+import { createAction } from './ReportAction';
+import '../texts';
+
+type Busyness = Partial<Pick<ReportActionProps, 'isExecuting' | 'isBackgroundExportInProcess'>>;
+type Rights = Partial<Pick<ReportActionProps, 'exportSettings' | 'access'>>;
+
+const isExportAvailable = ({ exportSettings, access }: Rights) =>
+  Boolean(
+    exportSettings?.exportable && access?.export_enabled && exportSettings.export_types?.length,
+  );
+
+const loadPopup = () => import('../../popups/export/ExportReportPopupContainer');
+/** There once somebody has opened it. */
+let popupPart: Awaited<ReturnType<typeof loadPopup>> | undefined;
+
+type ExportProps = Busyness &
+  Pick<
+    ReportActionProps,
+    | ('access' | 'columns' | 'exportSettings' | 'extraExportSettings' | 'groupsCount')
+    | ('isColumnBased' | 'isDeliverable' | 'isExportDisabled' | 'isExtraFontSizeAllowed')
+    | ('onApplyExtraSettings' | 'onLoadExportAssets' | 'reportContext' | 'showCustomSettings')
+  >;
+
+/** Its popup stays in step with the report, which changes while the popup is open. */
+export const exportReportAction = createAction<ExportProps>({
+  id: 'EXPORT_REPORT',
+  labelKey: 'core.export',
+  isVisible: isExportAvailable,
+  isDisabled: ({ isExportDisabled }) => Boolean(isExportDisabled),
+  triggerAction: (_props, popup) =>
+    openPart(loadPopup(), (part) => {
+      popupPart = part;
+      popup?.onOpen();
+    }),
+  buildPortal(props, { isOpened, onClose }) {
+    if (!popupPart || !isExportAvailable(props)) return undefined;
+    const { ExportReportPopupContainer } = popupPart;
+    const { onLoadExportAssets, reportContext, access, isDeliverable, ...report } = props;
+    return (
+      <PopupPortal id="EXPORT_REPORT" {...{ isOpened, onClose }}>
+        <ExportReportPopupContainer
+          columns={report.columns}
+          extraExportSettings={report.extraExportSettings}
+          exportSettings={report.exportSettings}
+          groupsCount={report.groupsCount}
+          isColumnBased={report.isColumnBased}
+          showCustomSettings={report.showCustomSettings}
+          isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
+          isDeliverToEnabled={Boolean(access?.deliver_to_enabled && isDeliverable)}
+          onApplyExtraSettings={report.onApplyExtraSettings}
+          onRunPreExport={onLoadExportAssets}
+          onDeliverCompleted={(failure) => {
+            reportContext.clearInlineMessages();
+            if (failure === undefined) {
+              reportContext.showSuccess(localize('reports.deliverToSuccessMessage'));
+            } else reportContext.showError(explainDelivery(failure));
+          }}
+        />
+      </PopupPortal>
+    );
+  },
+});
+
+/** Why nothing was delivered, as far as that is known. */
+function explainDelivery(failure: unknown) {
+  const refusal = Object(failure) as ReportRefusal;
+  if (refusal.isReachedLimitOfBGExecution) return localize('reports.deliverToBusy');
+  if (refusal.isExecutionCanBeScheduled) return localize('reports.deliverToTooLong');
+  return isRefusal(failure)
+    ? explainFailure(failure, localize('reports.deliverToRefused'))
+    : localize('reports.deliverToUnknown');
+}
+
+type SettingsProps = Busyness &
+  Pick<
+    ReportActionProps,
+    | ('columns' | 'extraExportSettings' | 'isExtraFontSizeAllowed' | 'onApplyExtraSettings')
+    | 'uniqueReportInstanceId'
+  > &
+  Partial<Pick<ReportActionProps, 'isColumnBased' | 'showCustomSettings' | keyof Rights>>;
+
+export const exportSettingsAction = createAction<SettingsProps>({
+  id: 'EXPORT_SETTINGS',
+  labelKey: 'reports.exportSettings',
+  isVisible: ({ isColumnBased, showCustomSettings, ...rights }) =>
+    Boolean(isColumnBased && showCustomSettings) && isExportAvailable(rights),
+  triggerAction: ({ uniqueReportInstanceId, columns, ...report }) =>
+    openPart(
+      import('../../popups/exportSettings/ExportExtraSettingsPopupContainer'),
+      ({ ExportExtraSettingsPopupContainer }) =>
+        ViewPopupService.showPopup({
+          id: `${uniqueReportInstanceId}_EXPORT_SETTINGS`,
+          componentElement: (
+            <ExportExtraSettingsPopupContainer
+              {...{ columns }}
+              extraExportSettings={report.extraExportSettings}
+              isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
+              onApplyExtraSettings={report.onApplyExtraSettings}
+            />
+          ),
+        }),
+    ),
+});

@@ -1,0 +1,48 @@
+import { sortByProperty } from '../../../core/collections/listUtils';
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
+import type { Without } from '../../../services/reports/reportViewRecords';
+
+/** A printer, a mailbox, a folder: where the company lets reports go. */
+export interface DeliveryDestination {
+  id: number;
+  display_name: string;
+  /** The kind of destination, in words. */
+  type_name: string;
+  [field: string]: unknown;
+}
+
+export interface DeliveryDestinationGroup {
+  groupLabel: string;
+  options: Without<DeliveryDestination, 'type_name'>[];
+}
+
+class DeliveryDestinationsServiceClass extends DataService {
+  getDeliveryDestinations() {
+    const path = '/ui/lookup/delivery-destinations';
+    return this.read<{ items: DeliveryDestination[] }>(
+      path,
+      undefined,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+  }
+
+  /** One group for each kind, and the destination that is chosen at first. */
+  transformDeliveryDestinationsToOptions(items: readonly DeliveryDestination[] = []) {
+    const groups = new Map<string, DeliveryDestinationGroup['options']>();
+    for (const { type_name, ...destination } of items) {
+      groups.set(type_name, [...(groups.get(type_name) ?? []), destination]);
+    }
+    const deliveryDestinationOptions: DeliveryDestinationGroup[] = [...groups.keys()]
+      // By their codes, so that the same one is the default in every language.
+      .sort()
+      .map((groupLabel) => ({ groupLabel, options: sortByName(groups.get(groupLabel) ?? []) }));
+    const defaultDeliveryDestination = deliveryDestinationOptions[0]?.options[0]?.id;
+    return { defaultDeliveryDestination, deliveryDestinationOptions };
+  }
+}
+
+const sortByName = (destinations: DeliveryDestinationGroup['options']) =>
+  sortByProperty(destinations, 'display_name');
+
+export const DeliveryDestinationsService = new DeliveryDestinationsServiceClass();

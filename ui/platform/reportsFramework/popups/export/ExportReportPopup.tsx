@@ -1,0 +1,149 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { Spinner } from '../../../components/display/Spinner';
+import { cloudDriveSlot } from '../../../components/files/cloudDriveSlot';
+import { FailureNotice } from '../../../components/messages/FailureNotice';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { LoadFailure } from '../../../components/messages/LoadFailure';
+import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import type { ReportExportSettings } from '../../../services/reports/reportViewRecords';
+import { ExportSettings, type ExportSettingsProps } from './ExportSettings';
+import type { useDelivery } from './useDelivery';
+import type { useDownloadLink } from './useDownloadLink';
+import type { useDriveExport } from './useDriveExport';
+import './texts';
+
+interface ExportReportPopupProps
+  extends Pick<
+    ExportSettingsProps,
+    | ('isDeliverToEnabled' | 'pageBreakOptions' | 'selectedExportType' | 'showPageBreakField')
+    | 'useUnicode'
+  > {
+  /** The view is being prepared. */
+  isLoading: boolean;
+  /** Why it can't be. */
+  reason?: string;
+  exportTypes: ReportExportSettings['export_types'];
+  /** Those for which the report is too long. */
+  excludedTypes: ReportExportSettings['export_types'];
+  extraExportSettings: Record<string, unknown>;
+  pageBreakGroup: number;
+  hasAdvancedSettings: boolean;
+  delivery: ReturnType<typeof useDelivery>;
+  link: ReturnType<typeof useDownloadLink>;
+  drive: ReturnType<typeof useDriveExport>;
+  onExport: () => void;
+  onClose: () => void;
+  onPrepare: () => void;
+  onSettingChange: ExportSettingsProps['onChange'];
+  onOpenExtraSettings: () => void;
+}
+
+export function ExportReportPopup(props: ExportReportPopupProps) {
+  const { isLoading, reason, selectedExportType, delivery, link, drive } = props;
+  const isReady = !isLoading && !reason;
+  const canExport = delivery.isDelivering
+    ? delivery.deliverySetting.deliveryDestination !== undefined
+    : link.download !== undefined;
+  return (
+    <PopupWrapper width="normal" onClose={props.onClose}>
+      <PopupWrapper.Header title={localize('core.export')} />
+      <PopupWrapper.Body>
+        {isLoading && <Spinner />}
+        {reason && (
+          <FailureNotice
+            buttons={
+              <StyledButton label={localize('actions.tryAgain')} onClick={props.onPrepare} />
+            }
+          >
+            {reason}
+          </FailureNotice>
+        )}
+        {isReady && <PreparedExport {...props} />}
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={props.onClose} />
+        {isReady && User.logged_in_with_google && cloudDriveSlot.load && (
+          <StyledButton
+            primary
+            label={localize('employee.googleExportLabels.exportToGoogleDrive')}
+            disabled={delivery.isDelivering || !selectedExportType}
+            onClick={() => void drive.exportToDrive()}
+          />
+        )}
+        {isReady && (
+          <StyledButton
+            primary
+            label={localize('core.export')}
+            disabled={!selectedExportType || !canExport}
+            onClick={props.onExport}
+          />
+        )}
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+function PreparedExport({
+  delivery,
+  link,
+  drive,
+  excludedTypes,
+  ...props
+}: ExportReportPopupProps) {
+  const names = excludedTypes.map(({ display_name }) => display_name).join(', ');
+  const hasMessages = drive.isDone || drive.reason || names;
+  return (
+    <>
+      {hasMessages && (
+        <InlineMessages isIncludeMargin>
+          {drive.isDone && (
+            <InlineMessages.SuccessPersistent onDismiss={drive.forget}>
+              {localize('reports.fileWasExported')}
+            </InlineMessages.SuccessPersistent>
+          )}
+          {drive.reason && <InlineMessages.Error>{drive.reason}</InlineMessages.Error>}
+          {names && (
+            <InlineMessages.Info>
+              {names} {localize('reports.formatsAreNotAvailable')}
+            </InlineMessages.Info>
+          )}
+        </InlineMessages>
+      )}
+      <div className="c-export-popup__failures">
+        {link.hasFailed && !delivery.isDelivering && (
+          <LoadFailure text="reports.fileLinkFailed" onTryAgain={() => void link.reload()} />
+        )}
+        {delivery.hasFailed && (
+          <LoadFailure text="reports.destinationsNotLoaded" onTryAgain={delivery.load} />
+        )}
+      </div>
+      {props.hasAdvancedSettings && (
+        <div className="c-export-popup__advanced">
+          <StyledButton
+            label={localize('reports.exportSettings')}
+            onClick={props.onOpenExtraSettings}
+          />
+        </div>
+      )}
+      <ExportSettings
+        exportTypeOptions={props.exportTypes}
+        selectedExportType={props.selectedExportType}
+        exportTypeRadio={delivery.deliverySetting.exportTypeRadio}
+        showPageBreakField={props.showPageBreakField}
+        pageBreakOptions={props.pageBreakOptions}
+        selectedPageBreakGroup={props.pageBreakGroup}
+        isDeliverToEnabled={props.isDeliverToEnabled}
+        deliveryDestinationOptions={delivery.deliveryDestinationOptions}
+        selectedDeliveryDestination={delivery.deliverySetting.deliveryDestination}
+        selectedNumberOfCopies={delivery.deliverySetting.numberOfCopies}
+        showHeader={props.extraExportSettings.show_header === true}
+        showHeaderPropertyName="show_header"
+        useUnicode={props.useUnicode}
+        onChange={props.onSettingChange}
+        onDeliverySettingChange={delivery.change}
+      />
+    </>
+  );
+}

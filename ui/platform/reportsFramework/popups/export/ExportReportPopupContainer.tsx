@@ -1,0 +1,131 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { Modal } from '../../../components/modals/Modal';
+import { PopupPortal } from '../../../components/popups/PopupPortal';
+import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
+import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import { ReportExportService } from '../../model/requests/ReportExportService';
+import { ExportExtraSettingsPopupContainer } from '../exportSettings/ExportExtraSettingsPopupContainer';
+import { ExportReportPopup } from './ExportReportPopup';
+import { buildExportUrl, getPageBreakValidValue } from './exportAddress';
+import { buildPageBreakOptions, EXPORT_TYPES } from './exportConstants';
+import { useDelivery } from './useDelivery';
+import { useDownloadLink } from './useDownloadLink';
+import { useDriveExport } from './useDriveExport';
+import { usePreExport } from './usePreExport';
+import './texts';
+
+type ReportFields = Pick<
+  ReportActionProps,
+  | ('columns' | 'extraExportSettings' | 'exportSettings' | 'groupsCount' | 'isColumnBased')
+  | ('showCustomSettings' | 'onApplyExtraSettings')
+> &
+  Partial<Pick<ReportActionProps, 'isExtraFontSizeAllowed'>>;
+
+export interface ExportReportPopupProps extends ReportFields, ShownInPopup {
+  isDeliverToEnabled?: boolean;
+  onRunPreExport: ReportActionProps['onLoadExportAssets'];
+  /** Without a failure, the report is on its way. */
+  onDeliverCompleted: (failure?: unknown) => void;
+}
+
+/** Makes the view into a file, puts it into the user's drive, or has it delivered. */
+export function ExportReportPopupContainer({
+  isDeliverToEnabled = false,
+  onRunPreExport,
+  onDeliverCompleted,
+  groupsCount,
+  close,
+  ...report
+}: ExportReportPopupProps) {
+  const { job, reason, prepare } = usePreExport(onRunPreExport);
+  const [extraExportSettings, setExtraExportSettings] = useState(report.extraExportSettings ?? {});
+  const [fileType, setFileType] = useState<string>();
+  const [useUnicode, setUseUnicode] = useState(false);
+  const [isShowExtraSettingsPopup, setIsShowExtraSettingsPopup] = useState(false);
+  const delivery = useDelivery(isDeliverToEnabled);
+
+  const types = report.exportSettings.export_types;
+  const isTooLong = ({ type }: { type: string }) => job?.exportTypesExceedsLimit?.includes(type);
+  const exportTypes = types.filter((type) => !isTooLong(type));
+  const csv = exportTypes.find(({ type }) => type === EXPORT_TYPES.CSV);
+  const selectedExportType = fileType ?? (csv ?? exportTypes[0])?.type;
+
+  const options = {
+    selectedExportType: selectedExportType ?? '',
+    show_header: extraExportSettings.show_header === true,
+    useUnicode,
+    page_break_group: getPageBreakValidValue(extraExportSettings.page_break_group, groupsCount),
+  };
+  const dataUrl = job && ReportExportService.downloadDataUrl(job.jobId);
+  const isFile = selectedExportType && selectedExportType !== EXPORT_TYPES.DRIVE_SHEET;
+  const link = useDownloadLink(dataUrl && isFile ? buildExportUrl(dataUrl, options) : undefined);
+  const drive = useDriveExport((folder) => buildExportUrl(dataUrl ?? '', options, folder));
+
+  const changeSetting = (value: string | boolean, name = '') => {
+    if (name === 'selectedExportType') setFileType(String(value));
+    else if (name === 'useUnicode') setUseUnicode(value === true);
+    else setExtraExportSettings((others) => ({ ...others, [name]: value }));
+  };
+
+  async function deliver() {
+    const endProgress = Modal.progress({ title: localize('core.processing') });
+    try {
+      await ReportExportService.executeDeliverTo(`${job?.jobUrl}/deliver`, {
+        destination_id: delivery.deliverySetting.deliveryDestination,
+        num_copies: delivery.deliverySetting.numberOfCopies,
+        show_header: extraExportSettings.show_header,
+        page_break_group: options.page_break_group,
+      });
+      onDeliverCompleted();
+    } catch (error) {
+      console.error(error);
+      onDeliverCompleted(error);
+    }
+    endProgress();
+    close?.();
+  }
+  const handleExport = () => {
+    if (delivery.isDelivering) void deliver();
+    // Without a wait, or browsers take the window for one that nobody asked for.
+    else if (link.download) void SystemBrowser.open(link.download, '_system');
+  };
+
+  return (
+    <>
+      <ExportReportPopup
+        {...{ exportTypes, reason, delivery, link, drive, isDeliverToEnabled, selectedExportType }}
+        {...{ useUnicode, extraExportSettings }}
+        excludedTypes={types.filter(isTooLong)}
+        isLoading={!job && !reason}
+        hasAdvancedSettings={Boolean(report.isColumnBased && report.showCustomSettings)}
+        showPageBreakField={groupsCount > 0}
+        pageBreakOptions={buildPageBreakOptions(groupsCount)}
+        pageBreakGroup={options.page_break_group}
+        onExport={handleExport}
+        onClose={() => close?.()}
+        onPrepare={() => void prepare()}
+        onSettingChange={changeSetting}
+        onOpenExtraSettings={() => setIsShowExtraSettingsPopup(true)}
+      />
+      <PopupPortal
+        id="export-extra-settings-popup"
+        isOpened={isShowExtraSettingsPopup}
+        onClose={() => setIsShowExtraSettingsPopup(false)}
+      >
+        <ExportExtraSettingsPopupContainer
+          {...{ extraExportSettings }}
+          columns={report.columns}
+          isExtraFontSizeAllowed={report.isExtraFontSizeAllowed}
+          onApplyExtraSettings={report.onApplyExtraSettings}
+          onAfterApplyExtraSettings={(applied) => {
+            setExtraExportSettings(applied);
+            setFileType(undefined);
+            void prepare();
+          }}
+        />
+      </PopupPortal>
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import type { CloudFolder } from '../../../components/files/cloudDriveSlot';
+
+export interface FileOptions {
+  selectedExportType: string;
+  show_header?: boolean;
+  useUnicode?: boolean;
+  page_break_group: number | string;
+}
+
+const toFlag = (value?: boolean) => (value ? '1' : '0');
+
+/**
+ * Where the service tells the address of the file. With a folder, whoever fetches the file has it written
+ * there; the folder's token is a secret.
+ */
+export function buildExportUrl(dataUrl: string, options: FileOptions, folder?: CloudFolder) {
+  const query = new URLSearchParams({
+    export_type: options.selectedExportType,
+    show_header: toFlag(options.show_header),
+    use_unicode: toFlag(options.useUnicode),
+    page_break_group: String(options.page_break_group),
+    ...(folder && {
+      drive_folder_id: folder.id,
+      google_access_token: folder.token,
+      send_to_google_drive: '1',
+    }),
+  });
+  return `${dataUrl}?${query}`;
+}
+
+/** The view may have had more levels when somebody chose one. */
+export const getPageBreakValidValue = (stored: unknown, groupsCount: number) =>
+  Number(stored) > 0 && groupsCount >= Number(stored) ? Number(stored) : 0;

@@ -1,0 +1,26 @@
+import { localize } from '@tovu/i18n';
+import './texts';
+
+/** Whether the rows become a file, or go to one of the company's destinations. */
+export const EXPORT_TYPE_RADIO_VALUES = { EXPORT: 'export', DELIVER: 'deliver' } as const;
+export type ExportOrDeliver =
+  (typeof EXPORT_TYPE_RADIO_VALUES)[keyof typeof EXPORT_TYPE_RADIO_VALUES];
+
+export const NUMBER_OF_COPIES_OPTIONS = [1, 2, 3].map((value) => ({ label: value, value }));
+
+/** Kinds of files that are treated apart. */
+export const EXPORT_TYPES = {
+  CSV: 'CSV',
+  CSV_WITHOUT_QUOTES: 'CSV_NoQuoteMarks',
+  /** It only exists in the user's cloud drive. */
+  DRIVE_SHEET: 'GoogleSheets',
+} as const;
+
+/** No page break, or one before each group of a level; the outermost level is 1. */
+export const buildPageBreakOptions = (groupsCount: number) => [
+  { label: localize('reports.noPageBreak'), value: 0 },
+  ...Array.from({ length: groupsCount }, (_, index) => ({
+    label: `${localize('reports.group')} ${index + 1}`,
+    value: index + 1,
+  })),
+];

@@ -1,0 +1,121 @@
+import { localize } from '@tovu/i18n';
+import { useMemo, useState } from 'react';
+import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
+import { TextInput } from '../../../components/formControls/inputs/TextInput';
+import { NumInput } from '../../../components/formControls/numbers/NumInput';
+import type { TableColumn } from '../../../components/table/TableColumn';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { ColumnsExportSettings } from './ColumnsExportSettings';
+import type { ColumnExportRow } from './exportColumnsUtils';
+import './texts';
+
+type ChangeCell = (rowName: string, columnName: keyof ColumnExportRow, value: unknown) => void;
+
+interface ColumnsExportSettingsContainerProps {
+  columnsTableData: readonly ColumnExportRow[];
+  selectedRows: readonly string[];
+  onRowSelectionChange: (names: string[]) => void;
+  onFilteringChange: (names: string[]) => void;
+  onColumnsTableDataChange: ChangeCell;
+}
+
+/** The columns that go into files, and what becomes of their values there. */
+export function ColumnsExportSettingsContainer({
+  columnsTableData,
+  onColumnsTableDataChange,
+  ...table
+}: ColumnsExportSettingsContainerProps) {
+  const [appliedSearchQuery, setAppliedSearchQuery] = useState('');
+  const change = useEvent(onColumnsTableDataChange);
+  const columns = useMemo(() => listColumns(change), [change]);
+  return (
+    <ColumnsExportSettings
+      {...table}
+      {...{ columns }}
+      data={columnsTableData}
+      searchQuery={appliedSearchQuery}
+      onSearchQueryChange={setAppliedSearchQuery}
+    />
+  );
+}
+
+const MAX_LABEL_LENGTH = 35;
+const MAX_LIMIT_LENGTH = 15;
+
+/** On phones, the fields stand under the column's name. */
+const FOLDED = { isTransformOnMobile: true, overflowLineClasses: 'c-columns-export__line' };
+
+function listColumns(change: ChangeCell): TableColumn<ColumnExportRow>[] {
+  /** Fields in a table have no label: the heads of column and row name them. */
+  const name = (heading: string, { label }: ColumnExportRow) => `${localize(heading)}, ${label}`;
+  return [
+    { name: 'label', label: localize('reports.columnsInReport') },
+    {
+      name: 'formatLabel',
+      label: localize('reports.customLabelHeaderTitle'),
+      ...FOLDED,
+      cellRender: ({ data }) => (
+        <TextInput
+          name={`label-${data.name}`}
+          ariaLabel={name('reports.customLabelHeaderTitle', data)}
+          maxlength={MAX_LABEL_LENGTH}
+          value={data.formatLabel}
+          onChange={(text) => change(data.name, 'formatLabel', text)}
+        />
+      ),
+    },
+    {
+      name: 'charactersLimit',
+      label: localize('reports.charactersLimit'),
+      ...FOLDED,
+      cellRender: ({ data }) => (
+        <NumInput
+          ariaLabel={name('reports.charactersLimit', data)}
+          fraction={0}
+          min={1}
+          negative={false}
+          maxlength={MAX_LIMIT_LENGTH}
+          value={Number(data.charactersLimit) || null}
+          onChange={(limit) => change(data.name, 'charactersLimit', limit)}
+        />
+      ),
+    },
+    {
+      name: 'formatPadding',
+      label: localize('reports.padding'),
+      ...FOLDED,
+      cellRender: ({ data }) => (
+        <PaddingInput
+          ariaLabel={name('reports.padding', data)}
+          value={data.formatPadding}
+          onChange={(padding) => change(data.name, 'formatPadding', padding)}
+        />
+      ),
+    },
+  ];
+}
+
+interface PaddingInputProps {
+  ariaLabel: string;
+  value?: string;
+  onChange: (padding: string) => void;
+}
+
+/** One sign. A blank can't be seen, so it has a name. */
+function PaddingInput({ ariaLabel, value, onChange }: PaddingInputProps) {
+  const space = localize('reports.space');
+  const options = useMemo(() => [{ label: space, value: ' ' }], [space]);
+  return (
+    <SimpleComboBox
+      isAllowNew
+      maxlength={1}
+      inputAriaLabel={ariaLabel}
+      {...{ value, options }}
+      onChange={(padding) => {
+        const text = String(padding ?? '');
+        // Somebody is erasing the name.
+        onChange(text.length > 1 && text.length < space.length ? '' : text);
+      }}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { type Dispatch, type SetStateAction, useState } from 'react';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ReportActionProps } from '../../api/ReportActionProps';
+import type { ReportColumn } from '../../model/reportRecords';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { ExportExtraSettingsPopup } from './ExportExtraSettingsPopup';
+import {
+  type ChangeExtraSetting,
+  type ExportExtraSettingsState,
+  ExportExtraSettingsStateService as steps,
+} from './ExportExtraSettingsStateService';
+import type { ColumnExportRow } from './exportColumnsUtils';
+
+export interface ExportExtraSettingsPopupProps extends EditedPopupProps {
+  columns: readonly ReportColumn[];
+  extraExportSettings?: Record<string, unknown>;
+  isExtraFontSizeAllowed?: boolean;
+  onApplyExtraSettings: ReportActionProps['onApplyExtraSettings'];
+  /** Gets what the view has now. */
+  onAfterApplyExtraSettings?: (applied: Record<string, unknown>) => void;
+  /** In place of `close`. */
+  onClose?: () => void;
+}
+
+/** How a view is exported: its pages, and what becomes of each column. */
+export function ExportExtraSettingsPopupContainer({
+  columns,
+  extraExportSettings,
+  isExtraFontSizeAllowed,
+  onApplyExtraSettings,
+  onAfterApplyExtraSettings,
+  onClose,
+  close,
+  ref,
+}: ExportExtraSettingsPopupProps) {
+  const [opened] = useState(() => steps.buildInitialState({ columns, extraExportSettings }));
+  const [state, setState] = useState(opened);
+  const [on] = useState(() => createHandlers(setState));
+  const popup = useEditedPopup({ ref, close: onClose ?? close }, isChanged(opened, state));
+
+  async function apply() {
+    const checked = steps.setValidationErrors(state);
+    setState(checked);
+    if (!steps.isEverythingValid(checked)) return;
+    let applied: Record<string, unknown> | undefined;
+    await popup.apply(async () => {
+      applied = await onApplyExtraSettings(steps.convertToExternalFormat(checked));
+    });
+    if (applied) onAfterApplyExtraSettings?.(applied);
+  }
+
+  return (
+    <ExportExtraSettingsPopup
+      {...{ popup, isExtraFontSizeAllowed }}
+      extraExportSettings={state.extraExportSettings}
+      columnsTableData={state.columnsTableData}
+      selectedRows={state.selectedRows}
+      onApply={() => void apply()}
+      {...on}
+    />
+  );
+}
+
+/** They stay the same, so that a key in one tab doesn't draw the other. */
+const createHandlers = (setState: Dispatch<SetStateAction<ExportExtraSettingsState>>) => ({
+  onChangeExtraSettings: ((value, name) =>
+    setState((old) => steps.changeSetting(old, value, name))) as ChangeExtraSetting,
+  onRowSelectionChange: (names: string[]) =>
+    setState((old) => steps.changeRowSelection(old, names)),
+  onFilteringChange: (filteredRows: string[]) => setState((old) => ({ ...old, filteredRows })),
+  onColumnsTableDataChange: (row: string, column: keyof ColumnExportRow, value: unknown) =>
+    setState((old) => steps.changeColumn(old, row, column, value)),
+});
+
+/** Runs with each key, so what nobody has touched isn't looked into. */
+const isChanged = (opened: ExportExtraSettingsState, state: ExportExtraSettingsState) =>
+  isOther(opened.extraExportSettings, state.extraExportSettings, steps.convertUISettingsToInput) ||
+  // The order in which rows were chosen changes nothing.
+  isOther(opened.selectedRows, state.selectedRows, (names) => names.toSorted()) ||
+  state.columnsTableData.some((row, index) => isOther(opened.columnsTableData[index], row));
+
+const isOther = <Value,>(
+  before: Value,
+  after: Value,
+  toComparable: (value: Value) => unknown = (value) => value,
+) => before !== after && !deepEqual(toComparable(before), toComparable(after));

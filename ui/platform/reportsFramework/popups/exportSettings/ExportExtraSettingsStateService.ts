@@ -1,0 +1,194 @@
+import type { ReportColumn } from '../../model/reportRecords';
+import {
+  type ColumnExportRow,
+  type ColumnFormatUpdate,
+  exportColumnsUtils,
+} from './exportColumnsUtils';
+
+type Margin = number | null | undefined;
+
+/** What of a view's `extra_settings` is edited here. The rest, such as its watermark, stays as it is. */
+export interface ExtraExportSettings {
+  portrait_mode?: boolean;
+  margin_top?: Margin;
+  margin_right?: Margin;
+  margin_bottom?: Margin;
+  margin_left?: Margin;
+  /** In points; a text once it has been chosen. */
+  font_size?: number | string;
+  /** The level whose groups begin on a new page; 0 for none. */
+  page_break_group?: number;
+  show_header?: boolean;
+  column_names?: boolean;
+  show_totals?: boolean;
+  /** Empty cells of text files get the service's own sign, or the one below. */
+  default_dash?: boolean;
+  export_dash_as?: string | null;
+}
+
+interface Dash {
+  isDefault: boolean;
+  isEmpty: boolean;
+  custom?: string | null;
+}
+
+type PlainEntries = Pick<
+  ExtraExportSettings,
+  | ('portrait_mode' | 'font_size' | 'page_break_group')
+  | ('show_header' | 'column_names' | 'show_totals')
+>;
+interface FormValues extends Required<PlainEntries> {
+  margins: Record<'top' | 'right' | 'bottom' | 'left', Margin>;
+  dash: Dash;
+}
+
+/** The settings while they are edited. */
+export type ExtraExportSettingsForm = {
+  [Name in keyof FormValues]: { value: FormValues[Name] | undefined };
+} & { dash: { value: Dash; hasError: boolean }; margins: { value: FormValues['margins'] } };
+
+export type ChangeExtraSetting = <Name extends keyof FormValues>(
+  value: FormValues[Name],
+  name: Name,
+) => void;
+
+export interface ExportExtraSettingsState {
+  exportableColumns: readonly ReportColumn[];
+  columnsTableData: readonly ColumnExportRow[];
+  /** The names of the columns that are exported. */
+  selectedRows: readonly string[];
+  /** Those that the search leaves in sight. */
+  filteredRows: readonly string[];
+  extraExportSettings: ExtraExportSettingsForm;
+}
+
+export interface ExportExtraSettingsResult {
+  extraExportSettings: Required<ExtraExportSettings> & Record<string, unknown>;
+  columnsSettingsUpdates: ColumnFormatUpdate[];
+}
+
+/** The steps of the popup: each makes the next state of the last one. */
+export const ExportExtraSettingsStateService = {
+  buildInitialState({
+    columns,
+    extraExportSettings = {},
+  }: {
+    columns: readonly ReportColumn[];
+    extraExportSettings?: ExtraExportSettings;
+  }): ExportExtraSettingsState {
+    const exportableColumns = exportColumnsUtils.getExportableColumns({ columns });
+    return {
+      exportableColumns,
+      columnsTableData: exportColumnsUtils.columnsToTableData(exportableColumns),
+      selectedRows: exportColumnsUtils.getSelectedColumns(exportableColumns),
+      filteredRows: exportableColumns.map(({ name }) => name),
+      extraExportSettings:
+        ExportExtraSettingsStateService.convertInputSettingsToUI(extraExportSettings),
+    };
+  },
+
+  convertInputSettingsToUI: (settings: ExtraExportSettings): ExtraExportSettingsForm => ({
+    portrait_mode: { value: settings.portrait_mode },
+    margins: {
+      value: {
+        top: settings.margin_top,
+        right: settings.margin_right,
+        bottom: settings.margin_bottom,
+        left: settings.margin_left,
+      },
+    },
+    font_size: { value: settings.font_size },
+    page_break_group: { value: settings.page_break_group },
+    column_names: { value: settings.column_names },
+    show_header: { value: settings.show_header },
+    show_totals: { value: settings.show_totals },
+    dash: {
+      value: {
+        isDefault: settings.default_dash === true,
+        isEmpty: settings.default_dash !== true && !settings.export_dash_as,
+        custom: settings.export_dash_as,
+      },
+      hasError: false,
+    },
+  }),
+
+  convertUISettingsToInput: ({ margins, dash, ...form }: ExtraExportSettingsForm) =>
+    ({
+      portrait_mode: form.portrait_mode.value,
+      margin_top: margins.value.top,
+      margin_right: margins.value.right,
+      margin_bottom: margins.value.bottom,
+      margin_left: margins.value.left,
+      font_size: form.font_size.value,
+      page_break_group: form.page_break_group.value,
+      column_names: form.column_names.value,
+      show_header: form.show_header.value,
+      show_totals: form.show_totals.value,
+      default_dash: dash.value.isDefault,
+      export_dash_as: dash.value.custom,
+    }) as ExportExtraSettingsResult['extraExportSettings'],
+
+  /** Any change of the dash takes its error away. */
+  changeSetting<Name extends keyof FormValues>(
+    state: ExportExtraSettingsState,
+    value: FormValues[Name],
+    name: Name,
+  ): ExportExtraSettingsState {
+    const entry = name === 'dash' ? { value, hasError: false } : { value };
+    return {
+      ...state,
+      extraExportSettings: { ...state.extraExportSettings, [name]: entry },
+    };
+  },
+
+  changeColumn: (
+    state: ExportExtraSettingsState,
+    rowName: string,
+    columnName: keyof ColumnExportRow,
+    value: unknown,
+  ): ExportExtraSettingsState => ({
+    ...state,
+    columnsTableData: state.columnsTableData.map((row) =>
+      row.name === rowName ? { ...row, [columnName]: value } : row,
+    ),
+  }),
+
+  /** Rows that the search hides stay as they are, whatever the table reports. */
+  changeRowSelection(
+    state: ExportExtraSettingsState,
+    reported: readonly string[],
+  ): ExportExtraSettingsState {
+    const [before, shown] = [new Set(state.selectedRows), new Set(state.filteredRows)];
+    const hidden = state.columnsTableData
+      .map(({ name }) => name)
+      .filter((name) => before.has(name) && !shown.has(name));
+    const chosen = new Set(reported);
+    return {
+      ...state,
+      selectedRows: [...hidden, ...state.filteredRows.filter((name) => chosen.has(name))],
+    };
+  },
+
+  setValidationErrors(state: ExportExtraSettingsState): ExportExtraSettingsState {
+    const { dash } = state.extraExportSettings;
+    const { isDefault, isEmpty, custom } = dash.value;
+    const hasError = !isDefault && !isEmpty && !custom;
+    return {
+      ...state,
+      extraExportSettings: { ...state.extraExportSettings, dash: { ...dash, hasError } },
+    };
+  },
+
+  isEverythingValid: ({ extraExportSettings }: ExportExtraSettingsState) =>
+    !extraExportSettings.dash.hasError,
+
+  convertToExternalFormat: (state: ExportExtraSettingsState): ExportExtraSettingsResult => ({
+    extraExportSettings: ExportExtraSettingsStateService.convertUISettingsToInput(
+      state.extraExportSettings,
+    ),
+    columnsSettingsUpdates: exportColumnsUtils.getSettingsUpdates({
+      ...state,
+      columns: state.exportableColumns,
+    }),
+  }),
+};

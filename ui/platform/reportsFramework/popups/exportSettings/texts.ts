@@ -1,0 +1,38 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: {
+    pleaseFillRequired: '{fieldLabel} is required.',
+    search: 'Search',
+  },
+  reports: {
+    advancedSettings: 'Advanced Settings',
+    appliesToPdfAndHtml: 'Applies to PDF and HTML (paged) only.',
+    bottom: 'Bottom',
+    charactersLimit: 'Characters Limit',
+    columnsInReport: 'Columns in report',
+    columnsToExport: 'Columns to Export',
+    custom: 'Custom',
+    customLabelHeaderTitle: 'Custom label',
+    default: 'default',
+    displayColumnsNames: 'Display Column Names',
+    displayHeaderFooter: 'Display header and footer',
+    displayTotals: 'Display Totals',
+    empty: 'Empty',
+    exportDashAs: 'Export Dash As',
+    exportDashText: 'Custom text',
+    exportSettings: 'Export settings',
+    fontSize: 'Font Size',
+    landscape: 'Landscape',
+    layout: 'Layout',
+    left: 'Left',
+    margins: 'Margins',
+    padding: 'Padding',
+    pageBreak: 'Page Break',
+    portrait: 'Portrait',
+    right: 'Right',
+    space: 'Space',
+    top: 'Top',
+    usedInEmptyCells: 'Used in empty cells for TXT and CSV formats.',
+  },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { render } from 'vitest-browser-react';
+import type { ReportSelector } from '../../services/reports/reportViewRecords';
+import { loadedSelectors } from '../model/selectors/selectorsTransform';
+import { SelectorEditor } from './editors/SelectorEditor';
+import type { SelectorSamples } from './kinds/SelectorSample';
+import type { EditedParameters } from './SelectorProps';
+
+/** For tests: the editor of a sample with what a view stores for it. Tells what was reported last. */
+export async function editSample(
+  samples: SelectorSamples,
+  type: string,
+  parameters: Record<string, unknown>,
+) {
+  const reports: EditedParameters[] = [];
+  const { options, label = type } = samples[type] ?? {};
+  const definition = { name: type, type, label, is_visible: true, options, parameters: {} };
+  const [first = definition] = loadedSelectors([definition], [{ name: type, parameters }]);
+
+  function Edited() {
+    const [selector, setSelector] = useState<ReportSelector>(first);
+    return (
+      <SelectorEditor
+        selector={selector}
+        onChange={(_, changed) => {
+          reports.push(changed);
+          setSelector({ ...selector, parameters: changed });
+        }}
+      />
+    );
+  }
+  // Another one than before, also in the same test.
+  await render(<Edited key={type} />);
+  return { reports, last: () => reports.at(-1) };
+}

@@ -1,0 +1,95 @@
+import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { companyToday } from '../../../model/companyClock';
+import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
+import { readText } from '../../parameterValues';
+import type { SelectorProps } from '../../SelectorProps';
+import { DaysNumberInput, MonthsNumberInput, WeeksNumberInput } from './CountInput';
+import {
+  calendarTypeKind,
+  computeCalendarRange,
+  formatRangeLabel,
+  getRelativeCalendarType,
+  getRelativeRangeBase,
+  readCount,
+} from './calendarRangeUtils';
+import { type CalendarRangeOption, findRange, findType } from './dateSelectorOptions';
+import './texts';
+import './dates.css';
+
+/** Today, last month, the last so many days, with the days that this comes to. */
+export function CalendarRange({ options, parameters, onChange }: SelectorProps) {
+  const { CalendarType } = parameters;
+  const selectedRange = findRange(options, parameters);
+  const countName = getRelativeCalendarType(CalendarType)?.countName;
+  const isCountMissing = Boolean(countName && !readCount(parameters[countName]));
+  const hasErrors = Boolean(parameters.hasErrors);
+  useEffect(() => {
+    if (isCountMissing !== hasErrors) onChange({ hasErrors: isCountMissing });
+  }, [isCountMissing, hasErrors, onChange]);
+
+  const shared = { hasErrors: isCountMissing, onChange };
+  return (
+    <div className="calendar-range-selector">
+      <SelectUnified
+        name="calendarType"
+        label={localize('reports.dateRange')}
+        options={findType(options, RANGE_TYPE.CALENDAR_RANGE)?.groupedRanges}
+        value={readText(CalendarType)}
+        error={!selectedRange}
+        onChange={(value) => onChange({ CalendarType: value })}
+      />
+      {countName === 'CalendarNDays' && (
+        <DaysNumberInput
+          {...shared}
+          count={parameters.CalendarNDays}
+          isIncluded={parameters.CalendarNDaysIncludeToday}
+        />
+      )}
+      {countName === 'CalendarNWeeks' && (
+        <WeeksNumberInput
+          {...shared}
+          count={parameters.CalendarNWeeks}
+          isIncluded={parameters.CalendarNWeeksIncludeCurrent}
+        />
+      )}
+      {countName === 'CalendarNMonths' && (
+        <MonthsNumberInput
+          {...shared}
+          count={parameters.CalendarNMonths}
+          isIncluded={parameters.CalendarNMonthsIncludeCurrent}
+        />
+      )}
+      {/* It keeps its room while the number is empty. */}
+      <p className="c-calendar-range-period" aria-live="polite">
+        {selectedRange && !isCountMissing && describeDays(parameters, selectedRange)}
+      </p>
+    </div>
+  );
+}
+
+function describeDays(parameters: SelectorParameters, range: CalendarRangeOption) {
+  const kind = calendarTypeKind(range.CalendarType);
+  if (kind === 'ALL' || (kind === 'FIXED' && !range.from)) return undefined;
+  const today = companyToday();
+  const { from, to } = computeCalendarRange(
+    kind,
+    {
+      ...getRelativeRangeBase(kind, range, today),
+      calendarNDays: parameters.CalendarNDays,
+      calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
+      calendarNWeeks: parameters.CalendarNWeeks,
+      calendarNWeeksIncludeCurrent: parameters.CalendarNWeeksIncludeCurrent,
+      calendarNMonths: parameters.CalendarNMonths,
+      calendarNMonthsIncludeCurrent: parameters.CalendarNMonthsIncludeCurrent,
+    },
+    today,
+  );
+  return (
+    <>
+      {localize('reports.selectedRange')} <strong>{formatRangeLabel(from, to)}</strong>
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentType, useCallback, useRef, useState } from 'react';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import { readText } from '../../parameterValues';
+import type { EditedParameters, SelectorProps } from '../../SelectorProps';
+import { CalendarRange } from './CalendarRange';
+import { DateRange, SingleDate } from './DateRange';
+import { readTypes } from './dateSelectorOptions';
+import { PayPeriodProfile, type RangeEditorProps } from './PayPeriodProfile';
+import { PayrollExpressionSelector } from './PayrollExpressionSelector';
+import { PayrollFilterSelector } from './PayrollFilterSelector';
+import { SpecificPayrollSelector } from './SpecificPayrollSelector';
+import './texts';
+import './dates.css';
+
+const EDITORS: ReadonlyMap<string, ComponentType<RangeEditorProps>> = new Map<
+  string,
+  ComponentType<RangeEditorProps>
+>([
+  [RANGE_TYPE.CALENDAR_RANGE, CalendarRange],
+  [RANGE_TYPE.DATE_RANGE, DateRange],
+  [RANGE_TYPE.PAY_PERIOD, PayPeriodProfile],
+  [RANGE_TYPE.PAY_EXPRESSION, PayrollExpressionSelector],
+  [RANGE_TYPE.DATE, SingleDate],
+  [RANGE_TYPE.SPECIFIC_PAYROLL, SpecificPayrollSelector],
+  [RANGE_TYPE.PAYROLL_FILTER, PayrollFilterSelector],
+]);
+
+/** A date, or a range of dates, in the way that somebody chooses. */
+export function DateSelector(props: SelectorProps) {
+  const { options, parameters } = props;
+  const rangeType = readText(parameters.RangeType);
+  const [chosenType, setChosenType] = useState('');
+
+  // Reports can come faster than drawings, and each holds only what is new.
+  const known = useRef({ given: parameters, newest: parameters });
+  if (known.current.given !== parameters) known.current = { given: parameters, newest: parameters };
+  const merge = useEvent((changes: EditedParameters) => {
+    known.current.newest = { ...known.current.newest, ...changes };
+    props.onChange(known.current.newest);
+  });
+  const change = useCallback(
+    (changes: EditedParameters) => {
+      // What comes late from an editor that has gone would bring its errors back.
+      if (readText(known.current.newest.RangeType) === rangeType) merge(changes);
+    },
+    [rangeType, merge],
+  );
+
+  const Editor = EDITORS.get(rangeType);
+  return (
+    <div className="report-filter-date">
+      <div className="fields">
+        <SelectUnified
+          name="type"
+          label={localize('core.type')}
+          options={readTypes(options)}
+          valueFieldName="id"
+          value={rangeType}
+          onChange={(type) => {
+            setChosenType(type);
+            merge({ RangeType: type, hasErrors: false, errors: [], errorsAsObjects: [] });
+          }}
+        />
+        {Editor && <Editor {...props} isNew={chosenType === rangeType} onChange={change} />}
+      </div>
+    </div>
+  );
+}

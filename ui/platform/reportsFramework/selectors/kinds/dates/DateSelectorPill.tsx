@@ -1,0 +1,12 @@
+import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import { readText } from '../../parameterValues';
+import { PillContent, type PillContentProps } from '../../pills/PillContent';
+import { PayPeriodProfilePill } from './PayPeriodProfilePill';
+
+/** Only a pay period can be changed in place. */
+export const DateSelectorPill = (props: PillContentProps) =>
+  readText(props.parameters?.RangeType) === RANGE_TYPE.PAY_PERIOD ? (
+    <PayPeriodProfilePill {...props} />
+  ) : (
+    <PillContent {...props} />
+  );

@@ -1,0 +1,33 @@
+import { localize } from '@tovu/i18n';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import type { PayPeriodProfile } from '../../../../services/reports/PayPeriodsService';
+import { payPeriodProfileUtils } from './payPeriodProfileUtils';
+import './texts';
+import './dates.css';
+
+interface ProfileFieldProps {
+  profiles: readonly PayPeriodProfile[];
+  /** An id, or "-3" for the user's own. */
+  value: string;
+  onChange: (profile: string) => void;
+}
+
+/** The profile that says when people are paid. One that is no longer in use keeps its name. */
+export function ProfileField({ profiles, value, onChange }: ProfileFieldProps) {
+  const choices = payPeriodProfileUtils.getPayPeriodProfiles(profiles);
+  const isOffered = choices.some((choice) => choice.value === value);
+  const record = payPeriodProfileUtils.findProfile(profiles, value);
+  return (
+    <>
+      <SelectUnified
+        name="profile"
+        label={localize('employee.profile')}
+        options={record && !isOffered ? [...choices, { label: record.name, value }] : choices}
+        value={value}
+        error={!record}
+        onChange={onChange}
+      />
+      {value && !isOffered && <p className="danger-info">{localize('reports.profileNotInUse')}</p>}
+    </>
+  );
+}

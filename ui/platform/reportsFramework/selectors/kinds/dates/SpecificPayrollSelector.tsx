@@ -1,0 +1,86 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef } from 'react';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { useAsync } from '../../../../core/react/hooks/useAsync';
+import { loadPart } from '../../../../runtime/loaders/loadPart';
+import { PAYROLL_ID, RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import { EditorPlace } from '../../editors/EditorPlace';
+import { readText } from '../../parameterValues';
+import type { SelectorProps } from '../../SelectorProps';
+import { findPayroll, findType } from './dateSelectorOptions';
+import './texts';
+import './dates.css';
+
+interface Payroll {
+  id: string;
+  name: string;
+}
+
+const { SPECIFIC } = PAYROLL_ID;
+
+/** One payroll: the last or the next one, or one that is looked up. */
+export function SpecificPayrollSelector({ options, parameters, onChange }: SelectorProps) {
+  const payrollId = readText(parameters.PayrollId);
+  const id = readText(parameters.PayrollLookup);
+  const name = readText(parameters.PayrollName);
+  // While another payroll is chosen, the stored name is that one's.
+  const picked = payrollId === SPECIFIC && id && name ? { id, name } : undefined;
+  const lastPicked = useRef(picked);
+  useEffect(() => {
+    if (payrollId === SPECIFIC) lastPicked.current = picked;
+  });
+  const toStored = (payroll?: Payroll) => ({
+    PayrollLookup: payroll?.id ?? '',
+    PayrollName: payroll?.name ?? '',
+    hasErrors: !payroll,
+  });
+  return (
+    <div className="calendar-range-selector">
+      <SelectUnified
+        name="PayrollId"
+        label={localize('reports.payroll')}
+        options={findType(options, RANGE_TYPE.SPECIFIC_PAYROLL)?.groupedPayrolls}
+        value={payrollId}
+        onChange={(choice) =>
+          onChange({
+            PayrollId: choice,
+            ...(choice === SPECIFIC
+              ? toStored(lastPicked.current)
+              : { PayrollName: findPayroll(options, choice)?.label ?? '', hasErrors: false }),
+          })
+        }
+      />
+      {payrollId === SPECIFIC && (
+        <PayrollLookup
+          value={picked}
+          hasErrors={Boolean(parameters.hasErrors)}
+          onChange={(payroll) => onChange(toStored(payroll))}
+        />
+      )}
+    </div>
+  );
+}
+
+const loadLookup = () =>
+  loadPart(import('../../../../components/lookupsReportBased/catalog/ReportBasedLookups'));
+
+interface PayrollLookupProps {
+  value?: Payroll;
+  hasErrors: boolean;
+  onChange: (payroll?: Payroll) => void;
+}
+
+function PayrollLookup({ value, hasErrors, onChange }: PayrollLookupProps) {
+  const { data, error, isLoading, refresh } = useAsync(loadLookup);
+  if (!data) return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+  const { PayrollSingleSelectReportLookup } = data;
+  return (
+    <PayrollSingleSelectReportLookup
+      name="PayrollLookup"
+      ariaLabel={localize('reports.payroll')}
+      value={value}
+      error={hasErrors}
+      onChange={(payroll) => onChange((payroll as Payroll | null) ?? undefined)}
+    />
+  );
+}

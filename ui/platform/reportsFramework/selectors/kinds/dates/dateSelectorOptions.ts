@@ -1,0 +1,45 @@
+import type { SelectEntry } from '../../../../components/selection/selectEntries';
+import { RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
+import { readRecords, readText } from '../../parameterValues';
+
+export interface CalendarRangeOption {
+  CalendarType: string;
+  label: string;
+  /** As the service has worked them out; of the last weeks, those from which they are counted. */
+  from?: string;
+  to?: string;
+}
+
+export interface PayrollOption {
+  PayrollId: string;
+  label: string;
+}
+
+/** A way to set the date, with what there is to choose. */
+export interface DateRangeTypeOption {
+  id: string;
+  label: string;
+  ranges?: unknown;
+  groupedRanges?: readonly SelectEntry[];
+  payrolls?: unknown;
+  groupedPayrolls?: readonly SelectEntry[];
+}
+
+type Options = Record<string, unknown>;
+
+export const readTypes = ({ types }: Options) => readRecords<DateRangeTypeOption>(types);
+
+export const findType = (options: Options, rangeType: string) =>
+  readTypes(options).find(({ id }) => id === rangeType);
+
+/** The calendar range that is chosen; one that is no longer offered is unknown. */
+export const findRange = (options: Options, { CalendarType }: SelectorParameters) =>
+  readRecords<CalendarRangeOption>(findType(options, RANGE_TYPE.CALENDAR_RANGE)?.ranges).find(
+    (range) => readText(range.CalendarType) === readText(CalendarType),
+  );
+
+export const findPayroll = (options: Options, payrollId: unknown) =>
+  readRecords<PayrollOption>(findType(options, RANGE_TYPE.SPECIFIC_PAYROLL)?.payrolls).find(
+    ({ PayrollId }) => readText(PayrollId) === readText(payrollId),
+  );

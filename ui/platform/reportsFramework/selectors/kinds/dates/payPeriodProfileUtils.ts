@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import type {
+  PayPeriodChoice,
+  PayPeriodProfile,
+} from '../../../../services/reports/PayPeriodsService';
+import { MY_PROFILE_ID, PAY_PERIOD_TYPE } from '../../../model/selectors/dateSelectorConstants';
+import { readText } from '../../parameterValues';
+import './texts';
+
+type Profiles = readonly PayPeriodProfile[];
+
+const findOwn = (profiles: Profiles) => profiles.find(({ is_user_profile }) => is_user_profile);
+
+/** What can be chosen: the user's own profile, then those that are in use, by name. */
+function getPayPeriodProfiles(profiles: Profiles) {
+  const active = profiles
+    .filter((profile) => profile.active)
+    .map(({ id, name }) => ({ label: name, value: String(id) }))
+    .sort((a, b) => a.label.localeCompare(b.label));
+  const own = findOwn(profiles);
+  if (!own) return active;
+  return [{ label: `${localize('core.myProfile')}: ${own.name}`, value: MY_PROFILE_ID }, ...active];
+}
+
+function getPayPeriodProfilesMap(profiles: Profiles): ReadonlyMap<string, PayPeriodProfile> {
+  const own = findOwn(profiles);
+  return new Map([
+    ...profiles
+      .filter(({ active }) => active)
+      .map((record) => [String(record.id), record] as const),
+    ...(own ? [[MY_PROFILE_ID, own] as const] : []),
+  ]);
+}
+
+/** Also one that is no longer in use. */
+const findProfile = (profiles: Profiles, id: string) =>
+  getPayPeriodProfilesMap(profiles).get(id) ?? profiles.find((record) => String(record.id) === id);
+
+/** How the service is asked for a pay period. */
+function getPayPeriodParamsToSend(payPeriodType: unknown, date: string): PayPeriodChoice {
+  switch (readText(payPeriodType)) {
+    case PAY_PERIOD_TYPE.NEXT:
+      return { key: 'next', value: true };
+    case PAY_PERIOD_TYPE.PREVIOUS:
+      return { key: 'previous', value: true };
+    case PAY_PERIOD_TYPE.DATE:
+      return { key: 'date', value: date };
+    default:
+      return { key: 'current', value: true };
+  }
+}
+
+export const payPeriodProfileUtils = {
+  findProfile,
+  getPayPeriodProfiles,
+  getPayPeriodProfilesMap,
+  getPayPeriodParamsToSend,
+};

@@ -1,0 +1,79 @@
+import { localize } from '@tovu/i18n';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { formatPattern } from '../../../../core/dates/datePatterns';
+import { toDay } from '../../../../core/dates/days';
+import { readFlag } from '../../parameterValues';
+import type { SelectorProps } from '../../SelectorProps';
+import { DayField } from '../dates/DayField';
+import { readBounds, UNFINISHED } from '../dates/dayChecks';
+import {
+  buildMonthDayOptions,
+  checkDay,
+  listDays,
+  listDayTypes,
+  ONE_DAY_EXTENDED_TYPES,
+  readDayType,
+  resolveDay,
+} from './oneDay';
+import { useDefaultValue } from './useDefaultValue';
+import './texts';
+import '../dates/dateFields.css';
+
+const { CALENDAR_DATE, PREVIOUS_MONTH, CURRENT_MONTH } = ONE_DAY_EXTENDED_TYPES;
+
+/** A day of the calendar, of this month or of the one before. */
+export function OneDayExtendedSelector({ options, parameters, onChange }: SelectorProps) {
+  const type = readFlag(options.show_prev_next) ? readDayType(parameters) : CALENDAR_DATE;
+  const isOfMonth = type === PREVIOUS_MONTH || type === CURRENT_MONTH;
+  const resolved = resolveDay(parameters, options);
+  const day = toDay(resolved);
+  const [shown, noteEmptied] = useDefaultValue(parameters.date, resolved);
+
+  const change = (date: string, selectedValue = readDayType(parameters)) =>
+    onChange({ ...parameters, selectedValue, date, ...checkDay(date, options) });
+  const chooseType = (next: number) =>
+    change(buildMonthDayOptions(next === PREVIOUS_MONTH)[0]?.value ?? '', next);
+  return (
+    <div className="c-date-fields">
+      {readFlag(options.show_prev_next) && (
+        <SelectUnified
+          name="type"
+          label={localize('core.type')}
+          options={listDayTypes()}
+          value={type}
+          onChange={(value) => chooseType(Number(value))}
+        />
+      )}
+      {isOfMonth ? (
+        <SelectUnified
+          name="day"
+          label={localize('core.day')}
+          options={listDays(type === PREVIOUS_MONTH, resolved)}
+          value={resolved}
+          error={Boolean(parameters.errors?.length)}
+          onChange={(date) => change(date)}
+        />
+      ) : (
+        <DayField
+          {...readBounds(options)}
+          name="date"
+          label={localize('core.calendarDate')}
+          value={shown}
+          error={Boolean(parameters.errors?.length)}
+          onChange={(date) => {
+            if (date === undefined) return onChange({ ...parameters, ...UNFINISHED });
+            noteEmptied(!date);
+            return change(date);
+          }}
+        />
+      )}
+      <p className="c-date-fields__chosen" aria-live="polite">
+        {day && (
+          <>
+            {localize('reports.selectedDate')} <strong>{formatPattern(day, 'MMM DD, YYYY')}</strong>
+          </>
+        )}
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,77 @@
+import { localize } from '@tovu/i18n';
+import { useEffect } from 'react';
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { SingleDateValidator } from '../../../model/dateValidators';
+import {
+  getMonthBoundary,
+  getRelativeMonthBoundary,
+} from '../../../model/selectors/monthRangeUtils';
+import { readFlag, readText } from '../../parameterValues';
+import type { EditedParameters, SelectorProps } from '../../SelectorProps';
+import { DayField } from '../dates/DayField';
+import { readBounds, UNFINISHED } from '../dates/dayChecks';
+import {
+  listMonthRanges,
+  listMonthTypes,
+  MONTH_RANGE_TYPES,
+  MONTH_SELECTOR_TYPES,
+} from './monthTypes';
+import './texts';
+import '../dates/dateFields.css';
+
+/** A month of the calendar, or one that is counted from now. */
+export function MonthDateSelector({ options, parameters, onChange }: SelectorProps) {
+  const { CALENDAR_RANGE, SPECIFIC_MONTH_RANGE } = MONTH_SELECTOR_TYPES;
+  const isRelative = readText(parameters.Type) === CALENDAR_RANGE;
+  const rangeType = readText(parameters.RangeType) || MONTH_RANGE_TYPES.THIS_MONTH;
+  const isLastDay = readFlag(options.displayLastDay);
+
+  // A month that holds a bound is allowed, whichever of its days stands for it.
+  const { minDate, maxDate } = readBounds(options);
+  const bounds = { minDate: getMonthBoundary(minDate), maxDate: getMonthBoundary(maxDate, true) };
+  const change = useEvent((changes: EditedParameters) => {
+    const next = { ...parameters, ...changes };
+    const date = readText(next.Month);
+    onChange({ ...next, ...new SingleDateValidator(bounds).validate({ date }) });
+  });
+  useEffect(() => change({}), [change]);
+
+  const chooseRange = (Type: string, RangeType: string) =>
+    change({ Type, RangeType, Month: getRelativeMonthBoundary(RangeType, isLastDay) });
+  return (
+    <div className="c-date-fields">
+      <SelectUnified
+        name="type"
+        label={localize('core.type')}
+        options={listMonthTypes()}
+        value={isRelative ? CALENDAR_RANGE : SPECIFIC_MONTH_RANGE}
+        onChange={(type) => chooseRange(type, rangeType)}
+      />
+      {isRelative ? (
+        <SelectUnified
+          name="rangeType"
+          label={localize('reports.calendarRange')}
+          options={listMonthRanges()}
+          value={rangeType}
+          error={Boolean(parameters.hasErrors)}
+          onChange={(range) => chooseRange(CALENDAR_RANGE, range)}
+        />
+      ) : (
+        <DayField
+          {...bounds}
+          name="month"
+          calendarStep="month"
+          label={localize('reports.groupBy_month')}
+          value={parameters.Month}
+          error={Boolean(parameters.errors?.length)}
+          onChange={(day) =>
+            day === undefined
+              ? onChange({ ...parameters, ...UNFINISHED })
+              : change({ Type: SPECIFIC_MONTH_RANGE, Month: getMonthBoundary(day, isLastDay) })
+          }
+        />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { useAsync } from '../../../../core/react/hooks/useAsync';
+import {
+  PayPeriodsService,
+  type PayPeriodProfile as Profile,
+} from '../../../../services/reports/PayPeriodsService';
+import { EditorPlace } from '../../editors/EditorPlace';
+import { readText } from '../../parameterValues';
+import type { SelectorProps } from '../../SelectorProps';
+import { ProfileField } from '../dates/ProfileField';
+import { payPeriodProfileUtils } from '../dates/payPeriodProfileUtils';
+
+const loadProfiles = () => PayPeriodsService.getPayPeriods();
+
+/** By whose pay periods a report goes. */
+export function PayPeriodProfileSelector(props: SelectorProps) {
+  const { data, error, isLoading, refresh } = useAsync(loadProfiles);
+  if (data) return <PayPeriodProfile {...props} profiles={data} />;
+  return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
+}
+
+interface PayPeriodProfileProps extends SelectorProps {
+  profiles: readonly Profile[];
+}
+
+function PayPeriodProfile({ profiles, parameters, onChange }: PayPeriodProfileProps) {
+  const chosen = readText(parameters.PayPeriodProfileId);
+  const choose = (id: string) =>
+    onChange({ ...parameters, PayPeriodProfileId: id, hasErrors: !id });
+
+  const first = payPeriodProfileUtils.getPayPeriodProfiles(profiles)[0]?.value ?? '';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is chosen matters.
+  useEffect(() => {
+    if (!chosen) choose(first);
+  }, [chosen, first]);
+  return (
+    <div className="report-filter-date">
+      <div className="fields">
+        <ProfileField profiles={profiles} value={chosen} onChange={choose} />
+      </div>
+    </div>
+  );
+}

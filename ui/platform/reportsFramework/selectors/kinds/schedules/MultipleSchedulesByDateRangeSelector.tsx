@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { loadPart } from '../../../../runtime/loaders/loadPart';
+import { readIds, readRecords } from '../../parameterValues';
+import type { SelectorProps } from '../../SelectorProps';
+import { buildSchedulesSummary, type Schedule } from './scheduleWords';
+import './schedules.css';
+
+/** Any number of schedules, out of a window; none stands for all. */
+export function MultipleSchedulesByDateRangeSelector({
+  options,
+  parameters,
+  onChange,
+}: SelectorProps) {
+  const items = readRecords<Schedule>(options.items);
+  const [isOpening, setIsOpening] = useState(false);
+  // The window outlives drawings of the link.
+  const report = useEvent((ids: readonly string[]) => onChange({ schedule_ids: ids.join(',') }));
+
+  const browse = async () => {
+    setIsOpening(true);
+    try {
+      const { SchedulesPopup } = await loadPart(import('./SchedulesPopup'));
+      ViewPopupService.showPopup({
+        baseId: 'schedulesPopUp',
+        componentElement: (
+          <SchedulesPopup
+            schedules={items}
+            chosen={readIds(parameters.schedule_ids)}
+            onChoose={report}
+          />
+        ),
+      });
+    } catch (error) {
+      console.error(error);
+    } finally {
+      setIsOpening(false);
+    }
+  };
+  return (
+    <StyledButton
+      noPresetStyles
+      buttonClasses="c-schedule-popup__view-link"
+      label={buildSchedulesSummary(items, parameters.schedule_ids)}
+      disabled={isOpening}
+      onClick={browse}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { localize } from '@tovu/i18n';
+import { readIds, readRecords, readText } from '../../parameterValues';
+import type { PillSource } from '../../SelectorRow';
+import './texts';
+
+export interface Schedule {
+  id: string | number;
+  name?: string;
+  /** As the user reads them. */
+  start_date?: string;
+  end_date?: string;
+}
+
+/** What the chosen ids, joined by ",", stand for. */
+export function buildSchedulesSummary(items: readonly Schedule[], scheduleIds: unknown) {
+  const [first, ...others] = readIds(scheduleIds);
+  if (!first) return localize('reports.allSchedules');
+  if (others.length) return localize('reports.nSchedules', [others.length + 1]);
+  return items.find(({ id }) => readText(id) === first)?.name ?? localize('reports.notFound');
+}
+
+interface ScheduleOption {
+  id: string | number;
+  label?: string;
+}
+
+/** The one schedule that is chosen, or the first. */
+export function findScheduleLabel({ options, parameters }: PillSource) {
+  const items = readRecords<ScheduleOption>(options.items);
+  const chosen = readText(parameters.schedule_id);
+  const item = chosen ? items.find(({ id }) => readText(id) === chosen) : items[0];
+  return item?.label ?? localize('reports.notFound');
+}
+
+export const MODEL_SCORE_DATE_VALUES = { ALL_DATES: 'ALL_DATES', LATEST_DATE: 'LATEST_DATE' };
+
+export const listScoreDates = () => [
+  { value: MODEL_SCORE_DATE_VALUES.ALL_DATES, label: localize('core.all') },
+  { value: MODEL_SCORE_DATE_VALUES.LATEST_DATE, label: localize('reports.latestScoreDate') },
+];

@@ -1,0 +1,13 @@
+import { addTexts } from '../../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  core: { all: 'All', endDate: 'End', name: 'Name', startDate: 'Start' },
+  reports: {
+    allSchedules: 'All schedules',
+    latestScoreDate: 'Newest date',
+    nSchedules: '{0} chosen',
+    notFound: 'Not found',
+    schedule: 'Schedule',
+    schedulesFilter: 'Choose schedules',
+  },
+});

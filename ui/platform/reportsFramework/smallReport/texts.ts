@@ -1,5 +1,0 @@
-import { addTexts } from '../../core/i18n/addTexts';
-
-export const texts = addTexts({
-  actions: { tryAgain: 'Try again' },
-});

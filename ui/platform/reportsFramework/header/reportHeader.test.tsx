@@ -98,10 +98,14 @@ test('views are listed when somebody looks, after a failure with another try', a
   await userEvent.click(page.getByRole('menuitem', { name: 'Try again' }));
   const entry = (name: string) => page.getByRole('menu').getByText(name, { exact: true });
   await expect.element(entry('Shared 7')).toBeVisible();
-  await expect.element(entry('(Default)')).toBeVisible();
+  await expect.element(entry('(default)')).toBeVisible();
   expect(entry('Shared 13').query()).toBeNull();
   await userEvent.click(entry('Shared views'));
-  await userEvent.click(entry('Shared 13'));
+  // The menu has room for five of them.
+  await userEvent.click(entry('More...'));
+  await userEvent.click(
+    page.getByRole('dialog').getByRole('button', { name: 'Shared 13', exact: true }),
+  );
   await vi.waitFor(() => expect(requests.filter(isAskedForView).at(-1)?.url).toMatch(/\/13\b/));
 });
 

@@ -28,7 +28,7 @@ export const texts = addTexts({
     data: 'Data',
     dataDensity: 'Row height',
     debug: 'Debug',
-    default: 'Default',
+    default: 'default',
     group: 'Group',
     deliverToBusy:
       'Too many of your reports are under way, so this one was not delivered. Try again when one is done.',

@@ -5,6 +5,7 @@ import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/Co
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { RadioButton } from '../../../components/selection/RadioButton';
 import { classNames } from '../../../core/dom/domUtils';
+import { capitalize } from '../../../core/text/stringUtils';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type { EmployeeSelection } from '../../../services/selectorLists/selectorTypes';
 import {
@@ -37,6 +38,7 @@ export function SharingOptions({
   const isForOthers = state === SHARING_STATES.SHARED_BY_CURRENT_USER;
   const isDefault = state === SHARING_STATES.COMPANY_GLOBAL_DEFAULT;
   const isForAll = isDefault || state === SHARING_STATES.COMPANY_GLOBAL;
+  const defaultLabel = capitalize(localize('reports.default'));
   // Whoever shares a view makes it their own.
   const setType = (type: SettingsAccessType) =>
     onChange({ access: { ...access, type }, owner: getCurrentUserOwner() });
@@ -95,11 +97,11 @@ export function SharingOptions({
                 <div className="c-sharing-options__share-with-all-checkbox">
                   <ContextInfoWithTooltip
                     text={localize('reports.makeSystemDefaultTooltip')}
-                    textTitle={localize('reports.default')}
+                    textTitle={defaultLabel}
                   >
                     <CheckBox
                       name="isCompanyDefault"
-                      label={localize('reports.default')}
+                      label={defaultLabel}
                       checked={isDefault}
                       onChange={(isChosen) => setType(isChosen ? COMPANY_DEFAULT : COMPANY)}
                     />

@@ -3,7 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   actions: { cancel: 'Cancel' },
   reports: {
-    default: 'Default',
+    default: 'default',
     makeSystemDefaultTooltip:
       'The report opens with this view for everybody in the company who has no default view of their own.',
     saveAndShare: 'Save and Share',

@@ -13,7 +13,7 @@ export const texts = addTexts({
     all: 'All',
     company: 'Company',
     description: 'Description',
-    processing: 'One moment…',
+    processing: 'Processing...',
   },
   pallo: { orvantis: 'Orvantis' },
   reports: {

@@ -48,8 +48,8 @@ test('two columns hidden at once are gone for good once the view is saved', asyn
   await page.getByRole('button', { name: 'Report actions' }).click();
   await page.getByRole('menuitem', { name: 'Save as' }).click();
   const popup = page.getByRole('dialog');
-  await popup.getByRole('textbox').fill('Short');
-  await popup.getByRole('button', { name: 'Save' }).click();
+  await popup.getByRole('textbox', { name: 'Name' }).fill('Short');
+  await popup.getByRole('button', { name: 'Save', exact: true }).click();
   await expect(popup).toHaveCount(0);
   for (const isReloaded of [false, true]) {
     if (isReloaded) await page.reload();

@@ -112,6 +112,7 @@ test('a shared view is found by those who were chosen, and changed by its owner 
     const chooser = page.getByRole('dialog', { name: 'Choose employees' });
     for (const name of people) {
       await chooser.getByRole('searchbox').fill(name);
+      await page.keyboard.press('Enter');
       await chooser.getByRole('row', { name }).getByRole('checkbox').check();
     }
     await chooser.getByRole('button', { name: 'Apply' }).click();
@@ -123,7 +124,7 @@ test('a shared view is found by those who were chosen, and changed by its owner 
 
   // What is chosen and then called off changes nobody's rights.
   await act(page, 'Save view...');
-  await choose('Lefèvre');
+  await choose('Zoé Lefèvre-Dubois');
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 

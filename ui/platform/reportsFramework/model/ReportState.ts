@@ -210,6 +210,10 @@ export const INITIAL_REPORT_STATE: ReportState = {
 export const isLoading = (state: ReportLoadingState) =>
   state === ReportLoadingState.LOADING || state === ReportLoadingState.PRE_EXECUTE_PENDING;
 
+/** A view is there, and no other one is to take its place. */
+export const isViewShown = ({ loadingState, isViewLoading, hasFatalError }: ReportState) =>
+  loadingState !== ReportLoadingState.INITIAL && !isViewLoading && !hasFatalError;
+
 /** Whether charts may ask for their data. */
 export const canLoadData = (state: ReportLoadingState) =>
   state !== ReportLoadingState.INITIAL && state !== ReportLoadingState.PRE_EXECUTE_PENDING;

@@ -132,7 +132,21 @@ test('changes of a view that was left are over, though the next never comes', as
   const { savedState, stop } = keepPageState(again, table);
   again.runner.start(savedState);
   expect(look()[1]).toEqual(kept.saved);
+  (await again.getRun(1)).succeed();
+  await again.settle();
+  expect(again.state.fields).toEqual(['Name', 'Hidden']);
   stop();
+});
+
+test('a view that is opened once more is as it was stored, unless somebody stays with its changes', async () => {
+  const onOpenSavedSettingsById = vi.fn().mockRejectedValueOnce('dirty_check');
+  const report = await openRunReport({ onOpenSavedSettingsById });
+  report.onHideColumn('Hours');
+  await expect(report.onOpenSavedSettingsById(7)).rejects.toBe('dirty_check');
+  expect(report.state.fields).toEqual(['Name', 'Hidden']);
+  await report.onOpenSavedSettingsById(7);
+  expect(report.state.fields).toEqual(['Name', 'Hours', 'Hidden']);
+  expect((await report.getRun(3)).sent.fields).toContain('Hours');
 });
 
 test('while a view waits for its button, changes wait with it', async () => {

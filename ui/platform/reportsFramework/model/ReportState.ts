@@ -135,6 +135,8 @@ export interface ReportState {
   companyId?: string | number;
   userMessages?: ReportUserMessage[];
   isExecutedReport: boolean;
+  /** The last run brought no rows, but a reason. */
+  isRunFailed?: boolean;
   /** More columns were chosen than can be shown. */
   hasHiddenColumns?: boolean;
   isExportDisabled?: boolean;
@@ -184,6 +186,7 @@ export const INITIAL_REPORT_STATE: ReportState = {
   totals: [],
   __metadata: { checkboxColumnsNames: [] },
   isExecutedReport: false,
+  isRunFailed: undefined,
   customData: undefined,
   summary: undefined,
   userMessages: undefined,

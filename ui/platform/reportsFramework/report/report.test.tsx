@@ -23,7 +23,7 @@ test('a report shows its rows, turns its pages, and tells its host', async () =>
   await expect.element(page.getByText('Look here')).toBeVisible();
 });
 
-test('a page that fails says why, and leaves a lookup’s choice alone', async () => {
+test('a page that fails says why, can be tried again, and leaves a lookup’s choice alone', async () => {
   const { getRun } = fakeReportService();
   const onChangeSelectedRows = vi.fn();
   await render(
@@ -34,6 +34,9 @@ test('a page that fails says why, and leaves a lookup’s choice alone', async (
   await userEvent.click(page.getByRole('button', { name: 'Next page' }));
   (await getRun(2)).refuse();
   await expect.element(page.getByText('Not today.')).toBeVisible();
+  await userEvent.click(page.getByRole('button', { name: 'Try again' }));
+  (await getRun(3)).succeed();
+  await expect.element(page.getByRole('checkbox', { name: 'Row 2' })).toBeChecked();
   expect(onChangeSelectedRows.mock.calls).toEqual([[[{ name: 'Row 2', value: 12 }]]]);
 });
 

@@ -56,6 +56,7 @@ export function loadDataHandle({ loadedData, visibleColumnLimit, ...run }: Loade
     ...prevState,
     ...readAnswer(prevState, loadedData),
     isExecutedReport: true,
+    isRunFailed: false,
     isExportDisabled: false,
     loadingState: ReportLoadingState.LOADED,
   };
@@ -129,6 +130,7 @@ export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): Re
   const isAll = selectAllState === SelectAllState.allOnReport;
   const failed: ReportState = {
     ...prevState,
+    isRunFailed: true,
     data: [],
     totals: [],
     summary: undefined,

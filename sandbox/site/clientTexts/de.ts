@@ -71,7 +71,7 @@ export const texts = {
     charactersLimit: 'Höchstlänge',
     columnsInReport: 'Spalten im Bericht',
     columnsToExport: 'Spalten zum Exportieren',
-    custom: 'Eigener Text',
+    custom: 'Benutzerdefiniert',
     customLabelHeaderTitle: 'Eigener Name',
     default: 'Standard',
     deliverTo: 'Zustellen an …',

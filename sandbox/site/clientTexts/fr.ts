@@ -71,7 +71,7 @@ export const texts = {
     charactersLimit: 'Longueur maximale',
     columnsInReport: 'Colonnes du rapport',
     columnsToExport: 'Colonnes à exporter',
-    custom: 'Texte au choix',
+    custom: 'Personnalisé',
     customLabelHeaderTitle: 'Nom au choix',
     default: 'par défaut',
     deliverTo: 'Remettre à…',

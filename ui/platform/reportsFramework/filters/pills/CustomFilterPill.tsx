@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { Component } from 'react';
 import { Toggle2 } from '../../../components/selection/Toggle2';
+import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
 import type { ReportCustomFilter } from '../../../services/reports/reportViewRecords';
 import { FilterTab } from '../../api/ReportActionsApi';
@@ -29,27 +30,30 @@ export const CustomFilterPill = withPillWrapper({ isBgControlledByPill: true })(
       const isEnabled = Boolean(customFilter?.enabled);
       const label = localize('reports.customFilter');
       return (
-        <div
-          className={classNames(
-            'report-filters-pill-content m-advanced-filter',
-            !isEnabled && 'm-advanced-filter-unchecked',
-          )}
-        >
-          <PillButton
-            value={label}
-            icon={reportToggles.isModern() ? undefined : 'icon-filter'}
-            isDisabled={isDisabled}
-            trackingId="0dcfadb7-55cd-45cd-ad45-d4496fa2a9e1"
-            onClick={() => onShowFiltersPanel({ tab: FilterTab.CUSTOM_FILTER })}
-          />
-          <Toggle2
-            size="small"
-            title={label}
-            checked={isEnabled}
-            disabled={isDisabled}
-            onChange={(isOn) => onChangeCustomFilterToggle(isOn, true)}
-          />
-        </div>
+        // On a dark page it is light, too.
+        <LightBackgroundThemingComp>
+          <div
+            className={classNames(
+              'report-filters-pill-content m-advanced-filter',
+              !isEnabled && 'm-advanced-filter-unchecked',
+            )}
+          >
+            <PillButton
+              value={label}
+              icon={reportToggles.isModern() ? undefined : 'icon-filter'}
+              isDisabled={isDisabled}
+              trackingId="0dcfadb7-55cd-45cd-ad45-d4496fa2a9e1"
+              onClick={() => onShowFiltersPanel({ tab: FilterTab.CUSTOM_FILTER })}
+            />
+            <Toggle2
+              size="small"
+              title={label}
+              checked={isEnabled}
+              disabled={isDisabled}
+              onChange={(isOn) => onChangeCustomFilterToggle(isOn, true)}
+            />
+          </div>
+        </LightBackgroundThemingComp>
       );
     }
   },

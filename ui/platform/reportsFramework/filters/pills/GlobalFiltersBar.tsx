@@ -29,7 +29,7 @@ export function GlobalFiltersBar({
   return (
     <IconButton
       iconName="icon-filter"
-      ariaLabel={label}
+      ariaLabel={count > 0 ? `${label} ${count}` : label}
       title={label}
       modifiers={getModifiers(isCompactButtons)}
       isDisabled={isDisabled}

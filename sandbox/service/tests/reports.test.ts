@@ -121,6 +121,30 @@ test('views are changed by those who may, unless they are locked', async () => {
   expect(await change(await TestBrowser.signIn(1003), locked, {})).toBe(400);
 });
 
+test('the company has one default view, and a locked one can’t be deleted', async () => {
+  const administrator = await TestBrowser.signIn();
+  const views = `${toPath('TIME_OFF')}/settings`;
+  const make = async (name: string, more: object) => {
+    const { settings } = await openView(administrator, 'TIME_OFF');
+    const access = { type: 'COMPANY_DEFAULT' };
+    const { body } = await administrator.call('POST', views, { name, settings, access, ...more });
+    return body.id;
+  };
+  const first = await make('First', { locked: true });
+  const second = await make('Second', { schedule: { enabled: true } });
+  expect((await administrator.call('DELETE', `${views}/${first}`)).status).toBe(400);
+  const types = new Map(
+    (await listViews(administrator, 'TIME_OFF')).map(({ id, access }) => [id, access.type]),
+  );
+  expect([-1, first, second].map((id) => types.get(id))).toEqual([
+    ...['SYSTEM', 'COMPANY', 'COMPANY_DEFAULT'],
+  ]);
+  // Others could neither see nor end what its owner has planned.
+  expect(await openView(await TestBrowser.signIn(1003), 'TIME_OFF')).toMatchObject({
+    ...{ id: second, schedule: { enabled: false } },
+  });
+});
+
 test('parameters choose the rows, and who manages nobody sees only their own', async () => {
   const browser = await TestBrowser.signIn();
   const count = async (parameters: object, who = browser) => {

@@ -65,6 +65,17 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    shareLink: 'Link teilen',
+    sharePopupSystemDefaultViewDescription: 'Öffnet „{0}“.',
+    sharePopupViewDescription: 'Öffnet die Ansicht „{0}“ von „{1}“.',
+    reset: 'Zurücksetzen',
+    resetChanges: 'Ansicht zurücksetzen?',
+    resetChangesConfirmation: 'Ihre Änderungen an dieser Ansicht gehen verloren.',
+    viewSaved: 'Die Ansicht ist gespeichert.',
+    savedButNotDefault:
+      'Die Ansicht ist gespeichert, aber Ihre Standardansicht blieb, wie sie war.',
+    savedButNotListed:
+      'Die Ansicht ist gespeichert, aber die Liste der Ansichten ist noch die alte.',
     answerLost:
       'Es kam keine Antwort, also kann das schon gespeichert sein oder nicht. Speichern Sie noch einmal: Nichts wird doppelt da sein.',
     copyOfName: 'Kopie von {0}',

@@ -65,6 +65,15 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: {
+    shareLink: 'Partager le lien',
+    sharePopupSystemDefaultViewDescription: 'Ouvre « {0} ».',
+    sharePopupViewDescription: 'Ouvre la vue « {0} » de « {1} ».',
+    reset: 'Réinitialiser',
+    resetChanges: 'Réinitialiser la vue ?',
+    resetChangesConfirmation: 'Vos modifications de cette vue seront perdues.',
+    viewSaved: 'La vue est enregistrée.',
+    savedButNotDefault: 'La vue est enregistrée, mais votre vue par défaut n’a pas changé.',
+    savedButNotListed: 'La vue est enregistrée, mais la liste des vues n’a pas pu être actualisée.',
     answerLost:
       'Aucune réponse n’est venue : c’est peut-être enregistré, ou non. Enregistrez de nouveau, rien n’existera en double.',
     copyOfName: 'Copie de {0}',

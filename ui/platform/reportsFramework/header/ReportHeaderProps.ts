@@ -42,6 +42,7 @@ const HEADER_PROPS = [
   ...['resizeObserver', 'savedSettings', 'schedule', 'selectedChartId', 'selectedFields'],
   ...['selectors', 'settingsId', 'showCustomSettings', 'sorting', 'title'],
   ...['uniqueReportInstanceId', 'viewMode'],
+  ...['onActiveEmailConfigChange', 'onSaveScheduleSettings'],
   ...['fieldsProvider', 'onApplyExtraSettings', 'onApplyGlobalFilters', 'onBack'],
   ...['onChangeReportDataDensity', 'onChangeReportDataMode', 'onColumnSettingsChange'],
   ...['onGetCurrentSettingsPersisted', 'onLoadExportAssets', 'onOpenSavedSettingsById'],

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   FormControl,
   type FormControlHandle,
@@ -66,18 +66,20 @@ export function EmailSchedulePopup({
   const change = (changes: Partial<EditableEmailConfig>) =>
     setConfig((old) => ({ ...old, ...changes }));
   const section = { config, onChange: change };
-  const scrollToTop = () => body.current?.scrollIntoView({ block: 'start' });
+  const isStopped = isRecipientMissing || popup.reasons.length > 0;
+  useEffect(() => {
+    // Why nothing was saved stands above the form.
+    if (isStopped) body.current?.scrollIntoView({ block: 'start' });
+  }, [isStopped]);
 
   const save = () => {
     if (popup.isApplying) return;
     setIsSubmitted(true);
     const isAddressed = hasRecipient(config.recipients);
     setIsRecipientMissing(!isAddressed);
-    form.current?.validate(async ({ valid }) => {
+    form.current?.validate(({ valid }) => {
       if (!valid) form.current?.focus(true);
-      else if (isAddressed) await popup.apply(() => onSave(config));
-      // The reason stands there, or nothing is left to scroll.
-      if (valid) scrollToTop();
+      else if (isAddressed) popup.apply(() => onSave(config));
     });
   };
 

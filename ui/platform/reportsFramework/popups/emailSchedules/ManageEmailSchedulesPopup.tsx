@@ -133,7 +133,7 @@ function buildColumns(
       name: 'name',
       label: localize('reports.emailSchedule'),
       isSortable: true,
-      cellClasses: 'm-no-paddings',
+      cellClasses: 'cell-name',
       cellRender: ({ data: { id, name } }) => (
         <InlineButton
           trackingId={ids.EDIT_EMAIL_CONFIG}
@@ -176,7 +176,7 @@ function buildColumns(
       name: 'actions',
       label: localize('core.actions'),
       isWidthByContent: true,
-      cellClasses: 'cell-actions m-no-paddings',
+      cellClasses: 'cell-actions',
       headerCellClasses: 'cell-actions',
       cellRender: ({ data }) => (
         <ActionsPopover

@@ -1,11 +1,17 @@
+import { localize } from '@tovu/i18n';
 import { createRef } from 'react';
 import {
   FormItemControl,
   type FormItemProps,
 } from '../../../components/formControls/control/FormItemControl';
+import {
+  type FieldErrors,
+  hasFieldErrors,
+} from '../../../components/formControls/control/fieldErrors';
 import { focusField } from '../../../components/formControls/control/focusField';
 import { ChoiceErrors } from '../../../components/formControls/inputs/ChoiceErrors';
 import { Week } from '../../../components/selection/Week';
+import './texts';
 
 type WeekControlProps = FormItemProps<string[]> & { label?: string };
 
@@ -16,6 +22,10 @@ export class WeekControl extends FormItemControl<string[], WeekControlProps> {
 
   override validate(days: string[] | null | undefined, props: WeekControlProps) {
     return super.validate(days?.length ? days : null, props);
+  }
+
+  protected override describeErrors(errors: FieldErrors) {
+    return hasFieldErrors(errors) ? [localize('reports.chooseDays')] : [];
   }
 
   override focus() {

@@ -30,6 +30,7 @@ export const texts = addTexts({
     browseAccounts: 'Browse employees',
     browseDaysProfiles: 'Browse days profiles',
     browseGroups: 'Browse Groups',
+    chooseDays: 'Choose at least one day.',
     date: 'Date',
     dateCreated: 'Created',
     dateExpiration: 'Expires',

@@ -2,7 +2,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { cancel: 'Cancel', save: 'Save', tryAgain: 'Try again' },
-  core: { deliveryDestination: 'Delivery destination' },
+  core: { deliveryDestination: 'Delivery Destination' },
   employee: { expiry: 'Expiration Date' },
   reports: {
     date: 'Date',
@@ -24,7 +24,7 @@ export const texts = addTexts({
     neverExpires: 'Never expires',
     neverExpiresPermissionsError:
       'You may not keep this for ever. Choose when it expires, or ask your administrator.',
-    numberOfCopies: 'Number of copies',
+    numberOfCopies: 'No. Copies',
     scheduleBy: 'Runs',
     scheduleLimitReached:
       'You have as many schedules as are allowed. Switch another one off before you switch this one on.',

@@ -52,7 +52,7 @@ export function DeliverWithPayrollItemPopup({
   return (
     <PopupWrapper width="wide" onClose={popup.askToClose}>
       <PopupWrapper.Header title={title} />
-      <PopupWrapper.Body noPaddings>
+      <PopupWrapper.Body>
         <div className="l-deliver-payroll-item" inert={popup.isApplying}>
           <div className="l-deliver-payroll-item__header">
             <EditedPopupReasons popup={popup} />

@@ -66,8 +66,10 @@ export function DeliverWithPayrollPopup({
     try {
       const changed = await onLoadLists(type);
       setLists((old) => ({ ...old, [type]: changed }));
+      return changed;
     } catch (error) {
       Modal.error({ content: explainFailure(error).join(' ') });
+      return undefined;
     }
   };
   const getListProps = (type: PayrollListType) => ({

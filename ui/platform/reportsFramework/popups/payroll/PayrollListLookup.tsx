@@ -23,8 +23,8 @@ interface PayrollListLookupProps {
   placeholder: string;
   value?: Choice | null;
   onChange: (choice: Choice) => void;
-  /** Loads the lists anew. */
-  onUpdateList: () => Promise<unknown>;
+  /** Loads the lists anew. Without an answer, they stay as they were. */
+  onUpdateList: () => Promise<NamedLists | undefined>;
 }
 
 /** Chooses a named list, and lets people make lists and change them. */
@@ -46,7 +46,9 @@ export function PayrollListLookup({
         <DeliverWithPayrollItemContainer
           {...{ type, mode, id }}
           onUpdateList={async () => {
-            await onUpdateList();
+            const changed = await onUpdateList();
+            if (!changed) return;
+            latest.current = changed.items;
             popup.current?.handleSearch('');
           }}
         />

@@ -10,6 +10,7 @@ import {
 import { LoadFailure } from '../../../components/messages/LoadFailure';
 import { ActionsList } from '../../../components/popovers/menus/ActionsList';
 import { SimplePopover } from '../../../components/popovers/panel/SimplePopover';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import { ReportTagsService } from '../../../services/reports/ReportTagsService';
 import './TextAreaWithTags.css';
@@ -26,6 +27,11 @@ export function TextAreaWithTags({ textAreaProps }: { textAreaProps: TextAreaPro
   const button = useRef<HTMLDivElement>(null);
   const [isOpen, setIsOpen] = useState(false);
   const { data: tags, isError, refresh } = useAsync(loadTags, { isLazy: true });
+  useEffectOnce(() => {
+    // A tag goes to the end until somebody has been in the text.
+    const { length } = element.current?.value ?? '';
+    element.current?.setSelectionRange(length, length);
+  });
   const load = () => void refresh().catch(console.error);
   const toggle = () => {
     if (!isOpen && !tags) load();

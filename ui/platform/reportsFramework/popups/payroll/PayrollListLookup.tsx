@@ -115,7 +115,7 @@ function getListTableSettings(
         );
       },
     },
-    { name: 'num_items', label: localize('reports.items'), isSortable: true },
+    { name: 'num_items', label: localize('core.items'), isSortable: true },
   ];
   if (items.some(({ _links }) => _links?.edit)) {
     columns.push({

@@ -38,7 +38,7 @@ test('people who were ticked before a sort and a search stay chosen', async ({ p
   await browse(page);
   await popup(page).getByRole('checkbox', { name: 'Bram Ødegård' }).check();
   await popup(page).getByRole('button', { name: 'Sort by Employee number' }).click();
-  await expect(popup(page).getByRole('row').nth(1)).toContainText('HV-0001');
+  await expect(popup(page).locator('tbody').getByRole('row').first()).toContainText('HV-0001');
   await popup(page).getByRole('searchbox').fill('novak');
   await popup(page).getByRole('searchbox').press('Enter');
   await expect(popup(page).getByText('Bram Ødegård')).toHaveCount(0);

@@ -119,7 +119,7 @@ export const SHARED_STATE = [
   ...['deliverWithPayrollSettings', 'isFilterPanelVisible', 'isColumnBased', 'type', 'layoutImpl'],
   ...['isDataSpinnerHidden', 'currentSettingsLinks', 'templates', 'reportSaveViewWarnings'],
   ...['isAdvancedCustomColumnEnabled', 'reportAIAgentId', 'frozenColumnsLimit'],
-  ...['isViewLoading', 'hasFatalError', 'fatalErrorReasons'],
+  ...['isViewLoading', 'hasFatalError', 'fatalErrorReasons', 'isRunFailed'],
 ] as const satisfies (keyof ReportState)[];
 
 /** What the parts of a report get of its state. Lists and records stay the same while their content does. */

@@ -66,6 +66,8 @@ export interface ReportDataTableProps extends Values, Handlers, Objects {
   isLoadingVisuallyHidden?: boolean;
   isLoadingPrevented: boolean;
   isBackgroundExportInProcess: boolean;
+  /** There are no rows because they couldn't be had. The reason stands above. */
+  isRunFailed?: boolean;
   /** A row on the page has actions, and the view shows them. */
   isRowActionsAvailable: boolean;
   isFreezeLimitReached: boolean;

@@ -137,6 +137,8 @@ export interface ReportState {
   companyId?: string | number;
   userMessages?: ReportUserMessage[];
   isExecutedReport: boolean;
+  /** The last run brought no rows, but a reason. */
+  isRunFailed?: boolean;
   /** More columns were chosen than can be shown. */
   hasHiddenColumns?: boolean;
   isExportDisabled?: boolean;
@@ -186,6 +188,7 @@ export const INITIAL_REPORT_STATE: ReportState = {
   totals: [],
   __metadata: { checkboxColumnsNames: [] },
   isExecutedReport: false,
+  isRunFailed: undefined,
   customData: undefined,
   summary: undefined,
   userMessages: undefined,
@@ -212,6 +215,10 @@ export const INITIAL_REPORT_STATE: ReportState = {
 
 export const isLoading = (state: ReportLoadingState) =>
   state === ReportLoadingState.LOADING || state === ReportLoadingState.PRE_EXECUTE_PENDING;
+
+/** A view is there, and no other one is to take its place. */
+export const isViewShown = ({ loadingState, isViewLoading, hasFatalError }: ReportState) =>
+  loadingState !== ReportLoadingState.INITIAL && !isViewLoading && !hasFatalError;
 
 /** Whether charts may ask for their data. */
 export const canLoadData = (state: ReportLoadingState) =>

@@ -12,3 +12,7 @@ test.each([
   const types = ['CSV', ...MORE_THAN_20K].map((type) => ({ type }));
   expect(filterExportFormats(rows, types).excluded_types.map(({ type }) => type)).toEqual(expected);
 });
+
+test('a report that tells of no files has none to rule out', () => {
+  expect(filterExportFormats(null, null)).toEqual({ excluded_types: [] });
+});

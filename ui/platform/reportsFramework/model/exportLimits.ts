@@ -12,8 +12,9 @@ export const EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT = {
 type ExportTypes = ReportExportSettings['export_types'];
 
 /** Those that so many rows rule out. */
-export function filterExportFormats(totalRows = 0, exportTypes: ExportTypes = []) {
+export function filterExportFormats(totalRows?: number | null, exportTypes?: ExportTypes | null) {
   const { MORE_THAN_10K, MORE_THAN_20K } = EXPORT_TYPES_EXCLUDED_BY_ROW_COUNT;
-  const excluded = totalRows > 20_000 ? MORE_THAN_20K : totalRows > 10_000 ? MORE_THAN_10K : [];
-  return { excluded_types: exportTypes.filter(({ type }) => excluded.includes(type)) };
+  const rows = totalRows ?? 0;
+  const excluded = rows > 20_000 ? MORE_THAN_20K : rows > 10_000 ? MORE_THAN_10K : [];
+  return { excluded_types: (exportTypes ?? []).filter(({ type }) => excluded.includes(type)) };
 }

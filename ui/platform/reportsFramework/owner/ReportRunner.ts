@@ -122,6 +122,12 @@ export class ReportRunner {
     return this.whenSettled();
   }
 
+  /** What the page has kept of the view that is still to come. */
+  get unusedState() {
+    const { first, store } = this;
+    return first?.settingsId === store.props.settingsId ? first.savedState : undefined;
+  }
+
   private async openView() {
     const { store } = this;
     try {
@@ -139,10 +145,10 @@ export class ReportRunner {
 
   private async askForView() {
     const { onLoadReportSettings: customSettingsLoader, ...props } = this.store.props;
-    const { first } = this;
-    const savedState = first?.settingsId === props.settingsId ? first.savedState : undefined;
+    const { unusedState: savedState } = this;
+    const isInitialLoad = this.first !== undefined;
     const view = await this.facade.loadCurrentSettings({
-      ...{ ...props, customSettingsLoader, savedState, isInitialLoad: first !== undefined },
+      ...{ ...props, customSettingsLoader, savedState, isInitialLoad },
     });
     return view.isScheduleOnTimeout ? this.addExports(view) : view;
   }

@@ -3,7 +3,7 @@ import { explainFailure } from '../../core/http/explainFailure';
 import { deepEqual } from '../../runtime/objects/objectUtils';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { addInlineMessage } from '../model/inlineMessages';
-import { INITIAL_REPORT_STATE, ReportLoadingState, type ReportState } from '../model/ReportState';
+import { INITIAL_REPORT_STATE, isViewShown, type ReportState } from '../model/ReportState';
 import type { RowSelectionKey } from '../model/reportRecords';
 import { hasSelectedRows, replaceSelectedRows } from '../model/selection/rowSelection';
 import { getRowSelectionSettings, layParameters } from './stateChanges';
@@ -34,8 +34,7 @@ export class ReportStore {
 
   /** A view is there, and no other one is on its way. */
   get isOpen() {
-    const { isViewLoading, loadingState } = this.state;
-    return !isViewLoading && loadingState !== ReportLoadingState.INITIAL;
+    return isViewShown(this.state);
   }
 
   /** For answers and notes. */

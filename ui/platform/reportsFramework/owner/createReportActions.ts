@@ -16,7 +16,7 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
     openGrouping: findOpener(owner, 'GROUP'),
     async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
       const { state, props } = store;
-      const reportState = { ...state, schedule: null, view_mode };
+      const reportState = { ...state, view_mode };
       const { applyTo } = await runner.facade.saveReportSettings({
         ...{ reportKey: props.reportKey, reportState, reportTopLevelAttrs, isCreateNew },
       });

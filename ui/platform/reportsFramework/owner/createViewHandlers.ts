@@ -1,7 +1,7 @@
 import { createTaskQueue } from '../../core/async/createTaskQueue';
 import type { PositiveDirtyAction } from '../../core/unsavedChanges/DirtyStatePlugin';
 import type { ReportApiHandlers, ViewSave } from '../api/ReportApiHandlers';
-import { isDirtyOrFilterChanged } from '../model/changes/changeTracking';
+import { hasChanges, isDirtyOrFilterChanged, reset } from '../model/changes/changeTracking';
 import { updateColumnSettings } from '../model/changes/columnChanges';
 import {
   addSettingsSavedSuccessfullyMessage,
@@ -148,7 +148,11 @@ export function createViewHandlers(
       store.apply((state) => ({ ...state, savedSettings: markOpenView(state, savedSettings) }));
     },
     async onOpenSavedSettingsById(newSettingId) {
+      const { settingsId } = store.state;
       await store.props.onOpenSavedSettingsById({ newSettingId });
+      // The one that is open begins anew: who was asked has let its changes go.
+      const isSame = newSettingId === settingsId && store.isOpen;
+      if (isSame && hasChanges(store.state)) runner.changeAndRun(reset);
     },
     async onRunReportView(settingsId) {
       if (settingsId !== store.state.settingsId) await handlers.onOpenSavedSettingsById(settingsId);

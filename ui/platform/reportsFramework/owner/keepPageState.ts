@@ -1,7 +1,7 @@
 import { PageStateService } from '../../core/pageState/PageStateService';
 import type { ScrollPositionKeeper } from '../api/ReportApiProps';
 import { offSaveState, onSaveState, retrieveSavedStateOnce } from '../model/changes/savedPageState';
-import type { ReportStore } from './ReportStore';
+import type { ReportOwner } from './createReportOwner';
 
 interface ScrolledTable {
   keeper: ScrollPositionKeeper;
@@ -9,7 +9,10 @@ interface ScrolledTable {
 }
 
 /** Has the page keep the report for the way back, and gives what it has kept. */
-export function keepPageState(store: ReportStore, { keeper, getElement }: ScrolledTable) {
+export function keepPageState(
+  { store, runner }: ReportOwner,
+  { keeper, getElement }: ScrolledTable,
+) {
   const { isSaveStateEnabled = true, isIgnoreSavedStateRestore, ...props } = store.props;
   if (!isSaveStateEnabled) return { stop: () => {} };
   const { reportKey, externalStateSuffix, externalStateService = PageStateService } = props;
@@ -18,6 +21,7 @@ export function keepPageState(store: ReportStore, { keeper, getElement }: Scroll
     ...place,
     getStateFn: () => store.state,
     getDataTableScrollPositionFn: () => keeper.createParameters(getElement()),
+    getUnusedStateFn: () => runner.unusedState,
   });
   const savedState = retrieveSavedStateOnce({ ...place, isIgnoreSavedStateRestore });
   keeper.setParameters(savedState.dataTableScrollPositionY, savedState.dataTableScrollSelector);

@@ -1,9 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import type { DirtyStatePlugin } from '../../core/unsavedChanges/DirtyStatePlugin';
 import { hasChanges } from '../model/changes/changeTracking';
 import { ReportLoadingState } from '../model/ReportState';
 import type { RowSelectionSettings } from '../model/reportRecords';
 import { createReportActions } from './createReportActions';
+import { DataTableScrollPosition } from './DataTableScrollPosition';
 import { createViewOf, openReport, openRunReport } from './fakeReport';
+import { keepPageState } from './keepPageState';
+import { startDirtyCheck } from './startDirtyCheck';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -96,6 +100,53 @@ test('a view that can’t be loaded says why, and can be loaded again', async ()
   (await report.getRun(1)).succeed();
   await report.settle();
   expect(report.state).toMatchObject({ hasFatalError: undefined, name: 'View 7', data: [{}, {}] });
+});
+
+test('changes of a view that was left are over, though the next never comes', async () => {
+  const refuse = ({ url }: Request) =>
+    url.includes('/settings/8') && Response.json({}, { status: 500 });
+  const dirtyCheckPluginRef = { current: null as DirtyStatePlugin | null };
+  const kept: { saved?: unknown; save?: () => unknown } = {};
+  const externalStateService = {
+    onSaveState: ({ onSaveState }: { onSaveState: () => unknown }) => {
+      kept.save = onSaveState;
+    },
+    offSaveState: () => {},
+    getSavedStateOnce: () => kept.saved,
+  };
+  const table = { keeper: new DataTableScrollPosition(), getElement: () => null };
+  const report = await openRunReport({ dirtyCheckPluginRef, externalStateService }, refuse);
+  const ends = [startDirtyCheck(report), keepPageState(report, table).stop];
+  const look = () => [dirtyCheckPluginRef.current?.isDirty(), kept.save?.()];
+  report.onHideColumn('Hours');
+  kept.saved = kept.save?.();
+  expect(look()).toMatchObject([true, { 42: { fields: ['Name', 'Hidden'] } }]);
+  report.setProps({ settingsId: 8 });
+  expect(look()).toEqual([false, { 42: {} }]);
+  await report.settle();
+  expect([report.state.hasFatalError, ...look()]).toEqual([true, false, { 42: {} }]);
+  for (const end of ends) end();
+
+  // Whoever comes back and goes on before the view is there finds it later all the same.
+  const again = await openReport({ externalStateService });
+  const { savedState, stop } = keepPageState(again, table);
+  again.runner.start(savedState);
+  expect(look()[1]).toEqual(kept.saved);
+  (await again.getRun(1)).succeed();
+  await again.settle();
+  expect(again.state.fields).toEqual(['Name', 'Hidden']);
+  stop();
+});
+
+test('a view that is opened once more is as it was stored, unless somebody stays with its changes', async () => {
+  const onOpenSavedSettingsById = vi.fn().mockRejectedValueOnce('dirty_check');
+  const report = await openRunReport({ onOpenSavedSettingsById });
+  report.onHideColumn('Hours');
+  await expect(report.onOpenSavedSettingsById(7)).rejects.toBe('dirty_check');
+  expect(report.state.fields).toEqual(['Name', 'Hidden']);
+  await report.onOpenSavedSettingsById(7);
+  expect(report.state.fields).toEqual(['Name', 'Hours', 'Hidden']);
+  expect((await report.getRun(3)).sent.fields).toContain('Hours');
 });
 
 test('while a view waits for its button, changes wait with it', async () => {

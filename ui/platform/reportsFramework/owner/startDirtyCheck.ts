@@ -1,5 +1,6 @@
 import { type DirtyScope, DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
 import { isDirty } from '../model/changes/changeTracking';
+import { isViewShown } from '../model/ReportState';
 import type { ReportOwner } from './createReportOwner';
 
 /** Has the user asked before changes of the view are lost. Returns what ends that. */
@@ -12,7 +13,10 @@ export function startDirtyCheck({ store, saveBeforeLeave }: ReportOwner, scope?:
     scope,
   });
   if (ref) ref.current = plugin;
-  const unlisten = store.$state.subscribe((state) => plugin.setDirty(isDirty(state)));
+  // Whoever has left a view has been asked about its changes.
+  const unlisten = store.$state.subscribe((state) =>
+    plugin.setDirty(isViewShown(state) && isDirty(state)),
+  );
   return () => {
     unlisten();
     plugin.unRegister();

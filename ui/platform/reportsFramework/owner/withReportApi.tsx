@@ -99,7 +99,7 @@ function useReportOwner(props: ReportApiInputProps) {
   useEffectOnce(() => {
     const disconnect = connectClassicFrame(owner);
     const withdraw = exposeBoundComponents(owner);
-    const { savedState, stop } = keepPageState(owner.store, {
+    const { savedState, stop } = keepPageState(owner, {
       keeper: objects.withDataTableScrollPosition,
       getElement: () => dataTableScrollableRef.current,
     });

@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { ReportContext } from '../api/ReportContext';
 import { fakeReportService } from '../owner/fakeReport';
+import { EmbeddedPageReport } from './EmbeddedPageReport';
 import { InlineReport } from './InlineReport';
 import ReportBasedLookupEntry from './ReportBasedLookupEntry';
 
@@ -22,7 +23,7 @@ test('a report shows its rows, turns its pages, and tells its host', async () =>
   await expect.element(page.getByText('Look here')).toBeVisible();
 });
 
-test('a page that fails says why, and leaves a lookup’s choice alone', async () => {
+test('a page that fails says why, can be tried again, and leaves a lookup’s choice alone', async () => {
   const { getRun } = fakeReportService();
   const onChangeSelectedRows = vi.fn();
   await render(
@@ -33,6 +34,9 @@ test('a page that fails says why, and leaves a lookup’s choice alone', async (
   await userEvent.click(page.getByRole('button', { name: 'Next page' }));
   (await getRun(2)).refuse();
   await expect.element(page.getByText('Not today.')).toBeVisible();
+  await userEvent.click(page.getByRole('button', { name: 'Try again' }));
+  (await getRun(3)).succeed();
+  await expect.element(page.getByRole('checkbox', { name: 'Row 2' })).toBeChecked();
   expect(onChangeSelectedRows.mock.calls).toEqual([[[{ name: 'Row 2', value: 12 }]]]);
 });
 
@@ -47,6 +51,29 @@ test('a view that can’t be loaded gives way to another try', async () => {
   await userEvent.click(page.getByRole('button', { name: 'Try again' }));
   (await getRun(1)).succeed();
   await expect.element(page.getByRole('cell', { name: 'Row 1' })).toBeVisible();
+});
+
+test('a report stays when what its page says of it can’t be loaded anew', async () => {
+  let isDown = false;
+  const { getRun } = fakeReportService(({ url }) => {
+    if (!url.includes('/ui/screen/')) return undefined;
+    return isDown ? Response.json({}, { status: 500 }) : { items: [] };
+  });
+  const reportContextRef = createRef<ReportContext>();
+  const rowSelectionSettings = { mode: 'MULTI_SELECT', isRowKeyBasedRowSelection: true } as const;
+  await render(
+    <EmbeddedPageReport
+      {...{ reportContextRef, rowSelectionSettings }}
+      reportURI="/hours"
+      screenId="hours"
+    />,
+  );
+  (await getRun(1)).succeed();
+  await userEvent.click(page.getByRole('checkbox', { name: 'Row 2' }));
+  isDown = true;
+  await reportContextRef.current?.refreshScreenMetaData?.();
+  await expect.element(page.getByText('Difficulty retrieving data')).toBeVisible();
+  await expect.element(page.getByRole('checkbox', { name: 'Row 2' })).toBeChecked();
 });
 
 test('who comes back to a page finds its report as it was left', async () => {

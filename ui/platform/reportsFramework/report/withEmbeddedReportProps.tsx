@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type FunctionComponent, useEffect, useState } from 'react';
+import { type FunctionComponent, useEffect, useRef, useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
@@ -8,13 +8,14 @@ import { newestOnly } from '../../core/async/newestOnly';
 import { explainFailure } from '../../core/http/explainFailure';
 import type { Query } from '../../core/http/requestTypes';
 import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import { useEvent } from '../../core/react/hooks/commonHooks';
+import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
 import type { AnyComponent } from '../../core/react/wrapper';
 import { EXPLAINED_IN_PLACE } from '../../services/DataService';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
 import type { ScreenMetadata } from '../../services/screenMetadata/ScreenMetadata';
 import { ScreenMetadataService } from '../../services/screenMetadata/ScreenMetadataService';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
+import type { ReportContext } from '../api/ReportContext';
 import type { ExternalConverterDefinition } from '../converters/ConvertersFactory';
 import { ReportKey } from '../model/ReportKey';
 import { buildPageHeaderButtons, type PageHeaderButton } from './pageHeaderButtons';
@@ -121,6 +122,9 @@ async function resolveProps(props: EmbeddedReportProps) {
 }
 type Resolved = Awaited<ReturnType<typeof resolveProps>>;
 
+const explain = (error: unknown) =>
+  explainFailure(error, localize('core.difficultyRetrievingData'));
+
 const listIds = (buttons?: readonly PageHeaderButton[]) =>
   buttons
     ?.map(({ id }) => id)
@@ -135,6 +139,8 @@ export function withEmbeddedReportProps(component: AnyComponent) {
     const [resolved, setResolved] = useState<Resolved>();
     const [error, setError] = useState<unknown>();
     const [newest] = useState(newestOnly);
+    const context = useRef<ReportContext>(null);
+    const [reportContextRef] = useState(() => mergeRefs(props.reportContextRef, context));
     const refresh = useEvent(async (isProgressShown = true) => {
       const close = isProgressShown
         ? progressModals.showProgress(
@@ -149,7 +155,9 @@ export function withEmbeddedReportProps(component: AnyComponent) {
         if (latest) setError(undefined);
       } catch (reason) {
         console.error('What the report needs of its page could not be loaded.', reason);
-        setError(reason);
+        // A report that is there stays, with all that was done to it.
+        if (context.current) context.current.showError(explain(reason));
+        else setError(reason);
       } finally {
         close?.();
       }
@@ -172,7 +180,7 @@ export function withEmbeddedReportProps(component: AnyComponent) {
             <StyledButton label={localize('actions.tryAgain')} onClick={() => refresh(false)} />
           }
         >
-          {explainFailure(error, localize('core.difficultyRetrievingData')).join(' ')}
+          {explain(error).join(' ')}
         </FailureNotice>
       );
     }
@@ -181,7 +189,7 @@ export function withEmbeddedReportProps(component: AnyComponent) {
     const given = {
       ...pickPassed(props),
       ...resolved.given,
-      ...{ reportURI, subId },
+      ...{ reportURI, subId, reportContextRef },
       ...(settingsId !== undefined && { settingsId: Number(settingsId) }),
       // They may change at any time, and the next request takes the newest.
       parameters: resolve(reportParameters, resolved.data),

@@ -65,7 +65,7 @@ export const withReportStateParams =
       const { settingsId } = props;
       const follow = useEvent(() => {
         const isOther = view && settingsId && Number(settingsId) !== view.settingsId;
-        if (isOther) setView(openViewInPage(props, {}));
+        if (isOther) setView(openViewInPage(props, isAwareOfRouter ? Router.getParams() : {}));
       });
       // biome-ignore lint/correctness/useExhaustiveDependencies: a host names another view.
       useLayoutEffect(follow, [settingsId]);

@@ -87,7 +87,7 @@ function NarrowTable({ width, ...props }: NarrowTableProps & { width: number }) 
       }),
     ),
   };
-  const isModern = reportToggles.isModern();
+  const hasNoDataArea = reportToggles.isModern() || props.isRunFailed;
   const hasData = data.length > 0 || totals.length > 0;
   const isNoData = !hasData && !isLoading && hasRows;
   return (
@@ -150,13 +150,16 @@ function NarrowTable({ width, ...props }: NarrowTableProps & { width: number }) 
             </tfoot>
           )}
         </table>
-        {!isModern && isNoData && <NoData message={localize('core.noDataToDisplay')} hasNoBorder />}
+        {!hasNoDataArea && isNoData && (
+          <NoData message={localize('core.noDataToDisplay')} hasNoBorder />
+        )}
         <ReportTableBottomArea
           isAbsolutePos={isLoading}
           topIndent={loadingArea?.top}
           areaLoadingHeight={loadingArea?.height}
           isFooterVisible={hasData && !isLoading}
-          isNoData={isModern && isNoData}
+          isNoData={hasNoDataArea && isNoData}
+          onTryAgain={props.isRunFailed ? () => void props.onRunReport() : undefined}
           isLoading={isLoading}
           isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
           pagingSettings={props.pagingSettings}

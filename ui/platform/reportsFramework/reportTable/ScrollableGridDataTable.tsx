@@ -41,7 +41,7 @@ function Grid(props: GridProps) {
   const { isBackgroundExportInProcess: isDisabled, hasRowSelectionColumn } = props;
   const { uniqueReportInstanceId, gridTableTopRef, dataTableScrollableRef } = props;
   const { groupColumnWidth, isEmbeddedReport, isCompactView, settings } = props;
-  const isModern = reportToggles.isModern();
+  const hasNoDataArea = reportToggles.isModern() || props.isRunFailed;
   const hasGroups = Boolean(groups?.length);
   const isGroupColumnFixed = reportToggles.hasFrozenFormats() || !isEmbeddedReport;
   const data = isLoadingPrevented || isDisabled ? NO_ROWS : props.data;
@@ -160,7 +160,7 @@ function Grid(props: GridProps) {
               </thead>
             )}
             <GridRows {...rowProps} {...{ sections, getKey, columnNames }} />
-            {!isModern && !hasData && !isLoadingPrevented && !isDisabled && (
+            {!hasNoDataArea && !hasData && !isLoadingPrevented && !isDisabled && (
               <tbody>
                 <GridNoDataRow
                   columnsNumber={visibleColumns.length + Number(hasGroups)}
@@ -198,7 +198,8 @@ function Grid(props: GridProps) {
         <ReportTableBottomArea
           isStickyFooter
           isFooterVisible={hasData}
-          isNoData={isModern && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+          isNoData={hasNoDataArea && !hasData && !isLoading && !isLoadingPrevented && !isDisabled}
+          onTryAgain={props.isRunFailed ? () => void props.onRunReport() : undefined}
           pagingSettings={props.pagingSettings}
           onPaginationChange={props.onPaginationChange}
         />

@@ -41,6 +41,7 @@ test('rows are laid over what has changed since they were asked for', () => {
   const newest = { ...say(wider, 'Meanwhile'), filterEdits, selectedRows: chosen('2', '9') };
   const user_messages = [
     { severity: 'INFO', text: 'From last night.' },
+    { severity: 'WARN', text: '' },
     { severity: 'WARN', text: 'Not all.' },
     { severity: 'DEBUG', text: '12 ms' },
   ];
@@ -92,6 +93,7 @@ test.each<[object, string[], boolean]>([
   [{ messages: [] }, ['error: That didn’t work. Try again in a moment.'], false],
   [{ errors: [{ message: 'Too many rows.' }] }, ['error: Too many rows.'], false],
   [{ messages: [{ text: 'A' }, { text: 'B' }] }, ['error: A', 'error: B'], true],
+  [{ messages: [{ text: null }] }, ['error: That didn’t work. Try again in a moment.'], false],
 ])('a run that fails says why: %o', (error, expected, isExportDisabled) => {
   const prevState = say(open({ paging: { pageNumber: 3, rowsOnPage: 20, totalRows: 50 } }), 'Old');
   const run = { prevState, rowSelectionSettings: BY_KEY, error };

@@ -56,6 +56,7 @@ export function loadDataHandle({ loadedData, visibleColumnLimit, ...run }: Loade
     ...prevState,
     ...readAnswer(prevState, loadedData),
     isExecutedReport: true,
+    isRunFailed: false,
     isExportDisabled: false,
     loadingState: ReportLoadingState.LOADED,
   };
@@ -123,11 +124,13 @@ interface FailedRun extends AnsweredRun {
 /** The state after a run that has failed: without rows, but with the reason. */
 export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): ReportState {
   const { prevState, rowSelectionSettings } = run;
-  const { messages = [] } = Object(error) as { messages?: { text: string }[] };
+  const { messages } = Object(error) as { messages?: { text: string }[] };
+  const texts = listTexts(messages);
   const { paging, selectAllState } = prevState;
   const isAll = selectAllState === SelectAllState.allOnReport;
   const failed: ReportState = {
     ...prevState,
+    isRunFailed: true,
     data: [],
     totals: [],
     summary: undefined,
@@ -135,18 +138,20 @@ export function getReportStateAfterBadLoadData({ error, ...run }: FailedRun): Re
     userMessages: undefined,
     paging: paging && { ...paging, pageNumber: 1, totalRows: 0, rowsOnCurrentPageCount: 0 },
     selectAllState: isAll ? selectAllState : SelectAllState.none,
-    isExportDisabled: messages.length > 0,
+    isExportDisabled: texts.length > 0,
     loadingState: ReportLoadingState.LOADED,
   };
   const selectedRows = getKeptRows(failed, rowSelectionSettings);
   return addInlineMessage({
     prevState: renewMessages({ ...failed, selectedRows }, run),
-    message: messages.length
-      ? messages.map(({ text }) => text)
-      : explainFailure(error, localize('core.serverErrorMessage')),
+    message: texts.length ? texts : explainFailure(error, localize('core.serverErrorMessage')),
     messageType: 'error',
   });
 }
+
+/** Without those that say nothing. */
+const listTexts = (messages?: readonly { text?: string | null }[]) =>
+  (messages ?? []).flatMap(({ text }) => (text ? String(text) : []));
 
 function renewMessages(state: ReportState, run: Omit<AnsweredRun, 'prevState'>) {
   const { sent, resetInlineMessages = true, isFirstRequest, isReportDescriptionFixed } = run;
@@ -186,9 +191,8 @@ const SEVERITIES = { INFO: 'info', WARN: 'warning' } as const;
 /** What the service has to say of the rows. */
 function addUserMessages(state: ReportState) {
   return Object.entries(SEVERITIES).reduce((prevState, [severity, messageType]) => {
-    const messages = state.userMessages?.filter((message) => message.severity === severity) ?? [];
-    if (messages.length === 0) return prevState;
-    return addInlineMessage({ prevState, messageType, message: messages.map(({ text }) => text) });
+    const message = listTexts(state.userMessages?.filter((sent) => sent.severity === severity));
+    return message.length ? addInlineMessage({ prevState, messageType, message }) : prevState;
   }, state);
 }
 

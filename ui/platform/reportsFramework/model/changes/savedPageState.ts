@@ -1,5 +1,5 @@
 import { makePageStateKey, PAGE_STATE_KEYS } from '../../../core/pageState/pageStateKeys';
-import { ReportLoadingState, type ReportState } from '../ReportState';
+import { isViewShown, type ReportState } from '../ReportState';
 import { CHANGE_KEYS, pickKeys } from './changeTracking';
 import {
   type ExternalStateService,
@@ -29,6 +29,8 @@ interface ReportPlace {
 interface StateToSave extends ReportPlace {
   getStateFn: () => ReportState;
   getDataTableScrollPositionFn?: () => DataTableScrollPosition | null | undefined;
+  /** What was kept before of a view that hasn't come yet. */
+  getUnusedStateFn?: () => SavedReportState | undefined;
 }
 
 const toPlace = ({ reportKey, externalStateService, externalStateSuffix }: ReportPlace) => ({
@@ -37,10 +39,16 @@ const toPlace = ({ reportKey, externalStateService, externalStateSuffix }: Repor
 });
 
 /** Keeps the state of the report whenever the page is left for a while. */
-export function onSaveState({ getStateFn, getDataTableScrollPositionFn, ...place }: StateToSave) {
+export function onSaveState({
+  getStateFn,
+  getDataTableScrollPositionFn,
+  getUnusedStateFn,
+  ...place
+}: StateToSave) {
   shareState(toPlace(place), (): SavedReportState => {
     const state = getStateFn();
-    if (state.loadingState === ReportLoadingState.INITIAL) return {};
+    // Changes of a view that is about to go don't belong to the next.
+    if (!isViewShown(state)) return getUnusedStateFn?.() ?? {};
     return { ...pickKeys(state, SAVED_KEYS), ...getDataTableScrollPositionFn?.() };
   });
 }

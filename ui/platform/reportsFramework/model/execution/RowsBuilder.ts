@@ -68,7 +68,7 @@ export class RowsBuilder {
   private buildRow(row: ReportServerRow, parentRowKey?: number): ReportDataRow {
     const { values, actions, style } = row;
     if (values.length > this.cellKeys.length) throw new Error('A row has more cells than columns.');
-    for (const { type } of actions?.flatMap(({ converters = [] }) => converters) ?? []) {
+    for (const { type } of actions?.flatMap(({ converters }) => converters ?? []) ?? []) {
       this.cellTypes.add(type);
     }
     const cells = values.map((value, place) => [this.cellKeys[place] ?? '', value] as const);

@@ -65,7 +65,7 @@ function readAnswer({
     newColumns,
     data,
     __metadata: builder.getMetadata(),
-    paging: buildPaging({ rows_on_page: rowsOnPage, ...meta }, body),
+    paging: buildPaging({ ...meta, rows_on_page: meta.rows_on_page ?? rowsOnPage }, body),
     totals: buildFooterTotals(footer),
     summary: convertSummaryData(footer),
     userMessages: meta.user_messages,

@@ -163,6 +163,9 @@ test('a host can change what is chosen, and clear it', () => {
   const prevState = show([row(0, key(1)), row(1, key(2))], { selectAllState: 'allOnReport' });
   const one = replaceSelectedRows({ prevState, rowSelectionSettings, selectedRows: [key('2')] });
   expect([listTicked(one), one.selectAllState]).toEqual([[1], 'none']);
+  // It named those of the page, and no others.
+  const page = { prevState, rowSelectionSettings, selectedRows: [key('1'), key('2')] };
+  expect(replaceSelectedRows(page).selectAllState).toBe('allOnPage');
   const none = clearSelection({ prevState: one, rowSelectionSettings });
   expect([listTicked(none), none.selectedRows]).toEqual([[], []]);
 });

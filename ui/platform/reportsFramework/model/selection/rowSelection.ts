@@ -192,14 +192,14 @@ export function selectDataRows({
   return { ...state, data, selectAllState };
 }
 
-/** For hosts that change what is chosen. */
+/** For hosts that change what is chosen. Their list takes the place of all rows of the report, too. */
 export const replaceSelectedRows = ({
   prevState,
   selectedRows,
   rowSelectionSettings,
 }: StateChange & { selectedRows: RowSelectionKey[] }) =>
   selectDataRows({
-    prevState: { ...prevState, selectedRows },
+    prevState: { ...prevState, selectedRows, selectAllState: SelectAllState.none },
     rowSelectionSettings,
     isRecalculateSelectAll: true,
   });

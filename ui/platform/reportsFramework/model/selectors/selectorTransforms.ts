@@ -78,8 +78,8 @@ const MonthSelectorTransform: SelectorTransform = {
 
 const ListSelectorTransform: SelectorTransform = {
   loadedSelector(selector) {
-    const { listOptions = [] } = readOptions<{ listOptions: SelectorChoice[] }>(selector);
-    const choice = listOptions.find(({ isDefault }) => isDefault) ?? listOptions[0];
+    const { listOptions } = readOptions<{ listOptions: SelectorChoice[] | null }>(selector);
+    const choice = listOptions?.find(({ isDefault }) => isDefault) ?? listOptions?.[0];
     return withParameters(selector, {
       selectedValue: selector.parameters.selectedValue || choice?.value,
     });

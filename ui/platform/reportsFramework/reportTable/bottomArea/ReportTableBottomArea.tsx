@@ -1,11 +1,13 @@
 import { localize } from '@tovu/i18n';
 import type { Ref } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
 import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
 import { ReportTableFooter, type ReportTableFooterProps } from './ReportTableFooter';
 import './ReportTableBottomArea.css';
+import '../../../components/messages/texts';
 import './texts';
 
 interface ReportTableBottomAreaProps extends ReportTableFooterProps {
@@ -18,6 +20,8 @@ interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   areaLoadingHeight?: number | string;
   isFooterVisible?: boolean;
   isNoData?: boolean;
+  /** The rows couldn't be had: there may be some. */
+  onTryAgain?: () => void;
   isLoading?: boolean;
   isLoadingVisuallyHidden?: boolean;
 }
@@ -31,6 +35,7 @@ export function ReportTableBottomArea({
   areaLoadingHeight,
   isFooterVisible = true,
   isNoData = false,
+  onTryAgain,
   isLoading = false,
   isLoadingVisuallyHidden = false,
   ...footerProps
@@ -53,11 +58,17 @@ export function ReportTableBottomArea({
       >
         {isFooterVisible && <ReportTableFooter {...footerProps} />}
         {isLoading && !isLoadingVisuallyHidden && <Spinner isSmallVerticalIndents />}
-        {isNoData && !isLoading && <NoRows />}
+        {isNoData && !isLoading && (onTryAgain ? <TryAgain onClick={onTryAgain} /> : <NoRows />)}
       </div>
     </LightBackgroundThemingComp>
   );
 }
+
+const TryAgain = ({ onClick }: { onClick: () => void }) => (
+  <div className="c-scrollable-grid-data-table__no-data">
+    <StyledButton label={localize('actions.tryAgain')} onClick={onClick} />
+  </div>
+);
 
 const NoRows = () => (
   <div className="c-scrollable-grid-data-table__no-data">

@@ -64,7 +64,7 @@ export function ManageEmailSchedulesPopupContainer({
   };
   useEffectOnce(() => void loadFirst());
 
-  const openEditor = (emailConfigId?: number) => {
+  const openEditor = useEvent((emailConfigId?: number) => {
     const { ADD, EDIT } = EMAIL_SCHEDULE_POPUP_MODES;
     ViewPopupService.showPopup({
       baseId: 'email-schedule-popup',
@@ -77,7 +77,7 @@ export function ManageEmailSchedulesPopupContainer({
         />
       ),
     });
-  };
+  });
   const emailNow = useEvent((id: number) =>
     run(async () => {
       try {
@@ -119,7 +119,7 @@ export function ManageEmailSchedulesPopupContainer({
       {...{ reasons }}
       onReload={loadFirst}
       onAddConfig={() => openEditor()}
-      onEditEmailConfig={useEvent(openEditor)}
+      onEditEmailConfig={openEditor}
       onEmailNow={emailNow}
       onDeleteEmailConfig={askToDelete}
       close={() => close?.()}

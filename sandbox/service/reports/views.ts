@@ -116,6 +116,7 @@ function createViews(report: OpenReport, run: ReportRun): StoredView[] {
 const STANDARD = {
   ...{ filters: [], formats: [], orders: [], groups: [], parameters: {} },
   ...{ page: { number: 0, size: 50 }, view_mode: 'DATA' as const, run_immediately: true },
+  custom_filter: { enabled: false },
   ...{ extra_settings: { ...SHEET_SETTINGS }, filter_collapsed: true, show_actions_menu: true },
 };
 

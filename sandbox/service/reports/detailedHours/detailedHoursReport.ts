@@ -6,6 +6,7 @@ import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
+import { createScheduleCheck, createSchedulesSelector } from '../selectors/schedules';
 import { HOURS_COLUMNS } from './hoursColumns';
 import {
   createHoursSettings,
@@ -20,6 +21,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
   title: text('Detailed hours', 'Stunden im Einzelnen', 'Heures détaillées'),
   listSelectors: (run) => [
     createPeriodSelector(run),
+    createSchedulesSelector(run),
     createPeopleSelector(run),
     createCostCentersSelector(run),
     createHoursSettings(run),
@@ -41,11 +43,13 @@ export const detailedHoursReport = createReport<WorkedDay>({
     const people = new Set(listPeople(run).map(({ account_id }) => account_id));
     const period = readPeriod(run);
     const projects = readProjects(run);
+    const isOfSchedule = createScheduleCheck(run);
     return listWorkedDays(run).filter(
-      ({ account_id, date, project_id = 0 }) =>
-        people.has(account_id) &&
-        isInPeriod(date, period) &&
-        (!projects || projects.has(project_id)),
+      (worked) =>
+        people.has(worked.account_id) &&
+        isInPeriod(worked.date, period) &&
+        (!projects || projects.has(worked.project_id ?? 0)) &&
+        isOfSchedule(worked),
     );
   },
   getKey: ({ account_id, date }) => `${account_id}-${date}`,

@@ -70,6 +70,8 @@ export interface ReportColumn<Row> {
   isOnlyShown?: boolean;
   /** Not part of the report until somebody adds it to a view. */
   isExtra?: boolean;
+  /** People may not see it, but a view can have conditions on it. */
+  isSecret?: boolean;
 }
 
 export interface ReportRowLink {

@@ -47,6 +47,7 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
         .map((level) => ({ ...level, columns: level.columns.map(name) }));
       return listSheet(rows, shown.filter(isExportable).map(name), levels, run);
     },
+    listColumns: (run) => listColumns(run).filter(({ isSecret }) => !isSecret),
   };
 }
 

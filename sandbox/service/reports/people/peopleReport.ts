@@ -50,8 +50,34 @@ export const peopleReport = createReport<Employee>({
         orders: [{ field_name: 'Name', is_descending: false }],
       },
     },
+    {
+      name: 'Doing well',
+      settings: {
+        filters: [{ field_name: 'Rate', operator: { name: '>=' }, values: ['20'] }],
+        custom_filter: {
+          enabled: true,
+          filter: {
+            type: 'AND',
+            children: [
+              createCondition('Review', 'Last review', '>=', '3'),
+              {
+                type: 'OR',
+                children: [
+                  createCondition('Job', 'Job', 'like', 'e'),
+                  createCondition('HiredOn', 'Hired on', 'is not null'),
+                ],
+              },
+            ],
+          },
+        },
+      },
+    },
   ],
 });
+
+function createCondition(name: string, label: string, operator: string, value?: string) {
+  return { type: 'RepColumn', type_name: 'Column', ...{ name, label, operator, value } };
+}
 
 const COLUMNS: ReportColumn<Employee>[] = [
   {
@@ -112,6 +138,11 @@ const COLUMNS: ReportColumn<Employee>[] = [
   {
     ...{ name: 'SSN', label: 'SSN', type: 'ss' },
     read: ({ account_id }) => `***-**-${account_id}`,
+  },
+  {
+    ...{ name: 'Review', label: text('Last review', 'Letzte Beurteilung', 'Dernière évaluation') },
+    ...{ type: 'int', read: ({ account_id }) => (account_id % 5) + 1 },
+    ...{ isExtra: true, isSecret: true },
   },
 ];
 

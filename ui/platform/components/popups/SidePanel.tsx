@@ -5,6 +5,7 @@ import type { InlineMessageItem } from '../messages/messageKinds';
 import { useDynamicFooter } from './dynamicFooter';
 import { PopupTitleContext } from './PopupTitleContext';
 import { SidePanelBody, SidePanelFooter, SidePanelHeader } from './SidePanelParts';
+import { useRoomAboveKeyboard } from './useRoomAboveKeyboard';
 import '../buttons/mainActions.css';
 import './SidePanel.css';
 
@@ -16,13 +17,24 @@ interface SidePanelProps {
   inlineMessages?: readonly InlineMessageItem[];
   /** The panel's name for screen readers, when its title doesn't do. */
   ariaTitle?: string;
+  /** False keeps the footer in sight, also while a phone's user scrolls down. */
+  isDynamicFooterSupported?: boolean;
 }
 
 /** The layout of what is shown in a side panel. */
-export function SidePanel({ children, inlineMessages = [], ariaTitle }: SidePanelProps) {
+export function SidePanel({
+  children,
+  inlineMessages = [],
+  ariaTitle,
+  isDynamicFooterSupported = true,
+}: SidePanelProps) {
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
-  useDynamicFooter(panel, { container: 'side-panel-body', footer: 'side-panel-footer' });
+  useDynamicFooter(panel, {
+    ...{ container: 'side-panel-body', footer: 'side-panel-footer' },
+    isOn: isDynamicFooterSupported,
+  });
+  useRoomAboveKeyboard(panel);
 
   const elements = Children.toArray(children).filter((child) => isValidElement(child));
   const [header, body, footer] = PARTS.map((part) => elements.find(({ type }) => type === part));

@@ -1,8 +1,12 @@
 import { User } from '@tovu/runtime';
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { classNames } from '../../core/dom/domUtils';
+import { buildPillsConfig } from '../filters/pills/buildPillsConfig';
+import { GlobalFiltersBar } from '../filters/pills/GlobalFiltersBar';
+import { PillsList } from '../filters/pills/PillsList';
 import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
+import { ValidationSelectors } from '../filters/validation/ValidationSelectors';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
@@ -23,7 +27,7 @@ import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
 export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps) {
   const { isShowReportTitle = true, isShowFullScreenButton = true, isEmbeddedReport } = props;
-  const { settingsId, selectors, reportAIAgentId } = props;
+  const { settingsId, selectors, filters, onApplyGlobalFilters, reportAIAgentId } = props;
   const { ref, size } = useReportSize(props.resizeObserver);
   const actionProps = toActionProps(props);
   const { isBackgroundExportInProcess, onApplySelectors } = actionProps;
@@ -32,8 +36,14 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
   const hasModes =
     reportToggles.hasFrozenFormats() || Boolean(props.isDisplayModeSwitcher && props.isChartable);
   const hasModesInMenu = hasModes && isXSmallReportSize(size);
-  // Nothing fills the place of the pills yet.
-  const hasAtLeastOnePill = false;
+  const pillsConfig = buildPillsConfig(props);
+  const { hasAtLeastOnePill } = pillsConfig;
+  const filtersButtonRef = useRef<HTMLButtonElement>(null);
+  const filterProps = {
+    ...{ selectors, filters, customFilter: props.customFilter },
+    isDisabled: isBackgroundExportInProcess,
+    onShowFiltersPanel: props.onShowFiltersPanel,
+  };
 
   return (
     <ReportHeaderLayout
@@ -56,6 +66,16 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
       renderSearch={(mode) => (
         <HeaderSearchComponent {...{ selectors, onApplySelectors, modifiers, mode }} />
       )}
+      globalFiltersBar={
+        <GlobalFiltersBar {...{ ...filterProps, isCompactButtons }} buttonRef={filtersButtonRef} />
+      }
+      pills={
+        <PillsList
+          {...{ ...filterProps, pillsConfig, filtersButtonRef, onApplyGlobalFilters }}
+          onChangeCustomFilterToggle={props.onChangeCustomFilterToggle}
+        />
+      }
+      validationSelectors={<ValidationSelectors {...{ selectors }} onApply={onApplySelectors} />}
       inlineMessages={<ReportInlineMessages {...props} />}
       viewSwitcher={
         <ReportViewSwitcher

@@ -1,6 +1,7 @@
 import type { BackFallback } from '../../core/navigators/BackButtonService';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import type { ReportResizeObserver } from '../api/ReportDataTableProps';
+import type { ShowFiltersPanel } from '../filters/pills/ShowFiltersPanel';
 import type { ReportNavigationView } from '../model/reportRecords';
 import type { ReportModeProps } from './modeSwitcherItems';
 
@@ -14,20 +15,15 @@ interface HeaderSource extends ReportApiProps, Omit<ReportModeProps, keyof Repor
   onViewChange?: (view: ReportNavigationView) => void;
   resizeObserver?: ReportResizeObserver;
   isCompactView: boolean;
+  onShowFiltersPanel: ShowFiltersPanel;
 }
 
 /** Nothing of the rows is among them, nor of those that are ticked: with each tick, the head stays as it is. */
 const HEADER_PROPS = [
-  ...[
-    'additionalFields',
-    'parameters',
-    'access',
-    'canSaveSetting',
-    'chartSettings',
-    'columns',
-    'completedExportMessage',
-  ],
-  ...['currentSettingsLinks', 'customColumnsSettings', 'deliverWithPayrollSettings'],
+  ...['additionalFields', 'parameters'],
+  ...['access', 'canSaveSetting', 'chartSettings', 'columns', 'completedExportMessage'],
+  ...['currentSettingsLinks', 'customColumnsSettings', 'customFilter'],
+  ...['deliverWithPayrollSettings'],
   ...['displayTimeStamp', 'emailSettings', 'exportSettings', 'extensions', 'extraExportSettings'],
   ...['filters', 'frozenColumnsLimit', 'groups', 'hasCompactLayoutContentTopIndent'],
   ...['inlineMessages', 'inProgressExportsMessages', 'isActiveEmailConfig'],
@@ -44,6 +40,7 @@ const HEADER_PROPS = [
   ...['uniqueReportInstanceId', 'viewMode'],
   ...['onActiveEmailConfigChange', 'onSaveScheduleSettings'],
   ...['fieldsProvider', 'onApplyExtraSettings', 'onApplyGlobalFilters', 'onBack'],
+  ...['onChangeCustomFilterToggle', 'onShowFiltersPanel'],
   ...['onChangeReportDataDensity', 'onChangeReportDataMode', 'onColumnSettingsChange'],
   ...['onGetCurrentSettingsPersisted', 'onLoadExportAssets', 'onOpenSavedSettingsById'],
   ...['onMarkViewAsDeleted', 'onPersistReportViewAttributes', 'onRemoveCompletedExportMessage'],

@@ -1,7 +1,9 @@
 import { User } from '@tovu/runtime';
-import type { ReportActionsApi } from '../api/ReportActionsApi';
+import type { FilterTab, ReportActionsApi } from '../api/ReportActionsApi';
+import { openFiltersPanel } from '../filters/panel/openFiltersPanel';
 import { findReportAction } from '../header/actions/findReportAction';
 import { toActionProps } from '../header/actions/toActionProps';
+import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { reportToggles } from '../model/reportToggles';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
@@ -14,6 +16,7 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
     openAddRemoveColumns: findOpener(owner, 'ADD_REMOVE_COLUMNS'),
     openSorting: findOpener(owner, 'SORT'),
     openGrouping: findOpener(owner, 'GROUP'),
+    openFilters: (tab) => void openFilters(owner, tab),
     async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
       const { state, props } = store;
       const reportState = { ...state, view_mode };
@@ -33,6 +36,17 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
     },
   };
 }
+
+const openFilters = ({ store, handlers }: ReportOwner, tab: FilterTab) =>
+  openFiltersPanel(() => {
+    const { state, props } = store;
+    const { reportKey, parameters } = props;
+    return {
+      ...{ ...state, customFilter: state.custom_filter, reportKey, parameters, tab },
+      filtersAppliedChecker: new FiltersAppliedChecker(),
+      onApply: handlers.onApplyGlobalFilters,
+    };
+  });
 
 /** Opens the popup of an action as the menu does. */
 function findOpener({ store, handlers, reportContext }: ReportOwner, id: string) {

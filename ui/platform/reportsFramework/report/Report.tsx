@@ -7,7 +7,6 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
-import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
 import { ReportChartContainer } from '../reportCharts/ReportChartContainer';
@@ -24,6 +23,7 @@ import { toTableProps } from './toTableProps';
 import { WithDataCellConverters } from './WithDataCellConverters';
 import { WithViewModeState } from './WithViewModeState';
 import { withDisplayedColumns } from './withDisplayedColumns';
+import { withShowGlobalFiltersPanel } from './withShowGlobalFiltersPanel';
 import './Report.css';
 
 const GridTable = withDisplayedColumns(ScrollableGridDataTable);
@@ -56,7 +56,6 @@ const DrawnReport = memo(function Report(props: ReportProps) {
 function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
   const { reportsFrameworkRef, dataTableScrollableRef, layoutImpl, summary } = props;
   const gridTableTopRef = useRef<HTMLElement>(null);
-  const [filtersAppliedChecker] = useState(() => new FiltersAppliedChecker());
   const turnPage = useEvent<Parameters<ReportApiHandlers['onPaginationChange']>, void>((page) => {
     props.onPaginationChange(page);
     if (!props.isRenderMobileVersion) dataTableScrollableRef.current?.scrollTo({ top: 0 });
@@ -98,7 +97,7 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
       {parts.hasTable && (
         <Table
           {...table}
-          {...{ gridTableTopRef, filtersAppliedChecker, onColumnOperationAnnounce }}
+          {...{ gridTableTopRef, onColumnOperationAnnounce }}
           onPaginationChange={turnPage}
         />
       )}
@@ -142,4 +141,6 @@ function useSkeleton({ isEmbeddedReport, loadingState, viewMode }: ReportProps) 
   }, [isReady]);
 }
 
-export const Report = WithViewModeState(WithDataCellConverters(DrawnReport));
+export const Report = withShowGlobalFiltersPanel(
+  WithViewModeState(WithDataCellConverters(DrawnReport)),
+);

@@ -1,6 +1,8 @@
 import type { ReportApiProps } from '../api/ReportApiProps';
 import type { ReportResizeObserver } from '../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
+import type { ShowFiltersPanel } from '../filters/pills/ShowFiltersPanel';
+import type { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import type { ReportPlace } from './reportParts';
 
 /** What the layers around a report give it. */
@@ -10,4 +12,6 @@ export interface ReportProps extends ReportApiProps, ReportPlace {
   selectedChartId?: string;
   convertersFactoryInstance: ConvertersFactory;
   resizeObserver?: ReportResizeObserver;
+  onShowFiltersPanel: ShowFiltersPanel;
+  filtersAppliedChecker: FiltersAppliedChecker;
 }

@@ -4,7 +4,7 @@ import { isLoading, ReportLoadingState } from '../model/ReportState';
 import { reportToggles } from '../model/reportToggles';
 import type { ReportProps } from './ReportProps';
 
-type ComputedProps = 'filtersAppliedChecker' | 'onPaginationChange' | 'gridTableTopRef';
+type ComputedProps = 'onPaginationChange' | 'gridTableTopRef';
 
 /** What the tables get of a report, but for what belongs to its drawing. */
 export function toTableProps(props: ReportProps): Omit<ReportDataTableProps, ComputedProps> {

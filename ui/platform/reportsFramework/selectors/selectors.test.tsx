@@ -189,7 +189,7 @@ test('a pill keeps its words until it has others, and its cross applies', async 
   await rerender(<Pill {...shared} parameters={{ id: '2' }} />);
   await expect.element(page.getByText('Lists: North')).toBeVisible();
   answers[1]?.({ value: 'Lists: South' });
-  await userEvent.click(page.getByRole('button', { name: 'Lists: South' }));
+  await userEvent.click(page.getByRole('button', { name: 'Lists: South', exact: true }));
   expect(shared.onShowFiltersPanel).toHaveBeenCalledOnce();
   await userEvent.click(page.getByRole('button', { name: 'Remove filter' }));
   expect(onChange).toHaveBeenCalledExactlyOnceWith({ id: '' });

@@ -1,13 +1,22 @@
 import { deepEqual } from '../../../runtime/objects/objectUtils';
-import type { CustomFilterNode } from '../../../services/reports/reportViewRecords';
+import type { CustomFilterNode, Without } from '../../../services/reports/reportViewRecords';
 import { FilterValueConverterFactory } from '../columns/filterValueConverters';
 import type { FilterEditValue } from '../columns/filterValueTypes';
 
-/** A condition or a group as people edit it. Each keeps what only the service knows. */
-export interface PanelFilterNode extends Omit<CustomFilterNode, 'children'> {
+/** What a condition on a column says while it is edited. */
+export interface ColumnCondition {
+  type?: string;
+  name?: string;
+  label?: string;
   operator?: string;
-  children?: PanelFilterNode[];
   filterValue?: FilterEditValue;
+}
+
+/** A condition or a group as people edit it. Each keeps what only the service knows. */
+export interface PanelFilterNode
+  extends ColumnCondition,
+    Without<CustomFilterNode, 'children' | keyof ColumnCondition> {
+  children?: readonly PanelFilterNode[];
 }
 
 const getStoredValue = ({ value }: CustomFilterNode): FilterEditValue => ({
@@ -34,7 +43,7 @@ export function toReportCustomFilter(node: PanelFilterNode): CustomFilterNode {
 }
 
 /** What a condition compares with, as it was typed. */
-export const getConditionText = ({ operator, filterValue }: PanelFilterNode) =>
+export const getConditionText = ({ operator, filterValue }: ColumnCondition) =>
   filterValue &&
   FilterValueConverterFactory.getFormatter(operator, {
     filterValue,

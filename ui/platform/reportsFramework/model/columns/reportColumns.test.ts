@@ -132,6 +132,9 @@ test('conditions look in what can be filtered', () => {
   const operators = [{ name: '=', description: 'equals' }];
   const fields = { A: column('A', { filterable: true, filter: { operators } }), B: column('B') };
   expect(transformColumns(fields)).toEqual([
-    { name: 'A', label: 'A', dataType: 'STRING', availableOperators: operators },
+    {
+      ...{ name: 'A', label: 'A', availableOperators: operators },
+      ...{ dataType: 'STRING', serverDataType: 'string' },
+    },
   ]);
 });

@@ -1,4 +1,4 @@
-import { ReportColumnDataType } from '../../../services/reports/reportTypes';
+import { ReportColumnDataType, type ServerDataType } from '../../../services/reports/reportTypes';
 import type {
   ReportColumnFormat,
   ReportFilterOperatorOption,
@@ -82,10 +82,11 @@ function limitWidth(width: ReportColumnFormat['width']) {
 export function transformColumns(fields: Readonly<Record<string, ServerColumn>>) {
   return Object.values(fields)
     .filter(({ filterable }) => filterable)
-    .map(({ name, label, filter }) => ({
+    .map(({ name, label, filter, data_type }) => ({
       name,
       label,
       dataType: ReportColumnDataType.STRING,
+      serverDataType: data_type as ServerDataType | undefined,
       availableOperators: filter?.operators as ReportFilterOperatorOption[] | undefined,
     }));
 }

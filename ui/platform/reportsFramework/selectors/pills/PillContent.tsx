@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { Toggle2 } from '../../../components/selection/Toggle2';
 import type { PillProps } from '../SelectorProps';
 import type { PillRow, PillWords } from '../SelectorRow';
-import { PillButton, PillCloseButton } from './PillParts';
+import { joinPillWords, PillButton, PillCloseButton } from './PillParts';
 import { useAnswer } from './useAnswer';
 import '../texts';
 
@@ -44,6 +44,7 @@ export function PillContent({
       )}
       {reset && (
         <PillCloseButton
+          ariaLabel={[localize('reports.removeFilter'), ...words.map(joinPillWords)].join(' ')}
           isDisabled={isDisabled}
           trackingId={row.resetTrackingId?.(source)}
           onClick={() => onChange(reset)}

@@ -1,15 +1,16 @@
-import { localize } from '@tovu/i18n';
 import type { MouseEvent } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Icon } from '../../../components/icons/Icon';
 import { classNames } from '../../../core/dom/domUtils';
 import type { PillWords } from '../SelectorRow';
-import '../texts';
 
 interface PillButtonProps extends PillWords {
   isDisabled?: boolean;
   onClick: (event: MouseEvent) => void;
 }
+
+export const joinPillWords = ({ label, value }: PillWords) =>
+  [label, value].filter(Boolean).join(': ');
 
 /** The words of a pill, which open the panel. What is too long is cut, and told in full on hover. */
 export const PillButton = ({
@@ -23,7 +24,7 @@ export const PillButton = ({
   <StyledButton
     noPresetStyles
     buttonClasses={classNames('btn-pill', label && 'm-with-prefix')}
-    title={[label, value].filter(Boolean).join(': ')}
+    title={joinPillWords({ label, value })}
     disabled={isDisabled}
     trackingId={trackingId}
     onClick={onClick}
@@ -37,16 +38,22 @@ export const PillButton = ({
 );
 
 interface PillCloseButtonProps {
+  ariaLabel: string;
   isDisabled?: boolean;
   trackingId?: string;
   onClick: () => void;
 }
 
-export const PillCloseButton = ({ isDisabled, trackingId, onClick }: PillCloseButtonProps) => (
+export const PillCloseButton = ({
+  ariaLabel,
+  isDisabled,
+  trackingId,
+  onClick,
+}: PillCloseButtonProps) => (
   <StyledButton
     noPresetStyles
     buttonClasses="btn-pill-close"
-    ariaLabel={localize('reports.removeFilter')}
+    ariaLabel={ariaLabel}
     disabled={isDisabled}
     trackingId={trackingId}
     onClick={onClick}

@@ -49,7 +49,7 @@ export const texts = addTexts({
     sameCCLevelRequired: 'All cost centers that you choose must be on the same level.',
     search: 'Search',
     searchByName: 'Search by name',
-    searchNoResults: 'No cost center has this name. Check the spelling, or type less of it.',
+    searchNoResults: 'Nothing has this name. Check the spelling, or type less of it.',
     searchResults: 'Found',
     searchResultsLimits: 'These are the first {0}. Type more of the name to find others.',
     selectedCostCenters: 'Chosen',

@@ -29,5 +29,5 @@ export const texts = addTexts({
     upload: 'Upload',
     uploadFile: 'Upload file',
   },
-  reports: { customFilter: 'Only some people' },
+  reports: { customFilter: 'Custom filter' },
 });

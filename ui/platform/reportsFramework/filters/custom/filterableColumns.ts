@@ -1,0 +1,21 @@
+import type { DefaultCondition } from '../../../components/advancedFilter/conditions/ConditionDescriptor';
+import type { transformColumns } from '../../model/columns/reportColumnsTransform';
+
+export type FilterableColumn = ReturnType<typeof transformColumns>[number];
+
+/** The columns that conditions can be about. The filter may be open before they have come. */
+export interface FilterableColumns {
+  /** Nothing until they are there. */
+  columns?: readonly FilterableColumn[];
+  hasFailed?: boolean;
+  onRetry?: () => void;
+}
+
+export const REPORT_COLUMN_CONDITION = 'RepColumn';
+
+export const createDefaultCondition = (typeSpecificParams: FilterableColumns) => ({
+  ...{ type: REPORT_COLUMN_CONDITION, typeSpecificParams },
+});
+
+export const readFilterableColumns = ({ typeSpecificParams }: DefaultCondition) =>
+  (typeSpecificParams ?? {}) as FilterableColumns;

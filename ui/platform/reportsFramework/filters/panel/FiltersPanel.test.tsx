@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { setUpPopupPage } from '../../../components/popups/fakePage';
+import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { FilterTab } from '../../api/ReportActionsApi';
+import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
+import type { ReportColumn } from '../../model/reportRecords';
+import { ReportSelectorsService } from '../../model/requests/ReportSelectorsService';
+import type { FiltersPanelProps } from './filtersPanelProps';
+import { openFiltersPanel } from './openFiltersPanel';
+
+setUpPopupPage();
+const onApply = vi.fn();
+const getSelectors = vi.spyOn(ReportSelectorsService, 'getSelectors');
+const unsavedChanges = vi.spyOn(leaveDialogs, 'unsavedChanges');
+beforeEach(() => {
+  vi.clearAllMocks();
+  getSelectors.mockImplementation(async (_, selectors) => Object.values(selectors));
+  unsavedChanges.mockReturnValue();
+});
+
+const operators = ['like', 'between'].map((name) => ({ name, description: name, label: name }));
+const column = (name: string): ReportColumn => ({
+  ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
+  ...{ isFixed: false, isVisible: true, filterable: true, filter: { operators } },
+});
+const box = (name: string, more: Partial<ReportSelector> = {}): ReportSelector => ({
+  ...{ name, type: 'TimesheetWithCostCentersManagedByEE', label: name, is_visible: true },
+  ...{ parameters: { LimitTS: '0' }, ...more },
+});
+const filters = {
+  Name: { field_name: 'Name', operator: { name: 'like' }, values: ['ann'], future: 1 },
+};
+const customFilter = { enabled: true, future: 2, filter: { type: 'AND', children: [], future: 3 } };
+
+const open = (more: Partial<FiltersPanelProps> = {}) =>
+  openFiltersPanel(() => ({
+    ...{ reportKey: '42', settingsId: 7, filters, customFilter, selectors: [box('Mine')] },
+    ...{ columns: [column('Name'), column('Team')], onApply },
+    filtersAppliedChecker: new FiltersAppliedChecker(),
+    ...more,
+  }));
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const tick = (name: string) =>
+  page.getByRole('group', { name, exact: true }).getByRole('checkbox').click();
+const panel = page.getByRole('dialog', { name: 'Filters' });
+
+test('what nobody has touched goes back as it came, and a report without a custom filter keeps none', async () => {
+  await open();
+  await button('Apply').click();
+  expect(onApply.mock.lastCall).toEqual([
+    { selectors: [box('Mine')], filters, custom_filter: customFilter },
+  ]);
+  await expect.element(panel).not.toBeInTheDocument();
+
+  await open({ customFilter: undefined, tab: FilterTab.CUSTOM_FILTER });
+  await expect
+    .element(page.getByRole('tab', { name: 'Report' }))
+    .toHaveAttribute('aria-selected', 'true');
+  await button('Apply').click();
+  expect(onApply.mock.lastCall?.[0]).not.toHaveProperty('custom_filter');
+});
+
+test('a filter that can’t be read bars Apply, and all changes apply together', async () => {
+  await open({ tab: FilterTab.COLUMN });
+  const team = page.getByRole('textbox').last();
+  await page.getByRole('combobox').last().selectOptions('between');
+  await team.fill('5;');
+  await expect.element(button('Apply')).toBeDisabled();
+  await team.fill('a;f');
+  await button('Apply').click();
+  expect(onApply.mock.lastCall?.[0].filters).toMatchObject({
+    ...filters,
+    Team: { field_name: 'Team', operator: { name: 'between' }, values: ['a', 'f'] },
+  });
+});
+
+test('selectors offer what fits the newest choice, and all edits stand', async () => {
+  const answers: (() => void)[] = [];
+  getSelectors.mockImplementation(
+    (_, sent) =>
+      new Promise((resolve) => {
+        const label = `Those of ${sent.When?.parameters.LimitTS}`;
+        const dependent = { ...sent.Which, label, parameters: { LimitTS: 'old' } };
+        // One is left out.
+        answers.push(() => resolve([dependent as ReportSelector]));
+      }),
+  );
+  const selectors = [box('When'), box('Which', { depends_on_selectors: ['When'] })];
+  await open({ selectors });
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  await tick('When');
+  await tick('Which');
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(answers).toHaveLength(1);
+  answers[0]?.();
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  expect(page.getByText('Those of 0').query()).toBeNull();
+  answers[1]?.();
+  await expect.element(page.getByText('Those of 1')).toBeVisible();
+  await button('Apply').click();
+  const applied = onApply.mock.lastCall?.[0].selectors as ReportSelector[];
+  expect(applied.map(({ parameters }) => parameters)).toEqual([{ LimitTS: '1' }, { LimitTS: '1' }]);
+});
+
+test('only changes that somebody has made are asked about, and never by Cancel', async () => {
+  await open();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(panel).not.toBeInTheDocument();
+  await open();
+  await tick('Mine');
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(unsavedChanges).toHaveBeenCalledOnce());
+  await button('Cancel').click();
+  await expect.element(panel).not.toBeInTheDocument();
+  expect([unsavedChanges.mock.calls.length, onApply.mock.calls]).toEqual([1, []]);
+});
+
+test('what is wrong in a hidden editor bars nothing', async () => {
+  const wrong = { LimitTS: '1', hasErrors: true, errors: ['Choose fewer.'] };
+  await open({ selectors: [box('Mine'), box('Gone', { is_visible: false, parameters: wrong })] });
+  await expect.element(button('Apply')).toBeEnabled();
+  await button('Cancel').click();
+  await open({ selectors: [box('Mine', { parameters: wrong })] });
+  await expect.element(page.getByText('Choose fewer.').first()).toBeVisible();
+  await expect.element(button('Apply')).toBeDisabled();
+});

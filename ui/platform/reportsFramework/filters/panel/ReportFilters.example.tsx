@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { flushSync } from 'react-dom';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { SidePanelService } from '../../../components/popups/SidePanelService';
+import { round, time, timeEach } from '../../../components/table/longTable/measureFrames.example';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import type { FiltersChange } from '../../api/ReportApiHandlers';
+import { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
+import type { ReportColumn } from '../../model/reportRecords';
+import { buildPillsConfig, type ReportFilters } from '../pills/buildPillsConfig';
+import { GlobalFiltersBar } from '../pills/GlobalFiltersBar';
+import { PillsList } from '../pills/PillsList';
+import { ValidationSelectors } from '../validation/ValidationSelectors';
+import { FiltersPanel } from './FiltersPanel';
+
+const operators = ['like', 'in', 'between', 'is null'].map((name) => ({ name, description: name }));
+const columns = Array.from({ length: 200 }, (_, index) => `Column ${index + 1}`).map(
+  (name): ReportColumn => ({
+    ...{ name, label: name, data_type: 'STRING', server_data_type: 'string' },
+    ...{ isFixed: false, isVisible: true, filterable: true, filter: { operators } },
+  }),
+);
+const select = (type: string, parameters: ReportSelector['parameters'], name = type) => ({
+  ...{ name, type, label: name, parameters, is_visible: true, options: {} },
+});
+const FILTERS: ReportFilters = {
+  selectors: [
+    select('States', { states: 'TX,NY' }),
+    select('TimesheetWithCostCentersManagedByEE', { LimitTS: '1' }, 'Timesheets'),
+  ],
+  filters: {
+    'Column 1': { field_name: 'Column 1', operator: { name: 'like' }, values: ['ann'] },
+    'Column 2': { field_name: 'Column 2', operator: { name: 'is null' } },
+  },
+  customFilter: {
+    enabled: true,
+    filter: {
+      type: 'AND',
+      children: [
+        { type: 'RepColumn', name: 'Secret', label: 'Last review', operator: '>', value: '3' },
+        { type: 'RepColumn', name: 'Column 3', label: 'Column 3', operator: 'like', value: 'a' },
+      ],
+    },
+  },
+};
+
+function openPanel(
+  { selectors, filters, customFilter }: ReportFilters,
+  onApply: (change: FiltersChange) => void,
+) {
+  SidePanelService.showSidePanel({
+    componentElement: (
+      <FiltersPanel
+        {...{ selectors, filters, customFilter, columns, onApply }}
+        reportKey="PEOPLE"
+        settingsId={-1}
+        filtersAppliedChecker={new FiltersAppliedChecker()}
+      />
+    ),
+  });
+}
+
+/** As the head of a report has them. */
+function Head(initial: ReportFilters) {
+  const [report, setReport] = useState<ReportFilters>(initial);
+  const apply = ({ custom_filter, ...change }: FiltersChange) =>
+    setReport((current) => ({
+      ...current,
+      ...change,
+      ...(custom_filter && { customFilter: custom_filter }),
+    }));
+  const shared = { ...report, onShowFiltersPanel: () => openPanel(report, apply) };
+  return (
+    <>
+      <div style={{ display: 'flex', gap: 8 }}>
+        <GlobalFiltersBar {...shared} />
+        <PillsList
+          {...shared}
+          pillsConfig={buildPillsConfig(report)}
+          onApplyGlobalFilters={apply}
+          onChangeCustomFilterToggle={(enabled) =>
+            apply({ custom_filter: { ...report.customFilter, enabled } })
+          }
+        />
+        <ValidationSelectors
+          selectors={report.selectors}
+          onApply={(selectors) => apply({ selectors })}
+        />
+      </div>
+      <pre style={{ whiteSpace: 'pre-wrap' }}>{JSON.stringify(report)}</pre>
+    </>
+  );
+}
+
+export const Filtered = () => <Head {...FILTERS} />;
+export const WithoutFilters = () => <Head selectors={[]} filters={{}} />;
+export const AuditOfW2 = () => (
+  <Head selectors={[select('W2Audit', { AuditOption: '1' }, 'Audit')]} filters={{}} />
+);
+export const AuditOfT4 = () => (
+  <Head selectors={[select('T4Audit', { AuditEnabled: '1' }, 'Audit')]} filters={{}} />
+);
+
+const MANY: ReportFilters = {
+  ...FILTERS,
+  selectors: Array.from({ length: 20 }, (_, index) =>
+    select('TimesheetWithCostCentersManagedByEE', { LimitTS: '0' }, `Selector ${index + 1}`),
+  ),
+};
+const openMany = () => openPanel(MANY, () => {});
+export const TwentySelectors = () => <StyledButton label="Open" onClick={openMany} />;
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    'A panel with 20 selectors and 200 columns': async () =>
+      round(await time(() => flushSync(openMany))),
+    'A tick in one of its selectors': async () => {
+      const list = () => document.querySelectorAll<HTMLElement>('.side-panel [type=checkbox]');
+      while (list().length < 20) await new Promise((resolve) => setTimeout(resolve, 50));
+      return timeEach([...list()].slice(0, 10).map((box) => () => box.click()));
+    },
+  },
+});

@@ -1,0 +1,21 @@
+import { unique } from '../../../core/collections/listUtils';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { getEeoClassificationDependency } from '../../selectors/kinds/places/eeoClassification';
+import { SelectorsRules } from '../../selectors/SelectorsRules';
+
+/** What is wrong in the editors in sight. Nobody could mend those that another choice has hidden. */
+export function getSelectorProblems(selectors: readonly ReportSelector[]) {
+  const shown = SelectorsRules.getSortedVisibleSelectors(selectors);
+  const edited = shown.filter(
+    (selector) =>
+      SelectorsRules.hasEditor(selector) &&
+      !getEeoClassificationDependency(selector, shown).shouldHide,
+  );
+  const errors = edited.flatMap(({ parameters }) =>
+    Array.isArray(parameters?.errors) ? parameters.errors.map(String) : [],
+  );
+  return {
+    errors: unique(errors),
+    hasErrors: edited.some(({ parameters }) => Boolean(parameters?.hasErrors)),
+  };
+}

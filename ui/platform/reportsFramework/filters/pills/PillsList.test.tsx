@@ -1,0 +1,78 @@
+import { useRef, useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import type { FiltersChange } from '../../api/ReportApiHandlers';
+import { FILTER_STATUS } from '../../model/reportRecords';
+import { buildPillsConfig, countFilters, type ReportFilters } from './buildPillsConfig';
+import { GlobalFiltersBar } from './GlobalFiltersBar';
+import { PillsList } from './PillsList';
+
+const chooseStates = (name: string, states: string): ReportSelector => ({
+  ...{ name, type: 'States', label: name, is_visible: true, options: { items: [] } },
+  parameters: { states },
+});
+const filter = (values: string[], status?: 1 | 2) => ({
+  ...{ field_name: 'Name', operator: { name: 'like' }, values, status },
+});
+const customFilter = { enabled: false, filter: { type: 'AND', children: [] } };
+
+test.each<[string, Partial<ReportFilters>, boolean, number]>([
+  ['nothing', {}, false, 0],
+  ['one that was only begun', { filters: { Name: filter(['a'], FILTER_STATUS.NEW) } }, false, 0],
+  ['one that is changed', { filters: { Name: filter(['a'], FILTER_STATUS.MODIFIED) } }, true, 1],
+  ['a condition that is off', { customFilter }, true, 0],
+  ['one that is on', { customFilter: { ...customFilter, enabled: true } }, true, 1],
+  ['one without conditions', { customFilter: { enabled: true } }, false, 0],
+])('%s', (_, some, hasAtLeastOnePill, count) => {
+  const filters: ReportFilters = { selectors: [], filters: {}, ...some };
+  expect(buildPillsConfig(filters).hasAtLeastOnePill).toBe(hasAtLeastOnePill);
+  expect(countFilters(filters)).toBe(count);
+});
+
+function Head({
+  onApply,
+  ...initial
+}: ReportFilters & { onApply: (change: FiltersChange) => void }) {
+  const button = useRef<HTMLButtonElement>(null);
+  const [report, setReport] = useState<ReportFilters>(initial);
+  const shared = { ...report, onShowFiltersPanel: vi.fn() };
+  return (
+    <>
+      <GlobalFiltersBar {...shared} buttonRef={button} />
+      <PillsList
+        {...shared}
+        pillsConfig={buildPillsConfig(report)}
+        filtersButtonRef={button}
+        onApplyGlobalFilters={(change) => {
+          onApply(change);
+          setReport((current) => ({ ...current, ...change }));
+        }}
+        onChangeCustomFilterToggle={vi.fn()}
+      />
+    </>
+  );
+}
+
+test('each cross takes its own filter away, and leaves the focus at hand', async () => {
+  const onApply = vi.fn();
+  const selectors = [chooseStates('Home', 'TX,NY'), chooseStates('Work', 'CA')];
+  const filters = { Name: filter(['a']) };
+  const { rerender } = await render(<Head key="1" {...{ selectors, filters, onApply }} />);
+  const press = async () => {
+    const cross = page.getByRole('button', { name: /^Remove/ }).first();
+    (cross.element() as HTMLElement).focus();
+    await userEvent.keyboard('{Enter}');
+    return document.activeElement?.getAttribute('title');
+  };
+  // Each of the first two stays, and says that it filters nothing.
+  expect([await press(), await press(), await press()]).toEqual(Array(3).fill('All states'));
+  expect(onApply).toHaveBeenLastCalledWith({
+    selectors: [chooseStates('Home', ''), chooseStates('Work', '')],
+    filters: {},
+  });
+
+  await rerender(<Head key="2" {...{ selectors: [], filters, onApply }} />);
+  expect(await press()).toBe('Filters');
+});

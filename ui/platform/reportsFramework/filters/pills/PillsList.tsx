@@ -1,0 +1,78 @@
+import type { RefObject } from 'react';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
+import { reportToggles } from '../../model/reportToggles';
+import { isSelectorDisabled } from '../../selectors/SelectorsRules';
+import type { PillsConfig, ReportFilters } from './buildPillsConfig';
+import { ColumnFiltersPill } from './ColumnFiltersPill';
+import { CustomFilterPill } from './CustomFilterPill';
+import type { ShowFiltersPanel } from './ShowFiltersPanel';
+import { useFocusAfterRemoval } from './useFocusAfterRemoval';
+
+interface PillsListProps
+  extends ReportFilters,
+    Pick<ReportApiHandlers, 'onApplyGlobalFilters' | 'onChangeCustomFilterToggle'> {
+  pillsConfig: PillsConfig;
+  isDisabled?: boolean;
+  onShowFiltersPanel: ShowFiltersPanel;
+  /** Gets the focus when the last pill goes. */
+  filtersButtonRef?: RefObject<HTMLElement | null>;
+}
+
+/** What filters a report, each to be opened or taken away. Changes apply at once. */
+export function PillsList({
+  selectors,
+  filters,
+  customFilter,
+  pillsConfig,
+  isDisabled,
+  onApplyGlobalFilters,
+  onShowFiltersPanel,
+  onChangeCustomFilterToggle,
+  filtersButtonRef,
+}: PillsListProps) {
+  const { list, followRemoval } = useFocusAfterRemoval(filtersButtonRef);
+  if (!pillsConfig.hasAtLeastOnePill) return null;
+
+  const apply = (name: string, parameters: ReportSelector['parameters']) =>
+    onApplyGlobalFilters({
+      selectors: selectors.map((selector) =>
+        selector.name === name ? { ...selector, parameters } : selector,
+      ),
+      filters,
+    });
+  return (
+    <ul
+      ref={list}
+      className={reportToggles.isModern() ? 'c-report-pills-list' : 'c-report-filters-pills'}
+      data-test="ReportsFrameworkPillsList"
+      onClickCapture={followRemoval}
+    >
+      {pillsConfig.selectorPills.map(({ Component, selector }) => (
+        <Component
+          key={selector.name}
+          selectorName={selector.name}
+          label={selector.label}
+          options={selector.options ?? {}}
+          parameters={selector.parameters}
+          isDisabled={isDisabled || isSelectorDisabled(selector, selectors)}
+          onShowFiltersPanel={onShowFiltersPanel}
+          onChange={(parameters) => apply(selector.name, parameters)}
+        />
+      ))}
+      {pillsConfig.isShowColumnsPill && (
+        <ColumnFiltersPill
+          {...{ filters, isDisabled, onShowFiltersPanel }}
+          onResetColumnFilters={() =>
+            onApplyGlobalFilters({ selectors: [...selectors], filters: {} })
+          }
+        />
+      )}
+      {pillsConfig.isShowCustomFilterPill && (
+        <CustomFilterPill
+          {...{ customFilter, isDisabled, onShowFiltersPanel, onChangeCustomFilterToggle }}
+        />
+      )}
+    </ul>
+  );
+}

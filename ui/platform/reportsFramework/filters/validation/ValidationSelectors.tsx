@@ -1,0 +1,54 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { Toggle2 } from '../../../components/selection/Toggle2';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import { openPart } from '../../widgets/openPart';
+import './texts';
+import './audit.css';
+
+interface ValidationSelectorsProps {
+  selectors: readonly ReportSelector[];
+  /** Gets all of the report, and runs it with them. */
+  onApply: (selectors: ReportSelector[]) => void;
+}
+
+/** What checks the rows of a report against each other: the audit of year-end tax forms. */
+export function ValidationSelectors({ selectors, onApply }: ValidationSelectorsProps) {
+  const audit = selectors.find(({ name }) => name === 'Audit');
+  if (!audit?.is_visible) return null;
+  const apply = (changed: ReportSelector) =>
+    onApply([...selectors.filter(({ type }) => type !== changed.type), changed]);
+  return <Audit selector={audit} onApply={apply} />;
+}
+
+interface AuditProps {
+  selector: ReportSelector;
+  onApply: (selector: ReportSelector) => void;
+}
+
+/** Switches the audit, and leads to what it checks. */
+export function Audit({ selector, onApply }: AuditProps) {
+  const { parameters } = selector;
+  const label = localize('reports.audit');
+  const open = () =>
+    openPart(import('./AuditFormPopupContainer'), ({ AuditFormPopupContainer }) =>
+      ViewPopupService.showPopup({
+        id: 'AUDIT_SELECTOR',
+        componentElement: <AuditFormPopupContainer {...{ selector, onApply }} />,
+      }),
+    );
+  return (
+    <div className="c-audit__toggle">
+      <Toggle2
+        name="AuditEnabled"
+        title={label}
+        checked={Boolean(Number(parameters?.AuditEnabled))}
+        onChange={(isOn) =>
+          onApply({ ...selector, parameters: { ...parameters, AuditEnabled: isOn ? '1' : '0' } })
+        }
+      />
+      <StyledButton noPresetStyles buttonClasses="btn-link" label={label} onClick={open} />
+    </div>
+  );
+}

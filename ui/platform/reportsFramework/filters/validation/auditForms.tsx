@@ -1,0 +1,93 @@
+import { localize } from '@tovu/i18n';
+import { useId } from 'react';
+import { TextInput } from '../../../components/formControls/inputs/TextInput';
+import { RadioButton } from '../../../components/selection/RadioButton';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import './texts';
+import './audit.css';
+
+interface AuditCheck {
+  option: string;
+  labelKey: string;
+  /** By what one box is multiplied, before it is compared. */
+  factor?: string;
+  /** How far the two may be apart. */
+  variance?: string;
+  /** The words of the check end with those for the variance. */
+  hasOwnWithin?: boolean;
+}
+
+const W2_CHECKS: readonly AuditCheck[] = [
+  {
+    ...{ option: '1', labelKey: 'reports.auditOptionA' },
+    ...{ factor: 'Box3Box4_Mult', variance: 'Box3Box4_Variance' },
+  },
+  {
+    ...{ option: '2', labelKey: 'reports.auditOptionB' },
+    ...{ factor: 'Box5Box6_Mult', variance: 'Box5Box6_Variance' },
+  },
+  {
+    ...{ option: '3', labelKey: 'reports.auditOptionC' },
+    ...{ variance: 'Box1Box16_Variance', hasOwnWithin: true },
+  },
+  { option: '4', labelKey: 'reports.auditOptionD' },
+];
+
+const T4_CHECKS: readonly AuditCheck[] = [
+  {
+    ...{ option: '1', labelKey: 'reports.auditT4OptionA' },
+    ...{ factor: 'Box24Box18_Mult', variance: 'Box24Box18_Variance' },
+  },
+  { option: '2', labelKey: 'reports.auditT4OptionB' },
+];
+
+interface AuditFormProps {
+  parameters: ReportSelector['parameters'];
+  /** Gets a typed text and its parameter, or `true` and the option that was chosen. */
+  onUpdatePopupValue: (value: string | true, name: string) => void;
+}
+
+export const AuditW2Form = (props: AuditFormProps) => <AuditForm {...props} checks={W2_CHECKS} />;
+export const AuditT4Form = (props: AuditFormProps) => <AuditForm {...props} checks={T4_CHECKS} />;
+
+function AuditForm({
+  checks,
+  parameters,
+  onUpdatePopupValue,
+}: AuditFormProps & { checks: readonly AuditCheck[] }) {
+  const groupName = useId();
+  const drawFigure = (name: string, ariaLabel: string) => (
+    <TextInput
+      name={name}
+      ariaLabel={ariaLabel}
+      value={String(parameters[name] ?? '')}
+      onChange={(text) => onUpdatePopupValue(text, name)}
+    />
+  );
+  return (
+    <div className="c-audit__form" role="radiogroup" aria-label={localize('reports.audit')}>
+      {checks.map(({ option, labelKey, factor, variance, hasOwnWithin }) => {
+        const label = localize(labelKey);
+        const within = hasOwnWithin ? '' : localize('reports.within');
+        return (
+          <div key={option} className="c-audit__option">
+            <RadioButton
+              name={groupName}
+              value={option}
+              label={label}
+              checked={String(parameters.AuditOption) === option}
+              onChange={() => onUpdatePopupValue(true, option)}
+            />
+            {factor && drawFigure(factor, label)}
+            {variance && (
+              <div className="c-audit__within">
+                {within && <span aria-hidden="true">{within}</span>}
+                {drawFigure(variance, `${label} ${within}`.trim())}
+              </div>
+            )}
+          </div>
+        );
+      })}
+    </div>
+  );
+}

@@ -4,8 +4,10 @@ import type { ReportHeaderProps } from '../ReportHeaderProps';
 import { showManageViewsPopup } from '../showManageViewsPopup';
 import { showManageEmailSchedules, showScheduleReport } from '../showSchedulePopups';
 
-/** What the actions read of a report. */
-export const toActionProps = (props: ReportHeaderProps): ReportActionProps => ({
+/** What the actions read of a report, be it one without a head. */
+export const toActionProps = (
+  props: Omit<ReportHeaderProps, 'onShowFiltersPanel'>,
+): ReportActionProps => ({
   ...props,
   reportId: props.reportKey,
   groupsCount: props.groups?.length ?? 0,

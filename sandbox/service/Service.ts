@@ -5,6 +5,7 @@ import { createData, type Data } from './data/createData';
 import { Desk } from './desk/Desk';
 import { Faults } from './faults';
 import { Jobs } from './jobs';
+import { startSchedules } from './reports/schedules/runSchedules';
 import { RequestLog } from './requestLog';
 import { Sessions } from './sessions';
 import { Sockets } from './sockets';
@@ -27,6 +28,7 @@ export class Service {
   constructor(server: Server) {
     this.desk.listen(server);
     this.sockets.listen(server, this.sessions);
+    startSchedules(this, server);
   }
 
   /** Everything as at the start, but whoever is signed in stays so. */

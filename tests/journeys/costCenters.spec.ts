@@ -47,7 +47,7 @@ test('a saved list is made, filled from the tree, renamed and deleted', async ({
   const browse = page.getByRole('button', { name: 'Browse Saved list' });
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await browse.click();
-  await press('New list');
+  await press('Create New');
   await page.getByRole('textbox', { name: 'Name' }).fill('Tunnels');
   await press('Save');
   await page.getByText('Choose in the tree').click();

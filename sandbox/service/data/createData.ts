@@ -3,6 +3,11 @@ import type { CompletedReport } from '../reports/completedReports';
 import type { Download } from '../reports/downloads';
 import type { BackgroundExport, ReportExport } from '../reports/exports';
 import type { Delivery } from '../reports/outbox';
+import {
+  createPayrollLists,
+  type PayrollList,
+  type PayrollListKind,
+} from '../reports/schedules/payrollDelivery';
 import type { StoredView } from '../reports/views';
 import type { EnteredDay } from '../timesheet';
 import { type Applicant, createApplicants } from './applicants';
@@ -114,6 +119,8 @@ export interface Data {
   reportViews: Map<string, StoredView[]>;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
+  nextScheduleId: number;
+  payrollLists: Record<PayrollListKind, PayrollList[]>;
   /** By their keys. */
   downloads: Map<string, Download>;
   outbox: Delivery[];
@@ -168,6 +175,8 @@ export function createData(): Data {
     reportViews: new Map(),
     reportExports: [],
     backgroundExports: [],
+    nextScheduleId: 501,
+    payrollLists: createPayrollLists(),
     downloads: new Map(),
     outbox: [],
     completedReports: [],

@@ -2,8 +2,11 @@ import type { Request } from 'express';
 import { listStates } from '../../../ui/platform/services/address/states';
 import { listPayrolls } from '../payrolls';
 import { employeesOf, getLocalTime } from '../people';
+import { payrollTypes } from '../reports/schedules/payrollDelivery';
 import type { Service } from '../Service';
+import { accountGroups, toGroupKey } from './accountGroups';
 import { employers } from './companies';
+import { daysProfiles } from './daysProfiles';
 import { fieldLists } from './fieldLists';
 import { payLists } from './payLists';
 import { findCities } from './zips';
@@ -91,6 +94,7 @@ export const lookupLists: Record<string, LookupList> = {
     return [...new Map(people.map(({ job }) => [job.id, job])).values()];
   },
   'counter-distribution-profiles': names('By hours', 'By shift'),
+  'days-profiles': daysProfiles.map(({ isOn: _, ...profile }) => profile),
   countries: () => {
     const countries = new Intl.DisplayNames('en', { type: 'region' });
     return COUNTRIES.split(' ').map((id) => ({ id, display_name: countries.of(id) }));
@@ -112,6 +116,14 @@ export const lookupLists: Record<string, LookupList> = {
   'eye-color': names('Blue', 'Brown', 'Gray', 'Green', 'Hazel'),
   'first-screens': names('Home', 'People', 'Timesheet'),
   'holiday-profiles': names('France', 'Germany', 'India', 'USA'),
+  groups: (service, request) =>
+    request.query.object_type === 'ACCOUNT'
+      ? accountGroups.map(({ isMember, ...group }) => ({
+          ...{ ...group, id: toGroupKey(group) },
+          num_members: employeesOf(service, service.sessions.require(request)).filter(isMember)
+            .length,
+        }))
+      : (fieldLists.groups as Row[]),
   hrSurveys: names('Canteen & breaks', 'Safety week', 'Your first month'),
   'international-fields': (_service, { query }) =>
     INTERNATIONAL_FIELDS[String(query.international_field_type)] ?? [],
@@ -125,6 +137,7 @@ export const lookupLists: Record<string, LookupList> = {
     names(['1', '4'].includes(String(query.ein_id)) ? 'Every two weeks' : 'Monthly'),
   'pay-periods-all': payPeriods,
   'pay-prep-profiles': names('Standard', 'With review'),
+  'payroll-types': payrollTypes.map((type) => ({ ...type })),
   payrolls: (service, request) =>
     listPayrolls(getLocalTime(service, request).toPlainDate()).map(({ id, payday }) => {
       const name = `Payroll of ${payday}`;

@@ -26,6 +26,7 @@ export function describeSettings(
   additionalFields: readonly string[] = [],
 ): ReportSettingsResponse {
   const { account_id: _, defaultOf: __, emailSchedules = [], ...stored } = view;
+  const { deliver_with_payroll: delivery } = stored;
   const { _links, owner, default: isDefault } = describeView(run, key, view);
   const columns = [...report.listColumns(run), ...listCustomColumns(view.settings)];
   const fields = [
@@ -41,6 +42,7 @@ export function describeSettings(
     ...stored,
     ...(owner && { owner }),
     default: isDefault,
+    deliver_with_payroll: { enabled: delivery?.enabled === true },
     email_configs_count: emailSchedules.filter(({ active }) => active).length,
     access: { ...describeSharing(run, view), ...RIGHTS, ...listDebugRights(run) },
     ...(!report.isLookup && { _links: { create: path, ..._links } }),
@@ -71,7 +73,7 @@ const listDebugRights = (run: ReportRun) => ({
 
 const RIGHTS = {
   ...{ export_enabled: true, print_enabled: true, deliver_to_enabled: true },
-  schedule_saved_reports: true,
+  ...{ schedule_saved_reports: true, schedule_to_delivery_destination_enabled: true },
 };
 
 const hasDrive = ({ service, request }: ReportRun) =>
@@ -84,6 +86,10 @@ function withFormat(column: ServerColumn, { settings }: StoredView): ServerColum
   return entry ? { ...column, format: entry.format } : column;
 }
 
+/** A sheet in the drive can't be sent. */
+const listEmailedTypes = () =>
+  listExportTypes().map((type) => ({ ...type, support_password: type.type === 'PDF' }));
+
 const describeReport = (
   run: ReportRun,
   key: string,
@@ -94,6 +100,8 @@ const describeReport = (
   selectors: listSelectors?.(run) ?? [],
   export: { exportable: !isLookup && !layoutName, export_types: listExportTypes(hasDrive(run)) },
   groupable: !isLookup && !layoutName,
+  email: { emailable: !isLookup && !layoutName, format_types: listEmailedTypes() },
+  extensions: isLookup || layoutName ? [] : ['deliver_with_payroll'],
   ...{ custom_settings: !isLookup, advanced_custom_column_enabled: !isLookup },
   advanced_custom_column_expression_limit: CUSTOM_COLUMN_LIMITS.expressionLength,
   can_run_immediately: !isLookup,

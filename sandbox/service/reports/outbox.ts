@@ -28,11 +28,11 @@ export function sendOut({ data }: Service, delivery: Omit<Delivery, 'id' | 'sent
 }
 
 /** What nobody else here receives: a list, and each file by its place. */
-export function outboxRoutes({ data }: Service) {
+export function outboxRoutes(service: Service) {
   const router = Router();
   router.get('/', (_request, response) => {
     response.json(
-      data.outbox.map(({ files, ...delivery }) => ({
+      service.data.outbox.map(({ files, ...delivery }) => ({
         ...delivery,
         files: files.map(({ name, content }, place) => ({
           ...{ name, size: content.length },
@@ -43,7 +43,8 @@ export function outboxRoutes({ data }: Service) {
   });
   router.get('/:id/:place', (request, response) => {
     const { id, place } = request.params;
-    const file = data.outbox.find((delivery) => delivery.id === Number(id))?.files[Number(place)];
+    const { outbox } = service.data;
+    const file = outbox.find((delivery) => delivery.id === Number(id))?.files[Number(place)];
     if (!file) throw notFound('This file');
     sendFile(response, file);
   });

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import type { EmailConfig } from '../../../ui/platform/reportsFramework/popups/emailSchedules/emailConfigs';
 import { SettingsAccessType } from '../../../ui/platform/services/reports/reportTypes';
 import type {
   ReportAccessRights,
@@ -15,6 +16,7 @@ import { getEmployee, getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { SHEET_SETTINGS } from './files/ReportSheet';
+import type { PayrollDelivery } from './schedules/payrollDelivery';
 
 /** A view as it is kept: what was sent comes back whole, whether anybody here knows it or not. */
 export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>> {
@@ -25,7 +27,8 @@ export interface StoredView extends Partial<Omit<ReportSaveRequest, 'settings'>>
   /** Its owner's. Missing for those that the service brings along. */
   account_id?: number;
   /** What is sent to people's mailboxes. */
-  emailSchedules?: { active?: boolean }[];
+  emailSchedules?: EmailConfig[];
+  deliver_with_payroll?: PayrollDelivery;
   /** The accounts that open the report with it. */
   defaultOf: number[];
   created: string;
@@ -148,6 +151,13 @@ export function getView(run: ReportRun, key: string, report: OpenReport, id: unk
   return view;
 }
 
+/** A view whose e-mails and deliveries are the user's to set up: only its owner does that. */
+export function getOwnView(run: ReportRun, key: string, report: OpenReport, id: unknown) {
+  const view = getView(run, key, report, id);
+  if (view.account_id !== getAccount(run)) throw refuse(TEXTS.notYours[run.language]);
+  return view;
+}
+
 /** Marks somebody's default view, of which there is one, or takes the mark from it. */
 export function markDefault(
   run: ReportRun,
@@ -197,7 +207,8 @@ export function updateView(
   if (view.locked && body.locked !== false && !isSame) throw refuse(TEXTS.locked[run.language]);
   check(run, { ...body, name: body.name ?? view.name });
   const { id: viewId, account_id, defaultOf, emailSchedules, created } = view;
-  const kept = { id: viewId, account_id, defaultOf, emailSchedules, created };
+  const { deliver_with_payroll } = view;
+  const kept = { id: viewId, account_id, defaultOf, emailSchedules, deliver_with_payroll, created };
   Object.assign(view, body, { ...kept, modified: getTime() });
   settleSharing(view, getViews(run, key, report));
   return view;
@@ -214,6 +225,9 @@ function settleSharing(view: StoredView, views: readonly StoredView[]) {
     }
   }
   if (type !== PERSONAL && view.schedule) view.schedule = { ...view.schedule, enabled: false };
+  if ((type === COMPANY || type === COMPANY_DEFAULT) && view.deliver_with_payroll) {
+    view.deliver_with_payroll = { ...view.deliver_with_payroll, enabled: false };
+  }
 }
 
 export function deleteView(run: ReportRun, key: string, report: OpenReport, id: unknown) {

@@ -1,16 +1,15 @@
 import { type Request, Router } from 'express';
 import { hex2a } from '../../../ui/platform/core/text/hexText';
-import type { ReportSelector } from '../../../ui/platform/services/reports/reportViewRecords';
 import { languageOf } from '../data/languages';
 import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
-import { getLocalTime, getSignedIn } from '../people';
+import { getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
+import { createRun } from '../reports/createRun';
 import { ADVANCED_TEMPLATES } from '../reports/customColumns/customColumns';
 import { describeRuns, listQueries } from '../reports/debugData';
 import { describeSettings } from '../reports/describeReport';
 import { describeColumn } from '../reports/engine/describeColumn';
-import type { ReportRun } from '../reports/engine/reportTypes';
 import { listTypeFormats } from '../reports/engine/typeFormats';
 import { listBackgroundExports, scheduleExport, startExport } from '../reports/exports';
 import { listCategories, openReport } from '../reports/reportCatalog';
@@ -171,18 +170,11 @@ export function reportRoutes(service: Service) {
 function readReport(service: Service, request: Request) {
   const key = String(request.params.key);
   const { parameters, selectors = [] } = request.body ?? {};
-  const run: ReportRun = {
-    service,
-    request: request,
-    company_id: service.sessions.require(request).company_id,
+  const run = createRun(service, request, {
     language: languageOf(request),
-    locale: settingsOf(getSignedIn(service, request)).locale,
-    today: getLocalTime(service, request).toPlainDate(),
     parameters: { ...readParameters(request.query.parameters), ...parameters },
-    chosen: Object.fromEntries(
-      (selectors as ReportSelector[]).map((selector) => [selector.name, selector.parameters]),
-    ),
-  };
+    selectors,
+  });
   return { key, run, report: openReport(key, run.parameters) };
 }
 

@@ -45,6 +45,7 @@ import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
 import { reportRoutes } from './reportRoutes';
 import { requisitionRoutes } from './requisitionRoutes';
+import { scheduleRoutes } from './scheduleRoutes';
 import { screenRoutes } from './screenRoutes';
 import { selectionRoutes } from './selectionRoutes';
 import { settingsRoutes } from './settingsRoutes';
@@ -114,6 +115,8 @@ export function restRoutes(service: Service) {
   router.use(letterRoutes(service));
   router.use(messageRoutes(service));
   router.use(offerLetterRoutes());
+  // Their paths look like views.
+  router.use(scheduleRoutes(service));
   router.use(reportRoutes(service));
   router.use(exportRoutes(service));
   router.use(payPeriodRoutes(service));

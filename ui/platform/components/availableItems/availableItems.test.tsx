@@ -78,7 +78,7 @@ test('on phones the available items are added in a popup', async () => {
   await page.viewport(360, 740);
   const screen = await draw();
   await userEvent.click(button('Add'));
-  const dialog = page.getByRole('dialog', { name: 'Items to add' });
+  const dialog = page.getByRole('dialog', { name: 'Add Available Items' });
   await tick('C');
   await userEvent.click(dialog.getByRole('button', { name: 'Add' }));
   expect(readChange()).toEqual([
@@ -89,7 +89,7 @@ test('on phones the available items are added in a popup', async () => {
   await screen.unmount();
 
   await draw({ isViewMode: true });
-  await userEvent.click(button('Items not in the list'));
+  await userEvent.click(button('View Remaining Items'));
   await expect.element(dialog).not.toBeInTheDocument();
   expect(page.getByRole('checkbox').elements()).toEqual([]);
   await userEvent.click(page.getByRole('dialog').getByRole('button', { name: 'Close' }).last());

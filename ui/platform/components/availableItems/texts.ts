@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: { add: 'Add', close: 'Close' },
   core: {
     NEW: 'New',
-    addAvailableItems: '{name} to add',
+    addAvailableItems: 'Add Available {name}',
     availableItems: 'Available items',
     currentItems: 'Current items',
     items: 'Items',
@@ -14,7 +14,7 @@ export const texts = addTexts({
       'What is no longer active can’t be added again once it is removed: {name}',
     removeConfirmationTitle: 'Remove for good?',
     search: 'Search',
-    viewRemainingItems: '{name} not in the list',
+    viewRemainingItems: 'View Remaining {name}',
     yes: 'Yes',
   },
 });

@@ -39,7 +39,7 @@ export const texts = addTexts({
     ListA: 'Identity documents of list A are still missing.',
     ListBC: 'Identity documents of lists B and C are still missing.',
   },
-  employee: { expiry: 'Expires' },
+  employee: { expiry: 'Expiration Date' },
   actions: {
     chooseFile: 'Choose file',
     delete: 'Delete',

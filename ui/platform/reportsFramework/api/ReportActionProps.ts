@@ -42,8 +42,8 @@ export interface ReportActionProps
   isDeliverWithPayrollEnabled: boolean;
   onApplySelectors: (selectors: ReportSelector[]) => void;
   onShowManageViewsPopup: () => void;
-  onShowManageEmailSchedulesPopup?: () => void;
-  onShowScheduleReportPopup?: () => void;
+  onShowManageEmailSchedulesPopup: () => void;
+  onShowScheduleReportPopup: () => void;
   /** What else stands in the menu where there is no room for it beside. */
   modeSwitcherItems?: readonly MenuItem[];
   modifiers?: string;

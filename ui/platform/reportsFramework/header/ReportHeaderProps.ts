@@ -38,6 +38,7 @@ const HEADER_PROPS = [
   ...['resizeObserver', 'savedSettings', 'schedule', 'selectedChartId', 'selectedFields'],
   ...['selectors', 'settingsId', 'showCustomSettings', 'sorting', 'title'],
   ...['uniqueReportInstanceId', 'viewMode'],
+  ...['onActiveEmailConfigChange', 'onSaveScheduleSettings'],
   ...['fieldsProvider', 'onApplyExtraSettings', 'onApplyGlobalFilters', 'onBack'],
   ...['onChangeCustomFilterToggle', 'onShowFiltersPanel'],
   ...['onChangeReportDataDensity', 'onChangeReportDataMode', 'onColumnSettingsChange'],

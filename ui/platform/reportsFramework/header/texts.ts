@@ -36,9 +36,11 @@ export const texts = addTexts({
     deliverToSuccessMessage: 'The report is on its way.',
     deliverToTooLong:
       'This report takes too long to be delivered at once. Choose less, or schedule it.',
+    deliverWithPayroll: 'Deliver with payroll',
     deliverToUnknown:
       'No answer came. The report may be on its way already: look there before you deliver it again.',
     exportSettings: 'Export settings',
+    manageEmailSchedules: 'Manage e-mail schedules',
     manageViews: 'Manage views',
     more: 'More',
     myCompletedReports: 'My completed reports',
@@ -49,6 +51,7 @@ export const texts = addTexts({
     resetChangesConfirmation: 'Your changes to this view will be lost.',
     saveView: 'Save view',
     saveViewAs: 'Save as',
+    scheduleReport: 'Schedule report',
     selectReportColumns: 'Select columns',
     sharedViews: 'Shared views',
     shareLink: 'Share link',

@@ -204,7 +204,7 @@ export interface ReportExportSettings {
 
 export interface ReportSchedule extends Stored {
   enabled?: boolean;
-  days?: unknown[];
+  days?: unknown[] | null;
 }
 
 /** Without an id, nothing is chosen. */

@@ -82,5 +82,5 @@ export const texts = addTexts({
     viewEditSavedList: 'Saved list',
   },
   employee: { employee_id: 'Employee number', username: 'Username' },
-  reports: { listName: 'List' },
+  reports: { listName: 'List Name' },
 });

@@ -158,7 +158,7 @@ export const texts = addTexts({
   },
   reports: {
     cumulative: 'Cumulative',
-    daysProfile: 'Choose a days profile',
+    daysProfile: 'Days profile',
   },
   schedule: {
     browseAndSelectCounter: 'Choose a counter',

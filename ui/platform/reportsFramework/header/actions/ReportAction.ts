@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { ReactElement } from 'react';
+import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import type { ReportActionProps } from '../../api/ReportActionProps';
@@ -39,6 +40,9 @@ interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'is
   isForExports?: boolean;
   /** Beside what always does: the report is at work. */
   isDisabled?(props: Partial<Props>): boolean;
+  /** What it sets up is on. The icon tells so, and it can be reached while the report is exported. */
+  isActive?(props: Props): boolean;
+  activeIcon?: string;
 }
 
 /** An action with a plain entry in the menu. */
@@ -48,6 +52,8 @@ export function createAction<Props extends Busyness>({
   isWithPopup = true,
   trackingId,
   isForExports = false,
+  isActive,
+  activeIcon,
   ...operations
 }: PlainAction<Props>): ReportAction<Props> {
   const isDisabled = (props: Partial<Props>) =>
@@ -59,12 +65,23 @@ export function createAction<Props extends Busyness>({
     buildItem(props, popup) {
       if (operations.isVisible?.(props) === false) return undefined;
       const label = localize(labelKey) + (isWithPopup ? '...' : '');
+      const onClick = () => operations.triggerAction(props, popup);
+      if (isActive?.(props)) {
+        return {
+          component: IconButton,
+          props: {
+            ...{ key: id, children: label, ariaLabel: label, trackingId, onClick },
+            ...{ iconName: activeIcon, modifiers: 'btn-iconed' },
+            isDisabled: Boolean(props.isExecuting),
+          },
+        };
+      }
       return {
         component: StyledButton,
         props: {
           ...{ key: id, label, ariaLabel: label, noPresetStyles: true, trackingId },
           disabled: isDisabled(props),
-          onClick: () => operations.triggerAction(props, popup),
+          onClick,
         },
       };
     },

@@ -42,7 +42,7 @@ export function ReportActionsMenu(props: ReportActionProps) {
         buttonClasses={classNames(reportToggles.hasFrozenFormats() && 'm-border', modifiers)}
       />
       {listReportActions().map(([id, action]) => (
-        <Fragment key={id}>{action?.buildPortal?.(props, getPopup(id))}</Fragment>
+        <Fragment key={id}>{action.buildPortal?.(props, getPopup(id))}</Fragment>
       ))}
     </>
   );

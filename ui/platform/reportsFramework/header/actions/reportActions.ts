@@ -10,10 +10,12 @@ import { manageViewsAction } from './manageViewsAction';
 import type { ActionPopupState, ReportAction } from './ReportAction';
 import { printAction, refreshAction, resetAction } from './runActions';
 import { saveAction, saveAsAction } from './saveActions';
+import {
+  deliverWithPayrollAction,
+  manageEmailSchedulesAction,
+  scheduleReportAction,
+} from './scheduleActions';
 import { shareLinkAction } from './shareLinkAction';
-
-/** The place of an action that isn't offered yet. */
-const NONE = undefined;
 
 /** All that can be done with a report, in the order of the menu. */
 const ACTIONS = {
@@ -31,9 +33,9 @@ const ACTIONS = {
   EXPORT_REPORT: exportReportAction,
   EXPORT_SETTINGS: exportSettingsAction,
   PRINT: printAction,
-  SCHEDULE_REPORT: NONE,
-  DELIVER_WITH_PAY_ROLL: NONE,
-  MANAGE_EMAIL_SCHEDULES: NONE,
+  SCHEDULE_REPORT: scheduleReportAction,
+  DELIVER_WITH_PAY_ROLL: deliverWithPayrollAction,
+  MANAGE_EMAIL_SCHEDULES: manageEmailSchedulesAction,
   DEBUG: debugAction,
 };
 
@@ -46,7 +48,7 @@ const EXPORTS: readonly ReportActionId[] = ['EXPORT_REPORT', 'EXPORT_SETTINGS', 
 export const getReportAction = <Id extends ReportActionId>(id: Id): (typeof ACTIONS)[Id] =>
   ACTIONS[id];
 
-type ListedAction = [id: ReportActionId, action: ReportAction | undefined];
+type ListedAction = [id: ReportActionId, action: ReportAction];
 export const listReportActions = () => Object.entries(ACTIONS) as ListedAction[];
 
 /** The entries of the menu. */
@@ -55,7 +57,7 @@ export function buildActionItems(
   getPopup?: (id: ReportActionId) => ActionPopupState,
 ): MenuItem[] {
   const offered = listReportActions().flatMap(([id, action]) => {
-    const item = action?.buildItem(props, getPopup?.(id));
+    const item = action.buildItem(props, getPopup?.(id));
     return item ? [{ id, item }] : [];
   });
   const firstExport = offered.find(({ id }) => EXPORTS.includes(id));

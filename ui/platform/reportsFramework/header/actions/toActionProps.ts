@@ -1,22 +1,13 @@
 import type { ReportActionProps } from '../../api/ReportActionProps';
-import type { ReportApiProps } from '../../api/ReportApiProps';
 import { isLoading, ReportLoadingState } from '../../model/ReportState';
-import { type ManagedReport, showManageViewsPopup } from '../showManageViewsPopup';
+import type { ReportHeaderProps } from '../ReportHeaderProps';
+import { showManageViewsPopup } from '../showManageViewsPopup';
+import { showManageEmailSchedules, showScheduleReport } from '../showSchedulePopups';
 
-type Computed =
-  | ('reportId' | 'groupsCount' | 'isExecuting' | 'isLoadingPrevented' | 'onApplySelectors')
-  | ('isBackgroundExportInProcess' | 'isScheduleEnabled' | 'isDeliverWithPayrollEnabled')
-  | 'onShowManageViewsPopup';
-
-type ReportParts = Omit<ReportActionProps, Computed> &
-  ManagedReport &
-  Pick<
-    ReportApiProps,
-    'reportKey' | 'loadingState' | 'schedule' | 'filters' | 'onApplyGlobalFilters'
-  >;
-
-/** What the actions read of a report. */
-export const toActionProps = (props: ReportParts): ReportActionProps => ({
+/** What the actions read of a report, be it one without a head. */
+export const toActionProps = (
+  props: Omit<ReportHeaderProps, 'onShowFiltersPanel'>,
+): ReportActionProps => ({
   ...props,
   reportId: props.reportKey,
   groupsCount: props.groups?.length ?? 0,
@@ -28,4 +19,6 @@ export const toActionProps = (props: ReportParts): ReportActionProps => ({
   onApplySelectors: (selectors) =>
     props.onApplyGlobalFilters({ selectors, filters: props.filters }),
   onShowManageViewsPopup: () => showManageViewsPopup(props),
+  onShowManageEmailSchedulesPopup: () => showManageEmailSchedules(props),
+  onShowScheduleReportPopup: () => showScheduleReport(props),
 });

@@ -4,7 +4,7 @@ export const texts = addTexts({
   actions: {
     cancel: 'Cancel',
     close: 'Close',
-    createNew: 'New list',
+    createNew: 'Create New',
     delete: 'Delete',
     save: 'Save',
     tryAgain: 'Try again',
@@ -32,7 +32,7 @@ export const texts = addTexts({
     saveAndClose: 'Save and close',
     type: 'Type',
     view: 'View',
-    viewEdit: 'View and edit',
+    viewEdit: 'View/Edit',
     ViewList: '"{listName}"',
     actions: 'Actions',
     all: 'All',

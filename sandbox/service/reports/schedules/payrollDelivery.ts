@@ -1,0 +1,131 @@
+import type { DeliverWithPayrollRecord } from '../../../../ui/platform/reportsFramework/popups/payroll/DeliverWithPayrollService';
+import { type Text, text } from '../../data/languages';
+import { payPeriodProfiles } from '../../payPeriods';
+import { notFound, refuse } from '../../refusals';
+import type { Service } from '../../Service';
+import type { ReportRun } from '../engine/reportTypes';
+import { listExportTypes } from '../exports';
+import type { StoredView } from '../views';
+
+type Named = { id: number; display_name: string };
+
+/** What is stored of a view that comes along with payrolls. */
+export type PayrollDelivery = Omit<
+  DeliverWithPayrollRecord,
+  'available_delivery_policies' | 'available_report_formats'
+>;
+
+/** What lists are made of: pay period profiles, or payroll types. */
+export type PayrollListKind = 'pay-period-profiles' | 'payroll-types';
+
+export interface PayrollList {
+  id: number;
+  name: string;
+  selected: number[];
+}
+
+const POLICIES = [
+  { id: 1, name: 'Payroll office', description: 'By e-mail to whoever runs payroll' },
+  { id: 2, name: 'Paper & archive', description: 'Printed, and kept for ten years' },
+  { id: 3, name: 'Works council', description: 'Twice a year' },
+];
+
+const PAYROLL_TYPES = ['Regular', 'Bonus & commissions', 'Correction', 'Last pay', 'Expenses'].map(
+  (display_name, index) => ({ id: index + 1, display_name }),
+);
+export const payrollTypes: readonly Named[] = PAYROLL_TYPES;
+
+const ITEMS: Record<PayrollListKind, readonly Named[]> = {
+  'pay-period-profiles': payPeriodProfiles.map(({ id, name }) => ({ id, display_name: name })),
+  'payroll-types': PAYROLL_TYPES,
+};
+
+export const createPayrollLists = (): Record<PayrollListKind, PayrollList[]> => ({
+  'pay-period-profiles': [
+    { id: 1, name: 'Weekly & every two weeks', selected: [1, 4] },
+    { id: 2, name: 'Monthly', selected: [2] },
+  ],
+  'payroll-types': [{ id: 1, name: 'All but corrections', selected: [1, 2, 4, 5] }],
+});
+
+const STANDARD: PayrollDelivery = {
+  ...{ enabled: false, report_format: 'CSV', copies_number: 1, priority: 0 },
+  delivery_frequency: { type: 'EVERY_PAY' },
+};
+
+export const describeDelivery = (view: StoredView): DeliverWithPayrollRecord => ({
+  ...STANDARD,
+  ...view.deliver_with_payroll,
+  available_delivery_policies: POLICIES,
+  available_report_formats: listExportTypes(),
+});
+
+export function changeDelivery(view: StoredView, sent: PayrollDelivery) {
+  const policy = POLICIES.find(({ id }) => id === Number(sent.delivery_policy?.id));
+  view.deliver_with_payroll = {
+    ...sent,
+    delivery_policy: policy && { id: policy.id, name: policy.name },
+  };
+}
+
+export const listPayrollLists = ({ data }: Service, kind: PayrollListKind) => ({
+  items: data.payrollLists[kind].map(({ id, name, selected }) => ({
+    ...{ id, name, num_items: selected.length },
+    _links: { self: `/ui/${kind}/lists/${id}`, edit: `/ui/${kind}/lists/${id}` },
+  })),
+  _links: { create: `/ui/${kind}/lists` },
+});
+
+export const listItems = (kind: PayrollListKind) => ({ items: ITEMS[kind] });
+
+function getPayrollList({ data }: Service, kind: PayrollListKind, id: unknown) {
+  const list = data.payrollLists[kind].find((candidate) => candidate.id === Number(id));
+  if (!list) throw notFound(`The list ${id}`);
+  return list;
+}
+
+export function describePayrollList(service: Service, kind: PayrollListKind, listId: unknown) {
+  const { id, name, selected } = getPayrollList(service, kind, listId);
+  const isIn = (item: Named) => selected.includes(item.id);
+  return {
+    ...{ id, name, selected: ITEMS[kind].filter(isIn) },
+    available: ITEMS[kind].filter((item) => !isIn(item)),
+  };
+}
+
+/** What a client sends of a list. */
+interface SentList {
+  name?: string;
+  selected?: { id: number }[];
+}
+
+/** Makes a list, or changes the one with the id. */
+export function savePayrollList(
+  { service, language }: Pick<ReportRun, 'service' | 'language'>,
+  kind: PayrollListKind,
+  { name = '', selected = [] }: SentList,
+  id?: unknown,
+) {
+  const lists = service.data.payrollLists[kind];
+  const list = id === undefined ? undefined : getPayrollList(service, kind, id);
+  if (!name.trim()) throw refuse(TEXTS.noName[language]);
+  if (lists.some((other) => other !== list && other.name === name)) {
+    throw refuse(TEXTS.taken[language]);
+  }
+  const content = { name, selected: selected.map((item) => item.id) };
+  if (list) Object.assign(list, content);
+  else lists.push({ id: Math.max(0, ...lists.map((other) => other.id)) + 1, ...content });
+}
+
+const TEXTS = {
+  noName: text(
+    'Give the list a name.',
+    'Geben Sie der Liste einen Namen.',
+    'Donnez un nom à la liste.',
+  ),
+  taken: text(
+    'There is a list with this name already.',
+    'Eine Liste mit diesem Namen gibt es schon.',
+    'Une liste porte déjà ce nom.',
+  ),
+} satisfies Record<string, Text>;

@@ -1,0 +1,68 @@
+import { expect, test } from './journey.js';
+
+// A day ahead of New York in the evening.
+test.use({ timezoneId: 'Asia/Tokyo' });
+
+const OWN_VIEW = '/ta/acme.home?demo=1#reports/library/people?settingsId=104';
+
+test('a view goes out once, on the day and in the minute of the company', async ({ page }) => {
+  const setClock = (now: string) => page.request.post('/sandbox/clock', { data: { now } });
+  await setClock('2027-03-15T22:30:10-04:00');
+  await page.goto(OWN_VIEW);
+  await page.getByRole('button', { name: 'Report actions' }).click();
+  await page.getByRole('menuitem', { name: /^Manage e-mail schedules/ }).click();
+  await page.getByRole('button', { name: 'Add schedule' }).click();
+
+  const editor = page.getByRole('dialog', { name: 'E-mail schedule' });
+  const save = editor.getByRole('button', { name: 'Save', exact: true });
+  await editor.getByLabel(/^Name/).fill('Once');
+  await editor.getByRole('combobox', { name: 'Runs on' }).selectOption('One day');
+  const date = editor.getByLabel(/^Date/).first();
+  await expect(date).toHaveValue('03/15/2027');
+  await editor.getByLabel(/^Time \(New York\)/).fill('10:29');
+  await editor.getByText('am', { exact: true }).click();
+  await editor.getByRole('combobox', { name: 'File format' }).selectOption('PDF');
+  await editor.getByRole('textbox', { name: 'Password (optional)' }).fill('harbor');
+  await save.click();
+  await expect(editor.getByText('This time is over. Choose a later one.')).toBeVisible();
+  await date.fill('03/16/2027');
+  await save.click();
+  await expect(page.getByRole('button', { name: 'Once', exact: true })).toBeVisible();
+
+  await setClock('2027-03-16T22:28:58-04:00');
+  const readOutbox = async () => (await page.request.get('/sandbox/outbox')).json();
+  await expect.poll(readOutbox).toHaveLength(1);
+  const [{ subject, files }] = await readOutbox();
+  expect(subject).toBe('Once');
+  const file = await (await page.request.get(files[0].address)).body();
+  expect(file.includes('/Encrypt')).toBe(true);
+});
+
+test('a schedule is stored at once, and nothing else of the view with it', async ({ page }) => {
+  await page.goto(OWN_VIEW);
+  const readView = async () =>
+    (await page.request.get('/ta/rest/ui/reports/PEOPLE/settings/104')).json();
+  const act = async (name: RegExp) => {
+    await page.getByRole('button', { name: 'Report actions' }).click();
+    await page.getByRole('menuitem', { name }).click();
+  };
+  await act(/^Sort/);
+  const sorting = page.getByRole('dialog');
+  await sorting.getByRole('button', { name: 'Add a level' }).click();
+  await sorting.getByRole('combobox').first().fill('Job');
+  await page.getByRole('option', { name: 'Job', exact: true }).click();
+  await sorting.getByRole('button', { name: 'Apply', exact: true }).click();
+  await expect(sorting).toHaveCount(0);
+  const { settings } = await readView();
+
+  await act(/^Schedule report/);
+  const popup = page.getByRole('dialog');
+  await popup.getByText('Run this view on a schedule').click();
+  await popup.getByTitle('Monday').first().click();
+  await popup.getByLabel(/^Time #1/).fill('07:00');
+  await popup.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(popup).toHaveCount(0);
+  const stored = await readView();
+  expect(stored.schedule).toMatchObject({ enabled: true, days: ['MONDAY'] });
+  expect(stored.settings).toEqual(settings);
+});

@@ -1,0 +1,44 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { Spinner } from '../../components/display/Spinner';
+import { FailureNotice } from '../../components/messages/FailureNotice';
+import { type PopupWidth, PopupWrapper } from '../../components/popups/PopupWrapper';
+import type { ShownInPopup } from '../../components/popups/ViewPopupService';
+import { explainFailure } from '../../core/http/explainFailure';
+import type { AsyncState } from '../../core/react/hooks/useAsync';
+import './texts';
+
+interface LoadingPopupProps extends Pick<ShownInPopup, 'close'> {
+  title: string;
+  width?: PopupWidth;
+  /** What it waits for. */
+  loading: AsyncState<[], unknown>;
+  failureTitle: string;
+}
+
+/** A popup whose content is still to come, or couldn't: with the reason, and another try. */
+export const LoadingPopup = ({ title, width, loading, failureTitle, close }: LoadingPopupProps) => (
+  <PopupWrapper width={width} onClose={() => close?.()}>
+    <PopupWrapper.Header title={title} />
+    <PopupWrapper.Body>
+      {loading.isLoading ? (
+        <Spinner />
+      ) : (
+        <FailureNotice
+          title={failureTitle}
+          buttons={
+            <StyledButton
+              label={localize('actions.tryAgain')}
+              onClick={() => void loading.refresh().catch(() => {})}
+            />
+          }
+        >
+          {explainFailure(loading.error).join(' ')}
+        </FailureNotice>
+      )}
+    </PopupWrapper.Body>
+    <PopupWrapper.Footer>
+      <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+    </PopupWrapper.Footer>
+  </PopupWrapper>
+);

@@ -1,0 +1,55 @@
+import { DataService, EXPLAINED_IN_PLACE } from '../../../services/DataService';
+import { ScreenMetadataService } from '../../../services/screenMetadata/ScreenMetadataService';
+import type { EmailConfig, EmailConfigsResponse } from './emailConfigs';
+
+/** The view whose schedules are meant. */
+export interface ScheduledView {
+  reportId: string;
+  settingsId: number;
+}
+
+const getPath = ({ reportId, settingsId }: ScheduledView) =>
+  `/ui/reports/${encodeURIComponent(reportId)}/settings/${settingsId}/email-configs`;
+
+const JSON_TYPE = { 'Content-Type': 'application/json' };
+
+/** The e-mail schedules of views. Failures are told by whoever asks. */
+class EmailConfigsServiceClass extends DataService {
+  fetchEmailConfigs(view: ScheduledView) {
+    return this.read<EmailConfigsResponse>(getPath(view), undefined, undefined, EXPLAINED_IN_PLACE);
+  }
+
+  getEmailConfig(view: ScheduledView, id: number) {
+    const path = `${getPath(view)}/${id}`;
+    return this.read<EmailConfig>(path, undefined, undefined, EXPLAINED_IN_PLACE);
+  }
+
+  addEmailConfig(view: ScheduledView, config: EmailConfig) {
+    return this.post(getPath(view), config, undefined, EXPLAINED_IN_PLACE);
+  }
+
+  updateEmailConfig(view: ScheduledView, config: EmailConfig) {
+    return this.put(`${getPath(view)}/${config.id}`, config, undefined, EXPLAINED_IN_PLACE);
+  }
+
+  deleteEmailConfig(view: ScheduledView, id: number) {
+    return this.delete(`${getPath(view)}/${id}`, undefined, JSON_TYPE, EXPLAINED_IN_PLACE);
+  }
+
+  /** Sends the view at once. */
+  emailConfigNow(view: ScheduledView, id: number) {
+    return this.post(`${getPath(view)}/emailed`, { config_id: id }, undefined, EXPLAINED_IN_PLACE);
+  }
+}
+
+export const EmailConfigsService = new EmailConfigsServiceClass();
+
+/** How many rows the user may send, where that is set. */
+export async function getEmailScheduleMaxRowLimit() {
+  const screen = await ScreenMetadataService.load(
+    'tovu.program.reports.email.UiScreen_ReportEmailConfiguration',
+    undefined,
+    EXPLAINED_IN_PLACE,
+  );
+  return screen.get('max_rows').getProperty<number | undefined>('limit');
+}

@@ -1,0 +1,150 @@
+import { localize } from '@tovu/i18n';
+import { useEffect, useRef, useState } from 'react';
+import {
+  FormControl,
+  type FormControlHandle,
+} from '../../../components/formControls/control/FormControl';
+import { TextAreaUnifiedControl } from '../../../components/formControls/inputs/TextAreaUnifiedControl';
+import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
+import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { Toggle2 } from '../../../components/selection/Toggle2';
+import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
+import { useEditedPopup } from '../../widgets/useEditedPopup';
+import { EmailScheduleMessages } from './EmailScheduleMessages';
+import type { EmailSchedulePopupProps } from './EmailSchedulePopupContainer';
+import { type EditableEmailConfig, EMAIL_SCHEDULE_NAME_MAX_LENGTH } from './emailConfigs';
+import { hasRecipient } from './emailConfigTransforms';
+import { MessageSection } from './MessageSection';
+import { RecipientsSection } from './RecipientsSection';
+import { TimeSection } from './TimeSection';
+import './EmailSchedulePopup.css';
+import './texts';
+
+interface LoadedProps
+  extends Pick<
+    EmailSchedulePopupProps,
+    'emailSettings' | 'mode' | 'configOptions' | 'close' | 'ref'
+  > {
+  opened: EditableEmailConfig;
+  /** How many rows the user may send. */
+  maxRowLimit: number;
+  /** The schedule sent more until now. */
+  isLimitLowered: boolean;
+  onSave: (config: EditableEmailConfig) => Promise<unknown>;
+}
+
+/** What each section of the form gets. */
+export interface SectionProps {
+  config: EditableEmailConfig;
+  onChange: (changes: Partial<EditableEmailConfig>) => void;
+}
+
+const TRACKING_IDS = {
+  CANCEL: '3f669f79-9c2e-4e6d-920a-4871cc5bb309',
+  SAVE: '13d8e618-e467-4dce-8a4b-bf41458d1dd3',
+};
+
+export function EmailSchedulePopup({
+  emailSettings,
+  configOptions: { isNeverExpireAllowed },
+  mode,
+  opened,
+  maxRowLimit,
+  isLimitLowered,
+  onSave,
+  ...props
+}: LoadedProps) {
+  const [config, setConfig] = useState(opened);
+  const [isSubmitted, setIsSubmitted] = useState(false);
+  /** Said when somebody saves, and until they try again. */
+  const [isRecipientMissing, setIsRecipientMissing] = useState(false);
+  const form = useRef<FormControlHandle>(null);
+  const body = useRef<HTMLDivElement>(null);
+  const popup = useEditedPopup(props, JSON.stringify(config) !== JSON.stringify(opened));
+  const change = (changes: Partial<EditableEmailConfig>) =>
+    setConfig((old) => ({ ...old, ...changes }));
+  const section = { config, onChange: change };
+  const isStopped = isRecipientMissing || popup.reasons.length > 0;
+  useEffect(() => {
+    // Why nothing was saved stands above the form.
+    if (isStopped) body.current?.scrollIntoView({ block: 'start' });
+  }, [isStopped]);
+
+  const save = () => {
+    if (popup.isApplying) return;
+    setIsSubmitted(true);
+    const isAddressed = hasRecipient(config.recipients);
+    setIsRecipientMissing(!isAddressed);
+    form.current?.validate(({ valid }) => {
+      if (!valid) form.current?.focus(true);
+      else if (isAddressed) popup.apply(() => onSave(config));
+    });
+  };
+
+  return (
+    <PopupWrapper width="wide" onClose={popup.askToClose}>
+      <PopupWrapper.Header title={localize('reports.emailSchedule')} />
+      <PopupWrapper.Body>
+        <div
+          ref={body}
+          className="c-manage-email-schedule manage-views-popup"
+          inert={popup.isApplying}
+        >
+          <EditedPopupReasons popup={popup} />
+          <EmailScheduleMessages
+            {...{ config, opened, isRecipientMissing, isLimitLowered }}
+            isEdited={mode === 'edit'}
+          />
+          <FormControl
+            name="schedule-email"
+            className="save-view-popup"
+            ref={form}
+            displayErrors={isSubmitted}
+            onSubmit={save}
+          >
+            <LayoutColumns layout={1} isForm noPadding noMaxWidth>
+              <Toggle2
+                name="active"
+                labelPos="right"
+                label={localize('reports.enableEmailSchedule')}
+                checked={config.active}
+                onChange={(active) => change({ active })}
+              />
+              <TextInputControl
+                name="schedule-name"
+                label={localize('reports.scheduleName')}
+                required
+                maxlength={EMAIL_SCHEDULE_NAME_MAX_LENGTH}
+                value={config.name}
+                onChange={(name) => change({ name })}
+              />
+              <TextAreaUnifiedControl
+                name="description"
+                label={localize('core.description')}
+                value={config.description}
+                onChange={(description) => change({ description })}
+              />
+            </LayoutColumns>
+            <TimeSection {...section} {...{ isNeverExpireAllowed }} />
+            <RecipientsSection {...section} />
+            <MessageSection
+              {...{ ...section, maxRowLimit }}
+              formatTypes={emailSettings?.format_types ?? []}
+            />
+          </FormControl>
+        </div>
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <EditedPopupButtons
+          popup={popup}
+          applyLabel={localize('actions.save')}
+          cancelTrackingId={TRACKING_IDS.CANCEL}
+          applyTrackingId={TRACKING_IDS.SAVE}
+          onApply={save}
+        />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}

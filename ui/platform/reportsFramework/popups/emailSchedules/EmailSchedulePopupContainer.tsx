@@ -1,0 +1,101 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useState } from 'react';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import type { ReportEmailSettings } from '../../../services/reports/reportViewRecords';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { LoadingPopup } from '../LoadingPopup';
+import { createOnce } from '../lostAnswers';
+import {
+  EmailConfigsService,
+  getEmailScheduleMaxRowLimit,
+  type ScheduledView,
+} from './EmailConfigsService';
+import { EmailSchedulePopup } from './EmailSchedulePopup';
+import { DEFAULT_EMAIL_SCHEDULE_ROW_LIMIT, type EditableEmailConfig } from './emailConfigs';
+import {
+  createDefaultEmailConfig,
+  toEditorEmailConfig,
+  toWireEmailConfig,
+} from './emailConfigTransforms';
+import './texts';
+
+export const EMAIL_SCHEDULE_POPUP_MODES = { ADD: 'add', EDIT: 'edit' } as const;
+
+export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView {
+  emailSettings?: ReportEmailSettings;
+  mode: (typeof EMAIL_SCHEDULE_POPUP_MODES)[keyof typeof EMAIL_SCHEDULE_POPUP_MODES];
+  /** The schedule to edit. */
+  emailConfigId?: number;
+  configOptions: { isNeverExpireAllowed: boolean };
+  /** Runs once a schedule is saved. */
+  onEmailConfigsUpdate: () => void;
+}
+
+/** Makes an e-mail schedule of a view, or changes one. */
+export function EmailSchedulePopupContainer({
+  reportId,
+  settingsId,
+  emailConfigId,
+  onEmailConfigsUpdate,
+  ...props
+}: EmailSchedulePopupProps) {
+  const formatTypes = props.emailSettings?.format_types;
+  const [create] = useState(() =>
+    emailConfigId === undefined
+      ? createOnce(async () => {
+          const view = { reportId, settingsId };
+          const { email_configs } = await EmailConfigsService.fetchEmailConfigs(view);
+          return email_configs.flatMap(({ id, name }) => (id === undefined ? [] : [{ id, name }]));
+        })
+      : undefined,
+  );
+  const load = useCallback(async () => {
+    const view = { reportId, settingsId };
+    const [config, screenLimit] = await Promise.all([
+      emailConfigId === undefined
+        ? createDefaultEmailConfig(formatTypes)
+        : EmailConfigsService.getEmailConfig(view, emailConfigId).then(toEditorEmailConfig),
+      getEmailScheduleMaxRowLimit().catch((error) => {
+        console.error(error);
+        return undefined;
+      }),
+    ]);
+    return limitRows(config, screenLimit);
+  }, [reportId, settingsId, emailConfigId, formatTypes]);
+  const loading = useAsync(load);
+
+  const save = async (config: EditableEmailConfig) => {
+    const view = { reportId, settingsId };
+    const record = toWireEmailConfig(config);
+    if (create) {
+      await create(record.name, (id) =>
+        id === undefined
+          ? EmailConfigsService.addEmailConfig(view, record)
+          : EmailConfigsService.updateEmailConfig(view, { ...record, id: Number(id) }),
+      );
+    } else await EmailConfigsService.updateEmailConfig(view, record);
+    onEmailConfigsUpdate();
+  };
+  if (loading.data) return <EmailSchedulePopup {...props} {...loading.data} onSave={save} />;
+  return (
+    <LoadingPopup
+      title={localize('reports.emailSchedule')}
+      width="wide"
+      failureTitle={localize('reports.emailScheduleNotLoaded')}
+      {...{ loading }}
+      close={props.close}
+    />
+  );
+}
+
+/** A schedule may have been made when its owner could send more rows. */
+function limitRows(config: EditableEmailConfig, limit?: number) {
+  const rows = config.rows_max_limit ?? 0;
+  if (!limit) {
+    const maxRowLimit = Math.max(DEFAULT_EMAIL_SCHEDULE_ROW_LIMIT, rows);
+    return { opened: config, maxRowLimit, isLimitLowered: false };
+  }
+  const isLimitLowered = rows > limit;
+  const opened = isLimitLowered ? { ...config, rows_max_limit: limit } : config;
+  return { opened, maxRowLimit: limit, isLimitLowered };
+}

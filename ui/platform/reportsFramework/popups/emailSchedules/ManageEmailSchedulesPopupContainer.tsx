@@ -1,0 +1,128 @@
+import { localize } from '@tovu/i18n';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Modal } from '../../../components/modals/Modal';
+import { type ShownInPopup, ViewPopupService } from '../../../components/popups/ViewPopupService';
+import { Complaint } from '../../../core/http/Complaint';
+import { explainFailure } from '../../../core/http/explainFailure';
+import { isRefusal } from '../../../core/http/isRefusal';
+import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
+import type { ReportEmailSettings } from '../../../services/reports/reportViewRecords';
+import { EmailConfigsService, type ScheduledView } from './EmailConfigsService';
+import {
+  EMAIL_SCHEDULE_POPUP_MODES,
+  EmailSchedulePopupContainer,
+} from './EmailSchedulePopupContainer';
+import type { EmailConfig, EmailConfigsResponse } from './emailConfigs';
+import { ManageEmailSchedulesPopup } from './ManageEmailSchedulesPopup';
+import './texts';
+
+interface ManageEmailSchedulesProps extends ShownInPopup, ScheduledView {
+  emailSettings?: ReportEmailSettings;
+  /** Hears, as the popup closes, whether the view is sent to anybody. */
+  onActiveEmailConfigChange: (isActive: boolean) => void;
+  ref?: Ref<{ componentClose(): void }>;
+}
+
+/** To whom a view is sent, and when. */
+export function ManageEmailSchedulesPopupContainer({
+  reportId,
+  settingsId,
+  emailSettings,
+  onActiveEmailConfigChange,
+  close,
+  ref,
+}: ManageEmailSchedulesProps) {
+  const view = { reportId, settingsId };
+  const [answer, setAnswer] = useState<EmailConfigsResponse>();
+  const [reasons, setReasons] = useState<readonly string[]>([]);
+
+  useImperativeHandle(ref, () => ({
+    componentClose() {
+      if (answer) onActiveEmailConfigChange(answer.email_configs.some(({ active }) => active));
+    },
+  }));
+
+  const load = async () => setAnswer(await EmailConfigsService.fetchEmailConfigs(view));
+  /** Shows that the service is at work, and why that failed. */
+  const run = async (task: () => Promise<unknown>) => {
+    const stopProgress = Modal.progress({
+      id: 'email-schedules-progress',
+      title: localize('core.processing'),
+    });
+    setReasons([]);
+    try {
+      await task();
+    } catch (error) {
+      setReasons(explainFailure(error));
+    } finally {
+      stopProgress();
+    }
+  };
+  const loadFirst = async () => {
+    setReasons([]);
+    await load().catch((error) => setReasons(explainFailure(error)));
+  };
+  useEffectOnce(() => void loadFirst());
+
+  const openEditor = useEvent((emailConfigId?: number) => {
+    const { ADD, EDIT } = EMAIL_SCHEDULE_POPUP_MODES;
+    ViewPopupService.showPopup({
+      baseId: 'email-schedule-popup',
+      componentElement: (
+        <EmailSchedulePopupContainer
+          {...{ ...view, emailSettings, emailConfigId }}
+          mode={emailConfigId === undefined ? ADD : EDIT}
+          configOptions={{ isNeverExpireAllowed: answer?.show_never_expire_option === true }}
+          onEmailConfigsUpdate={() => void run(load)}
+        />
+      ),
+    });
+  });
+  const emailNow = useEvent((id: number) =>
+    run(async () => {
+      try {
+        await EmailConfigsService.emailConfigNow(view, id);
+      } catch (error) {
+        if (isRefusal(error)) throw error;
+        throw new Complaint(localize('reports.emailMayBeSent'), { cause: error });
+      }
+      Modal.success({ content: localize('reports.reportWasSuccessfullySent') });
+    }),
+  );
+  const deleteNow = async (id: number) => {
+    try {
+      await EmailConfigsService.deleteEmailConfig(view, id);
+    } catch (error) {
+      // It may be gone already, be it by this very request.
+      if (isRefusal(error) && Object(error).status !== 404) throw error;
+      const { email_configs } = await EmailConfigsService.fetchEmailConfigs(view);
+      if (email_configs.some((config) => config.id === id)) throw error;
+    }
+    setAnswer(
+      (old) =>
+        old && { ...old, email_configs: old.email_configs.filter((config) => config.id !== id) },
+    );
+    Modal.success({ content: localize('reports.emailConfigWasSuccessfullyDeleted') });
+  };
+  const askToDelete = useEvent(({ id, name }: EmailConfig) =>
+    Modal.delete({
+      id: 'delete_email_config_confirmation',
+      title: localize('reports.manageEmailScheduleDeleteQuestion'),
+      content: localize('reports.manageEmailScheduleDeleteWarn', [name]),
+      onOk: () => void run(() => deleteNow(Number(id))),
+    }),
+  );
+
+  return (
+    <ManageEmailSchedulesPopup
+      configs={answer?.email_configs}
+      {...{ reasons }}
+      onReload={loadFirst}
+      onAddConfig={() => openEditor()}
+      onEditEmailConfig={openEditor}
+      onEmailNow={emailNow}
+      onDeleteEmailConfig={askToDelete}
+      close={() => close?.()}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import type { ReportEmailSettings } from '../../../services/reports/reportViewRecords';
+import { companyToday } from '../../model/companyClock';
+import { EXPIRATION_TYPES } from '../schedule/expirationOptions';
+import {
+  type EditableEmailConfig,
+  EMAIL_SCHEDULE_TYPES,
+  type EmailConfig,
+  type EmailRecipients,
+  type EmailScheduleType,
+  getDefaultExpirationDate,
+} from './emailConfigs';
+
+const NEW_ROWS_LIMIT = 200;
+
+/** The record of a new schedule: on weekdays, to oneself. */
+export function createDefaultEmailConfig(
+  formatTypes: ReportEmailSettings['format_types'] = [],
+): EditableEmailConfig {
+  const [format] = formatTypes;
+  return {
+    ...{ name: '', description: '', title: '', body: '', from_email: '', active: true },
+    schedule: {
+      type: EMAIL_SCHEDULE_TYPES.WEEKDAYS,
+      days: ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY'],
+      time: '',
+      execute_date: companyToday(),
+    },
+    recipients: { me: true, emails: [''] },
+    ...{ rows_max_limit: NEW_ROWS_LIMIT, min_rows_to_send: 1 },
+    ...{ run_as: 'RECIPIENT', show_header_footer: true },
+    expiration_date: getDefaultExpirationDate(),
+    expiration_type: EXPIRATION_TYPES.EXPIRABLE,
+    ...(format && { attachment: { format: format.type } }),
+  };
+}
+
+const toDay = (text: string) => Temporal.PlainDate.from(text);
+
+export function toEditorEmailConfig(config: EmailConfig): EditableEmailConfig {
+  const { recipients, schedule, expiration_date: expires } = config;
+  return {
+    ...config,
+    recipients: {
+      ...recipients,
+      emails: recipients.emails?.length ? recipients.emails : [''],
+    },
+    expiration_date: expires === undefined ? getDefaultExpirationDate() : expires && toDay(expires),
+    schedule: {
+      ...schedule,
+      execute_date: schedule.execute_date ? toDay(schedule.execute_date) : companyToday(),
+    },
+  } as EditableEmailConfig;
+}
+
+/** Whether a schedule of this type ends at some time. One that runs once does by itself. */
+export const hasExpiration = (type: EmailScheduleType) => type !== EMAIL_SCHEDULE_TYPES.RUN_ONCE;
+
+export function hasRecipient({ me, account, group, emails = [] }: EmailRecipients) {
+  return Boolean(me || account || group?.id || emails.some(Boolean));
+}
+
+/** What is stored: only what belongs to the schedule's type, and no empty recipients. */
+export function toWireEmailConfig(config: EditableEmailConfig): EmailConfig {
+  const { recipients, schedule, expiration_date, expiration_type = null } = config;
+  const { group, ...others } = recipients;
+  const { days, days_profile, execute_date, ...timing } = schedule;
+  const isEndless = expiration_type === EXPIRATION_TYPES.NEVER_EXPIRE;
+  const isExpiring = hasExpiration(schedule.type);
+  return {
+    ...config,
+    recipients: {
+      ...others,
+      emails: recipients.emails.filter(Boolean),
+      ...(group?.id && { group }),
+    },
+    schedule: {
+      ...timing,
+      ...{
+        WEEKDAYS: { days },
+        DAYS_PROFILE: { days_profile },
+        RUN_ONCE: { execute_date: execute_date?.toString() },
+      }[schedule.type],
+    },
+    expiration_date: isExpiring && !isEndless ? (expiration_date?.toString() ?? null) : null,
+    expiration_type: isExpiring ? expiration_type : null,
+  };
+}

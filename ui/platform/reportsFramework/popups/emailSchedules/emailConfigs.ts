@@ -1,0 +1,159 @@
+import { localize } from '@tovu/i18n';
+import { companyToday } from '../../model/companyClock';
+import {
+  describeDaysAhead,
+  EXPIRATION_TYPES,
+  type ExpirationType,
+} from '../schedule/expirationOptions';
+import type { DaysProfile } from './DaysProfilesService';
+import type { ChosenGroup } from './GroupsLookup';
+import './texts';
+
+export const EMAIL_SCHEDULE_TYPES = {
+  WEEKDAYS: 'WEEKDAYS',
+  DAYS_PROFILE: 'DAYS_PROFILE',
+  RUN_ONCE: 'RUN_ONCE',
+} as const;
+export type EmailScheduleType = keyof typeof EMAIL_SCHEDULE_TYPES;
+
+/** In the order in which they are offered. */
+export const SCHEDULE_TYPE_LABELS: Record<EmailScheduleType, string> = {
+  WEEKDAYS: 'reports.weekdays',
+  DAYS_PROFILE: 'reports.daysProfile',
+  RUN_ONCE: 'reports.runOnce',
+};
+
+export const RUN_AS_OPTIONS = {
+  RECIPIENT: 'reports.recipientsPermissions',
+  OWNER: 'reports.myPermissions',
+} as const;
+
+interface EmailScheduleTime<Day> {
+  type: EmailScheduleType;
+  days?: string[];
+  days_profile?: DaysProfile;
+  /** HH:mm. */
+  time?: string;
+  execute_date?: Day | null;
+}
+
+export interface EmailRecipients {
+  me?: boolean;
+  account?: { account_id: number | string; display_name?: string };
+  group?: ChosenGroup;
+  emails?: string[];
+}
+
+interface EmailConfigBase<Day> {
+  id?: number;
+  name: string;
+  description?: string;
+  active: boolean;
+  title?: string;
+  body?: string;
+  from_email?: string;
+  attachment?: { format: string; password?: string };
+  schedule: EmailScheduleTime<Day>;
+  recipients: EmailRecipients;
+  run_as: keyof typeof RUN_AS_OPTIONS;
+  show_header_footer?: boolean;
+  rows_max_limit: number | null;
+  min_rows_to_send?: number | null;
+  expiration_date?: Day | null;
+  expiration_type?: ExpirationType | null;
+  /** A moment. */
+  created?: string;
+  _links?: { days_block_profiles?: unknown };
+}
+
+/** An e-mail schedule of a view, as the service has it: days are YYYY-MM-DD. */
+export type EmailConfig = EmailConfigBase<string>;
+
+/** The same while it is edited. There is at least one line for an address, which may be empty. */
+export interface EditableEmailConfig extends EmailConfigBase<Temporal.PlainDate> {
+  recipients: EmailRecipients & { emails: string[] };
+}
+
+export interface EmailConfigsResponse {
+  email_configs: EmailConfig[];
+  /** The user may let a schedule run for ever. */
+  show_never_expire_option?: boolean;
+}
+
+/** Which of the choices is picked; the service doesn't know them. */
+export const EXPIRY = { QUARTER: '0', YEAR: '1', SPECIFIC_DATE: '2', NEVER: '3' } as const;
+
+export interface EmailScheduleExpirationOption {
+  id: string;
+  display_name: string;
+  date?: Temporal.PlainDate;
+  type: ExpirationType;
+}
+
+/** How long a schedule can run. */
+export function buildEmailScheduleExpirationOptions(): EmailScheduleExpirationOption[] {
+  const ahead = (id: string, days: number) => {
+    const { label, ...option } = describeDaysAhead(days);
+    return { id, display_name: label, ...option };
+  };
+  return [
+    ahead(EXPIRY.QUARTER, 90),
+    ahead(EXPIRY.YEAR, 365),
+    {
+      ...{ id: EXPIRY.SPECIFIC_DATE, display_name: localize('reports.specificDate') },
+      type: EXPIRATION_TYPES.EXPIRABLE,
+    },
+    {
+      ...{ id: EXPIRY.NEVER, display_name: localize('reports.neverExpires') },
+      type: EXPIRATION_TYPES.NEVER_EXPIRE,
+    },
+  ];
+}
+
+export const getDefaultExpirationDate = () => companyToday().add({ days: 90 });
+
+export const EMAIL_SCHEDULE_NAME_MAX_LENGTH = 75;
+export const EMAIL_SCHEDULE_PASSWORD_MAX_LENGTH = 50;
+export const DEFAULT_EMAIL_SCHEDULE_ROW_LIMIT = 3500;
+export const MIN_ROWS_MAX_LIMIT = 1;
+const ROW_LIMIT_10K = 10_000;
+const ROW_LIMIT_20K = 20_000;
+
+/** No other format has a limit of its own. */
+const FORMAT_ROW_LIMITS: Record<string, number | undefined> = {
+  HTML: ROW_LIMIT_10K,
+  HtmlPaged: ROW_LIMIT_10K,
+  PDF: ROW_LIMIT_10K,
+  Excel: ROW_LIMIT_20K,
+  Xlsx: ROW_LIMIT_20K,
+  GoogleSheets: ROW_LIMIT_20K,
+};
+
+/** The only format that a password locks. */
+export const LOCKABLE_FORMAT = 'PDF';
+
+/** How many rows can be sent in a format. The label names the format whose limit it is. */
+export function getRowLimit(
+  screenLimit: number,
+  format?: { type: string; display_name: string },
+): { max: number; label: string } {
+  const own = format && FORMAT_ROW_LIMITS[format.type];
+  return own && own < screenLimit
+    ? { max: own, label: `${own} - ${format.display_name}` }
+    : { max: screenLimit, label: String(screenLimit) };
+}
+
+/** The key of what is said of the formats' own limits, for whom they matter. */
+export function getRowLimitTooltip(screenLimit: number) {
+  if (screenLimit >= ROW_LIMIT_20K) return 'reports.emailScheduleRowLimitTooltip20k';
+  return screenLimit >= ROW_LIMIT_10K ? 'reports.emailScheduleRowLimitTooltip10k' : undefined;
+}
+
+/** Another format may take fewer rows. */
+export const withFormat = (config: EditableEmailConfig, format: string): EditableEmailConfig => ({
+  ...config,
+  attachment: { ...config.attachment, format },
+  rows_max_limit:
+    config.rows_max_limit &&
+    Math.min(config.rows_max_limit, FORMAT_ROW_LIMITS[format] ?? Number.POSITIVE_INFINITY),
+});

@@ -1,0 +1,39 @@
+import type { TableSortItem } from '../../../components/table/TableColumn';
+import type { EmailConfig } from './emailConfigs';
+
+const { compare } = new Intl.Collator();
+type Compare = (a: EmailConfig, b: EmailConfig) => number;
+
+/** Names that hold the text, in any case. */
+export const filterEmailConfigsByName = (configs: readonly EmailConfig[], text: string) =>
+  configs.filter(({ name }) => name.toUpperCase().includes(text.toUpperCase()));
+
+const byText =
+  (read: (config: EmailConfig) => string | undefined): Compare =>
+  (a, b) =>
+    compare(read(a) ?? '', read(b) ?? '');
+
+const COMPARE: Record<string, Compare | undefined> = {
+  name: byText(({ name }) => name),
+  description: byText(({ description }) => description),
+  schedule: byText(({ schedule }) => schedule?.type),
+  expiration_date: byText(({ expiration_date }) => expiration_date ?? undefined),
+  created: (a, b) => getTime(a) - getTime(b),
+  active: (a, b) => Number(a.active) - Number(b.active),
+};
+
+const getTime = ({ created }: EmailConfig) =>
+  created ? Temporal.Instant.from(created).epochMilliseconds : 0;
+
+/** Equal ones keep the order in which they were made, whichever way the list is sorted. */
+export const sortEmailConfigs = (
+  configs: readonly EmailConfig[],
+  sorting: readonly TableSortItem[],
+) =>
+  configs.toSorted((a, b) => {
+    for (const { name, isDescending } of sorting) {
+      const order = COMPARE[name]?.(a, b) ?? 0;
+      if (order !== 0) return isDescending ? -order : order;
+    }
+    return (a.id ?? 0) - (b.id ?? 0);
+  });

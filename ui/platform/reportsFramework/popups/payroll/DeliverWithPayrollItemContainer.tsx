@@ -1,0 +1,113 @@
+import { localize } from '@tovu/i18n';
+import { useCallback, useState } from 'react';
+import type { AvailableCurrentItem } from '../../../components/availableItems/availableItems';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { LoadingPopup } from '../LoadingPopup';
+import { createOnce } from '../lostAnswers';
+import { DeliverWithPayrollItemPopup } from './DeliverWithPayrollItemPopup';
+import {
+  DeliverWithPayrollService,
+  type NamedList,
+  type NamedLists,
+} from './DeliverWithPayrollService';
+import {
+  getListTitle,
+  type ListPopupMode,
+  PAYROLL_LISTS,
+  type PayrollListType,
+} from './payrollLists';
+import './texts';
+
+interface WireItem {
+  id: number | string;
+  display_name: string;
+  inactive?: boolean;
+}
+
+/** A list while it is edited. */
+export interface EditedList {
+  name: string;
+  available: readonly AvailableCurrentItem[];
+  selected: readonly AvailableCurrentItem[];
+}
+
+interface ItemContainerProps extends EditedPopupProps {
+  type: PayrollListType;
+  mode: ListPopupMode;
+  /** None for a new list. */
+  id?: NamedList['id'];
+  /** Runs once the list is saved. */
+  onUpdateList: () => unknown;
+}
+
+const toItems = (items: readonly WireItem[] = []) =>
+  items.map(({ display_name: name, ...item }) => ({ ...item, name }));
+
+/** Shows a named list, changes it, or makes a new one. */
+export function DeliverWithPayrollItemContainer({
+  type,
+  mode,
+  id,
+  onUpdateList,
+  ...props
+}: ItemContainerProps) {
+  const { path, getItemsPath } = PAYROLL_LISTS[type];
+  const [create] = useState(() =>
+    id === undefined
+      ? createOnce(
+          async () => (await DeliverWithPayrollService.getAvailableItems<NamedLists>(path)).items,
+        )
+      : undefined,
+  );
+  const load = useCallback(async (): Promise<EditedList> => {
+    if (id === undefined) {
+      const { items } = await DeliverWithPayrollService.getAvailableItems<{ items: WireItem[] }>(
+        getItemsPath(),
+      );
+      return { name: '', available: toItems(items), selected: [] };
+    }
+    const list = await DeliverWithPayrollService.getAvailableItems<{
+      name: string;
+      available?: WireItem[];
+      selected?: WireItem[];
+    }>(`${path}/${id}`);
+    return {
+      name: list.name,
+      available: toItems(list.available),
+      selected: toItems(list.selected),
+    };
+  }, [id, path, getItemsPath]);
+  const loading = useAsync(load);
+
+  const save = async ({ name, selected }: EditedList) => {
+    const body = { name, selected: selected.map((item) => ({ id: item.id })) };
+    if (create) {
+      await create(name, (madeId) =>
+        madeId === undefined
+          ? DeliverWithPayrollService.createItem(path, body)
+          : DeliverWithPayrollService.updateItem(`${path}/${madeId}`, body),
+      );
+    } else await DeliverWithPayrollService.updateItem(`${path}/${id}`, body);
+    onUpdateList();
+  };
+  const title = getListTitle(type, mode);
+  if (loading.data) {
+    return (
+      <DeliverWithPayrollItemPopup
+        {...{ ...props, title, type }}
+        isReadOnly={mode === 'VIEW'}
+        opened={loading.data}
+        onSave={save}
+      />
+    );
+  }
+  return (
+    <LoadingPopup
+      {...{ title, loading }}
+      width="wide"
+      failureTitle={localize('reports.listNotLoaded')}
+      close={props.close}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { localize } from '@tovu/i18n';
+import { useCallback } from 'react';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { LoadingPopup } from '../LoadingPopup';
+import { DeliverWithPayrollPopup } from './DeliverWithPayrollPopup';
+import {
+  DeliverWithPayrollService,
+  type NamedLists,
+  toPayrollBody,
+} from './DeliverWithPayrollService';
+import { PAYROLL_LISTS, type PayrollListType } from './payrollLists';
+import './texts';
+
+interface DeliverWithPayrollProps extends EditedPopupProps {
+  reportId: string;
+  settingsId: number;
+  /** Hears what was saved. */
+  onSetIsDeliverWithPayrollEnabled: (isEnabled: boolean) => void;
+}
+
+const loadLists = (type: PayrollListType) =>
+  DeliverWithPayrollService.getAvailableItems<NamedLists>(PAYROLL_LISTS[type].path);
+
+/** Sets whether a view comes along with payrolls, and with which. */
+export function DeliverWithPayrollPopupContainer({
+  reportId,
+  settingsId,
+  onSetIsDeliverWithPayrollEnabled,
+  ...props
+}: DeliverWithPayrollProps) {
+  const load = useCallback(async () => {
+    const [opened, payrollTypes, payPeriodProfiles] = await Promise.all([
+      DeliverWithPayrollService.getDeliverWithPayrollConfig(reportId, settingsId),
+      loadLists('PAYROLL_TYPES_LIST'),
+      loadLists('PAY_PERIOD_PROFILES_LIST'),
+    ]);
+    return {
+      opened,
+      openedLists: {
+        PAYROLL_TYPES_LIST: payrollTypes,
+        PAY_PERIOD_PROFILES_LIST: payPeriodProfiles,
+      },
+    };
+  }, [reportId, settingsId]);
+  const loading = useAsync(load);
+  if (!loading.data) {
+    return (
+      <LoadingPopup
+        title={localize('reports.deliverWithPayroll')}
+        width="small"
+        failureTitle={localize('reports.payrollDeliveryNotLoaded')}
+        {...{ loading }}
+        close={props.close}
+      />
+    );
+  }
+  return (
+    <DeliverWithPayrollPopup
+      {...props}
+      {...loading.data}
+      onLoadLists={loadLists}
+      onSave={async (record) => {
+        const body = toPayrollBody(record);
+        await DeliverWithPayrollService.updateDeliverWithPayroll(reportId, settingsId, body);
+        onSetIsDeliverWithPayrollEnabled(record.enabled);
+      }}
+    />
+  );
+}

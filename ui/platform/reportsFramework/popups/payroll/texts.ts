@@ -1,0 +1,48 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: {
+    cancel: 'Cancel',
+    close: 'Close',
+    createNew: 'Create New',
+    save: 'Save',
+    tryAgain: 'Try again',
+  },
+  core: {
+    actions: 'Actions',
+    addAvailableItems: 'Add Available {name}',
+    apply: 'Apply',
+    createNewList: 'Create New {name}',
+    description: 'Description',
+    items: 'Items',
+    name: 'Name',
+    viewEdit: 'View/Edit',
+    viewRemainingItems: 'View Remaining {name}',
+  },
+  employee: { name: 'Name' },
+  reports: {
+    allPayPeriodProfiles: 'All Pay Period Profiles',
+    allPayrollTypes: 'All Payroll Types',
+    actionsOfList: 'Actions for {0}',
+    browseAndSelectList: 'Browse and Select {listName}',
+    copies: 'Copies',
+    deliverWithPayroll: 'Deliver with payroll',
+    deliveryPolicy: 'Delivery Policy',
+    deliveryPolicyWarning:
+      'Delivery Policy {name} is no longer active. Please choose another Delivery Policy.',
+    editList: 'Edit {listName}',
+    enableDeliverWithPayroll: 'Enable Deliver With Payroll',
+    listName: 'List Name',
+    listNotLoaded: 'The list couldn’t be loaded',
+    payPeriodProfiles: 'Pay Period Profiles',
+    payPeriodProfilesList: 'Pay Period Profiles List',
+    payPeriodProfilesToApplyTo: 'Pay Period Profiles To Apply To',
+    payrollDeliveryNotLoaded: 'The settings couldn’t be loaded',
+    payrollTypes: 'Payroll Types',
+    payrollTypesList: 'Payroll Types List',
+    payrollTypesToApplyTo: 'Payroll Types To Apply To',
+    priority: 'Priority',
+    reportFormat: 'File format',
+    viewList: 'View {listName}',
+  },
+});

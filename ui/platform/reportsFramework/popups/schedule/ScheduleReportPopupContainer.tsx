@@ -1,0 +1,49 @@
+import { localize } from '@tovu/i18n';
+import { useCallback } from 'react';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import type { ReportSchedule } from '../../../services/reports/reportViewRecords';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { DeliveryDestinationsService } from '../export/DeliveryDestinationsService';
+import { LoadingPopup } from '../LoadingPopup';
+import { ScheduleReportPopup } from './ScheduleReportPopup';
+import { ScheduleReportService } from './ScheduleReportService';
+import type { readSchedule } from './scheduleRecords';
+import './texts';
+
+export { readSchedule } from './scheduleRecords';
+
+export type ScheduleReportPopupProps = EditedPopupProps &
+  ReturnType<typeof readSchedule> & {
+    reportId: string;
+    /** The popup stays open until the promise is kept, and says why it is broken. */
+    onSaveScheduleSettings: (schedule: ReportSchedule) => Promise<unknown>;
+  };
+
+/** Sets when a view runs by itself, and where its rows go. */
+export function ScheduleReportPopupContainer(props: ScheduleReportPopupProps) {
+  const { reportId, isScheduleEnabled } = props;
+  const { isAvailable: hasDestinations } = props.deliveryDestinationConfig;
+  const load = useCallback(async () => {
+    const [isLimitExceeded, destinations, info] = await Promise.all([
+      // Whoever has one already may keep it.
+      !isScheduleEnabled && ScheduleReportService.getIsScheduleLimited(reportId),
+      hasDestinations ? DeliveryDestinationsService.getDeliveryDestinations() : undefined,
+      ScheduleReportService.getScheduleInfo(reportId),
+    ]);
+    return {
+      isLimitExceeded,
+      isNeverExpireAllowed: info.show_never_expire_option === true,
+      ...DeliveryDestinationsService.transformDeliveryDestinationsToOptions(destinations?.items),
+    };
+  }, [reportId, isScheduleEnabled, hasDestinations]);
+  const loading = useAsync(load);
+  if (loading.data) return <ScheduleReportPopup {...props} {...loading.data} />;
+  return (
+    <LoadingPopup
+      title={localize('reports.scheduleReport')}
+      failureTitle={localize('reports.scheduleNotLoaded')}
+      {...{ loading }}
+      close={props.close}
+    />
+  );
+}

@@ -1,0 +1,168 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { setUpPopupPage } from '../../components/popups/fakePage';
+import { ViewPopupService } from '../../components/popups/ViewPopupService';
+import { fakeService } from '../../core/http/fakeService';
+import { PORTAL_IDS } from '../../core/UiConstants';
+import { EmailSchedulePopupContainer } from './emailSchedules/EmailSchedulePopupContainer';
+import type { EmailConfig } from './emailSchedules/emailConfigs';
+import { DeliverWithPayrollItemContainer } from './payroll/DeliverWithPayrollItemContainer';
+import { DeliverWithPayrollPopupContainer } from './payroll/DeliverWithPayrollPopupContainer';
+import {
+  readSchedule,
+  ScheduleReportPopupContainer,
+} from './schedule/ScheduleReportPopupContainer';
+
+const portal = document.createElement('div');
+portal.id = PORTAL_IDS.CONTROL_PORTAL;
+setUpPopupPage();
+beforeEach(() => document.body.append(portal));
+afterEach(() => {
+  portal.remove();
+  vi.restoreAllMocks();
+});
+
+const VIEW = { reportId: 'a/b', settingsId: 7 };
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+function openEmailSchedule() {
+  const onEmailConfigsUpdate = vi.fn();
+  ViewPopupService.showPopup({
+    componentElement: (
+      <EmailSchedulePopupContainer
+        {...{ ...VIEW, mode: 'add', onEmailConfigsUpdate }}
+        emailSettings={{ format_types: [{ type: 'PDF', display_name: 'PDF' }] }}
+        configOptions={{ isNeverExpireAllowed: false }}
+      />
+    ),
+  });
+  return onEmailConfigsUpdate;
+}
+
+test('an e-mail schedule whose answer was lost is there once, as it was typed last', async () => {
+  const schedules: EmailConfig[] = [];
+  let isLost = true;
+  const requests = fakeService(async (request) => {
+    if (request.method === 'GET') {
+      const isList = request.url.endsWith('/email-configs');
+      return Response.json(isList ? { email_configs: schedules } : { items: [] });
+    }
+    const sent = await request.json();
+    if (request.method === 'PUT') Object.assign(schedules[0] as object, sent);
+    else schedules.push({ ...sent, id: 70 });
+    if (!isLost) return Response.json({});
+    isLost = false;
+    throw new TypeError('The line is dead');
+  });
+  const onEmailConfigsUpdate = openEmailSchedule();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
+  await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
+  await button('Save').click();
+  await expect.element(page.getByText(/No answer came/)).toBeVisible();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Mondays');
+  await button('Save').click();
+  await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
+  expect(schedules.map(({ id, name }) => ({ id, name }))).toEqual([{ id: 70, name: 'Mondays' }]);
+  expect(requests.every(({ url }) => !url.includes('a/b'))).toBe(true);
+});
+
+test('an e-mail to nobody isn’t stored', async () => {
+  const requests = fakeService(() => Response.json({ email_configs: [] }));
+  openEmailSchedule();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
+  await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
+  await page.getByRole('checkbox', { name: 'Send it to me' }).click();
+  await button('Save').click();
+  await expect.element(page.getByText('Choose at least one recipient.')).toBeVisible();
+  expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+});
+
+test('at the limit of schedules, one can be prepared but not switched on', async () => {
+  fakeService((request) =>
+    Response.json(request.url.endsWith('limit') ? { limit_exceeded: true } : { items: [] }),
+  );
+  const onSaveScheduleSettings = vi.fn().mockRejectedValueOnce({ errors: [{ message: 'Busy' }] });
+  ViewPopupService.showPopup({
+    componentElement: (
+      <ScheduleReportPopupContainer
+        reportId="PEOPLE"
+        {...readSchedule({
+          ...{ schedule: null, reportViewName: 'Mine', exportSettings: { export_types: [] } },
+          ...{ isMyCompletedReportsSchedulable: true, isDeliveryDestinationsSchedulable: false },
+        })}
+        {...{ onSaveScheduleSettings }}
+      />
+    ),
+  });
+  await expect.element(page.getByText(/as many schedules as are allowed/)).toBeVisible();
+  await expect.element(page.getByLabelText('Run this view on a schedule')).toBeDisabled();
+  await button('Save').click();
+  await expect.element(page.getByText('Choose at least one day.')).toBeVisible();
+  await page.getByTitle('Monday').first().click();
+  await page.getByRole('textbox', { name: /^Time #1/ }).fill('07:00');
+  await button('Save').click();
+  // A refusal takes no entry with it.
+  await expect.element(page.getByText('Busy')).toBeVisible();
+  await button('Save').click();
+  await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
+  expect(onSaveScheduleSettings.mock.lastCall?.[0]).toMatchObject({
+    ...{ enabled: false, days: ['MONDAY'], times: ['07:00', null, null, null, null] },
+    expiration_type: 'EXPIRABLE',
+  });
+});
+
+test('a delivery policy that is no longer active is told of, and goes with the next save', async () => {
+  const requests = fakeService((request) =>
+    Response.json(
+      request.url.endsWith('/lists')
+        ? { items: [] }
+        : {
+            ...{ enabled: true, delivery_policy: { id: 9, name: 'Old' }, copies_number: 1 },
+            available_delivery_policies: [{ id: 1, name: 'New' }],
+            ...{ eligible_payroll_types_list: { id: 4, name: 'Bonus' }, priority: null },
+          },
+    ),
+  );
+  const onSetIsDeliverWithPayrollEnabled = vi.fn();
+  ViewPopupService.showPopup({
+    componentElement: (
+      <DeliverWithPayrollPopupContainer {...{ ...VIEW, onSetIsDeliverWithPayrollEnabled }} />
+    ),
+  });
+  await expect.element(page.getByText(/Delivery Policy Old is no longer active/)).toBeVisible();
+  await page.getByRole('combobox', { name: 'Copies' }).selectOptions('2');
+  await button('Save').click();
+  await vi.waitFor(() => expect(onSetIsDeliverWithPayrollEnabled).toHaveBeenCalledWith(true));
+  expect(await requests.at(-1)?.json()).toEqual({
+    ...{ enabled: true, priority: 0, copies_number: 2, delivery_policy: {} },
+    ...{ eligible_pay_period_profiles_list: {}, eligible_payroll_types_list: { id: 4 } },
+  });
+});
+
+test('a list that can’t be loaded isn’t taken for an empty one', async () => {
+  let isUp = false;
+  fakeService(() =>
+    isUp
+      ? Response.json({
+          name: 'Monthly',
+          available: [],
+          selected: [{ id: 2, display_name: 'Hugo' }],
+        })
+      : new Response('', { status: 500 }),
+  );
+  ViewPopupService.showPopup({
+    componentElement: (
+      <DeliverWithPayrollItemContainer
+        {...{ type: 'PAYROLL_TYPES_LIST', mode: 'EDIT', id: 2 }}
+        onUpdateList={() => {}}
+      />
+    ),
+  });
+  await expect.element(button('Try again')).toBeVisible();
+  expect(button('Apply').query()).toBeNull();
+  isUp = true;
+  await button('Try again').click();
+  await expect.element(page.getByText('Hugo').first()).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(page.getByRole('dialog').query()).toBeNull());
+});

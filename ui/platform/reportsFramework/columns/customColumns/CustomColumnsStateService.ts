@@ -138,7 +138,7 @@ export const CustomColumnsStateService = {
   }),
 
   hasAnyChanges: (items: Items, initial: Items) =>
-    items.length !== initial.length ||
+    countWritten(items) !== countWritten(initial) ||
     items.some(
       ({ isDirty, isTemplate, position }) => isDirty || !(isTemplate || isDefined(position)),
     ),
@@ -223,6 +223,8 @@ function convertTemplateCustomColumnsToOrdinary(
   );
   return adjustColumnsValidationState(ordinary, settings, formatsMap);
 }
+
+const countWritten = (items: Items) => items.filter(({ isTemplate }) => !isTemplate).length;
 
 const expandOnly = (items: Items, name?: string): Items =>
   items.map((item) => ({ ...item, isExpanded: item.name === name }));

@@ -118,7 +118,7 @@ export function ManageCustomColumnsPopupContainer({
   };
   const addAnother = {
     label: localize('actions.addAnother'),
-    disabled: !canCreateNewCustomColumn,
+    disabled: !canCreateNewCustomColumn || isApplying,
     onClick: create,
   };
   return (
@@ -148,7 +148,8 @@ export function ManageCustomColumnsPopupContainer({
         {isLoading ? (
           <Spinner />
         ) : (
-          <div className="c-manage-custom-columns-popup">
+          // What is typed after Apply would be lost.
+          <div className="c-manage-custom-columns-popup" inert={isApplying}>
             <CustomColumnsList
               {...state}
               {...{ isAdvancedCustomColumnEnabled, isMultiCurrencyEnabled }}

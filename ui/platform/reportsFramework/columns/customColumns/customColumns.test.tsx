@@ -116,7 +116,13 @@ test('whatever is wrong is shown, and nothing is lost', async () => {
   await userEvent.click(button('Apply'));
   await expect.element(dialog.getByText('Out of order.')).toBeVisible();
   await expect.element(label).toHaveValue('Wages');
+
+  // Until the report has them, nothing can be typed that would go with the popup.
+  let answer = () => {};
+  onSave.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)));
   await userEvent.click(button('Apply'));
+  await vi.waitFor(() => expect(label.element().closest('[inert]')).not.toBeNull());
+  answer();
   await expect.element(dialog).not.toBeInTheDocument();
 });
 

@@ -57,7 +57,8 @@ describe('which columns there are', () => {
     const two = create(open([]), limits(5));
     expect(two.customColumns.map(({ isTemplate }) => isTemplate)).toEqual([false, false]);
     expect(two.customColumns[0]?.errors.map(({ field }) => field)).toEqual(['label']);
-    expect(remove(open([3]), 'CustomColumn3', limits(5)).customColumns[0]?.isTemplate).toBe(true);
+    const none = remove(open([3]), 'CustomColumn3', limits(5));
+    expect([none.customColumns[0]?.isTemplate, isChanged(none)]).toEqual([true, true]);
   });
 
   test('when the open one goes, the first opens', () => {

@@ -34,9 +34,9 @@ export function ColumnSettingsPopupContainer({
   const loaded = hasFormFailed ? undefined : extra.loaded;
   const extraSettings = loaded && { ...loaded.settings, ...extraChanges };
 
+  const isExtraChanged = !deepEqual(extraSettings, loaded?.settings);
   const isChanged =
-    column !== undefined &&
-    !(deepEqual(values, readColumnValues(column)) && deepEqual(extraSettings, loaded?.settings));
+    column !== undefined && (isExtraChanged || !deepEqual(values, readColumnValues(column)));
   const popup = useEditedPopup(props, isChanged);
   const fieldsErrors = {
     format: formats.isSupported ? [] : [localize('reports.notSupportedFormat')],
@@ -47,8 +47,10 @@ export function ColumnSettingsPopupContainer({
     !hasErrors && !extra.isLoading && (draft.isExtraValid || !loaded) && !popup.isApplying;
   const apply = () => {
     if (!column || !canApply) return;
-    // Settings that didn't load stay as they are stored.
-    const own = extraSettings && { type: column.column_settings?.type, settings: extraSettings };
+    // Settings that didn't load, or that nobody changed, stay as they are stored.
+    const own = isExtraChanged
+      ? { type: column.column_settings?.type, settings: extraSettings }
+      : undefined;
     popup.apply(() => onSettingsChange(column, values, COLUMN_VALUES, own));
   };
 

@@ -221,7 +221,9 @@ test('a column’s own settings come from a module, and stay as stored when that
 
   show(own({ size: 5 }));
   await expect.element(page.getByRole('button', { name: 'Photo: {"size":5}' })).toBeVisible();
-  await page.getByRole('button', { name: 'Cancel' }).click();
+  await apply.click();
+  // The view isn't another one for settings that nobody touched.
+  expect(onSettingsChange.mock.lastCall?.[3]).toBeUndefined();
 
   show(column('Name', { column_settings: { type: 'gone', settings: { size: 5 } } }));
   await expect.element(page.getByRole('button', { name: 'Try again' })).toBeVisible();

@@ -15,7 +15,7 @@ import {
   handleToggleFreeze,
   listCustomColumns,
 } from './ColumnSettingsEditorContainerFacade';
-import { type Items, isPinned } from './columnEditorItems';
+import { createItem, type Items, isPinned } from './columnEditorItems';
 
 const setToggles = (...toggles: string[]) => User.set({ company: { toggles } });
 beforeEach(() => setToggles('REPORTS_UI_MODERNIZATION', 'REPORTS_UI_MODERNIZATION_R102'));
@@ -67,6 +67,9 @@ test('what the report shows stands beside what it could show, and nothing is los
       CustomColumn4: { name: 'CustomColumn4', format: custom() },
     },
   });
+  // The service may send null for what it doesn't know.
+  const unknown = createItem('X', { ...field('X'), label: null, hideable: null } as never);
+  expect(unknown).toMatchObject({ label: '', hideable: true, selectable: true });
 });
 
 test('pinned columns come first, numbered without a gap', () => {

@@ -34,11 +34,12 @@ export function createItem(
   format?: ReportColumnFormat,
 ): ColumnEditorItem {
   const described: Partial<ServerColumn> = field ?? {};
-  const { label = '', hideable = true, repeatable, frozen_side, frozen_order } = described;
+  const { label, repeatable, frozen_side, frozen_order } = described;
+  const hideable = described.hideable ?? true;
   const isCustomColumn = Boolean(format?.custom_column);
   return {
     name,
-    label: isCustomColumn ? getCustomLabel(name, format) : label.replace(/\s+/g, ' '),
+    label: isCustomColumn ? getCustomLabel(name, format) : (label ?? '').replace(/\s+/g, ' '),
     format,
     hideable,
     selectable: hideable,

@@ -22,8 +22,8 @@ export const AvailableColumnsTransformer = {
   transformColumns: (fields: Readonly<Record<string, ServerColumn>>): ExpressionItem[] =>
     Object.values(fields)
       .filter(({ name, control, enabled }) => !isCustomColumnName(name) && !control && enabled)
-      .map(({ name, label = '', supports_sql_runtime }) => ({
-        ...{ value: name, label, paste: name },
+      .map(({ name, label, supports_sql_runtime }) => ({
+        ...{ value: name, label: label ?? '', paste: name },
         advancedCustomColumnSupport: Boolean(supports_sql_runtime),
       })),
 };

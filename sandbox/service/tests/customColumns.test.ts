@@ -86,7 +86,8 @@ describe('what is wrong is told in words', () => {
     ['constructor(1)', 'char', 'There is no function “constructor”.'],
     ['alert("x")', 'char', 'There is no function “alert”.'],
     ['City * 2', 'double', '“*” doesn’t work with a text and a number.'],
-    ['Round(Price)', 'double', '“Round” doesn’t work with a number.'],
+    ['Round(City, 2)', 'double', '“Round” doesn’t work with a text and a number.'],
+    ['Round(Price)', 'double', 'The function is written “Round(number, digits)”.'],
     ['City', 'double', 'It gives a text, which this type of column can’t hold.'],
   ])('%s', (expression, type, reason) => {
     expect(explain(() => calculate(expression, type))).toEqual([

@@ -41,6 +41,11 @@ const FAULTS = {
     'Es gibt keine Funktion „{0}“.',
     'Il n’y a pas de fonction « {0} ».',
   ),
+  wrongCount: text(
+    'The function is written “{0}”.',
+    'Die Funktion wird so geschrieben: „{0}“.',
+    'La fonction s’écrit « {0} ».',
+  ),
   wrongKinds: text(
     '“{0}” doesn’t work with {1}.',
     '„{0}“ passt nicht zu {1}.',

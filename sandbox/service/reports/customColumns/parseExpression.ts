@@ -85,6 +85,11 @@ export function parseExpression<Row>(expression: string, scope: ExpressionScope<
       while (skip(','));
       close();
     }
+    const isCountRight = called.operations.some(
+      ({ takes, rest }) =>
+        terms.length === takes.length || (rest !== undefined && terms.length > takes.length),
+    );
+    if (!isCountRight) throw new ExpressionFault('wrongCount', name + called.params);
     return apply(name, called.operations, terms);
   };
 

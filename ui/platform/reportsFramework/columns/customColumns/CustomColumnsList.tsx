@@ -46,7 +46,11 @@ export function CustomColumnsList({
               ariaLabel={localize('reports.deleteNamedCustomColumn', [title])}
               trackingId="526aa9c8-788f-489d-8714-e3ecbc52e074"
               isDisabled={isTemplate}
-              onClick={() => onDeleteCustomColumn(name)}
+              onClick={({ currentTarget }) => {
+                // The button goes with its column; the dialog, whose title counts them, has the focus then.
+                currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
+                onDeleteCustomColumn(name);
+              }}
             />
           ),
           content: (

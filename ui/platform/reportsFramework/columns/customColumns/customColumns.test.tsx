@@ -135,6 +135,7 @@ test('columns can be added up to the limit', async () => {
   await expect.element(dialog.getByText('A report has at most 3 custom columns.')).toBeVisible();
   await userEvent.click(button('Delete Undefined').first());
   await expect.element(button('Add another')).toBeEnabled();
+  await expect.element(dialog).toHaveFocus();
 });
 
 test('without formats one writes all the same, and can ask for them again', async () => {

@@ -638,7 +638,6 @@ export const texts = {
       'Dieses Format wird nicht mehr angeboten. Wählen Sie ein anderes oder keines.',
     sum: 'Summe',
     alignment: 'Ausrichtung',
-    column: 'Spalte',
     columnSettings: 'Spalteneinstellungen',
     customLabel: 'Eigener Titel für „{0}“',
     extraSettingsNotLoaded:

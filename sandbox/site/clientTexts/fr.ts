@@ -635,7 +635,6 @@ export const texts = {
     notSupportedFormat: 'Ce format n’est plus proposé. Choisissez-en un autre, ou aucun.',
     sum: 'Somme',
     alignment: 'Alignement',
-    column: 'Colonne',
     columnSettings: 'Réglages de la colonne',
     customLabel: 'Titre personnalisé de «\u00a0{0}\u00a0»',
     extraSettingsNotLoaded: 'Impossible de charger les autres réglages. Ils restent tels quels.',

@@ -680,13 +680,6 @@ export const texts = {
     ssnFormat: 'Sozialversicherungsnummer',
     pageTotal: 'Summe der Seite',
     reportTotal: 'Gesamtsumme',
-    savedButNotDefault:
-      'Die Ansicht ist gespeichert, aber Ihre Standardansicht konnte nicht geändert werden.',
-    savedButNotListed:
-      'Die Ansicht ist gespeichert, aber die Liste der Ansichten konnte nicht aktualisiert werden.',
-    viewSaved: 'Die Ansicht ist gespeichert.',
-    answerLost:
-      'Es kam keine Antwort, vielleicht ist dies also schon gespeichert. Speichern Sie noch einmal: Nichts ist dann doppelt da.',
   },
   navixAI: {
     panelTitle: 'Die Dokumentation fragen',

@@ -676,12 +676,6 @@ export const texts = {
     ssnFormat: 'Numéro de sécurité sociale',
     pageTotal: 'Total de la page',
     reportTotal: 'Total du rapport',
-    savedButNotDefault:
-      'La vue est enregistrée, mais votre vue par défaut n’a pas pu être changée.',
-    savedButNotListed: 'La vue est enregistrée, mais la liste des vues n’a pas pu être actualisée.',
-    viewSaved: 'La vue est enregistrée.',
-    answerLost:
-      'Aucune réponse n’est venue\u00a0: c’est peut-être déjà enregistré. Enregistrez encore\u00a0: rien ne sera en double.',
   },
   navixAI: {
     panelTitle: 'Interroger la documentation',

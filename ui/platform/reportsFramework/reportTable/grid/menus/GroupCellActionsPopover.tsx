@@ -93,7 +93,7 @@ export function GroupCellActionsPopover({
         renderMenuItem({
           label: `${localize('reports.columnSettings')}...`,
           icon: 'icon-settings',
-          trackingId: 'bc0a1ee1-cea4-4bad-8965-c7779b834437',
+          trackingId: 'bc5a4db7-01e0-45cb-89e4-ffc09397a228',
           onClick: () => onShowSettings(column),
         })}
     </ActionsPopover>

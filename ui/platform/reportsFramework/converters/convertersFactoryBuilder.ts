@@ -57,6 +57,7 @@ export class convertersFactoryBuilder {
   /** One that nobody brings is told of once. */
   private isSettled(type: string) {
     if (this.loading.has(type)) return false;
+    if (type === CONV_TYPE.AGGREGATED_CONTROL_COLUMNS) return true;
     return this.converters.has(type) || Boolean(this.factory && CONV_TYPE_NOT_LOADED.has(type));
   }
 

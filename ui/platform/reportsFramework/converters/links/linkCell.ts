@@ -43,8 +43,9 @@ export function readLink(properties: Record<string, unknown>): LinkCell {
   };
 }
 
+/** Of a text that was cut within a character, no address could be made. */
 const toText = (value: unknown) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+  typeof value === 'string' || typeof value === 'number' ? String(value).toWellFormed() : '';
 
 /** Whether an entry of a menu leads somewhere. Pages and scripts of the classic host need the host. */
 export const canNavigate = ({ route, onclick, href }: LinkCell) =>

@@ -147,11 +147,16 @@ test('column totals have a row for each column that has any', async () => {
       { ...total, totalsName: 'sum', label: 'Sum', data: toData('Hours', '16:00') },
       { ...total, totalsName: 'trend', label: 'Trend', data: toData('Job', PIXEL, true) },
       { ...total, totalsName: 'none', label: 'Nothing', data: toData('Team', '') },
+      // Of the page, and of the whole report
+      { hasBoldValues: false, totalsName: 'EUR', label: 'Euro', data: toData('Place', '€5') },
+      { ...total, totalsName: 'EUR', label: 'Euro', data: toData('Place', '€90') },
     ],
   });
   await screen.getByRole('button', { name: 'View Column Totals' }).click();
   const panel = page.getByRole('dialog', { name: 'Column totals' });
   await expect.element(panel.getByText('16:00')).toBeVisible();
+  await expect.element(panel.getByText('€5')).toBeVisible();
+  await expect.element(panel.getByText('€90')).toBeVisible();
   expect(panel.element().querySelectorAll('img')).toHaveLength(1);
   await expect.element(panel.getByText('Team')).not.toBeInTheDocument();
   await expect.element(panel.getByText('Nothing')).not.toBeInTheDocument();

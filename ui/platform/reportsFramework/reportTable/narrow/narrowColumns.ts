@@ -16,7 +16,7 @@ export const OVERFLOW_COLUMN_WIDTHS = {
 const LEAST_COLUMNS = 2;
 
 /** Of columns that need less than is reckoned for them. The texts beside them get what is left over. */
-const PICTURE_WIDTH = 72;
+const PICTURE_WIDTH = 80;
 const MENU_WIDTH = 56;
 
 interface NarrowTable {

@@ -4,13 +4,18 @@ import type { TableColumn } from '../../../components/table/TableColumn';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn, ReportTotalsRow } from '../../model/reportRecords';
 import { TotalValue, toText } from '../grid/rows/GroupTotalCell';
+import '../../model/texts';
 import './texts';
 
 type TotalsTableRow = Record<string, ReactNode> & { id: string };
 
 /** Turns the totals of a report on their side: a row for each column that has any. */
 export const totalsTableTransformer = {
-  transformToTableData(reportColumns: readonly ReportColumn[], totals: readonly ReportTotalsRow[]) {
+  transformToTableData(
+    reportColumns: readonly ReportColumn[],
+    totalsRows: readonly ReportTotalsRow[],
+  ) {
+    const totals = tellApart(totalsRows);
     const filled = new Set<string>();
     const rows = reportColumns.flatMap((column): TotalsTableRow[] => {
       const values = totals.flatMap(({ totalsName, data }): [string, ReactNode][] => {
@@ -37,3 +42,12 @@ export const totalsTableTransformer = {
     return { rows, columns };
   },
 };
+
+/** The page and the whole report may sum up to the same kinds of totals. */
+const tellApart = (totals: readonly ReportTotalsRow[]) =>
+  totals.map((row) => {
+    const { totalsName, hasBoldValues, label } = row;
+    if (totals.filter((other) => other.totalsName === totalsName).length < 2) return row;
+    const whole = localize(hasBoldValues ? 'reports.reportTotal' : 'reports.pageTotal');
+    return { ...row, totalsName: `${totalsName} ${hasBoldValues}`, label: `${whole}: ${label}` };
+  });

@@ -80,6 +80,17 @@ test('scrolled both ways, pinned columns stay, and head, cells and totals are in
   );
 });
 
+test('the names of totals stay in sight, though no column is pinned', async () => {
+  const unpinned = columns.map((one) => ({ ...one, format: undefined }));
+  const { screen } = await draw({ ...rows, columns: unpinned });
+  await expect.element(screen.getByText('Person 59')).toBeInTheDocument();
+  const box = document.querySelector('.c-table-box') as HTMLElement;
+  box.scrollTo(600, 0);
+  await expect.poll(() => box.scrollLeft).toBeGreaterThan(300);
+  const name = screen.getByText('Total', { exact: true }).element();
+  expect(getLeft(name)).toBeGreaterThanOrEqual(getLeft(box));
+});
+
 test('a tick keeps the rows as they are, another page draws them anew', async () => {
   const { screen, change } = await draw(rows);
   const find = (name: string) => screen.getByText(name, { exact: true }).element().closest('tr');

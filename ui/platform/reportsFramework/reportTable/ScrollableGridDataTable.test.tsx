@@ -104,6 +104,14 @@ test('a tick keeps the rows as they are, another page draws them anew', async ()
   expect(find('Next 1')).not.toBe(first);
 });
 
+test('who takes a column away by its menu goes on at the one in its place', async () => {
+  const { screen } = await draw(rows);
+  await screen.getByRole('button', { name: 'Actions for Team' }).click();
+  await page.getByRole('menuitem', { name: 'Group' }).click();
+  await expect.element(screen.getByText('Grouped by')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Actions for Name' })).toHaveFocus();
+});
+
 test('groups fold, and each cell names the group in which it stands', async () => {
   const { screen } = await draw(groups);
   const getHeads = (text: string) =>

@@ -15,6 +15,7 @@ import {
 } from '../menus/HeaderRowActionsMenu';
 import { GroupHeaderCell } from './GroupHeaderCell';
 import { HeaderCell } from './HeaderCell';
+import { useNextHead } from './useNextHead';
 import '../texts';
 
 export type HeaderRowProps = Pick<
@@ -54,7 +55,7 @@ export const HeaderRow = memo(function HeaderRow(props: HeaderRowProps) {
   const { uniqueReportInstanceId, onColumnWidthChange, onUngroup } = props;
   const hasMenu = reportToggles.hasPinnedDrops();
   return (
-    <tr className="c-grid-row m-header">
+    <tr className="c-grid-row m-header" {...useNextHead()}>
       {hasRowSelectionColumn && <SelectionHead {...props} />}
       {hasGroups && (
         <GroupHeaderCell

@@ -86,6 +86,7 @@ test.each<[string, ReportCellValue, string, string?]>([
     'Hours',
     'Hours',
   ],
+  ['half a letter in an address', link({ label: 'A', 'spa-href': 'a\ud800' }), 'A', 'A'],
   ['records for texts', link({ label: {}, 'spa-href': [] }), '\u00a0', ''],
   ['no properties', { type: 'link', properties: null }, '\u00a0', ''],
   [

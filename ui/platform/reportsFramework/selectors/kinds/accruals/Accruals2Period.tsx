@@ -37,6 +37,7 @@ export function Accruals2Period({ label, parameters, onChange }: SelectorProps) 
       />
       {type === ON_DATE && (
         <DayField
+          hasErrors={parameters.hasErrors}
           ariaLabel={localize('reports.asOfDate')}
           minDate="1900-12-31"
           maxDate="2070-12-31"

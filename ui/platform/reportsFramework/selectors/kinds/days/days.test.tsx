@@ -90,6 +90,19 @@ test('weeks stay whole, whichever end or number changes', async () => {
   await expect.poll(last).toMatchObject({ FromDate: '2025-02-03', ToDate: '2025-03-02' });
 });
 
+test('half a date blocks until it is whole or out of sight, whatever changes beside it', async () => {
+  const weeks = { CountWeeks: '4', FromDate: '2025-01-06', ToDate: '2025-02-02' };
+  const { last } = await editSample(samples, 'WeekDateRange', weeks);
+  await userEvent.click(field('From'));
+  await userEvent.keyboard('{End}{Backspace}');
+  await expect.poll(last).toMatchObject({ ...weeks, hasErrors: true });
+  await userEvent.selectOptions(field('Weeks'), '5');
+  await expect.poll(last).toMatchObject({ CountWeeks: '5', hasErrors: true });
+
+  const later = await editSample(samples, 'TimeRange', { Date: '2025-01-06', hasErrors: true });
+  await expect.poll(later.last).toMatchObject({ Date: '2025-01-06', hasErrors: false });
+});
+
 test('a weekday is stored with its short name', async () => {
   const { last } = await editSample(samples, 'WeekDay', {});
   await userEvent.selectOptions(field('Day'), 'Sunday');

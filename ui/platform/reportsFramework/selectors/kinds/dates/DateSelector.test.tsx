@@ -144,6 +144,20 @@ test('a profile that is no longer in use keeps its name, and another can be chos
   await expect.poll(last).toMatchObject({ PayPeriodProfile: '7', PayPeriodDate: '2027-03-01' });
 });
 
+test('no report runs for a pay period before its profile is there', async () => {
+  vi.mocked(PayPeriodsService.getPayPeriods).mockRejectedValueOnce({});
+  await render(<Both first={load({ RangeType: '3' })} />);
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect.element(again).toBeVisible();
+  expect(last()).toMatchObject({ hasErrors: true });
+  getDateRange.mockRejectedValueOnce({});
+  await userEvent.click(again);
+  await expect.element(page.getByText('Couldn’t be worked out')).toBeVisible();
+  expect(last()).toMatchObject({ PayPeriodProfile: '-3', hasErrors: true });
+  await userEvent.click(again);
+  await expect.poll(last).toMatchObject({ PayPeriodDateFrom: '2027-03-01', hasErrors: false });
+});
+
 test('what comes late from a way that is no longer chosen changes nothing', async () => {
   const answers: ((reason: unknown) => void)[] = [];
   getDateRange.mockImplementation(() => new Promise((_, reject) => answers.push(reject)));

@@ -11,6 +11,8 @@ import { usePayPeriod } from './usePayPeriod';
 import './texts';
 import './dates.css';
 
+const FAILURES = { NO_PERIOD: 'reports.invalidPayPeriod', FAILED: 'reports.datesNotLoaded' };
+
 /** The pay period that a report shows, between two arrows that lead to others. */
 export function PayPeriodProfilePill({
   label,
@@ -60,7 +62,7 @@ export function PayPeriodProfilePill({
         <PillButton
           icon="icon-calendar"
           label={label}
-          value={dates ?? (failure ? localize('reports.invalidPayPeriod') : undefined)}
+          value={dates ?? (failure && localize(FAILURES[failure]))}
           onClick={onShowFiltersPanel}
         />
         {renderArrow(1)}

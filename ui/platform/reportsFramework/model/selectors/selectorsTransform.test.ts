@@ -186,6 +186,15 @@ test.each<[string, Values, Values | undefined, Values]>([
   expect(load(type, options, stored).parameters).toEqual(expected);
 });
 
+test('an odd parameter stays as it is, and keeps no report from opening', () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  expect(load('Date', { types: [null] }, { RangeType: '5' }).parameters).toEqual({
+    RangeType: '5',
+  });
+  expect(error).toHaveBeenCalledOnce();
+  error.mockRestore();
+});
+
 test('a hidden parameter comes with the address', () => {
   vi.spyOn(Router, 'getParam').mockImplementation((name) => (name === 'Hidden' ? '5' : undefined));
   expect(load('Hidden', {}, { value: 'old' }).parameters).toEqual({ value: '5' });

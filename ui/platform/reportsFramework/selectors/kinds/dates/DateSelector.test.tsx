@@ -121,6 +121,12 @@ test('where there is no further pay period, the arrow is off and the report stay
   await expect.element(next).toBeDisabled();
   await expect.element(page.getByText('03/01/2027 - 03/07/2027')).toBeVisible();
   expect(onChange).not.toHaveBeenCalled();
+
+  const previous = page.getByRole('button', { name: 'Show previous period' });
+  getDateRange.mockImplementationOnce(async (_, choice) => findWeek(choice));
+  await userEvent.dblClick(previous);
+  await expect.element(previous).toBeDisabled();
+  expect(last()).toMatchObject({ PayPeriodDate: '2027-02-22' });
 });
 
 test('the current pay period moves on without changing the view', async () => {

@@ -32,6 +32,8 @@ type PayPeriodFailure = 'NO_PERIOD' | 'FAILED';
 interface Place {
   period: PayPeriod;
   day: string;
+  /** Where no further period is, although this one isn't called the last. */
+  end?: Direction;
 }
 
 /** The last answers, since the header may draw a pill anew at each run of the report. */
@@ -53,7 +55,6 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   const [period, setPeriod] = useState(() => answers.get(key));
   const [isLoading, setIsLoading] = useState(Boolean(profile));
   const [failure, setFailure] = useState<PayPeriodFailure>();
-  /** Where no further period is, although the last one wasn't called that. */
   const [deadEnd, setDeadEnd] = useState<Direction>();
   const [newest] = useState(newestOnly);
   const place = useRef<Promise<Place>>(undefined);
@@ -104,23 +105,31 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   useEffect(() => follow(), [key, follow]);
   useEffect(() => newest.cancel, [newest]);
 
+  const go = async (from: Place, by: Direction): Promise<Place> => {
+    const day = getNextDay(from.period, by);
+    if (!day) return from;
+    try {
+      return await load({ key: 'date', value: day });
+    } catch (error) {
+      if (!PayPeriodsService.isNoPeriod(error)) throw error;
+      return { ...from, end: by };
+    }
+  };
   const step = useEvent(async (by: Direction) => {
     const { current: before } = place;
     if (!before) return;
-    place.current = before.then((from) => {
-      const day = getNextDay(from.period, by);
-      return day ? load({ key: 'date', value: day }) : from;
-    });
+    place.current = before.then((from) => go(from, by));
     setIsLoading(true);
     try {
       const found = await newest(place.current);
       if (!found) return;
-      show(found.answer.period);
-      arrive(found.answer);
-    } catch (error) {
-      // The service has told of all other failures. The report still has the period from before.
+      const { answer } = found;
+      show(answer.period);
+      setDeadEnd(answer.end);
+      if (answer.period.start !== period?.start) arrive(answer);
+    } catch {
+      // The service has told why. The report still has the period from before.
       place.current = period && Promise.resolve({ period, day: period.start });
-      setDeadEnd(PayPeriodsService.isNoPeriod(error) ? by : undefined);
       setIsLoading(false);
     }
   });

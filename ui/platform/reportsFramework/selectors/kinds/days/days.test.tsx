@@ -27,6 +27,7 @@ test.each<[keyof typeof daysRows, Record<string, unknown>, string]>([
   ['WeekDay', {}, 'Monday'],
   ['WeekDay', { WeekDay: '7' }, 'Saturday'],
   ['WeekDateRange', {}, '09/16/2024 - 01/12/2025'],
+  ['WeekDateRange', { CountWeeks: '1.5' }, '09/16/2024 - 01/12/2025'],
   ['WeekDateRange', { FromDate: '2025-01-06', CountWeeks: 4 }, '01/06/2025 - 02/02/2025'],
   ['WeekDateRange', { ToDate: '2025-02-02', CountWeeks: '4' }, '01/06/2025 - 02/02/2025'],
   ['TimeRange', {}, '2027-03-15 [08:00 am - 05:00 pm]'],

@@ -236,4 +236,13 @@ test('a payroll that was looked up keeps its name, or is looked up again', async
   await rerender(<Both key="reopened" first={reopened} />);
   await userEvent.selectOptions(payroll, 'A specific payroll');
   expect(last()).toMatchObject({ PayrollName: '', PayrollLookup: '', hasErrors: true });
+
+  await rerender(<Both key="new" first={load({ RangeType: '1' })} />);
+  const type = page.getByRole('combobox', { name: 'Type' });
+  await userEvent.selectOptions(type, 'One payroll');
+  await expect.poll(last).toMatchObject({ PayrollId: '-1', PayrollName: 'Last finalized' });
+  await userEvent.selectOptions(payroll, 'A specific payroll');
+  await userEvent.selectOptions(type, 'Calendar range');
+  await userEvent.selectOptions(type, 'One payroll');
+  await expect.poll(last).toMatchObject({ RangeType: '10', PayrollId: '-3', hasErrors: true });
 });

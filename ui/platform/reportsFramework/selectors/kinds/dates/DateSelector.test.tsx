@@ -126,6 +126,8 @@ test('where there is no further pay period, the arrow is off and the report stay
   getDateRange.mockImplementationOnce(async (_, choice) => findWeek(choice));
   await userEvent.dblClick(previous);
   await expect.element(previous).toBeDisabled();
+  // By keyboard one goes on from there.
+  await expect.element(page.getByRole('button', { name: 'Period: ' })).toHaveFocus();
   expect(last()).toMatchObject({ PayPeriodDate: '2027-02-22' });
 });
 

@@ -84,7 +84,7 @@ function ChosenPeriod({
     isChanged.current = true;
     onChange(changes);
   };
-  const { period, isLoading, failure, retry, step, canStep } = usePayPeriod(
+  const { period, isLoading, failure, retry, step, canStep, arrows } = usePayPeriod(
     { profile: record ? String(record.id) : profile, type, date: parameters.PayPeriodDate },
     {
       onLoad(found) {
@@ -148,6 +148,7 @@ function ChosenPeriod({
           }
         />
         <Carousel
+          ref={arrows}
           className="calendar-period"
           title={
             <span className="pay-period" aria-live="polite">

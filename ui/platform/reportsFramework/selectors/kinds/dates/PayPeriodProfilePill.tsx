@@ -22,7 +22,7 @@ export function PayPeriodProfilePill({
   onShowFiltersPanel,
 }: PillProps) {
   const profile = readText(parameters.PayPeriodProfile);
-  const { period, isLoading, failure, canStep, step } = usePayPeriod(
+  const { period, isLoading, failure, canStep, step, arrows } = usePayPeriod(
     { profile, type: parameters.PayPeriodType, date: parameters.PayPeriodDate },
     {
       onStep: ({ start, end }) =>
@@ -53,7 +53,7 @@ export function PayPeriodProfilePill({
   );
   const dates = period && `${fdate(period.start)} - ${fdate(period.end)}`;
   return (
-    <div className="pay-period-profile-pill">
+    <div ref={arrows} className="pay-period-profile-pill">
       <div
         className={classNames('btn-period', isLoading && 'm-button-loading')}
         aria-busy={isLoading}

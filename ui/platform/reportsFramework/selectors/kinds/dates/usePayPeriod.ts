@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { useFocusAfterWork } from '../../../../core/react/hooks/useFocusAfterWork';
 import {
   type PayPeriod,
   type PayPeriodChoice,
@@ -54,6 +55,7 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   const key = profile && toKey(profile, choice);
   const [period, setPeriod] = useState(() => answers.get(key));
   const [isLoading, setIsLoading] = useState(Boolean(profile));
+  const [isStepping, setIsStepping] = useState(false);
   const [failure, setFailure] = useState<PayPeriodFailure>();
   const [deadEnd, setDeadEnd] = useState<Direction>();
   const [newest] = useState(newestOnly);
@@ -74,6 +76,7 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     setFailure(reason);
     setDeadEnd(undefined);
     setIsLoading(false);
+    setIsStepping(false);
   };
 
   const ask = useEvent(async () => {
@@ -120,6 +123,7 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     if (!before) return;
     place.current = before.then((from) => go(from, by));
     setIsLoading(true);
+    setIsStepping(true);
     try {
       const found = await newest(place.current);
       if (!found) return;
@@ -131,6 +135,7 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
       // The service has told why. The report still has the period from before.
       place.current = period && Promise.resolve({ period, day: period.start });
       setIsLoading(false);
+      setIsStepping(false);
     }
   });
   // The parameters may have changed on the way.
@@ -145,6 +150,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     isLoading,
     failure,
     retry: ask,
+    /** Around the arrows. At the last period the other one has the focus, since this one is off. */
+    arrows: useFocusAfterWork<HTMLDivElement>(isStepping),
     step,
     canStep: (by: Direction) => Boolean(period && getNextDay(period, by)) && deadEnd !== by,
   };

@@ -1,4 +1,5 @@
+import { EXPLAINED_IN_PLACE } from '../../../../services/DataService';
 import { CostCenterService } from '../../../../services/costCenters/CostCenterService';
 
 export const nameList = async (id: string) =>
-  (await CostCenterService.getCostCenterListById(id)).name;
+  (await CostCenterService.getCostCenterListById(id, EXPLAINED_IN_PLACE)).name;

@@ -26,7 +26,8 @@ export function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
   };
   // A view may have been stored without the value.
   const complete = useEvent(() => {
-    if (isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);
+    const isMissing = readNumber(parameters.enhanced) === undefined;
+    if (isMissing && isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);
   });
   useEffect(() => complete(), [complete]);
 

@@ -36,7 +36,6 @@ interface EventType {
 
 const EventTypeSelector = createEntitiesEditor('EventTypeSelector', {
   parameter: 'eventType',
-  isNeverLocked: true,
   getTexts: () => ({
     allEntities: localize('reports.allEventTypes'),
     nEntitiesSelected: (count) => localize('reports.nEventTypesSelected', [count]),

@@ -121,6 +121,8 @@ test('half a date isn’t stored, and keeps the report from running', async () =
   await expect
     .poll(() => getChanges().at(-1))
     .toMatchObject({ Date: '20260130', hasErrors: false });
+  await userEvent.clear(day);
+  await expect.element(page.getByText('Choose a day.')).toBeVisible();
 });
 
 test('a fraction tells its value, and opening it changes nothing', async () => {

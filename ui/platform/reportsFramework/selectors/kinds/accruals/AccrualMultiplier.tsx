@@ -22,6 +22,7 @@ export function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
       enhanced: isWhole ? first / second : null,
       ...{ AccrualMultiplier1: first, AccrualMultiplier2: second },
       hasErrors: !isWhole,
+      errors: isWhole ? [] : [localize('reports.fractionNotWhole')],
     });
   };
   // A view may have been stored without the value.

@@ -445,6 +445,7 @@ export const texts = {
     asOfDate: 'Stand vom',
     currentPeriods: 'Laufende Zeiträume',
     divisor: 'Geteilt durch',
+    fractionNotWhole: 'Geben Sie zwei Zahlen von 1 bis 9999 ein.',
     nextPeriods: 'Nächste Zeiträume',
     previousPeriods: 'Frühere Zeiträume',
     quickFind: 'Schnell finden',

@@ -443,6 +443,7 @@ export const texts = {
     asOfDate: 'Au',
     currentPeriods: 'Périodes en cours',
     divisor: 'Divisé par',
+    fractionNotWhole: 'Saisissez deux nombres de 1 à 9999.',
     nextPeriods: 'Périodes suivantes',
     previousPeriods: 'Périodes précédentes',
     quickFind: 'Recherche rapide',

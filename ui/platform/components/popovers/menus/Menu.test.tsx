@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type MouseEvent, type ReactNode, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -245,6 +245,22 @@ test('keys lead into the levels of a menu and back to where one came from', asyn
       expect(getFocused()).toBe(focused);
     });
   }
+});
+
+test('the keys go on in a menu whose entry goes as it is pressed', async () => {
+  function Loaded() {
+    const [isLoaded, setIsLoaded] = useState(false);
+    const load = (event: MouseEvent) => {
+      event.stopPropagation();
+      setIsLoaded(true);
+    };
+    const tryAgain = { component: StyledButton, props: { label: 'Try again', onClick: load } };
+    return <MenuPopover ariaLabel="Actions" menuItems={isLoaded ? reportMenu : [tryAgain]} />;
+  }
+  await render(<Loaded />);
+  await trigger.click();
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(getFocused()).toBe('Refresh'));
 });
 
 test('a press in a menu changes the level, or runs an action and closes it', async () => {

@@ -12,6 +12,10 @@ export const texts = addTexts({
     actions: 'Actions',
     export: 'Export',
     info: 'Information',
+    positiveDirtyCheck: {
+      insightExplorerSaveConfirmation:
+        "You've made changes to the report. Do you want to save or discard your changes before pivoting the data in Insights Explorer?",
+    },
     print: 'Print',
     reportActions: 'Report actions',
     saved: 'Saved views',
@@ -39,7 +43,10 @@ export const texts = addTexts({
     deliverWithPayroll: 'Deliver with payroll',
     deliverToUnknown:
       'No answer came. The report may be on its way already: look there before you deliver it again.',
+    disabledExplorerTooltip: 'This view can’t be explored',
     exportSettings: 'Export settings',
+    guidedAnalysis: { featureName: 'Guided analysis' },
+    insightExplorer: 'Insights Explorer',
     manageEmailSchedules: 'Manage e-mail schedules',
     manageViews: 'Manage views',
     more: 'More',
@@ -60,6 +67,7 @@ export const texts = addTexts({
     sortPopupLabel: 'Sort',
     sqlQuery: 'SQL queries',
     standard: 'Standard',
+    thereIsNoData: 'There is no data',
     viewBy: 'View by',
     viewCharts: 'Charts',
     viewChartsAndData: 'Charts and table',

@@ -263,6 +263,22 @@ test('the keys go on in a menu whose entry goes as it is pressed', async () => {
   await vi.waitFor(() => expect(getFocused()).toBe('Refresh'));
 });
 
+test('ways to other levels are no choices', async () => {
+  const choice = (label: string, buttonClasses = '') => ({
+    component: StyledButton,
+    props: { label, buttonClasses },
+  });
+  const views = { props: { key: 'views', label: 'Views' }, children: [choice('A', 'selected')] };
+  await render(
+    <MenuPopover ariaLabel="Actions" menuItems={[choice('Table', 'selected'), views]} />,
+  );
+  await trigger.click();
+  await expect.element(page.getByRole('menuitemradio', { name: 'Table' })).toBeChecked();
+  await page.getByRole('menuitem', { name: 'Views' }).click();
+  await expect.element(page.getByRole('menuitemradio', { name: 'A' })).toBeChecked();
+  await expect.element(page.getByRole('menuitem', { name: 'Views' })).toBeVisible();
+});
+
 test('a press in a menu changes the level, or runs an action and closes it', async () => {
   await render(<MenuPopover ariaLabel="Actions" menuItems={reportMenu} />);
   await trigger.click();

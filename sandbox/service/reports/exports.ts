@@ -117,11 +117,18 @@ export function scheduleExport(run: ReportRun, key: string, report: OpenReport, 
   service.data.backgroundExports.push({
     ...{ place: toPlace(run, key), name, settings_id: id, startedAt },
   });
-  keepCompletedReport(service, openExportedView(report, asked, run), {
-    account_id: getSignedIn(service, request).account_id,
-    completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
-    available_until: run.today.add({ days: KEPT_DAYS }).toString(),
-  });
+  const view = openExportedView(report, asked, run);
+  // The files are written when they are fetched, when nobody may be signed in any more.
+  const sheet = view.listSheet();
+  keepCompletedReport(
+    service,
+    { ...view, listSheet: () => sheet },
+    {
+      account_id: getSignedIn(service, request).account_id,
+      completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
+      available_until: run.today.add({ days: KEPT_DAYS }).toString(),
+    },
+  );
 }
 
 /** The views of a report that are exported in the background, each with all of its exports. */

@@ -119,11 +119,7 @@ export async function runInBackground(sending: Sending, { delivery_config }: Sto
   const { service, key, view } = sending;
   const owner = getEmployee(service, view.account_id);
   if (!delivery_config) {
-    runFor(sending, owner, (report, asked, run) => {
-      // Nobody is signed in any more when the file is fetched.
-      const sheet = report.listSheet(asked, run);
-      scheduleExport(run, key, { ...report, listSheet: () => sheet }, asked);
-    });
+    runFor(sending, owner, (report, asked, run) => scheduleExport(run, key, report, asked));
     return;
   }
   const { destination_id, file_name, file_extension = 'CSV' } = delivery_config;

@@ -66,6 +66,19 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   expect(requests.every(({ url }) => !url.includes('a/b'))).toBe(true);
 });
 
+test('whoever gives up after a lost answer finds the schedule in the list', async () => {
+  fakeService((request) =>
+    request.method === 'GET' ? Response.json({ email_configs: [] }) : Response.error(),
+  );
+  const onEmailConfigsUpdate = openEmailSchedule();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
+  await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
+  await button('Save').click();
+  await expect.element(page.getByText(/No answer came/)).toBeVisible();
+  await button('Cancel').click();
+  await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
+});
+
 test('an e-mail to nobody isn’t stored', async () => {
   const requests = fakeService(() => Response.json({ email_configs: [] }));
   openEmailSchedule();

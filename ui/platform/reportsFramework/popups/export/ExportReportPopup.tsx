@@ -93,7 +93,7 @@ function PreparedExport({
   ...props
 }: ExportReportPopupProps) {
   const names = excludedTypes.map(({ display_name }) => display_name).join(', ');
-  const hasMessages = drive.isDone || drive.reason || names;
+  const hasMessages = drive.isDone || drive.reason || delivery.reason || names;
   return (
     <>
       {hasMessages && (
@@ -104,6 +104,7 @@ function PreparedExport({
             </InlineMessages.SuccessPersistent>
           )}
           {drive.reason && <InlineMessages.Error>{drive.reason}</InlineMessages.Error>}
+          {delivery.reason && <InlineMessages.Error>{delivery.reason}</InlineMessages.Error>}
           {names && (
             <InlineMessages.Info>
               {names} {localize('reports.formatsAreNotAvailable')}

@@ -92,7 +92,10 @@ export function ExportReportPopupContainer({
         pageBreakGroup={options.page_break_group}
         onExport={handleExport}
         onClose={() => close?.()}
-        onPrepare={() => void prepare()}
+        onPrepare={() => {
+          void prepare();
+          if (delivery.hasFailed) delivery.load();
+        }}
         onSettingChange={changeSetting}
         onOpenExtraSettings={() => setIsShowExtraSettingsPopup(true)}
       />

@@ -110,7 +110,14 @@ export async function deliverExport(
 const toPlace = ({ service, request }: ReportRun, key: string) =>
   `${getSignedIn(service, request).account_id} ${key}`;
 
-export function scheduleExport(run: ReportRun, key: string, report: OpenReport, asked: Asked) {
+/** @param available_until The last day on which the files are there; null for ever. */
+export function scheduleExport(
+  run: ReportRun,
+  key: string,
+  report: OpenReport,
+  asked: Asked,
+  available_until: string | null = run.today.add({ days: KEPT_DAYS }).toString(),
+) {
   const { id = -1, name = '' } = asked;
   const { service, request } = run;
   const startedAt = now().epochMilliseconds;
@@ -126,7 +133,7 @@ export function scheduleExport(run: ReportRun, key: string, report: OpenReport, 
     {
       account_id: getSignedIn(service, request).account_id,
       completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
-      available_until: run.today.add({ days: KEPT_DAYS }).toString(),
+      available_until: available_until ?? undefined,
     },
   );
 }

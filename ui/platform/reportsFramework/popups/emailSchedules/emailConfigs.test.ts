@@ -66,7 +66,8 @@ test('days and minutes are those of the company, wherever the device is', () => 
   expect(String(schedule.execute_date)).toBe('2027-03-15');
   expect(String(expiration_date)).toBe('2027-06-13');
   const day = Temporal.PlainDate.from('2027-03-15');
-  expect(['22:29', '22:30'].map((time) => isPast(day, time))).toEqual([true, false]);
+  const times = ['22:29', '22:30', '10:29 pm', '10:30 pm'];
+  expect(times.map((time) => isPast(day, time))).toEqual([true, false, true, false]);
   expect(isPast(day.add({ days: 1 }), '00:01')).toBe(false);
 });
 

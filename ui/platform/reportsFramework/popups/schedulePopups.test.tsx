@@ -109,6 +109,8 @@ test('at the limit of schedules, one can be prepared but not switched on', async
   });
   await expect.element(page.getByText(/as many schedules as are allowed/)).toBeVisible();
   await expect.element(page.getByLabelText('Run this view on a schedule')).toBeDisabled();
+  // What was there while it loaded had the focus.
+  await expect.element(page.getByRole('dialog')).toHaveFocus();
   await button('Save').click();
   await expect.element(page.getByText('Choose at least one day.')).toBeVisible();
   await page.getByTitle('Monday').first().click();

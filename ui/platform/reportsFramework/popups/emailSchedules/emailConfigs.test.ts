@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { toFoundRows } from './DaysProfilesService';
 import { type EmailConfig, getRowLimit, withFormat } from './emailConfigs';
 import {
   createDefaultEmailConfig,
@@ -102,4 +103,12 @@ test('equal schedules stay in the order in which they were made', () => {
   expect(list('active', true)).toEqual([1, 3, 2]);
   expect(list('description')).toEqual([2, 1, 3]);
   expect(filterEmailConfigsByName(configs, 'LATE').map(({ id }) => id)).toEqual([3, 1]);
+});
+
+test('while somebody types, profiles are found by name, and in the table by what the service finds', () => {
+  const rows = [{ name: 'Every Monday' }, { name: 'Stocktaking' }];
+  const find = (search: object) =>
+    toFoundRows(search, { rows, total: 12, getName: ({ name }) => name });
+  expect(find({ q: 'mon' })).toEqual({ rows: [rows[0]], total: 1 });
+  expect(find({ q: 'mon', page: 1 })).toEqual({ rows, total: 12 });
 });

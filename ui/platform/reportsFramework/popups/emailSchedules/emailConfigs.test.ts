@@ -107,7 +107,7 @@ test('equal schedules stay in the order in which they were made', () => {
 
 test('while somebody types, profiles are found by name, and in the table by what the service finds', () => {
   const rows = [{ name: 'Every Monday' }, { name: 'Stocktaking' }];
-  const find = (search: object) =>
+  const find = (search: { q: string; page?: number }) =>
     toFoundRows(search, { rows, total: 12, getName: ({ name }) => name });
   expect(find({ q: 'mon' })).toEqual({ rows: [rows[0]], total: 1 });
   expect(find({ q: 'mon', page: 1 })).toEqual({ rows, total: 12 });

@@ -27,6 +27,8 @@ export interface SearchInputProps extends SuggestionsOptions {
   onChange?: (text: string) => void;
   onSearch: (text: string) => void;
   onClear?: () => void;
+  /** Escape has emptied the field. */
+  onEscape?: () => void;
   /** The focus has left the empty field. */
   onBlur?: (event: FocusEvent) => void;
   searchInputRef?: Ref<HTMLInputElement>;
@@ -46,6 +48,7 @@ export function SearchInput({
   onChange,
   onSearch,
   onClear,
+  onEscape,
   onBlur,
   searchInputRef,
   isSuggestionsFullWidth = false,
@@ -74,7 +77,9 @@ export function SearchInput({
   };
   const search = () => onSearch(text);
   const reset = () => {
-    if (text) change('');
+    if (!text) return;
+    change('');
+    onEscape?.();
   };
 
   const handleBlur = (event: FocusEvent) => {

@@ -119,14 +119,16 @@ function SearchField({
   title,
 }: SearchFieldProps & { title: string }) {
   const applied = readSearchText(parameters);
+  // Whoever empties the field wants to see all rows again.
+  const showAll = () => applied && onSearch('', selectorType);
   return (
     <SearchInput
       value={applied}
       placeholder={title}
       ariaLabel={title}
       onSearch={(text) => onSearch(text, selectorType)}
-      // Whoever empties the field wants to see all rows again.
-      onClear={() => applied && onSearch('', selectorType)}
+      onClear={showAll}
+      onEscape={showAll}
     />
   );
 }

@@ -30,7 +30,12 @@ test('a search replaces all parameters of its type, and an emptied field shows a
   await userEvent.keyboard('{Enter}');
   expect(getApplied()).toEqual([{ SearchText: 'lift' }, period, { SearchText: 'lift' }, {}]);
   await userEvent.click(page.getByRole('button', { name: 'Clear' }));
-  expect(getApplied()).toEqual([{ SearchText: '' }, period, { SearchText: '' }, {}]);
+  const all = [{ SearchText: '' }, period, { SearchText: '' }, {}];
+  expect(getApplied()).toEqual(all);
+  await userEvent.fill(field, 'lift');
+  onApplySelectors.mockClear();
+  await userEvent.keyboard('{Escape}');
+  expect(getApplied()).toEqual(all);
 });
 
 test('on a narrow page a button opens both, and Enter applies them', async () => {

@@ -79,7 +79,8 @@ export function listColumnShapes({
     const isFixed = hasFixed && isColumnFixedLeft(column, hasGroups);
     return {
       name: `column ${column.name} ${getColumnLabel(column)}`,
-      width: toWidth(column.format?.width),
+      // Buttons are as wide as they are; the width that their column is stored with would cut them.
+      width: column.control ? undefined : toWidth(column.format?.width),
       isNarrow: column.control,
       frozen: isFixed ? 'left' : undefined,
     };

@@ -85,7 +85,8 @@ test('keys alone open a branch of two thousand, and tick one deep inside', async
   };
   await field.focus();
   await press('b');
-  await expect(page.getByRole('dialog')).toBeFocused();
+  // Until it is loaded, another dialog may say that it's on its way.
+  await expect(page.getByRole('dialog', { name: 'Choose cost centers' })).toBeFocused();
   await press('Tab', 2);
   await press('ArrowRight');
   await expect(page.getByRole('row').first()).toBeVisible();

@@ -3,6 +3,7 @@ import { Tag } from '../../../../ui/platform/components/display/Tag';
 import type { TableColumn } from '../../../../ui/platform/components/table/TableColumn';
 import type { TeamEmployer, TeamHours, TeamRow } from '../../data/teamHours';
 import { formatMinutes, formatWeekday } from '../../parts/formats';
+import './HoursPage.css';
 import './texts';
 
 type HoursColumn = TableColumn<TeamRow, TeamEmployer>;
@@ -30,6 +31,7 @@ export function getHoursColumns({ from, to }: Pick<TeamHours, 'from' | 'to'>): H
     {
       ...{ name: 'approved', label: localize('site.hours.columns.approved') },
       isTransformOnMobile: true,
+      headerCellClasses: 'site-hours__approved',
       cellRender: ({ data }) =>
         data.approved && <Tag label={localize('site.hours.approved')} modifiers="m-lime-lighter" />,
     },

@@ -1,4 +1,5 @@
 import { getEmployer } from './companies';
+import { text } from './languages';
 import type { LookupColumn, LookupReport } from './lookupReports';
 import { type EntityKind, getSelection, listEntities } from './selections';
 
@@ -24,32 +25,35 @@ const ofSelection = (kind: EntityKind, columns: LookupColumn[]): LookupReport =>
 });
 
 const GROUP_COLUMNS: LookupColumn[] = [
-  { name: 'name', label: 'Name' },
-  { name: 'type_name', label: 'Kind' },
-  { name: 'num_members', label: 'Members', alignment: 'right' },
-  { name: 'description', label: 'Description' },
+  { name: 'name', label: text('Name', 'Name', 'Nom') },
+  { name: 'type_name', label: text('Kind', 'Art', 'Type') },
+  { name: 'num_members', label: text('Members', 'Mitglieder', 'Membres'), alignment: 'right' },
+  { name: 'description', label: text('Description', 'Beschreibung', 'Description') },
 ];
 
 /** The reports that are about a selection, where it is named in their parameters. */
 export const selectionReports: Record<string, LookupReport> = {
   'company/selectors/EmployeeList_Missing': ofSelection('employees', [
-    { name: 'display_name', label: 'Employee' },
-    { name: 'employee_id', label: 'Employee number' },
-    { name: 'username', label: 'User name' },
-    { name: 'ein', label: 'Employer' },
+    { name: 'display_name', label: text('Employee', 'Person', 'Personne') },
+    { name: 'employee_id', label: text('Employee number', 'Personalnummer', 'Matricule') },
+    { name: 'username', label: text('User name', 'Benutzername', 'Identifiant') },
+    { name: 'ein', label: text('Employer', 'Arbeitgeber', 'Employeur') },
   ]),
   'company/selectors/AccountGroups': ofSelection('groups', GROUP_COLUMNS),
   'company/selectors/CompanyProfiles': ofSelection('profiles', GROUP_COLUMNS),
   'company/selectors/SavedEmployeeLists': ofSelection('lists', [
-    { name: 'name', label: 'List' },
-    { name: 'num_members', label: 'Members', alignment: 'right' },
+    { name: 'name', label: text('List', 'Liste', 'Liste') },
+    { name: 'num_members', label: text('Members', 'Mitglieder', 'Membres'), alignment: 'right' },
   ]),
   'company/selectors/ServiceAccountList_Missing': ofSelection('serviceaccounts', [
-    { name: 'username', label: 'User name' },
-    { name: 'category_name', label: 'Category' },
+    { name: 'username', label: text('User name', 'Benutzername', 'Identifiant') },
+    { name: 'category_name', label: text('Category', 'Kategorie', 'Catégorie') },
   ]),
   'company/selectors/OAuthAccountList_Missing': ofSelection('oauthapplications', [
-    { name: 'application_name', label: 'Application' },
-    { name: 'security_profile', label: 'Security profile' },
+    { name: 'application_name', label: text('Application', 'Anwendung', 'Application') },
+    {
+      name: 'security_profile',
+      label: text('Security profile', 'Sicherheitsprofil', 'Profil de sécurité'),
+    },
   ]),
 };

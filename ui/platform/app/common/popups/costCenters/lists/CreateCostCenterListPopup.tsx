@@ -49,6 +49,8 @@ export function CreateCostCenterListPopup({
       close?.();
     } catch (error) {
       console.error(error);
+      // The client tells of a request that failed, but not of an answer that names no list.
+      if (error instanceof Error) Modal.error({ content: localize('core.listNotSaved') });
       // The list may have been made all the same.
       onRefreshList?.();
     } finally {

@@ -1,40 +1,38 @@
-import type { SeriesOptions } from '../../../charts/ChartOptions';
-import type { ReportChartType } from '../../../services/reports/reportViewRecords';
-import type { ChartDataRow, ChartFields, ChartSettingDto } from '../model/chartRecords';
+import { isMetricChart, MAX_CHART_DATA_POINTS } from '../model/chartConstants';
+import { transformEmployeeHistory, transformMetricHistory } from './transformHistory';
+import { type TransformData, tooMuch } from './transformInput';
+import { transformHeatMap, transformTalentMatrix } from './transformMatrix';
+import { transformMetricBars, transformMetricPie } from './transformRatings';
+import { transformRows } from './transformRows';
 
-export interface ChartDataInput {
-  chartSetting: ChartSettingDto;
-  chartFields: ChartFields;
-  /** As they came. */
-  chartData: readonly ChartDataRow[];
-  chartTypes?: readonly ReportChartType[];
-}
-
-/** A cell of a talent matrix, told in markup. */
-export interface CellTip {
-  x: number;
-  y: number;
-  tooltip: string;
-}
-
-export interface ChartSeriesData extends SeriesOptions {
-  tooltips?: CellTip[];
-}
-
-export interface TransformedChartData {
-  /** Of a heat map or talent matrix, the names along both axes. */
-  categories: string[] | [string[], string[]];
-  series: ChartSeriesData[];
-  /** There are so many rows or points, or more, that none is drawn. */
-  reachedLimit?: number;
-}
-
-export interface ChartDataTransform {
-  transformData: (input: ChartDataInput) => TransformedChartData;
-}
+const TRANSFORMS = new Map<string, TransformData>([
+  ['VBAR', transformRows],
+  ['HBAR', transformRows],
+  ['LINE', transformRows],
+  ['PIE', transformRows],
+  ['HEATMAP', transformHeatMap],
+  ['EMHLINE', transformEmployeeHistory],
+  ['MHGLINE', transformMetricHistory],
+  ['METRICPIE', transformMetricPie],
+  ['METRICVBAR', transformMetricBars],
+  ['METRICHBAR', transformMetricBars],
+  ['TALENTMATRIX', transformTalentMatrix],
+]);
 
 /** Makes the categories and series of a chart from its rows, by the chart's type. */
 export const ChartDataTransformFactory = {
   /** Nothing for a type that isn't known. */
-  createTransform: (_chartType: string): ChartDataTransform | undefined => undefined,
+  createTransform(chartType: string): { transformData: TransformData } | undefined {
+    const transform = TRANSFORMS.get(chartType);
+    if (!transform) {
+      console.warn(`${chartType} is unknown chart type`);
+      return undefined;
+    }
+    return {
+      transformData(input) {
+        const isMuch = input.chartData.length > MAX_CHART_DATA_POINTS && !isMetricChart(chartType);
+        return isMuch ? tooMuch(MAX_CHART_DATA_POINTS) : transform(input);
+      },
+    };
+  },
 };

@@ -1,4 +1,4 @@
-import { METRIC_CHART_TYPE_CONFIGS } from '../../../charts/chartTypeCatalog';
+import { type ChartType, METRIC_CHART_TYPE_CONFIGS } from '../../../charts/chartTypeCatalog';
 import type { ChartSettingDto, ReportChartSetting } from './chartRecords';
 
 export const CHART_METRIC_DATA_TYPES = { TIME: 'TIME', MONEY: 'MONEY' } as const;
@@ -34,9 +34,11 @@ export const isRecommendedChart = ({
 export const isMetricChart = (type: string) =>
   METRIC_CHART_TYPE_CONFIGS.some(({ id }) => id === type);
 
+const WITH_MANY_CATEGORIES: ChartType[] = ['METRICHBAR', 'METRICVBAR'];
+
 /** Those that are asked for, drawn and told by a click: a third one would split each number. */
 export const getDrawnCategories = ({
   chart_type,
   categories,
 }: Pick<ChartSettingDto, 'chart_type' | 'categories'>) =>
-  isMetricChart(chart_type) ? categories : categories.slice(0, 2);
+  WITH_MANY_CATEGORIES.includes(chart_type) ? categories : categories.slice(0, 2);

@@ -1,5 +1,5 @@
 import type { ChartOptions } from '../../../charts/ChartOptions';
-import type { TransformedChartData } from '../data/ChartDataTransformFactory';
+import type { TransformedChartData } from '../data/transformInput';
 import type { ChartCategory, ChartFields, ChartSettingDto } from '../model/chartRecords';
 
 /** What a click on a bar, slice or cell tells: one value for each drawn category. */

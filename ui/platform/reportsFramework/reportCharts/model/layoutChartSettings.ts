@@ -1,4 +1,4 @@
-import { deepEqual } from '../../../../runtime/objects/objectUtils';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ChartSizeOptions, ReportChartSetting } from './chartRecords';
 
 /** A press of one of a chart's size buttons. */

@@ -8,14 +8,15 @@ export interface ChartResizePayload {
   value: number;
 }
 
+type Height = Pick<ReportChartSetting, 'report_chart_height' | 'sizeOptions'>;
+
 const getWidth = ({ report_chart_width }: ReportChartSetting) => report_chart_width || 1;
-const getOwnHeight = ({ report_chart_height }: ReportChartSetting) => report_chart_height || 1;
+const getOwnHeight = ({ report_chart_height }: Height) => report_chart_height || 1;
 const sumWidths = (row: readonly ReportChartSetting[] = []) =>
   row.reduce((sum, chart) => sum + getWidth(chart), 0);
 
 /** In units, as it is drawn. Its size buttons count from here. */
-export const getChartHeight = (chart: ReportChartSetting) =>
-  chart.sizeOptions?.height ?? getOwnHeight(chart);
+export const getChartHeight = (chart: Height) => chart.sizeOptions?.height ?? getOwnHeight(chart);
 
 /** The charts in sight, as they stand beside one another. */
 export function buildChartRows<Chart extends ReportChartSetting>(

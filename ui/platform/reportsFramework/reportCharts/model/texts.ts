@@ -2,6 +2,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   charts: {
+    a11y: { renderingIssue: 'This chart has no data to show.' },
     aggregate_avg: 'Average',
     aggregate_count: 'Count',
     aggregate_max: 'Highest',
@@ -13,6 +14,8 @@ export const texts = addTexts({
     groupBy_month: 'Month',
     groupBy_year: 'Year',
     groupBy_yearMonth: 'Year and month',
+    metrics: 'Metrics',
     rowCountLabel: 'Number of rows',
+    tendency: 'Tendency',
   },
 });

@@ -56,6 +56,7 @@ const LOOKED_UP = '-3';
 
 export const payrollRegisterReport = createReport<Payslip>({
   title: text('Payroll register', 'Lohnjournal', 'Livre de paie'),
+  charts: {},
   listSelectors: (run) => [
     createPeriodSelector(run, 'PayrollDate', [
       {

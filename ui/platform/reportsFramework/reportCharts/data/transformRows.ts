@@ -62,6 +62,8 @@ const transformList: TransformData = (input) => {
       metric: index,
       id,
       name,
+      // Its colour would be that of none of them.
+      ...(isColored && chartSetting.chart_type !== CHART_TYPE.PIE && { showInLegend: false }),
       data: sorted.map((row, i) => ({
         name: names[i],
         y: readMetric(row),

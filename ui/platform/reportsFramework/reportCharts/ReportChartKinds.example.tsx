@@ -2,6 +2,7 @@ import { ChartInner } from '../../charts/ChartInner';
 import { ChartDataTransformFactory } from './data/ChartDataTransformFactory';
 import { fakeChart, fakeChartFields, fakeRows } from './fakeCharts';
 import { chartOptionsBuilderFactory } from './options/chartOptionsBuilderFactory';
+import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
 
 const TEAMS = ['Care', 'Kitchen', 'Logistics', 'Office'];
 const ROWS = fakeRows(
@@ -43,10 +44,9 @@ function draw(chart: Parameters<typeof fakeChart>[0], chartData = ROWS) {
     series,
   );
   builder?.setPointClickEvent((pressed) => console.info(pressed));
-  const options = builder?.build();
-  return () => (
-    <ChartInner chartOptions={{ ...options, chart: { ...options?.chart, height: 300 } }} />
-  );
+  const { chart, ...options } = builder?.build() ?? {};
+  const chartOptions = { ...options, chart: { ...chart, height: 300 } };
+  return () => <ChartInner chartOptions={chartOptions} />;
 }
 
 const MARCH = ROWS.filter(({ Day }) => Day === '03/01/2027');
@@ -88,3 +88,5 @@ export const RatingPie = draw(
   { chart_type: 'METRICPIE', categories: ['Skill'], show_data_labels: true },
   RATINGS,
 );
+
+export const OfTheReport = () => <SystemDefinedChartTooltip onSaveCopy={() => {}} />;

@@ -27,8 +27,8 @@ const TYPES = [
   { type: 'METRICVBAR', primary_category: 'SuccessionPlanId', secondary_category: 'EmplFullName' },
 ];
 
-function draw(chart: Parameters<typeof fakeChart>[0], chartData = ROWS) {
-  const setting = fakeChart({ ...OF_TEAM, show_category_labels: false, ...chart });
+function draw(own: Parameters<typeof fakeChart>[0], chartData = ROWS) {
+  const setting = fakeChart({ ...OF_TEAM, show_category_labels: false, ...own });
   const { transformData } = ChartDataTransformFactory.createTransform(setting.chart_type) ?? {};
   const input = {
     chartSetting: setting,

@@ -33,7 +33,7 @@ const MONTHS_BETWEEN = 6;
 export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
   return Array.from({ length: PLANS }, (_, age): Plan => {
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
-    const rate = (place: number) => (account_id * (place + 2) + Math.floor(age / (place + 1))) % 3;
+    const rate = (place: number) => (Math.floor(account_id / (4 * (place + 1))) + age) % 3;
     return {
       ...{ id: account_id * PLANS + PLANS - age, account_id, person, profile },
       created: day.toString(),

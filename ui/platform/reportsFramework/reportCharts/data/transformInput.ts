@@ -21,6 +21,8 @@ export interface CellTip {
 export interface ChartSeriesData extends SeriesOptions {
   /** The position of its metric in the setting. */
   metric?: number;
+  /** Of the second category. */
+  categoryValue?: string;
   tooltips?: CellTip[];
 }
 

@@ -118,6 +118,7 @@ const transformPairs: TransformData = (input) => {
         const otherName = second?.format(other) ?? other;
         return {
           metric: index,
+          categoryValue: otherName,
           ...(metrics.length > 1
             ? { id, name: `${name} (${otherName})`, stack: otherName }
             : { name: otherName, color: colors.get(other) }),

@@ -79,6 +79,16 @@ test('metrics of the same kind share the first axis; counted hours are no hours'
   expect(places(['Hours', ['Extra', 'COUNT']])).toEqual([0, 1]);
 });
 
+test('values of a second category are stacked, or beside one another where metrics are', () => {
+  const countStacks = (metrics: NonNullable<FakeChart>['metrics']) => {
+    const { chart } = draw({ ...BY_SITE, metrics, is_stacked: true }, ROWS);
+    const stacks = chart.series.map(({ yAxis, options }) => `${yAxis?.index} ${options.stack}`);
+    return new Set(stacks).size;
+  };
+  expect(countStacks(['Hours', 'Pay'])).toBe(2);
+  expect(countStacks(['Pay', 'People', ['Hours', 'COUNT']])).toBe(4);
+});
+
 test('totals of a stack add up to the minute, each in its own unit', () => {
   const { chart } = draw(
     {

@@ -19,6 +19,13 @@ function getAxisIndex(looks: readonly MetricLook[], index: number, isStacked: bo
   return looks.every(isSameUnit) ? 0 : index;
 }
 
+/**
+ * Metrics of one unit stand on one another, a stack for each value of the second category. Where each has
+ * a unit of its own, such a stack would have one piece: then these values make the stack.
+ */
+const hasStackForValue = (looks: readonly MetricLook[]) =>
+  new Set(looks.map(({ unit }) => unit)).size < looks.length;
+
 /** Categories along one axis, the numbers of each metric along the others. */
 export function drawPlot(
   kind: ChartKind,
@@ -63,6 +70,7 @@ export function drawPlot(
       ...one,
       metric,
       yAxis: getAxisIndex(looks, metric, isStacked),
+      stack: hasStackForValue(looks) ? one.stack : undefined,
     })),
   };
 }
@@ -78,7 +86,7 @@ const drawBars = (kind: 'column' | 'bar'): ChartDrawing => ({
   readPress: (point, { chartSetting }) =>
     pairCategories(getDrawnCategories(chartSetting), [
       getCategory(point),
-      String(point.series.options.stack ?? point.series.name),
+      point.series.options.categoryValue as string | undefined,
     ]),
 });
 

@@ -1,9 +1,7 @@
 import { unique } from '../../../core/collections/listUtils';
-import { formatNumber } from '../../../core/numbers/numberFormatUtils';
-import { isNumericText } from '../../../core/numbers/numberUtils';
 import { escapeText } from '../../../core/text/escapeText';
 import type { ChartDataRow } from '../model/chartRecords';
-import { listCategoryValues, readText } from './categoryValues';
+import { formatCategoryValue, listCategoryValues, readText } from './categoryValues';
 import type { ChartDataInput, TransformData } from './transformInput';
 
 /** The report's own word on what such a chart counts, and what its tips list. */
@@ -22,7 +20,7 @@ export const transformMetricPie: TransformData = (input) => {
   const values = listCategoryValues(chartData, category, { data_type: '', do_sort: true });
   const slices = values.map((value) => {
     const rows = chartData.filter((row) => readText(row, category?.id) === value);
-    const name = isNumericText(value) ? formatNumber(value) : value;
+    const name = formatCategoryValue('NUMERIC', 'NONE', value);
     return {
       name,
       y: (rows.length / chartData.length) * 100,

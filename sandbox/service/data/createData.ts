@@ -1,4 +1,5 @@
 import type { Temporal } from 'temporal-polyfill';
+import type { ReportChartSetting } from '../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import type { CompletedReport } from '../reports/completedReports';
 import type { Download } from '../reports/downloads';
 import type { BackgroundExport, ReportExport } from '../reports/exports';
@@ -117,6 +118,9 @@ export interface Data {
   keySets: Map<number, (number | string)[]>;
   /** By company and report; they are made when they are first asked for. */
   reportViews: Map<string, StoredView[]>;
+  /** By company, report and view, in the same way. */
+  reportCharts: Map<string, ReportChartSetting[]>;
+  lastChartId: number;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
   nextScheduleId: number;
@@ -173,6 +177,8 @@ export function createData(): Data {
     requisitions: new Map(),
     keySets: new Map(),
     reportViews: new Map(),
+    reportCharts: new Map(),
+    lastChartId: 0,
     reportExports: [],
     backgroundExports: [],
     nextScheduleId: 501,

@@ -5,6 +5,8 @@ import type {
 } from '../../../ui/platform/services/reports/reportViewRecords';
 import { settingsOf } from '../data/users';
 import { getSignedIn } from '../people';
+import { nameChartTypes, PLAIN_TYPES } from './charts/chartDrafts';
+import { MOST_CHARTS } from './charts/viewCharts';
 import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customColumns';
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
@@ -56,6 +58,7 @@ export function describeSettings(
         ...view.settings.page,
         row_options: PAGE_SIZES,
       },
+      max_charts_per_report: MOST_CHARTS,
       max_custom_columns_per_report: CUSTOM_COLUMN_LIMITS.all,
       max_advanced_custom_columns_per_report: CUSTOM_COLUMN_LIMITS.advanced,
     },
@@ -93,7 +96,7 @@ const listEmailedTypes = () =>
 const describeReport = (
   run: ReportRun,
   key: string,
-  { title, isLookup, layoutName, listSelectors }: OpenReport,
+  { title, isLookup, layoutName, listSelectors, charts }: OpenReport,
 ): Omit<ReportDefinition, 'columns'> => ({
   ...{ id: key, title: translate(title, run.language) },
   ...{ column_based: !layoutName, ...(layoutName && { layout_impl: layoutName }) },
@@ -106,5 +109,10 @@ const describeReport = (
   advanced_custom_column_expression_limit: CUSTOM_COLUMN_LIMITS.expressionLength,
   can_run_immediately: !isLookup,
   ...{ schedulable: !isLookup, schedule_on_timeout: !isLookup },
-  ...{ chartable: false, insight_explorer: false, deliverable: !isLookup && !layoutName },
+  ...(charts && {
+    chartable: true,
+    chart_types: nameChartTypes([...PLAIN_TYPES, ...(charts.types ?? [])], run.language),
+    chart_selectors: charts.listSelectors?.(run) ?? [],
+  }),
+  ...{ insight_explorer: false, deliverable: !isLookup && !layoutName },
 });

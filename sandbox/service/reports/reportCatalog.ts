@@ -7,6 +7,7 @@ import type { OpenReport } from './engine/reportTypes';
 import { monthlyHoursReport } from './monthlyHours/monthlyHoursReport';
 import { payrollRegisterReport } from './payrollRegister/payrollRegisterReport';
 import { peopleReport } from './people/peopleReport';
+import { successionReport } from './succession/successionReport';
 import { timeOffReport } from './timeOff/timeOffReport';
 import { turnoverReport } from './turnover/turnoverReport';
 import { w2Report } from './w2/w2Report';
@@ -27,6 +28,7 @@ const categories: Category[] = [
       PEOPLE: peopleReport,
       TURNOVER: turnoverReport,
       REPORT_TIME_DOT_BOARD: whoIsInReport,
+      SUCCESSION: successionReport,
     },
   },
   {

@@ -250,7 +250,7 @@ export const isAdministrator = ({ service, request }: ReportRun) =>
   settingsOf(getSignedIn(service, request)).isAdministrator;
 
 /** People change what is theirs, and administrators what is the company's. */
-function mayChange(run: ReportRun, { id, access, account_id }: StoredView) {
+export function mayChange(run: ReportRun, { id, access, account_id }: StoredView) {
   if (id === REPORT_DEFAULT) return false;
   if (access.type === COMPANY || access.type === COMPANY_DEFAULT) return isAdministrator(run);
   return account_id === getAccount(run);

@@ -5,6 +5,7 @@ import { settingsOf } from '../data/users';
 import { keepKeySet } from '../keySets';
 import { getSignedIn } from '../people';
 import { notFound, refuse } from '../refusals';
+import { copyCharts } from '../reports/charts/viewCharts';
 import { createRun } from '../reports/createRun';
 import { ADVANCED_TEMPLATES } from '../reports/customColumns/customColumns';
 import { describeRuns, listQueries } from '../reports/debugData';
@@ -72,7 +73,9 @@ export function reportRoutes(service: Service) {
     })
     .post((request, response) => {
       const { key, report, run } = readReport(service, request);
+      const original = getView(run, key, report, request.body.original_settings_id);
       const view = createView(run, key, report, request.body);
+      copyCharts({ run, key, report, view: original }, { run, key, report, view });
       response.json(describeSettings(run, key, report, view));
     });
 
@@ -167,7 +170,7 @@ export function reportRoutes(service: Service) {
 }
 
 /** Which report is meant, and who asks for it with which parameters. */
-function readReport(service: Service, request: Request) {
+export function readReport(service: Service, request: Request) {
   const key = String(request.params.key);
   const { parameters, selectors = [] } = request.body ?? {};
   const run = createRun(service, request, {

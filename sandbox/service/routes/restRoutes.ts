@@ -43,6 +43,7 @@ import { productFeedbackRoutes } from './productFeedbackRoutes';
 import { punchRoutes } from './punchRoutes';
 import { quickLinkRoutes } from './quickLinkRoutes';
 import { recentlyVisitedRoutes } from './recentlyVisitedRoutes';
+import { reportChartRoutes } from './reportChartRoutes';
 import { reportRoutes } from './reportRoutes';
 import { requisitionRoutes } from './requisitionRoutes';
 import { scheduleRoutes } from './scheduleRoutes';
@@ -117,6 +118,7 @@ export function restRoutes(service: Service) {
   router.use(offerLetterRoutes());
   // Their paths look like views.
   router.use(scheduleRoutes(service));
+  router.use(reportChartRoutes(service));
   router.use(reportRoutes(service));
   router.use(exportRoutes(service));
   router.use(payPeriodRoutes(service));

@@ -10,7 +10,7 @@ beforeEach(() => callSandbox('POST', 'reset'));
 
 const KEYS = [
   ...['PEOPLE', 'DETAILED_HOURS', 'TIME_OFF', 'PAYROLL_REGISTER', 'TURNOVER'],
-  ...['REPORT_TIME_DOT_BOARD', 'MONTHLY_HOURS', 'W2'],
+  ...['REPORT_TIME_DOT_BOARD', 'MONTHLY_HOURS', 'W2', 'SUCCESSION'],
 ];
 const toPath = (key: string) => `/ui/reports/${key}`;
 

@@ -193,6 +193,8 @@ interface PointTipOptions extends Others {
   valuePrefix?: string | null;
   valueSuffix?: string | null;
   valueDecimals?: number;
+  /** In place of the three above. Screen readers hear it, too. */
+  valueFormatter?: (value: number) => string;
 }
 
 export interface TooltipOptions extends PointTipOptions {

@@ -7,6 +7,7 @@ import { createReport } from '../engine/runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
 import { createScheduleCheck, createSchedulesSelector } from '../selectors/schedules';
+import { HOURS_CHARTS, MANY_CHARTS } from './hoursCharts';
 import { HOURS_COLUMNS } from './hoursColumns';
 import {
   createHoursSettings,
@@ -27,6 +28,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
     createHoursSettings(run),
   ],
   standard: { selectors: [STORED_HOURS_SETTINGS] },
+  charts: { standard: HOURS_CHARTS },
   isTotalShown: isHoursTotalShown,
   listColumns: (run) => [
     ...listHoursColumns(run),
@@ -74,6 +76,11 @@ export const detailedHoursReport = createReport<WorkedDay>({
           { name: 'Period', parameters: { RangeType: '1', CalendarType: '3' } },
         ],
       },
+    },
+    {
+      name: 'Many charts',
+      settings: { selectors: [STORED_HOURS_SETTINGS], view_mode: 'DATA_CHARTS' },
+      charts: MANY_CHARTS,
     },
   ],
 });

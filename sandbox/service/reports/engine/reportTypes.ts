@@ -1,11 +1,13 @@
 import type { Request } from 'express';
 import type { Temporal } from 'temporal-polyfill';
+import type { ServerChartField } from '../../../../ui/platform/reportsFramework/reportCharts/model/ChartSettingTransformer';
 import type {
   ReportCellValue,
   ReportExecutionResponse,
 } from '../../../../ui/platform/services/reports/reportExecutionRecords';
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
 import type {
+  ReportChartType,
   ReportColumnFormat,
   ReportExecutionSettings,
   ReportSelector,
@@ -14,6 +16,9 @@ import type {
 import type { Language, Text } from '../../data/languages';
 import type { LocaleId } from '../../data/locales';
 import type { Service } from '../../Service';
+import type { ChartDraft } from '../charts/chartDrafts';
+import type { listChartFields } from '../charts/chartFields';
+import type { ChartQuestion, ChartRow } from '../charts/runChart';
 import type { ReportSheet } from '../files/ReportSheet';
 
 /** What the engine compares and sums. Cells show it as text. */
@@ -85,6 +90,26 @@ export interface ViewDraft {
   id?: number;
   name: string;
   settings?: Partial<ReportViewSettings>;
+  charts?: readonly ChartDraft[];
+}
+
+/** The charts of a report. Without them, it has none. */
+export interface ChartFacts<Row> {
+  /** Of its standard view. */
+  standard?: readonly ChartDraft[];
+  /** Besides the usual ones. */
+  types?: readonly ReportChartType[];
+  listSelectors?: (run: ReportRun) => ReportSelector[];
+  /** Which of these types a column serves. */
+  ownTypes?: Record<string, string[]>;
+  /** What only such charts measure. */
+  listMetrics?: (language: Language) => ServerChartField[];
+  /** The rows of charts that show more than sums; nothing for other types. */
+  readRatings?: (
+    asked: ChartQuestion,
+    rows: readonly Row[],
+    run: ReportRun,
+  ) => ChartRow[] | undefined;
 }
 
 interface ReportFacts {
@@ -105,6 +130,7 @@ interface ReportFacts {
 export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'drawTotal' | 'getCurrency'>;
 
 export interface Report<Row> extends ReportFacts {
+  charts?: ChartFacts<Row>;
   listColumns: (run: ReportRun) => ReportColumn<Row>[];
   listRows: (run: ReportRun) => readonly Row[];
   getKey: (row: Row) => string | number;
@@ -127,9 +153,12 @@ export interface Report<Row> extends ReportFacts {
 export interface OpenReport extends ReportFacts {
   /** Of a report that no table shows. */
   layoutName?: string;
+  charts?: Omit<ChartFacts<never>, 'readRatings'>;
   listColumns: (run: ReportRun) => ColumnFacts[];
   /** One page, or what the report's own layout gets. */
   execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
+  runChart: (asked: ChartQuestion, run: ReportRun) => ChartRow[];
+  listChartFields: (asked: Asked, run: ReportRun) => ReturnType<typeof listChartFields>;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];
   /** All rows, for files. */
   listSheet: (asked: Asked, run: ReportRun) => Omit<ReportSheet, 'title'>;

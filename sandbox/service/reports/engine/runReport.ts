@@ -8,6 +8,8 @@ import type {
   ReportGroup,
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language } from '../../data/languages';
+import { listChartFields } from '../charts/chartFields';
+import { runChart } from '../charts/runChart';
 import { calculateCustomColumns } from '../customColumns/customColumns';
 import { createSearchSelector, readSearch } from '../selectors/search';
 import { describeColumn, isExportable } from './describeColumn';
@@ -29,12 +31,14 @@ export function createReport<Row>(report: Report<Row>): OpenReport {
   ];
   return {
     ...{ title, listSelectors, views, customColumns, isLookup, isPinnedFreely, listColumns },
-    standard,
+    ...{ standard, charts: report.charts },
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };
       return layout ? layout.describe(report.listRows(run), run) : runReport(report, asked, run);
     },
+    runChart: (asked, run) => runChart(report, findRows(report, asked, run), asked, run),
+    listChartFields: (asked, run) => listChartFields(report, asked, run),
     listKeys: (asked, run) => findRows(report, asked, run).rows.map(report.getKey),
     listSheet: (asked, run) => {
       const { rows, columns, shown } = findRows(report, asked, run);

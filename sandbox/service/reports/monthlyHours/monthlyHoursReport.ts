@@ -14,6 +14,7 @@ interface MonthOfWork extends Hours, Pick<WorkedDay, 'account_id' | 'person' | '
 /** What everybody has worked, month by month. */
 export const monthlyHoursReport = createReport<MonthOfWork>({
   title: text('Hours by month', 'Stunden nach Monaten', 'Heures par mois'),
+  charts: {},
   listSelectors: (run) => [createMonthsSelector(run), createPeopleSelector(run)],
   standard: { selectors: [LAST_MONTH] },
   listColumns: () => [

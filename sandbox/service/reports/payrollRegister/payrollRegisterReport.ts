@@ -56,6 +56,14 @@ const LOOKED_UP = '-3';
 
 export const payrollRegisterReport = createReport<Payslip>({
   title: text('Payroll register', 'Lohnjournal', 'Livre de paie'),
+  charts: {
+    standard: [
+      {
+        title: text('Gross pay by department', 'Brutto nach Abteilung', 'Brut par service'),
+        ...{ categories: [['Department', 'NONE']], metrics: [['Gross_USD', 'SUM']] },
+      },
+    ],
+  },
   listSelectors: (run) => [
     createPeriodSelector(run, 'PayrollDate', [
       {

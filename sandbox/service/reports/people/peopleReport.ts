@@ -42,6 +42,18 @@ export const peopleReport = createReport<Employee>({
       route: PERSON_PAGE + account_id,
     },
   ],
+  charts: {
+    standard: [
+      {
+        title: text('People by job', 'Personen nach Tätigkeit', 'Personnes par poste'),
+        ...{ chart_type: 'HBAR', categories: [['Job', 'NONE']], metrics: [['RowCount', 'COUNT']] },
+      },
+      {
+        title: text('Hired by year', 'Eingestellt nach Jahr', 'Embauches par année'),
+        ...{ categories: [['HiredOn', 'YEAR']], metrics: [['RowCount', 'COUNT']] },
+      },
+    ],
+  },
   views: [
     {
       name: 'By employer',

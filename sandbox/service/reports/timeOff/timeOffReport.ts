@@ -81,6 +81,15 @@ export const timeOffReport = createReport<Row>({
   },
   getKey: ({ request }) => toRequestKey(request),
   describe: ({ person, request }) => `${nameOfEmployee(person)}, ${request.from}`,
+  charts: {
+    standard: [
+      {
+        title: text('Days by kind', 'Tage nach Art', 'Jours par type'),
+        ...{ chart_type: 'PIE', categories: [['Kind', 'NONE']], metrics: [['Days', 'SUM']] },
+        show_category_labels: true,
+      },
+    ],
+  },
   views: [
     {
       name: 'To be approved',

@@ -27,6 +27,18 @@ export const turnoverReport = createReport<Year>({
   title: text('Turnover', 'Fluktuation', 'Rotation du personnel'),
   listSelectors: (run) => [createYearsSelector(run), createTurnoverSettings(run)],
   standard: { selectors: [STORED_TURNOVER_SETTINGS] },
+  charts: {
+    standard: [
+      {
+        title: text('Joined and left', 'Ein- und Austritte', 'Arrivées et départs'),
+        categories: [['Year', 'NONE']],
+        metrics: [
+          ['Joined', 'SUM'],
+          ['Left', 'SUM'],
+        ],
+      },
+    ],
+  },
   listColumns: (run) => [
     { name: 'Year', label: text('Year', 'Jahr', 'Année'), read: ({ year }) => String(year) },
     {

@@ -249,11 +249,12 @@ function drawPlotLines({ lines, look }: Scene) {
 function drawTotals(scene: Scene) {
   const { chart, model, layout, look } = scene;
   const font = `600 ${LABEL_SIZE}px ${look.font}`;
+  // The stacks of all axes stand beside one another.
+  const keys = listStackKeys(model, model.series.filter(isColumn));
   return model.yAxis.flatMap((axis) => {
     const { stackLabels } = axis.options;
     if (!stackLabels?.enabled) return [];
     const columns = model.series.filter((one) => one.yAxis === axis && isColumn(one));
-    const keys = listStackKeys(model, columns);
     return [...sumStacks(model.options, columns)].flatMap(([key, places]) =>
       [...places.values()]
         .filter(({ x }) => x >= (columns[0]?.xAxis?.min ?? 0) && x <= (columns[0]?.xAxis?.max ?? 0))

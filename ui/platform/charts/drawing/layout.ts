@@ -179,6 +179,11 @@ function placeAxes(request: LayoutRequest, { plot, axes, width }: Layout, measur
   for (const axis of lying) {
     const place = axes.get(axis);
     if (!place) continue;
+    if (axis.type !== 'category') {
+      // Half of the last label stands beyond the axis.
+      const beyond = measure(write(axis, axis.ticks.at(-1) ?? 0)) / 2;
+      plot.width = Math.min(plot.width, width - beyond - plot.left);
+    }
     if (hasLabels(axis) && !isEmpty) placeLabelsBelow(request, axis, place, plot, measure, write);
     const size = place.reach + (getAxisTitle(axis) ? AXIS_TITLE : 0);
     place.offset = lying

@@ -112,16 +112,20 @@ function listParts(model: ChartModel, point: PointModel): [string, string][] {
 /** Writes the numbers that the points of a series are about, as tips and screen readers tell them. */
 export function getAmountWriter(model: ChartModel, series: SeriesModel) {
   const { lang } = model.options;
-  const { valuePrefix, valueSuffix, valueDecimals } = getTipOptions(model, series);
+  const { valuePrefix, valueSuffix, valueDecimals, valueFormatter } = getTipOptions(model, series);
   const wanted = readNumber(valueDecimals);
   const decimals = wanted === undefined ? undefined : Math.min(wanted, MOST_DECIMALS);
+  const write = (amount: number) =>
+    typeof valueFormatter === 'function'
+      ? valueFormatter(amount)
+      : `${valuePrefix ?? ''}${writeNumber(amount, lang, decimals)}${valueSuffix ?? ''}`;
   return (point: PointModel) => {
     const amount = getAmount(point);
     if (amount === null) return '–';
     const share =
-      series.type === 'pie' && point.percentage !== undefined
+      series.type === 'pie' && point.percentage !== undefined && valueSuffix !== '%'
         ? ` (${writeNumber(point.percentage, lang, 1)}%)`
         : '';
-    return `${valuePrefix ?? ''}${writeNumber(amount, lang, decimals)}${valueSuffix ?? ''}${share}`;
+    return write(amount) + share;
   };
 }

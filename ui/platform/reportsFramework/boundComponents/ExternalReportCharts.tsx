@@ -2,11 +2,11 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { SidePanelService } from '../../components/popups/SidePanelService';
 import { debounce } from '../../core/async/functionUtils';
 import { classNames } from '../../core/dom/domUtils';
+import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
 import {
+  type ChartResizePayload,
   layoutChartSettings,
-  type ReportChartResize,
-  type ReportChartSetting,
-} from '../reportCharts/layoutChartSettings';
+} from '../reportCharts/model/layoutChartSettings';
 import {
   ReportChartCardContainer,
   type ReportChartCardProps,
@@ -44,7 +44,7 @@ function ChartList({
     () => layoutChartSettings(chartSettings, columnCount),
     [chartSettings, columnCount],
   );
-  const resize = (index: number, change?: ReportChartResize) => {
+  const resize = (index: number, change?: ChartResizePayload) => {
     if (!change) return;
     const changed = settings.map((setting, place) =>
       place === index ? { ...setting, [change.field]: change.value } : setting,

@@ -1,5 +1,6 @@
 import type { ReportApiProps } from '../api/ReportApiProps';
-import type { ReportChartResize, ReportChartSetting } from './layoutChartSettings';
+import type { ReportChartSetting } from './model/chartRecords';
+import type { ChartResizePayload } from './model/layoutChartSettings';
 
 export interface ReportChartCardProps
   extends Partial<
@@ -19,7 +20,7 @@ export interface ReportChartCardProps
   onCancel: () => void;
   onUpdate: (changes: readonly Partial<ReportChartSetting>[]) => Promise<unknown>;
   onDelete: () => void;
-  onResize: (resize?: ReportChartResize) => void;
+  onResize: (resize?: ChartResizePayload) => void;
 }
 
 /** One chart of a report. */

@@ -74,7 +74,13 @@ export const externalizeSorting = (sorting: readonly ReportSortItem[]): OrderEnt
   }));
 
 /** How the columns look. Of one that repeats, each part has its own. */
-export function buildColumnFormats({ columns, storedView }: ReportState): FormatEntry[] {
+export function buildColumnFormats({
+  columns,
+  storedView,
+}: {
+  columns: readonly ReportColumn[];
+  storedView?: ReportState['storedView'];
+}): FormatEntry[] {
   const stored = indexStoredFormats(storedView);
   const toEntry = (name: string, format?: ReportColumnFormat | null, index?: number) => {
     if (!format) return [];

@@ -1,0 +1,75 @@
+import type { ServerChartField } from '../../../../ui/platform/reportsFramework/reportCharts/model/ChartSettingTransformer';
+import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
+import { listCustomColumns } from '../customColumns/customColumns';
+import { translate } from '../engine/describeColumn';
+import type { Asked, ColumnFacts, Report, ReportColumn, ReportRun } from '../engine/reportTypes';
+import { PLAIN_TYPES } from './chartDrafts';
+
+export const GROUP_BYS = ['DATE', 'YEAR', 'MONTH', 'YEAR_MONTH'];
+const AGGREGATES = ['SUM', 'AVG', 'MIN', 'MAX', 'COUNT'];
+
+const DATA_TYPES: Partial<Record<ServerDataType, string>> = {
+  int: 'NUMERIC',
+  long: 'NUMERIC',
+  double: 'NUMERIC',
+  float: 'NUMERIC',
+  zmoney: 'MONEY',
+  date: 'DATE',
+  'time(ms)': 'TIME',
+  boolean: 'BOOLEAN',
+};
+const getDataType = ({ type = 'varchar' }: Pick<ColumnFacts, 'type'>) =>
+  DATA_TYPES[type] ?? 'STRING';
+
+/** What any report offers. */
+const PLAIN = PLAIN_TYPES.map(({ type }) => type);
+
+/** Amounts that can be added up. */
+const isMetric = (column: ColumnFacts) =>
+  ['NUMERIC', 'MONEY', 'TIME'].includes(getDataType(column)) && column.index === undefined;
+const isCategory = (column: ColumnFacts) =>
+  !['MONEY', 'TIME'].includes(getDataType(column)) && column.index === undefined;
+
+/** Money of several currencies is a metric for each, as it can't be added up. */
+export const toMoneyName = (name: string, currency: string) => `${name}_${currency}`;
+
+/** The columns of a view that charts can be made of. */
+export function listChartFields<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
+  const custom = listCustomColumns(asked).map((column) => ({
+    ...column,
+    label: column.format.label || column.label,
+  }));
+  const own: (ReportColumn<Row> | ColumnFacts)[] = [...report.listColumns(run), ...custom];
+  const columns = own.filter(({ control, type }) => !control && type !== 'image');
+  const named = columns.map((column) => {
+    const format = asked.formats?.find(({ field_name }) => field_name === column.name)?.format;
+    const label = format?.label || translate(column.label, run.language);
+    return { column, field: { id: column.name, label, data_type: getDataType(column) } };
+  });
+  const ownTypes = report.charts?.ownTypes;
+  const category_fields = named
+    .filter(({ column }) => isCategory(column))
+    .map(
+      ({ field }): ServerChartField => ({
+        ...field,
+        available_operations: field.data_type === 'DATE' ? GROUP_BYS : [],
+        chart_types: ownTypes ? [...PLAIN, ...(ownTypes[field.id] ?? [])] : [],
+        do_sort: true,
+      }),
+    );
+  const metric_fields = named
+    .filter(({ column }) => isMetric(column))
+    .flatMap(({ column, field }): ServerChartField[] => {
+      const metric = { ...field, available_operations: AGGREGATES, chart_types: PLAIN };
+      const getCurrency = 'getCurrency' in column ? column.getCurrency : undefined;
+      if (!getCurrency) return [metric];
+      return [...new Set(report.listRows(run).map(getCurrency))].sort().map((currency) => ({
+        ...metric,
+        id: toMoneyName(field.id, currency),
+        label: `${field.label} (${currency})`,
+        ...{ pivot_type: 'PayCategoryByCurrency', pivot_object_id: `${field.id}_${currency}` },
+      }));
+    });
+  const others = report.charts?.listMetrics?.(run.language) ?? [];
+  return { category_fields, metric_fields: [...metric_fields, ...others] };
+}

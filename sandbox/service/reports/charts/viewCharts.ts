@@ -1,0 +1,177 @@
+import type {
+  ChartSettingDto,
+  ReportChartSetting,
+} from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
+import { text } from '../../data/languages';
+import { notFound, refuse } from '../../refusals';
+import type { OpenReport, ReportRun } from '../engine/reportTypes';
+import { mayChange, REPORT_DEFAULT, type StoredView } from '../views';
+import type { ChartDraft } from './chartDrafts';
+
+/** A report shows so many of a view's charts. */
+export const MOST_CHARTS = 6;
+
+interface ViewOfReport {
+  run: ReportRun;
+  key: string;
+  report: OpenReport;
+  view: Pick<StoredView, 'id'> & Partial<StoredView>;
+}
+
+const getPlace = ({ run, key, view }: ViewOfReport) => `${run.company_id} ${key} ${view.id}`;
+
+/** The charts of a view in their order, made when they are first asked for. */
+function getCharts(place: ViewOfReport) {
+  const { reportCharts } = place.run.service.data;
+  const charts = reportCharts.get(getPlace(place)) ?? createCharts(place);
+  reportCharts.set(getPlace(place), charts);
+  return charts;
+}
+
+function createCharts({ run, report, view }: ViewOfReport): ReportChartSetting[] {
+  const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
+  const drafts = view.id === REPORT_DEFAULT ? report.charts?.standard : own?.charts;
+  return (drafts ?? []).map((draft) => {
+    const { title, isDefined, categories, metrics, ...facts } = draft;
+    const id = takeId(run);
+    return {
+      ...{ chart_type: 'VBAR', visible: true, show_category_title: true, show_metric_title: true },
+      ...SIZE,
+      ...facts,
+      ...{ id: isDefined ? -id : id, chart_title: title[run.language] },
+      categories: categories.map(toField),
+      metrics: metrics.map(toField),
+    } as ReportChartSetting;
+  });
+}
+
+const SIZE = { report_chart_width: 1, report_chart_height: 4 };
+const toField = ([id, operation]: ChartDraft['metrics'][number]) => ({ id, operation });
+
+function takeId({ service }: ReportRun) {
+  service.data.lastChartId += 1;
+  return service.data.lastChartId;
+}
+
+/** Whoever opens the report's own view can arrange its charts. */
+const mayArrange = ({ run, view }: ViewOfReport) =>
+  view.id === REPORT_DEFAULT || mayChange(run, view as StoredView);
+
+function checkRights(place: ViewOfReport) {
+  if (!mayArrange(place)) throw refuse(TEXTS.notYours[place.run.language]);
+}
+
+function describe(place: ViewOfReport, chart: ReportChartSetting): ReportChartSetting {
+  const { key, view } = place;
+  const path = `/ui/reports/${encodeURIComponent(key)}/settings/${view.id}/chart/settings/${chart.id}`;
+  const isOwn = mayArrange(place) && Number(chart.id) > 0;
+  return {
+    ...chart,
+    ...{ report_id: key, report_settings_id: view.id },
+    order: getCharts(place).findIndex(({ id }) => id === chart.id),
+    report_show_url: `reports/library/${key.toLowerCase()}`,
+    _links: isOwn ? { update: path, delete: path } : {},
+  };
+}
+
+function findChart(place: ViewOfReport, id: unknown) {
+  const chart = getCharts(place).find((candidate) => String(candidate.id) === String(id));
+  if (!chart) throw notFound(`The chart ${id}`);
+  return chart;
+}
+
+export const listCharts = (place: ViewOfReport) =>
+  getCharts(place).map((chart) => describe(place, chart));
+
+export const getChart = (place: ViewOfReport, id: unknown) => describe(place, findChart(place, id));
+
+export function createChart(place: ViewOfReport, sent: ChartSettingDto) {
+  checkRights(place);
+  checkChart(place, sent);
+  const chart = { visible: true, ...SIZE, ...sent, id: takeId(place.run) };
+  getCharts(place).push(chart);
+  return describe(place, chart);
+}
+
+/** What isn't sent stays as it is. Also the service's own charts can be resized. */
+export function updateChart(place: ViewOfReport, id: unknown, sent: Partial<ReportChartSetting>) {
+  checkRights(place);
+  const chart = findChart(place, id);
+  const changed = { ...chart, ...sent, id: chart.id };
+  checkChart(place, changed);
+  return describe(place, Object.assign(chart, changed));
+}
+
+export function deleteChart(place: ViewOfReport, id: unknown) {
+  checkRights(place);
+  const chart = findChart(place, id);
+  if (!mayDelete(chart)) throw refuse(describeKept(place, chart));
+  const charts = getCharts(place);
+  charts.splice(charts.indexOf(chart), 1);
+}
+
+const mayDelete = ({ id, system }: ReportChartSetting) => !system && Number(id) > 0;
+
+const describeKept = ({ run }: ViewOfReport, { chart_title }: ReportChartSetting) =>
+  TEXTS.isKept[run.language].replace('{title}', chart_title);
+
+interface Arrangement {
+  settings?: { id: number; visible?: boolean }[];
+  removed?: { id: number }[];
+}
+
+/** Puts charts in order, shows and hides them, and removes some. It tells which of these have to stay. */
+export function arrangeCharts(place: ViewOfReport, { settings = [], removed = [] }: Arrangement) {
+  checkRights(place);
+  const charts = getCharts(place);
+  const gone = charts.filter((chart) => removed.some(({ id }) => id === chart.id));
+  const kept = charts.filter((chart) => !gone.includes(chart) || !mayDelete(chart));
+  const getOrder = ({ id }: ReportChartSetting) => {
+    const order = settings.findIndex((entry) => entry.id === id);
+    return order < 0 ? settings.length : order;
+  };
+  for (const chart of kept) {
+    chart.visible = settings.find(({ id }) => id === chart.id)?.visible ?? chart.visible;
+  }
+  charts.splice(0, charts.length, ...kept.sort((a, b) => getOrder(a) - getOrder(b)));
+  return gone
+    .filter((chart) => !mayDelete(chart))
+    .map((chart) => ({ severity: 'WARN', text: describeKept(place, chart) }));
+}
+
+/** A view saved as a new one begins with the charts of the other. */
+export function copyCharts(from: ViewOfReport, to: ViewOfReport) {
+  const copies = getCharts(from).map((chart) => ({
+    ...structuredClone(chart),
+    id: Number(chart.id) < 0 ? chart.id : takeId(from.run),
+  }));
+  to.run.service.data.reportCharts.set(getPlace(to), copies);
+}
+
+function checkChart({ run }: ViewOfReport, { chart_title, categories }: Partial<ChartSettingDto>) {
+  if (!chart_title?.trim()) throw refuse(TEXTS.noTitle[run.language]);
+  if (!categories?.length) throw refuse(TEXTS.noCategory[run.language]);
+}
+
+const TEXTS = {
+  isKept: text(
+    '“{title}” belongs to the report and can’t be deleted.',
+    '„{title}“ gehört zum Bericht und kann nicht gelöscht werden.',
+    '« {title} » fait partie du rapport et ne peut pas être supprimé.',
+  ),
+  noCategory: text(
+    'Choose a category for the chart.',
+    'Wählen Sie eine Kategorie für das Diagramm.',
+    'Choisissez une catégorie pour le graphique.',
+  ),
+  noTitle: text(
+    'Give the chart a title.',
+    'Geben Sie dem Diagramm einen Titel.',
+    'Donnez un titre au graphique.',
+  ),
+  notYours: text(
+    'Only the owner of this view can change its charts.',
+    'Nur wem die Ansicht gehört, kann ihre Diagramme ändern.',
+    'Seul le propriétaire de cette vue peut modifier ses graphiques.',
+  ),
+};

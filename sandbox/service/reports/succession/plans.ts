@@ -1,0 +1,45 @@
+import { type Text, text } from '../../data/languages';
+import type { ReportRun } from '../engine/reportTypes';
+
+/** What somebody is good at, as it was seen on a day. */
+export interface Plan {
+  id: number;
+  account_id: number;
+  person: string;
+  profile: string;
+  /** A day: YYYY-MM-DD. */
+  created: string;
+  /** From 0, in the order of the ratings. */
+  ratings: Record<string, number>;
+}
+
+export const RATINGS = [
+  text('Low', 'Niedrig', 'Faible'),
+  text('Medium', 'Mittel', 'Moyen'),
+  text('High', 'Hoch', 'Élevé'),
+];
+
+/** The same ratings for each. */
+export const RATED: Record<string, Text> = {
+  Performance: text('Performance', 'Leistung', 'Performance'),
+  Potential: text('Potential', 'Potenzial', 'Potentiel'),
+  Readiness: text('Readiness', 'Bereitschaft', 'Disponibilité'),
+};
+
+const PLANS = 4;
+const MONTHS_BETWEEN = 6;
+
+/** Their plans, the newest first. */
+export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
+  return Array.from({ length: PLANS }, (_, age): Plan => {
+    const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
+    const rate = (place: number) => (Math.floor(account_id / (4 * (place + 1))) + age) % 3;
+    return {
+      ...{ id: account_id * PLANS + PLANS - age, account_id, person, profile },
+      created: day.toString(),
+      ratings: Object.fromEntries(Object.keys(RATED).map((name, place) => [name, rate(place)])),
+    };
+  });
+}
+
+export type Candidate = Pick<Plan, 'account_id' | 'person' | 'profile'>;

@@ -1,0 +1,54 @@
+import type { ChartQuestion, ChartRow } from '../charts/runChart';
+import type { ReportRun } from '../engine/reportTypes';
+import { getKind } from '../engine/valueKinds';
+import { readIds } from '../selectors/people';
+import { listPlans, type Plan, RATED, RATINGS } from './plans';
+
+const HISTORIES = ['EMHLINE', 'MHGLINE'];
+const OF_PEOPLE = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
+/** Of 100. */
+const POINTS = [20, 50, 85];
+
+/** Charts of ratings tell of people: each of them, or each of their plans, is a row. */
+export function readRatings(
+  { chart_type = '', chart_fields = [] }: ChartQuestion,
+  newest: readonly Plan[],
+  run: ReportRun,
+): ChartRow[] | undefined {
+  if (![...HISTORIES, ...OF_PEOPLE].includes(chart_type)) return undefined;
+  const { SuccessionProfile, ChartAccountList } = run.chosen;
+  const profile = SuccessionProfile?.selectedProfile;
+  const accounts = readIds(ChartAccountList?.accounts);
+  const chosen = newest.filter(
+    (plan) =>
+      (!profile || plan.profile === profile) &&
+      (!accounts.size || accounts.has(String(plan.account_id))),
+  );
+  const plans = HISTORIES.includes(chart_type)
+    ? chosen.flatMap((plan) => listPlans(run, plan))
+    : chosen;
+  const [first = '', second = ''] = chart_fields.map(({ name }) => name);
+  return plans.map((plan) => {
+    const { id, account_id, person, created, ratings } = plan;
+    const getRank = (name: string) => (ratings[name] ?? 0) + 1;
+    const rated = Object.keys(RATED).map((name) => {
+      const rating = ratings[name] ?? 0;
+      const words = RATINGS[rating]?.[run.language] ?? '';
+      return {
+        [name]: words,
+        [`${name}MetricsValues`]: POINTS[rating] ?? 0,
+        [`${name}Metrics`]: words,
+      };
+    });
+    return {
+      ...{ EmplAccountId: account_id, EmplFullName: person, SuccessionPlanId: id },
+      ...{ EmplSuccessionProfile: plan.profile, RowCount: 1 },
+      Created: getKind('date').show(created, run.locale),
+      ...Object.assign({}, ...rated),
+      // From low to high along both axes.
+      ...(chart_type === 'TALENTMATRIX' && {
+        HeatMapWeight: getRank(second) * 1000 + getRank(first),
+      }),
+    };
+  });
+}

@@ -1,0 +1,92 @@
+import { ChartInner } from '../../charts/ChartInner';
+import { ChartDataTransformFactory } from './data/ChartDataTransformFactory';
+import { fakeChart, fakeChartFields, fakeRows } from './fakeCharts';
+import { chartOptionsBuilderFactory } from './options/chartOptionsBuilderFactory';
+import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
+
+const TEAMS = ['Care', 'Kitchen', 'Logistics', 'Office'];
+const ROWS = fakeRows(
+  'Team Day Hours Pay People',
+  ...TEAMS.flatMap((team, i) =>
+    [1, 2, 3].map(
+      (month) =>
+        `${team} 0${month}/01/2027 ${(i + 2) * 37 + month * 9}:20 ${(i + 1) * 1450 * month} ${i + 2}`,
+    ),
+  ),
+);
+const RATINGS = fakeRows(
+  'Day Created EmplAccountId SuccessionPlanId EmplFullName SkillMetricsValues SkillMetrics Skill Potential Team',
+  '01/01/2027 1 1 1 Ann 40 Fair Fair Low Care',
+  '02/01/2027 2 1 2 Ann 80 High High High Care',
+  '03/01/2027 3 2 3 Bob 60 Good Good High Office',
+);
+
+const OF_TEAM = { show_category_title: true, show_metric_title: true, show_category_labels: true };
+const TYPES = [
+  { type: 'METRICPIE', secondary_category: 'EmplFullName' },
+  { type: 'METRICVBAR', primary_category: 'SuccessionPlanId', secondary_category: 'EmplFullName' },
+];
+
+function draw(own: Parameters<typeof fakeChart>[0], chartData = ROWS) {
+  const setting = fakeChart({ ...OF_TEAM, show_category_labels: false, ...own });
+  const { transformData } = ChartDataTransformFactory.createTransform(setting.chart_type) ?? {};
+  const input = {
+    chartSetting: setting,
+    chartFields: fakeChartFields,
+    chartData,
+    chartTypes: TYPES,
+  };
+  const { categories = [], series = [] } = transformData?.(input) ?? {};
+  const builder = chartOptionsBuilderFactory.createBuilder(
+    setting,
+    fakeChartFields,
+    categories,
+    series,
+  );
+  builder?.setPointClickEvent((pressed) => console.info(pressed));
+  const { chart, ...options } = builder?.build() ?? {};
+  const chartOptions = { ...options, chart: { ...chart, height: 300 } };
+  return () => <ChartInner chartOptions={chartOptions} />;
+}
+
+const MARCH = ROWS.filter(({ Day }) => Day === '03/01/2027');
+const byMonth = { categories: ['Team', ['Day', 'MONTH']] as const };
+
+export const Columns = draw({ metrics: ['Hours', 'Pay'] }, MARCH);
+export const Bars = draw({ chart_type: 'HBAR', metrics: ['Hours'], show_data_labels: true }, MARCH);
+export const TwoCategories = draw({ ...byMonth, metrics: ['Hours', 'Pay'] });
+export const Stacked = draw({
+  ...byMonth,
+  metrics: ['Hours', 'Pay'],
+  is_stacked: true,
+  show_stack_sum_labels: true,
+});
+export const Lines = draw({ ...byMonth, chart_type: 'LINE', metrics: ['Hours'] });
+export const Pie = draw(
+  { chart_type: 'PIE', metrics: ['Pay'], show_data_labels: true, show_category_labels: true },
+  MARCH,
+);
+export const HeatMap = draw({
+  ...byMonth,
+  chart_type: 'HEATMAP',
+  metrics: ['Hours'],
+  show_category_labels: true,
+});
+export const TalentMatrix = draw(
+  { chart_type: 'TALENTMATRIX', categories: ['Skill', 'Potential'], show_category_labels: true },
+  RATINGS,
+);
+export const History = draw(
+  { chart_type: 'MHGLINE', categories: ['Day'], metrics: ['SkillMetricsValues'] },
+  RATINGS,
+);
+export const RatingBars = draw(
+  { chart_type: 'METRICVBAR', categories: ['Skill', 'Potential'], is_stacked: true },
+  RATINGS,
+);
+export const RatingPie = draw(
+  { chart_type: 'METRICPIE', categories: ['Skill'], show_data_labels: true },
+  RATINGS,
+);
+
+export const OfTheReport = () => <SystemDefinedChartTooltip onSaveCopy={() => {}} />;

@@ -1,0 +1,59 @@
+import { DATE_DATA_TYPE } from '../../../charts/chartTypeCatalog';
+import { unique } from '../../../core/collections/listUtils';
+import { getUserDatePattern } from '../../../core/dates/dateFormatUtils';
+import { formatPattern, readDate } from '../../../core/dates/datePatterns';
+import { formatNumber } from '../../../core/numbers/numberFormatUtils';
+import { isNumericText } from '../../../core/numbers/numberUtils';
+import type { ChartCategory, ChartDataRow, ChartFieldOption } from '../model/chartRecords';
+
+/** What the service writes where a row has no value. */
+export const NO_VALUE = 'N/A';
+
+export const readText = (row: ChartDataRow, id = '') => String(row[id] ?? NO_VALUE);
+
+type Sorting = Pick<ChartFieldOption, 'data_type'> & { do_sort?: boolean };
+
+/** A copy in the order of the values, unless they come in it. Missing ones stand last. */
+export function sortCategoryValues(values: readonly string[], option?: Sorting) {
+  if (!option?.do_sort) return [...values];
+  const isDate = option.data_type === DATE_DATA_TYPE;
+  const toNumber = isDate ? toDays : (text: string) => (isNumericText(text) ? Number(text) : NaN);
+  const numbers = new Map(values.map((value) => [value, toNumber(value)]));
+  return [...values].sort((a, b) => {
+    if (a === NO_VALUE || b === NO_VALUE) return Number(a === NO_VALUE) - Number(b === NO_VALUE);
+    const difference = (numbers.get(a) ?? NaN) - (numbers.get(b) ?? NaN);
+    return Number.isNaN(difference) ? a.localeCompare(b) : difference;
+  });
+}
+
+const DAY = 86_400_000;
+
+function toDays(text: string) {
+  const date = readDate(text, getUserDatePattern());
+  return date ? date.toZonedDateTime('UTC').epochMilliseconds / DAY : NaN;
+}
+
+export const listCategoryValues = (
+  rows: readonly ChartDataRow[],
+  category?: ChartCategory,
+  option?: Sorting,
+) => sortCategoryValues(unique(rows.map((row) => readText(row, category?.id))), option);
+
+const DATE_PATTERNS: Record<string, string> = {
+  MONTH: 'MMMM',
+  YEAR: 'YYYY',
+  YEAR_MONTH: 'YYYY MMMM',
+};
+const NUMBERS = ['NUMERIC', 'INT', 'MONEY'];
+
+/** As it stands on an axis, and as a filter by it would be typed. */
+export function formatCategoryValue(dataType = '', groupBy: string, value: string) {
+  // Years and numbers of people read badly in groups.
+  if (NUMBERS.includes(dataType) && isNumericText(value)) {
+    return formatNumber(value, { groupSeparator: '' });
+  }
+  if (dataType !== DATE_DATA_TYPE || value === NO_VALUE) return value;
+  const pattern = getUserDatePattern();
+  const date = readDate(value, pattern);
+  return date ? formatPattern(date, DATE_PATTERNS[groupBy] ?? pattern) : value;
+}

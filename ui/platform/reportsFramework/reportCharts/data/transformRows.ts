@@ -1,0 +1,133 @@
+import { drawnColors } from '../../../charts/chartColors';
+import { CHART_TYPE, ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
+import { unique } from '../../../core/collections/listUtils';
+import { findChartField } from '../model/ChartSettingTransformer';
+import { MAX_DRAWN_POINTS } from '../model/chartConstants';
+import type {
+  ChartDataRow,
+  ChartFieldOption,
+  ChartMetric,
+  ChartSettingDto,
+} from '../model/chartRecords';
+import {
+  formatCategoryValue,
+  listCategoryValues,
+  readText,
+  sortCategoryValues,
+} from './categoryValues';
+import { createMetricReader } from './metricValues';
+import type { ChartDataInput, TransformData } from './transformInput';
+import { tooMuch } from './transformInput';
+
+const ROW_COUNT: ChartMetric = { id: ROW_COUNT_METRIC_ID, operation: 'COUNT' };
+
+/** A chart without metrics counts its rows. */
+export const getMetrics = ({ metrics }: Pick<ChartSettingDto, 'metrics'>) =>
+  metrics.length > 0 ? metrics : [ROW_COUNT];
+
+/** The categories of a chart as the data needs them. */
+export const describeCategories = ({ chartSetting, chartFields }: ChartDataInput) =>
+  chartSetting.categories.map((category) => {
+    const option = findChartField(chartFields.categoryOptions, category.id);
+    const format = (value: string) =>
+      formatCategoryValue(option?.data_type, category.operation, value);
+    return { category, option, format };
+  });
+
+const describeMetrics = ({ chartSetting, chartFields }: ChartDataInput) =>
+  getMetrics(chartSetting).map((metric, index) => ({
+    index,
+    id: metric.id,
+    name: findChartField(chartFields.metricOptions, metric.id)?.label ?? metric.label ?? '',
+    read: createMetricReader(metric, chartFields),
+  }));
+
+/** Bars, lines and pies. */
+export const transformRows: TransformData = (input) =>
+  input.chartSetting.categories.length > 1 ? transformPairs(input) : transformList(input);
+
+/** One category: a point for each row, or for each value where several metrics have to meet. */
+const transformList: TransformData = (input) => {
+  const { chartData, chartSetting } = input;
+  const [first] = describeCategories(input);
+  const metrics = describeMetrics(input);
+  const read = (row: ChartDataRow) => readText(row, first?.category.id);
+  const rows = metrics.length > 1 ? unique(chartData, read) : chartData;
+  const sorted = sortRows(rows, read, first?.option);
+  const names = sorted.map((row) => first?.format(read(row)) ?? '');
+  const isColored = metrics.length === 1 && chartSetting.chart_type !== CHART_TYPE.LINE;
+  return {
+    categories: names,
+    series: metrics.map(({ index, id, name, read: readMetric }) => ({
+      metric: index,
+      id,
+      name,
+      // Its colour would be that of none of them.
+      ...(isColored && chartSetting.chart_type !== CHART_TYPE.PIE && { showInLegend: false }),
+      data: sorted.map((row, i) => ({
+        name: names[i],
+        y: readMetric(row),
+        ...(isColored && { color: getPointColor(row, i) }),
+      })),
+    })),
+  };
+};
+
+/** Rows of the same value stay in their order. */
+function sortRows(
+  rows: readonly ChartDataRow[],
+  read: (row: ChartDataRow) => string,
+  option?: ChartFieldOption,
+) {
+  if (!option?.do_sort) return rows;
+  const values = sortCategoryValues(unique(rows.map(read)), option);
+  const places = new Map(values.map((value, place) => [value, place]));
+  const getPlace = (row: ChartDataRow) => places.get(read(row)) ?? 0;
+  return [...rows].sort((a, b) => getPlace(a) - getPlace(b));
+}
+
+const getPointColor = ({ color }: ChartDataRow, index: number) =>
+  color ? String(color) : drawnColors[index % drawnColors.length];
+
+/** Two categories: the second one's values are series, for each metric. */
+const transformPairs: TransformData = (input) => {
+  const { chartData } = input;
+  const [first, second] = describeCategories(input);
+  const metrics = describeMetrics(input);
+  const values = listCategoryValues(chartData, first?.category, first?.option);
+  const others = listCategoryValues(chartData, second?.category, second?.option);
+  if (values.length * others.length * metrics.length >= MAX_DRAWN_POINTS) return tooMuch();
+
+  const rows = new Map<string, Map<string, ChartDataRow>>();
+  const colors = new Map<string, string>();
+  for (const row of chartData) {
+    const other = readText(row, second?.category.id);
+    const value = readText(row, first?.category.id);
+    const ofOther = rows.get(other) ?? new Map<string, ChartDataRow>();
+    rows.set(other, ofOther);
+    if (!ofOther.has(value)) ofOther.set(value, row);
+    if (row.color && row.coloredColumn === second?.category.id) {
+      colors.set(other, String(row.color));
+    }
+  }
+  const names = values.map((value) => first?.format(value) ?? value);
+  return {
+    categories: names,
+    series: metrics.flatMap(({ index, id, name, read }) =>
+      others.map((other) => {
+        const otherName = second?.format(other) ?? other;
+        return {
+          metric: index,
+          categoryValue: otherName,
+          ...(metrics.length > 1
+            ? { id, name: `${name} (${otherName})`, stack: otherName }
+            : { name: otherName, color: colors.get(other) }),
+          data: values.map((value, i) => ({
+            name: names[i],
+            y: read(rows.get(other)?.get(value)),
+          })),
+        };
+      }),
+    ),
+  };
+};

@@ -1,0 +1,21 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  charts: {
+    a11y: { renderingIssue: 'This chart has no data to show.' },
+    aggregate_avg: 'Average',
+    aggregate_count: 'Count',
+    aggregate_max: 'Highest',
+    aggregate_min: 'Lowest',
+    aggregate_sum: 'Total',
+  },
+  reports: {
+    groupBy_date: 'Date',
+    groupBy_month: 'Month',
+    groupBy_year: 'Year',
+    groupBy_yearMonth: 'Year and month',
+    metrics: 'Metrics',
+    rowCountLabel: 'Number of rows',
+    tendency: 'Tendency',
+  },
+});

@@ -1,0 +1,168 @@
+import { Config, User } from '@tovu/runtime';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Chart } from '../../../charts/Chart';
+import type { AxisOptions } from '../../../charts/ChartOptions';
+import { createChart } from '../../../charts/createChart';
+import { ChartDataTransformFactory } from '../data/ChartDataTransformFactory';
+import { fakeChart, fakeChartFields, fakeRows } from '../fakeCharts';
+import { chartOptionsBuilderFactory } from './chartOptionsBuilderFactory';
+import type { PressedCategory } from './optionsInput';
+
+beforeEach(() => {
+  Config.dateFormat = 'MM/DD/YYYY';
+  User.set({
+    locale: { decimal_separator: '.', group_separator: ',', currency_symbol: '$' },
+  });
+});
+
+type FakeChart = Parameters<typeof fakeChart>[0];
+
+function build(chart: FakeChart, rows: string[], onClick?: (pressed: PressedCategory[]) => void) {
+  const chartSetting = fakeChart({ show_metric_title: true, ...chart });
+  const { transformData } =
+    ChartDataTransformFactory.createTransform(chartSetting.chart_type) ?? {};
+  const input = { chartSetting, chartFields: fakeChartFields, chartData: fakeRows(...rows) };
+  const { categories = [], series = [] } = transformData?.(input) ?? {};
+  const builder = chartOptionsBuilderFactory.createBuilder(
+    chartSetting,
+    fakeChartFields,
+    categories,
+    series,
+  );
+  if (onClick) builder?.setPointClickEvent(onClick);
+  return builder?.build() ?? {};
+}
+
+/** The chart as it is drawn; its hidden table tells what it holds. */
+function draw(...args: Parameters<typeof build>) {
+  const container = document.createElement('div');
+  container.style.cssText = 'width: 600px; height: 300px';
+  document.body.replaceChildren(container);
+  const chart = createChart({ chartOptions: build(...args), chartContainer: container });
+  return { chart, container };
+}
+
+const readCells = (container: Element) =>
+  [...container.querySelectorAll('[data-cell]')].map(({ textContent }) => textContent);
+
+/** What stands at the ticks of each value axis. */
+const readAxes = ({ yAxis }: Chart, value: number) =>
+  yAxis.map((axis) => {
+    const { title, labels, opposite } = axis.options as AxisOptions;
+    const context = { chart: {} as Chart, axis, value, text: '' };
+    return [title?.text, labels?.formatter?.(context), opposite];
+  });
+
+const BY_SITE = { categories: ['Team', 'Site'], metrics: ['Hours', 'Pay'] } as const;
+const ROWS = ['Team Site Hours Pay', 'A X 1:20 10.5', 'A Y 0:20 1200', 'B X 2:00 3'];
+
+test.each([
+  ['one category', { metrics: BY_SITE.metrics }],
+  ['two categories', BY_SITE],
+  ['stacks', { ...BY_SITE, is_stacked: true }],
+])('hours and money have an axis each, with %s', (_, setting) => {
+  const { chart } = draw(setting, ROWS);
+  expect(readAxes(chart, 1.5)).toEqual([
+    ['Hours', '1:30', false],
+    ['Pay', '$1.50', true],
+  ]);
+  const axisOf = chart.series.map(({ name, yAxis }) => `${name.slice(0, 3)} ${yAxis?.index}`);
+  expect([...new Set(axisOf)]).toEqual(['Hou 0', 'Pay 1']);
+});
+
+test('metrics of the same kind share the first axis; counted hours are no hours', () => {
+  const places = (metrics: NonNullable<FakeChart>['metrics']) =>
+    draw({ metrics }, ['Team Hours Extra', 'A 1:00 12']).chart.series.map(
+      ({ yAxis }) => yAxis?.index,
+    );
+  expect(places(['Hours', 'Extra'])).toEqual([0, 0]);
+  expect(places(['Hours', ['Extra', 'COUNT']])).toEqual([0, 1]);
+});
+
+test('values of a second category are stacked, or beside one another where metrics are', () => {
+  const countStacks = (metrics: NonNullable<FakeChart>['metrics']) => {
+    const { chart } = draw({ ...BY_SITE, metrics, is_stacked: true }, ROWS);
+    const stacks = chart.series.map(({ yAxis, options }) => `${yAxis?.index} ${options.stack}`);
+    return new Set(stacks).size;
+  };
+  expect(countStacks(['Hours', 'Pay'])).toBe(2);
+  expect(countStacks(['Pay', 'People', ['Hours', 'COUNT']])).toBe(4);
+});
+
+test('totals of a stack add up to the minute, each in its own unit', () => {
+  const { chart } = draw(
+    {
+      categories: ['Team', 'Site'],
+      metrics: ['Hours'],
+      is_stacked: true,
+      show_stack_sum_labels: true,
+    },
+    ['Team Site Hours', 'A X 0:20', 'A Y 0:20', 'A Z 0:20'],
+  );
+  const [axis] = chart.yAxis;
+  const total = chart.series.reduce((sum, { points }) => sum + (points[0]?.y ?? 0), 0);
+  if (!axis) throw new Error('no axis');
+  expect(axis.options.stackLabels?.formatter?.({ chart, axis, total })).toBe('1:00');
+});
+
+test('people and screen readers are told numbers in their unit', () => {
+  const rows = ['Team Hours Abroad Extra', 'A 7:30 1234.5 12'];
+  const { container } = draw({ metrics: ['Hours', 'Abroad', ['Extra', 'COUNT']] }, rows);
+  expect(readCells(container)).toEqual(['7:30', '£1,234.50', '12']);
+});
+
+test('labels show names as text, and no 0 in stacks', () => {
+  const setting = {
+    metrics: ['People'],
+    show_category_labels: true,
+    show_data_labels: true,
+  } as const;
+  const write = (more: FakeChart) => {
+    const { chart } = draw({ ...setting, ...more }, ['Team People', '<b>A</b> 2', 'B 0']);
+    const labels = chart.options.plotOptions?.series?.dataLabels;
+    const [series] = chart.series;
+    const formatter = Array.isArray(labels) ? undefined : labels?.formatter;
+    return series?.points.map((point) => formatter?.({ chart, series, point }));
+  };
+  expect(write({})).toEqual(['&lt;b&gt;A&lt;/b&gt;<br/>2', 'B<br/>0']);
+  expect(write({ is_stacked: true })?.[1]).toBe('');
+});
+
+test.each<[string, FakeChart, string[]]>([
+  ['a bar', { categories: ['Team', ['Day', 'YEAR'], 'Site'], metrics: ['People'] }, ['B', '2024']],
+  [
+    'a bar of several metrics',
+    { categories: ['Team', ['Day', 'YEAR']], metrics: ['People', 'Pay'] },
+    ['B', '2024'],
+  ],
+  ['a line', { chart_type: 'LINE', metrics: ['People'] }, ['B']],
+  ['a slice', { chart_type: 'PIE', metrics: ['People'] }, ['B']],
+  [
+    'a cell',
+    { chart_type: 'HEATMAP', categories: ['Team', ['Day', 'YEAR']], metrics: ['People'] },
+    ['B', '2024'],
+  ],
+])('a press on %s tells its categories', (_, setting, expected) => {
+  const onClick = vi.fn();
+  const rows = ['Team Day Site People Pay', 'B 01/01/2024 X 3 1'];
+  const { container } = draw(setting, rows, onClick);
+  container.querySelector<HTMLElement>('button[data-cell]')?.click();
+  const [pressed] = onClick.mock.lastCall as [PressedCategory[]];
+  expect(pressed.map(({ categoryValue }) => categoryValue)).toEqual(expected);
+});
+
+test('a heat map goes from red to green', () => {
+  const rows = ['A', 'B', 'C'].flatMap((team) =>
+    ['X', 'Y', 'Z'].map((site) => `${team} ${site} 1`),
+  );
+  const setting = {
+    chart_type: 'HEATMAP',
+    categories: ['Team', 'Site'],
+    metrics: ['People'],
+  } as const;
+  const { series } = build(setting, ['Team Site People', ...rows]);
+  const colors = series?.[0]?.data?.map((cell) => Object(cell).color);
+  expect([0, 2, 4, 6, 8].map((place) => colors?.[place])).toEqual([
+    ...['#B51E00', '#FFC50D', '#FFC50D', '#FFC50D', '#188041'],
+  ]);
+});

@@ -1,0 +1,52 @@
+import { formatDurationToUserFormat } from '../../../core/dates/durationUtils';
+import { formatNumber } from '../../../core/numbers/numberFormatUtils';
+import { roundToText } from '../../../core/numbers/numberUtils';
+import { getCurrencyPrefix } from '../../model/pivotTypes/getCurrencyPrefix';
+import { PivotTypeRegistry } from '../../model/pivotTypes/PivotTypeRegistry';
+import { cleanSum, getMetricDataType, isInHours } from '../data/metricValues';
+import { findChartField } from '../model/ChartSettingTransformer';
+import { CHART_METRIC_DATA_TYPES } from '../model/chartConstants';
+import type { ChartFields, ChartMetric, ChartSettingDto } from '../model/chartRecords';
+
+export interface MetricLook {
+  /** Of its axis. */
+  title: string;
+  /** Metrics of the same one can share an axis. */
+  unit: string;
+  write: (value: number) => string;
+}
+
+const HOURS = 'hours';
+
+/** How the numbers of each metric read: hours as hours, euros as euros. */
+export const describeMetrics = (setting: ChartSettingDto, fields: ChartFields): MetricLook[] =>
+  setting.metrics.map((metric) => {
+    const title = (setting.show_metric_title && metric.label) || '';
+    if (isInHours(metric, fields)) return { title, unit: HOURS, write: formatDurationToUserFormat };
+    const prefix = getPrefix(metric, fields);
+    const write = prefix ? writeMoney : writeNumber;
+    return { title, unit: prefix, write: (value) => prefix + write(value) };
+  });
+
+function getPrefix(metric: ChartMetric, fields: ChartFields) {
+  const { operation } = metric;
+  const option = findChartField(fields.metricOptions, metric.id);
+  // A chart that was just saved may have lost them.
+  const { pivot_type, pivot_object_id, pivot_metadata } = metric.pivot_type
+    ? metric
+    : (option ?? metric);
+  const ownPrefix = PivotTypeRegistry.getInstance()
+    .findByType(pivot_type)
+    ?.getChartMetricPrefix(pivot_object_id ?? '', operation ?? undefined, pivot_metadata);
+  if (ownPrefix) return ownPrefix;
+  const isMoney = getMetricDataType(metric, fields) === CHART_METRIC_DATA_TYPES.MONEY;
+  return isMoney && operation !== 'COUNT' ? getCurrencyPrefix(option?.currency_code) : '';
+}
+
+export const writeNumber = (value: number) => formatNumber(cleanSum(value));
+
+/** Nobody writes half a euro with one digit. */
+function writeMoney(value: number) {
+  const text = String(cleanSum(value));
+  return formatNumber(/\.\d$/.test(text) ? roundToText(Number(text), 2) : text);
+}

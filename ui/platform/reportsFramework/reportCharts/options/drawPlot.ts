@@ -1,0 +1,104 @@
+import { localize } from '@tovu/i18n';
+import type { ChartPoint } from '../../../charts/Chart';
+import type { ChartKind, ChartOptions } from '../../../charts/ChartOptions';
+import { getDrawnCategories } from '../model/chartConstants';
+import { describeMetrics, type MetricLook, writeNumber } from './describeMetrics';
+import {
+  type ChartDrawing,
+  type ChartOptionsInput,
+  createAxis,
+  createLabels,
+  pairCategories,
+} from './optionsInput';
+import '../model/texts';
+
+/** Stacked numbers are added up, so each unit has an axis; others share one if all are alike. */
+function getAxisIndex(looks: readonly MetricLook[], index: number, isStacked: boolean) {
+  const isSameUnit = ({ unit }: MetricLook) => unit === looks[index]?.unit;
+  if (isStacked) return Math.max(looks.findIndex(isSameUnit), 0);
+  return looks.every(isSameUnit) ? 0 : index;
+}
+
+/**
+ * Metrics of one unit stand on one another, a stack for each value of the second category. Where each has
+ * a unit of its own, such a stack would have one piece: then these values make the stack.
+ */
+const hasStackForValue = (looks: readonly MetricLook[]) =>
+  new Set(looks.map(({ unit }) => unit)).size < looks.length;
+
+/** Categories along one axis, the numbers of each metric along the others. */
+export function drawPlot(
+  kind: ChartKind,
+  input: ChartOptionsInput,
+  /** For numbers that are no metric's. */
+  writeOwn = writeNumber,
+): ChartOptions {
+  const { chartSetting, chartFields, categories, series } = input;
+  const { show_category_title, show_stack_sum_labels } = chartSetting;
+  const isStacked = Boolean(chartSetting.is_stacked) && (kind === 'column' || kind === 'bar');
+  const looks = describeMetrics(chartSetting, chartFields);
+  const getWriter = (metric = 0) => looks[metric]?.write ?? writeOwn;
+  const [first] = chartSetting.categories;
+  const hasTitle = Boolean(show_category_title && first);
+  // A chart without metrics counts rows.
+  const axes = looks.length > 0 ? looks : [{ title: localize('reports.rowCountLabel') }];
+  return {
+    chart: { type: kind },
+    legend: { enabled: hasTitle },
+    xAxis: [createAxis((hasTitle && first?.label) || '', { categories: categories.map(String) })],
+    yAxis: axes.map(({ title }, index) => {
+      const write = getWriter(index);
+      return createAxis(title, {
+        opposite: index > 0,
+        labels: { formatter: ({ value }) => write(Number(value)) },
+        ...(isStacked &&
+          show_stack_sum_labels && {
+            stackLabels: { enabled: true, formatter: ({ total }) => write(total) },
+          }),
+      });
+    }),
+    plotOptions: {
+      series: {
+        stacking: isStacked ? 'normal' : null,
+        dataLabels: createLabels(input, (value, { metric }) =>
+          getWriter(Number(metric ?? 0))(value),
+        ),
+      },
+    },
+    series: series.map(({ metric = 0, ...one }) => ({
+      tooltip: { valueFormatter: getWriter(metric) },
+      ...one,
+      metric,
+      yAxis: getAxisIndex(looks, metric, isStacked),
+      stack: hasStackForValue(looks) ? one.stack : undefined,
+    })),
+  };
+}
+
+const getCategory = ({ category, key }: ChartPoint) => category ?? key;
+
+const readFirst: ChartDrawing['readPress'] = (point, { chartSetting }) =>
+  pairCategories(chartSetting.categories, [getCategory(point)]);
+
+/** Each bar stands for itself, also among those of other values. */
+const drawBars = (kind: 'column' | 'bar'): ChartDrawing => ({
+  draw: (input) => ({ ...drawPlot(kind, input), tooltip: { shared: false } }),
+  readPress: (point, { chartSetting }) =>
+    pairCategories(getDrawnCategories(chartSetting), [
+      getCategory(point),
+      point.series.options.categoryValue as string | undefined,
+    ]),
+});
+
+export const columns = drawBars('column');
+export const bars = drawBars('bar');
+
+export const lines: ChartDrawing = {
+  draw: (input) => drawPlot('line', input),
+  readPress: readFirst,
+};
+
+export const pie: ChartDrawing = {
+  draw: (input) => drawPlot('pie', input),
+  readPress: readFirst,
+};

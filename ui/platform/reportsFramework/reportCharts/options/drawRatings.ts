@@ -1,0 +1,73 @@
+import { localize } from '@tovu/i18n';
+import type { ChartPoint } from '../../../charts/Chart';
+import { MARKER_SYMBOLS } from '../../../charts/chartTypeCatalog';
+import { formatNumber } from '../../../core/numbers/numberFormatUtils';
+import { roundToText } from '../../../core/numbers/numberUtils';
+import { escapeText } from '../../../core/text/escapeText';
+import { getChartHeight } from '../model/layoutChartSettings';
+import { drawPlot } from './drawPlot';
+import { type ChartDrawing, createAxis, pairCategories } from './optionsInput';
+import '../model/texts';
+
+/** Ratings over time. What a number means stands in the tip. */
+export const tendencyLines: ChartDrawing = {
+  draw(input) {
+    const options = drawPlot('line', input);
+    const tendency = createAxis(localize('reports.tendency'), { min: 0, max: 100, opposite: true });
+    return {
+      ...options,
+      yAxis: [options.yAxis ?? [], tendency].flat(),
+      tooltip: {
+        shared: true,
+        formatter: ({ point, points }) =>
+          `<b>${escapeText(point.category)}</b>${points.map(writeRating).join('')}`,
+      },
+    };
+  },
+  readPress: ({ category }, { chartSetting }) =>
+    pairCategories(chartSetting.categories, [category]),
+};
+
+function writeRating({ series, color, key }: ChartPoint) {
+  const symbol = MARKER_SYMBOLS[series.symbol as keyof typeof MARKER_SYMBOLS];
+  const mark = `<span style="color: ${escapeText(color)}">${symbol};</span>`;
+  return `<br/>${mark} ${escapeText(series.name)}: ${escapeText(key)}`;
+}
+
+const writePercent = (value: number) => `${formatNumber(roundToText(value, 2))}%`;
+
+export const metricPie: ChartDrawing = {
+  draw(input) {
+    const options = drawPlot('pie', input, writePercent);
+    // The higher the chart, the nearer the labels.
+    const distance = 20 - 10 * getChartHeight(input.chartSetting);
+    return {
+      ...options,
+      series: options.series?.map((one) => ({
+        ...one,
+        dataLabels: { distance },
+        tooltip: { valueDecimals: 2, valueSuffix: '%' },
+      })),
+      tooltip: { formatter: ({ point }) => String(point.options.tooltip ?? '') },
+    };
+  },
+  readPress: ({ key }, { chartSetting }) => pairCategories(chartSetting.categories, [key]),
+};
+
+const drawRatingBars = (kind: 'column' | 'bar'): ChartDrawing => ({
+  draw(input) {
+    const options = drawPlot(kind, input);
+    const title = input.chartSetting.show_category_title ? localize('reports.metrics') : '';
+    return {
+      ...options,
+      xAxis: [createAxis(title, { categories: input.categories.map(String) })],
+      tooltip: { shared: false, formatter: ({ series }) => String(series.options.tooltip ?? '') },
+    };
+  },
+  // Each bar is a category of its own, and each part of it one of its values.
+  readPress: ({ x, series }, { chartSetting }) =>
+    pairCategories(chartSetting.categories.slice(x, x + 1), [series.name]),
+});
+
+export const ratingColumns = drawRatingBars('column');
+export const ratingBars = drawRatingBars('bar');

@@ -72,7 +72,7 @@ function ChartList({
               onCancel={() => SidePanelService.close()}
               onUpdate={async ([change]) => onUpdate?.(index, { ...chartSetting, ...change })}
               onDelete={() => onDelete?.(index)}
-              onResize={(change) => resize(index, change)}
+              onChartResize={(change) => resize(index, change)}
             />
           </li>
         );

@@ -5,7 +5,7 @@ export const texts = addTexts({
   core: { actions: 'Actions', print: 'Print' },
   reports: {
     charts: 'Charts',
-    createChart: 'Create chart',
+    createChart: 'New chart',
     gridView: 'Side by side',
     listView: 'One below the other',
     manageCharts: 'Manage charts',

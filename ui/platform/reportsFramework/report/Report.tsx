@@ -20,6 +20,7 @@ import type { ReportProps } from './ReportProps';
 import { getReportClasses, getReportParts } from './reportParts';
 import { toTableProps } from './toTableProps';
 import { WithDataCellConverters } from './WithDataCellConverters';
+import { WithShowAddChartPanel } from './WithShowAddChartPanel';
 import { WithViewModeState } from './WithViewModeState';
 import { withDisplayedColumns } from './withDisplayedColumns';
 import { withShowGlobalFiltersPanel } from './withShowGlobalFiltersPanel';
@@ -150,5 +151,5 @@ function useSkeleton({ isEmbeddedReport, loadingState, viewMode }: ReportProps) 
 }
 
 export const Report = withShowGlobalFiltersPanel(
-  WithViewModeState(WithDataCellConverters(DrawnReport)),
+  WithViewModeState(WithShowAddChartPanel(WithDataCellConverters(DrawnReport))),
 );

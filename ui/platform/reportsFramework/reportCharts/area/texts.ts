@@ -5,7 +5,9 @@ export const texts = addTexts({
   core: { actions: 'Actions', print: 'Print' },
   reports: {
     charts: 'Charts',
+    createACopy: 'Save a copy of the chart',
     createChart: 'New chart',
+    editChart: 'Edit chart',
     gridView: 'Side by side',
     listView: 'One below the other',
     manageCharts: 'Manage charts',

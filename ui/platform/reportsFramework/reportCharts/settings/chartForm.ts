@@ -2,7 +2,12 @@ import { localize } from '@tovu/i18n';
 import { METRIC_CHART_LABELS } from '../../../charts/chartTypeCatalog';
 import { isMetricChart } from '../model/chartConstants';
 import { CHART_AGGREGATES, CHART_GROUP_BYS } from '../model/chartOperations';
-import type { ChartFields, ChartSettingFormData, ReportChartSetting } from '../model/chartRecords';
+import type {
+  ChartFieldOption,
+  ChartFields,
+  ChartSettingFormData,
+  ReportChartSetting,
+} from '../model/chartRecords';
 import { type ChartTypeOption, listFieldsFor } from './chartTypeOptions';
 import {
   type ChosenCategory,

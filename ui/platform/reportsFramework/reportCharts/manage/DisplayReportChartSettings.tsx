@@ -145,6 +145,7 @@ const buildColumns = (
           <IconButton
             iconName={ALL_CHART_TYPE_CONFIGS.find((config) => config.id === chart_type)?.icon}
             title={chart_title}
+            modifiers="m-left-offset"
             isDisabled={isSystemDefined || !_links?.update}
             trackingId="9cff2f6f-af68-4404-aa71-c5550ed29dbf"
             onClick={() => onOpen(id)}

@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId, useRef, useState } from 'react';
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { CheckBox } from '../../../components/selection/CheckBox';
+import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { SuccessionPlanningChartSelector } from '../../selectors/kinds/surveys/SuccessionPlanningChartSelector';
 import { isMetricChart } from '../model/chartConstants';
 import type { ChartFields } from '../model/chartRecords';
@@ -22,6 +23,11 @@ interface ChartFormBodyProps {
 export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBodyProps) {
   const { types, form, change, chartSelectors } = owner;
   const { type } = form;
+  const root = useRef<HTMLDivElement>(null);
+  useEffectOnce(() => {
+    // The panel that loaded had the focus, and is gone.
+    if (document.activeElement === document.body) root.current?.querySelector('button')?.focus();
+  });
   const [isMultiCategoryMode, setIsMultiCategoryMode] = useState(false);
   const toggleMultiCategoryMode = () => setIsMultiCategoryMode((isOn) => !isOn);
   const renderFlag = (name: ChartFlag, label: string) => (
@@ -34,7 +40,7 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
     />
   );
   return (
-    <div className="c-create-report-chart-settings__form">
+    <div ref={root} className="c-create-report-chart-settings__form">
       <Group title={localize('reports.chartType')} isRequired>
         <div className="c-create-report-chart-settings__types">
           {types.map((option) => (
@@ -94,9 +100,13 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
             )}
           </Group>
           <Group title={localize('reports.chartDisplay')}>
-            {LOOKS.map(([name, text, axis]) => renderFlag(name, withAxis(text, type.config[axis])))}
-            {form.isStacked &&
-              renderFlag('showStackSumLabels', localize('reports.selectItemsToStackSumLabels'))}
+            <div className="c-create-report-chart-settings__flags">
+              {LOOKS.map(([name, text, axis]) =>
+                renderFlag(name, withAxis(text, type.config[axis])),
+              )}
+              {form.isStacked &&
+                renderFlag('showStackSumLabels', localize('reports.selectItemsToStackSumLabels'))}
+            </div>
           </Group>
         </>
       )}

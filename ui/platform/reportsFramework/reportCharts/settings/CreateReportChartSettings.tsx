@@ -32,9 +32,10 @@ export function CreateReportChartSettings(props: ChartFormOwnerProps) {
       <SidePanel.Header
         title={
           mode === 'CLONE' ? (
-            <>
-              {title} <SystemDefinedChartTooltip />
-            </>
+            <span className="c-create-report-chart-settings__title">
+              {title}
+              <SystemDefinedChartTooltip />
+            </span>
           ) : (
             title
           )

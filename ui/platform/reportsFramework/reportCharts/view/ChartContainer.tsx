@@ -14,6 +14,7 @@ import { ChartWrapper } from './ChartWrapper';
 import type { ClickedChartCategory } from './chartCategoryFilters';
 import { toClickedCategory } from './chartCategoryValueConverter';
 import { type ChartRunProps, useChartRun } from './useChartRun';
+import '../../../core/http/texts';
 import './texts';
 
 /** In px: of a chart without height, and of each of its units. */

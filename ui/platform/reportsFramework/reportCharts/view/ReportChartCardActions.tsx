@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
@@ -48,6 +48,11 @@ export function ReportChartCardActions({
   const opener = useRef<HTMLButtonElement>(null);
   const [isResizing, setIsResizing] = useState(false);
   const isNarrow = useIsMobileBreakpoint();
+  const root = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    // The charts may scroll by themselves, and end below its button.
+    if (isResizing) root.current?.lastElementChild?.scrollIntoView({ block: 'nearest' });
+  }, [isResizing]);
   const mayUpdate = mayUpdateChart(chartSetting);
   const mayDelete = mayDeleteChart(chartSetting);
   const ids = REPORT_CHART_CARD_TRACKING_IDS;
@@ -84,7 +89,7 @@ export function ReportChartCardActions({
     ...(isSystemDefined ? [] : [toItem('actions.delete', mayDelete, ids.DELETE_CHART, onDelete)]),
   ];
   return (
-    <div className="c-report-chart-actions">
+    <div ref={root} className="c-report-chart-actions">
       <MenuPopover
         buttonRef={opener}
         iconClasses="icon-more-actions"

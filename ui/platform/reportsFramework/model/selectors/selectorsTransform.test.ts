@@ -181,6 +181,19 @@ test.each<[string, Values, Values | undefined, Values]>([
     { vertical: 'ALL', subVertical: 'ALL' },
     { vertical: 'ALL', subvertical: 'ALL' },
   ],
+  // The service may have nothing to offer.
+  [
+    'Geographical',
+    { Countries: null, Regions: null },
+    undefined,
+    { country: 'ALL', region: 'ALL', state: 'ALL' },
+  ],
+  [
+    'ListVerticalSubVertical',
+    { Verticals: null },
+    undefined,
+    { vertical: 'ALL', subvertical: 'ALL' },
+  ],
   ['Anything', {}, { a: '1' }, { a: '1' }],
 ])('%s with %j and %j is completed', (type, options, stored, expected) => {
   expect(load(type, options, stored).parameters).toEqual(expected);

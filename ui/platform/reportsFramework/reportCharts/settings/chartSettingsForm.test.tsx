@@ -104,7 +104,10 @@ test('a chart of people needs somebody to show', async () => {
   const employees = [{ id: '1', full_name: 'Ann' }];
   const selector = (name: string, parameters: object, options = {}) =>
     ({ name, type: name, label: name, parameters, options }) as ReportSelector;
-  const profiles = [{ id: 'P', display_name: 'Leads', employees }];
+  const profiles = [
+    { id: 'P', display_name: 'Leads', employees },
+    { id: 'Q', display_name: 'Buyers', employees: [] },
+  ];
   const withPeople = (accounts: string) => [
     selector('SuccessionProfile', { selectedProfile: 'P' }, { succession_profiles: profiles }),
     selector('EmployeeSuccessionProfile', {}, { succession_profiles: profiles }),
@@ -115,6 +118,8 @@ test('a chart of people needs somebody to show', async () => {
   await button('Cancel').click();
   await open({ chartSelectors: withPeople('1') });
   await expect.element(button('Save')).toBeEnabled();
+  await page.getByRole('combobox', { name: 'SuccessionProfile' }).selectOptions('Buyers');
+  await expect.element(button('Save')).toBeDisabled();
 });
 
 test('columns that couldn’t be loaded come with another try', async () => {

@@ -1,6 +1,6 @@
 import { ReportChartSettingsService } from '../../../ui/platform/reportsFramework/reportCharts/data/ReportChartSettingsService';
 import type { ReportChartSetting } from '../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
-import { read, siteService } from './siteService';
+import { quietService, read, siteService } from './siteService';
 
 /** The report whose columns people make charts of their own of. */
 export const CHARTED_REPORT = 'DETAILED_HOURS';
@@ -32,9 +32,12 @@ export async function loadOverview() {
   return { charts, reports };
 }
 
-export const saveOwnCharts = (charts: Charts) =>
-  siteService.confirm<OwnCharts>(siteService.put(OWN_CHARTS, { charts }), {
+/** A dialog tells of a failure, unless a form does. */
+export function saveOwnCharts(charts: Charts, { isToldInForm }: { isToldInForm: boolean }) {
+  const service = isToldInForm ? quietService : siteService;
+  return service.confirm<OwnCharts>(service.put(OWN_CHARTS, { charts }), {
     sample: { charts: [] },
     readAnew: loadOwn,
     isSaved: (stored) => JSON.stringify(stored.charts) === JSON.stringify(charts),
   });
+}

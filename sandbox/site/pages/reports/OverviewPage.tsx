@@ -86,17 +86,15 @@ const LINKS = { update: 'overview', delete: 'overview' };
 function OwnCharts({ pieces, charts: stored }: { pieces: Pieces; charts: Overview['charts'] }) {
   const [charts, setCharts] = useState(stored);
   const [actions, setActions] = useState<ReportActionsApi>();
+  /** For the form, which waits and tells why it failed. */
   const keep = async (next: Overview['charts']) => {
+    await saveOwnCharts(next, { isToldInForm: true });
     setCharts(next);
-    try {
-      await saveOwnCharts(next);
-    } catch (error) {
-      setCharts(charts);
-      throw error;
-    }
   };
-  /** A dialog has told of a failure. */
-  const keepQuietly = (next: Overview['charts']) => void keep(next).catch(() => {});
+  const keepAtOnce = async (next: Overview['charts']) => {
+    setCharts(next);
+    await saveOwnCharts(next, { isToldInForm: false }).catch(() => setCharts(charts));
+  };
   const add = useEvent((chart: ChartSettingDto) =>
     keep([...charts, { ...chart, ...SIZE, id: crypto.randomUUID(), _links: LINKS }]),
   );
@@ -130,8 +128,8 @@ function OwnCharts({ pieces, charts: stored }: { pieces: Pieces; charts: Overvie
         <List
           chartSettings={charts}
           onUpdate={(index: number, chart: ReportChartSetting) => keep(charts.with(index, chart))}
-          onUpdateAll={keepQuietly}
-          onDelete={(index: number) => keepQuietly(charts.toSpliced(index, 1))}
+          onUpdateAll={keepAtOnce}
+          onDelete={(index: number) => keepAtOnce(charts.toSpliced(index, 1))}
         />
       )}
     </section>

@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    refresh: 'Aktualisieren',
     viewColumnTotals: 'Summen der Spalten',
     confirm: 'Bestätigen',
     noThanksButton: 'Nein, danke',
@@ -66,6 +67,44 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    noMorePinnedColumns: 'Mehr Spalten lassen sich nicht anheften. Lösen Sie zuerst eine.',
+    dataSection: 'Höhe der Zeilen',
+    densityErrorMessage:
+      'Die Zeilenhöhe konnte nicht gespeichert werden. Sie bleibt, bis Sie die Seite verlassen.',
+    navixAIButtonLabel: 'Zu diesem Bericht fragen',
+    liveMessages: { currentView: 'Ansicht: {0}' },
+    backgroundExportCompleted: 'Der Bericht ist fertig. Sie finden ihn unter {linkToReport}.',
+    backgroundExportInProgress:
+      '„{reportViewName}“ wird erstellt. Sobald der Bericht fertig ist, finden Sie ihn unter {linkToReport}.',
+    compact: 'Kompakt',
+    createChart: 'Neues Diagramm',
+    currentView: 'Aktuelle Ansicht',
+    dataDensity: 'Zeilenhöhe',
+    disabledExplorerTooltip: 'Diese Ansicht lässt sich nicht erkunden',
+    guidedAnalysis: { featureName: 'Geführte Analyse' },
+    insightExplorer: 'Insights Explorer',
+    thereIsNoData: 'Es gibt keine Daten',
+    debug: 'Diagnose',
+    makeInBackground: 'Im Hintergrund erstellen',
+    makeInBackgroundQuestion:
+      'Dieser Bericht dauert lange. Er kann im Hintergrund entstehen, während Sie weiterarbeiten.',
+    more: 'Mehr',
+    mySavedViews: 'Meine Ansichten',
+    openDefaultView: 'Standardansicht öffnen',
+    savingReportsSettings: 'Die Ansicht wird gespeichert',
+    sharedViews: 'Geteilte Ansichten',
+    sortPopupLabel: 'Sortieren',
+    standard: 'Normal',
+    takesTooLong:
+      'Das dauert zu lange, um es anzuzeigen. Wählen Sie weniger, oder lassen Sie es im Hintergrund erstellen.',
+    tooManyInBackground:
+      'Zu viele Ihrer Berichte entstehen gerade im Hintergrund. Versuchen Sie es noch einmal, wenn einer fertig ist.',
+    viewBy: 'Ansicht nach',
+    viewCharts: 'Diagramme',
+    viewChartsAndData: 'Diagramme und Tabelle',
+    viewData: 'Tabelle',
+    viewOptions: 'Darstellung',
+    viewType: 'Anzeigen als',
     noDataArea: {
       primaryMsg: 'Nichts zu zeigen',
       secondaryMsg: 'Ändern Sie die Filter oder die Parameter, um mehr zu sehen.',
@@ -445,6 +484,7 @@ export const texts = {
     asOfDate: 'Stand vom',
     currentPeriods: 'Laufende Zeiträume',
     divisor: 'Geteilt durch',
+    fractionNotWhole: 'Geben Sie zwei Zahlen von 1 bis 9999 ein.',
     nextPeriods: 'Nächste Zeiträume',
     previousPeriods: 'Frühere Zeiträume',
     quickFind: 'Schnell finden',
@@ -465,6 +505,7 @@ export const texts = {
     selectOnPage: 'Diese Seite auswählen',
     selectRows: 'Zeilen auswählen',
     reportHub: {
+      current: 'Aktuell',
       createReport: { isMissingColumn: 'Fehlt eine Spalte?', sendRequest: 'Vorschlagen' },
       backToAllCategories: 'Zurück zu allen Bereichen',
     },
@@ -916,6 +957,15 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    toggleFullScreen: 'Vollbild',
+    positiveDirtyCheck: {
+      saveConfirmation:
+        'Sie haben ungespeicherte Änderungen. Möchten Sie sie speichern, bevor Sie gehen?',
+      insightExplorerSaveConfirmation:
+        'Sie haben den Bericht geändert. Möchten Sie die Änderungen speichern oder verwerfen, bevor der Insights Explorer ihn öffnet?',
+    },
+    reportActions: 'Aktionen des Berichts',
+    saved: 'Gespeicherte Ansichten',
     rowLevelActions: 'Aktionen der Zeile',
     unpinTitle: 'Lösen',
     selectCostCenter: '{0} auswählen',

@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    refresh: 'Actualiser',
     viewColumnTotals: 'Totaux des colonnes',
     confirm: 'Confirmer',
     noThanksButton: 'Non merci',
@@ -66,6 +67,44 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: {
+    noMorePinnedColumns: 'Il n’est plus possible d’épingler de colonne. Détachez-en d’abord une.',
+    dataSection: 'Hauteur des lignes',
+    densityErrorMessage:
+      'La hauteur des lignes n’a pas pu être enregistrée. Elle reste jusqu’à ce que vous quittiez la page.',
+    navixAIButtonLabel: 'Poser une question sur ce rapport',
+    liveMessages: { currentView: 'Vue : {0}' },
+    backgroundExportCompleted: 'Le rapport est prêt. Vous le trouverez dans {linkToReport}.',
+    backgroundExportInProgress:
+      '« {reportViewName} » est en préparation. Dès que le rapport sera prêt, vous le trouverez dans {linkToReport}.',
+    compact: 'Compacte',
+    createChart: 'Nouveau graphique',
+    currentView: 'Vue actuelle',
+    dataDensity: 'Hauteur des lignes',
+    disabledExplorerTooltip: 'Cette vue ne peut pas être explorée',
+    guidedAnalysis: { featureName: 'Analyse guidée' },
+    insightExplorer: 'Insights Explorer',
+    thereIsNoData: 'Il n’y a pas de données',
+    debug: 'Diagnostic',
+    makeInBackground: 'Préparer en arrière-plan',
+    makeInBackgroundQuestion:
+      'Ce rapport est long à préparer. Il peut se faire en arrière-plan pendant que vous continuez à travailler.',
+    more: 'Plus',
+    mySavedViews: 'Mes vues',
+    openDefaultView: 'Ouvrir la vue par défaut',
+    savingReportsSettings: 'Enregistrement de la vue',
+    sharedViews: 'Vues partagées',
+    sortPopupLabel: 'Trier',
+    standard: 'Normale',
+    takesTooLong:
+      'C’est trop long à afficher. Choisissez moins, ou faites-le préparer en arrière-plan.',
+    tooManyInBackground:
+      'Trop de vos rapports sont en préparation en arrière-plan. Réessayez quand l’un d’eux sera prêt.',
+    viewBy: 'Vue par',
+    viewCharts: 'Graphiques',
+    viewChartsAndData: 'Graphiques et tableau',
+    viewData: 'Tableau',
+    viewOptions: 'Affichage',
+    viewType: 'Afficher comme',
     noDataArea: {
       primaryMsg: 'Rien à afficher',
       secondaryMsg: 'Modifiez les filtres ou les paramètres pour en voir plus.',
@@ -443,6 +482,7 @@ export const texts = {
     asOfDate: 'Au',
     currentPeriods: 'Périodes en cours',
     divisor: 'Divisé par',
+    fractionNotWhole: 'Saisissez deux nombres de 1 à 9999.',
     nextPeriods: 'Périodes suivantes',
     previousPeriods: 'Périodes précédentes',
     quickFind: 'Recherche rapide',
@@ -463,6 +503,7 @@ export const texts = {
     selectOnPage: 'Sélectionner cette page',
     selectRows: 'Sélectionner des lignes',
     reportHub: {
+      current: 'Actuelle',
       createReport: { isMissingColumn: 'Une colonne manque ?', sendRequest: 'La proposer' },
       backToAllCategories: 'Retour à toutes les catégories',
     },
@@ -908,6 +949,15 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    toggleFullScreen: 'Plein écran',
+    positiveDirtyCheck: {
+      saveConfirmation:
+        'Vous avez des changements non enregistrés. Voulez-vous les enregistrer avant de partir ?',
+      insightExplorerSaveConfirmation:
+        'Vous avez modifié le rapport. Voulez-vous enregistrer ou abandonner vos changements avant de l’ouvrir dans Insights Explorer ?',
+    },
+    reportActions: 'Actions du rapport',
+    saved: 'Vues enregistrées',
     rowLevelActions: 'Actions de la ligne',
     unpinTitle: 'Désépingler',
     selectCostCenter: 'Sélectionner {0}',

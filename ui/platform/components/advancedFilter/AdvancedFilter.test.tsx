@@ -207,6 +207,7 @@ test('a filter in words asks for the lists that it lacks, and stays as it is', a
   expect(onChange).not.toHaveBeenCalled();
   await userEvent.click(page.getByRole('button', { name: 'Remove the filter' }));
   expect(onChange.mock.calls).toEqual([[undefined]]);
+  await expect.element(page.getByRole('button', { name: 'Add a filter' })).toHaveFocus();
 });
 
 test('words that couldn’t be loaded are asked for again', async () => {

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ComponentType, useMemo, useState } from 'react';
+import { type ComponentType, useMemo, useRef, useState } from 'react';
 import { messagePort } from '../../core/http/messagePort';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { IconButton } from '../buttons/IconButton';
@@ -63,6 +63,7 @@ export function AdvancedFilter({
   const [conditionMap] = useState(customConditionMap);
   const { Popup, isOpened, isOpening, open, close } = useEditor();
 
+  const isRemoving = useRef(false);
   const editButton = (trackingId: string) => (
     <IconButton
       iconName="icon-edit"
@@ -78,9 +79,18 @@ export function AdvancedFilter({
       iconName="icon-delete"
       title={localize('core.removeFilter')}
       trackingId={trackingId}
-      onClick={() => onChange?.()}
+      onClick={() => {
+        isRemoving.current = true;
+        onChange?.();
+      }}
     />
   );
+  // The button that was pressed goes with the filter, and must not take the focus along.
+  const followRemoval = (empty: HTMLElement | null) => {
+    if (!empty || !isRemoving.current) return;
+    isRemoving.current = false;
+    if (document.activeElement === document.body) empty.querySelector('button')?.focus();
+  };
   const summary = filter && (
     <InlineAdvancedFilter value={filter} {...{ conditionMap, filterParamType }} />
   );
@@ -96,7 +106,7 @@ export function AdvancedFilter({
         </PopupPortal>
       )}
       {!filter && (
-        <div className="advanced-filter">
+        <div ref={followRemoval} className="advanced-filter">
           <NoData message={messageNoFilters} />
           <div className="btn-add-new only-desktop">
             <IconButton

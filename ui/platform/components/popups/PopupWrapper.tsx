@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useId, useImperativeHandle, useRef } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  useId,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { classNames } from '../../core/dom/domUtils';
 import { CloseIconButton } from '../buttons/CloseIconButton';
 import { useDynamicFooter } from './dynamicFooter';
@@ -49,6 +57,7 @@ function PopupFrame({
   const titleId = labelledby ?? freshId;
   const frame = useRef<HTMLDivElement>(null);
   useImperativeHandle(ref, () => ({ focus: () => frame.current?.focus() }), []);
+  useFormerFocus(frame);
   useDynamicFooter(frame, {
     container: 'c-popup__body',
     footer: 'c-popup__footer',
@@ -76,6 +85,22 @@ function PopupFrame({
       </div>
     </PopupTitleContext>
   );
+}
+
+/** Where a frame stood that has gone. */
+let leftPlace: Element | null | undefined;
+
+/** The frame of what was loading takes the focus along as it goes. The one in its place gets it back. */
+function useFormerFocus(frame: RefObject<HTMLElement | null>) {
+  useLayoutEffect(() => {
+    const place = frame.current?.parentElement;
+    const isLost = document.activeElement === document.body;
+    if (isLost && place === leftPlace) frame.current?.focus();
+    leftPlace = undefined;
+    return () => {
+      leftPlace = place;
+    };
+  }, [frame]);
 }
 
 export const PopupWrapper = Object.assign(PopupFrame, {

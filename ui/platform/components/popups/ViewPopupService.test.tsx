@@ -54,6 +54,19 @@ test('a component is shown by id or by base id', async () => {
   ).toThrow('Please specify only one parameter: id or baseId');
 });
 
+test('the focus stays in a popup whose loading frame goes', async () => {
+  let load = () => {};
+  function Loaded() {
+    const [isLoaded, setIsLoaded] = useState(false);
+    load = () => setIsLoaded(true);
+    return isLoaded ? <Note /> : <PopupWrapper>Loading</PopupWrapper>;
+  }
+  ViewPopupService.showPopup({ id: 'loaded', componentElement: <Loaded /> });
+  await expect.element(page.getByRole('dialog')).toHaveFocus();
+  load();
+  await expect.element(page.getByRole('dialog', { name: 'Note' })).toHaveFocus();
+});
+
 test('the component closes its popup, and may refuse to', async () => {
   const componentClose = vi.fn(() => false as unknown);
   const onAfterClose = vi.fn();

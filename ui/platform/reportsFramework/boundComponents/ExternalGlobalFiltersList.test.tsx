@@ -28,12 +28,24 @@ test('the report runs once typing rests, and not with half a date', async () => 
       onChangeSelectors(changed);
       setSelectors(changed);
     };
+    const showOtherView = () =>
+      setSelectors(
+        loadedSelectors(
+          [period, mine],
+          [{ name: 'Period', parameters: { ...stored, FromDate: '2024-02-03' } }],
+        ),
+      );
     return (
-      <ExternalGlobalFiltersList
-        config={[{ name: 'Period' }, { name: 'Mine' }]}
-        selectors={selectors}
-        onChangeSelectors={change}
-      />
+      <>
+        <ExternalGlobalFiltersList
+          config={[{ name: 'Period' }, { name: 'Mine' }]}
+          selectors={selectors}
+          onChangeSelectors={change}
+        />
+        <button type="button" onClick={showOtherView}>
+          Another view
+        </button>
+      </>
     );
   }
   await render(<Host />);
@@ -52,5 +64,10 @@ test('the report runs once typing rests, and not with half a date', async () => 
     { parameters: { LimitTS: '1' } },
   ]);
   await expect.element(from).toHaveValue('01/05/2026');
+
+  await userEvent.keyboard('{Backspace}');
+  await expect.element(from).toHaveValue('01/05/202_');
+  await userEvent.click(page.getByRole('button', { name: 'Another view' }));
+  await expect.element(from).toHaveValue('02/03/2024');
   Config.set({ dateFormat: undefined });
 });

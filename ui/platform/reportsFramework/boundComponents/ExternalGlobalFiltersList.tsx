@@ -39,6 +39,17 @@ export function ExternalGlobalFiltersList({
 }: ExternalGlobalFiltersListProps) {
   const [edited, setEdited] = useState(NOTHING);
   const timer = useTimer();
+  /** What the report had when somebody began to change it. */
+  const [before, setBefore] = useState(NOTHING);
+  const stale = selectors.filter(
+    ({ name, parameters }) => edited[name] && !reportsNothingNew(before[name], parameters),
+  );
+  // Another view has come, or the report was reset, and has nothing to do with what was begun.
+  if (stale.length) {
+    const names = new Set(stale.map(({ name }) => name));
+    setEdited(Object.fromEntries(Object.entries(edited).filter(([name]) => !names.has(name))));
+  }
+
   const handOver = useEvent(() => {
     const changed = selectors.filter(
       ({ name, parameters }) => edited[name] && !reportsNothingNew(parameters, edited[name]),
@@ -48,6 +59,8 @@ export function ExternalGlobalFiltersList({
     if (changed.length) onChangeSelectors?.(merge(selectors, edited));
   });
   const change = (name: string, parameters: ReportSelector['parameters']) => {
+    const known = selectors.find((selector) => selector.name === name)?.parameters ?? {};
+    setBefore((current) => ({ ...current, [name]: known }));
     setEdited((current) => ({ ...current, [name]: parameters }));
     timer.start(handOver, REST);
   };

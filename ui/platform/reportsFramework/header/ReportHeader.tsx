@@ -7,12 +7,15 @@ import { GlobalFiltersBar } from '../filters/pills/GlobalFiltersBar';
 import { PillsList } from '../filters/pills/PillsList';
 import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { ValidationSelectors } from '../filters/validation/ValidationSelectors';
+import { ReportLoadingState } from '../model/ReportState';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
 import { NavixAIReportsButton } from '../widgets/NavixAIReportsButton';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
 import { toActionProps } from './actions/toActionProps';
+import { ExploreButton } from './ExploreButton';
+import { GuidedAnalysisButton } from './GuidedAnalysisButton';
 import { buildModeSwitcherItems } from './modeSwitcherItems';
 import { ReportHeaderLayout } from './ReportHeaderLayout';
 import type { ReportHeaderProps } from './ReportHeaderProps';
@@ -94,6 +97,25 @@ export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps)
             isRenderMobileVersion={false}
             isVisible={hasModes}
             isDisabled={isBackgroundExportInProcess}
+            modifiers={modifiers}
+          />
+        )
+      }
+      exploreButton={
+        props.canExplore && (
+          <ExploreButton
+            {...props}
+            isDisabled={!props.currentSettingsLinks?.insight_explorer_view}
+            modifiers={modifiers}
+          />
+        )
+      }
+      guidedAnalysisButton={
+        !isEmbeddedReport &&
+        Boolean(props.templates?.length) && (
+          <GuidedAnalysisButton
+            {...props}
+            isDisabled={props.loadingState !== ReportLoadingState.LOADED}
             modifiers={modifiers}
           />
         )

@@ -21,6 +21,7 @@ interface HeaderSource extends ReportApiProps, Omit<ReportModeProps, keyof Repor
 /** Nothing of the rows is among them, nor of those that are ticked: with each tick, the head stays as it is. */
 const HEADER_PROPS = [
   ...['additionalFields', 'parameters'],
+  ...['canExplore', 'templates', 'onGetIsDirtyOrFilterChanged', 'onCustomNavigateWithDirtyCheck'],
   ...['access', 'canSaveSetting', 'chartSettings', 'columns', 'completedExportMessage'],
   ...['currentSettingsLinks', 'customColumnsSettings', 'customFilter'],
   ...['deliverWithPayrollSettings'],
@@ -51,7 +52,10 @@ const HEADER_PROPS = [
   ...['onShowCreateChartPanel', 'onSingleChartChange', 'onSortChange', 'onViewChange'],
 ] as const satisfies (keyof HeaderSource)[];
 
-export type ReportHeaderProps = Pick<HeaderSource, (typeof HEADER_PROPS)[number]>;
+export type ReportHeaderProps = Pick<HeaderSource, (typeof HEADER_PROPS)[number]> & {
+  /** There are rows. */
+  hasData?: boolean;
+};
 
 /** What the head of a report takes of all that the report has. */
 export const pickHeaderProps = (report: HeaderSource) =>

@@ -12,6 +12,10 @@ export const texts = addTexts({
     actions: 'Actions',
     export: 'Export',
     info: 'Information',
+    positiveDirtyCheck: {
+      insightExplorerSaveConfirmation:
+        "You've made changes to the report. Do you want to save or discard your changes before pivoting the data in Insights Explorer?",
+    },
     print: 'Print',
     reportActions: 'Report actions',
     saved: 'Saved views',
@@ -42,6 +46,9 @@ export const texts = addTexts({
     exportSettings: 'Export settings',
     manageEmailSchedules: 'Manage e-mail schedules',
     manageViews: 'Manage views',
+    disabledExplorerTooltip: 'This view can’t be explored',
+    guidedAnalysis: { featureName: 'Guided analysis' },
+    insightExplorer: 'Insights Explorer',
     more: 'More',
     myCompletedReports: 'My completed reports',
     mySavedViews: 'My views',
@@ -60,6 +67,7 @@ export const texts = addTexts({
     sortPopupLabel: 'Sort',
     sqlQuery: 'SQL queries',
     standard: 'Standard',
+    thereIsNoData: 'There is no data',
     viewBy: 'View by',
     viewCharts: 'Charts',
     viewChartsAndData: 'Charts and table',

@@ -90,6 +90,7 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
         <ReportHeader
           {...pickHeaderProps(props)}
           title={props.navigationStructure?.groupLabel || props.reportTitle}
+          hasData={props.data.length > 0}
         />
       )}
       {layoutImpl && (

@@ -163,8 +163,8 @@ class CostCenterServiceClass extends DataService {
     return answer.cost_centers ?? [];
   }
 
-  getCostCenterListById(id: Id) {
-    return this.read<CostCenterList>(toListPath(id));
+  getCostCenterListById(id: Id, options?: RequestOptions) {
+    return this.read<CostCenterList>(toListPath(id), undefined, undefined, options);
   }
 
   /** The saved lists of a tree. */

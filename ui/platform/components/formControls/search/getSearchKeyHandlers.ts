@@ -13,9 +13,10 @@ interface SearchKeys {
 
 /** The key handlers of a search field. */
 export const getSearchKeyHandlers = ({ search, reset, list }: SearchKeys) => ({
-  onKeyDown(event: KeyboardEvent) {
+  onKeyDown(event: KeyboardEvent<HTMLInputElement>) {
     // The browser would empty the field by itself, and a popup around it would close.
-    if (getKeyCode(event) === KEY_CODES.ESCAPE) event.preventDefault();
+    const isEmpty = event.currentTarget.value === '';
+    if (getKeyCode(event) === KEY_CODES.ESCAPE && !isEmpty) event.preventDefault();
     list.handleKeyDown(event);
   },
   onKeyPress(event: KeyboardEvent) {

@@ -57,6 +57,19 @@ test('a search begins when typing pauses, and at once on Enter', async () => {
   await expect.element(field).toHaveFocus();
 });
 
+test('Escape closes what is around a field only once the field is empty', async () => {
+  const onKeyDown = vi.fn((event: KeyboardEvent) => event.defaultPrevented);
+  await render(
+    // biome-ignore lint/a11y/noStaticElementInteractions: it stands for a popup.
+    <div onKeyDown={(event) => onKeyDown(event.nativeEvent)}>
+      <RealTimeSearchInput value="a" />
+    </div>,
+  );
+  await userEvent.click(field);
+  await userEvent.keyboard('{Escape}{Backspace}{Escape}');
+  expect(onKeyDown.mock.results.map(({ value }) => value)).toEqual([true, false, false]);
+});
+
 test('the arrows go round the suggestions, and one is chosen once', async () => {
   await render(
     <RealTimeSearchInput

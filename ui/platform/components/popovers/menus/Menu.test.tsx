@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type MouseEvent, type ReactNode, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -245,6 +245,38 @@ test('keys lead into the levels of a menu and back to where one came from', asyn
       expect(getFocused()).toBe(focused);
     });
   }
+});
+
+test('the keys go on in a menu whose entry goes as it is pressed', async () => {
+  function Loaded() {
+    const [isLoaded, setIsLoaded] = useState(false);
+    const load = (event: MouseEvent) => {
+      event.stopPropagation();
+      setIsLoaded(true);
+    };
+    const tryAgain = { component: StyledButton, props: { label: 'Try again', onClick: load } };
+    return <MenuPopover ariaLabel="Actions" menuItems={isLoaded ? reportMenu : [tryAgain]} />;
+  }
+  await render(<Loaded />);
+  await trigger.click();
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(getFocused()).toBe('Refresh'));
+});
+
+test('ways to other levels are no choices', async () => {
+  const choice = (label: string, buttonClasses = '') => ({
+    component: StyledButton,
+    props: { label, buttonClasses },
+  });
+  const views = { props: { key: 'views', label: 'Views' }, children: [choice('A', 'selected')] };
+  await render(
+    <MenuPopover ariaLabel="Actions" menuItems={[choice('Table', 'selected'), views]} />,
+  );
+  await trigger.click();
+  await expect.element(page.getByRole('menuitemradio', { name: 'Table' })).toBeChecked();
+  await page.getByRole('menuitem', { name: 'Views' }).click();
+  await expect.element(page.getByRole('menuitemradio', { name: 'A' })).toBeChecked();
+  await expect.element(page.getByRole('menuitem', { name: 'Views' })).toBeVisible();
 });
 
 test('a press in a menu changes the level, or runs an action and closes it', async () => {

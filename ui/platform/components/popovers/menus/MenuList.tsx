@@ -88,6 +88,8 @@ function setMenuRoles(list: Element) {
   };
   for (const part of list.querySelectorAll('li :is(button, a, [role=separator])')) {
     if (part.matches('[role=separator]')) finishGroup();
+    // What leads to another level is no choice.
+    else if (part.matches('.menu-item-forward, .menu-item-backward')) part.role = 'menuitem';
     else group.push(part);
   }
   finishGroup();

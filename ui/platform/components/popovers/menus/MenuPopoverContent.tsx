@@ -72,6 +72,12 @@ export function MenuPopoverContent({
     // A narrower level would make the menu jump.
     style.minWidth = `${offsetWidth}px`;
   });
+  const hadFocus = useRef(false);
+  useLayoutEffect(() => {
+    // The entry that had the focus has gone from the menu.
+    const isLost = hadFocus.current && document.activeElement === document.body;
+    if (isLost && !isSliding) focusMenuEdge(list.current);
+  });
 
   const slideTo = (event: MouseEvent | KeyboardEvent, next: MenuPosition) => {
     event.stopPropagation();
@@ -99,6 +105,9 @@ export function MenuPopoverContent({
       className="menu-popover-content"
       onClick={(event) => finishAction(event, close)}
       onKeyDown={handleKeyDown}
+      onFocus={() => {
+        hadFocus.current = true;
+      }}
     >
       {shownKeys.map((key) => {
         const level = levels.get(key);

@@ -23,18 +23,22 @@ const tree = {
     { type: 'RepColumn', name: 'Name', operator: 'like', value: 'x' },
   ],
 };
+/** As a service writes what it has nothing for. */
+const empty = JSON.parse('{"id": 7, "type": "RepColumn", "name": "Name", "children": null}');
 const build = (customFilter?: ReportCustomFilter | null) =>
   FiltersPanelState.buildInitialState({ selectors: [], filters: stored, customFilter, columns });
 
-test.each([{ enabled: true, filter: tree, future: 1 }, { enabled: false, filter: null }, {}])(
-  'what nobody touched goes back as it came: %j',
-  (customFilter) => {
-    const applied = FiltersPanelState.calculateDiffToApply(build(customFilter));
-    expect(applied).toEqual({ selectors: [], filters: stored, custom_filter: customFilter });
-    expect(applied.filters.Name).toBe(stored.Name);
-    expect('custom_filter' in FiltersPanelState.calculateDiffToApply(build())).toBe(false);
-  },
-);
+test.each([
+  { enabled: true, filter: tree, future: 1 },
+  { enabled: true, filter: { type: 'NOT', children: [empty] } },
+  { enabled: false, filter: null },
+  {},
+])('what nobody touched goes back as it came: %j', (customFilter) => {
+  const applied = FiltersPanelState.calculateDiffToApply(build(customFilter));
+  expect(applied).toEqual({ selectors: [], filters: stored, custom_filter: customFilter });
+  expect(applied.filters.Name).toBe(stored.Name);
+  expect('custom_filter' in FiltersPanelState.calculateDiffToApply(build())).toBe(false);
+});
 
 test('an edit is marked, checked for its operator, and names the column that repeats', () => {
   const { filtersConverted } = build();

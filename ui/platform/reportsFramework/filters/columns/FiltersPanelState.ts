@@ -40,6 +40,8 @@ export interface FiltersPanelModel {
   customFilter?: PanelFilterNode;
   /** As it came, with what only the service knows. */
   storedCustomFilter?: ReportCustomFilter | null;
+  /** Its conditions as the panel began with them. */
+  openedCustomFilter?: PanelFilterNode;
 }
 
 /** Whose filter changes. */
@@ -86,6 +88,7 @@ export const FiltersPanelState = {
     filters: FilterMap;
     columns?: Columns;
   }): FiltersPanelModel {
+    const tree = customFilter?.filter && toPanelCustomFilter(customFilter.filter);
     return {
       selectorsById: Object.fromEntries(selectors.map((selector) => [selector.name, selector])),
       selectors: selectors.map(({ name }) => name),
@@ -94,7 +97,7 @@ export const FiltersPanelState = {
       isCustomFilterUsageAllowed: Boolean(customFilter),
       isCustomFilterEnabled: Boolean(customFilter?.enabled),
       storedCustomFilter: customFilter,
-      ...(customFilter?.filter && { customFilter: toPanelCustomFilter(customFilter.filter) }),
+      ...(tree && { customFilter: tree, openedCustomFilter: tree }),
     };
   },
 
@@ -178,6 +181,7 @@ function toCustomFilter({
   isCustomFilterEnabled,
   customFilter,
   storedCustomFilter,
+  openedCustomFilter,
 }: Omit<FiltersPanelModel, 'selectedTab'>): ReportCustomFilter {
   const { filter, ...stored } = storedCustomFilter ?? {};
   const isSwitched = Boolean(stored.enabled) !== isCustomFilterEnabled;
@@ -185,7 +189,9 @@ function toCustomFilter({
     ...stored,
     ...((isSwitched || !storedCustomFilter) && { enabled: isCustomFilterEnabled }),
     ...(customFilter
-      ? { filter: toReportCustomFilter(customFilter) }
+      ? {
+          filter: customFilter === openedCustomFilter ? filter : toReportCustomFilter(customFilter),
+        }
       : filter === null && { filter }),
   };
 }

@@ -21,9 +21,10 @@ export const getColumnByName = (name: string, ...lists: Columns[]) =>
 
 /** Why what was typed can't be read. What is stored may be in a colleague's notation, and counts as read. */
 export function findFilterErrors(
-  { operator, rawValues: [text] = [] }: Pick<ReportColumnFilter, 'operator' | 'rawValues'>,
+  { operator, rawValues }: Pick<ReportColumnFilter, 'operator' | 'rawValues'>,
   column?: Pick<ReportColumn, 'data_type' | 'server_data_type'>,
 ) {
+  const text = rawValues?.[0];
   if (text === undefined) return [];
   const typed = {
     valueObtainedFromUiControl: text,

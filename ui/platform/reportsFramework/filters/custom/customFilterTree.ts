@@ -27,9 +27,8 @@ const getStoredValue = ({ value }: CustomFilterNode): FilterEditValue => ({
 
 /** The condition over several columns, for its editor. */
 export function toPanelCustomFilter(node: CustomFilterNode): PanelFilterNode {
-  const { children, ...rest } = node;
-  if (children) return { ...rest, children: children.map(toPanelCustomFilter) };
-  return { ...rest, filterValue: getStoredValue(node) };
+  if (node.children) return { ...node, children: node.children.map(toPanelCustomFilter) };
+  return { ...node, filterValue: getStoredValue(node) };
 }
 
 /** And back. What nobody has touched is as it came, whatever it says. */

@@ -102,6 +102,21 @@ test.each<[string, Change, 'the same' | 'modified' | 'filtered' | 'dirty']>([
   expect(hasChanges(reset(state))).toBe(false);
 });
 
+test('the same filters with their keys in another order are no change', () => {
+  const before = open();
+  const condition = { name: 'Name', operator: 'like', value: 'a' };
+  const Boxes = filter({ field_name: 'Boxes', values: ['9'] });
+  const state = {
+    ...{ ...before, filters: { Boxes } },
+    custom_filter: { enabled: true, filter: { children: [condition], type: 'AND' } },
+  };
+  const { field_name, ...rest } = Boxes;
+  const filters = { Boxes: { ...rest, field_name } };
+  const custom_filter = { enabled: true, filter: { type: 'AND', children: [condition] } };
+  const initialValues = buildInitialValues(state);
+  expect(hasChanges({ ...state, initialValues, filters, custom_filter })).toBe(false);
+});
+
 test('a filter whose column is gone is told of once, and changes nothing', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const before = open();

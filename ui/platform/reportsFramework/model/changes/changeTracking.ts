@@ -180,10 +180,13 @@ function areEqual(a: unknown, b: unknown) {
   return a === b;
 }
 
+/** As the service reads them: in which order the keys of a record stand says nothing. */
 function haveEqualTexts(a: unknown, b: unknown) {
   if (a === b) return true;
   try {
-    return JSON.stringify(a) === JSON.stringify(b);
+    const [before, now] = [JSON.stringify(a), JSON.stringify(b)];
+    if (before === now) return true;
+    return Boolean(before && now) && deepEqual(JSON.parse(before), JSON.parse(now));
   } catch (error) {
     console.error('Unable to compare', a, 'and', b, error);
     return false;

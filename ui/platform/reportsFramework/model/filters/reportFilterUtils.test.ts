@@ -78,6 +78,8 @@ test('a filter as its column has it from the start is no change', () => {
     filterValue: { values: ['1', '2'], rawValues: [] },
     appliedOperator: { name: 'between' },
   });
+  const stored: ReportColumnFilter = JSON.parse('{"values": null, "rawValues": null}');
+  expect(getFilterEditState(stored, column).filterValue).toEqual({ values: [], rawValues: [] });
 });
 
 test('an edit is marked until it applies', () => {

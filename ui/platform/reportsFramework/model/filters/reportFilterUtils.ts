@@ -98,9 +98,10 @@ export function getFilterEditState(
   filter: ReportColumnFilter | null | undefined,
   column: FilteredColumn,
 ) {
-  const { values = [], rawValues = [], rawValuesErrors } = filter ?? {};
+  const { values, rawValues, rawValuesErrors } = filter ?? {};
   return {
-    filterValue: { values, rawValues, rawValuesErrors },
+    // A service can say null for an empty list.
+    filterValue: { values: values ?? [], rawValues: rawValues ?? [], rawValuesErrors },
     appliedOperator: filter ? filter.operator : defaultOperator(column.filter?.operators),
   };
 }

@@ -5,16 +5,16 @@ import { readOptions, type SelectorChoice, type SelectorTransform } from './sele
 const { ALL_VALUE, ALL_OPTION } = GEOGRAPHICAL_CONSTANTS;
 
 interface Vertical extends SelectorChoice {
-  subverticals?: SelectorChoice[];
+  subverticals?: SelectorChoice[] | null;
 }
 
 /** Industries and their branches. */
 export const VerticalSubVerticalSelectorTransform = {
   loadedSelector(selector: ReportSelector): ReportSelector {
-    const { Verticals = [] } = readOptions<{ Verticals: Vertical[] }>(selector);
+    const { Verticals } = readOptions<{ Verticals: Vertical[] | null }>(selector);
     const { subVertical, ...parameters } = selector.parameters;
     const vertical = parameters.vertical || findDefault(Verticals);
-    const branches = Verticals.find(({ value }) => value === vertical)?.subverticals;
+    const branches = Verticals?.find(({ value }) => value === vertical)?.subverticals;
     const subvertical = subVertical || parameters.subvertical || findDefault(branches);
     return { ...selector, parameters: { ...parameters, vertical, subvertical } };
   },
@@ -25,18 +25,18 @@ export const VerticalSubVerticalSelectorTransform = {
 } satisfies SelectorTransform;
 
 interface Region extends SelectorChoice {
-  states?: SelectorChoice[];
+  states?: SelectorChoice[] | null;
 }
 
 export const GeographicalSelectorTransform = {
   loadedSelector(selector: ReportSelector): ReportSelector {
-    const { Countries = [], Regions = [] } = readOptions<{
-      Countries: SelectorChoice[];
-      Regions: Region[];
+    const { Countries, Regions } = readOptions<{
+      Countries: SelectorChoice[] | null;
+      Regions: Region[] | null;
     }>(selector);
     const { countryName, stateName, ...parameters } = selector.parameters;
     const region = parameters.region || findDefault(Regions);
-    const states = Regions.filter(({ value }) => region === ALL_VALUE || value === region);
+    const states = Regions?.filter(({ value }) => region === ALL_VALUE || value === region);
     return {
       ...selector,
       parameters: {
@@ -44,7 +44,7 @@ export const GeographicalSelectorTransform = {
         country: countryName || parameters.country || findDefault(Countries),
         region,
         state:
-          stateName || parameters.state || findDefault(states.flatMap((of) => of.states ?? [])),
+          stateName || parameters.state || findDefault(states?.flatMap((of) => of.states ?? [])),
       },
     };
   },
@@ -55,5 +55,5 @@ export const GeographicalSelectorTransform = {
   }),
 } satisfies SelectorTransform;
 
-const findDefault = (choices: readonly SelectorChoice[] = []) =>
-  choices.find(({ isDefault }) => isDefault)?.value ?? ALL_OPTION.value;
+const findDefault = (choices?: readonly SelectorChoice[] | null) =>
+  choices?.find(({ isDefault }) => isDefault)?.value ?? ALL_OPTION.value;

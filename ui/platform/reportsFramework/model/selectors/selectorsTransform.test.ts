@@ -181,9 +181,31 @@ test.each<[string, Values, Values | undefined, Values]>([
     { vertical: 'ALL', subVertical: 'ALL' },
     { vertical: 'ALL', subvertical: 'ALL' },
   ],
+  // The service may have nothing to offer.
+  [
+    'Geographical',
+    { Countries: null, Regions: null },
+    undefined,
+    { country: 'ALL', region: 'ALL', state: 'ALL' },
+  ],
+  [
+    'ListVerticalSubVertical',
+    { Verticals: null },
+    undefined,
+    { vertical: 'ALL', subvertical: 'ALL' },
+  ],
   ['Anything', {}, { a: '1' }, { a: '1' }],
 ])('%s with %j and %j is completed', (type, options, stored, expected) => {
   expect(load(type, options, stored).parameters).toEqual(expected);
+});
+
+test('an odd parameter stays as it is, and keeps no report from opening', () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  expect(load('Date', { types: [null] }, { RangeType: '5' }).parameters).toEqual({
+    RangeType: '5',
+  });
+  expect(error).toHaveBeenCalledOnce();
+  error.mockRestore();
 });
 
 test('a hidden parameter comes with the address', () => {

@@ -17,9 +17,19 @@ export function loadedSelectors(
   return (definitions ?? []).map((definition) => {
     const value = byName.get(definition.name);
     const selector = { ...definition, parameters: { ...value?.parameters } };
-    const loaded = SELECTOR_TRANSFORMS.get(selector.type)?.loadedSelector?.(selector) ?? selector;
+    const loaded = complete(selector);
     return { ...loaded, origin: getOrigin(value, loaded.parameters) };
   });
+}
+
+function complete(selector: ReportSelector) {
+  try {
+    return SELECTOR_TRANSFORMS.get(selector.type)?.loadedSelector?.(selector) ?? selector;
+  } catch (error) {
+    // One odd parameter must not keep the whole report from opening.
+    console.error(`The parameter ${selector.name} could not be completed.`, error);
+    return selector;
+  }
 }
 
 function getOrigin(value: Named | undefined, parameters: SelectorParameters) {

@@ -81,8 +81,12 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
   const loadRows = async () => {
     setReasons([]);
     try {
-      setViews(await load());
+      const listed = await load();
+      setViews(listed);
+      return listed;
     } catch (error) {
+      // The rows from before would tell of a write as if it had failed.
+      setViews(undefined);
       setReasons(explainFailure(error));
     }
   };
@@ -99,12 +103,9 @@ export const ManageViewsPopupContainer = withAbortableContext(function ManageVie
       await task();
       // The report says by itself what it can't list.
       report.onSavedSettingsListUpdated().catch(console.error);
-      const changed = await load();
-      setViews(changed);
-      viewToOpen.current = findViewToOpen(
-        listViewRows(changed, { filter, sorting }),
-        currentSettingsId,
-      );
+      const changed = await loadRows();
+      viewToOpen.current =
+        changed && findViewToOpen(listViewRows(changed, { filter, sorting }), currentSettingsId);
     } catch (error) {
       setReasons(explainFailure(error));
     } finally {

@@ -29,7 +29,8 @@ export const SelectorEditor = memo(function SelectorEditor({
   onChange,
   labelledBy,
 }: SelectorEditorProps) {
-  const { name, label = '', options = NONE, depends_on_selectors } = selector;
+  const { name, label = '', depends_on_selectors } = selector;
+  const options = selector.options ?? NONE;
   const parameters: EditedParameters = selector.parameters ?? NONE;
   const messagesId = useId();
   // Two reports can come before the owner has drawn the first.

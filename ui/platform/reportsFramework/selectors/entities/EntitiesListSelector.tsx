@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { loadPart } from '../../../runtime/loaders/loadPart';
+import { openPart } from '../../widgets/openPart';
 import { readIds } from '../parameterValues';
 import type { SelectorProps } from '../SelectorProps';
 import type { SearchedColumn } from './findRows';
@@ -72,17 +72,16 @@ export function EntitiesListSelector({
 
   const browse = async () => {
     setIsBrowsing(true);
-    try {
-      const { EntitiesListPopup } = await loadPart(import('./EntitiesListPopup'));
+    let isOpen = false;
+    await openPart(import('./EntitiesListPopup'), ({ EntitiesListPopup }) => {
+      isOpen = true;
       ViewPopupService.showPopup({
         baseId: 'entities_list',
         componentElement: <EntitiesListPopup {...source} selectedEntities={ids} onApply={report} />,
         onAfterClose: () => setIsBrowsing(false),
       });
-    } catch (error) {
-      console.error(error);
-      setIsBrowsing(false);
-    }
+    });
+    if (!isOpen) setIsBrowsing(false);
   };
   return (
     <SelectUnified

@@ -20,13 +20,13 @@ interface EntitiesEditor {
   getWindow?: (
     options: Record<string, unknown>,
   ) => Omit<EntitiesSource, 'langConfig' | 'tableConfig' | 'getDataFn'>;
-  /** It stays usable when another parameter locks this one. */
-  isNeverLocked?: boolean;
+  /** Most stay usable when another parameter locks theirs. */
+  isLockable?: boolean;
 }
 
 /** The ids of any number of records; none stands for all of them, or what the type says. */
 export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
-  const { parameter, getTexts, getTable, loadRows, getWindow, isNeverLocked } = kind;
+  const { parameter, getTexts, getTable, loadRows, getWindow, isLockable } = kind;
 
   function EntitiesSelector({ label, options, parameters, isDisabled, onChange }: SelectorProps) {
     const texts = getTexts(options);
@@ -43,7 +43,7 @@ export function createEntitiesEditor(name: string, kind: EntitiesEditor) {
         tableConfig={getTable()}
         getDataFn={() => loadRows(options)}
         {...getWindow?.(options)}
-        isDisabled={isDisabled && !isNeverLocked}
+        isDisabled={isDisabled && isLockable}
         onChange={onChange}
       />
     );

@@ -121,6 +121,8 @@ test('half a date isn’t stored, and keeps the report from running', async () =
   await expect
     .poll(() => getChanges().at(-1))
     .toMatchObject({ Date: '20260130', hasErrors: false });
+  await userEvent.clear(day);
+  await expect.element(page.getByText('Choose a day.')).toBeVisible();
 });
 
 test('a fraction tells its value, and opening it changes nothing', async () => {
@@ -132,6 +134,20 @@ test('a fraction tells its value, and opening it changes nothing', async () => {
   expect(getChanges().at(-1)).toMatchObject({ enhanced: null, hasErrors: true });
   await userEvent.type(divisor, '4');
   expect(getChanges().at(-1)).toMatchObject({ enhanced: 0.75, hasErrors: false });
+});
+
+test('a rounded value of a fraction doesn’t count as a change', async () => {
+  await edit('GL', { AccrualMultiplier1: '1', AccrualMultiplier2: '3', enhanced: '0.33' });
+  await expect.element(page.getByRole('textbox', { name: 'Divided by' })).toHaveValue('3');
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test('a rate that is offered no more is marked, and any other can be chosen', async () => {
+  await edit('CompanyRate', { RateIndex: '7' });
+  const field = page.getByRole('combobox');
+  await expect.element(field).toHaveDisplayValue('');
+  await userEvent.selectOptions(field, 'Base rate');
+  expect(getChanges()).toEqual([{ RateIndex: '0' }]);
 });
 
 test('a number is stored with the choices beside it, and can be taken away again', async () => {
@@ -192,10 +208,15 @@ test('a succession profile brings its own employees, and drops those of another 
     }),
     create('ChartAccountList', { parameters: { accounts: '20' } }),
   ];
-  await render(<SuccessionPlanningChartSelector chartSelectors={records} />);
+  const onEmptySelectorsCheck = vi.fn();
+  await render(
+    <SuccessionPlanningChartSelector chartSelectors={records} {...{ onEmptySelectorsCheck }} />,
+  );
   const parameters = () => records.map((record) => record.parameters);
   expect(parameters()).toEqual([{ selectedProfile: '1' }, {}, {}]);
+  onEmptySelectorsCheck.mockClear();
   await userEvent.selectOptions(page.getByRole('combobox').first(), 'Crews');
+  expect(onEmptySelectorsCheck).toHaveBeenCalledOnce();
   await userEvent.fill(page.getByRole('combobox', { name: 'ChartAccountList' }), 'be');
   await userEvent.click(page.getByRole('option', { name: 'Bea' }));
   expect(parameters()).toEqual([{ selectedProfile: '2' }, {}, { accounts: '20' }]);

@@ -22,11 +22,13 @@ export function AccrualMultiplier({ parameters, onChange }: SelectorProps) {
       enhanced: isWhole ? first / second : null,
       ...{ AccrualMultiplier1: first, AccrualMultiplier2: second },
       hasErrors: !isWhole,
+      errors: isWhole ? [] : [localize('reports.fractionNotWhole')],
     });
   };
   // A view may have been stored without the value.
   const complete = useEvent(() => {
-    if (isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);
+    const isMissing = readNumber(parameters.enhanced) === undefined;
+    if (isMissing && isWithin(dividend) && isWithin(divisor)) report(dividend, divisor);
   });
   useEffect(() => complete(), [complete]);
 

@@ -17,13 +17,14 @@ export function Accruals2Period({ label, parameters, onChange }: SelectorProps) 
   const changeType = (next: string) =>
     onChange({
       ...{ Type: next, Date: day, IncludeAllPeriods },
-      hasErrors: next === ON_DATE && !readDay(day),
+      ...(next === ON_DATE && !readDay(day) ? listMissingDay() : { hasErrors: false }),
     });
   /** An emptied field leaves the day from before, as there is no report of no day. */
   const changeDay = (next: string | undefined) =>
     onChange({
       ...{ Type, Date: next ? writeDay(next) : day, IncludeAllPeriods },
-      hasErrors: !next,
+      // Of half a date the field says itself what is wrong.
+      ...(next === '' ? listMissingDay() : { hasErrors: !next }),
     });
   return (
     <div className="c-selector-editor__fields">
@@ -37,6 +38,7 @@ export function Accruals2Period({ label, parameters, onChange }: SelectorProps) 
       />
       {type === ON_DATE && (
         <DayField
+          hasErrors={parameters.hasErrors}
           ariaLabel={localize('reports.asOfDate')}
           minDate="1900-12-31"
           maxDate="2070-12-31"
@@ -48,3 +50,8 @@ export function Accruals2Period({ label, parameters, onChange }: SelectorProps) 
     </div>
   );
 }
+
+const listMissingDay = () => ({
+  hasErrors: true,
+  errors: [localize('reports.asOfDateNotSelected')],
+});

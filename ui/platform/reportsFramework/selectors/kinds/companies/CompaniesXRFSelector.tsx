@@ -17,7 +17,7 @@ export function CompaniesXRFSelector({ label, options, parameters, onChange }: S
   const [isBrowsing, setIsBrowsing] = useState(false);
   const [environment, company] = [readText(parameters.EnvId), readText(parameters.CompId)];
   const value = environment && company ? `${environment}:${company}` : '';
-  const current = { name: readText(parameters.CompName), value };
+  const current = { name: readText(parameters.CompName) || value, value };
   const all = { name: localize('core.allCompanies'), value: '' };
   const entries = [all, { name: localize('core.browse'), value: BROWSE }];
 

@@ -32,6 +32,7 @@ export function DateRange({ options, parameters, onChange }: SelectorProps) {
   const renderField = (name: 'FromDate' | 'ToDate', side: 'FROM' | 'TO', label: string) => (
     <DayField
       {...bounds}
+      hasErrors={parameters.hasErrors}
       name={name}
       label={label}
       value={parameters[name]}
@@ -67,6 +68,7 @@ export function SingleDate({ options, parameters, onChange }: SelectorProps) {
     <div className="calendar-selector date-range-selector">
       <DayField
         {...bounds}
+        hasErrors={parameters.hasErrors}
         name="ToDate"
         label={localize('core.to')}
         value={stored}

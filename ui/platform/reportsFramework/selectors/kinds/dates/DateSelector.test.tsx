@@ -121,6 +121,14 @@ test('where there is no further pay period, the arrow is off and the report stay
   await expect.element(next).toBeDisabled();
   await expect.element(page.getByText('03/01/2027 - 03/07/2027')).toBeVisible();
   expect(onChange).not.toHaveBeenCalled();
+
+  const previous = page.getByRole('button', { name: 'Show previous period' });
+  getDateRange.mockImplementationOnce(async (_, choice) => findWeek(choice));
+  await userEvent.dblClick(previous);
+  await expect.element(previous).toBeDisabled();
+  // By keyboard one goes on from there.
+  await expect.element(page.getByRole('button', { name: 'Period: ' })).toHaveFocus();
+  expect(last()).toMatchObject({ PayPeriodDate: '2027-02-22' });
 });
 
 test('the current pay period moves on without changing the view', async () => {
@@ -142,6 +150,20 @@ test('a profile that is no longer in use keeps its name, and another can be chos
   await expect.element(page.getByText('no longer in use')).toBeVisible();
   await userEvent.selectOptions(profile, 'Weekly');
   await expect.poll(last).toMatchObject({ PayPeriodProfile: '7', PayPeriodDate: '2027-03-01' });
+});
+
+test('no report runs for a pay period before its profile is there', async () => {
+  vi.mocked(PayPeriodsService.getPayPeriods).mockRejectedValueOnce({});
+  await render(<Both first={load({ RangeType: '3' })} />);
+  const again = page.getByRole('button', { name: 'Try again' });
+  await expect.element(again).toBeVisible();
+  expect(last()).toMatchObject({ hasErrors: true });
+  getDateRange.mockRejectedValueOnce({});
+  await userEvent.click(again);
+  await expect.element(page.getByText('Couldn’t be worked out')).toBeVisible();
+  expect(last()).toMatchObject({ PayPeriodProfile: '-3', hasErrors: true });
+  await userEvent.click(again);
+  await expect.poll(last).toMatchObject({ PayPeriodDateFrom: '2027-03-01', hasErrors: false });
 });
 
 test('what comes late from a way that is no longer chosen changes nothing', async () => {
@@ -216,4 +238,13 @@ test('a payroll that was looked up keeps its name, or is looked up again', async
   await rerender(<Both key="reopened" first={reopened} />);
   await userEvent.selectOptions(payroll, 'A specific payroll');
   expect(last()).toMatchObject({ PayrollName: '', PayrollLookup: '', hasErrors: true });
+
+  await rerender(<Both key="new" first={load({ RangeType: '1' })} />);
+  const type = page.getByRole('combobox', { name: 'Type' });
+  await userEvent.selectOptions(type, 'One payroll');
+  await expect.poll(last).toMatchObject({ PayrollId: '-1', PayrollName: 'Last finalized' });
+  await userEvent.selectOptions(payroll, 'A specific payroll');
+  await userEvent.selectOptions(type, 'Calendar range');
+  await userEvent.selectOptions(type, 'One payroll');
+  await expect.poll(last).toMatchObject({ RangeType: '10', PayrollId: '-3', hasErrors: true });
 });

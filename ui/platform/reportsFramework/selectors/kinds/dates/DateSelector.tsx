@@ -44,7 +44,10 @@ export function DateSelector(props: SelectorProps) {
   const change = useCallback(
     (changes: EditedParameters) => {
       // What comes late from an editor that has gone would bring its errors back.
-      if (readText(known.current.newest.RangeType) === rangeType) merge(changes);
+      if (readText(known.current.newest.RangeType) !== rangeType) return;
+      // All of it is stored by now. What comes from here on may be of another view.
+      if (changes.hasErrors === false) setChosenType('');
+      merge(changes);
     },
     [rangeType, merge],
   );

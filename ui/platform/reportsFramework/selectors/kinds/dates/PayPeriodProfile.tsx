@@ -36,6 +36,12 @@ const loadProfiles = () => PayPeriodsService.getPayPeriods();
 /** The days for which people are paid together. */
 export function PayPeriodProfile(props: RangeEditorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
+  const { parameters, onChange } = props;
+  const isIncomplete = !readText(parameters.PayPeriodProfile) && !parameters.hasErrors;
+  // Until there is a profile, no report could tell which days are meant.
+  useEffect(() => {
+    if (isIncomplete) onChange({ hasErrors: true });
+  }, [isIncomplete, onChange]);
   if (data) return <ChosenPeriod {...props} profiles={data} />;
   return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
 }
@@ -78,7 +84,7 @@ function ChosenPeriod({
     isChanged.current = true;
     onChange(changes);
   };
-  const { period, isLoading, failure, retry, step, canStep } = usePayPeriod(
+  const { period, isLoading, failure, retry, step, canStep, arrows } = usePayPeriod(
     { profile: record ? String(record.id) : profile, type, date: parameters.PayPeriodDate },
     {
       onLoad(found) {
@@ -101,9 +107,7 @@ function ChosenPeriod({
   const first = payPeriodProfileUtils.getPayPeriodProfiles(profiles)[0]?.value;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what is chosen matters.
   useEffect(() => {
-    if (profile) return;
-    if (first) change({ PayPeriodProfile: first, PayPeriodDate: today });
-    else onChange({ hasErrors: true });
+    if (!profile && first) change({ PayPeriodProfile: first, PayPeriodDate: today });
   }, [profile, first]);
 
   return (
@@ -144,12 +148,14 @@ function ChosenPeriod({
           }
         />
         <Carousel
+          ref={arrows}
           className="calendar-period"
           title={
             <span className="pay-period" aria-live="polite">
               {period && `${showDay(period.start)} - ${showDay(period.end)}`}
+              {profile && failure === 'FAILED' && localize('reports.datesNotLoaded')}
               {profile &&
-                failure &&
+                failure === 'NO_PERIOD' &&
                 localize(isByDate ? 'reports.noPayPeriod' : 'reports.invalidPayPeriod')}
             </span>
           }

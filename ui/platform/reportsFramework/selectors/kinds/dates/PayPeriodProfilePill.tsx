@@ -11,6 +11,8 @@ import { usePayPeriod } from './usePayPeriod';
 import './texts';
 import './dates.css';
 
+const FAILURES = { NO_PERIOD: 'reports.invalidPayPeriod', FAILED: 'reports.datesNotLoaded' };
+
 /** The pay period that a report shows, between two arrows that lead to others. */
 export function PayPeriodProfilePill({
   label,
@@ -20,7 +22,7 @@ export function PayPeriodProfilePill({
   onShowFiltersPanel,
 }: PillProps) {
   const profile = readText(parameters.PayPeriodProfile);
-  const { period, isLoading, failure, canStep, step } = usePayPeriod(
+  const { period, isLoading, failure, canStep, step, arrows } = usePayPeriod(
     { profile, type: parameters.PayPeriodType, date: parameters.PayPeriodDate },
     {
       onStep: ({ start, end }) =>
@@ -51,7 +53,7 @@ export function PayPeriodProfilePill({
   );
   const dates = period && `${fdate(period.start)} - ${fdate(period.end)}`;
   return (
-    <div className="pay-period-profile-pill">
+    <div ref={arrows} className="pay-period-profile-pill">
       <div
         className={classNames('btn-period', isLoading && 'm-button-loading')}
         aria-busy={isLoading}
@@ -60,7 +62,7 @@ export function PayPeriodProfilePill({
         <PillButton
           icon="icon-calendar"
           label={label}
-          value={dates ?? (failure ? localize('reports.invalidPayPeriod') : undefined)}
+          value={dates ?? (failure && localize(FAILURES[failure]))}
           onClick={onShowFiltersPanel}
         />
         {renderArrow(1)}

@@ -1,13 +1,14 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef } from 'react';
 import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../../core/react/hooks/useAsync';
 import { loadPart } from '../../../../runtime/loaders/loadPart';
 import { PAYROLL_ID, RANGE_TYPE } from '../../../model/selectors/dateSelectorConstants';
 import { EditorPlace } from '../../editors/EditorPlace';
 import { readText } from '../../parameterValues';
-import type { SelectorProps } from '../../SelectorProps';
-import { findPayroll, findType } from './dateSelectorOptions';
+import { findFirstPayroll, findPayroll, findType } from './dateSelectorOptions';
+import type { RangeEditorProps } from './PayPeriodProfile';
 import './texts';
 import './dates.css';
 
@@ -19,7 +20,12 @@ interface Payroll {
 const { SPECIFIC } = PAYROLL_ID;
 
 /** One payroll: the last or the next one, or one that is looked up. */
-export function SpecificPayrollSelector({ options, parameters, onChange }: SelectorProps) {
+export function SpecificPayrollSelector({
+  options,
+  parameters,
+  isNew,
+  onChange,
+}: RangeEditorProps) {
   const payrollId = readText(parameters.PayrollId);
   const id = readText(parameters.PayrollLookup);
   const name = readText(parameters.PayrollName);
@@ -34,6 +40,21 @@ export function SpecificPayrollSelector({ options, parameters, onChange }: Selec
     PayrollName: payroll?.name ?? '',
     hasErrors: !payroll,
   });
+  const choose = (choice: string) =>
+    onChange({
+      PayrollId: choice,
+      ...(choice === SPECIFIC
+        ? toStored(lastPicked.current)
+        : { PayrollName: findPayroll(options, choice)?.label ?? '', hasErrors: false }),
+    });
+  // The field shows the first one, which is meant by whoever leaves it at that.
+  const first = readText(findFirstPayroll(options)?.PayrollId);
+  const begin = useEvent(() => {
+    if (!isNew) return;
+    if (!payrollId && first) choose(first);
+    if (payrollId === SPECIFIC && !picked) onChange({ hasErrors: true });
+  });
+  useEffect(() => begin(), [begin]);
   return (
     <div className="calendar-range-selector">
       <SelectUnified
@@ -41,14 +62,7 @@ export function SpecificPayrollSelector({ options, parameters, onChange }: Selec
         label={localize('reports.payroll')}
         options={findType(options, RANGE_TYPE.SPECIFIC_PAYROLL)?.groupedPayrolls}
         value={payrollId}
-        onChange={(choice) =>
-          onChange({
-            PayrollId: choice,
-            ...(choice === SPECIFIC
-              ? toStored(lastPicked.current)
-              : { PayrollName: findPayroll(options, choice)?.label ?? '', hasErrors: false }),
-          })
-        }
+        onChange={choose}
       />
       {payrollId === SPECIFIC && (
         <PayrollLookup

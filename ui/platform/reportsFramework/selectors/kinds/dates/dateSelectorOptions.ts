@@ -14,6 +14,7 @@ export interface CalendarRangeOption {
 export interface PayrollOption {
   PayrollId: string;
   label: string;
+  group?: string;
 }
 
 /** A way to set the date, with what there is to choose. */
@@ -39,7 +40,12 @@ export const findRange = (options: Options, { CalendarType }: SelectorParameters
     (range) => readText(range.CalendarType) === readText(CalendarType),
   );
 
+const readPayrolls = (options: Options) =>
+  readRecords<PayrollOption>(findType(options, RANGE_TYPE.SPECIFIC_PAYROLL)?.payrolls);
+
 export const findPayroll = (options: Options, payrollId: unknown) =>
-  readRecords<PayrollOption>(findType(options, RANGE_TYPE.SPECIFIC_PAYROLL)?.payrolls).find(
-    ({ PayrollId }) => readText(PayrollId) === readText(payrollId),
-  );
+  readPayrolls(options).find(({ PayrollId }) => readText(PayrollId) === readText(payrollId));
+
+/** Those in groups come after the others. */
+export const findFirstPayroll = (options: Options) =>
+  readPayrolls(options).find(({ group }) => !group) ?? readPayrolls(options)[0];

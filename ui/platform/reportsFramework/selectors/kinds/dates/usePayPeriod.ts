@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { newestOnly } from '../../../../core/async/newestOnly';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
+import { useFocusAfterWork } from '../../../../core/react/hooks/useFocusAfterWork';
 import {
   type PayPeriod,
   type PayPeriodChoice,
@@ -32,6 +33,8 @@ type PayPeriodFailure = 'NO_PERIOD' | 'FAILED';
 interface Place {
   period: PayPeriod;
   day: string;
+  /** Where no further period is, although this one isn't called the last. */
+  end?: Direction;
 }
 
 /** The last answers, since the header may draw a pill anew at each run of the report. */
@@ -52,8 +55,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   const key = profile && toKey(profile, choice);
   const [period, setPeriod] = useState(() => answers.get(key));
   const [isLoading, setIsLoading] = useState(Boolean(profile));
+  const [isStepping, setIsStepping] = useState(false);
   const [failure, setFailure] = useState<PayPeriodFailure>();
-  /** Where no further period is, although the last one wasn't called that. */
   const [deadEnd, setDeadEnd] = useState<Direction>();
   const [newest] = useState(newestOnly);
   const place = useRef<Promise<Place>>(undefined);
@@ -73,6 +76,7 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     setFailure(reason);
     setDeadEnd(undefined);
     setIsLoading(false);
+    setIsStepping(false);
   };
 
   const ask = useEvent(async () => {
@@ -104,24 +108,34 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
   useEffect(() => follow(), [key, follow]);
   useEffect(() => newest.cancel, [newest]);
 
+  const go = async (from: Place, by: Direction): Promise<Place> => {
+    const day = getNextDay(from.period, by);
+    if (!day) return from;
+    try {
+      return await load({ key: 'date', value: day });
+    } catch (error) {
+      if (!PayPeriodsService.isNoPeriod(error)) throw error;
+      return { ...from, end: by };
+    }
+  };
   const step = useEvent(async (by: Direction) => {
     const { current: before } = place;
     if (!before) return;
-    place.current = before.then((from) => {
-      const day = getNextDay(from.period, by);
-      return day ? load({ key: 'date', value: day }) : from;
-    });
+    place.current = before.then((from) => go(from, by));
     setIsLoading(true);
+    setIsStepping(true);
     try {
       const found = await newest(place.current);
       if (!found) return;
-      show(found.answer.period);
-      arrive(found.answer);
-    } catch (error) {
-      // The service has told of all other failures. The report still has the period from before.
+      const { answer } = found;
+      show(answer.period);
+      setDeadEnd(answer.end);
+      if (answer.period.start !== period?.start) arrive(answer);
+    } catch {
+      // The service has told why. The report still has the period from before.
       place.current = period && Promise.resolve({ period, day: period.start });
-      setDeadEnd(PayPeriodsService.isNoPeriod(error) ? by : undefined);
       setIsLoading(false);
+      setIsStepping(false);
     }
   });
   // The parameters may have changed on the way.
@@ -136,6 +150,8 @@ export function usePayPeriod({ profile, type, date }: PayPeriodQuestion, owner: 
     isLoading,
     failure,
     retry: ask,
+    /** Around the arrows. At the last period the other one has the focus, since this one is off. */
+    arrows: useFocusAfterWork<HTMLDivElement>(isStepping),
     step,
     canStep: (by: Direction) => Boolean(period && getNextDay(period, by)) && deadEnd !== by,
   };

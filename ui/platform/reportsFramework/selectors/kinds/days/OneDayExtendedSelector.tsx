@@ -56,6 +56,7 @@ export function OneDayExtendedSelector({ options, parameters, onChange }: Select
       ) : (
         <DayField
           {...readBounds(options)}
+          hasErrors={parameters.hasErrors}
           name="date"
           label={localize('core.calendarDate')}
           value={shown}

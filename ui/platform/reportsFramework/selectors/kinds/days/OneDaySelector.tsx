@@ -18,6 +18,7 @@ export function OneDaySelector({ label, options, parameters, onChange }: Selecto
   return (
     <DayField
       {...readBounds(options)}
+      hasErrors={parameters.hasErrors}
       ariaLabel={label}
       value={stored}
       error={Boolean(parameters.errors?.length)}

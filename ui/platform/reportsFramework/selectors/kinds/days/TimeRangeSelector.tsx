@@ -17,6 +17,7 @@ export function TimeRangeSelector({ options, parameters, onChange }: SelectorPro
     <div className="c-date-fields">
       <DayField
         {...readBounds(options)}
+        hasErrors={parameters.hasErrors}
         name="date"
         label={localize('core.date')}
         value={day}

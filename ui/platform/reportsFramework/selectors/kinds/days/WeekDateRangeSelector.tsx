@@ -29,6 +29,7 @@ export function WeekDateRangeSelector({ options, parameters, onChange }: Selecto
       <div className="c-date-fields__row">
         <DayField
           {...bounds}
+          hasErrors={parameters.hasErrors}
           name="FromDate"
           label={localize('core.from')}
           value={FromDate}
@@ -45,6 +46,7 @@ export function WeekDateRangeSelector({ options, parameters, onChange }: Selecto
         />
         <DayField
           {...bounds}
+          hasErrors={parameters.hasErrors}
           name="ToDate"
           label={localize('core.to')}
           value={ToDate}

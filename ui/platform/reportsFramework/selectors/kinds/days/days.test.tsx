@@ -27,6 +27,7 @@ test.each<[keyof typeof daysRows, Record<string, unknown>, string]>([
   ['WeekDay', {}, 'Monday'],
   ['WeekDay', { WeekDay: '7' }, 'Saturday'],
   ['WeekDateRange', {}, '09/16/2024 - 01/12/2025'],
+  ['WeekDateRange', { CountWeeks: '1.5' }, '09/16/2024 - 01/12/2025'],
   ['WeekDateRange', { FromDate: '2025-01-06', CountWeeks: 4 }, '01/06/2025 - 02/02/2025'],
   ['WeekDateRange', { ToDate: '2025-02-02', CountWeeks: '4' }, '01/06/2025 - 02/02/2025'],
   ['TimeRange', {}, '2027-03-15 [08:00 am - 05:00 pm]'],
@@ -88,6 +89,19 @@ test('weeks stay whole, whichever end or number changes', async () => {
   expect(last()).toMatchObject({ CountWeeks: '4', FromDate: '2025-01-06', ToDate: '2025-02-02' });
   await userEvent.fill(field('To'), '03/02/2025');
   await expect.poll(last).toMatchObject({ FromDate: '2025-02-03', ToDate: '2025-03-02' });
+});
+
+test('half a date blocks until it is whole or out of sight, whatever changes beside it', async () => {
+  const weeks = { CountWeeks: '4', FromDate: '2025-01-06', ToDate: '2025-02-02' };
+  const { last } = await editSample(samples, 'WeekDateRange', weeks);
+  await userEvent.click(field('From'));
+  await userEvent.keyboard('{End}{Backspace}');
+  await expect.poll(last).toMatchObject({ ...weeks, hasErrors: true });
+  await userEvent.selectOptions(field('Weeks'), '5');
+  await expect.poll(last).toMatchObject({ CountWeeks: '5', hasErrors: true });
+
+  const later = await editSample(samples, 'TimeRange', { Date: '2025-01-06', hasErrors: true });
+  await expect.poll(later.last).toMatchObject({ Date: '2025-01-06', hasErrors: false });
 });
 
 test('a weekday is stored with its short name', async () => {

@@ -2,6 +2,7 @@ import { startOfWeek, toDay } from '../../../../core/dates/days';
 import { companyToday } from '../../../model/companyClock';
 import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readNumber, readText } from '../../parameterValues';
+import { readCount } from '../dates/calendarRangeUtils';
 import { readDay } from '../dates/dayChecks';
 
 const USUAL_WEEKS = 17;
@@ -34,7 +35,7 @@ const isMissing = (value: unknown) => value === undefined || value === null;
 
 /** Whole weeks, up to the last one unless there are dates. Emptied dates stay empty beside others. */
 export function normalizeWeekRange({ CountWeeks, FromDate, ToDate }: SelectorParameters) {
-  const weeks = String(readNumber(CountWeeks) ?? USUAL_WEEKS);
+  const weeks = String(readCount(CountWeeks) ?? USUAL_WEEKS);
   const [from, to] = [readDay(FromDate), readDay(ToDate)];
   if (!from && !to) {
     const end = getLastWeekEnd(companyToday());

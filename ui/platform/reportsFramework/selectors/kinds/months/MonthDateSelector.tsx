@@ -60,6 +60,7 @@ export function MonthDateSelector({ options, parameters, onChange }: SelectorPro
       ) : (
         <DayField
           {...bounds}
+          hasErrors={parameters.hasErrors}
           name="month"
           calendarStep="month"
           label={localize('reports.groupBy_month')}

@@ -31,6 +31,7 @@ export function OneYearDateRangeSelector({ options, parameters, onChange }: Sele
     <div className="c-date-fields__row">
       <DayField
         {...bounds}
+        hasErrors={parameters.hasErrors}
         name="DateFrom"
         label={localize('core.from')}
         value={from}

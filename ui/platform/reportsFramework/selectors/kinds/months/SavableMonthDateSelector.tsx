@@ -80,6 +80,7 @@ export function SavableMonthDateSelector({ options, parameters, onChange }: Sele
 function SpecificMonthDateSelector({ parameters, onChange }: MonthTypeEditorProps) {
   return (
     <DayField
+      hasErrors={parameters.hasErrors}
       name="selectedMonth"
       calendarStep="month"
       label={localize('reports.groupBy_month')}
@@ -107,6 +108,7 @@ function SpecificMonthDateRangeSelector({ parameters, onChange }: MonthTypeEdito
   const noteUnfinished = useUnfinishedFields();
   const renderField = (type: 'from' | 'to', label: string) => (
     <DayField
+      hasErrors={parameters.hasErrors}
       name={type}
       calendarStep="month"
       label={label}

@@ -3,7 +3,7 @@ import { TextInput } from '../../../../components/formControls/inputs/TextInput'
 import { createOptionsEditor } from '../../editors/createOptionsEditor';
 import type { Editors } from '../../editors/editorChunks';
 import { createEntitiesEditor } from '../../entities/createEntitiesEditor';
-import { readRecords, readText } from '../../parameterValues';
+import { readNumber, readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { PayCategoriesSelector } from './PayCategoriesSelector';
 import { findRate, type Rate } from './payRows';
@@ -14,8 +14,11 @@ const RatesSelector = createOptionsEditor('RatesSelector', {
   list: 'rates',
   valueField: 'index',
   labelField: 'display_name',
+  // The first rate stands for no choice, and not for one that is gone.
   readChoice: (value, rates) =>
-    readText(findRate(rates as unknown as readonly Rate[], value)?.index),
+    readNumber(value)
+      ? readText(value)
+      : readText(findRate(rates as unknown as readonly Rate[], value)?.index),
 });
 
 const CompensationCycle = createOptionsEditor('CompensationCycle', {
@@ -33,7 +36,6 @@ interface EventType {
 
 const EventTypeSelector = createEntitiesEditor('EventTypeSelector', {
   parameter: 'eventType',
-  isNeverLocked: true,
   getTexts: () => ({
     allEntities: localize('reports.allEventTypes'),
     nEntitiesSelected: (count) => localize('reports.nEventTypesSelected', [count]),

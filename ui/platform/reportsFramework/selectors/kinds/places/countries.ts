@@ -10,7 +10,7 @@ export const isAustralia = (country: unknown) =>
   normalize(country) === GEOGRAPHICAL_CONSTANTS.AUSTRALIA;
 
 /** The company's own, which decides what else can be chosen. */
-export function getDefaultCountry(options: Record<string, unknown> = {}) {
-  const countries = readRecords<SelectorChoice & { default?: boolean }>(options.Countries);
+export function getDefaultCountry(options?: Record<string, unknown> | null) {
+  const countries = readRecords<SelectorChoice & { default?: boolean }>(options?.Countries);
   return (countries.find((one) => one.default || one.isDefault) ?? countries[0])?.value;
 }

@@ -3,8 +3,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { fakeService } from '../../../../core/http/fakeService';
+import { editSample } from '../../editSample';
 import { GeographicalSelector } from './GeographicalSelector';
 import { placesRows } from './placesRows';
+import { samples } from './placesSamples';
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -93,4 +95,16 @@ test('between the United States and Australia nothing is asked for', async () =>
   await expect.element(find('State')).not.toBeInTheDocument();
   expect(onChange).toHaveBeenLastCalledWith({ country: 'AUSTRALIA', region: 'ALL', state: 'ALL' });
   expect(requests).toEqual([]);
+});
+
+test('half a name leaves the position as it was, and an emptied field takes it away', async () => {
+  const { reports } = await editSample(samples, 'Position', { Position: '5' });
+  const field = find('Position');
+  await userEvent.click(field);
+  await userEvent.keyboard('{End}{Backspace}{Tab}');
+  await expect.element(field).toHaveValue('Rigger');
+  expect(reports).toEqual([]);
+  await userEvent.clear(field);
+  await userEvent.tab();
+  expect(reports).toEqual([{ Position: '' }]);
 });

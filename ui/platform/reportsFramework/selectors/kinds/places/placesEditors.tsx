@@ -32,6 +32,8 @@ const PositionsListSelector = ({ label, options, parameters, onChange }: Selecto
     valueFieldName="id"
     labelFieldName="label"
     value={readText(parameters.Position)}
+    // Half a name must not make all positions of the chosen one.
+    defaultValue={readText(parameters.Position)}
     onChange={(Position) => onChange({ Position: readText(Position) })}
   />
 );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
-import { loadPart } from '../../../../runtime/loaders/loadPart';
+import { openPart } from '../../../widgets/openPart';
 import { readIds, readRecords } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { buildSchedulesSummary, type Schedule } from './scheduleWords';
@@ -21,8 +21,7 @@ export function MultipleSchedulesByDateRangeSelector({
 
   const browse = async () => {
     setIsOpening(true);
-    try {
-      const { SchedulesPopup } = await loadPart(import('./SchedulesPopup'));
+    await openPart(import('./SchedulesPopup'), ({ SchedulesPopup }) => {
       ViewPopupService.showPopup({
         baseId: 'schedulesPopUp',
         componentElement: (
@@ -33,18 +32,16 @@ export function MultipleSchedulesByDateRangeSelector({
           />
         ),
       });
-    } catch (error) {
-      console.error(error);
-    } finally {
-      setIsOpening(false);
-    }
+    });
+    setIsOpening(false);
   };
   return (
     <StyledButton
       noPresetStyles
       buttonClasses="c-schedule-popup__view-link"
       label={buildSchedulesSummary(items, parameters.schedule_ids)}
-      disabled={isOpening}
+      // A disabled one would lose the focus, which comes back to it after the window.
+      aria-busy={isOpening}
       onClick={browse}
     />
   );

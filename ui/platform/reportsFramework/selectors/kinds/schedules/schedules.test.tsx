@@ -42,5 +42,5 @@ test('who adds a schedule keeps those that were chosen before', async () => {
 
   await userEvent.click(page.getByRole('button', { name: '3 chosen' }));
   await userEvent.click(page.getByRole('button', { name: 'Clear and close' }));
-  await expect.element(page.getByRole('button', { name: 'All schedules' })).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'All schedules' })).toHaveFocus();
 });

@@ -42,7 +42,11 @@ export function SuccessionPlanningChartSelector({
             options={profiles.options ?? {}}
             parameters={profiles.parameters}
             chartAccountList={accounts}
-            onChange={({ id }) => setProfileId(readText(id))}
+            onChange={({ id }) => {
+              setProfileId(readText(id));
+              // The employees of the profile from before are gone.
+              onEmptySelectorsCheck?.();
+            }}
           />
         </Entry>
       )}

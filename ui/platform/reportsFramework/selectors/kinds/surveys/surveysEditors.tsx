@@ -23,7 +23,6 @@ const HrSurveySelector = ({ label, parameters, onChange }: SelectorProps) => (
 
 const hrSurveyCollectorSelector = createEntitiesEditor('hrSurveyCollectorSelector', {
   parameter: 'collectors',
-  isNeverLocked: true,
   getTexts: () => ({
     allEntities: localize('reports.allHRCollectors'),
     nEntitiesSelected: (count) => localize('reports.nHRCollectorsSelected', [count]),

@@ -10,7 +10,6 @@ import './texts';
 
 const ExceptionsList = createEntitiesEditor('ExceptionsList', {
   parameter: 'exceptionsToUse',
-  isNeverLocked: true,
   getTexts: () => ({
     allEntities: localize('reports.allExceptions'),
     nEntitiesSelected: (count) => localize('reports.nExceptionsSelected', [count]),

@@ -85,6 +85,7 @@ const flagColumn = (name: string, label: string) => ({
 /** Which counters a report has; the service may ask for those of one type only. */
 export const CountersSelector = createEntitiesEditor('CountersSelector', {
   parameter: 'taCounters',
+  isLockable: true,
   getTexts: (options) => ({
     allEntities: getEmptyCountersText(options),
     nEntitiesSelected: (count) => localize('reports.nCountersSelected', [count]),

@@ -9,7 +9,6 @@ import './texts';
 
 const TimeOffSelector = createEntitiesEditor('TimeOffSelector', {
   parameter: 'timeoffs',
-  isNeverLocked: true,
   getTexts: (options) => ({
     allEntities: getEmptyTimeOffsText(options),
     nEntitiesSelected: (count) => localize('reports.nTimeOffsSelected', [count]),

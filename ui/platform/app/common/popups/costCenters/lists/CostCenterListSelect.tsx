@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { newestOnly } from '../../../../../core/async/newestOnly';
 import { CostCenterService } from '../../../../../services/costCenters/CostCenterService';
+import { EXPLAINED_IN_PLACE } from '../../../../../services/DataService';
 import { COST_CENTER_LIMIT_TYPE, LimitCostCenter } from './LimitCostCenter';
 import type { LimitData } from './LimitCostCenterListControl';
 
@@ -33,14 +34,21 @@ export function CostCenterListSelect({
   const isKnown = String(list.id ?? '') === String(listId ?? '');
   useEffect(() => {
     if (isKnown || !listId) return undefined;
-    newest(CostCenterService.getCostCenterListById(listId)).then((found) => {
-      if (!found) return;
-      const { id, name } = found.answer;
-      setList({ id, name, display_name: name });
-    }, console.error);
+    newest(CostCenterService.getCostCenterListById(listId, EXPLAINED_IN_PLACE)).then(
+      (found) => {
+        if (!found) return;
+        const { id, name } = found.answer;
+        setList({ id, name, display_name: name });
+      },
+      (error) => {
+        console.error(error);
+        setList(toUnnamed(listId, String(listId)));
+      },
+    );
     return newest.cancel;
   }, [isKnown, listId, newest]);
 
+  const unknown = listId ? toUnnamed(listId, '…') : undefined;
   return (
     <LimitCostCenter
       {...permissions}
@@ -49,7 +57,7 @@ export function CostCenterListSelect({
       isTypeSelectorHidden
       ccIndex={index}
       ccLabel={displayName}
-      ccData={isKnown ? list : undefined}
+      ccData={isKnown ? list : unknown}
       onChange={({ ccData }) => {
         setList(ccData);
         onChange({ index, listId: ccData.id });
@@ -57,3 +65,6 @@ export function CostCenterListSelect({
     />
   );
 }
+
+/** An empty field would say that nothing is chosen. */
+const toUnnamed = (id: Id, name: string): LimitData => ({ id, name, display_name: name });

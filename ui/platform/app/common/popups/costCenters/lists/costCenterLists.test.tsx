@@ -206,3 +206,14 @@ test('lists that were made or deleted are shown as they are, though the answer g
   await press('Delete');
   await expect.element(harbor).not.toBeInTheDocument();
 });
+
+test('a chosen list whose name can’t be loaded still reads as chosen, and can be taken away', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  fakeService(() => Response.json({}, { status: 500 }));
+  await render(<Field listId={4711} />);
+  await expect.element(field).toHaveValue('4711');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  await press('Clear');
+  expect(onChange).toHaveBeenLastCalledWith({ index: 1, listId: undefined });
+  await expect.element(field).toHaveValue('');
+});

@@ -1,0 +1,77 @@
+import { localize } from '@tovu/i18n';
+import { IconButton } from '../../components/buttons/IconButton';
+import { classNames } from '../../core/dom/domUtils';
+import { BlendedUrl } from '../../core/navigators/BlendedUrl';
+import { PAGE_STATE_KEYS } from '../../core/pageState/pageStateKeys';
+import { Router } from '../../core/router/Router';
+import type { ReportApiProps } from '../api/ReportApiProps';
+import './texts';
+
+interface ExploreButtonProps
+  extends Pick<
+    ReportApiProps,
+    | ('reportKey' | 'settingsId' | 'onGetIsDirtyOrFilterChanged')
+    | ('onCustomNavigateWithDirtyCheck' | 'onReset')
+  > {
+  isDisabled?: boolean;
+  hasData?: boolean;
+  modifiers?: string;
+}
+
+/** Leaves the report for the explorer, which pivots the data of its view. */
+export function ExploreButton({
+  reportKey,
+  settingsId,
+  isDisabled = false,
+  hasData = false,
+  modifiers,
+  ...report
+}: ExploreButtonProps) {
+  const openExplorer = () => exploreView(reportKey, settingsId);
+  const leaveChanges = async () => {
+    try {
+      await report.onReset({ isReturnPromise: true, isLoadDataRequired: false });
+    } catch (error) {
+      console.error('The view could not be reset, so the report stays.', error);
+      return;
+    }
+    openExplorer();
+  };
+  return (
+    <IconButton
+      iconName="icon-pivot"
+      modifiers={classNames('only-desktop', !isDisabled && 'm-status-pending', modifiers)}
+      ariaLabel={localize(getTitleKey(isDisabled, hasData))}
+      isDisabled={isDisabled || !hasData}
+      trackingId="3669626e-8882-4c8a-97b8-80b183a39f84"
+      onClick={() => {
+        if (!report.onGetIsDirtyOrFilterChanged()) openExplorer();
+        else {
+          report.onCustomNavigateWithDirtyCheck({
+            isDirty: true,
+            content: localize('core.positiveDirtyCheck.insightExplorerSaveConfirmation'),
+            onProceed: leaveChanges,
+          });
+        }
+      }}
+    />
+  );
+}
+ExploreButton.displayName = 'ExploreButton';
+
+function getTitleKey(isDisabled: boolean, hasData: boolean) {
+  if (isDisabled) return 'reports.disabledExplorerTooltip';
+  return hasData ? 'reports.insightExplorer' : 'reports.thereIsNoData';
+}
+
+/** The page of the report shows the explorer for an address that names the view to explore. */
+function exploreView(exploreReportKey: string, exploreSettingsId: number) {
+  const baseUrl = Router.getRef();
+  const params = { ...Router.getParams(), exploreSettingsId, exploreReportKey };
+  const screenId = `REPORT_EXPLORE_${exploreSettingsId}`;
+  const classic = { baseUrl, params, screenId, classicContainer: 'headless' };
+  // The report comes back as it is stored.
+  void new BlendedUrl({ spa: { baseUrl, params }, classic }).routeWithSavedState({
+    excludeSavedStateKeys: [PAGE_STATE_KEYS.WITH_REPORT_API],
+  });
+}

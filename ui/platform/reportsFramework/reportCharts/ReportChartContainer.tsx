@@ -14,7 +14,7 @@ import type { ReportApiProps } from '../api/ReportApiProps';
 import { ChartsViewMode } from '../model/ChartsViewMode';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import { ChartGrid } from './area/ChartGrid';
-import { openChartForm, openManageCharts } from './area/chartPanels';
+import { openChartForm } from './area/chartPanels';
 import {
   type ChartsActions,
   ReportChartContainerActions,
@@ -24,6 +24,7 @@ import { useChartFilter } from './area/useChartFilter';
 import { useChartList } from './area/useChartList';
 import { useLaidOutCharts } from './area/useLaidOutCharts';
 import { useSuggestions } from './area/useSuggestions';
+import { openManageCharts } from './manage/openManageCharts';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportChartContainer.css';
 import './area/texts';
@@ -54,11 +55,6 @@ interface FullScreen {
   onToggleFullScreen: () => void;
 }
 
-interface PanelOptions {
-  isCreatedChartVisible?: boolean;
-  shouldOpenChartSettingsPanel?: boolean;
-}
-
 const UNDO_CHART_FILTER = '00a3b867-7379-4587-9da6-01cea5d91fd9';
 
 /** The charts of a view. */
@@ -77,7 +73,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const panels = usePanels(props, list);
   const mayChange = canEditChart && !isViewLocked;
   const actions: ChartsActions = {
-    onCreate: mayChange && shown.length < maxChartsPerReport ? () => panels.openForm() : undefined,
+    onCreate: mayChange && shown.length < maxChartsPerReport ? panels.openForm : undefined,
     onManage: mayChange ? panels.openManage : undefined,
     onRecommend: mayChange && !suggestions.isLoading ? suggestions.ask : undefined,
     isRecommendOffered: props.isRecommendedChartsEnabled,
@@ -126,7 +122,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
             onColumnFilterChange: filter.apply,
             ...{ onCreate: list.create, onUpdate: list.edit, onClone: list.clone },
             ...{ onDelete: list.remove, onReload: list.load },
-            onCancel: () => panels.close(),
+            onCancel: panels.close,
             onChartResize: (resize) => list.resize(columnCount, resize),
           }}
         />
@@ -243,33 +239,27 @@ const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: Char
   </EmptyNotice>
 );
 
-/** The form and the list of charts, each of which can lead to the other. */
+/** The form and the list of charts. */
 function usePanels(props: ReportChartContainerProps, list: ChartList) {
   const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = props;
   const shared = { reportId, settingsId, fields, columns, selectors, chartTypes };
-  const close = (next: PanelOptions = {}) => {
-    SidePanelService.close();
-    if (next.shouldOpenChartSettingsPanel) openManage();
-  };
-  const openForm = useEvent(
-    ({ isCreatedChartVisible = true, shouldOpenChartSettingsPanel }: PanelOptions = {}) =>
-      openChartForm({
-        ...{ ...shared, isCreatedChartVisible, filters: props.filters },
-        onApplyGlobalFilters: props.onApplyGlobalFilters,
-        onColumnFilterChange: props.onColumnFilterChange,
-        // The form changes them.
-        chartSelectors: structuredClone(chartSelectors ?? []),
-        ...{ onCreate: list.create, onClone: list.clone },
-        onCancel: () => close({ shouldOpenChartSettingsPanel }),
-      }),
+  const close = () => SidePanelService.close();
+  const openForm = useEvent(() =>
+    openChartForm({
+      ...{ ...shared, filters: props.filters },
+      onApplyGlobalFilters: props.onApplyGlobalFilters,
+      onColumnFilterChange: props.onColumnFilterChange,
+      // The form changes them.
+      chartSelectors: structuredClone(chartSelectors ?? []),
+      ...{ onCreate: list.create, onClone: list.clone, onCancel: close },
+    }),
   );
   const openManage = useEvent(() =>
     openManageCharts(() => ({
-      ...{ ...shared, chartSelectors, chartSettings: list.charts },
+      ...{ ...shared, chartSelectors, getChartSettings: list.getCharts },
       maxChartsPerReport: props.maxChartsPerReport,
       ...{ onCreate: list.create, onClone: list.clone, onEdit: list.edit, onUpdate: list.update },
       onCancel: close,
-      onDisplayCreateReportChartSettingsPanel: (_event, options) => openForm(options),
     })),
   );
   return { openForm, openManage, close };

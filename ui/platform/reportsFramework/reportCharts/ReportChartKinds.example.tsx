@@ -27,7 +27,7 @@ const TYPES = [
   { type: 'METRICVBAR', primary_category: 'SuccessionPlanId', secondary_category: 'EmplFullName' },
 ];
 
-function draw(own: Parameters<typeof fakeChart>[0], chartData = ROWS) {
+function build(own: Parameters<typeof fakeChart>[0], chartData = ROWS) {
   const setting = fakeChart({ ...OF_TEAM, show_category_labels: false, ...own });
   const { transformData } = ChartDataTransformFactory.createTransform(setting.chart_type) ?? {};
   const input = {
@@ -45,7 +45,11 @@ function draw(own: Parameters<typeof fakeChart>[0], chartData = ROWS) {
   );
   builder?.setPointClickEvent((pressed) => console.info(pressed));
   const { chart, ...options } = builder?.build() ?? {};
-  const chartOptions = { ...options, chart: { ...chart, height: 300 } };
+  return { ...options, chart: { ...chart, height: 300 } };
+}
+
+function draw(...args: Parameters<typeof build>) {
+  const chartOptions = build(...args);
   return () => <ChartInner chartOptions={chartOptions} />;
 }
 
@@ -90,3 +94,36 @@ export const RatingPie = draw(
 );
 
 export const OfTheReport = () => <SystemDefinedChartTooltip onSaveCopy={() => {}} />;
+
+/** What somebody waits for once the rows are there. */
+async function measureStacks() {
+  const { createChart } = await import('../../charts/ChartModules');
+  const days = Array.from(
+    { length: 50 },
+    (_, i) => `${1 + (i % 12)}/${1 + (i % 28)}/${2020 + (i % 7)}`,
+  );
+  const lines = days.flatMap((day, i) =>
+    Array.from({ length: 20 }, (_, team) => `Team${team} ${day} ${i + team}:20`),
+  );
+  const rows = fakeRows('Team Day Hours', ...lines);
+  const chartContainer = document.createElement('div');
+  chartContainer.style.cssText = 'width: 900px; height: 300px';
+  document.body.append(chartContainer);
+  const times = Array.from({ length: 5 }, () => {
+    const start = performance.now();
+    const categories = ['Team', ['Day', 'DATE']] as const;
+    const chartOptions = build({ categories, metrics: ['Hours'], is_stacked: true }, rows);
+    const chart = createChart({ chartOptions, chartContainer });
+    chartContainer.getBoundingClientRect();
+    const time = performance.now() - start;
+    chart.destroy();
+    return time;
+  });
+  chartContainer.remove();
+  return `${Math.round(Math.max(...times.slice(1)))} ms at most`;
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: { 'From 1,000 rows to a stacked chart': measureStacks },
+});

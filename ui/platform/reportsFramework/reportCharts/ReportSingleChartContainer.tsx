@@ -46,7 +46,7 @@ function SingleChart(props: ReportSingleChartContainerProps) {
       ...{ reportId, settingsId, fields, columns, selectors, filters, chartTypes },
       chartSetting: chart,
       chartSelectors: prepareChartSelectors(chart.selectors, props.chartSelectors),
-      async onUpdate(updatedChartSettings) {
+      async onUpdate(updatedChartSettings: ReportChartSetting[]) {
         const [changed] = await ReportChartLayoutService.updateChartSettings({
           ...{ reportId, settingsId, fields, columns },
           ...{ updatedChartSettings, prevChartSettings: [chart] },

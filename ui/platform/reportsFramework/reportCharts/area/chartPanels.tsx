@@ -1,28 +1,16 @@
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { openPart } from '../../widgets/openPart';
-import type { ManageChartsProps } from '../manage/DisplayReportChartSettingsContainer';
 import type { ChartFormProps } from '../settings/CreateReportChartSettingsContainer';
 
-/** Opens the form for a chart beside the page. */
-export const openChartForm = (props: ChartFormProps) =>
+/** Opens the form for a chart beside the page, under an id of its own if another panel is to stay below. */
+export const openChartForm = (props: ChartFormProps, id?: string) =>
   openPart(
     import('../settings/CreateReportChartSettingsContainer'),
     ({ CreateReportChartSettingsContainer }) =>
       SidePanelService.showSidePanel({
+        id,
         context: 'c-create-report-chart-settings',
         isCloseOnOutsideClick: false,
         componentElement: <CreateReportChartSettingsContainer {...props} />,
-      }),
-  );
-
-/** Opens the list in which the charts of a view are shown, hidden, sorted and deleted. */
-export const openManageCharts = (getProps: () => ManageChartsProps) =>
-  openPart(
-    import('../manage/DisplayReportChartSettingsContainer'),
-    ({ DisplayReportChartSettingsContainer }) =>
-      SidePanelService.showSidePanel({
-        context: 'c-display-report-chart-settings',
-        isCloseOnOutsideClick: false,
-        componentElement: <DisplayReportChartSettingsContainer {...getProps()} />,
       }),
   );

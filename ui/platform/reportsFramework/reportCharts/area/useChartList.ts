@@ -75,8 +75,9 @@ export function useChartList(props: ChartListProps) {
     ReportChartLayoutService.massUpdateChartSettings({
       ...{ ...getView(), updatedChartSettings, removedChartSettings },
     });
-  const create = useEvent(async () => {
-    const chartSettings = list.current;
+  const create = useEvent(async (created: ReportChartSetting) => {
+    // After a failure it comes again, perhaps changed.
+    const chartSettings = list.current.filter(({ id }) => id !== created.id);
     // They are there, whatever becomes of the next write.
     show(await ReportChartSettingsService.createChartSettings({ ...getView(), chartSettings }));
     await store(list.current);
@@ -92,6 +93,8 @@ export function useChartList(props: ChartListProps) {
 
   return {
     ...{ charts, runCount, failure },
+    /** The newest, for what is open longer than a drawing lasts. */
+    getCharts: () => list.current,
     /** Until the charts of another view have come, the former ones ask for nothing. */
     isOfThisView: shownView === settingsId,
     loadFailure: loading.failure,
@@ -115,19 +118,18 @@ export function useChartList(props: ChartListProps) {
     }),
     /** A copy of a chart in sight takes its place. */
     clone: useEvent(async (copy: ReportChartSetting, sourceId: ChartId) => {
-      await create();
+      await create(copy);
       if (!list.current.some((chart) => chart.id === sourceId && isShown(chart))) return;
       const visibility = new Map([
         [sourceId, false],
         [copy.id, true],
       ]);
-      show(
-        list.current.map((chart) => {
-          const visible = visibility.get(chart.id);
-          return visible === undefined ? chart : { ...chart, visible };
-        }),
-      );
-      await store(list.current);
+      const next = list.current.map((chart) => {
+        const visible = visibility.get(chart.id);
+        return visible === undefined ? chart : { ...chart, visible };
+      });
+      await store(next);
+      show(next);
     }),
     remove: useEvent((url?: string) =>
       work(async () => {

@@ -1,6 +1,20 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { Spinner } from '../../../components/display/Spinner';
+import { FailureNotice } from '../../../components/messages/FailureNotice';
+import { SidePanel } from '../../../components/popups/SidePanel';
+import { explainFailure } from '../../../core/http/explainFailure';
+import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportApiProps } from '../../api/ReportApiProps';
-import type { ReportChartSetting } from '../model/chartRecords';
+import type { ReportColumnFilter } from '../../model/reportRecords';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
+import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';
+import { CreateReportChartSettings } from './CreateReportChartSettings';
+import { getFormMode, getFormTitle } from './formModes';
+import './texts';
 
 export interface ChartFormProps
   extends Partial<
@@ -17,14 +31,55 @@ export interface ChartFormProps
   chartSelectors?: ReportSelector[];
   /** The chart to change, or to copy when the service defines it. */
   chartSetting?: ReportChartSetting;
+  /** In place of the chart's own. */
+  chartFilters?: ReportColumnFilter[];
   /** The host stores changes itself. */
   isExternalChangeHandling?: boolean;
   isCreatedChartVisible?: boolean;
+  /** The chart is stored. After a failure it is handed over again, as it is by then. */
   onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
-  onUpdate?: (charts: ReportChartSetting[]) => Promise<unknown>;
+  /** Without an id it is a new one, which the host keeps. */
+  onUpdate?(charts: (ChartSettingDto & Partial<ReportChartSetting>)[]): Promise<unknown>;
   onClone?: (copy: ReportChartSetting, sourceId: ReportChartSetting['id']) => Promise<unknown>;
   onCancel: () => void;
 }
 
 /** Makes a chart, or changes one. */
-export const CreateReportChartSettingsContainer = (_props: ChartFormProps) => null;
+export function CreateReportChartSettingsContainer(
+  props: ChartFormProps & Pick<EditedPopupProps, 'ref'>,
+) {
+  const { reportId, settingsId, columns, chartSetting, fields = [], onCancel } = props;
+  const [load] = useState(() => () => {
+    const own = chartSetting?.categories.map(({ id }) => id) ?? [];
+    return ReportChartSettingsService.getChartFields({
+      ...{ reportId, settingsId, columns, fields: [...new Set([...own, ...fields])] },
+    });
+  });
+  const { data, isLoading, error, refresh } = useAsync(load);
+  if (data) return <CreateReportChartSettings {...props} chartFields={data} />;
+  return (
+    <SidePanel>
+      <SidePanel.Header title={getFormTitle(getFormMode(props))} onClose={onCancel} />
+      <SidePanel.Body>
+        {isLoading ? (
+          <Spinner />
+        ) : (
+          <FailureNotice
+            title={localize('reports.chartFormFailed')}
+            buttons={
+              <StyledButton
+                label={localize('actions.tryAgain')}
+                onClick={() => void refresh().catch(() => {})}
+              />
+            }
+          >
+            {explainFailure(error).join(' ')}
+          </FailureNotice>
+        )}
+      </SidePanel.Body>
+      <SidePanel.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={onCancel} />
+      </SidePanel.Footer>
+    </SidePanel>
+  );
+}

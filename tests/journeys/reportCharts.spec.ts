@@ -16,17 +16,19 @@ const card = (page: Page, title: string) =>
 /** The numbers of a chart, as the keyboard reaches them. */
 const numbers = (page: Page, title: string) => card(page, title).getByRole('grid');
 
-async function openCharts(page: Page, query: Record<string, string> = {}) {
-  const text = new URLSearchParams({ showCharts: 'true', ...query });
-  await page.goto(`/ta/acme.home?demo=1#reports/library/detailed_hours?${text}`);
+async function openCharts(page: Page, filters: unknown[] = []) {
+  const text = encodeURIComponent(JSON.stringify(filters));
+  await page.goto('about:blank');
+  await page.goto(
+    `/ta/acme.home?demo=1#reports/library/detailed_hours?showCharts=true&initialReportColumnFilters=${text}`,
+  );
   await expect(cards(page)).toHaveCount(4);
 }
 
 test('who presses a number of a chart gets the rows behind it, and the former filter back', async ({
   page,
 }) => {
-  const filters = [['Day', 'between', ['02/01/2025 AND 04/30/2025']]];
-  await openCharts(page, { initialReportColumnFilters: JSON.stringify(filters) });
+  await openCharts(page, [['Day', 'between', ['02/01/2025 AND 04/30/2025']]]);
   const chart = numbers(page, 'Overtime by month');
   await expect(chart.getByRole('button')).toHaveCount(3);
   const before = await page.getByText(/^1–50 of/).textContent();
@@ -59,7 +61,7 @@ test('a chart that fails leaves the others alone, and can be tried again', async
   await expect(numbers(page, 'Overtime by month')).toBeAttached();
 
   await fail(request, { match: `POST /ta/rest/${VIEW}/fields`, ...fault });
-  await page.reload();
+  await openCharts(page);
   await expect(page.getByText('Not today')).toHaveCount(4);
   await page.getByRole('button', { name: 'Try again' }).first().click();
   await expect(page.getByRole('grid')).toHaveCount(4);
@@ -98,6 +100,6 @@ test('charts keep their sizes in a narrow window and after a reload', async ({ p
   await expect.poll(measure).not.toBe(changed);
   await page.setViewportSize(size);
   await expect.poll(measure).toBe(changed);
-  await page.reload();
+  await openCharts(page);
   await expect.poll(measure).toBe(changed);
 });

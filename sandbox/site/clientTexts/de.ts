@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    saveACopy: 'Kopie speichern',
+    undoChartFilterAction: 'das zurücknehmen',
     refresh: 'Aktualisieren',
     viewColumnTotals: 'Summen der Spalten',
     confirm: 'Bestätigen',
@@ -67,6 +69,62 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    systemDefinedChartTooltipText:
+      'Dieses Diagramm gehört zum Bericht und lässt sich nicht ändern. Speichern Sie eine Kopie, und ändern Sie diese.',
+    systemDefinedChartTooltipTitle: 'Ein Diagramm des Berichts',
+    charts: 'Diagramme',
+    createACopy: 'Kopie des Diagramms speichern',
+    editChart: 'Diagramm bearbeiten',
+    gridView: 'Nebeneinander',
+    listView: 'Untereinander',
+    manageCharts: 'Diagramme verwalten',
+    noChartsToRecommend: 'Für diese Ansicht gibt es keine weiteren Vorschläge.',
+    recommendCharts: 'Diagramme vorschlagen',
+    toggleFullScreen: 'Vollbild',
+    undoChartFilter:
+      'Der Bericht ist danach gefiltert, was Sie in einem Diagramm gedrückt haben. Möchten Sie',
+    deleteChartConfirmMessage: 'Es verschwindet für alle, die diese Ansicht nutzen.',
+    deleteChartConfirmTitle: 'Diagramm löschen?',
+    deleteChartsConfirmMessage: 'Sie verschwinden für alle, die diese Ansicht nutzen.',
+    deleteChartsConfirmTitle: '{0} Diagramme löschen?',
+    hideChartConfirmMessage: 'Unter „Diagramme verwalten“ können Sie es wieder zeigen.',
+    hideChartConfirmTitle: 'Diagramm ausblenden?',
+    noChartsToDisplay: 'Für dieses Diagramm gibt es keine Daten.',
+    notSupportedColumnsMessage:
+      'Das Diagramm „{0}“ lässt sich nicht zeichnen: Der Bericht hat {1} nicht mehr.',
+    recommendedChart: 'Vorschlag',
+    runCharts: 'Diagramme zeigen',
+    groupBy_date: 'Datum',
+    groupBy_year: 'Jahr',
+    groupBy_yearMonth: 'Jahr und Monat',
+    rowCountLabel: 'Anzahl der Zeilen',
+    tendency: 'Tendenz',
+    addCategory: 'Kategorie hinzufügen',
+    addMetric: 'Messwert hinzufügen',
+    chartDisplay: 'Darstellung',
+    chartFormFailed: 'Die Spalten für Diagramme lassen sich nicht laden',
+    chartType: 'Diagrammart',
+    displayOptionsTitle: 'Titel',
+    generatedChartTitle: '{0} nach {1}',
+    impossibilityOfCreatingHeatMap:
+      'Diese Art braucht noch eine Kategorie, und der Bericht hat keine andere. Wählen Sie eine andere Art, oder fügen Sie dem Bericht Spalten hinzu.',
+    missingChartableColumnsMessage:
+      'Der Bericht hat für diese Art zu wenige Spalten. Wählen Sie eine andere Art, oder fügen Sie dem Bericht Spalten hinzu.',
+    removeField: '{0} entfernen',
+    selectDataCategory: 'Kategorien',
+    selectDataMetric: 'Messwerte',
+    selectDataValueCalculation: 'Zeigen als',
+    selectItemsToDisplayCategoryLabels: 'Namen der Kategorien',
+    selectItemsToDisplayCategoryTitle: 'Titel der Kategorien',
+    selectItemsToDisplayDataLabels: 'Werte',
+    selectItemsToDisplayMetricTitle: 'Titel der Messwerte',
+    selectItemsToStackSumLabels: 'Summen über den Stapeln',
+    showAsStackedChart: 'Werte stapeln',
+    successionMetrics: 'Nachfolge',
+    delete: 'Ausgewählte Diagramme löschen',
+    maxChartsOnReport:
+      'Eine Ansicht zeigt bis zu {0} Diagramme. Blenden Sie eines aus, um ein anderes zu zeigen.',
+    showChart: '„{0}“ zeigen',
     noMorePinnedColumns: 'Mehr Spalten lassen sich nicht anheften. Lösen Sie zuerst eine.',
     dataSection: 'Höhe der Zeilen',
     densityErrorMessage:
@@ -506,7 +564,11 @@ export const texts = {
     selectRows: 'Zeilen auswählen',
     reportHub: {
       current: 'Aktuell',
-      createReport: { isMissingColumn: 'Fehlt eine Spalte?', sendRequest: 'Vorschlagen' },
+      createReport: {
+        chartsDescription: 'Diagramme zeigen auf einen Blick, was die Zeilen ergeben.',
+        isMissingColumn: 'Fehlt eine Spalte?',
+        sendRequest: 'Vorschlagen',
+      },
       backToAllCategories: 'Zurück zu allen Bereichen',
     },
     nCostCentersSelected: 'Kostenstellen: {0}',
@@ -927,6 +989,18 @@ export const texts = {
     withShifts: 'Nach Schicht',
   },
   charts: {
+    actions: 'Aktionen für {0}',
+    chartDataDataPointsLimitMessage:
+      'Dieses Diagramm hat {0} Werte oder mehr, zu viele für ein klares Bild. Grenzen Sie die Filter ein, oder lesen Sie die Zeilen in der Tabelle.',
+    a11y: {
+      renderingIssue: 'Dieses Diagramm hat keine Daten.',
+    },
+    aggregate_avg: 'Durchschnitt',
+    aggregate_count: 'Anzahl',
+    aggregate_max: 'Höchster Wert',
+    aggregate_min: 'Niedrigster Wert',
+    aggregate_sum: 'Summe',
+    legend: 'Legende',
     chart_type_hbar: 'Balken',
     chart_type_heat: 'Heatmap',
     chart_type_line: 'Linie',
@@ -957,6 +1031,9 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    hide: 'Ausblenden',
+    addNew: 'Neu hinzufügen',
+    display: 'Zeigen',
     toggleFullScreen: 'Vollbild',
     positiveDirtyCheck: {
       saveConfirmation:
@@ -1797,7 +1874,10 @@ export const texts = {
     googleExportLabels: { exportToGoogleDrive: 'In Google Drive speichern' },
     profile: 'Profil',
     quarter: 'Quartal',
-    rateTable: { payCategory: 'Lohnart' },
+    rateTable: {
+      copyOf: 'Kopie von',
+      payCategory: 'Lohnart',
+    },
     profiles: { personas: 'Rolle' },
     toManualEmailEntry: 'Auch an',
     toManualEmailEntryPlaceholder: 'Adressen, durch Kommas getrennt',

@@ -12,6 +12,7 @@ import { describeChoice, isAnySelectorEmpty, keepFirstEmployee } from './chartEm
 import { type ChartForm, reopenForm, startForm, toFormData, withTitle } from './chartForm';
 import { toChartTypeOptions } from './chartTypeOptions';
 import { getFormMode } from './formModes';
+import './texts';
 
 export type ChartFormOwnerProps = ChartFormProps &
   Pick<EditedPopupProps, 'ref'> & { chartFields: ChartFields };

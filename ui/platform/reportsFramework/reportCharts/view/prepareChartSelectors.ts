@@ -15,8 +15,10 @@ export function prepareChartSelectors(
   const chosen = own
     .filter(({ name }) => name !== EMPLOYEE_SUCCESSION_PROFILE)
     .map((selector) => {
-      const options = selector.name === SUCCESSION_PROFILE && find(SUCCESSION_PROFILE)?.options;
-      return options ? { ...selector, options } : selector;
+      const offered = find(selector.name);
+      const options = selector.name === SUCCESSION_PROFILE && offered?.options;
+      const label = selector.label || offered?.label;
+      return { ...selector, label, ...(options && { options }) };
     });
   // The form changes them.
   return structuredClone([...chosen, ...(profiles ? [profiles] : [])]) as ReportSelector[];

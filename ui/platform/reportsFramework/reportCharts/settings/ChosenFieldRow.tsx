@@ -60,7 +60,7 @@ export const ChosenFieldRow = ({
 );
 
 const RowButtonView = ({ label, iconName, ...button }: RowButton & { iconName: string }) => (
-  <IconButton {...{ ...button, iconName }} modifiers="m-compact" ariaLabel={label} title={label} />
+  <IconButton {...{ ...button, iconName }} ariaLabel={label} title={label} />
 );
 
 /** Stands where there is nothing to choose. */

@@ -5,7 +5,10 @@ import { Link } from '../../../../ui/platform/components/links/Link';
 import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
 import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
 import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
-import type { ReportActionsApi } from '../../../../ui/platform/reportsFramework/api/ReportActionsApi';
+import {
+  FilterTab,
+  type ReportActionsApi,
+} from '../../../../ui/platform/reportsFramework/api/ReportActionsApi';
 import type { ExternalReportCharts } from '../../../../ui/platform/reportsFramework/boundComponents/ExternalReportCharts';
 import type { ReportQuickActions } from '../../../../ui/platform/reportsFramework/boundComponents/ReportQuickActions';
 import { InlineReport } from '../../../../ui/platform/reportsFramework/report/InlineReport';
@@ -117,7 +120,18 @@ function OwnCharts({ pieces, charts: stored }: { pieces: Pieces; charts: Overvie
       {Actions && <Actions onSetReportActions={setActions} />}
       <div className="site-overview__head">
         <h2>{localize('site.overview.own')}</h2>
-        {charts.length > 0 && button}
+        {charts.length > 0 && (
+          <div className="site-overview__buttons">
+            {/* Who presses a bar filters by it, and finds the way back here. */}
+            <StyledButton
+              label={localize('site.overview.filters')}
+              iconClasses="icon-filter"
+              disabled={!actions}
+              onClick={() => actions?.openFilters?.(FilterTab.COLUMN)}
+            />
+            {button}
+          </div>
+        )}
       </div>
       {charts.length === 0 && (
         <EmptyNotice illustration="pie-chart" buttons={button}>

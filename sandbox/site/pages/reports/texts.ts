@@ -22,6 +22,7 @@ export const texts = addSiteTexts({
         title: 'Overview',
         own: 'Your charts',
         add: 'Add a chart',
+        filters: 'Filters',
         nothing: 'Make charts of working time that you want to see here.',
         open: {
           DETAILED_HOURS: 'All detailed hours',
@@ -52,6 +53,7 @@ export const texts = addSiteTexts({
         title: 'Überblick',
         own: 'Ihre Diagramme',
         add: 'Diagramm hinzufügen',
+        filters: 'Filter',
         nothing: 'Erstellen Sie Diagramme zur Arbeitszeit, die Sie hier sehen möchten.',
         open: {
           DETAILED_HOURS: 'Alle Stunden im Detail',
@@ -82,6 +84,7 @@ export const texts = addSiteTexts({
         title: 'Vue d’ensemble',
         own: 'Vos graphiques',
         add: 'Ajouter un graphique',
+        filters: 'Filtres',
         nothing: 'Créez ici les graphiques du temps de travail que vous voulez suivre.',
         open: {
           DETAILED_HOURS: 'Toutes les heures en détail',

@@ -21,24 +21,31 @@ export const LoadingPopup = ({ title, width, loading, failureTitle, close }: Loa
   <PopupWrapper width={width} onClose={() => close?.()}>
     <PopupWrapper.Header title={title} />
     <PopupWrapper.Body>
-      {loading.isLoading ? (
-        <Spinner />
-      ) : (
-        <FailureNotice
-          title={failureTitle}
-          buttons={
-            <StyledButton
-              label={localize('actions.tryAgain')}
-              onClick={() => void loading.refresh().catch(() => {})}
-            />
-          }
-        >
-          {explainFailure(loading.error).join(' ')}
-        </FailureNotice>
-      )}
+      <LoadingNotice {...{ loading, failureTitle }} />
     </PopupWrapper.Body>
     <PopupWrapper.Footer>
       <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
     </PopupWrapper.Footer>
   </PopupWrapper>
 );
+
+/** Stands in place of what is still to come. */
+export const LoadingNotice = ({
+  loading,
+  failureTitle,
+}: Pick<LoadingPopupProps, 'loading' | 'failureTitle'>) =>
+  loading.isLoading ? (
+    <Spinner />
+  ) : (
+    <FailureNotice
+      title={failureTitle}
+      buttons={
+        <StyledButton
+          label={localize('actions.tryAgain')}
+          onClick={() => void loading.refresh().catch(() => {})}
+        />
+      }
+    >
+      {explainFailure(loading.error).join(' ')}
+    </FailureNotice>
+  );

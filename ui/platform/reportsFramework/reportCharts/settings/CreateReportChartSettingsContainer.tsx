@@ -1,14 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { Spinner } from '../../../components/display/Spinner';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { SidePanel } from '../../../components/popups/SidePanel';
-import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportApiProps } from '../../api/ReportApiProps';
 import type { ReportColumnFilter } from '../../model/reportRecords';
+import { LoadingNotice } from '../../popups/LoadingPopup';
 import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';
@@ -55,27 +53,13 @@ export function CreateReportChartSettingsContainer(
       ...{ reportId, settingsId, columns, fields: [...new Set([...own, ...fields])] },
     });
   });
-  const { data, isLoading, error, refresh } = useAsync(load);
-  if (data) return <CreateReportChartSettings {...props} chartFields={data} />;
+  const loading = useAsync(load);
+  if (loading.data) return <CreateReportChartSettings {...props} chartFields={loading.data} />;
   return (
     <SidePanel>
       <SidePanel.Header title={getFormTitle(getFormMode(props))} onClose={onCancel} />
       <SidePanel.Body>
-        {isLoading ? (
-          <Spinner />
-        ) : (
-          <FailureNotice
-            title={localize('reports.chartFormFailed')}
-            buttons={
-              <StyledButton
-                label={localize('actions.tryAgain')}
-                onClick={() => void refresh().catch(() => {})}
-              />
-            }
-          >
-            {explainFailure(error).join(' ')}
-          </FailureNotice>
-        )}
+        <LoadingNotice loading={loading} failureTitle={localize('reports.chartFormFailed')} />
       </SidePanel.Body>
       <SidePanel.Footer>
         <StyledButton label={localize('actions.cancel')} onClick={onCancel} />

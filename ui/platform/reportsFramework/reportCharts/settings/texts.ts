@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', save: 'Save', saveACopy: 'Save a copy', tryAgain: 'Try again' },
+  actions: { cancel: 'Cancel', save: 'Save', saveACopy: 'Save a copy' },
   employee: { rateTable: { copyOf: 'Copy of' } },
   reports: {
     addCategory: 'Add a category',

@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    saveACopy: 'Kopie speichern',
+    undoChartFilterAction: 'das rückgängig machen',
     refresh: 'Aktualisieren',
     viewColumnTotals: 'Summen der Spalten',
     confirm: 'Bestätigen',
@@ -67,6 +69,34 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    charts: 'Diagramme',
+    createACopy: 'Kopie des Diagramms speichern',
+    deleteChartConfirmMessage: 'Es verschwindet für alle, die diese Ansicht nutzen.',
+    deleteChartConfirmTitle: 'Diagramm löschen?',
+    editChart: 'Diagramm bearbeiten',
+    gridView: 'Nebeneinander',
+    groupBy_date: 'Datum',
+    groupBy_year: 'Jahr',
+    groupBy_yearMonth: 'Jahr und Monat',
+    hideChartConfirmMessage: 'Unter „Diagramme verwalten“ können Sie es wieder einblenden.',
+    hideChartConfirmTitle: 'Diagramm ausblenden?',
+    listView: 'Untereinander',
+    manageCharts: 'Diagramme verwalten',
+    noChartsToDisplay: 'Für dieses Diagramm gibt es keine Daten.',
+    noChartsToRecommend: 'Für diese Ansicht gibt es keine weiteren Vorschläge.',
+    notSupportedColumnsMessage:
+      'Das Diagramm „{0}“ kann nicht gezeichnet werden: Im Bericht fehlt jetzt {1}.',
+    recommendCharts: 'Diagramme vorschlagen',
+    recommendedChart: 'Vorgeschlagen',
+    rowCountLabel: 'Anzahl der Zeilen',
+    runCharts: 'Diagramme zeigen',
+    systemDefinedChartTooltipText:
+      'Dieses Diagramm gehört zum Bericht und kann nicht geändert werden. Speichern Sie eine Kopie, und ändern Sie die.',
+    systemDefinedChartTooltipTitle: 'Ein Diagramm des Berichts',
+    tendency: 'Tendenz',
+    toggleFullScreen: 'Ganzer Bildschirm',
+    undoChartFilter:
+      'Der Bericht ist nach dem gefiltert, was Sie in einem Diagramm gedrückt haben. Möchten Sie',
     noMorePinnedColumns: 'Mehr Spalten lassen sich nicht anheften. Lösen Sie zuerst eine.',
     dataSection: 'Höhe der Zeilen',
     densityErrorMessage:
@@ -506,7 +536,11 @@ export const texts = {
     selectRows: 'Zeilen auswählen',
     reportHub: {
       current: 'Aktuell',
-      createReport: { isMissingColumn: 'Fehlt eine Spalte?', sendRequest: 'Vorschlagen' },
+      createReport: {
+        chartsDescription: 'Diagramme zeigen auf einen Blick, was die Zeilen ergeben.',
+        isMissingColumn: 'Fehlt eine Spalte?',
+        sendRequest: 'Vorschlagen',
+      },
       backToAllCategories: 'Zurück zu allen Bereichen',
     },
     nCostCentersSelected: 'Kostenstellen: {0}',
@@ -927,6 +961,15 @@ export const texts = {
     withShifts: 'Nach Schicht',
   },
   charts: {
+    actions: 'Aktionen für {0}',
+    aggregate_avg: 'Durchschnitt',
+    aggregate_count: 'Anzahl',
+    aggregate_max: 'Höchster Wert',
+    aggregate_min: 'Niedrigster Wert',
+    aggregate_sum: 'Summe',
+    chartDataDataPointsLimitMessage:
+      'Dieses Diagramm hat mindestens {0} Werte, zu viele für eine gute Zeichnung. Grenzen Sie die Filter ein, oder lesen Sie die Zeilen in der Tabelle.',
+    a11y: { renderingIssue: 'Dieses Diagramm hat keine Daten.' },
     chart_type_hbar: 'Balken',
     chart_type_heat: 'Heatmap',
     chart_type_line: 'Linie',
@@ -957,6 +1000,7 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    hide: 'Ausblenden',
     toggleFullScreen: 'Vollbild',
     positiveDirtyCheck: {
       saveConfirmation:

@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    saveACopy: 'Enregistrer une copie',
+    undoChartFilterAction: 'l’annuler',
     refresh: 'Actualiser',
     viewColumnTotals: 'Totaux des colonnes',
     confirm: 'Confirmer',
@@ -67,6 +69,34 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: {
+    charts: 'Graphiques',
+    createACopy: 'Enregistrer une copie du graphique',
+    deleteChartConfirmMessage: 'Il disparaît pour tous ceux qui utilisent cette vue.',
+    deleteChartConfirmTitle: 'Supprimer le graphique ?',
+    editChart: 'Modifier le graphique',
+    gridView: 'Côte à côte',
+    groupBy_date: 'Date',
+    groupBy_year: 'Année',
+    groupBy_yearMonth: 'Année et mois',
+    hideChartConfirmMessage: 'Vous pouvez l’afficher de nouveau sous « Gérer les graphiques ».',
+    hideChartConfirmTitle: 'Masquer le graphique ?',
+    listView: 'L’un sous l’autre',
+    manageCharts: 'Gérer les graphiques',
+    noChartsToDisplay: 'Il n’y a pas de données pour ce graphique.',
+    noChartsToRecommend: 'Il n’y a plus rien à proposer pour cette vue.',
+    notSupportedColumnsMessage:
+      'Le graphique « {0} » ne peut pas être dessiné : le rapport n’a plus {1}.',
+    recommendCharts: 'Proposer des graphiques',
+    recommendedChart: 'Proposé',
+    rowCountLabel: 'Nombre de lignes',
+    runCharts: 'Afficher les graphiques',
+    systemDefinedChartTooltipText:
+      'Ce graphique fait partie du rapport et ne peut pas être modifié. Enregistrez une copie et modifiez-la.',
+    systemDefinedChartTooltipTitle: 'Un graphique du rapport',
+    tendency: 'Tendance',
+    toggleFullScreen: 'Plein écran',
+    undoChartFilter:
+      'Le rapport est filtré selon ce que vous avez choisi dans un graphique. Voulez-vous',
     noMorePinnedColumns: 'Il n’est plus possible d’épingler de colonne. Détachez-en d’abord une.',
     dataSection: 'Hauteur des lignes',
     densityErrorMessage:
@@ -504,7 +534,11 @@ export const texts = {
     selectRows: 'Sélectionner des lignes',
     reportHub: {
       current: 'Actuelle',
-      createReport: { isMissingColumn: 'Une colonne manque ?', sendRequest: 'La proposer' },
+      createReport: {
+        chartsDescription: 'Les graphiques montrent d’un coup d’œil ce que donnent les lignes.',
+        isMissingColumn: 'Une colonne manque ?',
+        sendRequest: 'La proposer',
+      },
       backToAllCategories: 'Retour à toutes les catégories',
     },
     nCostCentersSelected: 'Centres de coûts : {0}',
@@ -919,6 +953,15 @@ export const texts = {
     withShifts: 'Par équipe',
   },
   charts: {
+    actions: 'Actions pour {0}',
+    aggregate_avg: 'Moyenne',
+    aggregate_count: 'Nombre',
+    aggregate_max: 'Maximum',
+    aggregate_min: 'Minimum',
+    aggregate_sum: 'Total',
+    chartDataDataPointsLimitMessage:
+      'Ce graphique a au moins {0} valeurs, trop pour être bien dessiné. Resserrez les filtres ou lisez les lignes dans le tableau.',
+    a11y: { renderingIssue: 'Ce graphique n’a pas de données.' },
     chart_type_hbar: 'Barres horizontales',
     chart_type_heat: 'Carte de chaleur',
     chart_type_line: 'Courbe',
@@ -949,6 +992,7 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    hide: 'Masquer',
     toggleFullScreen: 'Plein écran',
     positiveDirtyCheck: {
       saveConfirmation:

@@ -23,8 +23,8 @@ export interface ReportActionsApi {
   openAddRemoveColumns?(): void;
   openSorting?(): void;
   openGrouping?(): void;
-  /** The host keeps the new chart itself. */
-  openNewChart(onCreate: (chart: ChartSettingDto) => void): void;
+  /** The host keeps the new chart itself. The form waits for it, and stays when that fails. */
+  openNewChart(onCreate: (chart: ChartSettingDto) => unknown): void;
   openFilters?(tab: FilterTab): void;
   /** Stores the view as it is. The report goes on with the one it has. */
   saveAndRun(

@@ -67,7 +67,7 @@ function createChartActions({ store, handlers }: ReportOwner): ChartActions {
         onColumnFilterChange: handlers.onColumnFilterChange,
         ...{ isCreatedChartVisible: true, isExternalChangeHandling: true },
         onUpdate: async ([chart]) => {
-          if (chart) onCreate(chart);
+          if (chart) await onCreate(chart);
         },
         onCancel: () => SidePanelService.close(),
       });

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { useLayoutEffect } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
@@ -17,28 +18,43 @@ interface LoadingPopupProps extends Pick<ShownInPopup, 'close'> {
 }
 
 /** A popup whose content is still to come, or couldn't: with the reason, and another try. */
-export const LoadingPopup = ({ title, width, loading, failureTitle, close }: LoadingPopupProps) => (
-  <PopupWrapper width={width} onClose={() => close?.()}>
-    <PopupWrapper.Header title={title} />
-    <PopupWrapper.Body>
-      {loading.isLoading ? (
-        <Spinner />
-      ) : (
-        <FailureNotice
-          title={failureTitle}
-          buttons={
-            <StyledButton
-              label={localize('actions.tryAgain')}
-              onClick={() => void loading.refresh().catch(() => {})}
-            />
-          }
-        >
-          {explainFailure(loading.error).join(' ')}
-        </FailureNotice>
-      )}
-    </PopupWrapper.Body>
-    <PopupWrapper.Footer>
-      <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
-    </PopupWrapper.Footer>
-  </PopupWrapper>
-);
+export function LoadingPopup({ title, width, loading, failureTitle, close }: LoadingPopupProps) {
+  useLayoutEffect(() => passFocus, []);
+  return (
+    <PopupWrapper width={width} onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body>
+        {loading.isLoading ? (
+          <Spinner />
+        ) : (
+          <FailureNotice
+            title={failureTitle}
+            buttons={
+              <StyledButton
+                label={localize('actions.tryAgain')}
+                onClick={({ currentTarget }) => {
+                  currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
+                  loading.refresh().catch(() => {});
+                }}
+              />
+            }
+          >
+            {explainFailure(loading.error).join(' ')}
+          </FailureNotice>
+        )}
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+/** The loaded popup stands in a frame of its own. It has the focus when this one had it. */
+function passFocus() {
+  const frame = document.activeElement?.closest('[role="dialog"]');
+  const popup = frame?.parentElement;
+  queueMicrotask(() => {
+    if (!frame?.isConnected) popup?.querySelector<HTMLElement>('[role="dialog"]')?.focus();
+  });
+}

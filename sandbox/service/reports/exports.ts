@@ -110,18 +110,32 @@ export async function deliverExport(
 const toPlace = ({ service, request }: ReportRun, key: string) =>
   `${getSignedIn(service, request).account_id} ${key}`;
 
-export function scheduleExport(run: ReportRun, key: string, report: OpenReport, asked: Asked) {
+/** @param available_until The last day on which the files are there; null for ever. */
+export function scheduleExport(
+  run: ReportRun,
+  key: string,
+  report: OpenReport,
+  asked: Asked,
+  available_until: string | null = run.today.add({ days: KEPT_DAYS }).toString(),
+) {
   const { id = -1, name = '' } = asked;
   const { service, request } = run;
   const startedAt = now().epochMilliseconds;
   service.data.backgroundExports.push({
     ...{ place: toPlace(run, key), name, settings_id: id, startedAt },
   });
-  keepCompletedReport(service, openExportedView(report, asked, run), {
-    account_id: getSignedIn(service, request).account_id,
-    completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
-    available_until: run.today.add({ days: KEPT_DAYS }).toString(),
-  });
+  const view = openExportedView(report, asked, run);
+  // The files are written when they are fetched, when nobody may be signed in any more.
+  const sheet = view.listSheet();
+  keepCompletedReport(
+    service,
+    { ...view, listSheet: () => sheet },
+    {
+      account_id: getSignedIn(service, request).account_id,
+      completed_at: now().add({ seconds: WORK_IN_BACKGROUND }),
+      available_until: available_until ?? undefined,
+    },
+  );
 }
 
 /** The views of a report that are exported in the background, each with all of its exports. */

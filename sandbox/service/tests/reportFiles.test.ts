@@ -102,5 +102,11 @@ test('what was made in the background lies among the completed reports, for its 
   await callSandbox('POST', 'clock', { now: new Date(Date.now() + 60_000).toISOString() });
   expect(await listTitles(browser)).toEqual(['Slow one']);
   expect(await listTitles(await TestBrowser.signIn(1002))).toEqual([]);
+
+  await browser.visit(`/ta/acme.login?logout=1&ActiveSessionId=${browser.sessionId}`);
+  const [report] = (await (await TestBrowser.signIn()).get('/ui/reports/completed')).reports;
+  const files: { label: string; download: string }[] = report.files;
+  const csv = await fetch(files.find(({ label }) => label === 'CSV')?.download ?? '');
+  expect(await csv.text()).toContain('Jörg Weißmüller');
   await callSandbox('POST', 'clock', {});
 });

@@ -115,15 +115,16 @@ export async function sendEmail({
 }
 
 /** Runs a view in the background: for its owner's completed reports, or for a destination. */
-export async function runInBackground(sending: Sending, { delivery_config }: StoredSchedule) {
+export async function runInBackground(
+  sending: Sending,
+  { delivery_config, expiration_date }: StoredSchedule,
+) {
   const { service, key, view } = sending;
   const owner = getEmployee(service, view.account_id);
   if (!delivery_config) {
-    runFor(sending, owner, (report, asked, run) => {
-      // Nobody is signed in any more when the file is fetched.
-      const sheet = report.listSheet(asked, run);
-      scheduleExport(run, key, { ...report, listSheet: () => sheet }, asked);
-    });
+    runFor(sending, owner, (report, asked, run) =>
+      scheduleExport(run, key, report, asked, expiration_date),
+    );
     return;
   }
   const { destination_id, file_name, file_extension = 'CSV' } = delivery_config;

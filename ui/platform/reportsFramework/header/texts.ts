@@ -34,15 +34,8 @@ export const texts = addTexts({
     debug: 'Debug',
     default: 'default',
     group: 'Group',
-    deliverToBusy:
-      'Too many of your reports are under way, so this one was not delivered. Try again when one is done.',
-    deliverToRefused: 'The report was not delivered.',
     deliverToSuccessMessage: 'The report is on its way.',
-    deliverToTooLong:
-      'This report takes too long to be delivered at once. Choose less, or schedule it.',
     deliverWithPayroll: 'Deliver with payroll',
-    deliverToUnknown:
-      'No answer came. The report may be on its way already: look there before you deliver it again.',
     exportSettings: 'Export settings',
     manageEmailSchedules: 'Manage e-mail schedules',
     manageViews: 'Manage views',

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { useLayoutEffect } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
@@ -17,17 +18,29 @@ interface LoadingPopupProps extends Pick<ShownInPopup, 'close'> {
 }
 
 /** A popup whose content is still to come, or couldn't: with the reason, and another try. */
-export const LoadingPopup = ({ title, width, loading, failureTitle, close }: LoadingPopupProps) => (
-  <PopupWrapper width={width} onClose={() => close?.()}>
-    <PopupWrapper.Header title={title} />
-    <PopupWrapper.Body>
-      <LoadingNotice {...{ loading, failureTitle }} />
-    </PopupWrapper.Body>
-    <PopupWrapper.Footer>
-      <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
-    </PopupWrapper.Footer>
-  </PopupWrapper>
-);
+export function LoadingPopup({ title, width, loading, failureTitle, close }: LoadingPopupProps) {
+  useLayoutEffect(() => passFocus, []);
+  return (
+    <PopupWrapper width={width} onClose={() => close?.()}>
+      <PopupWrapper.Header title={title} />
+      <PopupWrapper.Body>
+        <LoadingNotice {...{ loading, failureTitle }} />
+      </PopupWrapper.Body>
+      <PopupWrapper.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
+      </PopupWrapper.Footer>
+    </PopupWrapper>
+  );
+}
+
+/** The loaded popup stands in a frame of its own. It has the focus when this one had it. */
+function passFocus() {
+  const frame = document.activeElement?.closest('[role="dialog"]');
+  const popup = frame?.parentElement;
+  queueMicrotask(() => {
+    if (!frame?.isConnected) popup?.querySelector<HTMLElement>('[role="dialog"]')?.focus();
+  });
+}
 
 /** Stands in place of what is still to come. */
 export const LoadingNotice = ({
@@ -42,7 +55,10 @@ export const LoadingNotice = ({
       buttons={
         <StyledButton
           label={localize('actions.tryAgain')}
-          onClick={() => void loading.refresh().catch(() => {})}
+          onClick={({ currentTarget }) => {
+            currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
+            loading.refresh().catch(() => {});
+          }}
         />
       }
     >

@@ -66,6 +66,19 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   expect(requests.every(({ url }) => !url.includes('a/b'))).toBe(true);
 });
 
+test('whoever gives up after a lost answer finds the schedule in the list', async () => {
+  fakeService((request) =>
+    request.method === 'GET' ? Response.json({ email_configs: [] }) : Response.error(),
+  );
+  const onEmailConfigsUpdate = openEmailSchedule();
+  await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
+  await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
+  await button('Save').click();
+  await expect.element(page.getByText(/No answer came/)).toBeVisible();
+  await button('Cancel').click();
+  await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
+});
+
 test('an e-mail to nobody isn’t stored', async () => {
   const requests = fakeService(() => Response.json({ email_configs: [] }));
   openEmailSchedule();
@@ -96,6 +109,8 @@ test('at the limit of schedules, one can be prepared but not switched on', async
   });
   await expect.element(page.getByText(/as many schedules as are allowed/)).toBeVisible();
   await expect.element(page.getByLabelText('Run this view on a schedule')).toBeDisabled();
+  // What was there while it loaded had the focus.
+  await expect.element(page.getByRole('dialog')).toHaveFocus();
   await button('Save').click();
   await expect.element(page.getByText('Choose at least one day.')).toBeVisible();
   await page.getByTitle('Monday').first().click();

@@ -1,14 +1,25 @@
+import { useEffect, useRef } from 'react';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import type { useEditedPopup } from './useEditedPopup';
 
-/** Why the newest changes don't apply. */
-export const EditedPopupReasons = ({
-  popup: { reasons },
-}: {
-  popup: ReturnType<typeof useEditedPopup>;
-}) =>
-  reasons.length > 0 && (
-    <InlineMessages isIncludeMargin>
-      <InlineMessages.Error>{reasons.join(' ')}</InlineMessages.Error>
-    </InlineMessages>
+interface EditedPopupReasonsProps {
+  popup: Pick<ReturnType<typeof useEditedPopup>, 'reasons'>;
+}
+
+/** Why the newest changes don't apply. It comes into sight, as the button is below a long form. */
+export function EditedPopupReasons({ popup }: EditedPopupReasonsProps) {
+  const reasons = popup.reasons.join(' ');
+  const notice = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (reasons) notice.current?.scrollIntoView({ block: 'center' });
+  }, [reasons]);
+  return (
+    reasons && (
+      <div ref={notice}>
+        <InlineMessages isIncludeMargin>
+          <InlineMessages.Error>{reasons}</InlineMessages.Error>
+        </InlineMessages>
+      </div>
+    )
   );
+}

@@ -1,9 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { explainFailure } from '../../../core/http/explainFailure';
-import { isRefusal } from '../../../core/http/isRefusal';
-import type { ReportRefusal } from '../../../services/reports/executionResponseConfig';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import { openPart } from '../../widgets/openPart';
 import { createAction } from './ReportAction';
@@ -57,27 +54,15 @@ export const exportReportAction = createAction<ExportProps>({
           isDeliverToEnabled={Boolean(access?.deliver_to_enabled && isDeliverable)}
           onApplyExtraSettings={report.onApplyExtraSettings}
           onRunPreExport={onLoadExportAssets}
-          onDeliverCompleted={(failure) => {
+          onDeliverCompleted={() => {
             reportContext.clearInlineMessages();
-            if (failure === undefined) {
-              reportContext.showSuccess(localize('reports.deliverToSuccessMessage'));
-            } else reportContext.showError(explainDelivery(failure));
+            reportContext.showSuccess(localize('reports.deliverToSuccessMessage'));
           }}
         />
       </PopupPortal>
     );
   },
 });
-
-/** Why nothing was delivered, as far as that is known. */
-function explainDelivery(failure: unknown) {
-  const refusal = Object(failure) as ReportRefusal;
-  if (refusal.isReachedLimitOfBGExecution) return localize('reports.deliverToBusy');
-  if (refusal.isExecutionCanBeScheduled) return localize('reports.deliverToTooLong');
-  return isRefusal(failure)
-    ? explainFailure(failure, localize('reports.deliverToRefused'))
-    : localize('reports.deliverToUnknown');
-}
 
 type SettingsProps = Busyness &
   Pick<

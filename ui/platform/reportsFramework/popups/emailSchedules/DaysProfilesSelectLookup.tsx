@@ -6,7 +6,7 @@ import { type LookupKind, searchOnService } from '../../../components/lookups/en
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
 import { classicHost } from '../../../core/navigation/classicHost';
 import { BlendedUrl } from '../../../core/navigators/BlendedUrl';
-import { type DaysProfile, DaysProfilesService } from './DaysProfilesService';
+import { type DaysProfile, DaysProfilesService, toFoundRows } from './DaysProfilesService';
 import './texts';
 
 const DAYS_PROFILES_TABLE_SETTINGS = {
@@ -26,8 +26,9 @@ const daysProfileKind: LookupKind<DaysProfile, DaysProfile, object> = {
   ...searchOnService<DaysProfile, object>({
     getFilter: () => undefined,
     async load(search) {
-      const { items, _total_count: total } = await DaysProfilesService.fetchDaysProfiles(search);
-      return { rows: items, total };
+      const { items, _total_count } = await DaysProfilesService.fetchDaysProfiles(search);
+      const getName = (profile: DaysProfile) => profile.display_name;
+      return toFoundRows(search, { rows: items, total: _total_count, getName });
     },
   }),
 };

@@ -14,6 +14,24 @@ export interface DaysProfile {
   rules?: DaysProfileRule[];
 }
 
+/**
+ * What a search has found. While somebody types, names alone count; the table, which has pages, also shows
+ * the descriptions in which the text was found.
+ */
+export function toFoundRows<Row>(
+  { q, page }: ListSearch,
+  {
+    rows,
+    total,
+    getName,
+  }: { rows?: Row[]; total?: number; getName: (row: Row) => string | undefined },
+) {
+  if (page !== undefined) return { rows: rows ?? [], total };
+  const text = (q ?? '').toUpperCase();
+  const named = (rows ?? []).filter((row) => (getName(row) ?? '').toUpperCase().includes(text));
+  return { rows: named, total: named.length };
+}
+
 const NAMES = { q: 'q', page: 'page', size: 'size', sort: 'sort' };
 
 export const DaysProfilesService = {

@@ -15,8 +15,15 @@ const JSON_TYPE = { 'Content-Type': 'application/json' };
 
 /** The e-mail schedules of views. Failures are told by whoever asks. */
 class EmailConfigsServiceClass extends DataService {
-  fetchEmailConfigs(view: ScheduledView) {
-    return this.read<EmailConfigsResponse>(getPath(view), undefined, undefined, EXPLAINED_IN_PLACE);
+  async fetchEmailConfigs(view: ScheduledView): Promise<EmailConfigsResponse> {
+    const path = getPath(view);
+    const answer = await this.read<Partial<EmailConfigsResponse>>(
+      path,
+      undefined,
+      undefined,
+      EXPLAINED_IN_PLACE,
+    );
+    return { ...answer, email_configs: answer.email_configs ?? [] };
   }
 
   getEmailConfig(view: ScheduledView, id: number) {

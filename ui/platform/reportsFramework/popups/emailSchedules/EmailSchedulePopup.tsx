@@ -66,11 +66,10 @@ export function EmailSchedulePopup({
   const change = (changes: Partial<EditableEmailConfig>) =>
     setConfig((old) => ({ ...old, ...changes }));
   const section = { config, onChange: change };
-  const isStopped = isRecipientMissing || popup.reasons.length > 0;
   useEffect(() => {
-    // Why nothing was saved stands above the form.
-    if (isStopped) body.current?.scrollIntoView({ block: 'start' });
-  }, [isStopped]);
+    // That stands above the form.
+    if (isRecipientMissing) body.current?.scrollIntoView({ block: 'start' });
+  }, [isRecipientMissing]);
 
   const save = () => {
     if (popup.isApplying) return;

@@ -5,6 +5,7 @@ import type { ReportEmailSettings } from '../../../services/reports/reportViewRe
 import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { LoadingPopup } from '../LoadingPopup';
 import { createOnce } from '../lostAnswers';
+import { useUpdateAfterClose } from '../useUpdateAfterClose';
 import {
   EmailConfigsService,
   getEmailScheduleMaxRowLimit,
@@ -27,7 +28,7 @@ export interface EmailSchedulePopupProps extends EditedPopupProps, ScheduledView
   /** The schedule to edit. */
   emailConfigId?: number;
   configOptions: { isNeverExpireAllowed: boolean };
-  /** Runs once a schedule is saved. */
+  /** Runs as the popup closes, where a schedule may have been saved. */
   onEmailConfigsUpdate: () => void;
 }
 
@@ -64,7 +65,9 @@ export function EmailSchedulePopupContainer({
   }, [reportId, settingsId, emailConfigId, formatTypes]);
   const loading = useAsync(load);
 
+  const markWritten = useUpdateAfterClose(onEmailConfigsUpdate);
   const save = async (config: EditableEmailConfig) => {
+    markWritten();
     const view = { reportId, settingsId };
     const record = toWireEmailConfig(config);
     if (create) {
@@ -74,7 +77,6 @@ export function EmailSchedulePopupContainer({
           : EmailConfigsService.updateEmailConfig(view, { ...record, id: Number(id) }),
       );
     } else await EmailConfigsService.updateEmailConfig(view, record);
-    onEmailConfigsUpdate();
   };
   if (loading.data) return <EmailSchedulePopup {...props} {...loading.data} onSave={save} />;
   return (

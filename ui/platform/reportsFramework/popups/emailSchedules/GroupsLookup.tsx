@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { createColumns } from '../../../components/lookups/entities/columns';
 import { bindLookup, createLookup } from '../../../components/lookups/entities/createLookup';
 import { type LookupKind, searchOnService } from '../../../components/lookups/entities/LookupKind';
-import { fetchGroups, type RecipientGroup } from './DaysProfilesService';
+import { fetchGroups, type RecipientGroup, toFoundRows } from './DaysProfilesService';
 import './texts';
 
 /** What a schedule stores of a group. */
@@ -33,7 +33,7 @@ const groupKind: LookupKind<RecipientGroup, ChosenGroup, object> = {
     getFilter: () => undefined,
     async load(search) {
       const { groups, _total_count: total } = await fetchGroups(search);
-      return { rows: groups, total };
+      return toFoundRows(search, { rows: groups, total, getName: ({ name }) => name });
     },
   }),
 };

@@ -7,12 +7,12 @@ import { HighlightedText } from '../../../components/display/HighlightedText';
 import { Spinner } from '../../../components/display/Spinner';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
-import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { Table } from '../../../components/table/Table';
 import type { TableColumn, TableSortItem } from '../../../components/table/TableColumn';
 import { formatDate, formatDateTime } from '../../../core/dates/dateFormatUtils';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import { EXPIRATION_TYPES } from '../schedule/expirationOptions';
 import { type EmailConfig, SCHEDULE_TYPE_LABELS } from './emailConfigs';
 import { filterEmailConfigsByName, sortEmailConfigs } from './emailSchedulesListUtils';
@@ -79,11 +79,7 @@ export function ManageEmailSchedulesPopup({
               {reasons.join(' ')}
             </FailureNotice>
           )}
-          {rows && reasons.length > 0 && (
-            <InlineMessages isIncludeMargin>
-              <InlineMessages.Error>{reasons.join(' ')}</InlineMessages.Error>
-            </InlineMessages>
-          )}
+          {rows && <EditedPopupReasons popup={{ reasons }} />}
           {rows && (
             <>
               <div className="c-manage-email-schedule__search">

@@ -42,7 +42,7 @@ export function toEditorEmailConfig(config: EmailConfig): EditableEmailConfig {
     ...config,
     recipients: {
       ...recipients,
-      emails: recipients.emails?.length ? recipients.emails : [''],
+      emails: recipients?.emails?.length ? recipients.emails : [''],
     },
     expiration_date: expires === undefined ? getDefaultExpirationDate() : expires && toDay(expires),
     schedule: {

@@ -1,5 +1,6 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
+import { toFoundRows } from './DaysProfilesService';
 import { type EmailConfig, getRowLimit, withFormat } from './emailConfigs';
 import {
   createDefaultEmailConfig,
@@ -66,7 +67,8 @@ test('days and minutes are those of the company, wherever the device is', () => 
   expect(String(schedule.execute_date)).toBe('2027-03-15');
   expect(String(expiration_date)).toBe('2027-06-13');
   const day = Temporal.PlainDate.from('2027-03-15');
-  expect(['22:29', '22:30'].map((time) => isPast(day, time))).toEqual([true, false]);
+  const times = ['22:29', '22:30', '10:29 pm', '10:30 pm'];
+  expect(times.map((time) => isPast(day, time))).toEqual([true, false, true, false]);
   expect(isPast(day.add({ days: 1 }), '00:01')).toBe(false);
 });
 
@@ -101,4 +103,12 @@ test('equal schedules stay in the order in which they were made', () => {
   expect(list('active', true)).toEqual([1, 3, 2]);
   expect(list('description')).toEqual([2, 1, 3]);
   expect(filterEmailConfigsByName(configs, 'LATE').map(({ id }) => id)).toEqual([3, 1]);
+});
+
+test('while somebody types, profiles are found by name, and in the table by what the service finds', () => {
+  const rows = [{ name: 'Every Monday' }, { name: 'Stocktaking' }];
+  const find = (search: { q: string; page?: number }) =>
+    toFoundRows(search, { rows, total: 12, getName: ({ name }) => name });
+  expect(find({ q: 'mon' })).toEqual({ rows: [rows[0]], total: 1 });
+  expect(find({ q: 'mon', page: 1 })).toEqual({ rows, total: 12 });
 });

@@ -6,7 +6,7 @@ type Compare = (a: EmailConfig, b: EmailConfig) => number;
 
 /** Names that hold the text, in any case. */
 export const filterEmailConfigsByName = (configs: readonly EmailConfig[], text: string) =>
-  configs.filter(({ name }) => name.toUpperCase().includes(text.toUpperCase()));
+  configs.filter(({ name }) => (name ?? '').toUpperCase().includes(text.toUpperCase()));
 
 const byText =
   (read: (config: EmailConfig) => string | undefined): Compare =>

@@ -28,9 +28,9 @@ class DeliveryDestinationsServiceClass extends DataService {
   }
 
   /** One group for each kind, and the destination that is chosen at first. */
-  transformDeliveryDestinationsToOptions(items: readonly DeliveryDestination[] = []) {
+  transformDeliveryDestinationsToOptions(items?: readonly DeliveryDestination[] | null) {
     const groups = new Map<string, DeliveryDestinationGroup['options']>();
-    for (const { type_name, ...destination } of items) {
+    for (const { type_name, ...destination } of items ?? []) {
       groups.set(type_name, [...(groups.get(type_name) ?? []), destination]);
     }
     const deliveryDestinationOptions: DeliveryDestinationGroup[] = [...groups.keys()]

@@ -8,6 +8,7 @@ import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { LoadFailure } from '../../../components/messages/LoadFailure';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ReportExportSettings } from '../../../services/reports/reportViewRecords';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import { ExportSettings, type ExportSettingsProps } from './ExportSettings';
 import type { useDelivery } from './useDelivery';
 import type { useDownloadLink } from './useDownloadLink';
@@ -93,17 +94,17 @@ function PreparedExport({
   ...props
 }: ExportReportPopupProps) {
   const names = excludedTypes.map(({ display_name }) => display_name).join(', ');
-  const hasMessages = drive.isDone || drive.reason || names;
+  const reasons = [drive.reason, delivery.reason].filter((reason) => reason !== undefined);
   return (
     <>
-      {hasMessages && (
+      <EditedPopupReasons popup={{ reasons }} />
+      {(drive.isDone || names) && (
         <InlineMessages isIncludeMargin>
           {drive.isDone && (
             <InlineMessages.SuccessPersistent onDismiss={drive.forget}>
               {localize('reports.fileWasExported')}
             </InlineMessages.SuccessPersistent>
           )}
-          {drive.reason && <InlineMessages.Error>{drive.reason}</InlineMessages.Error>}
           {names && (
             <InlineMessages.Info>
               {names} {localize('reports.formatsAreNotAvailable')}

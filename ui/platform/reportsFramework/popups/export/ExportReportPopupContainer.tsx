@@ -1,6 +1,4 @@
-import { localize } from '@tovu/i18n';
 import { useState } from 'react';
-import { Modal } from '../../../components/modals/Modal';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
@@ -14,7 +12,6 @@ import { useDelivery } from './useDelivery';
 import { useDownloadLink } from './useDownloadLink';
 import { useDriveExport } from './useDriveExport';
 import { usePreExport } from './usePreExport';
-import './texts';
 
 type ReportFields = Pick<
   ReportActionProps,
@@ -26,8 +23,8 @@ type ReportFields = Pick<
 export interface ExportReportPopupProps extends ReportFields, ShownInPopup {
   isDeliverToEnabled?: boolean;
   onRunPreExport: ReportActionProps['onLoadExportAssets'];
-  /** Without a failure, the report is on its way. */
-  onDeliverCompleted: (failure?: unknown) => void;
+  /** The report is on its way. */
+  onDeliverCompleted: () => void;
 }
 
 /** Makes the view into a file, puts it into the user's drive, or has it delivered. */
@@ -70,20 +67,10 @@ export function ExportReportPopupContainer({
   };
 
   async function deliver() {
-    const endProgress = Modal.progress({ title: localize('core.processing') });
-    try {
-      await ReportExportService.executeDeliverTo(`${job?.jobUrl}/deliver`, {
-        destination_id: delivery.deliverySetting.deliveryDestination,
-        num_copies: delivery.deliverySetting.numberOfCopies,
-        show_header: extraExportSettings.show_header,
-        page_break_group: options.page_break_group,
-      });
-      onDeliverCompleted();
-    } catch (error) {
-      console.error(error);
-      onDeliverCompleted(error);
-    }
-    endProgress();
+    const { show_header } = extraExportSettings;
+    const { page_break_group } = options;
+    if (!job || !(await delivery.deliver(job.jobUrl, { show_header, page_break_group }))) return;
+    onDeliverCompleted();
     close?.();
   }
   const handleExport = () => {
@@ -105,7 +92,10 @@ export function ExportReportPopupContainer({
         pageBreakGroup={options.page_break_group}
         onExport={handleExport}
         onClose={() => close?.()}
-        onPrepare={() => void prepare()}
+        onPrepare={() => {
+          void prepare();
+          if (delivery.hasFailed) delivery.load();
+        }}
         onSettingChange={changeSetting}
         onOpenExtraSettings={() => setIsShowExtraSettingsPopup(true)}
       />

@@ -157,34 +157,37 @@ test('the folder and its token are only in the request for the drive', async () 
   await expect.element(page.getByText('File was successfully exported')).toBeVisible();
 });
 
-test.each([
-  [200, undefined],
-  [400, expect.objectContaining({ messages: [expect.objectContaining({ text: 'No paper.' })] })],
-])(
-  'a delivery that ends with %s closes the popup, and the report hears of it',
-  async (status, failure) => {
-    const requests = fakeService(({ url, method }) => {
-      if (url.endsWith('delivery-destinations')) {
-        const items = [{ id: 4, display_name: 'Desk', type_name: 'Printer' }];
-        return Response.json({ items });
-      }
-      const body = { download: 'https://files/1', user_messages: [{ text: 'No paper.' }] };
-      return Response.json(body, { status: method === 'POST' ? status : 200 });
-    });
-    const onDeliverCompleted = open({ isDeliverToEnabled: true });
-    await page.getByRole('radio', { name: 'Deliver To...' }).click();
-    await expect.element(fileType()).toBeDisabled();
-    await page.getByRole('combobox', { name: 'No. Copies' }).selectOptions('2');
+test('a delivery that fails says why, and is tried again as it was chosen', async () => {
+  const refusals = [
+    () => Response.json({ user_messages: [{ text: 'No paper.' }] }, { status: 400 }),
+    () => new Response('', { status: 429, headers: { 'x-retry-type': 'none' } }),
+    () => Response.error(),
+  ];
+  const requests = fakeService(({ url, method }) => {
+    if (url.endsWith('delivery-destinations')) {
+      const items = [{ id: 4, display_name: 'Desk', type_name: 'Printer' }];
+      return Response.json({ items });
+    }
+    const refuse = method === 'POST' && refusals.shift();
+    return refuse ? refuse() : Response.json({ download: 'https://files/1' });
+  });
+  const onDeliverCompleted = open({ isDeliverToEnabled: true });
+  await page.getByRole('radio', { name: 'Deliver To...' }).click();
+  await expect.element(fileType()).toBeDisabled();
+  await page.getByRole('combobox', { name: 'No. Copies' }).selectOptions('2');
+  for (const reason of ['No paper.', /^Too many of your reports/, /may be on its way already/]) {
     await button('Export').click();
-    await vi.waitFor(() => expect(onDeliverCompleted).toHaveBeenCalledOnce());
-    expect(onDeliverCompleted.mock.lastCall?.[0]).toEqual(failure);
-    await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
-    const sent = requests.find(({ method }) => method === 'POST');
-    expect(await sent?.json()).toEqual({
-      ...{ destination_id: 4, num_copies: '2', show_header: true, page_break_group: 0 },
-    });
-  },
-);
+    await expect.element(page.getByText(reason)).toBeVisible();
+  }
+  expect(onDeliverCompleted).not.toHaveBeenCalled();
+  await button('Export').click();
+  await vi.waitFor(() => expect(onDeliverCompleted).toHaveBeenCalledOnce());
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  const sent = requests.findLast(({ method }) => method === 'POST');
+  expect(await sent?.json()).toEqual({
+    ...{ destination_id: 4, num_copies: '2', show_header: true, page_break_group: 0 },
+  });
+});
 
 test('destinations stand by kind, and the first one is chosen', () => {
   const toItem = (display_name: string, type_name: string, id: number) => ({

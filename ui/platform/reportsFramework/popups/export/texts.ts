@@ -14,6 +14,13 @@ export const texts = addTexts({
   employee: { googleExportLabels: { exportToGoogleDrive: 'Export To Google Drive' } },
   reports: {
     deliverTo: 'Deliver To...',
+    deliverToBusy:
+      'Too many of your reports are under way, so this one was not delivered. Try again when one is done.',
+    deliverToRefused: 'The report was not delivered.',
+    deliverToTooLong:
+      'This report takes too long to be delivered at once. Choose less, or schedule it.',
+    deliverToUnknown:
+      'No answer came. The report may be on its way already: look there before you deliver it again.',
     destinationsNotLoaded: 'The delivery destinations can’t be loaded.',
     displayHeaderFooter: 'Display header and footer',
     exportFile: 'Export File',

@@ -1,7 +1,14 @@
+import { localize } from '@tovu/i18n';
 import { useCallback, useEffect, useState } from 'react';
+import { Modal } from '../../../components/modals/Modal';
+import { explainFailure } from '../../../core/http/explainFailure';
+import { isRefusal } from '../../../core/http/isRefusal';
 import { useAsync } from '../../../core/react/hooks/useAsync';
+import type { ReportRefusal } from '../../../services/reports/executionResponseConfig';
+import { ReportExportService } from '../../model/requests/ReportExportService';
 import { DeliveryDestinationsService } from './DeliveryDestinationsService';
 import { EXPORT_TYPE_RADIO_VALUES, type ExportOrDeliver } from './exportConstants';
+import './texts';
 
 interface DeliverySetting {
   exportTypeRadio: ExportOrDeliver;
@@ -26,12 +33,35 @@ export function useDelivery(isEnabled: boolean) {
     exportTypeRadio: EXPORT_TYPE_RADIO_VALUES.EXPORT,
     numberOfCopies: 1,
   });
+  const [reason, setReason] = useState<string>();
   const isDelivering = isEnabled && setting.exportTypeRadio === EXPORT_TYPE_RADIO_VALUES.DELIVER;
+  const deliveryDestination = setting.deliveryDestination ?? data?.defaultDeliveryDestination;
+
+  /** Whether the report is on its way. */
+  async function deliver(jobUrl: string, file: { show_header: unknown; page_break_group: number }) {
+    setReason(undefined);
+    const endProgress = Modal.progress({ title: localize('core.processing') });
+    try {
+      await ReportExportService.executeDeliverTo(`${jobUrl}/deliver`, {
+        destination_id: deliveryDestination,
+        num_copies: setting.numberOfCopies,
+        ...file,
+      });
+      return true;
+    } catch (error) {
+      console.error(error);
+      setReason(explainDelivery(error));
+      return false;
+    } finally {
+      endProgress();
+    }
+  }
+
   return {
-    deliverySetting: {
-      ...setting,
-      deliveryDestination: setting.deliveryDestination ?? data?.defaultDeliveryDestination,
-    },
+    deliverySetting: { ...setting, deliveryDestination },
+    /** Why nothing was delivered. */
+    reason,
+    deliver,
     deliveryDestinationOptions: data?.deliveryDestinationOptions,
     hasFailed: isError,
     isDelivering,
@@ -39,4 +69,14 @@ export function useDelivery(isEnabled: boolean) {
     change: (value: string | boolean, name = '') =>
       setSetting((others) => ({ ...others, [name]: value })),
   };
+}
+
+/** As far as that is known. */
+function explainDelivery(failure: unknown) {
+  const refusal = Object(failure) as ReportRefusal;
+  if (refusal.isReachedLimitOfBGExecution) return localize('reports.deliverToBusy');
+  if (refusal.isExecutionCanBeScheduled) return localize('reports.deliverToTooLong');
+  return isRefusal(failure)
+    ? explainFailure(failure, localize('reports.deliverToRefused')).join(' ')
+    : localize('reports.deliverToUnknown');
 }

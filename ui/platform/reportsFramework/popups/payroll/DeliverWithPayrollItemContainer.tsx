@@ -5,6 +5,7 @@ import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { LoadingPopup } from '../LoadingPopup';
 import { createOnce } from '../lostAnswers';
+import { useUpdateAfterClose } from '../useUpdateAfterClose';
 import { DeliverWithPayrollItemPopup } from './DeliverWithPayrollItemPopup';
 import {
   DeliverWithPayrollService,
@@ -37,7 +38,7 @@ interface ItemContainerProps extends EditedPopupProps {
   mode: ListPopupMode;
   /** None for a new list. */
   id?: NamedList['id'];
-  /** Runs once the list is saved. */
+  /** Runs as the popup closes, where the list may have been saved. */
   onUpdateList: () => unknown;
 }
 
@@ -80,7 +81,9 @@ export function DeliverWithPayrollItemContainer({
   }, [id, path, getItemsPath]);
   const loading = useAsync(load);
 
+  const markWritten = useUpdateAfterClose(onUpdateList);
   const save = async ({ name, selected }: EditedList) => {
+    markWritten();
     const body = { name, selected: selected.map((item) => ({ id: item.id })) };
     if (create) {
       await create(name, (madeId) =>
@@ -89,7 +92,6 @@ export function DeliverWithPayrollItemContainer({
           : DeliverWithPayrollService.updateItem(`${path}/${madeId}`, body),
       );
     } else await DeliverWithPayrollService.updateItem(`${path}/${id}`, body);
-    onUpdateList();
   };
   const title = getListTitle(type, mode);
   if (loading.data) {

@@ -19,8 +19,11 @@ interface DeliverWithPayrollProps extends EditedPopupProps {
   onSetIsDeliverWithPayrollEnabled: (isEnabled: boolean) => void;
 }
 
-const loadLists = (type: PayrollListType) =>
-  DeliverWithPayrollService.getAvailableItems<NamedLists>(PAYROLL_LISTS[type].path);
+async function loadLists(type: PayrollListType): Promise<NamedLists> {
+  const { path } = PAYROLL_LISTS[type];
+  const lists = await DeliverWithPayrollService.getAvailableItems<Partial<NamedLists>>(path);
+  return { ...lists, items: lists.items ?? [] };
+}
 
 /** Sets whether a view comes along with payrolls, and with which. */
 export function DeliverWithPayrollPopupContainer({
@@ -36,7 +39,7 @@ export function DeliverWithPayrollPopupContainer({
       loadLists('PAY_PERIOD_PROFILES_LIST'),
     ]);
     return {
-      opened,
+      opened: { ...opened, available_delivery_policies: opened.available_delivery_policies ?? [] },
       openedLists: {
         PAYROLL_TYPES_LIST: payrollTypes,
         PAY_PERIOD_PROFILES_LIST: payPeriodProfiles,

@@ -43,6 +43,7 @@ export function useChartFilter({
     canUndo: Boolean(isCurrent),
     apply: useEvent((pressed: readonly ReportColumnFilter[]) => {
       const applied = Object.fromEntries(pressed.map((filter) => [getFilterKey(filter), filter]));
+      if (isStillApplied(applied, filters)) return;
       const before = Object.fromEntries(Object.keys(applied).map((key) => [key, filters[key]]));
       const earlier = isCurrent ? press : undefined;
       setPress({

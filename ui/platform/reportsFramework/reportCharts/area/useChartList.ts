@@ -65,6 +65,8 @@ export function useChartList(props: ChartListProps) {
   useEffectOnce(() => newest.cancel);
   useReportEvent(withReportAPIEvents, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
   useReportEvent(withReportAPIEvents, 'SAVE_REPORT', async () => {
+    // Of a new view, the charts are on their way.
+    if (shownView !== settingsId) return;
     // Of a failure, the charts tell.
     const fields = { ...getView(), forceReload: true };
     await ReportChartSettingsService.getChartFields(fields).catch(() => {});

@@ -241,6 +241,8 @@ export class DrawnChart implements Chart {
   }
 
   setCaption(text: string | null) {
+    // Who sets it after each drawing mostly sets the same.
+    if (text === (this.level.options.caption?.text ?? null)) return;
     this.level.options = mergeOptions(this.level.options, { caption: { text } });
     this.draw({ isAnimated: false, isSilent: true });
   }

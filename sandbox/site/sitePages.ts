@@ -27,6 +27,7 @@ export const sitePages: Record<string, (view?: string) => Promise<Record<string,
     view === 'library'
       ? import('./views/library')
       : (await import('./views/libraryReport')).openReport(view),
+  'reports/overview': () => import('./views/overview'),
   'reports/charts': () => import('./views/charts'),
   'reports/myCompleted': () => import('./views/completedReports'),
   'settings/home': () => import('./views/companySettings'),

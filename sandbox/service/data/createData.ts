@@ -121,6 +121,8 @@ export interface Data {
   /** By company, report and view, in the same way. */
   reportCharts: Map<string, ReportChartSetting[]>;
   lastChartId: number;
+  /** On the overview, by person. */
+  overviewCharts: Map<number, ReportChartSetting[]>;
   reportExports: ReportExport[];
   backgroundExports: BackgroundExport[];
   nextScheduleId: number;
@@ -179,6 +181,7 @@ export function createData(): Data {
     reportViews: new Map(),
     reportCharts: new Map(),
     lastChartId: 0,
+    overviewCharts: new Map(),
     reportExports: [],
     backgroundExports: [],
     nextScheduleId: 501,

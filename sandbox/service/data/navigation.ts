@@ -102,8 +102,9 @@ export const managerMenu: MenuItem[] = [
   {
     url: 'reports',
     label: text('Reports', 'Berichte', 'Rapports'),
-    defaultURL: 'reports/insights',
+    defaultURL: 'reports/overview',
     children: [
+      { url: 'reports/overview', label: text('Overview', 'Überblick', 'Vue d’ensemble') },
       {
         url: 'reports/insights',
         label: text('Insights', 'Auswertungen', 'Analyses'),

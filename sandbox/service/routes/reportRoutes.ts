@@ -171,7 +171,7 @@ export function reportRoutes(service: Service) {
 
 /** Which report is meant, and who asks for it with which parameters. */
 export function readReport(service: Service, request: Request) {
-  const key = String(request.params.key);
+  const key = readKey(String(request.params.key));
   const { parameters, selectors = [] } = request.body ?? {};
   const run = createRun(service, request, {
     language: languageOf(request),
@@ -180,6 +180,9 @@ export function readReport(service: Service, request: Request) {
   });
   return { key, run, report: openReport(key, run.parameters) };
 }
+
+/** A page that shows a report of the library names its place there. */
+const readKey = (key: string) => /^;\|library\|(\w+);$/.exec(key)?.[1] ?? key;
 
 /** In addresses they come as the hex codes of "name=value&…". */
 const readParameters = (codes: unknown) =>

@@ -32,6 +32,7 @@ import { navigationRoutes } from './navigationRoutes';
 import { newEmployeeRoutes } from './newEmployeeRoutes';
 import { noteRoutes } from './noteRoutes';
 import { offerLetterRoutes } from './offerLetterRoutes';
+import { overviewRoutes } from './overviewRoutes';
 import { passwordRoutes } from './passwordRoutes';
 import { paymentRoutes } from './paymentRoutes';
 import { payPeriodRoutes } from './payPeriodRoutes';
@@ -127,6 +128,7 @@ export function restRoutes(service: Service) {
   router.use(jobRoutes(service));
   router.use(insightRoutes(service));
   router.use(chartRoutes(service));
+  router.use(overviewRoutes(service));
   router.use(deviceRoutes(service));
   router.use(screenRoutes(service));
   router.use(agentRoutes(service));

@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    saveACopy: 'Kopie speichern',
+    undoChartFilterAction: 'das rückgängig machen',
     refresh: 'Aktualisieren',
     viewColumnTotals: 'Summen der Spalten',
     confirm: 'Bestätigen',
@@ -67,6 +69,62 @@ export const texts = {
   },
   editor: { Link: 'Link' },
   reports: {
+    deleteChartsConfirmMessage: 'Sie verschwinden für alle, die diese Ansicht nutzen.',
+    deleteChartsConfirmTitle: '{0} Diagramme löschen?',
+    addCategory: 'Kategorie hinzufügen',
+    addMetric: 'Messwert hinzufügen',
+    chartDisplay: 'Darstellung',
+    chartFormFailed: 'Die Spalten für Diagramme lassen sich nicht laden',
+    chartType: 'Diagrammart',
+    displayOptionsTitle: 'Titel',
+    generatedChartTitle: '{0} nach {1}',
+    impossibilityOfCreatingHeatMap:
+      'Diese Art braucht noch eine Kategorie, und der Bericht hat keine andere. Wählen Sie eine andere Art, oder fügen Sie dem Bericht Spalten hinzu.',
+    missingChartableColumnsMessage:
+      'Der Bericht hat für diese Art zu wenige Spalten. Wählen Sie eine andere Art, oder fügen Sie dem Bericht Spalten hinzu.',
+    removeField: '{0} entfernen',
+    selectDataCategory: 'Kategorien',
+    selectDataMetric: 'Messwerte',
+    selectDataValueCalculation: 'Zeigen als',
+    selectItemsToDisplayCategoryLabels: 'Namen der Kategorien',
+    selectItemsToDisplayCategoryTitle: 'Titel der Kategorien',
+    selectItemsToDisplayDataLabels: 'Werte',
+    selectItemsToDisplayMetricTitle: 'Titel der Messwerte',
+    selectItemsToStackSumLabels: 'Summen über den Stapeln',
+    showAsStackedChart: 'Werte stapeln',
+    successionMetrics: 'Nachfolge',
+    delete: 'Ausgewählte Diagramme löschen',
+    maxChartsOnReport:
+      'Eine Ansicht zeigt bis zu {0} Diagramme. Blenden Sie eines aus, um ein anderes zu zeigen.',
+    showChart: '„{0}“ zeigen',
+    charts: 'Diagramme',
+    createACopy: 'Kopie des Diagramms speichern',
+    deleteChartConfirmMessage: 'Es verschwindet für alle, die diese Ansicht nutzen.',
+    deleteChartConfirmTitle: 'Diagramm löschen?',
+    editChart: 'Diagramm bearbeiten',
+    gridView: 'Nebeneinander',
+    groupBy_date: 'Datum',
+    groupBy_year: 'Jahr',
+    groupBy_yearMonth: 'Jahr und Monat',
+    hideChartConfirmMessage: 'Unter „Diagramme verwalten“ können Sie es wieder einblenden.',
+    hideChartConfirmTitle: 'Diagramm ausblenden?',
+    listView: 'Untereinander',
+    manageCharts: 'Diagramme verwalten',
+    noChartsToDisplay: 'Für dieses Diagramm gibt es keine Daten.',
+    noChartsToRecommend: 'Für diese Ansicht gibt es keine weiteren Vorschläge.',
+    notSupportedColumnsMessage:
+      'Das Diagramm „{0}“ kann nicht gezeichnet werden: Im Bericht fehlt jetzt {1}.',
+    recommendCharts: 'Diagramme vorschlagen',
+    recommendedChart: 'Vorgeschlagen',
+    rowCountLabel: 'Anzahl der Zeilen',
+    runCharts: 'Diagramme zeigen',
+    systemDefinedChartTooltipText:
+      'Dieses Diagramm gehört zum Bericht und kann nicht geändert werden. Speichern Sie eine Kopie, und ändern Sie die.',
+    systemDefinedChartTooltipTitle: 'Ein Diagramm des Berichts',
+    tendency: 'Tendenz',
+    toggleFullScreen: 'Ganzer Bildschirm',
+    undoChartFilter:
+      'Der Bericht ist nach dem gefiltert, was Sie in einem Diagramm gedrückt haben. Möchten Sie',
     noMorePinnedColumns: 'Mehr Spalten lassen sich nicht anheften. Lösen Sie zuerst eine.',
     dataSection: 'Höhe der Zeilen',
     densityErrorMessage:
@@ -506,7 +564,11 @@ export const texts = {
     selectRows: 'Zeilen auswählen',
     reportHub: {
       current: 'Aktuell',
-      createReport: { isMissingColumn: 'Fehlt eine Spalte?', sendRequest: 'Vorschlagen' },
+      createReport: {
+        chartsDescription: 'Diagramme zeigen auf einen Blick, was die Zeilen ergeben.',
+        isMissingColumn: 'Fehlt eine Spalte?',
+        sendRequest: 'Vorschlagen',
+      },
       backToAllCategories: 'Zurück zu allen Bereichen',
     },
     nCostCentersSelected: 'Kostenstellen: {0}',
@@ -927,6 +989,16 @@ export const texts = {
     withShifts: 'Nach Schicht',
   },
   charts: {
+    legend: 'Legende',
+    actions: 'Aktionen für {0}',
+    aggregate_avg: 'Durchschnitt',
+    aggregate_count: 'Anzahl',
+    aggregate_max: 'Höchster Wert',
+    aggregate_min: 'Niedrigster Wert',
+    aggregate_sum: 'Summe',
+    chartDataDataPointsLimitMessage:
+      'Dieses Diagramm hat mindestens {0} Werte, zu viele für eine gute Zeichnung. Grenzen Sie die Filter ein, oder lesen Sie die Zeilen in der Tabelle.',
+    a11y: { renderingIssue: 'Dieses Diagramm hat keine Daten.' },
     chart_type_hbar: 'Balken',
     chart_type_heat: 'Heatmap',
     chart_type_line: 'Linie',
@@ -957,6 +1029,9 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    addNew: 'Neu hinzufügen',
+    display: 'Zeigen',
+    hide: 'Ausblenden',
     toggleFullScreen: 'Vollbild',
     positiveDirtyCheck: {
       saveConfirmation:
@@ -1806,7 +1881,10 @@ export const texts = {
     googleExportLabels: { exportToGoogleDrive: 'In Google Drive speichern' },
     profile: 'Profil',
     quarter: 'Quartal',
-    rateTable: { payCategory: 'Lohnart' },
+    rateTable: {
+      copyOf: 'Kopie von',
+      payCategory: 'Lohnart',
+    },
     profiles: { personas: 'Rolle' },
     toManualEmailEntry: 'Auch an',
     toManualEmailEntryPlaceholder: 'Adressen, durch Kommas getrennt',

@@ -1,5 +1,7 @@
 export const texts = {
   actions: {
+    saveACopy: 'Enregistrer une copie',
+    undoChartFilterAction: 'l’annuler',
     refresh: 'Actualiser',
     viewColumnTotals: 'Totaux des colonnes',
     confirm: 'Confirmer',
@@ -67,6 +69,62 @@ export const texts = {
   },
   editor: { Link: 'Lien' },
   reports: {
+    deleteChartsConfirmMessage: 'Ils disparaissent pour tous ceux qui utilisent cette vue.',
+    deleteChartsConfirmTitle: 'Supprimer {0} graphiques\u00a0?',
+    addCategory: 'Ajouter une catégorie',
+    addMetric: 'Ajouter une mesure',
+    chartDisplay: 'Affichage',
+    chartFormFailed: 'Les colonnes des graphiques ne peuvent pas être chargées',
+    chartType: 'Type de graphique',
+    displayOptionsTitle: 'Titre',
+    generatedChartTitle: '{0} par {1}',
+    impossibilityOfCreatingHeatMap:
+      'Ce type demande une catégorie de plus, et le rapport n’en a pas d’autre. Choisissez un autre type, ou ajoutez des colonnes au rapport.',
+    missingChartableColumnsMessage:
+      'Le rapport a trop peu de colonnes pour ce type. Choisissez un autre type, ou ajoutez des colonnes au rapport.',
+    removeField: 'Retirer {0}',
+    selectDataCategory: 'Catégories',
+    selectDataMetric: 'Mesures',
+    selectDataValueCalculation: 'Afficher comme',
+    selectItemsToDisplayCategoryLabels: 'Noms des catégories',
+    selectItemsToDisplayCategoryTitle: 'Titre des catégories',
+    selectItemsToDisplayDataLabels: 'Valeurs',
+    selectItemsToDisplayMetricTitle: 'Titre des mesures',
+    selectItemsToStackSumLabels: 'Totaux au-dessus des piles',
+    showAsStackedChart: 'Empiler les valeurs',
+    successionMetrics: 'Succession',
+    delete: 'Supprimer les graphiques choisis',
+    maxChartsOnReport:
+      'Une vue montre jusqu’à {0} graphiques. Masquez-en un pour en afficher un autre.',
+    showChart: 'Afficher «\u00a0{0}\u00a0»',
+    charts: 'Graphiques',
+    createACopy: 'Enregistrer une copie du graphique',
+    deleteChartConfirmMessage: 'Il disparaît pour tous ceux qui utilisent cette vue.',
+    deleteChartConfirmTitle: 'Supprimer le graphique ?',
+    editChart: 'Modifier le graphique',
+    gridView: 'Côte à côte',
+    groupBy_date: 'Date',
+    groupBy_year: 'Année',
+    groupBy_yearMonth: 'Année et mois',
+    hideChartConfirmMessage: 'Vous pouvez l’afficher de nouveau sous « Gérer les graphiques ».',
+    hideChartConfirmTitle: 'Masquer le graphique ?',
+    listView: 'L’un sous l’autre',
+    manageCharts: 'Gérer les graphiques',
+    noChartsToDisplay: 'Il n’y a pas de données pour ce graphique.',
+    noChartsToRecommend: 'Il n’y a plus rien à proposer pour cette vue.',
+    notSupportedColumnsMessage:
+      'Le graphique « {0} » ne peut pas être dessiné : le rapport n’a plus {1}.',
+    recommendCharts: 'Proposer des graphiques',
+    recommendedChart: 'Proposé',
+    rowCountLabel: 'Nombre de lignes',
+    runCharts: 'Afficher les graphiques',
+    systemDefinedChartTooltipText:
+      'Ce graphique fait partie du rapport et ne peut pas être modifié. Enregistrez une copie et modifiez-la.',
+    systemDefinedChartTooltipTitle: 'Un graphique du rapport',
+    tendency: 'Tendance',
+    toggleFullScreen: 'Plein écran',
+    undoChartFilter:
+      'Le rapport est filtré selon ce que vous avez choisi dans un graphique. Voulez-vous',
     noMorePinnedColumns: 'Il n’est plus possible d’épingler de colonne. Détachez-en d’abord une.',
     dataSection: 'Hauteur des lignes',
     densityErrorMessage:
@@ -504,7 +562,11 @@ export const texts = {
     selectRows: 'Sélectionner des lignes',
     reportHub: {
       current: 'Actuelle',
-      createReport: { isMissingColumn: 'Une colonne manque ?', sendRequest: 'La proposer' },
+      createReport: {
+        chartsDescription: 'Les graphiques montrent d’un coup d’œil ce que donnent les lignes.',
+        isMissingColumn: 'Une colonne manque ?',
+        sendRequest: 'La proposer',
+      },
       backToAllCategories: 'Retour à toutes les catégories',
     },
     nCostCentersSelected: 'Centres de coûts : {0}',
@@ -919,6 +981,16 @@ export const texts = {
     withShifts: 'Par équipe',
   },
   charts: {
+    legend: 'Légende',
+    actions: 'Actions pour {0}',
+    aggregate_avg: 'Moyenne',
+    aggregate_count: 'Nombre',
+    aggregate_max: 'Maximum',
+    aggregate_min: 'Minimum',
+    aggregate_sum: 'Total',
+    chartDataDataPointsLimitMessage:
+      'Ce graphique a au moins {0} valeurs, trop pour être bien dessiné. Resserrez les filtres ou lisez les lignes dans le tableau.',
+    a11y: { renderingIssue: 'Ce graphique n’a pas de données.' },
     chart_type_hbar: 'Barres horizontales',
     chart_type_heat: 'Carte de chaleur',
     chart_type_line: 'Courbe',
@@ -949,6 +1021,9 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    addNew: 'Ajouter',
+    display: 'Afficher',
+    hide: 'Masquer',
     toggleFullScreen: 'Plein écran',
     positiveDirtyCheck: {
       saveConfirmation:
@@ -1788,7 +1863,10 @@ export const texts = {
     googleExportLabels: { exportToGoogleDrive: 'Enregistrer dans Google Drive' },
     profile: 'Profil',
     quarter: 'Trimestre',
-    rateTable: { payCategory: 'Catégorie de paie' },
+    rateTable: {
+      copyOf: 'Copie de',
+      payCategory: 'Catégorie de paie',
+    },
     profiles: { personas: 'Rôle' },
     toManualEmailEntry: 'Aussi à',
     toManualEmailEntryPlaceholder: 'Adresses séparées par des virgules',

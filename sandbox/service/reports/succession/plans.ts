@@ -26,6 +26,11 @@ export const RATED: Record<string, Text> = {
   Readiness: text('Readiness', 'Bereitschaft', 'Disponibilité'),
 };
 
+export const PROFILES = ['Team leads', 'Site managers'];
+/** Every fourth person is on their way up. */
+export const isCandidate = (account_id: number) => account_id % 4 === 1;
+export const getProfile = (account_id: number) => PROFILES[account_id % 3 === 0 ? 1 : 0] ?? '';
+
 const PLANS = 4;
 const MONTHS_BETWEEN = 6;
 

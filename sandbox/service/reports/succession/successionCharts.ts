@@ -1,7 +1,7 @@
 import type { ReportChartType } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { text } from '../../data/languages';
 import type { ChartFacts } from '../engine/reportTypes';
-import { RATED } from './plans';
+import { getProfile, isCandidate, RATED } from './plans';
 
 const LISTED = { primary_category: 'EmplAccountId', secondary_category: 'EmplFullName' };
 const BARS = { categories_min: 1, categories_max: 3, ...LISTED };
@@ -18,7 +18,13 @@ const TYPES: ReportChartType[] = [
 const HISTORIES = ['EMHLINE', 'MHGLINE'];
 const RATINGS = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
 
-const ofProfile = (profile: string, accounts = '') => [
+/** Some of those who are considered for it. */
+const listAccounts = (profile: string) =>
+  Array.from({ length: 240 }, (_, place) => 1001 + place)
+    .filter((id) => isCandidate(id) && getProfile(id) === profile)
+    .join();
+
+const ofProfile = (profile: string, accounts = listAccounts(profile)) => [
   {
     name: 'SuccessionProfile',
     type: 'SuccessionProfile',

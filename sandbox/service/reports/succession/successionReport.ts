@@ -4,19 +4,26 @@ import { type Text, text } from '../../data/languages';
 import type { ReportColumn, ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/people';
-import { type Candidate, listPlans, type Plan, RATED, RATINGS } from './plans';
+import {
+  type Candidate,
+  getProfile,
+  isCandidate,
+  listPlans,
+  type Plan,
+  PROFILES,
+  RATED,
+  RATINGS,
+} from './plans';
 import { readRatings } from './ratingRows';
 import { SUCCESSION_CHARTS } from './successionCharts';
 
-const PROFILES = ['Team leads', 'Site managers'];
-/** Every fourth person is on their way up. */
 const listCandidates = (run: ReportRun) =>
-  listPeople(run).filter(({ account_id }) => account_id % 4 === 1);
+  listPeople(run).filter(({ account_id }) => isCandidate(account_id));
 
 const toCandidate = (person: ReturnType<typeof listPeople>[number]): Candidate => ({
   account_id: person.account_id,
   person: nameOfEmployee(person),
-  profile: PROFILES[person.account_id % 3 === 0 ? 1 : 0] ?? '',
+  profile: getProfile(person.account_id),
 });
 
 /** Who could follow whom: each candidate with the newest plan. */

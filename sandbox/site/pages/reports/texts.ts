@@ -18,6 +18,18 @@ export const texts = addSiteTexts({
         nothing: 'Reports that are made in the background or on schedule are kept here.',
       },
       library: { title: 'Library' },
+      overview: {
+        title: 'Overview',
+        own: 'Your charts',
+        add: 'Add a chart',
+        filters: 'Filters',
+        nothing: 'Make charts of working time that you want to see here.',
+        open: {
+          DETAILED_HOURS: 'All detailed hours',
+          TURNOVER: 'All about turnover',
+          SUCCESSION: 'All about succession',
+        },
+      },
     },
   },
   de: {
@@ -37,6 +49,18 @@ export const texts = addSiteTexts({
         nothing: 'Hier liegen Berichte, die im Hintergrund oder nach Zeitplan erstellt wurden.',
       },
       library: { title: 'Bibliothek' },
+      overview: {
+        title: 'Überblick',
+        own: 'Ihre Diagramme',
+        add: 'Diagramm hinzufügen',
+        filters: 'Filter',
+        nothing: 'Erstellen Sie Diagramme zur Arbeitszeit, die Sie hier sehen möchten.',
+        open: {
+          DETAILED_HOURS: 'Alle Stunden im Detail',
+          TURNOVER: 'Alles zur Fluktuation',
+          SUCCESSION: 'Alles zur Nachfolge',
+        },
+      },
     },
   },
   fr: {
@@ -56,6 +80,18 @@ export const texts = addSiteTexts({
         nothing: 'Vous trouvez ici les rapports créés en arrière-plan ou à une heure prévue.',
       },
       library: { title: 'Bibliothèque' },
+      overview: {
+        title: 'Vue d’ensemble',
+        own: 'Vos graphiques',
+        add: 'Ajouter un graphique',
+        filters: 'Filtres',
+        nothing: 'Créez ici les graphiques du temps de travail que vous voulez suivre.',
+        open: {
+          DETAILED_HOURS: 'Toutes les heures en détail',
+          TURNOVER: 'Tout sur la rotation du personnel',
+          SUCCESSION: 'Tout sur la succession',
+        },
+      },
     },
   },
 });

@@ -1,5 +1,6 @@
 import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
 import type { ReportState } from '../model/ReportState';
+import type { ChartSettingDto, ReportChartSetting } from '../reportCharts/model/chartRecords';
 import type { ViewToStore } from './ReportApiHandlers';
 
 export const AddFieldsResult = {
@@ -17,14 +18,13 @@ export const FilterTab = {
 } as const;
 export type FilterTab = (typeof FilterTab)[keyof typeof FilterTab];
 
-type ChartSetting = Record<string, unknown>;
-
 /** By this, buttons of a host's own work a report. */
 export interface ReportActionsApi {
   openAddRemoveColumns?(): void;
   openSorting?(): void;
   openGrouping?(): void;
-  openNewChart?(onCreate: (chart: ChartSetting) => void): void;
+  /** The host keeps the new chart itself. The form waits for it, and stays when that fails. */
+  openNewChart(onCreate: (chart: ChartSettingDto) => unknown): void;
   openFilters?(tab: FilterTab): void;
   /** Stores the view as it is. The report goes on with the one it has. */
   saveAndRun(
@@ -34,10 +34,11 @@ export interface ReportActionsApi {
   getCurrentSettingsPersisted(): Promise<ReportSettingsResponse>;
   /** Adds columns to those in sight, or else to those that can't be hidden. */
   addFields(names: readonly string[], isKeepCurrent?: boolean): Promise<AddFieldsResult>;
-  createChart?(chartSetting: ChartSetting, settingsId: number): Promise<unknown>;
-  deleteAllCharts?(report: string, settingsId: number): Promise<unknown>;
-  getRecommendedChartsByExisting?(options: {
-    existingCharts: readonly ChartSetting[];
+  /** Stores the chart as it is. */
+  createChart(chartSetting: ChartSettingDto, settingsId: number): Promise<unknown>;
+  deleteAllCharts(report: string, settingsId: number): Promise<unknown>;
+  getRecommendedChartsByExisting(options: {
+    existingCharts: readonly ChartSettingDto[];
     limit?: number;
-  }): Promise<ChartSetting[]>;
+  }): Promise<ReportChartSetting[]>;
 }

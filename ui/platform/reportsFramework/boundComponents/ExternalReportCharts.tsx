@@ -3,6 +3,7 @@ import { SidePanelService } from '../../components/popups/SidePanelService';
 import { debounce } from '../../core/async/functionUtils';
 import { classNames } from '../../core/dom/domUtils';
 import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
+import { getChartSpan } from '../reportCharts/model/getChartSpan';
 import {
   type ChartResizePayload,
   layoutChartSettings,
@@ -62,7 +63,11 @@ function ChartList({
       {settings.map((chartSetting, index) => {
         const { id, report_chart_width: width } = chartSetting;
         return (
-          <li key={id} className={width ? `m-span-${width}` : undefined}>
+          <li
+            key={id}
+            className={width ? `m-span-${width}` : undefined}
+            style={{ gridColumn: getChartSpan(chartSetting, columnCount) }}
+          >
             <ReportChartCardContainer
               {...ofReport}
               chartSetting={chartSetting}
@@ -72,7 +77,7 @@ function ChartList({
               onCancel={() => SidePanelService.close()}
               onUpdate={async ([change]) => onUpdate?.(index, { ...chartSetting, ...change })}
               onDelete={() => onDelete?.(index)}
-              onResize={(change) => resize(index, change)}
+              onChartResize={(change) => resize(index, change)}
             />
           </li>
         );

@@ -44,6 +44,7 @@ export class ReportRunner {
   /** The newest view or run that is on its way. */
   private work?: Promise<void>;
   private hasAnswered = false;
+  private preparation?: Promise<ReportParameters | undefined>;
   /** Until a view is shown: the one with which the report began, and what the page has kept of it. */
   private first?: { settingsId: number; savedState?: SavedReportState };
   private readonly columnChanges = createTaskQueue();
@@ -191,6 +192,7 @@ export class ReportRunner {
 
   private async loadRows({ resetInlineMessages, reportExecParams }: Run) {
     const { store, runs } = this;
+    this.preparation = undefined;
     if (!this.needsRows) {
       runs.cancel();
       this.setLoading(ReportLoadingState.LOADED);
@@ -258,8 +260,16 @@ export class ReportRunner {
     return this.runs(this.preExecute());
   }
 
-  /** Lets the host do its part. It may give parameters for the run. */
-  async preExecute() {
+  /**
+   * Lets the host do its part, which may ask the user something. It may give parameters. The newest run and
+   * the charts that follow it share one call.
+   */
+  preExecute() {
+    this.preparation ??= this.askHost();
+    return this.preparation;
+  }
+
+  private async askHost() {
     const { reportContext } = this;
     const { onBeforeExecuteReport } = this.store.props;
     if (!reportContext || !onBeforeExecuteReport) return undefined;

@@ -1,10 +1,13 @@
 import { User } from '@tovu/runtime';
+import { SidePanelService } from '../../components/popups/SidePanelService';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import type { FilterTab, ReportActionsApi } from '../api/ReportActionsApi';
 import { openFiltersPanel } from '../filters/panel/openFiltersPanel';
 import { findReportAction } from '../header/actions/findReportAction';
 import { toActionProps } from '../header/actions/toActionProps';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { reportToggles } from '../model/reportToggles';
+import { openChartForm } from '../reportCharts/area/chartPanels';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
 import { toApiValues } from './toApiValues';
@@ -33,6 +36,55 @@ export function createReportActions(owner: ReportOwner): ReportActionsApi {
       });
       await handlers.onSaveReportColumnSettings({ selectedFieldsNames });
       return result;
+    },
+    ...createChartActions(owner),
+  };
+}
+
+type ChartActions = Pick<
+  ReportActionsApi,
+  'openNewChart' | 'createChart' | 'deleteAllCharts' | 'getRecommendedChartsByExisting'
+>;
+
+/** For hosts that keep charts of the report themselves. */
+function createChartActions({ store, handlers }: ReportOwner): ChartActions {
+  const loadService = async () =>
+    (await loadPart(import('../reportCharts/data/ReportChartSettingsService')))
+      .ReportChartSettingsService;
+  const getView = () => {
+    const { reportKey: reportId, settingsId } = store.props;
+    const { fields, columns } = store.state;
+    return { reportId, settingsId, fields, columns };
+  };
+  return {
+    openNewChart(onCreate) {
+      const { selectors, filters, chartTypes, chartSelectors = [] } = store.state;
+      void openChartForm({
+        ...{ ...getView(), selectors, filters, chartTypes },
+        // The form changes them.
+        chartSelectors: structuredClone(chartSelectors),
+        onApplyGlobalFilters: handlers.onApplyGlobalFilters,
+        onColumnFilterChange: handlers.onColumnFilterChange,
+        ...{ isCreatedChartVisible: true, isExternalChangeHandling: true },
+        onUpdate: async ([chart]) => {
+          if (chart) await onCreate(chart);
+        },
+        onCancel: () => SidePanelService.close(),
+      });
+    },
+    async createChart(chart, settingsId) {
+      const service = await loadService();
+      return service.createReportChartSetting(store.props.reportKey, settingsId, chart);
+    },
+    deleteAllCharts: async (report, settingsId) =>
+      (await loadService()).deleteAllCharts(report, settingsId),
+    async getRecommendedChartsByExisting({ existingCharts, limit }) {
+      const service = await loadService();
+      const viewSettings = handlers.onGetCurrentViewSettingsDTO();
+      return service.getRecommendedChartsSettings(
+        { ...getView(), viewSettings, existingCharts },
+        limit,
+      );
     },
   };
 }

@@ -47,7 +47,7 @@ export function createTableHandlers(store: ReportStore, runner: ReportRunner) {
   return {
     onRunReport: run,
     onExecuteReport: run,
-    onPreExecuteReport: () => runner.preExecute(),
+    onPreExecuteReport: async () => ({ parameters: await runner.preExecute() }),
     async onReset({ isLoadDataRequired = true } = {}) {
       if (store.state.isViewDeleted) {
         // There is nothing of its own to go back to.

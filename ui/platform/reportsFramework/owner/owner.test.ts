@@ -174,6 +174,10 @@ test('the host prepares each run, with its newest parameters', async () => {
   report.reportContext.refreshReport();
   expect((await report.getRun(2)).sent.parameters).toEqual({ Team: 4, Once: 1 });
   expect(report.state.parameters).toEqual({ Team: 4 });
+  // The charts that follow don't ask the host once more.
+  const forCharts = await Promise.all([report.onPreExecuteReport(), report.onPreExecuteReport()]);
+  expect(forCharts).toEqual([{ parameters: { Once: 1 } }, { parameters: { Once: 1 } }]);
+  expect(onBeforeExecuteReport).toHaveBeenCalledTimes(2);
 });
 
 test('a save makes clean what it sent, and no more', async () => {

@@ -24,24 +24,7 @@ export function LoadingPopup({ title, width, loading, failureTitle, close }: Loa
     <PopupWrapper width={width} onClose={() => close?.()}>
       <PopupWrapper.Header title={title} />
       <PopupWrapper.Body>
-        {loading.isLoading ? (
-          <Spinner />
-        ) : (
-          <FailureNotice
-            title={failureTitle}
-            buttons={
-              <StyledButton
-                label={localize('actions.tryAgain')}
-                onClick={({ currentTarget }) => {
-                  currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
-                  loading.refresh().catch(() => {});
-                }}
-              />
-            }
-          >
-            {explainFailure(loading.error).join(' ')}
-          </FailureNotice>
-        )}
+        <LoadingNotice {...{ loading, failureTitle }} />
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
         <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
@@ -58,3 +41,27 @@ function passFocus() {
     if (!frame?.isConnected) popup?.querySelector<HTMLElement>('[role="dialog"]')?.focus();
   });
 }
+
+/** Stands in place of what is still to come. */
+export const LoadingNotice = ({
+  loading,
+  failureTitle,
+}: Pick<LoadingPopupProps, 'loading' | 'failureTitle'>) =>
+  loading.isLoading ? (
+    <Spinner />
+  ) : (
+    <FailureNotice
+      title={failureTitle}
+      buttons={
+        <StyledButton
+          label={localize('actions.tryAgain')}
+          onClick={({ currentTarget }) => {
+            currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
+            loading.refresh().catch(() => {});
+          }}
+        />
+      }
+    >
+      {explainFailure(loading.error).join(' ')}
+    </FailureNotice>
+  );

@@ -5,12 +5,11 @@ import { Spinner } from '../../components/display/Spinner';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
+import { drawOnDemand } from '../boundComponents/drawOnDemand';
 import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
-import { ReportChartContainer } from '../reportCharts/ReportChartContainer';
-import { ReportSingleChartContainer } from '../reportCharts/ReportSingleChartContainer';
 import { OverflowDataTable } from '../reportTable/OverflowDataTable';
 import { ScrollableGridDataTable } from '../reportTable/ScrollableGridDataTable';
 import { SummaryContainer } from '../reportTable/SummaryContainer';
@@ -21,10 +20,20 @@ import type { ReportProps } from './ReportProps';
 import { getReportClasses, getReportParts } from './reportParts';
 import { toTableProps } from './toTableProps';
 import { WithDataCellConverters } from './WithDataCellConverters';
+import { WithShowAddChartPanel } from './WithShowAddChartPanel';
 import { WithViewModeState } from './WithViewModeState';
 import { withDisplayedColumns } from './withDisplayedColumns';
 import { withShowGlobalFiltersPanel } from './withShowGlobalFiltersPanel';
 import './Report.css';
+
+const ReportChartContainer = drawOnDemand(() =>
+  import('../reportCharts/ReportChartContainer').then((part) => part.ReportChartContainer),
+);
+const ReportSingleChartContainer = drawOnDemand(() =>
+  import('../reportCharts/ReportSingleChartContainer').then(
+    (part) => part.ReportSingleChartContainer,
+  ),
+);
 
 const GridTable = withDisplayedColumns(ScrollableGridDataTable);
 const NarrowTable = withDisplayedColumns(OverflowDataTable);
@@ -143,5 +152,5 @@ function useSkeleton({ isEmbeddedReport, loadingState, viewMode }: ReportProps) 
 }
 
 export const Report = withShowGlobalFiltersPanel(
-  WithViewModeState(WithDataCellConverters(DrawnReport)),
+  WithViewModeState(WithShowAddChartPanel(WithDataCellConverters(DrawnReport))),
 );

@@ -3,10 +3,12 @@ import { User } from '@tovu/runtime';
 import { useEffect, useState } from 'react';
 import { useEvent, usePrevious } from '../../core/react/hooks/commonHooks';
 import { wrapper } from '../../core/react/wrapper';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { PreferencesService } from '../../services/PreferencesService';
 import type { ReportDataMode } from '../../services/reports/reportTypes';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import { reportToggles } from '../model/reportToggles';
+import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
 import './texts';
 
 const preferenceName = 'REPORT_COMPACT_VIEW';
@@ -34,11 +36,25 @@ function useViewModeState(props: ViewModeProps) {
     }
   }, [isSingleChartMode, shown, before, reportContext]);
 
+  const { charts, setCharts } = useChartTitles(props);
+
   const tellHost = (change: Record<string, unknown>) => {
     if (isSingleChartMode) props.onChangeSingleChartModeSettings?.(change);
   };
+  const showNewChart = useEvent(async (chart: ReportChartSetting) => {
+    tellHost({ view_mode: 'CHARTS', report_chart_settings_id: String(chart.id) });
+    setCharts((known) => [...known, toTitle(chart)]);
+  });
   return {
     isCompactView,
+    chartSettings: charts,
+    onChartSettingsCreate: showNewChart,
+    onChartSettingsClone: showNewChart,
+    onUpdateChartTitle: useEvent((chart: ReportChartSetting) =>
+      setCharts((known) =>
+        known.map((one) => (one.id === String(chart.id) ? toTitle(chart) : one)),
+      ),
+    ),
     viewMode: shown ?? props.viewMode,
     selectedChartId: singleChartModeSettings?.selectedChartSettingsId,
     onSingleChartChange: useEvent((id: string) =>
@@ -67,4 +83,26 @@ function useViewModeState(props: ViewModeProps) {
       }
     }),
   };
+}
+
+const toTitle = ({ id, chart_title }: ReportChartSetting) => ({ id: String(id), chart_title });
+
+/** What a host that shows one chart can choose from. */
+function useChartTitles({ isSingleChartMode, isChartable, reportKey, settingsId }: ViewModeProps) {
+  const [charts, setCharts] = useState<{ id: string; chart_title: string }[]>([]);
+  const isListed = Boolean(isSingleChartMode && isChartable && settingsId);
+  useEffect(() => {
+    if (!isListed) return undefined;
+    let isCurrent = true;
+    loadPart(import('../reportCharts/data/ReportChartSettingsService'))
+      .then((part) => part.ReportChartSettingsService.getChartSettings(reportKey, settingsId))
+      .then(
+        (loaded) => isCurrent && setCharts(loaded.map(toTitle)),
+        (error) => console.error('The charts of the view could not be listed.', error),
+      );
+    return () => {
+      isCurrent = false;
+    };
+  }, [isListed, reportKey, settingsId]);
+  return { charts, setCharts };
 }

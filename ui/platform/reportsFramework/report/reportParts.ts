@@ -50,13 +50,15 @@ export function getReportParts(props: Shown) {
 
 /** The classes of the element around all of it. */
 export function getReportClasses(props: Shown) {
+  const { hasResizer, hasSingleChart } = getReportParts(props);
   const { innerPageLayoutType, outerLayoutType, isEmbeddedReport, isBlendedUxAware } = props;
   const isOnPage = outerLayoutType === 'PAGE';
   return [
     'reports-framework',
     !props.layoutImpl && props.isRenderMobileVersion && 'reports-overflow',
     !innerPageLayoutType && 'm-generic-report-layout',
-    getReportParts(props).hasSingleChart && 'm-single-chart',
+    hasSingleChart && 'm-single-chart',
+    hasResizer && 'm-table-and-charts',
     isBlendedUxAware && 'blended',
     isEmbeddedReport && 'm-embedded-report',
     isEmbeddedReport && isOnPage && 'm-embedded-report-full-page',

@@ -5,6 +5,7 @@ import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
 import { type AnyComponent, wrapper } from '../../core/react/wrapper';
 import { Device } from '../../core/shell/Device';
 import { isMobileLayout } from '../../core/shell/isMobileLayout';
+import { ChartsViewMode } from '../model/ChartsViewMode';
 import { ReportNavigationService } from '../model/navigation/ReportNavigationService';
 
 /** The version for phones, where there is need, or where the host wants it. */
@@ -62,9 +63,6 @@ export function withConditionalNavigation(component: AnyComponent) {
   Outer.displayName = 'withConditionalNavigation';
   return Outer;
 }
-
-export const ChartsViewMode = { LIST: 'm-list-view', GRID: 'm-grid-view' } as const;
-export type ChartsViewMode = (typeof ChartsViewMode)[keyof typeof ChartsViewMode];
 
 /** How the charts of a report stand, and whether one of them fills it. */
 export const withChartAPI = wrapper('withChartAPI', () => {

@@ -1,4 +1,33 @@
+import { localize } from '@tovu/i18n';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ChartPrintService } from '../../charts/cards/ChartPrintService';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { Spinner } from '../../components/display/Spinner';
+import { EmptyNotice } from '../../components/messages/EmptyNotice';
+import { FailureNotice } from '../../components/messages/FailureNotice';
+import { InlineMessages } from '../../components/messages/InlineMessages';
+import { SidePanelService } from '../../components/popups/SidePanelService';
+import { classNames } from '../../core/dom/domUtils';
+import { explainFailure } from '../../core/http/explainFailure';
+import { useEvent, usePrevious } from '../../core/react/hooks/commonHooks';
 import type { ReportApiProps } from '../api/ReportApiProps';
+import { ChartsViewMode } from '../model/ChartsViewMode';
+import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
+import { ChartGrid } from './area/ChartGrid';
+import { openChartForm } from './area/chartPanels';
+import {
+  type ChartsActions,
+  ReportChartContainerActions,
+} from './area/ReportChartContainerActions';
+import { useChartColumns } from './area/useChartColumns';
+import { useChartFilter } from './area/useChartFilter';
+import { useChartList } from './area/useChartList';
+import { useLaidOutCharts } from './area/useLaidOutCharts';
+import { useSuggestions } from './area/useSuggestions';
+import { openManageCharts } from './manage/openManageCharts';
+import { withRunChartsButton } from './withRunChartsButton';
+import './ReportChartContainer.css';
+import './area/texts';
 
 /** What all charts of a report get. */
 export interface ReportChartsProps extends ReportApiProps {
@@ -13,7 +42,248 @@ interface ReportChartContainerProps extends ReportChartsProps {
   isViewLocked?: boolean;
   canEditChart: boolean;
   isRecommendedChartsEnabled: boolean;
+  /** The charts have the window for themselves. */
+  isChartFullScreen?: boolean;
+  setIsChartFullScreen?: (isFullScreen: boolean) => void;
+  chartsViewMode?: ChartsViewMode;
+  onChartsViewModeChange?: (mode: ChartsViewMode) => void;
 }
 
+interface FullScreen {
+  isFullScreenApplied: boolean;
+  isFullScreenEnabled: boolean;
+  onToggleFullScreen: () => void;
+}
+
+const UNDO_CHART_FILTER = '00a3b867-7379-4587-9da6-01cea5d91fd9';
+
 /** The charts of a view. */
-export const ReportChartContainer = (_props: ReportChartContainerProps) => null;
+function ChartArea(props: ReportChartContainerProps & FullScreen) {
+  const { chartsViewMode = ChartsViewMode.GRID, isChartFullScreen = false } = props;
+  const { isViewLocked, canEditChart, maxChartsPerReport = Number.POSITIVE_INFINITY } = props;
+  const root = useRef<HTMLDivElement>(null);
+  const mostColumns = useChartColumns(root);
+  const columnCount = chartsViewMode === ChartsViewMode.LIST ? 1 : mostColumns;
+  const list = useChartList(props);
+  const filter = useChartFilter(props);
+  const suggestions = useSuggestions(list.recommend);
+  const toggleFullScreen = useFullScreen(props);
+
+  const shown = useLaidOutCharts(list.charts, columnCount);
+  const panels = usePanels(props, list);
+  const mayChange = canEditChart && !isViewLocked;
+  const actions: ChartsActions = {
+    onCreate: mayChange && shown.length < maxChartsPerReport ? panels.openForm : undefined,
+    onManage: mayChange ? panels.openManage : undefined,
+    onRecommend: mayChange && !suggestions.isLoading ? suggestions.ask : undefined,
+    isRecommendOffered: props.isRecommendedChartsEnabled,
+  };
+  const undo = () => {
+    filter.undo();
+    root.current?.focus({ preventScroll: true });
+  };
+
+  return (
+    <div
+      ref={root}
+      tabIndex={-1}
+      className={classNames('c-report-chart-container', isChartFullScreen && 'm-full-screen')}
+    >
+      <Messages
+        {...{ list, undo }}
+        canUndo={filter.canUndo}
+        hasNothingToSuggest={suggestions.hasNone}
+      />
+      <ReportChartContainerActions
+        {...{ ...actions, isViewLocked, chartsViewMode, isChartFullScreen }}
+        isFullScreenEnabled={props.isFullScreenEnabled}
+        onViewModeChange={(mode) => props.onChartsViewModeChange?.(mode)}
+        onToggleFullScreen={toggleFullScreen}
+        onPrint={() =>
+          ChartPrintService.printChartsByReportRef({
+            viewMode: 'CHARTS',
+            reportsFrameworkRef: props.reportsFrameworkRef,
+          })
+        }
+      />
+      <Content {...{ list, actions }} hasCharts={shown.length > 0}>
+        <ChartGrid
+          {...{ columnCount, chartsViewMode }}
+          charts={shown}
+          isLoadingContent={list.isLoadingContent}
+          card={{
+            ...pickRunInputs(props),
+            ...{ isViewLocked, settingsId: props.settingsId, runCount: list.runCount },
+            isReadyToLoadData: props.isReadyToLoadData && list.isOfThisView,
+            isLoadingContent: list.isLoadingContent,
+            visibleChartsLength: shown.length,
+            chartSelectors: props.chartSelectors,
+            onApplyGlobalFilters: props.onApplyGlobalFilters,
+            onColumnFilterChange: filter.apply,
+            ...{ onCreate: list.create, onUpdate: list.edit, onClone: list.clone },
+            ...{ onDelete: list.remove, onReload: list.load },
+            onCancel: panels.close,
+            onChartResize: (resize) => list.resize(columnCount, resize),
+          }}
+        />
+      </Content>
+    </div>
+  );
+}
+
+const pickRunInputs = (props: ReportChartContainerProps) => ({
+  reportId: props.reportId,
+  fields: props.fields,
+  columns: props.columns,
+  selectors: props.selectors,
+  filters: props.filters,
+  customFilter: props.customFilter,
+  parameters: props.parameters,
+  chartTypes: props.chartTypes,
+  isRowActionsEnabled: props.isRowActionsEnabled,
+  onPreExecuteReport: props.onPreExecuteReport,
+});
+
+type ChartList = ReturnType<typeof useChartList>;
+
+interface MessagesProps {
+  list: ChartList;
+  canUndo: boolean;
+  undo: () => void;
+  hasNothingToSuggest: boolean;
+}
+
+function Messages({ list, canUndo, undo, hasNothingToSuggest }: MessagesProps) {
+  if (!canUndo && !hasNothingToSuggest && !list.failure) return null;
+  return (
+    <InlineMessages hasRoundedCorners className="c-report-chart-container__messages">
+      {Boolean(list.failure) && (
+        <InlineMessages.Error onDismiss={list.dismissFailure}>
+          {explainFailure(list.failure).join(' ')}
+        </InlineMessages.Error>
+      )}
+      {canUndo && (
+        <InlineMessages.Info>
+          {localize('reports.undoChartFilter')}{' '}
+          <button
+            type="button"
+            className="btn-inline"
+            data-tracking-id={UNDO_CHART_FILTER}
+            onClick={undo}
+          >
+            {localize('actions.undoChartFilterAction')}
+          </button>
+          ?
+        </InlineMessages.Info>
+      )}
+      {hasNothingToSuggest && (
+        <InlineMessages.Info>{localize('reports.noChartsToRecommend')}</InlineMessages.Info>
+      )}
+    </InlineMessages>
+  );
+}
+
+interface ContentProps {
+  list: ChartList;
+  actions: ChartsActions;
+  hasCharts: boolean;
+  children: ReactNode;
+}
+
+function Content({ list, actions, hasCharts, children }: ContentProps) {
+  if (hasCharts) return children;
+  if (list.isLoadingContent) return <Spinner />;
+  if (list.loadFailure) {
+    const again = (
+      <StyledButton onClick={() => list.load()}>{localize('actions.tryAgain')}</StyledButton>
+    );
+    return (
+      <FailureNotice buttons={again}>{explainFailure(list.loadFailure).join(' ')}</FailureNotice>
+    );
+  }
+  return <NoChartsPlaceholder {...actions} />;
+}
+
+const NO_CHARTS_PLACEHOLDER_TRACKING_IDS = {
+  CREATE_CHART: 'f23f0f7f-b895-4c4f-9ced-902cf05c37ec',
+  RECOMMEND_CHART: 'f33d80d1-fd33-4daa-aa41-2599fd5cd09e',
+};
+
+const NoChartsPlaceholder = ({ onCreate, onRecommend, isRecommendOffered }: ChartsActions) => (
+  <EmptyNotice
+    illustration="pie-chart"
+    className="c-no-charts-placeholder"
+    buttons={
+      <>
+        <StyledButton
+          primary
+          disabled={!onCreate}
+          trackingId={NO_CHARTS_PLACEHOLDER_TRACKING_IDS.CREATE_CHART}
+          onClick={onCreate}
+        >
+          {localize('reports.createChart')}
+        </StyledButton>
+        {isRecommendOffered && (
+          <StyledButton
+            disabled={!onRecommend}
+            trackingId={NO_CHARTS_PLACEHOLDER_TRACKING_IDS.RECOMMEND_CHART}
+            onClick={onRecommend}
+          >
+            {localize('reports.recommendCharts')}
+          </StyledButton>
+        )}
+      </>
+    }
+  >
+    {localize('reports.reportHub.createReport.chartsDescription')}
+  </EmptyNotice>
+);
+
+/** The form and the list of charts. */
+function usePanels(props: ReportChartContainerProps, list: ChartList) {
+  const { reportId, settingsId, fields, columns, selectors, chartTypes, chartSelectors } = props;
+  const shared = { reportId, settingsId, fields, columns, selectors, chartTypes };
+  const close = () => SidePanelService.close();
+  const openForm = useEvent(() =>
+    openChartForm({
+      ...{ ...shared, filters: props.filters },
+      onApplyGlobalFilters: props.onApplyGlobalFilters,
+      onColumnFilterChange: props.onColumnFilterChange,
+      // The form changes them.
+      chartSelectors: structuredClone(chartSelectors ?? []),
+      ...{ onCreate: list.create, onClone: list.clone, onCancel: close },
+    }),
+  );
+  const openManage = useEvent(() =>
+    openManageCharts(() => ({
+      ...{ ...shared, chartSelectors, getChartSettings: list.getCharts },
+      maxChartsPerReport: props.maxChartsPerReport,
+      ...{ onCreate: list.create, onClone: list.clone, onEdit: list.edit, onUpdate: list.update },
+      onCancel: close,
+    })),
+  );
+  return { openForm, openManage, close };
+}
+
+/** The charts take the whole window, and the screen with it. */
+function useFullScreen({
+  isChartFullScreen = false,
+  setIsChartFullScreen,
+  isFullScreenApplied,
+  onToggleFullScreen,
+}: ReportChartContainerProps & FullScreen) {
+  const wasApplied = usePrevious(isFullScreenApplied);
+  useEffect(() => {
+    // By Escape, or in a way of the browser's own.
+    if (wasApplied && !isFullScreenApplied) setIsChartFullScreen?.(false);
+  }, [wasApplied, isFullScreenApplied, setIsChartFullScreen]);
+  return () => {
+    // Leaving gives the screen back; entering takes the one that is on.
+    if (isFullScreenApplied === isChartFullScreen) onToggleFullScreen();
+    setIsChartFullScreen?.(!isChartFullScreen);
+  };
+}
+
+export const ReportChartContainer = withRunChartsButton()(
+  withFullScreenAPI(ChartArea) as (props: ReportChartContainerProps) => ReactNode,
+);

@@ -1,10 +1,143 @@
-import type { RefObject } from 'react';
+import { localize } from '@tovu/i18n';
+import { type ReactNode, type RefObject, useEffect, useState } from 'react';
+import { ChartCard } from '../../charts/cards/ChartCard';
+import { IconButton } from '../../components/buttons/IconButton';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { Spinner } from '../../components/display/Spinner';
+import { FailureNotice } from '../../components/messages/FailureNotice';
+import { SidePanelService } from '../../components/popups/SidePanelService';
+import { newestOnly } from '../../core/async/newestOnly';
+import { explainFailure } from '../../core/http/explainFailure';
+import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
+import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
+import { openChartForm } from './area/chartPanels';
+import { ReportChartLayoutService } from './area/ReportChartLayoutService';
+import { useReportEvent } from './area/useReportEvent';
+import { ReportChartSettingsService } from './data/ReportChartSettingsService';
+import { isSystemDefinedChart } from './model/chartConstants';
+import type { ReportChartSetting } from './model/chartRecords';
 import type { ReportChartsProps } from './ReportChartContainer';
+import { SystemDefinedChartTooltip } from './SystemDefinedChartTooltip';
+import { ChartContainer } from './view/ChartContainer';
+import type { ClickedChartCategory } from './view/chartCategoryFilters';
+import { openReportBehindClick } from './view/openReportBehindClick';
+import { prepareChartSelectors } from './view/prepareChartSelectors';
+import { withRunChartsButton } from './withRunChartsButton';
+import './ReportSingleChartContainer.css';
+import './area/texts';
 
 interface ReportSingleChartContainerProps extends ReportChartsProps {
   selectedChartId?: string;
   chartContainerRef?: RefObject<Element | null>;
+  /** The chart has been changed. */
+  onUpdateChartTitle?: (chart: ReportChartSetting) => void;
+  /** A copy has been made, and is to be shown. */
+  onChartSettingsClone?: (copy: ReportChartSetting) => void;
 }
 
 /** One chart, for hosts that show no more of a report. */
-export const ReportSingleChartContainer = (_props: ReportSingleChartContainerProps) => null;
+function SingleChart(props: ReportSingleChartContainerProps) {
+  const { reportId, settingsId, fields, columns, selectors, filters, chartTypes } = props;
+  const { chart, failure, runCount, load, setChart } = useChart(props);
+
+  const openForm = () => {
+    if (!chart) return;
+    openChartForm({
+      ...{ reportId, settingsId, fields, columns, selectors, filters, chartTypes },
+      chartSetting: chart,
+      chartSelectors: prepareChartSelectors(chart.selectors, props.chartSelectors),
+      async onUpdate(updatedChartSettings: ReportChartSetting[]) {
+        const [changed] = await ReportChartLayoutService.updateChartSettings({
+          ...{ reportId, settingsId, fields, columns },
+          ...{ updatedChartSettings, prevChartSettings: [chart] },
+        });
+        if (!changed) return;
+        setChart(changed);
+        props.onUpdateChartTitle?.(changed);
+      },
+      onClone: async (copy) => props.onChartSettingsClone?.(copy),
+      onCancel: () => SidePanelService.close(),
+    });
+  };
+  const handleClick = useEvent((clicked: ClickedChartCategory[]) => {
+    if (chart) openReportBehindClick({ ...{ chart, clicked, filters, reportId, settingsId } });
+  });
+
+  if (failure) {
+    const again = (
+      <StyledButton onClick={() => load()}>{localize('actions.tryAgain')}</StyledButton>
+    );
+    return <FailureNotice buttons={again}>{explainFailure(failure).join(' ')}</FailureNotice>;
+  }
+  if (!chart) return <Spinner />;
+  const isSystemDefined = isSystemDefinedChart(chart.id);
+  const editLabel = localize(isSystemDefined ? 'reports.createACopy' : 'reports.editChart');
+  return (
+    <ChartCard
+      className="c-report-single-chart"
+      title={chart.chart_title}
+      renderTitleRightElement={
+        isSystemDefined ? () => <SystemDefinedChartTooltip onSaveCopy={openForm} /> : undefined
+      }
+      renderActions={() => (
+        <IconButton
+          iconName="icon-edit"
+          title={editLabel}
+          ariaLabel={editLabel}
+          trackingId="c110b67c-5e97-494d-8fd4-e86d8aa23167"
+          onClick={openForm}
+        />
+      )}
+    >
+      <ChartContainer
+        {...{ reportId, fields, columns, selectors, filters, chartTypes, runCount }}
+        isSingleChartMode
+        chartSetting={chart}
+        customFilter={props.customFilter}
+        parameters={props.parameters}
+        isRowActionsEnabled={props.isRowActionsEnabled}
+        isReadyToLoadData={props.isReadyToLoadData}
+        onPreExecuteReport={props.onPreExecuteReport}
+        chartContainerRef={props.chartContainerRef}
+        onChartCategoryClick={handleClick}
+      />
+    </ChartCard>
+  );
+}
+
+/** The chosen chart. It stays until another one is there. */
+function useChart(props: ReportSingleChartContainerProps) {
+  const { settingsId, selectedChartId, withReportAPIEvents } = props;
+  const [chart, setChart] = useState<ReportChartSetting>();
+  const [failure, setFailure] = useState<unknown>();
+  const [runCount, setRunCount] = useState(0);
+  const [newest] = useState(newestOnly);
+  const load = useEvent(async ({ isRunAgain = false } = {}) => {
+    if (!selectedChartId) return;
+    const { reportId, fields, columns } = props;
+    const view = { reportId, reportSettingsId: settingsId, fields, columns };
+    setFailure(undefined);
+    try {
+      const loaded = await newest(
+        ReportChartSettingsService.getChartSettingDetailById({
+          ...{ ...view, chartSettingId: selectedChartId },
+        }),
+      );
+      if (!loaded) return;
+      setChart(loaded.answer);
+      if (isRunAgain) setRunCount((count) => count + 1);
+    } catch (error) {
+      setFailure(error);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each view has charts of its own.
+  useEffect(() => void load(), [settingsId, selectedChartId, load]);
+  useEffectOnce(() => newest.cancel);
+  useReportEvent(withReportAPIEvents, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
+  useReportEvent(withReportAPIEvents, 'SAVE_REPORT', () => load());
+  return { chart, failure, runCount, load, setChart };
+}
+
+export const ReportSingleChartContainer = withFullScreenAPI(
+  withRunChartsButton()(SingleChart),
+) as unknown as (props: ReportSingleChartContainerProps) => ReactNode;

@@ -1,14 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
-import { StyledButton } from '../../../components/buttons/StyledButton';
-import { Spinner } from '../../../components/display/Spinner';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
-import { PopupWrapper } from '../../../components/popups/PopupWrapper';
-import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/commonHooks';
 import type { ReportSettingsResponse } from '../../../services/reports/reportViewRecords';
 import { quietSelectorLists } from '../../../services/selectorLists/GeneralSelectorListService';
 import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { LoadingPopup } from '../LoadingPopup';
 import { SaveViewPopupView } from './SaveViewPopupView';
 import { isSystemView, type SaveViewState } from './saveViewState';
 import './texts';
@@ -44,7 +40,8 @@ export function SaveViewPopupContainer({
     async () => copySelection(await getSetting(), isCreateNew),
     [getSetting, isCreateNew],
   );
-  const { data, isLoading, error, refresh } = useAsync(load);
+  const loading = useAsync(load);
+  const { data } = loading;
   const isGone = data !== undefined && !isCreateNew && isSystemView(data);
   const isNew = isCreateNew || isGone;
   const title = localize(isNew ? 'reports.saveViewAs' : 'reports.saveView');
@@ -58,31 +55,12 @@ export function SaveViewPopupContainer({
       />
     );
   }
-  const { close } = props;
   return (
-    <PopupWrapper onClose={() => close?.()}>
-      <PopupWrapper.Header title={title} />
-      <PopupWrapper.Body>
-        {isLoading ? (
-          <Spinner />
-        ) : (
-          <FailureNotice
-            title={localize('reports.viewNotLoaded')}
-            buttons={
-              <StyledButton
-                label={localize('actions.tryAgain')}
-                onClick={() => void refresh().catch(() => {})}
-              />
-            }
-          >
-            {explainFailure(error).join(' ')}
-          </FailureNotice>
-        )}
-      </PopupWrapper.Body>
-      <PopupWrapper.Footer>
-        <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
-      </PopupWrapper.Footer>
-    </PopupWrapper>
+    <LoadingPopup
+      {...{ title, loading }}
+      failureTitle={localize('reports.viewNotLoaded')}
+      close={props.close}
+    />
   );
 }
 

@@ -1,7 +1,7 @@
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { areEqualFormats } from '../../model/columns/columnFormats';
-import { areFiltersChanged } from '../../model/filters/reportFilterUtils';
+import { toAppliedFilters } from '../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../model/reportToggles';
 import { stripValidationKeys } from '../../model/selectors/selectorsTransform';
 import { getDrawnCategories } from '../model/chartConstants';
@@ -21,7 +21,7 @@ export function shouldReloadChartData(
   return (
     !deepEqual(getQuestion(lastRun.chartSetting), getQuestion(next.chartSetting)) ||
     !deepEqual(getParameters(lastRun.selectors), getParameters(next.selectors)) ||
-    areFiltersChanged(lastRun.filters ?? {}, next.filters ?? {}) ||
+    !deepEqual(toAppliedFilters(lastRun.filters ?? {}), toAppliedFilters(next.filters ?? {})) ||
     !deepEqual(getCustomFilter(lastRun), getCustomFilter(next)) ||
     hasOtherFormats(lastRun, next) ||
     (reportToggles.hasRowActions() && lastRun.isRowActionsEnabled !== next.isRowActionsEnabled)

@@ -1,0 +1,161 @@
+import { localize } from '@tovu/i18n';
+import { type ComponentProps, type ComponentType, useState } from 'react';
+import { StyledButton } from '../../../../ui/platform/components/buttons/StyledButton';
+import { Link } from '../../../../ui/platform/components/links/Link';
+import { EmptyNotice } from '../../../../ui/platform/components/messages/EmptyNotice';
+import { PageLayout } from '../../../../ui/platform/components/pageLayout/PageLayout';
+import { useEvent } from '../../../../ui/platform/core/react/hooks/commonHooks';
+import {
+  FilterTab,
+  type ReportActionsApi,
+} from '../../../../ui/platform/reportsFramework/api/ReportActionsApi';
+import type { ExternalReportCharts } from '../../../../ui/platform/reportsFramework/boundComponents/ExternalReportCharts';
+import type { ReportQuickActions } from '../../../../ui/platform/reportsFramework/boundComponents/ReportQuickActions';
+import { InlineReport } from '../../../../ui/platform/reportsFramework/report/InlineReport';
+import type {
+  ChartSettingDto,
+  ReportChartSetting,
+} from '../../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
+import { CHARTED_REPORT, loadOverview, saveOwnCharts } from '../../data/overview';
+import { Loaded } from '../../parts/Loaded';
+import { Skeleton } from '../../parts/Skeleton';
+import './OverviewPage.css';
+import './texts';
+
+type Overview = Awaited<ReturnType<typeof loadOverview>>;
+type Pieces = Parameters<
+  NonNullable<ComponentProps<typeof InlineReport>['onExposeBoundComponents']>
+>[0];
+
+/** What the most important reports say, and charts that each person adds. */
+export const OverviewPage = () => (
+  <PageLayout>
+    <PageLayout.Header title={localize('site.overview.title')} />
+    <PageLayout.Content>
+      <Loaded load={loadOverview} skeleton={<LoadingCards />}>
+        {(overview) => <Charts {...overview} />}
+      </Loaded>
+    </PageLayout.Content>
+  </PageLayout>
+);
+
+function Charts({ reports, charts }: Overview) {
+  const [pieces, setPieces] = useState<Pieces>();
+  return (
+    <>
+      <div className="site-overview">
+        {reports.map((report) => (
+          <ReportCard
+            key={report.reportId}
+            {...report}
+            onExposePieces={report.reportId === CHARTED_REPORT ? setPieces : undefined}
+          />
+        ))}
+      </div>
+      {pieces && <OwnCharts {...{ pieces, charts }} />}
+    </>
+  );
+}
+
+type ReportCardProps = Overview['reports'][number] & {
+  onExposePieces?: (pieces: Pieces) => void;
+};
+
+function ReportCard({ reportId, chartId, onExposePieces }: ReportCardProps) {
+  const [settings] = useState({ viewMode: 'CHARTS', selectedChartSettingsId: chartId } as const);
+  return (
+    <div className="site-overview__report">
+      <InlineReport
+        reportURI={`/library/${reportId}`}
+        isEmbeddedReport
+        isHeaderHidden
+        isSingleChartMode
+        singleChartModeSettings={settings}
+        boundComponents={onExposePieces && ['REPORT_EXTERNAL_CHARTS', 'REPORT_QUICK_ACTIONS']}
+        onExposeBoundComponents={onExposePieces}
+      />
+      <Link to={`reports/library/${reportId.toLowerCase()}`} classes="site-overview__link">
+        {localize(`site.overview.open.${reportId}`)}
+      </Link>
+    </div>
+  );
+}
+
+const SIZE = { report_chart_width: 1, report_chart_height: 4 };
+/** A card asks whether it may be changed. The page does it itself. */
+const LINKS = { update: 'overview', delete: 'overview' };
+
+/** The page keeps them, and the report draws them. */
+function OwnCharts({ pieces, charts: stored }: { pieces: Pieces; charts: Overview['charts'] }) {
+  const [charts, setCharts] = useState(stored);
+  const [actions, setActions] = useState<ReportActionsApi>();
+  /** For the form, which waits and tells why it failed. */
+  const keep = async (next: Overview['charts']) => {
+    await saveOwnCharts(next, { isToldInForm: true });
+    setCharts(next);
+  };
+  const keepAtOnce = async (next: Overview['charts']) => {
+    setCharts(next);
+    await saveOwnCharts(next, { isToldInForm: false }).catch(() => setCharts(charts));
+  };
+  const add = useEvent((chart: ChartSettingDto) =>
+    keep([...charts, { ...chart, ...SIZE, id: crypto.randomUUID(), _links: LINKS }]),
+  );
+  const List = pieces?.REPORT_EXTERNAL_CHARTS as ComponentType<
+    Omit<ComponentProps<typeof ExternalReportCharts>, 'reportId'>
+  > | null;
+  const Actions = pieces?.REPORT_QUICK_ACTIONS as ComponentType<
+    ComponentProps<typeof ReportQuickActions>
+  > | null;
+  const button = (
+    <StyledButton
+      label={localize('site.overview.add')}
+      iconClasses="icon-plus"
+      disabled={!actions}
+      onClick={() => actions?.openNewChart(add)}
+    />
+  );
+  return (
+    <section className="site-overview__own">
+      {Actions && <Actions onSetReportActions={setActions} />}
+      <div className="site-overview__head">
+        <h2>{localize('site.overview.own')}</h2>
+        {charts.length > 0 && (
+          <div className="site-overview__buttons">
+            {/* Who presses a bar filters by it, and finds the way back here. */}
+            <StyledButton
+              label={localize('site.overview.filters')}
+              iconClasses="icon-filter"
+              disabled={!actions}
+              onClick={() => actions?.openFilters?.(FilterTab.COLUMN)}
+            />
+            {button}
+          </div>
+        )}
+      </div>
+      {charts.length === 0 && (
+        <EmptyNotice illustration="pie-chart" buttons={button}>
+          {localize('site.overview.nothing')}
+        </EmptyNotice>
+      )}
+      {List && charts.length > 0 && (
+        <List
+          chartSettings={charts}
+          onUpdate={(index: number, chart: ReportChartSetting) => keep(charts.with(index, chart))}
+          onUpdateAll={keepAtOnce}
+          onDelete={(index: number) => keepAtOnce(charts.toSpliced(index, 1))}
+        />
+      )}
+    </section>
+  );
+}
+
+const LoadingCards = () => (
+  <div className="site-overview">
+    {[1, 2, 3].map((place) => (
+      <div key={place} className="site-overview__report">
+        <Skeleton lines={6} />
+      </div>
+    ))}
+  </div>
+);

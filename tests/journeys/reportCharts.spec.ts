@@ -1,0 +1,105 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const VIEW = 'ui/reports/DETAILED_HOURS/settings/-1/chart';
+const fail = (request: APIRequestContext, ...data: object[]) =>
+  request.post('/sandbox/faults', { data });
+const rows = (page: Page) => page.getByRole('table').first();
+const cards = (page: Page) => page.locator('.c-chart-card');
+const card = (page: Page, title: string) =>
+  cards(page).filter({ has: page.getByRole('heading', { name: title }) });
+/** The numbers of a chart, as the keyboard reaches them. */
+const numbers = (page: Page, title: string) => card(page, title).getByRole('grid');
+
+async function openCharts(page: Page, filters: unknown[] = []) {
+  const text = encodeURIComponent(JSON.stringify(filters));
+  await page.goto('about:blank');
+  await page.goto(
+    `/ta/acme.home?demo=1#reports/library/detailed_hours?showCharts=true&initialReportColumnFilters=${text}`,
+  );
+  await expect(cards(page)).toHaveCount(4);
+}
+
+test('who presses a number of a chart gets the rows behind it, and the former filter back', async ({
+  page,
+}) => {
+  await openCharts(page, [['Day', 'between', ['02/01/2025 AND 04/30/2025']]]);
+  const chart = numbers(page, 'Overtime by month');
+  await expect(chart.getByRole('button')).toHaveCount(3);
+  const before = await page.getByText(/^1–50 of/).textContent();
+
+  const march = chart.getByRole('row', { name: '2025 March' }).getByRole('button');
+  const overtime = (await march.textContent()) ?? '';
+  await march.focus();
+  await page.keyboard.press('Enter');
+  await expect(chart.getByRole('button')).toHaveText([overtime]);
+  await expect(chart.getByRole('button')).toBeFocused();
+  await expect(rows(page).getByText(overtime)).toBeVisible();
+
+  await page.getByRole('button', { name: 'take that back' }).click();
+  await expect(chart.getByRole('button')).toHaveCount(3);
+  await expect(page.getByText(before ?? '')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'take that back' })).toHaveCount(0);
+});
+
+test('a chart that fails leaves the others alone, and can be tried again', async ({
+  page,
+  request,
+}) => {
+  const errors = [{ message: 'Not today' }];
+  const fault = { status: 500, body: { errors }, times: 1 };
+  await fail(request, { match: `GET /ta/rest/${VIEW}/settings/3`, ...fault });
+  await openCharts(page);
+  await expect(card(page, 'Overtime by month')).toContainText('Not today');
+  await expect(numbers(page, 'Hours by department')).toBeAttached();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(numbers(page, 'Overtime by month')).toBeAttached();
+
+  await fail(request, { match: `POST /ta/rest/${VIEW}/fields`, ...fault });
+  await openCharts(page);
+  await expect(page.getByText('Not today')).toHaveCount(4);
+  await page.getByRole('button', { name: 'Try again' }).first().click();
+  await expect(page.getByRole('grid')).toHaveCount(4);
+});
+
+test('charts keep their sizes in a narrow window and after a reload', async ({ page }) => {
+  await openCharts(page);
+  const measure = async () => {
+    await expect(page.getByRole('grid')).toHaveCount(4);
+    const places = await page.locator('.c-chart-card').evaluateAll((all) =>
+      all.map((element) => {
+        const { width, height } = element.getBoundingClientRect();
+        return [width, height].map(Math.round);
+      }),
+    );
+    return JSON.stringify(places);
+  };
+  const first = await measure();
+  await page.getByRole('button', { name: 'Actions for Overtime by month' }).click();
+  await page.getByRole('menuitem', { name: 'Adjust size' }).click();
+  const saved = page.waitForResponse(
+    async (response) =>
+      response.request().method() === 'PUT' && (await response.json()).report_chart_width === 3,
+  );
+  await page.getByRole('button', { name: 'Higher' }).click();
+  await page.getByRole('button', { name: 'Wider' }).click();
+  await page.getByRole('button', { name: 'Wider' }).click();
+  await expect(page.getByRole('button', { name: 'Wider' })).toBeDisabled();
+  await page.keyboard.press('Escape');
+  await saved;
+  const changed = await measure();
+  expect(changed).not.toBe(first);
+
+  const size = page.viewportSize() ?? { width: 1280, height: 720 };
+  await page.setViewportSize({ width: 390, height: 800 });
+  await expect.poll(measure).not.toBe(changed);
+  await page.setViewportSize(size);
+  await expect.poll(measure).toBe(changed);
+  await openCharts(page);
+  await expect.poll(measure).toBe(changed);
+});

@@ -1,0 +1,197 @@
+import { useEffect, useRef, useState } from 'react';
+import { createTaskQueue } from '../../../core/async/createTaskQueue';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
+import type { ReportApiProps } from '../../api/ReportApiProps';
+import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
+import type { ReportChartSetting } from '../model/chartRecords';
+import { type ChartResizePayload, layoutChartSettings } from '../model/layoutChartSettings';
+import { mayUpdateChart } from '../view/chartRights';
+import { isShown, ReportChartLayoutService } from './ReportChartLayoutService';
+import { useReportEvent } from './useReportEvent';
+
+type Charts = readonly ReportChartSetting[];
+type ChartId = ReportChartSetting['id'];
+
+interface ChartListProps
+  extends Pick<
+    ReportApiProps,
+    | ('settingsId' | 'columns' | 'maxChartsPerReport' | 'withReportAPIEvents')
+    | 'onGetCurrentViewSettingsDTO'
+  > {
+  reportId: string;
+  fields: readonly string[];
+}
+
+/** The charts of a view, with all that changes them. Each change works on the newest list. */
+export function useChartList(props: ChartListProps) {
+  const { settingsId, maxChartsPerReport, withReportAPIEvents } = props;
+  const [charts, setCharts] = useState<Charts>([]);
+  const list = useRef(charts);
+  const show = (next: Charts) => {
+    list.current = next;
+    setCharts(next);
+  };
+  const [loading, setLoading] = useState<{ isOver: boolean; failure?: unknown }>({ isOver: false });
+  const [isWorking, setIsWorking] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
+  const [runCount, setRunCount] = useState(0);
+  const [shownView, setShownView] = useState<number>();
+  const [newest] = useState(newestOnly);
+  const saveSize = useSizeSaves(list, props, setFailure);
+
+  const getView = () => {
+    const { reportId, fields, columns } = props;
+    return { reportId, settingsId, fields, columns };
+  };
+  /** The list on the screen stays until the new one is there. */
+  const load = useEvent(async ({ isRunAgain = false } = {}) => {
+    setLoading({ isOver: false });
+    try {
+      const view = { ...getView(), maxChartsPerReport };
+      const loaded = await newest(ReportChartSettingsService.getChartSettingsValidated(view));
+      if (!loaded) return;
+      show(loaded.answer);
+      setShownView(settingsId);
+      if (isRunAgain) setRunCount((count) => count + 1);
+      setLoading({ isOver: true });
+    } catch (error) {
+      if (shownView !== settingsId) show([]);
+      setLoading({ isOver: true, failure: error });
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another view has other charts.
+  useEffect(() => void load(), [settingsId, load]);
+  useEffectOnce(() => newest.cancel);
+  useReportEvent(withReportAPIEvents, 'REFRESH_CHARTS', () => load({ isRunAgain: true }));
+  useReportEvent(withReportAPIEvents, 'SAVE_REPORT', async () => {
+    // Of a new view, the charts are on their way.
+    if (shownView !== settingsId) return;
+    // Of a failure, the charts tell.
+    const fields = { ...getView(), forceReload: true };
+    await ReportChartSettingsService.getChartFields(fields).catch(() => {});
+    await load();
+  });
+
+  const store = (updatedChartSettings: Charts, removedChartSettings?: Charts) =>
+    ReportChartLayoutService.massUpdateChartSettings({
+      ...{ ...getView(), updatedChartSettings, removedChartSettings },
+    });
+  const create = useEvent(async (created: ReportChartSetting) => {
+    // After a failure it comes again, perhaps changed.
+    const chartSettings = list.current.filter(({ id }) => id !== created.id);
+    // They are there, whatever becomes of the next write.
+    show(await ReportChartSettingsService.createChartSettings({ ...getView(), chartSettings }));
+    await store(list.current);
+    return list.current;
+  });
+  /** For what no form or panel waits for: a failure is told above the charts. */
+  const work = async (task: () => Promise<unknown>) => {
+    setIsWorking(true);
+    setFailure(undefined);
+    await task().catch(setFailure);
+    setIsWorking(false);
+  };
+
+  return {
+    ...{ charts, runCount, failure },
+    /** The newest, for what is open longer than a drawing lasts. */
+    getCharts: () => list.current,
+    /** Until the charts of another view have come, the former ones ask for nothing. */
+    isOfThisView: shownView === settingsId,
+    loadFailure: loading.failure,
+    isLoadingContent: !loading.isOver || isWorking,
+    load,
+    dismissFailure: () => setFailure(undefined),
+    create,
+    edit: useEvent(async (updatedChartSettings: Charts) => {
+      const prevChartSettings = list.current;
+      const view = { ...getView(), updatedChartSettings, prevChartSettings };
+      show(await ReportChartLayoutService.updateChartSettings(view));
+      await store(list.current);
+      return list.current;
+    }),
+    update: useEvent(async (kept: Charts, removed: Charts) => {
+      const messages = await store(kept, removed);
+      show(kept);
+      // Some may have been refused.
+      if (messages.length) await load();
+      return { chartSettings: list.current, messages };
+    }),
+    /** A copy of a chart in sight takes its place. */
+    clone: useEvent(async (copy: ReportChartSetting, sourceId: ChartId) => {
+      await create(copy);
+      if (!list.current.some((chart) => chart.id === sourceId && isShown(chart))) return;
+      const visibility = new Map([
+        [sourceId, false],
+        [copy.id, true],
+      ]);
+      const next = list.current.map((chart) => {
+        const visible = visibility.get(chart.id);
+        return visible === undefined ? chart : { ...chart, visible };
+      });
+      await store(next);
+      show(next);
+    }),
+    remove: useEvent((url?: string) =>
+      work(async () => {
+        await ReportChartSettingsService.deleteChartSetting(url);
+        show(list.current.filter(({ _links }) => _links?.delete !== url));
+      }),
+    ),
+    /** Whether the service had something to suggest. */
+    recommend: useEvent(async () => {
+      let hasFound = true;
+      await work(async () => {
+        const current = list.current;
+        const view = getView();
+        const room = (maxChartsPerReport ?? 1) - current.filter(isShown).length;
+        const found = await ReportChartSettingsService.getRecommendedChartsSettings(
+          { ...view, viewSettings: props.onGetCurrentViewSettingsDTO() },
+          Math.max(1, room),
+        );
+        hasFound = found.length > 0;
+        if (!hasFound) return;
+        show(
+          await ReportChartLayoutService.updateChartSettingsWithRecommended({
+            ...{ reportId: view.reportId, settingsId, maxChartsPerReport },
+            ...{ currentChartsSettings: current, recommendedChartsSettings: found },
+          }),
+        );
+      });
+      return hasFound;
+    }),
+    resize: useEvent((columnCount: number, payload?: ChartResizePayload) => {
+      if (!payload) return;
+      const before = list.current;
+      show(layoutChartSettings(before, columnCount, payload));
+      for (const [i, chart] of list.current.entries()) {
+        const isChanged = chart[payload.field] !== before[i]?.[payload.field];
+        if (isChanged && mayUpdateChart(chart)) saveSize(chart.id);
+      }
+    }),
+  };
+}
+
+/** Stores sizes one after another, each as it is by then. */
+function useSizeSaves(
+  list: { readonly current: Charts },
+  { reportId, settingsId }: Pick<ChartListProps, 'reportId' | 'settingsId'>,
+  onFailure: (failure: unknown) => void,
+) {
+  const [{ enqueue, waiting }] = useState(() => ({
+    enqueue: createTaskQueue(),
+    waiting: new Set<ChartId>(),
+  }));
+  return (id: ChartId) => {
+    if (waiting.has(id)) return;
+    waiting.add(id);
+    enqueue(async () => {
+      waiting.delete(id);
+      const chart = list.current.find((one) => one.id === id);
+      if (!chart) return;
+      const viewId = chart.report_settings_id ?? settingsId;
+      await ReportChartSettingsService.updateReportChartSetting(reportId, viewId, chart);
+    }).catch(onFailure);
+  };
+}

@@ -1,0 +1,12 @@
+import { useEffect } from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import type { ReportApiEvent, ReportApiEvents } from '../../api/ReportApiEvents';
+
+/** Hears what a report tells its parts. */
+export function useReportEvent(events: ReportApiEvents, name: ReportApiEvent, handler: () => void) {
+  const listener = useEvent(handler);
+  useEffect(() => {
+    events.addEventListener(name, listener);
+    return () => events.removeEventListener(name, listener);
+  }, [events, name, listener]);
+}

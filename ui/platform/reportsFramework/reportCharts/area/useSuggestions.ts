@@ -1,0 +1,12 @@
+import { useState } from 'react';
+
+/** Asks for charts, and remembers when there were none. */
+export function useSuggestions(recommend: () => Promise<boolean>) {
+  const [state, setState] = useState({ isLoading: false, hasNone: false });
+  const ask = async () => {
+    setState({ isLoading: true, hasNone: false });
+    const hasFound = await recommend();
+    setState({ isLoading: false, hasNone: !hasFound });
+  };
+  return { ...state, ask };
+}

@@ -1,0 +1,149 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import type { InlineMessageItem } from '../../../components/messages/messageKinds';
+import { questionModals } from '../../../components/modals/questionModals';
+import { SidePanelService } from '../../../components/popups/SidePanelService';
+import { explainFailure } from '../../../core/http/explainFailure';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { openChartForm } from '../area/chartPanels';
+import type { ChartsMessage } from '../data/ReportChartSettingsService';
+import type { ReportChartSetting } from '../model/chartRecords';
+import type { ChartFormProps } from '../settings/CreateReportChartSettingsContainer';
+import { prepareChartSelectors } from '../view/prepareChartSelectors';
+import {
+  followList,
+  isChartSelected,
+  isListChanged,
+  moveSelection,
+} from './chartSettingsListUtils';
+import { DisplayReportChartSettings } from './DisplayReportChartSettings';
+import './texts';
+
+type Charts = readonly ReportChartSetting[];
+
+export interface ManageChartsProps
+  extends Pick<
+    ChartFormProps,
+    | ('reportId' | 'settingsId' | 'fields' | 'columns' | 'selectors' | 'chartTypes')
+    | ('chartSelectors' | 'onCreate' | 'onClone')
+  > {
+  /** Those of the view, also after one has been made or changed from here. */
+  getChartSettings: () => Charts;
+  maxChartsPerReport?: number;
+  onEdit: (charts: ReportChartSetting[]) => Promise<unknown>;
+  /** Stores order and visibility, and takes the removed charts away. */
+  onUpdate: (
+    kept: Charts,
+    removed: Charts,
+  ) => Promise<{ chartSettings: Charts; messages: ChartsMessage[] }>;
+  onCancel: () => void;
+}
+
+/** Of its own, so that the list stays below it. */
+const FORM_ID = 'chart_of_list';
+
+/** Shows, hides, sorts and deletes the charts of a view. */
+export function DisplayReportChartSettingsContainer({
+  getChartSettings,
+  maxChartsPerReport = Number.POSITIVE_INFINITY,
+  onCreate,
+  onClone,
+  onEdit,
+  onUpdate,
+  onCancel,
+  ref,
+  ...view
+}: ManageChartsProps & Pick<EditedPopupProps, 'ref'>) {
+  const [list, setList] = useState(() => {
+    const stored = getChartSettings();
+    return { stored, charts: stored };
+  });
+  const [selectedIds, setSelectedIds] = useState<ReportChartSetting['id'][]>([]);
+  const [message, setMessage] = useState<InlineMessageItem>();
+  const [isDeleting, setIsDeleting] = useState(false);
+  const popup = useEditedPopup({ close: onCancel, ref }, isListChanged(list));
+  const { charts } = list;
+  const change = (getCharts: (old: Charts) => Charts) =>
+    setList((old) => ({ ...old, charts: getCharts(old.charts) }));
+
+  /** Also after a failure, something of it may be stored. */
+  const following =
+    <Args extends unknown[]>(store?: (...args: Args) => Promise<unknown>) =>
+    async (...args: Args) => {
+      try {
+        await store?.(...args);
+      } finally {
+        setList((old) => followList(old, getChartSettings()));
+      }
+    };
+  const openForm = useEvent((chartSetting?: ReportChartSetting) =>
+    openChartForm(
+      {
+        ...{ ...view, chartSetting, isCreatedChartVisible: false },
+        // The form changes them.
+        chartSelectors: chartSetting
+          ? prepareChartSelectors(chartSetting.selectors, view.chartSelectors)
+          : structuredClone(view.chartSelectors ?? []),
+        ...{ onCreate: following(onCreate), onClone: following(onClone) },
+        onUpdate: following(onEdit),
+        onCancel: () => SidePanelService.close(FORM_ID),
+      },
+      FORM_ID,
+    ),
+  );
+
+  async function removeSelected() {
+    setIsDeleting(true);
+    setMessage(undefined);
+    const isSelected = (chart: ReportChartSetting) => isChartSelected(chart, selectedIds);
+    try {
+      const { chartSettings, messages } = await onUpdate(
+        charts.filter((chart) => !isSelected(chart)),
+        charts.filter(isSelected),
+      );
+      setList({ stored: chartSettings, charts: chartSettings });
+      setSelectedIds([]);
+      if (messages.length) setMessage(toInlineMessage(messages));
+    } catch (error) {
+      setMessage({ id: 'failure', type: 'error', message: explainFailure(error).join(' ') });
+    } finally {
+      setIsDeleting(false);
+    }
+  }
+  const askToDelete = () => {
+    const count = selectedIds.length;
+    const kind = count > 1 ? 'deleteCharts' : 'deleteChart';
+    questionModals.confirm({
+      id: 'delete_chart_confirmation',
+      title: localize(`reports.${kind}ConfirmTitle`, [count]),
+      content: localize(`reports.${kind}ConfirmMessage`),
+      okLabel: localize('actions.delete'),
+      onOk: removeSelected,
+    });
+  };
+
+  return (
+    <DisplayReportChartSettings
+      {...{ charts, selectedIds, popup, isDeleting, maxChartsPerReport }}
+      message={message && { ...message, onDismiss: () => setMessage(undefined) }}
+      onSelect={setSelectedIds}
+      onDisplayChange={useEvent((id, visible) =>
+        change((old) => old.map((chart) => (chart.id === id ? { ...chart, visible } : chart))),
+      )}
+      onMove={(by) => change((old) => moveSelection(old, selectedIds, by))}
+      onDelete={askToDelete}
+      onAdd={() => openForm()}
+      // What has only been switched here isn't stored with the chart.
+      onOpen={useEvent((id) => openForm(list.stored.find((chart) => chart.id === id)))}
+      onSave={() => popup.apply(() => onUpdate(charts, []))}
+    />
+  );
+}
+
+/** The service names what it kept. */
+const toInlineMessage = (messages: readonly ChartsMessage[]): InlineMessageItem => ({
+  id: 'skippedSystemChartsMessage',
+  type: messages[0]?.severity?.toUpperCase() === 'ERROR' ? 'error' : 'warning',
+  message: messages.map(({ text }) => text).join(' '),
+});

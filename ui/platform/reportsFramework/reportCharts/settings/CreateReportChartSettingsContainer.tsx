@@ -1,0 +1,69 @@
+import { localize } from '@tovu/i18n';
+import { useState } from 'react';
+import { StyledButton } from '../../../components/buttons/StyledButton';
+import { SidePanel } from '../../../components/popups/SidePanel';
+import { useAsync } from '../../../core/react/hooks/useAsync';
+import type { ReportSelector } from '../../../services/reports/reportViewRecords';
+import type { ReportApiProps } from '../../api/ReportApiProps';
+import type { ReportColumnFilter } from '../../model/reportRecords';
+import { LoadingNotice } from '../../popups/LoadingPopup';
+import type { EditedPopupProps } from '../../widgets/useEditedPopup';
+import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
+import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';
+import { CreateReportChartSettings } from './CreateReportChartSettings';
+import { getFormMode, getFormTitle } from './formModes';
+import './texts';
+
+export interface ChartFormProps
+  extends Partial<
+    Pick<
+      ReportApiProps,
+      | ('selectors' | 'filters' | 'columns' | 'chartTypes')
+      | ('onApplyGlobalFilters' | 'onColumnFilterChange')
+    >
+  > {
+  reportId: string;
+  settingsId?: number | string;
+  fields?: readonly string[];
+  /** A copy: the form changes them. */
+  chartSelectors?: ReportSelector[];
+  /** The chart to change, or to copy when the service defines it. */
+  chartSetting?: ReportChartSetting;
+  /** In place of the chart's own. */
+  chartFilters?: ReportColumnFilter[];
+  /** The host stores changes itself. */
+  isExternalChangeHandling?: boolean;
+  isCreatedChartVisible?: boolean;
+  /** The chart is stored. After a failure it is handed over again, as it is by then. */
+  onCreate?: (chart: ReportChartSetting) => Promise<unknown>;
+  /** Without an id it is a new one, which the host keeps. */
+  onUpdate?(charts: (ChartSettingDto & Partial<ReportChartSetting>)[]): Promise<unknown>;
+  onClone?: (copy: ReportChartSetting, sourceId: ReportChartSetting['id']) => Promise<unknown>;
+  onCancel: () => void;
+}
+
+/** Makes a chart, or changes one. */
+export function CreateReportChartSettingsContainer(
+  props: ChartFormProps & Pick<EditedPopupProps, 'ref'>,
+) {
+  const { reportId, settingsId, columns, chartSetting, fields = [], onCancel } = props;
+  const [load] = useState(() => () => {
+    const own = chartSetting?.categories.map(({ id }) => id) ?? [];
+    return ReportChartSettingsService.getChartFields({
+      ...{ reportId, settingsId, columns, fields: [...new Set([...own, ...fields])] },
+    });
+  });
+  const loading = useAsync(load);
+  if (loading.data) return <CreateReportChartSettings {...props} chartFields={loading.data} />;
+  return (
+    <SidePanel>
+      <SidePanel.Header title={getFormTitle(getFormMode(props))} onClose={onCancel} />
+      <SidePanel.Body>
+        <LoadingNotice loading={loading} failureTitle={localize('reports.chartFormFailed')} />
+      </SidePanel.Body>
+      <SidePanel.Footer>
+        <StyledButton label={localize('actions.cancel')} onClick={onCancel} />
+      </SidePanel.Footer>
+    </SidePanel>
+  );
+}

@@ -1,0 +1,89 @@
+import { localize } from '@tovu/i18n';
+import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
+import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
+import { CHART_AGGREGATES } from '../model/chartOperations';
+import { ChosenFieldRow, EmptyField, type FieldRowsProps, useRowsFocus } from './ChosenFieldRow';
+import type { ChartForm } from './chartForm';
+import { getMost } from './chartTypeOptions';
+import { type ChosenMetric, chooseField, listOperations, listOptions } from './chosenFields';
+import './texts';
+
+type Metrics = ChartForm['metrics'];
+
+/** The numbers that the chart tells. */
+export function ReportChartSettingMetricOptions({
+  type,
+  rows,
+  fields,
+  areSeveralAllowed,
+  change,
+}: FieldRowsProps<ChosenMetric>) {
+  const list = useRowsFocus(rows.length);
+  const label = localize('reports.selectDataMetric');
+  const set = (getRows: (old: Metrics) => Metrics) =>
+    change(({ metrics }) => ({ metrics: getRows(metrics) }));
+  const last = rows.at(-1);
+  const canAdd =
+    areSeveralAllowed &&
+    rows.length < getMost(type.maxMetrics, fields.length, 2) &&
+    last?.field.id !== ROW_COUNT_METRIC_ID &&
+    // Beside the first one, the number of rows is no other metric.
+    listOptions(fields, rows, last).length > (rows.length === 1 ? 2 : 1);
+  const add = () =>
+    set((old) => {
+      const [next] = listOptions(fields, old);
+      return next ? [...old, chooseField(next, CHART_AGGREGATES)] : old;
+    });
+  if (!rows.length) return <EmptyField label={label} />;
+  return (
+    <div ref={list} className="c-create-report-chart-settings__rows">
+      {rows.map((row, index) => {
+        const { field, operation } = row;
+        const options = listOptions(fields, rows, row);
+        return (
+          <ChosenFieldRow
+            key={index}
+            {...{ label, field, options }}
+            onChange={(id) => {
+              const chosen = options.find((option) => option.id === id) ?? field;
+              set((old) => old.with(index, chooseField(chosen, CHART_AGGREGATES, operation?.id)));
+            }}
+            remove={
+              areSeveralAllowed &&
+              index > 0 && {
+                label: localize('reports.removeField', [field.label]),
+                onClick: () => set((old) => old.toSpliced(index, 1)),
+              }
+            }
+            add={canAdd && row === last && { label: localize('reports.addMetric'), onClick: add }}
+          />
+        );
+      })}
+      <AggregateSelect
+        metric={rows[0]}
+        onChange={(changed) => set((old) => old.with(0, changed))}
+      />
+    </div>
+  );
+}
+
+interface AggregateSelectProps {
+  metric?: ChosenMetric;
+  onChange: (metric: ChosenMetric) => void;
+}
+
+/** All metrics are worked out like the first one. */
+function AggregateSelect({ metric, onChange }: AggregateSelectProps) {
+  if (!metric?.operation) return null;
+  const { field, operation } = metric;
+  return (
+    <SelectUnifiedControl
+      name="aggregate"
+      label={localize('reports.selectDataValueCalculation')}
+      required
+      options={listOperations(field, CHART_AGGREGATES)}
+      value={operation.id}
+      onChange={(id) => onChange(chooseField(field, CHART_AGGREGATES, String(id)))}
+    />
+  );
+}

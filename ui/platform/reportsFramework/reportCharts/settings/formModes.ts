@@ -1,0 +1,38 @@
+import { localize } from '@tovu/i18n';
+import { isSystemDefinedChart } from '../model/chartConstants';
+import type { ReportChartSetting } from '../model/chartRecords';
+import './texts';
+
+/** What the form for charts does. In the external ones, the host stores the chart. */
+export const CHART_SETTINGS_FORM_MODES = {
+  CREATE: 'CREATE',
+  EDIT: 'EDIT',
+  EXTERNAL_EDIT: 'EXTERNAL_EDIT',
+  EXTERNAL_CREATE: 'EXTERNAL_CREATE',
+  CLONE: 'CLONE',
+} as const;
+export type ChartFormMode = keyof typeof CHART_SETTINGS_FORM_MODES;
+
+interface ChartToOpen {
+  chartSetting?: ReportChartSetting;
+  isExternalChangeHandling?: boolean;
+}
+
+/** Who keeps the charts can change any of them. */
+export function getFormMode({
+  chartSetting,
+  isExternalChangeHandling,
+}: ChartToOpen): ChartFormMode {
+  if (isExternalChangeHandling) return chartSetting ? 'EXTERNAL_EDIT' : 'EXTERNAL_CREATE';
+  if (!chartSetting) return 'CREATE';
+  return isSystemDefinedChart(chartSetting.id) ? 'CLONE' : 'EDIT';
+}
+
+const TITLES: Record<ChartFormMode, string> = {
+  CREATE: 'reports.createChart',
+  EXTERNAL_CREATE: 'reports.createChart',
+  EDIT: 'reports.editChart',
+  EXTERNAL_EDIT: 'reports.editChart',
+  CLONE: 'reports.createACopy',
+};
+export const getFormTitle = (mode: ChartFormMode) => localize(TITLES[mode]);

@@ -1,0 +1,35 @@
+import { addTexts } from '../../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  actions: { cancel: 'Cancel', save: 'Save', saveACopy: 'Save a copy' },
+  employee: { rateTable: { copyOf: 'Copy of' } },
+  reports: {
+    addCategory: 'Add a category',
+    addMetric: 'Add a metric',
+    chartDisplay: 'Display',
+    chartFormFailed: 'The columns for charts can’t be loaded',
+    chartType: 'Chart type',
+    createACopy: 'Save a copy of the chart',
+    createChart: 'New chart',
+    data: 'Data',
+    displayOptionsTitle: 'Title',
+    editChart: 'Edit chart',
+    generatedChartTitle: '{0} by {1}',
+    impossibilityOfCreatingHeatMap:
+      'This type needs one more category, and the report has no other. Choose another type, or add columns to the report.',
+    missingChartableColumnsMessage:
+      'The report has too few columns for this type. Choose another type, or add columns to the report.',
+    removeField: 'Remove {0}',
+    selectDataCategory: 'Categories',
+    SelectDataGroupBy: 'Group by',
+    selectDataMetric: 'Metrics',
+    selectDataValueCalculation: 'Show as',
+    selectItemsToDisplayCategoryLabels: 'Names of the categories',
+    selectItemsToDisplayCategoryTitle: 'Title of the categories',
+    selectItemsToDisplayDataLabels: 'Values',
+    selectItemsToDisplayMetricTitle: 'Title of the metrics',
+    selectItemsToStackSumLabels: 'Totals above the stacks',
+    showAsStackedChart: 'Stack the values',
+    successionMetrics: 'Succession',
+  },
+});

@@ -1,0 +1,123 @@
+import { localize } from '@tovu/i18n';
+import { useReducer, useRef, useState } from 'react';
+import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
+import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
+import { ChartSettingTransformer } from '../model/ChartSettingTransformer';
+import type { ChartFields, ChartSettingFormData, ReportChartSetting } from '../model/chartRecords';
+import type { ChartFormProps } from './CreateReportChartSettingsContainer';
+import { describeChoice, isAnySelectorEmpty, keepFirstEmployee } from './chartEmployees';
+import { type ChartForm, reopenForm, startForm, toFormData, withTitle } from './chartForm';
+import { toChartTypeOptions } from './chartTypeOptions';
+import { getFormMode } from './formModes';
+import './texts';
+
+export type ChartFormOwnerProps = ChartFormProps &
+  Pick<EditedPopupProps, 'ref'> & { chartFields: ChartFields };
+
+const NONE: never[] = [];
+
+/** What is chosen in the form, and what becomes of it. */
+export function useChartForm(props: ChartFormOwnerProps) {
+  const { chartFields, chartSetting, chartSelectors = NONE, onCancel, ref } = props;
+  const mode = getFormMode(props);
+  const [types] = useState(() => toChartTypeOptions(props.chartTypes));
+  const [opened] = useState(() => {
+    if (!chartSetting) return startForm(types, chartFields);
+    const form = reopenForm(chartSetting, types, chartFields);
+    if (mode !== 'CLONE') return form;
+    const title = `${localize('employee.rateTable.copyOf')} ${form.title}`;
+    return { ...form, title };
+  });
+  const [form, setForm] = useState(opened);
+  const employees = useChosenEmployees(chartSelectors);
+  const isChanged = employees.isChanged || !deepEqual(form, opened);
+  const popup = useEditedPopup({ ref, close: onCancel }, isChanged);
+  const store = useStore(props);
+
+  return {
+    ...{ mode, types, form, popup, chartSelectors },
+    isAnySelectorEmpty: isAnySelectorEmpty(chartSelectors),
+    checkSelectors: employees.check,
+    /** The title follows, unless somebody has written one. */
+    change: useEvent((getChange: (form: ChartForm) => Partial<ChartForm>) =>
+      setForm((old) => withTitle({ ...old, ...getChange(old) })),
+    ),
+    save() {
+      const isEdit = mode === 'EDIT' || mode === 'EXTERNAL_EDIT';
+      if (isEdit && !isChanged && isAsSaved(form, chartSetting)) return popup.cancel();
+      const { isSingleEmployee } = form.type?.config.selectorParams ?? {};
+      return popup.apply(() =>
+        store({
+          ...toFormData(form),
+          selectors: isSingleEmployee ? keepFirstEmployee(chartSelectors) : chartSelectors,
+          filters: props.chartFilters ?? chartSetting?.filters,
+        }),
+      );
+    },
+  };
+}
+
+/** Columns that are gone have been replaced. */
+function isAsSaved({ type, categories, metrics }: ChartForm, chart?: ReportChartSetting) {
+  const listIds = (rows: readonly { id: string }[] = []) => rows.map(({ id }) => id).join();
+  const isSame = (rows: ChartForm['categories'] | ChartForm['metrics'], saved?: { id: string }[]) =>
+    listIds(rows.flatMap((row) => row?.field ?? [])) === listIds(saved);
+  return (
+    type?.id === chart?.chart_type &&
+    isSame(categories, chart?.categories) &&
+    isSame(metrics, chart?.metrics)
+  );
+}
+
+/** The selectors write what is chosen into their own records. */
+function useChosenEmployees(selectors: NonNullable<ChartFormProps['chartSelectors']>) {
+  const [, check] = useReducer((count: number) => count + 1, 0);
+  const [opened, setOpened] = useState<string>();
+  // A new chart begins with the first profile, which nobody has chosen.
+  useEffectOnce(() => setOpened(describeChoice(selectors)));
+  return { check, isChanged: opened !== undefined && describeChoice(selectors) !== opened };
+}
+
+/** Hands the chart to its host, or stores it first. One that is stored isn't made a second time. */
+function useStore(props: ChartFormOwnerProps) {
+  const { reportId, settingsId = SYSTEM_DEFAULT_VIEW_ID, chartSetting } = props;
+  const stored = useRef<ReportChartSetting>(undefined);
+  const storeNew = async (chart: ChartSettingFormData) => {
+    const id = stored.current?.id;
+    stored.current =
+      id === undefined
+        ? await ReportChartSettingsService.createReportChartSetting(reportId, settingsId, chart)
+        : await ReportChartSettingsService.updateReportChartSetting(reportId, settingsId, {
+            ...{ ...chart, id },
+          });
+    return stored.current;
+  };
+  return async (chart: ChartSettingFormData) => {
+    const mode = getFormMode(props);
+    const visible = props.isCreatedChartVisible ?? true;
+    if (mode === 'CREATE') return props.onCreate?.(await storeNew({ ...chart, visible }));
+    if (mode === 'CLONE' && chartSetting) {
+      const copy = await storeNew({ ...chart, visible: false });
+      return props.onClone?.(copy, chartSetting.id);
+    }
+    const isExternal = props.isExternalChangeHandling;
+    const dto = ChartSettingTransformer.toChartSettingDto({ ...chart, visible }, isExternal);
+    return props.onUpdate?.([{ ...dto, ...(chartSetting && pickKept(chartSetting)) }]);
+  };
+}
+
+/** What the form has nothing to do with. */
+const pickKept = (chart: ReportChartSetting) => ({
+  id: chart.id,
+  report_id: chart.report_id,
+  _links: chart._links,
+  report_chart_width: chart.report_chart_width,
+  report_chart_height: chart.report_chart_height,
+  sizeOptions: chart.sizeOptions,
+  visible: chart.visible,
+  popular: chart.popular,
+  recent: chart.recent,
+});

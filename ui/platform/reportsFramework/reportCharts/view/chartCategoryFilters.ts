@@ -1,0 +1,67 @@
+import { DATE_DATA_TYPE } from '../../../charts/chartTypeCatalog';
+import { FILTER_OPERATORS } from '../../../core/filters/filterOperators';
+import { getOperatorName, takesNoValue } from '../../model/filters/reportFilterUtils';
+import type { ReportColumnFilter } from '../../model/reportRecords';
+import { NO_VALUE } from '../data/categoryValues';
+import { SPECIAL_CATEGORY_IDS } from '../model/chartConstants';
+import type { ChartCategory } from '../model/chartRecords';
+
+/** A category on which somebody has clicked. */
+export interface ClickedChartCategory {
+  /** The report's column. */
+  categoryId: string;
+  /** Of a year or month, its first and last day. */
+  categoryValue?: string | number | null;
+  categoryType?: string;
+  categoryOperation: ChartCategory['operation'];
+}
+
+/** A filter as an address carries it. */
+export type FilterTriple =
+  | readonly [column: string, operator: string]
+  | readonly [column: string, operator: string, values: readonly (string | number)[]];
+
+/** The filters that leave only the rows behind a click. */
+export const categoriesToColumnFilters = (
+  categories: readonly ClickedChartCategory[],
+): ReportColumnFilter[] =>
+  categories.map((category) => {
+    const name = getOperator(category);
+    const operator = { name };
+    if (takesNoValue(name)) return { field_name: category.categoryId, operator };
+    const values = [getFilterValue(category)];
+    return {
+      ...{ field_name: category.categoryId, operator, values },
+      rawValues: values.map(String),
+    };
+  });
+
+function getOperator(category: ClickedChartCategory): string {
+  const { categoryId, categoryValue: value, categoryType, categoryOperation } = category;
+  // Rows without a text come as 0.
+  const isMissing = value === NO_VALUE || value === undefined || value === null;
+  if (isMissing || (categoryType === 'STRING' && value === 0)) return FILTER_OPERATORS.IS_NULL;
+  if (categoryType === DATE_DATA_TYPE && categoryOperation !== 'DATE') {
+    return FILTER_OPERATORS.RANGE;
+  }
+  if (categoryType === 'BOOLEAN') {
+    return ['Y', 'Yes'].includes(String(value)) ? FILTER_OPERATORS.YES : FILTER_OPERATORS.NO;
+  }
+  if (categoryId === SPECIAL_CATEGORY_IDS.DOT_BOARD_IN_OUT) return String(value);
+  return FILTER_OPERATORS.EQUALS;
+}
+
+/** Pay periods stand with the number of their people: "01/05/2024 (12)". */
+const getFilterValue = ({ categoryId, categoryValue }: ClickedChartCategory) =>
+  categoryId === 'PayPeriodUserCount'
+    ? (String(categoryValue ?? '').split('(')[0] ?? '')
+    : (categoryValue ?? '');
+
+export const toColumnFilterTriples = (filters: readonly ReportColumnFilter[]): FilterTriple[] =>
+  filters.map(({ field_name, operator, values = [] }) => {
+    const name = getOperatorName(operator) ?? '';
+    return takesNoValue(name) ? [field_name, name] : [field_name, name, values];
+  });
+
+export const serializeInitialFilters = (triples: readonly FilterTriple[]) =>
+  JSON.stringify(triples);

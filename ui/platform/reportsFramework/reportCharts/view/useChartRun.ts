@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react';
+import { newestOnly } from '../../../core/async/newestOnly';
+import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
+import type { ReportParameters } from '../../../services/reports/reportParamsCodec';
+import {
+  type ChartRunInputs,
+  ReportChartSettingsService,
+} from '../data/ReportChartSettingsService';
+import { shouldReloadChartData } from '../data/shouldReloadChartData';
+import type { ChartDataRow, ChartFields } from '../model/chartRecords';
+
+export interface ChartRunProps extends ChartRunInputs {
+  isReadyToLoadData?: boolean;
+  /** Another number runs the chart again, though it would ask for the same. */
+  runCount?: number;
+  /** Lets the host do its part first. It may give parameters for the run. */
+  onPreExecuteReport?: () => Promise<unknown>;
+}
+
+interface ChartAnswer {
+  /** What was asked. */
+  inputs: ChartRunInputs;
+  chartFields?: ChartFields;
+  chartData?: readonly ChartDataRow[];
+  failure?: unknown;
+}
+
+/** The rows of a chart, which it asks for again when it would get others. The last ones stay until then. */
+export function useChartRun(props: ChartRunProps) {
+  const { runCount } = props;
+  const [answer, setAnswer] = useState<ChartAnswer>();
+  const [isRunning, setIsRunning] = useState(false);
+  const [newest] = useState(newestOnly);
+  const asked = useRef<{ inputs: ChartRunInputs; runCount?: number }>(undefined);
+
+  const run = useEvent(async () => {
+    const inputs = props;
+    asked.current = { inputs, runCount };
+    setIsRunning(true);
+    try {
+      const loaded = await newest(loadChart(inputs));
+      if (!loaded) return;
+      setAnswer({ inputs, ...loaded.answer });
+    } catch (failure) {
+      setAnswer({ inputs, failure });
+    }
+    setIsRunning(false);
+  });
+
+  // After each drawing: what counts as another question is for the comparison to say.
+  useEffect(() => {
+    const isSame = asked.current && asked.current.runCount === runCount;
+    if (shouldReloadChartData(isSame ? asked.current?.inputs : undefined, props)) void run();
+  });
+  useEffectOnce(() => newest.cancel);
+
+  // The host may still hold the run back.
+  const isOutdated = shouldReloadChartData(answer?.inputs, { ...props, isReadyToLoadData: true });
+  return { answer, isLoading: isRunning || isOutdated, run };
+}
+
+async function loadChart({ onPreExecuteReport, ...inputs }: ChartRunProps) {
+  const { reportId = '', chartSetting, fields, columns } = inputs;
+  const settingsId = chartSetting.report_settings_id;
+  const [chartFields, chartData] = await Promise.all([
+    ReportChartSettingsService.getChartFields({ reportId, settingsId, fields, columns }),
+    prepare(onPreExecuteReport).then((own) =>
+      ReportChartSettingsService.getChartData({
+        ...inputs,
+        parameters: { ...inputs.parameters, ...own },
+      }),
+    ),
+  ]);
+  return { chartFields, chartData };
+}
+
+/** A host that fails doesn't take the chart with it. */
+async function prepare(onPreExecuteReport?: () => unknown): Promise<ReportParameters | undefined> {
+  const preparation = onPreExecuteReport?.();
+  if (!preparation) return undefined;
+  if (!(preparation instanceof Promise)) {
+    console.error(
+      'onPreExecuteReport callback must return a Promise - otherwise it will be ignored.',
+    );
+    return undefined;
+  }
+  try {
+    return Object(await preparation).parameters;
+  } catch (error) {
+    console.error(error);
+    return undefined;
+  }
+}

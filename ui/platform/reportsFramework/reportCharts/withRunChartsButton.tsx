@@ -1,0 +1,27 @@
+import { localize } from '@tovu/i18n';
+import { createElement, type FunctionComponent, useState } from 'react';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import './withRunChartsButton.css';
+import './view/texts';
+
+/** Holds back the charts of a view that doesn't run by itself, until somebody wants to see them. */
+export const withRunChartsButton =
+  () =>
+  <Props extends object>(Charts: FunctionComponent<Props>) => {
+    function WithRunChartsButton(props: Props & { run_immediately?: boolean }) {
+      const [isWanted, setIsWanted] = useState(false);
+      if (isWanted || props.run_immediately !== false) return createElement(Charts, props);
+      return (
+        <div className="reports-framework__run-button m-with-background">
+          <StyledButton
+            primary
+            label={localize('reports.runCharts')}
+            onClick={() => setIsWanted(true)}
+          />
+        </div>
+      );
+    }
+    WithRunChartsButton.displayName = `withRunChartsButton(${getComponentDisplayName(Charts)})`;
+    return WithRunChartsButton;
+  };

@@ -31,7 +31,9 @@ const FOLDERS = {
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
   'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
-  'platform/reportsFramework': '.',
+  'platform/reportsFramework': `
+    model widgets converters api selectors filters columns popups insightsExplorer header
+    reportTable reportCharts boundComponents owner report`,
   'platform/app/common/supportPanel': '.',
   'platform/app': 'container shell',
   start: '.',

@@ -13,5 +13,5 @@ export const texts = addTexts({
   employee: { nameAndProfile: '{NAME}, profile' },
   learning: { links: 'Links' },
   pallo: { orvantis: 'Orvantis' },
-  actions: { close: 'Close', communicate: 'Write an email', tryAgain: 'Try again' },
+  actions: { close: 'Close', communicate: 'Write an email' },
 });

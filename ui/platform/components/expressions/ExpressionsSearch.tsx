@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { containsIgnoreCase } from '../../core/text/stringUtils';
 import type { ExpressionGroup } from '../../services/expressions/ExpressionsTransformer';
-import { StyledButton } from '../buttons/StyledButton';
 import { NoData } from '../display/NoData';
 import { Spinner } from '../display/Spinner';
 import { RealTimeSearchInput } from '../formControls/search/RealTimeSearchInput';
@@ -41,11 +40,7 @@ export function ExpressionsSearch({
   if (isLoading) return <Spinner />;
   if (onRetry) {
     return (
-      <FailureNotice
-        buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
-      >
-        {localize('core.catalogueNotLoaded')}
-      </FailureNotice>
+      <FailureNotice onTryAgain={onRetry}>{localize('core.catalogueNotLoaded')}</FailureNotice>
     );
   }
 

@@ -1,7 +1,7 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', close: 'Close', save: 'Save', tryAgain: 'Try again' },
+  actions: { cancel: 'Cancel', close: 'Close', save: 'Save' },
   aml: {
     factorValue: 'Value',
     riskFactor: 'Risk factor',
@@ -14,7 +14,6 @@ export const texts = addTexts({
     accountType: 'Account type',
     aftNumber: 'AFT number',
     apply: 'Apply',
-    applicantsPlaceholder: '{0} applicants',
     areasOfInterest: 'Areas of interest',
     bank: 'bank',
     browse: 'Browse...',

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { type ComponentType, lazy, Suspense, useState } from 'react';
 import { loadPart } from '../../runtime/loaders/loadPart';
-import { StyledButton } from '../buttons/StyledButton';
 import { Spinner } from '../display/Spinner';
 import { ErrorBoundary } from '../messages/ErrorBoundary';
 import { FailureNotice } from '../messages/FailureNotice';
@@ -36,14 +35,7 @@ export function ReportBasedLookupEntry(props: ReportBasedLookupEntryProps) {
     <ErrorBoundary
       key={tries}
       renderError={() => (
-        <FailureNotice
-          buttons={
-            <StyledButton
-              label={localize('actions.tryAgain')}
-              onClick={() => setTries(tries + 1)}
-            />
-          }
-        >
+        <FailureNotice onTryAgain={() => setTries(tries + 1)}>
           {localize('core.unableToProcessRequest')}
         </FailureNotice>
       )}

@@ -1,7 +1,7 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { close: 'Close', tryAgain: 'Try again' },
+  actions: { close: 'Close' },
   core: {
     apply: 'Apply',
     browseAndSelect: 'Browse and select',

@@ -1,8 +1,16 @@
+import { localize } from '@tovu/i18n';
+import { StyledButton } from '../buttons/StyledButton';
 import { Icon } from '../icons/Icon';
 import { PageNotice, type PageNoticeProps } from './PageNotice';
+import './texts';
+
+interface FailureNoticeProps extends PageNoticeProps {
+  /** Offers another try. */
+  onTryAgain?: () => unknown;
+}
 
 /** Stands in place of what didn't come, and says what happened and what to do. */
-export const FailureNotice = (props: PageNoticeProps) => (
+export const FailureNotice = ({ onTryAgain, buttons, ...props }: FailureNoticeProps) => (
   <PageNotice
     {...props}
     role="alert"
@@ -10,6 +18,16 @@ export const FailureNotice = (props: PageNoticeProps) => (
       <span className="c-page-notice__sign">
         <Icon icon="icon-exception" />
       </span>
+    }
+    buttons={
+      onTryAgain ? (
+        <>
+          {buttons}
+          <StyledButton label={localize('actions.tryAgain')} onClick={onTryAgain} />
+        </>
+      ) : (
+        buttons
+      )
     }
   />
 );

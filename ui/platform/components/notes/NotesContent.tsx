@@ -73,9 +73,7 @@ export function NotesContent({
         </InlineMessages>
       )}
       {loadFailure !== undefined && (
-        <FailureNotice
-          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={list.reload} />}
-        >
+        <FailureNotice onTryAgain={list.reload}>
           {explainFailure(loadFailure).join(' ')}
         </FailureNotice>
       )}

@@ -40,9 +40,7 @@ export function SharePopup({ pages = [], close }: SharePopupProps) {
   const drawPages = () => {
     if (isError) {
       return (
-        <FailureNotice
-          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
-        >
+        <FailureNotice onTryAgain={() => refresh()}>
           {localize('core.share.notLoaded')}
         </FailureNotice>
       );

@@ -19,5 +19,5 @@ export const texts = addTexts({
   },
   editor: { Link: 'Link' },
   reports: { share: 'Share' },
-  actions: { close: 'Close', tryAgain: 'Try again' },
+  actions: { close: 'Close' },
 });

@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { type RefObject, useEffect, useMemo } from 'react';
-import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { classNames } from '../../core/dom/domUtils';
@@ -120,9 +119,7 @@ export function PreviewCanvas({
       {isLoading && <Spinner />}
       <div className={classNames('c-preview-place', isLost && 'm-lost')}>
         {pictures.isBroken && (
-          <FailureNotice
-            buttons={<StyledButton label={localize('actions.tryAgain')} onClick={pictures.retry} />}
-          >
+          <FailureNotice onTryAgain={pictures.retry}>
             {localize('core.documentPreviewError')}
           </FailureNotice>
         )}

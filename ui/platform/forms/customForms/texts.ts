@@ -1,7 +1,6 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { tryAgain: 'Try again' },
   core: {
     browseAndSelect: 'Browse and select',
     documentPreviewError: 'This can’t be shown.',

@@ -43,14 +43,7 @@ export function PreviewPopupContainer({
       <PopupWrapper.Body>
         {isLoading && <Spinner />}
         {isError && !isLoading && (
-          <FailureNotice
-            buttons={
-              <StyledButton
-                label={localize('actions.tryAgain')}
-                onClick={() => refresh().catch(() => {})}
-              />
-            }
-          >
+          <FailureNotice onTryAgain={() => refresh().catch(() => {})}>
             {localize('core.documentPreviewError')}
           </FailureNotice>
         )}

@@ -1,7 +1,7 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { close: 'Close', tryAgain: 'Try again' },
+  actions: { close: 'Close' },
   core: {
     documentPreviewError: 'This can’t be shown.',
     download: 'Download',

@@ -2,10 +2,8 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: {
-    cancel: 'Cancel',
     confirm: 'Confirm',
     refresh: 'Refresh',
-    save: 'Save',
     tryAgain: 'Try again',
   },
   core: {

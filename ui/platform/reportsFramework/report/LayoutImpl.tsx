@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
 import { type ComponentType, lazy, memo, Suspense, useEffect, useState } from 'react';
-import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { FailureNotice } from '../../components/messages/FailureNotice';
@@ -65,9 +64,7 @@ export const LayoutImpl = memo(function LayoutImpl({
       <ErrorBoundary
         key={tries}
         renderError={() => (
-          <FailureNotice
-            buttons={<StyledButton label={localize('actions.tryAgain')} onClick={tryAgain} />}
-          >
+          <FailureNotice onTryAgain={tryAgain}>
             {localize('core.difficultyRetrievingData')}
           </FailureNotice>
         )}

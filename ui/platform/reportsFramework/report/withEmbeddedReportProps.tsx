@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import { type FunctionComponent, useEffect, useRef, useState } from 'react';
-import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { progressModals } from '../../components/modals/progressModals';
@@ -175,13 +174,7 @@ export function withEmbeddedReportProps(component: AnyComponent) {
 
     if (error !== undefined) {
       return (
-        <FailureNotice
-          buttons={
-            <StyledButton label={localize('actions.tryAgain')} onClick={() => refresh(false)} />
-          }
-        >
-          {explain(error).join(' ')}
-        </FailureNotice>
+        <FailureNotice onTryAgain={() => refresh(false)}>{explain(error).join(' ')}</FailureNotice>
       );
     }
     if (!resolved) return <Spinner />;

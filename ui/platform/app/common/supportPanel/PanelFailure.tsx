@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { StyledButton } from '../../../components/buttons/StyledButton';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import './texts';
 
@@ -13,8 +12,4 @@ interface PanelFailureProps {
 export const PanelFailure = ({
   reason = localize('core.supportPanel.notLoaded'),
   onRetry,
-}: PanelFailureProps) => (
-  <FailureNotice buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}>
-    {reason}
-  </FailureNotice>
-);
+}: PanelFailureProps) => <FailureNotice onTryAgain={onRetry}>{reason}</FailureNotice>;

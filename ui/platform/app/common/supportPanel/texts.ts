@@ -1,9 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { tryAgain: 'Try again' },
   core: {
-    connectionLost: 'The service can’t be reached. Check your connection, then try again.',
     loading: 'Loading',
     supportPanel: {
       supportPanel: 'Help and support',

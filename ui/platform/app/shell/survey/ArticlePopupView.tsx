@@ -94,11 +94,7 @@ export function ArticlePopupView({
 }
 
 const Failure = ({ onRetry }: Pick<ArticlePopupViewProps, 'onRetry'>) => (
-  <FailureNotice
-    buttons={onRetry && <StyledButton label={localize('actions.tryAgain')} onClick={onRetry} />}
-  >
-    {localize('core.articleNotLoaded')}
-  </FailureNotice>
+  <FailureNotice onTryAgain={onRetry}>{localize('core.articleNotLoaded')}</FailureNotice>
 );
 
 /** Images with such an address are only on the article's own site. */

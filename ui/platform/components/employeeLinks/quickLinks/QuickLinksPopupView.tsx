@@ -78,10 +78,7 @@ function Content({
   if (isLoading) return <Spinner size={3} />;
   if (failure) {
     return (
-      <FailureNotice
-        title={localize('core.quickLinksNotLoaded')}
-        buttons={<StyledButton label={localize('actions.tryAgain')} onClick={failure.onRetry} />}
-      >
+      <FailureNotice title={localize('core.quickLinksNotLoaded')} onTryAgain={failure.onRetry}>
         {failure.reason}
       </FailureNotice>
     );

@@ -4,7 +4,6 @@ import { explainFailure } from '../../../core/http/explainFailure';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import { useFocusAfterWork } from '../../../core/react/hooks/useFocusAfterWork';
 import { useWindowResize } from '../../../core/react/hooks/windowResizeHooks';
-import { StyledButton } from '../../buttons/StyledButton';
 import { Spinner } from '../../display/Spinner';
 import { RealTimeSearchInput } from '../../formControls/search/RealTimeSearchInput';
 import { FailureNotice } from '../../messages/FailureNotice';
@@ -79,9 +78,7 @@ export function SelectionTable({
     if (isLoading) return <Spinner />;
     if (error !== undefined) {
       return (
-        <FailureNotice
-          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
-        >
+        <FailureNotice onTryAgain={() => refresh()}>
           {explainFailure(error).join(' ')}
         </FailureNotice>
       );

@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { useAsync } from '../../../core/react/hooks/commonHooks';
@@ -31,9 +30,7 @@ export function NavixAIPanelContainer({
       ) : isLoading ? (
         <Spinner />
       ) : (
-        <FailureNotice
-          buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => refresh()} />}
-        >
+        <FailureNotice onTryAgain={() => refresh()}>
           {localize('navixAI.panelNotLoaded')}
         </FailureNotice>
       )}

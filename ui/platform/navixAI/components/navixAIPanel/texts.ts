@@ -2,7 +2,6 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: { search: 'Search', source: 'Source' },
-  actions: { clearSearch: 'Clear search', tryAgain: 'Try again' },
   navixAI: {
     panelTitle: 'Ask the documentation',
     sectionTitle: 'Ask Navix AI',

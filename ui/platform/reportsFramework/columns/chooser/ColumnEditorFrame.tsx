@@ -1,9 +1,8 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { Spinner } from '../../../components/display/Spinner';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { type PopupWidth, PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { Toggle2 } from '../../../components/selection/Toggle2';
 import { explainFailure } from '../../../core/http/explainFailure';
@@ -52,16 +51,12 @@ export function ColumnEditorFrame({
           )}
           {state && <div className="report-column-settings-editor">{children}</div>}
           {state && <ExtraSection {...editor} isRowActionsEnabled={state.isRowActionsEnabled} />}
-          {!state && !loadFailure && <Spinner />}
-          {!state && loadFailure !== undefined && (
-            <FailureNotice
+          {!state && (
+            <LoadingInPopup
               title={localize('reports.columnsNotLoaded')}
-              buttons={
-                <StyledButton label={localize('actions.tryAgain')} onClick={editor.onReload} />
-              }
-            >
-              {explainFailure(loadFailure).join(' ')}
-            </FailureNotice>
+              reasons={loadFailure === undefined ? undefined : explainFailure(loadFailure)}
+              onTryAgain={editor.onReload}
+            />
           )}
         </div>
       </PopupWrapper.Body>

@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { add: 'Add', cancel: 'Cancel', close: 'Close', tryAgain: 'Try again' },
+  actions: { add: 'Add', cancel: 'Cancel', close: 'Close' },
   core: {
     SUBMIT: 'Submit',
     apply: 'Apply',

@@ -1,9 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel' },
   core: {
-    apply: 'Apply',
     counters: 'Counters',
     name: 'Name',
     pageTotals: 'Page totals',

@@ -2,7 +2,6 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: {
-    cancel: 'Cancel',
     close: 'Close',
     delete: 'Delete',
     edit: 'Edit',

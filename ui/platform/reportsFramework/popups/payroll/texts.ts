@@ -2,16 +2,13 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: {
-    cancel: 'Cancel',
     close: 'Close',
     createNew: 'Create New',
     save: 'Save',
-    tryAgain: 'Try again',
   },
   core: {
     actions: 'Actions',
     addAvailableItems: 'Add Available {name}',
-    apply: 'Apply',
     createNewList: 'Create New {name}',
     description: 'Description',
     items: 'Items',

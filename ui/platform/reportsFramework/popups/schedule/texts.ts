@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', save: 'Save', tryAgain: 'Try again' },
+  actions: { save: 'Save' },
   core: { deliveryDestination: 'Delivery Destination' },
   employee: { expiry: 'Expiration Date' },
   reports: {

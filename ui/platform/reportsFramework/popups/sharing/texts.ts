@@ -1,7 +1,6 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel' },
   reports: {
     default: 'default',
     makeSystemDefaultTooltip:

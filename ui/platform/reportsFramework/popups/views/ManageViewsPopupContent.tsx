@@ -2,10 +2,9 @@ import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { Spinner } from '../../../components/display/Spinner';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
+import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../components/popups/ViewPopupService';
 import { RadioButton } from '../../../components/selection/RadioButton';
@@ -66,14 +65,12 @@ export function ManageViewsPopupContent({
       <PopupWrapper.Header title={localize('reports.manageViews')} />
       <PopupWrapper.Body noPaddings={Device.mobile}>
         <div className="manage-views-popup">
-          {!rows && reasons.length === 0 && <Spinner />}
-          {!rows && reasons.length > 0 && (
-            <FailureNotice
+          {!rows && (
+            <LoadingInPopup
               title={localize('reports.viewsNotLoaded')}
-              buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onReload} />}
-            >
-              {reasons.join(' ')}
-            </FailureNotice>
+              {...{ reasons }}
+              onTryAgain={onReload}
+            />
           )}
           {rows && reasons.length > 0 && (
             <InlineMessages isIncludeMargin>

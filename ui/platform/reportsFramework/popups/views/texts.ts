@@ -7,7 +7,6 @@ export const texts = addTexts({
     delete: 'Delete',
     edit: 'Edit',
     save: 'Save',
-    tryAgain: 'Try again',
   },
   core: {
     all: 'All',

@@ -7,7 +7,6 @@ export const texts = addTexts({
     createNew: 'Create New',
     delete: 'Delete',
     save: 'Save',
-    tryAgain: 'Try again',
   },
   core: {
     addList: 'New list',
@@ -18,7 +17,6 @@ export const texts = addTexts({
     EditList: 'Edit "{listName}"',
     employeesSelectorSelected: 'Selected ({0})',
     enableMultipleSubtreeSelection: 'Choose in the tree',
-    info: 'Information',
     items: 'Items',
     list: 'List',
     listNotSaved: 'Your change wasn’t saved. Try again.',

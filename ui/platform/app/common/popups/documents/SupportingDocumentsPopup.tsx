@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { ChosenDocument } from '../../../../components/files/chosenDocuments';
 import { UploadedFilesContent } from '../../../../components/files/UploadedFilesContent';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
+import { LoadingInPopup } from '../../../../components/popups/LoadingInPopup';
 import type { PopupBodyMethods } from '../../../../components/popups/PopupBody';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
@@ -14,7 +15,6 @@ import { DocumentUploadService } from '../../../../services/documents/DocumentUp
 import type { UploadedFileRecord } from '../../../../services/documents/uploadedFiles';
 import { DocumentsFooter } from './DocumentsFooter';
 import { editDocument } from './editDocument';
-import { LoadingInPopup } from './LoadingInPopup';
 import type {
   SupportingDocumentRequest,
   SupportingDocumentsPopupProps,
@@ -191,7 +191,7 @@ export function SupportingDocumentsPopup({
           <LoadingInPopup
             title={localize('core.documentsNotLoaded')}
             reasons={documents.failure}
-            onRetry={documents.load}
+            onTryAgain={documents.load}
           />
         )}
       </PopupWrapper.Body>

@@ -8,13 +8,13 @@ import {
 import { EmployeeMultiSelectReportLookup } from '../../../../components/lookupsReportBased/catalog/EmployeeReportLookups';
 import type { FormError } from '../../../../components/messages/FormError';
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
+import { LoadingInPopup } from '../../../../components/popups/LoadingInPopup';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { AnchorLinksLayoutHandle } from '../../../../components/sections/AnchorLinksLayout';
 import { SystemBrowser } from '../../../../core/navigation/SystemBrowser';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
-import { LoadingInPopup } from '../documents/LoadingInPopup';
 import { buildTriggerRequest } from './buildTriggerRequest';
 import { isInvitationFixed } from './ICalendarView';
 import { MessageSections } from './MessageSections';
@@ -109,7 +109,7 @@ export function SendEmailPopupContainer({
           <LoadingInPopup
             title={localize('core.messageNotLoaded')}
             reasons={failure}
-            onRetry={load}
+            onTryAgain={load}
           />
         )}
         {message && data && (

@@ -2,7 +2,7 @@ import { addTexts } from '../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   accruals1: { schedule: 'Time of sending', set: 'Schedule' },
-  actions: { close: 'Close', tryAgain: 'Try again' },
+  actions: { close: 'Close' },
   applicant: { ref_email: 'Email' },
   core: {
     attachedDocuments: 'Attachments',

@@ -7,7 +7,6 @@ import { useSameWhileEqual } from '../../../../core/react/hooks/useSameWhileEqua
 import { SelectorFilterService } from '../../../../services/selectorLists/SelectorFilterService';
 import { AdvancedFilter } from '../../../advancedFilter/AdvancedFilter';
 import type { StoredFilter } from '../../../advancedFilter/tree/ExpressionTreeNode';
-import { StyledButton } from '../../../buttons/StyledButton';
 import { Spinner } from '../../../display/Spinner';
 import { FailureNotice } from '../../../messages/FailureNotice';
 import {
@@ -49,14 +48,7 @@ export function SelectionFilter({ draft, selection: { id, version } }: Selection
     <>
       {!stored && isLoading && <Spinner />}
       {isError && !isLoading && (
-        <FailureNotice
-          buttons={
-            <StyledButton
-              label={localize('actions.tryAgain')}
-              onClick={() => refresh().catch(() => {})}
-            />
-          }
-        >
+        <FailureNotice onTryAgain={() => refresh().catch(() => {})}>
           {explainFailure(error).join(' ')}
         </FailureNotice>
       )}

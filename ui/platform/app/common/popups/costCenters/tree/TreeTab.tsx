@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import type { ComponentProps } from 'react';
-import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import { NoData } from '../../../../../components/display/NoData';
 import { Spinner } from '../../../../../components/display/Spinner';
 import { FailureNotice } from '../../../../../components/messages/FailureNotice';
@@ -16,11 +15,7 @@ export function TreeTab(props: Omit<ComponentProps<typeof CostCenterTree>, 'tree
     return isLoading || error === undefined ? (
       <Spinner size={4} />
     ) : (
-      <FailureNotice
-        buttons={<StyledButton label={localize('actions.tryAgain')} onClick={() => load()} />}
-      >
-        {explainFailure(error).join(' ')}
-      </FailureNotice>
+      <FailureNotice onTryAgain={() => load()}>{explainFailure(error).join(' ')}</FailureNotice>
     );
   }
   if (!tree.children?.length) return <NoData message={localize('core.noCostCenters')} />;

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyledButton } from '../../../../../components/buttons/StyledButton';
 import { FailureNotice } from '../../../../../components/messages/FailureNotice';
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
 import { explainFailure } from '../../../../../core/http/explainFailure';
@@ -109,12 +108,7 @@ export function EditDocumentPopupContainer({
         error !== undefined && !isLoading ? (
           <FailureNotice
             title={localize('core.documentNotLoaded')}
-            buttons={
-              <StyledButton
-                label={localize('actions.tryAgain')}
-                onClick={() => void refresh().catch(() => {})}
-              />
-            }
+            onTryAgain={() => void refresh().catch(() => {})}
           >
             {explainFailure(error).join(' ')}
           </FailureNotice>

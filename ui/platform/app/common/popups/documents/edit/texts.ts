@@ -1,7 +1,7 @@
 import { addTexts } from '../../../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', save: 'Save', tryAgain: 'Try again' },
+  actions: { cancel: 'Cancel', save: 'Save' },
   core: {
     allAccounts: 'Everyone',
     applyDataRetention: 'Delete it when its time is over',

@@ -1,24 +1,17 @@
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { pretendDevice } from '../../core/device/fakeShell';
-import { PORTAL_IDS } from '../../core/UiConstants';
 import { setUpPopupPage } from '../popups/fakePage';
 import { openLayer } from '../popups/stack/layers';
 import type { ComboValue } from './comboBoxUtils';
 import { SimpleComboBox, type SimpleComboBoxProps } from './SimpleComboBox';
 
 const onChange = vi.fn();
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
 setUpPopupPage();
-beforeEach(() => document.body.append(portal));
-afterEach(() => {
-  portal.remove();
-  vi.clearAllMocks();
-});
+afterEach(() => void vi.clearAllMocks());
 
 const CITIES = ['Den Bosch', 'Den Haag', 'New Orleans', 'New York', 'Zürich'].map(
   (label, index) => ({ label, value: index + 1 }),

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach } from 'vitest';
+import { PORTAL_IDS } from '../../core/UiConstants';
 import { PopupService } from './PopupService';
 import { POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID } from './stack/popupConstants';
 
-/** For tests: gives each of them a page that popups can open on. */
+/** For tests: gives each of them a page on which popups, lists and menus can open. */
 export function setUpPopupPage() {
-  const portals = [POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID].map((id) => {
+  const portals = [POPUP_PORTAL_ID, SIDE_PANEL_PORTAL_ID, PORTAL_IDS.CONTROL_PORTAL].map((id) => {
     const portal = document.createElement('div');
     portal.id = id;
     return portal;

@@ -1,10 +1,9 @@
 import { User } from '@tovu/runtime';
 import hugerte from 'hugerte';
 import { createRef, type RefObject, useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { PORTAL_IDS } from '../../core/UiConstants';
 import { FormControl } from '../formControls/control/FormControl';
 import { listPopups, setUpPopupPage } from '../popups/fakePage';
 import { ViewPopupService } from '../popups/ViewPopupService';
@@ -15,13 +14,7 @@ import type { TextEditorHandle, TextEditorProps } from './TextEditorProps';
 import { whenWritable } from './whenWritable';
 
 setUpPopupPage();
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
-beforeEach(() => {
-  document.body.append(portal);
-});
 afterEach(() => {
-  portal.remove();
   vi.restoreAllMocks();
   globalThis.siteSettings = undefined;
 });

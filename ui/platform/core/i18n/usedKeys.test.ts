@@ -38,7 +38,7 @@ test('whoever looks up a text brings it along', () => {
         ([, key = '']) => key,
       );
       // Keys are also chosen first, and looked up later.
-      const named = [...source.matchAll(/'(\w+(?:\.\w+)+)'/g)].map(([, key = '']) => key);
+      const named = [...source.matchAll(/['"](\w+(?:\.\w+)+)['"]/g)].map(([, key = '']) => key);
       return [...new Set([...lookedUp, ...named.filter((key) => allKeys.has(key))])]
         .filter((key) => !startKeys.has(key) && !brought.some((keys) => keys.has(key)))
         .map((key) => `${path} looks up ${key} and imports no texts.ts that has it`);

@@ -21,6 +21,7 @@ import type {
   InnerGroups,
   NodeHandlers,
 } from './viewContract';
+import '../texts';
 
 export interface WidgetHandlers {
   onAction?: NodeHandlers['onAction'];

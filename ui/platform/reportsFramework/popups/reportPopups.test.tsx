@@ -1,10 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { SidePanelService } from '../../components/popups/SidePanelService';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { fakeService } from '../../core/http/fakeService';
-import { PORTAL_IDS } from '../../core/UiConstants';
 import { leaveDialogs } from '../../core/unsavedChanges/leaveDialogs';
 import type { ReportGroup } from '../../services/reports/reportViewRecords';
 import type { ReportColumn, ReportSortItem } from '../model/reportRecords';
@@ -14,14 +13,8 @@ import { GroupSettingsPopupContainer } from './grouping/GroupSettingsPopupContai
 import { chooseLevelColumn, createLevel } from './grouping/groupLevels';
 import { SortPopupContainer } from './sorting/SortPopupContainer';
 
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
 setUpPopupPage();
-beforeEach(() => document.body.append(portal));
-afterEach(() => {
-  portal.remove();
-  vi.restoreAllMocks();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
   ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar', format: {} },

@@ -1,9 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { fakeService } from '../../core/http/fakeService';
-import { PORTAL_IDS } from '../../core/UiConstants';
 import { EmailSchedulePopupContainer } from './emailSchedules/EmailSchedulePopupContainer';
 import type { EmailConfig } from './emailSchedules/emailConfigs';
 import { DeliverWithPayrollItemContainer } from './payroll/DeliverWithPayrollItemContainer';
@@ -13,14 +12,8 @@ import {
   ScheduleReportPopupContainer,
 } from './schedule/ScheduleReportPopupContainer';
 
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
 setUpPopupPage();
-beforeEach(() => document.body.append(portal));
-afterEach(() => {
-  portal.remove();
-  vi.restoreAllMocks();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const VIEW = { reportId: 'a/b', settingsId: 7 };
 const button = (name: string) => page.getByRole('button', { name, exact: true });

@@ -1,21 +1,14 @@
 import { User } from '@tovu/runtime';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { pretendDevice } from '../../../core/device/fakeShell';
-import { PORTAL_IDS } from '../../../core/UiConstants';
 import { setUpPopupPage } from '../../popups/fakePage';
 import { PopupWrapper } from '../../popups/PopupWrapper';
 import { ViewPopupService } from '../../popups/ViewPopupService';
 import { CurrencyInput } from '../numbers/CurrencyInput';
 
 setUpPopupPage();
-beforeEach(() => {
-  const portal = document.createElement('div');
-  portal.id = PORTAL_IDS.CONTROL_PORTAL;
-  document.body.append(portal);
-  return () => portal.remove();
-});
 
 const press = (...keys: string[]) =>
   keys.reduce<Promise<unknown>>(

@@ -1,11 +1,10 @@
 import { Event, emitter } from '@tovu/runtime';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../core/http/fakeService';
-import { PORTAL_IDS } from '../../../core/UiConstants';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import type { AskRequest } from '../../../runtime/events/ask';
 import type { ReportColumn } from '../../model/reportRecords';
@@ -15,14 +14,8 @@ import { loadColumnFormats } from './loadColumnFormats';
 import { TypeFormatsLookup } from './TypeFormatsLookup';
 import type { ExtraSettingsFormProps } from './useExtraSettings';
 
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
 setUpPopupPage();
-beforeEach(() => document.body.append(portal));
-afterEach(() => {
-  portal.remove();
-  vi.restoreAllMocks();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
   ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar', format: {} },

@@ -1,12 +1,11 @@
 import { User } from '@tovu/runtime';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { cloudDriveSlot } from '../../../components/files/cloudDriveSlot';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { fakeService } from '../../../core/http/fakeService';
 import { SystemBrowser } from '../../../core/navigation/SystemBrowser';
-import { PORTAL_IDS } from '../../../core/UiConstants';
 import type { ExportJob } from '../../model/requests/ReportExportService';
 import { DeliveryDestinationsService } from './DeliveryDestinationsService';
 import {
@@ -15,12 +14,8 @@ import {
 } from './ExportReportPopupContainer';
 import { PreExportRunner } from './PreExportRunner';
 
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
 setUpPopupPage();
-beforeEach(() => document.body.append(portal));
 afterEach(() => {
-  portal.remove();
   vi.restoreAllMocks();
   cloudDriveSlot.load = undefined;
   User.set({ logged_in_with_google: false });

@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { PORTAL_IDS } from '../../../core/UiConstants';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ExportExtraSettingsPopupContainer } from './ExportExtraSettingsPopupContainer';
 import {
@@ -10,14 +9,8 @@ import {
   ExportExtraSettingsStateService as steps,
 } from './ExportExtraSettingsStateService';
 
-const portal = document.createElement('div');
-portal.id = PORTAL_IDS.CONTROL_PORTAL;
 setUpPopupPage();
-beforeEach(() => document.body.append(portal));
-afterEach(() => {
-  portal.remove();
-  vi.restoreAllMocks();
-});
+afterEach(() => void vi.restoreAllMocks());
 
 const column = (name: string, more: Partial<ReportColumn> = {}): ReportColumn => ({
   ...{ name, label: name, data_type: 'STRING', server_data_type: 'varchar' },

@@ -37,6 +37,7 @@ export const texts = addTexts({
     reorderColumn: 'Move column',
     rowNum: 'Row {0}',
     runReport: 'Run',
+    selectReportColumns: 'Select columns',
     sortName: 'Sort by {0}',
     sortedAscLevel: 'Sorted ascending, level {0}',
     sortedDescLevel: 'Sorted descending, level {0}',

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import type { ComponentProps } from 'react';
 import { StyledButton } from '../buttons/StyledButton';
 import { Icon } from '../icons/Icon';
 import { PageNotice, type PageNoticeProps } from './PageNotice';
@@ -6,7 +7,7 @@ import './texts';
 
 interface FailureNoticeProps extends PageNoticeProps {
   /** Offers another try. */
-  onTryAgain?: () => unknown;
+  onTryAgain?: ComponentProps<typeof StyledButton>['onClick'];
 }
 
 /** Stands in place of what didn't come, and says what happened and what to do. */

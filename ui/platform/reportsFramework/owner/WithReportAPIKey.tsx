@@ -1,6 +1,5 @@
-import { createElement, type FunctionComponent } from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { createElement } from 'react';
+import { customWrapper } from '../../core/react/wrapper';
 import { ReportKey } from '../model/ReportKey';
 
 interface ReportPlace {
@@ -11,12 +10,10 @@ interface ReportPlace {
 }
 
 /** Another report begins anew; another view of the same doesn't. */
-export function WithReportAPIKey(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer({ reportId, reportURI, subId, ...props }: ReportPlace) {
+export const WithReportAPIKey = customWrapper(
+  'WithReportAPIKey',
+  function Keyed({ reportId, reportURI, subId, ...props }: ReportPlace, Inner) {
     const reportKey = new ReportKey({ reportId, reportURI, subId }).toString();
     return createElement(Inner, { ...props, key: reportKey, ...{ reportKey } });
-  }
-  Outer.displayName = `WithReportAPIKey(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);

@@ -1,7 +1,6 @@
 import { useStore } from '@nanostores/react';
 import {
   createElement,
-  type FunctionComponent,
   useContext,
   useEffect,
   useImperativeHandle,
@@ -9,13 +8,12 @@ import {
   useRef,
   useState,
 } from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
 import { useEffectOnce } from '../../core/react/hooks/commonHooks';
 import { useSameWhileEqual } from '../../core/react/hooks/useSameWhileEqual';
 import { withAbortableContext } from '../../core/react/withAbortableContext';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { type AnyComponent, customWrapper } from '../../core/react/wrapper';
 import { DirtyScopeContext } from '../../core/unsavedChanges/DirtyScopeContext';
-import type { ReportApiInputProps, ReportApiProps } from '../api/ReportApiProps';
+import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { getReportAction } from '../header/actions/reportActions';
 import { loadViewSettingsByReportKey } from '../model/navigation/reportViewsByRoute';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
@@ -35,9 +33,9 @@ import { WithUniqueReportInstanceId } from './WithUniqueReportInstanceId';
 export const withReportApi = () => (component: AnyComponent) =>
   WithReportAPIKey(WithUniqueReportInstanceId(withAbortableContext(withOwner(component))));
 
-function withOwner(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<ReportApiProps>;
-  function WithReportApi(props: ReportApiInputProps) {
+const withOwner = customWrapper(
+  'withReportApi',
+  function OwnedReport(props: ReportApiInputProps, Inner) {
     const { owner, objects } = useReportOwner(props);
     const state = useStore(owner.store.$state);
     const values = useApiValues(state, props);
@@ -54,10 +52,8 @@ function withOwner(component: AnyComponent) {
         onOpenDefaultView={isDefault ? undefined : () => void openDefaultView()}
       />
     );
-  }
-  WithReportApi.displayName = `withReportApi(${getComponentDisplayName(Inner)})`;
-  return WithReportApi;
-}
+  },
+);
 
 /** The report of this component, from its first drawing to its last. */
 function useReportOwner(props: ReportApiInputProps) {

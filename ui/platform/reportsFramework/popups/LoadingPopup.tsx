@@ -1,8 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useLayoutEffect } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
-import { Spinner } from '../../components/display/Spinner';
-import { FailureNotice } from '../../components/messages/FailureNotice';
+import { LoadingInPopup } from '../../components/popups/LoadingInPopup';
 import { type PopupWidth, PopupWrapper } from '../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../components/popups/ViewPopupService';
 import { explainFailure } from '../../core/http/explainFailure';
@@ -24,7 +23,11 @@ export function LoadingPopup({ title, width, loading, failureTitle, close }: Loa
     <PopupWrapper width={width} onClose={() => close?.()}>
       <PopupWrapper.Header title={title} />
       <PopupWrapper.Body>
-        <LoadingNotice {...{ loading, failureTitle }} />
+        <LoadingInPopup
+          reasons={loading.isLoading ? undefined : explainFailure(loading.error)}
+          title={failureTitle}
+          onTryAgain={() => loading.refresh().catch(() => {})}
+        />
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
         <StyledButton label={localize('actions.cancel')} onClick={() => close?.()} />
@@ -41,27 +44,3 @@ function passFocus() {
     if (!frame?.isConnected) popup?.querySelector<HTMLElement>('[role="dialog"]')?.focus();
   });
 }
-
-/** Stands in place of what is still to come. */
-export const LoadingNotice = ({
-  loading,
-  failureTitle,
-}: Pick<LoadingPopupProps, 'loading' | 'failureTitle'>) =>
-  loading.isLoading ? (
-    <Spinner />
-  ) : (
-    <FailureNotice
-      title={failureTitle}
-      buttons={
-        <StyledButton
-          label={localize('actions.tryAgain')}
-          onClick={({ currentTarget }) => {
-            currentTarget.closest<HTMLElement>('[role="dialog"]')?.focus();
-            loading.refresh().catch(() => {});
-          }}
-        />
-      }
-    >
-      {explainFailure(loading.error).join(' ')}
-    </FailureNotice>
-  );

@@ -1,7 +1,6 @@
-import { createElement, type FunctionComponent, useEffect, useState } from 'react';
+import { createElement, useEffect, useState } from 'react';
 import { newestOnly } from '../../core/async/newestOnly';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { customWrapper } from '../../core/react/wrapper';
 import type {
   ConvertersFactory,
   ExternalConverterDefinition,
@@ -15,9 +14,12 @@ interface ConverterProps {
 }
 
 /** Gives a report who draws its cells. Until they are there, nothing is drawn. */
-export function WithDataCellConverters(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer({ externalDataCellConverters, cellConverterTypesUsed, ...props }: ConverterProps) {
+export const WithDataCellConverters = customWrapper(
+  'WithDataCellConverters',
+  function WithConverters(
+    { externalDataCellConverters, cellConverterTypesUsed, ...props }: ConverterProps,
+    Inner,
+  ) {
     const [{ builder, newest }] = useState(() => ({
       builder: new convertersFactoryBuilder(),
       newest: newestOnly(),
@@ -33,7 +35,5 @@ export function WithDataCellConverters(component: AnyComponent) {
     }, [builder, newest, externalDataCellConverters, cellConverterTypesUsed]);
     if (!factory) return null;
     return createElement(Inner, { ...props, ...{ convertersFactoryInstance: factory.find } });
-  }
-  Outer.displayName = `WithDataCellConverters(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);

@@ -1,18 +1,10 @@
-import {
-  createElement,
-  type FunctionComponent,
-  type ReactElement,
-  type ReactNode,
-  useEffect,
-  useState,
-} from 'react';
+import { createElement, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { CollapsibleButtonsGroup } from '../../components/buttonRows/CollapsibleButtonsGroup';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { PageLayout } from '../../components/pageLayout/PageLayout';
 import { classNames } from '../../core/dom/domUtils';
 import { FullscreenService } from '../../core/dom/FullscreenService';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { customWrapper } from '../../core/react/wrapper';
 import type { ReportContext } from '../api/ReportContext';
 import type { ReportResizeObserver } from '../api/ReportDataTableProps';
 import type { PageHeaderButton, PageHeaderButtonLists } from './pageHeaderButtons';
@@ -40,9 +32,9 @@ interface FrameProps extends FramedProps {
 }
 
 /** The host's buttons, and around them and the report a frame. Without a word on buttons there is none. */
-export function WithInnerPageLayout(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer(props: FramedProps) {
+export const WithInnerPageLayout = customWrapper(
+  'WithInnerPageLayout',
+  function Framed(props: FramedProps, Inner) {
     const { pageHeaderButtons: lists, isEmbeddedReport } = props;
     if (!lists) return createElement(Inner, props);
     const Frame = isEmbeddedReport ? ReportPageLayoutCompact : ReportPageLayout;
@@ -56,10 +48,8 @@ export function WithInnerPageLayout(component: AnyComponent) {
         {(more) => createElement(Inner, { ...props, ...more })}
       </Frame>
     );
-  }
-  Outer.displayName = `WithInnerPageLayout(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);
 
 const drawButton = (
   { id, component: Button, metadata, trackingId }: PageHeaderButton,

@@ -1,16 +1,13 @@
-import { createElement, type FunctionComponent } from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { createElement } from 'react';
+import { customWrapper } from '../../core/react/wrapper';
 import type { OuterLayoutType } from './reportParts';
 
 /** A report that is embedded in a page of its own has the room of that page. */
-export function WithOuterLayoutSettings(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer(props: { outerLayoutType?: OuterLayoutType }) {
+export const WithOuterLayoutSettings = customWrapper(
+  'WithOuterLayoutSettings',
+  function InOuterLayout(props: { outerLayoutType?: OuterLayoutType }, Inner) {
     const report = createElement(Inner, props);
     if (props.outerLayoutType !== 'PAGE') return report;
     return <div className="c-outer-layout-settings m-outer-layout-type-page">{report}</div>;
-  }
-  Outer.displayName = `WithOuterLayoutSettings(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);

@@ -1,14 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { type FunctionComponent, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { progressModals } from '../../components/modals/progressModals';
 import { newestOnly } from '../../core/async/newestOnly';
 import { explainFailure } from '../../core/http/explainFailure';
 import type { Query } from '../../core/http/requestTypes';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
 import { mergeRefs, useEvent } from '../../core/react/hooks/commonHooks';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { customWrapper } from '../../core/react/wrapper';
 import { EXPLAINED_IN_PLACE } from '../../services/DataService';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
 import type { ScreenMetadata } from '../../services/screenMetadata/ScreenMetadata';
@@ -131,9 +130,9 @@ const listIds = (buttons?: readonly PageHeaderButton[]) =>
     .join();
 
 /** Makes what a host says of its report into what the report needs. */
-export function withEmbeddedReportProps(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer(props: EmbeddedReportProps) {
+export const withEmbeddedReportProps = customWrapper(
+  'withEmbeddedReportProps',
+  function EmbeddedReport(props: EmbeddedReportProps, Inner) {
     const { reportURI, settingsId, reportSubId, buttons, reportParameters } = props;
     const [resolved, setResolved] = useState<Resolved>();
     const [error, setError] = useState<unknown>();
@@ -190,7 +189,5 @@ export function withEmbeddedReportProps(component: AnyComponent) {
       onCleanupExternalContext: cleanup,
     };
     return <Inner key={new ReportKey({ reportURI, subId }).toString()} {...given} />;
-  }
-  Outer.displayName = `withEmbeddedReportProps(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);

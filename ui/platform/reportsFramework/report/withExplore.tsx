@@ -1,7 +1,6 @@
-import { createElement, type FunctionComponent, lazy, Suspense, useState } from 'react';
+import { createElement, lazy, Suspense, useState } from 'react';
 import { Spinner } from '../../components/display/Spinner';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { customWrapper } from '../../core/react/wrapper';
 import { Router } from '../../core/router/Router';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { ReportKey } from '../model/ReportKey';
@@ -19,9 +18,9 @@ interface ExploredReport extends OpenedView {
 }
 
 /** Shows the explorer in place of the report that the address names. Others on the page stay. */
-export function withExplore(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer(props: ExploredReport) {
+export const withExplore = customWrapper(
+  'withExplore',
+  function Explored(props: ExploredReport, Inner) {
     const [explored] = useState(() => findExplored(props));
     if (!explored) return createElement(Inner, props);
     return (
@@ -34,10 +33,8 @@ export function withExplore(component: AnyComponent) {
         />
       </Suspense>
     );
-  }
-  Outer.displayName = `withExplore(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);
 
 function findExplored({ exploreReportKey, exploreSettingsId, ...place }: ExploredReport) {
   if (exploreReportKey && exploreSettingsId) {

@@ -1,7 +1,6 @@
-import { createElement, type FunctionComponent, useLayoutEffect } from 'react';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
+import { createElement, useLayoutEffect } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { customWrapper } from '../../core/react/wrapper';
 import { Router } from '../../core/router/Router';
 import type { ReportApiInputProps } from '../api/ReportApiProps';
 import { type OpenedView, openViewOfPage } from './openedView';
@@ -17,9 +16,9 @@ type PageProps = Pick<OpenedView, 'reportId' | 'subId'> &
   Pick<ReportApiInputProps, 'dirtyCheckPluginRef'>;
 
 /** For a report with a page of its own: its address names the report and the view. */
-export function withReportQueryParams(component: AnyComponent) {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer(props: PageProps) {
+export const withReportQueryParams = customWrapper(
+  'withReportQueryParams',
+  function ReportOfPage(props: PageProps, Inner) {
     const { view, setView, supplied } = useOpenedView(props.dirtyCheckPluginRef, switchTo);
     const open = useEvent(() => {
       setView(openViewOfPage(props, Router.getParams()));
@@ -27,10 +26,8 @@ export function withReportQueryParams(component: AnyComponent) {
     });
     useLayoutEffect(open, [open]);
     return view ? createElement(Inner, { ...props, ...view, ...supplied }) : null;
-  }
-  Outer.displayName = `withReportQueryParams(${getComponentDisplayName(Inner)})`;
-  return Outer;
-}
+  },
+);
 
 function switchTo(view: OpenedView, settingsId: number): OpenedView {
   Router.addParams({ settingsId });

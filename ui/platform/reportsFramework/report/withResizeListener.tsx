@@ -1,15 +1,13 @@
-import { type FunctionComponent, useState } from 'react';
+import { useState } from 'react';
 import { AutoSizer } from '../../components/display/AutoSizer';
 import { debounce } from '../../core/async/functionUtils';
 import { Listeners } from '../../core/collections/Listeners';
-import { getComponentDisplayName } from '../../core/react/getComponentDisplayName';
-import type { AnyComponent } from '../../core/react/wrapper';
+import { customWrapper } from '../../core/react/wrapper';
 import type { ReportResizeObserver } from '../api/ReportDataTableProps';
 
 /** Tells the parts of a report how wide it is. */
-export const withResizeListener = () => (component: AnyComponent) => {
-  const Inner = component as unknown as FunctionComponent<object>;
-  function Outer(props: object) {
+export const withResizeListener = () =>
+  customWrapper('withResizeListener', function Measured(props: object, Inner) {
     const [{ setWidth, resizeObserver }] = useState(createResizeObserver);
     return (
       <>
@@ -21,10 +19,7 @@ export const withResizeListener = () => (component: AnyComponent) => {
         <Inner {...props} {...{ resizeObserver }} />
       </>
     );
-  }
-  Outer.displayName = `withResizeListener(${getComponentDisplayName(Inner)})`;
-  return Outer;
-};
+  });
 
 export function createResizeObserver() {
   const listeners = new Listeners<[width?: number]>();

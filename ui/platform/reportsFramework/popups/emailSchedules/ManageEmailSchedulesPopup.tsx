@@ -4,10 +4,9 @@ import { IconButton } from '../../../components/buttons/IconButton';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { HighlightedText } from '../../../components/display/HighlightedText';
-import { Spinner } from '../../../components/display/Spinner';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
+import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { Table } from '../../../components/table/Table';
 import type { TableColumn, TableSortItem } from '../../../components/table/TableColumn';
@@ -70,14 +69,12 @@ export function ManageEmailSchedulesPopup({
       <PopupWrapper.Header title={localize('reports.manageEmailSchedules')} />
       <PopupWrapper.Body>
         <div className="c-manage-email-schedule manage-views-popup">
-          {!rows && reasons.length === 0 && <Spinner />}
-          {!rows && reasons.length > 0 && (
-            <FailureNotice
+          {!rows && (
+            <LoadingInPopup
               title={localize('reports.emailSchedulesNotLoaded')}
-              buttons={<StyledButton label={localize('actions.tryAgain')} onClick={onReload} />}
-            >
-              {reasons.join(' ')}
-            </FailureNotice>
+              reasons={reasons}
+              onTryAgain={onReload}
+            />
           )}
           {rows && <EditedPopupReasons popup={{ reasons }} />}
           {rows && (

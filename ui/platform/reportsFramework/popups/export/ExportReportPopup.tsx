@@ -1,11 +1,10 @@
 import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { Spinner } from '../../../components/display/Spinner';
 import { cloudDriveSlot } from '../../../components/files/cloudDriveSlot';
-import { FailureNotice } from '../../../components/messages/FailureNotice';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { LoadFailure } from '../../../components/messages/LoadFailure';
+import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import type { ReportExportSettings } from '../../../services/reports/reportViewRecords';
 import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
@@ -51,17 +50,11 @@ export function ExportReportPopup(props: ExportReportPopupProps) {
     <PopupWrapper width="normal" onClose={props.onClose}>
       <PopupWrapper.Header title={localize('core.export')} />
       <PopupWrapper.Body>
-        {isLoading && <Spinner />}
-        {reason && (
-          <FailureNotice
-            buttons={
-              <StyledButton label={localize('actions.tryAgain')} onClick={props.onPrepare} />
-            }
-          >
-            {reason}
-          </FailureNotice>
+        {isReady ? (
+          <PreparedExport {...props} />
+        ) : (
+          <LoadingInPopup reasons={reason ? [reason] : undefined} onTryAgain={props.onPrepare} />
         )}
-        {isReady && <PreparedExport {...props} />}
       </PopupWrapper.Body>
       <PopupWrapper.Footer>
         <StyledButton label={localize('actions.cancel')} onClick={props.onClose} />

@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', tryAgain: 'Try again' },
+  actions: { cancel: 'Cancel' },
   core: {
     deliveryDestination: 'Delivery Destination',
     export: 'Export',

@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
 import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
@@ -15,6 +14,7 @@ import { formatDate } from '../../../core/dates/dateFormatUtils';
 import { Device } from '../../../core/shell/Device';
 import type { ReportSortItem } from '../../model/reportRecords';
 import { SettingsGroup } from '../../model/savedSettingRights';
+import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import type { ManageViewsRow } from './manageViews';
 import './ManageViewsPopup.css';
 import './texts';
@@ -68,15 +68,11 @@ export function ManageViewsPopupContent({
           {!rows && (
             <LoadingInPopup
               title={localize('reports.viewsNotLoaded')}
-              {...{ reasons }}
+              reasons={reasons}
               onTryAgain={onReload}
             />
           )}
-          {rows && reasons.length > 0 && (
-            <InlineMessages isIncludeMargin>
-              <InlineMessages.Error>{reasons.join(' ')}</InlineMessages.Error>
-            </InlineMessages>
-          )}
+          {rows && <EditedPopupReasons popup={{ reasons }} />}
           {rows && (
             <>
               <div className="c-left-label-field">

@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { SidePanel } from '../../../components/popups/SidePanel';
+import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportApiProps } from '../../api/ReportApiProps';
 import type { ReportColumnFilter } from '../../model/reportRecords';
-import { LoadingNotice } from '../../popups/LoadingPopup';
 import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';
@@ -59,7 +60,11 @@ export function CreateReportChartSettingsContainer(
     <SidePanel>
       <SidePanel.Header title={getFormTitle(getFormMode(props))} onClose={onCancel} />
       <SidePanel.Body>
-        <LoadingNotice loading={loading} failureTitle={localize('reports.chartFormFailed')} />
+        <LoadingInPopup
+          title={localize('reports.chartFormFailed')}
+          reasons={loading.isLoading ? undefined : explainFailure(loading.error)}
+          onTryAgain={() => loading.refresh().catch(() => {})}
+        />
       </SidePanel.Body>
       <SidePanel.Footer>
         <StyledButton label={localize('actions.cancel')} onClick={onCancel} />

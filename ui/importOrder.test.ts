@@ -32,7 +32,7 @@ const FOLDERS = {
   'platform/app/common/popups/editorLinks': '.',
   'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
   'platform/reportsFramework': `
-    model widgets converters api selectors filters columns popups insightsExplorer header
+    model widgets converters reportCharts/model api selectors filters columns popups insightsExplorer header
     reportTable reportCharts boundComponents owner report`,
   'platform/app/common/supportPanel': '.',
   'platform/app': 'container shell',

@@ -3,7 +3,7 @@ import { SidePanelService } from '../../components/popups/SidePanelService';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { FilterTab, ReportActionsApi } from '../api/ReportActionsApi';
 import { openFiltersPanel } from '../filters/panel/openFiltersPanel';
-import { findReportAction } from '../header/actions/findReportAction';
+import { getReportAction, type ReportActionId } from '../header/actions/reportActions';
 import { toActionProps } from '../header/actions/toActionProps';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { reportToggles } from '../model/reportToggles';
@@ -16,9 +16,9 @@ import { toApiValues } from './toApiValues';
 export function createReportActions(owner: ReportOwner): ReportActionsApi {
   const { store, runner, handlers } = owner;
   return {
-    openAddRemoveColumns: findOpener(owner, 'ADD_REMOVE_COLUMNS'),
-    openSorting: findOpener(owner, 'SORT'),
-    openGrouping: findOpener(owner, 'GROUP'),
+    openAddRemoveColumns: createOpener(owner, 'ADD_REMOVE_COLUMNS'),
+    openSorting: createOpener(owner, 'SORT'),
+    openGrouping: createOpener(owner, 'GROUP'),
     openFilters: (tab) => void openFilters(owner, tab),
     async saveAndRun({ isCreateNew = false, ...reportTopLevelAttrs }, { view_mode } = {}) {
       const { state, props } = store;
@@ -101,16 +101,14 @@ const openFilters = ({ store, handlers }: ReportOwner, tab: FilterTab) =>
   });
 
 /** Opens the popup of an action as the menu does. */
-function findOpener({ store, handlers, reportContext }: ReportOwner, id: string) {
-  const action = findReportAction(id);
-  if (!action) return undefined;
-  return () => {
+const createOpener =
+  ({ store, handlers, reportContext }: ReportOwner, id: ReportActionId) =>
+  () => {
     const { state, props } = store;
     const isCompactView =
       reportToggles.hasColumnMoves() && Boolean(User.getPreference('REPORT_COMPACT_VIEW')?.value);
     const values = toApiValues(state, props);
-    action.triggerAction(
+    getReportAction(id).triggerAction(
       toActionProps({ ...props, ...values, ...handlers, ...{ reportContext, isCompactView } }),
     );
   };
-}

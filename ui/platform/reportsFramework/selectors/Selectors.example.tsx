@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { ButtonsTabs, ButtonTab } from '../../components/display/ButtonsTabs';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
@@ -7,12 +7,11 @@ import {
   toBeSavedSelectors,
   toBeSentSelectors,
 } from '../model/selectors/selectorsTransform';
-import { type Editors, loadEditors } from './editors/editorChunks';
 import { SelectorEditor } from './editors/SelectorEditor';
 import type { SelectorSample, SelectorSamples } from './kinds/SelectorSample';
 import { SelectorsList } from './SelectorsList';
 import { getPillComponent } from './selectorComponents';
-import { type SelectorConfig, selectorsMap } from './selectorsMap';
+import { selectorsMap } from './selectorsMap';
 import './Selectors.example.css';
 
 const STATES = ['filled', 'empty', 'locked', 'odd'] as const;
@@ -57,20 +56,15 @@ export function Kinds() {
           </ButtonTab>
         ))}
       </ButtonsTabs>
-      {[...selectorsMap].map(([type, config]) => (
-        <Kind key={`${type} ${state}`} type={type} config={config} state={state} />
+      {[...selectorsMap.keys()].map((type) => (
+        <Kind key={`${type} ${state}`} type={type} state={state} />
       ))}
     </div>
   );
 }
 
-function Kind({ type, config, state }: { type: string; config: SelectorConfig; state: State }) {
+function Kind({ type, state }: { type: string; state: State }) {
   const [selector, setSelector] = useState(() => load(type, state));
-  const [editors, setEditors] = useState<Editors>();
-  useEffect(() => {
-    loadEditors(config.chunk).then(setEditors);
-  }, [config]);
-
   const change = (parameters: ReportSelector['parameters']) =>
     setSelector((current) => ({ ...current, parameters }));
   const [sent] = toBeSentSelectors([selector]);
@@ -92,15 +86,11 @@ function Kind({ type, config, state }: { type: string; config: SelectorConfig; s
           />
         )}
       </ul>
-      {editors && !editors[config.editor] ? (
-        <p>No editor yet.</p>
-      ) : (
-        <SelectorEditor
-          selector={selector}
-          isDisabled={isLocked}
-          onChange={(_, parameters) => change(parameters)}
-        />
-      )}
+      <SelectorEditor
+        selector={selector}
+        isDisabled={isLocked}
+        onChange={(_, parameters) => change(parameters)}
+      />
       <div className="x-selectors__sent">
         <code>{JSON.stringify(sent?.parameters)}</code>
         <StyledButton

@@ -25,9 +25,14 @@ export interface ActionPopupState {
   onClose: () => void;
 }
 
-type Busyness = Partial<Pick<ReportActionProps, 'isBackgroundExportInProcess' | 'isExecuting'>>;
+/** What an action reads always, and what only tells whether it is offered. */
+export type ActionProps<
+  Read extends keyof ReportActionProps,
+  Asked extends keyof ReportActionProps = never,
+> = Pick<ReportActionProps, Read> &
+  Partial<Pick<ReportActionProps, Asked | 'isExecuting' | 'isBackgroundExportInProcess'>>;
 
-export const isBusy = ({ isBackgroundExportInProcess, isExecuting }: Busyness) =>
+export const isBusy = ({ isBackgroundExportInProcess, isExecuting }: ActionProps<never>) =>
   Boolean(isBackgroundExportInProcess || isExecuting);
 
 interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'isDisabled'> {
@@ -46,7 +51,7 @@ interface PlainAction<Props> extends Omit<ReportAction<Props>, 'buildItem' | 'is
 }
 
 /** An action with a plain entry in the menu. */
-export function createAction<Props extends Busyness>({
+export function createAction<Props extends ActionProps<never>>({
   id,
   labelKey,
   isWithPopup = true,

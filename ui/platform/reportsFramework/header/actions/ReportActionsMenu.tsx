@@ -8,6 +8,7 @@ import type { ActionPopupState } from './ReportAction';
 import {
   buildActionItems,
   createSeparator,
+  getReportAction,
   listReportActions,
   type ReportActionId,
 } from './reportActions';
@@ -15,14 +16,14 @@ import '../texts';
 
 /** All that can be done with a report, and the popups that stand beside the menu. */
 export function ReportActionsMenu(props: ReportActionProps) {
-  const { access, isExecuting, modeSwitcherItems, modifiers } = props;
+  const { isExecuting, modeSwitcherItems, modifiers } = props;
   const [opened, setOpened] = useState<Partial<Record<ReportActionId, boolean>>>({});
   const getPopup = (id: ReportActionId): ActionPopupState => ({
     isOpened: opened[id] === true,
     onOpen: () => setOpened((others) => ({ ...others, [id]: true })),
     onClose: () => setOpened((others) => ({ ...others, [id]: false })),
   });
-  const canDebug = access?.debug_information_available || access?.debug_queries_available;
+  const canDebug = getReportAction('DEBUG').isVisible?.(props);
   return (
     <>
       <MenuPopover

@@ -1,18 +1,16 @@
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import type { ReportActionProps } from '../../api/ReportActionProps';
 import { openPart } from '../../widgets/openPart';
-import { createAction } from './ReportAction';
+import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 
 /** Whoever opens the choice of columns hands over all of this: the view loses what is missing. */
-export type AddRemoveColumnsProps = Pick<
-  ReportActionProps,
+export type AddRemoveColumnsProps = ActionProps<
   | ('columns' | 'customColumnsSettings' | 'fieldsProvider' | 'frozenColumnsLimit')
   | ('isAdvancedCustomColumnEnabled' | 'isCompactView' | 'isRowActionsEnabled')
   | ('onSaveReportColumnSettings' | 'reportTitle' | 'selectedFields' | 'showCustomSettings')
-  | 'uniqueReportInstanceId'
-> &
-  Partial<Pick<ReportActionProps, 'isColumnBased' | 'isExecuting' | 'isBackgroundExportInProcess'>>;
+  | 'uniqueReportInstanceId',
+  'isColumnBased'
+>;
 
 export const addRemoveColumnsAction = createAction<AddRemoveColumnsProps>({
   id: 'ADD_REMOVE_COLUMNS',

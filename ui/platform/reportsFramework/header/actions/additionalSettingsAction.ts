@@ -1,4 +1,3 @@
-import type { ReportActionProps } from '../../api/ReportActionProps';
 import {
   ADDITIONAL_SETTINGS_APPEARANCE,
   AdditionalSettingsButton,
@@ -6,10 +5,9 @@ import {
 } from '../../filters/specialSettings/AdditionalSettingsButton';
 import { AdditionalSettingsService } from '../../filters/specialSettings/AdditionalSettingsService';
 import { openAdditionalSettings } from '../../filters/specialSettings/openAdditionalSettings';
-import { isBusy, type ReportAction } from './ReportAction';
+import { type ActionProps, isBusy, type ReportAction } from './ReportAction';
 
-type SettingsProps = Pick<ReportActionProps, 'selectors' | 'onApplySelectors'> &
-  Partial<Pick<ReportActionProps, 'isExecuting' | 'isBackgroundExportInProcess'>>;
+type SettingsProps = ActionProps<'selectors' | 'onApplySelectors'>;
 
 const isVisible = ({ selectors = [] }: Partial<SettingsProps>) =>
   AdditionalSettingsService.getSelector(selectors) !== undefined;

@@ -1,19 +1,14 @@
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ReportColumn } from '../../model/reportRecords';
 import { openPart } from '../../widgets/openPart';
-import { createAction } from './ReportAction';
+import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 
-/** What an action reads always, and what only tells whether it is offered. */
-type ActionProps<
-  Read extends keyof ReportActionProps,
-  Asked extends keyof ReportActionProps,
-> = Pick<ReportActionProps, Read | 'uniqueReportInstanceId'> &
-  Partial<Pick<ReportActionProps, Asked | 'isExecuting' | 'isBackgroundExportInProcess'>>;
-
-type SortProps = ActionProps<'columns' | 'sorting' | 'onSortChange', 'isColumnBased'>;
+type SortProps = ActionProps<
+  'uniqueReportInstanceId' | 'columns' | 'sorting' | 'onSortChange',
+  'isColumnBased'
+>;
 
 export const sortAction = createAction<SortProps>({
   id: 'SORT',
@@ -31,7 +26,7 @@ export const sortAction = createAction<SortProps>({
 const isGroupable = ({ groupable, control }: ReportColumn) => Boolean(groupable) && !control;
 
 type GroupProps = ActionProps<
-  'columns' | 'groups' | 'onReplaceGroups',
+  'uniqueReportInstanceId' | 'columns' | 'groups' | 'onReplaceGroups',
   'isRenderMobileVersion' | 'isGroupingAllowed'
 >;
 
@@ -57,7 +52,7 @@ export const groupAction = createAction<GroupProps>({
 });
 
 type ColumnSettingProps = ActionProps<
-  'columns' | 'reportId' | 'onColumnSettingsChange',
+  'uniqueReportInstanceId' | 'columns' | 'reportId' | 'onColumnSettingsChange',
   'isRenderMobileVersion' | 'isColumnBased'
 >;
 

@@ -3,10 +3,9 @@ import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import { openPart } from '../../widgets/openPart';
-import { createAction } from './ReportAction';
+import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 
-type Busyness = Partial<Pick<ReportActionProps, 'isExecuting' | 'isBackgroundExportInProcess'>>;
 type Rights = Partial<Pick<ReportActionProps, 'exportSettings' | 'access'>>;
 
 const isExportAvailable = ({ exportSettings, access }: Rights) =>
@@ -18,13 +17,11 @@ const loadPopup = () => import('../../popups/export/ExportReportPopupContainer')
 /** There once somebody has opened it. */
 let popupPart: Awaited<ReturnType<typeof loadPopup>> | undefined;
 
-type ExportProps = Busyness &
-  Pick<
-    ReportActionProps,
-    | ('access' | 'columns' | 'exportSettings' | 'extraExportSettings' | 'groupsCount')
-    | ('isColumnBased' | 'isDeliverable' | 'isExportDisabled' | 'isExtraFontSizeAllowed')
-    | ('onApplyExtraSettings' | 'onLoadExportAssets' | 'reportContext' | 'showCustomSettings')
-  >;
+type ExportProps = ActionProps<
+  | ('access' | 'columns' | 'exportSettings' | 'extraExportSettings' | 'groupsCount')
+  | ('isColumnBased' | 'isDeliverable' | 'isExportDisabled' | 'isExtraFontSizeAllowed')
+  | ('onApplyExtraSettings' | 'onLoadExportAssets' | 'reportContext' | 'showCustomSettings')
+>;
 
 /** Its popup stays in step with the report, which changes while the popup is open. */
 export const exportReportAction = createAction<ExportProps>({
@@ -64,13 +61,11 @@ export const exportReportAction = createAction<ExportProps>({
   },
 });
 
-type SettingsProps = Busyness &
-  Pick<
-    ReportActionProps,
-    | ('columns' | 'extraExportSettings' | 'isExtraFontSizeAllowed' | 'onApplyExtraSettings')
-    | 'uniqueReportInstanceId'
-  > &
-  Partial<Pick<ReportActionProps, 'isColumnBased' | 'showCustomSettings' | keyof Rights>>;
+type SettingsProps = ActionProps<
+  | ('columns' | 'extraExportSettings' | 'isExtraFontSizeAllowed' | 'onApplyExtraSettings')
+  | 'uniqueReportInstanceId',
+  'isColumnBased' | 'showCustomSettings' | keyof Rights
+>;
 
 export const exportSettingsAction = createAction<SettingsProps>({
   id: 'EXPORT_SETTINGS',

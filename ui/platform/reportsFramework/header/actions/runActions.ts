@@ -2,16 +2,11 @@ import { localize } from '@tovu/i18n';
 import { questionModals } from '../../../components/modals/questionModals';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { Device } from '../../../core/shell/Device';
-import type { ReportActionProps } from '../../api/ReportActionProps';
-import { createAction } from './ReportAction';
+import { type ActionProps, createAction } from './ReportAction';
 import '../../widgets/texts';
 import '../texts';
 
-type Busyness = Partial<Pick<ReportActionProps, 'isExecuting' | 'isBackgroundExportInProcess'>>;
-
-export const refreshAction = createAction<
-  Busyness & Pick<ReportActionProps, 'reportContext' | 'isLoadingPrevented'>
->({
+export const refreshAction = createAction<ActionProps<'reportContext' | 'isLoadingPrevented'>>({
   id: 'REFRESH',
   labelKey: 'actions.refresh',
   isWithPopup: false,
@@ -19,9 +14,7 @@ export const refreshAction = createAction<
   triggerAction: ({ reportContext }) => void reportContext.refreshReport(),
 });
 
-export const resetAction = createAction<
-  Busyness & Pick<ReportActionProps, 'isModified' | 'onReset'>
->({
+export const resetAction = createAction<ActionProps<'isModified' | 'onReset'>>({
   id: 'RESET',
   labelKey: 'reports.reset',
   isWithPopup: false,
@@ -36,9 +29,7 @@ export const resetAction = createAction<
 });
 
 /** Phones have no printer. */
-export const printAction = createAction<
-  Busyness & Pick<ReportActionProps, 'access' | 'onReportPrint' | 'reportContext'>
->({
+export const printAction = createAction<ActionProps<'access' | 'onReportPrint' | 'reportContext'>>({
   id: 'PRINT',
   labelKey: 'core.print',
   isVisible: ({ access }) => !Device.mobile && Boolean(access?.print_enabled),

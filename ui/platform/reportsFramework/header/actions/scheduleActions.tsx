@@ -3,14 +3,8 @@ import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import { isOwnedByUser } from '../../popups/sharing/sharing';
 import { openPart } from '../../widgets/openPart';
-import { createAction } from './ReportAction';
+import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
-
-type ActionProps<
-  Read extends keyof ReportActionProps,
-  Asked extends keyof ReportActionProps,
-> = Pick<ReportActionProps, Read> &
-  Partial<Pick<ReportActionProps, Asked | 'isExecuting' | 'isBackgroundExportInProcess'>>;
 
 const isPersonal = ({ access }: Partial<Pick<ReportActionProps, 'access'>>) =>
   access?.type === SettingsAccessType.PERSONAL;

@@ -7,16 +7,13 @@ import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
 import { canSaveView } from '../../model/savedSettingRights';
 import type { SharePermissionsOptions } from '../../popups/sharing/showSharePermissionsPopup';
 import { openPart } from '../../widgets/openPart';
-import { createAction } from './ReportAction';
+import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 
 type LinkProps = Pick<ReportActionProps, 'reportTitle' | 'reportViewName' | 'settingsId'>;
 type ShareProps = LinkProps &
   SharePermissionsOptions &
-  Pick<ReportActionProps, 'currentSettingsLinks' | 'locked'> &
-  Partial<
-    Pick<ReportActionProps, 'isEmbeddedReport' | 'isExecuting' | 'isBackgroundExportInProcess'>
-  >;
+  ActionProps<'currentSettingsLinks' | 'locked', 'isEmbeddedReport'>;
 
 export const shareLinkAction = createAction<ShareProps>({
   id: 'SHARE_LINK_TO_REPORT',

@@ -1,24 +1,23 @@
 import type { LookupTableSearch } from '../../../components/lookups/lookupTable';
 import { sortRows, takePage } from '../../../components/lookups/searchInMemory';
 import { useSuggestions } from '../../../components/lookups/useSuggestions';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
 
 interface Row {
   name: string;
   description?: string;
 }
 
-const has = (text: string | undefined, q: string) =>
-  (text ?? '').toLowerCase().includes(q.toLowerCase());
-
 /** Finds rows that are all there: by name as one types, in the table by their descriptions, too. */
 export function useRowSearch(getRows: () => readonly Row[]) {
   const suggestions = useSuggestions((text) => {
-    const options = getRows().filter(({ name }) => has(name, text));
+    const options = getRows().filter(({ name }) => containsIgnoreCase(name, text));
     return { options, total: options.length };
   });
   const onTableSearch: LookupTableSearch = (request) => {
     const found = getRows().filter(
-      ({ name, description }) => has(name, request.q) || has(description, request.q),
+      ({ name, description = '' }) =>
+        containsIgnoreCase(name, request.q) || containsIgnoreCase(description, request.q),
     );
     return takePage(sortRows(found, request.sorting), request);
   };

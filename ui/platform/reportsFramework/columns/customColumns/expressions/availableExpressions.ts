@@ -11,7 +11,6 @@ export const AVAILABLE_EXPRESSION_TABS = {
   CONSTANTS: 'CONSTANTS',
   COLUMNS: 'COLUMNS',
 } as const;
-export type AvailableExpressionTab = keyof typeof AVAILABLE_EXPRESSION_TABS;
 
 export const AVAILABLE_CONSTANTS: readonly ExpressionItem[] = [
   { value: 'RowNum', label: '1', paste: 'RowNum', advancedCustomColumnSupport: false },

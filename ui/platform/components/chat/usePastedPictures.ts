@@ -1,7 +1,7 @@
 import { User } from '@tovu/runtime';
 import { type ClipboardEvent, useRef, useState } from 'react';
 import { createTaskQueue } from '../../core/async/createTaskQueue';
-import { replaceText } from '../../core/dom/replaceText';
+import { insertText } from '../../core/dom/insertText';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { hasSameContent } from './chatInputUtils';
@@ -46,18 +46,6 @@ export function usePastedPictures({ isAvailable, onFileChange }: PastedPicturesO
     taken.current = [];
   };
   return { handlePaste, forgetPictures };
-}
-
-/** In the place of the selection, as if it had been typed. */
-function insertText(field: HTMLTextAreaElement, text: string) {
-  if (!text || field.readOnly) return;
-  const { value, selectionStart, selectionEnd } = field;
-  const inserted = text.replace(/\r\n?/g, '\n');
-  replaceText(
-    field,
-    value.slice(0, selectionStart) + inserted + value.slice(selectionEnd),
-    selectionStart + inserted.length,
-  );
 }
 
 function rename(picture: File) {

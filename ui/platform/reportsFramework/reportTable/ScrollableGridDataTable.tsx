@@ -183,7 +183,6 @@ function Grid(props: GridProps) {
             )}
           </table>
         </div>
-        {/* The header of the older look has no pager yet, so that look has this one, too. */}
         {isLoading && (
           <ReportTableBottomArea
             isAbsolutePos
@@ -194,7 +193,7 @@ function Grid(props: GridProps) {
             isLoadingVisuallyHidden={props.isLoadingVisuallyHidden}
           />
         )}
-        {/* One turns pages faster than they come. */}
+        {/* It stays while rows load: one turns pages faster than they come. */}
         <ReportTableBottomArea
           isStickyFooter
           isFooterVisible={hasData}

@@ -9,7 +9,7 @@ import { LoadFailure } from '../../../components/messages/LoadFailure';
 import { ActionsPopover } from '../../../components/popovers/menus/ActionsPopover';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { replaceText } from '../../../core/dom/replaceText';
+import { insertText } from '../../../core/dom/insertText';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import { useTimer } from '../../../core/react/hooks/useTimer';
@@ -110,7 +110,9 @@ export function ManageCustomColumnsPopupContainer({
     isAllowExpressionSelection: Boolean(open),
     isAdvancedCustomColumnMode: Boolean(open?.attributes.isAdvancedMode),
     onSelectExpression: useEvent((text: string) => {
-      if (text && expression.current) insertText(expression.current, text);
+      if (!text || !expression.current) return;
+      expression.current.focus();
+      insertText(expression.current, text);
     }),
     onToggleExpressionHover: useEvent((isHovered: boolean) =>
       hover.start(() => setIsHighlighted(isHovered), HOVER_DELAY),
@@ -222,11 +224,4 @@ export function ManageCustomColumnsPopupContainer({
       </PopupWrapper.Footer>
     </PopupWrapper>
   );
-}
-
-/** As if it had been typed, in the place of what is selected. */
-function insertText(field: HTMLTextAreaElement, text: string) {
-  field.focus();
-  const { value, selectionStart: start, selectionEnd: end } = field;
-  replaceText(field, value.slice(0, start) + text + value.slice(end), start + text.length);
 }

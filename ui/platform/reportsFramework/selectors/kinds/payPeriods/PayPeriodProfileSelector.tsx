@@ -15,15 +15,15 @@ const loadProfiles = () => PayPeriodsService.getPayPeriods();
 /** By whose pay periods a report goes. */
 export function PayPeriodProfileSelector(props: SelectorProps) {
   const { data, error, isLoading, refresh } = useAsync(loadProfiles);
-  if (data) return <PayPeriodProfile {...props} profiles={data} />;
+  if (data) return <ChosenProfile {...props} profiles={data} />;
   return <EditorPlace {...{ isLoading, error }} onRetry={refresh} />;
 }
 
-interface PayPeriodProfileProps extends SelectorProps {
+interface ChosenProfileProps extends SelectorProps {
   profiles: readonly Profile[];
 }
 
-function PayPeriodProfile({ profiles, parameters, onChange }: PayPeriodProfileProps) {
+function ChosenProfile({ profiles, parameters, onChange }: ChosenProfileProps) {
   const chosen = readText(parameters.PayPeriodProfileId);
   const choose = (id: string) =>
     onChange({ ...parameters, PayPeriodProfileId: id, hasErrors: !id });

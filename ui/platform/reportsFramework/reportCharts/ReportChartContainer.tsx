@@ -22,8 +22,8 @@ import {
 import { useChartColumns } from './area/useChartColumns';
 import { useChartFilter } from './area/useChartFilter';
 import { useChartList } from './area/useChartList';
+import { useChartSuggestions } from './area/useChartSuggestions';
 import { useLaidOutCharts } from './area/useLaidOutCharts';
-import { useSuggestions } from './area/useSuggestions';
 import { openManageCharts } from './manage/openManageCharts';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportChartContainer.css';
@@ -66,7 +66,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const columnCount = chartsViewMode === ChartsViewMode.LIST ? 1 : mostColumns;
   const list = useChartList(props);
   const filter = useChartFilter(props);
-  const suggestions = useSuggestions(list.recommend);
+  const suggestions = useChartSuggestions(list.recommend);
   const toggleFullScreen = useFullScreen(props);
 
   const shown = useLaidOutCharts(list.charts, columnCount);
@@ -194,11 +194,10 @@ function Content({ list, actions, hasCharts, children }: ContentProps) {
   if (hasCharts) return children;
   if (list.isLoadingContent) return <Spinner />;
   if (list.loadFailure) {
-    const again = (
-      <StyledButton onClick={() => list.load()}>{localize('actions.tryAgain')}</StyledButton>
-    );
     return (
-      <FailureNotice buttons={again}>{explainFailure(list.loadFailure).join(' ')}</FailureNotice>
+      <FailureNotice onTryAgain={() => list.load()}>
+        {explainFailure(list.loadFailure).join(' ')}
+      </FailureNotice>
     );
   }
   return <NoChartsPlaceholder {...actions} />;

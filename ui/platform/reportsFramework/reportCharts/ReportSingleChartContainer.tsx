@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import { type ReactNode, type RefObject, useEffect, useState } from 'react';
 import { ChartCard } from '../../charts/cards/ChartCard';
 import { IconButton } from '../../components/buttons/IconButton';
-import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { SidePanelService } from '../../components/popups/SidePanelService';
@@ -64,10 +63,9 @@ function SingleChart(props: ReportSingleChartContainerProps) {
   });
 
   if (failure) {
-    const again = (
-      <StyledButton onClick={() => load()}>{localize('actions.tryAgain')}</StyledButton>
+    return (
+      <FailureNotice onTryAgain={() => load()}>{explainFailure(failure).join(' ')}</FailureNotice>
     );
-    return <FailureNotice buttons={again}>{explainFailure(failure).join(' ')}</FailureNotice>;
   }
   if (!chart) return <Spinner />;
   const isSystemDefined = isSystemDefinedChart(chart.id);

@@ -6,7 +6,6 @@ export const texts = addTexts({
     delete: 'Delete',
     edit: 'Edit',
     save: 'Save',
-    tryAgain: 'Try again',
   },
   core: {
     actions: 'Actions',

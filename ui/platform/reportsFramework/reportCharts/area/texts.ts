@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { tryAgain: 'Try again', undoChartFilterAction: 'take that back' },
+  actions: { undoChartFilterAction: 'take that back' },
   core: { actions: 'Actions', print: 'Print' },
   reports: {
     charts: 'Charts',

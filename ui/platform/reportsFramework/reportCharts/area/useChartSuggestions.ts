@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** Asks for charts, and remembers when there were none. */
-export function useSuggestions(recommend: () => Promise<boolean>) {
+export function useChartSuggestions(recommend: () => Promise<boolean>) {
   const [state, setState] = useState({ isLoading: false, hasNone: false });
   const ask = async () => {
     setState({ isLoading: true, hasNone: false });

@@ -38,10 +38,10 @@ test('a name chosen among thousands stands, whatever is searched for next', asyn
   const field = page.getByRole('combobox', { name: 'single-select-group-lookup, editable' });
   const searches: string[] = [];
   page.on('request', (sent) => {
-    if (/lookup.*q=no/i.test(sent.url())) searches.push(sent.url());
+    if (/lookup.*q=nor/i.test(sent.url())) searches.push(sent.url());
   });
   await field.fill('');
-  await field.pressSequentially('no', { delay: 30 });
+  await field.pressSequentially('nor', { delay: 30 });
   const rows = page.getByRole('listbox').getByRole('option');
   // Above the matches stand the entries for no value, and to browse; below them the way to all.
   await expect(rows).toHaveCount(7);

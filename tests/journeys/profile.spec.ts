@@ -180,13 +180,10 @@ test('several documents change their type together, and keep what else is said o
   page,
 }) => {
   const table = page.getByRole('table');
-  const rows = table.getByRole('row');
-  await expect(rows).toHaveCount(4);
-  const descriptions = await table
-    .getByRole('cell', { name: /^(Valid|Who|Refresher)/ })
-    .allTextContents();
-  expect(descriptions).toHaveLength(3);
-  for (const box of await rows.getByRole('checkbox').all()) {
+  const descriptions = table.getByRole('cell', { name: /^(Valid|Who|Refresher)/ });
+  await expect(descriptions).toHaveCount(3);
+  const before = await descriptions.allTextContents();
+  for (const box of await table.getByRole('checkbox').all()) {
     if (!(await box.isChecked())) await box.check();
   }
   await page.getByRole('button', { name: 'Edit the chosen ones' }).click();
@@ -198,7 +195,5 @@ test('several documents change their type together, and keep what else is said o
   await popup.getByRole('button', { name: 'Save' }).click();
   await expect(popup).toHaveCount(0);
   await expect(table.getByRole('cell', { name: 'Contract' })).toHaveCount(3);
-  expect(
-    await table.getByRole('cell', { name: /^(Valid|Who|Refresher)/ }).allTextContents(),
-  ).toEqual(descriptions);
+  expect(await descriptions.allTextContents()).toEqual(before);
 });

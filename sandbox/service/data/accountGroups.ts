@@ -43,6 +43,26 @@ export const accountGroups: AccountGroup[] = [
   })),
 ];
 
+const REGIONS = ['North', 'East', 'South', 'West'];
+const CREWS = ['Cranes', 'Drivers', 'Office & sales', 'Warehouse', 'Workshop'];
+
+/** Far more than anyone reads through. */
+export const crews = Array.from({ length: 5000 }, (_, index): AccountGroup => {
+  const step = 10 + (index % 37);
+  return {
+    ...(index % 2
+      ? { type: 'SHIFT', type_name: 'Shift' }
+      : { type: 'DEPARTMENT', type_name: 'Department' }),
+    id: index + 1,
+    name: `${CREWS[index % 5]} ${REGIONS[Math.floor(index / 5) % 4]} ${Math.floor(index / 20) + 1}`,
+    description: `Meets in room ${(index % 40) + 1}`,
+    isMember: isNth(step, index % step),
+  };
+});
+
+/** All that can be chosen where one group is asked for. */
+export const companyGroups = [...accountGroups, ...crews];
+
 export const accountProfiles: AccountGroup[] = [
   ...['Hours by day', 'In and out'].map((name, index) => ({
     ...{ ...TIMESHEET, id: index + 1, name, description: '' },

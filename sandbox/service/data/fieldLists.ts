@@ -1,4 +1,5 @@
 import { listStates } from '../../../ui/platform/services/address/states';
+import { crews } from './accountGroups';
 import type { LookupList } from './lookupLists';
 
 /* The lists in which the fields of described forms browse, with all columns that they show and sort by. */
@@ -49,18 +50,6 @@ const places = Object.fromEntries(
   }),
 );
 
-const REGIONS = ['North', 'East', 'South', 'West'];
-const CREWS = ['Cranes', 'Drivers', 'Office & sales', 'Warehouse', 'Workshop'];
-
-/** Far more than anyone reads through. */
-const groups = Array.from({ length: 5000 }, (_, index) => ({
-  id: index + 1,
-  name: `${CREWS[index % 5]} ${REGIONS[Math.floor(index / 5) % 4]} ${Math.floor(index / 20) + 1}`,
-  type_name: index % 2 ? 'Shift' : 'Department',
-  description: `Meets in room ${(index % 40) + 1}`,
-  num_members: (index * 7) % 60,
-}));
-
 const coverages = [
   ['Dental', 'Employee', 'Health', 40],
   ['Dental', 'Family', 'Health', 95],
@@ -105,7 +94,7 @@ const counters = table(
 
 export const fieldLists: Record<string, LookupList> = {
   ...places,
-  groups,
+  groups: crews.map(({ isMember: _, type: __, ...crew }) => crew),
   counters,
   'aml/company-profiles': [
     ['Harbor Freight Partners', 'HFP', 'Harbor Freight Partners LLC', '22-5550101'],

@@ -4,7 +4,7 @@ import { listPayrolls } from '../payrolls';
 import { employeesOf, getLocalTime } from '../people';
 import { payrollTypes } from '../reports/schedules/payrollDelivery';
 import type { Service } from '../Service';
-import { accountGroups, toGroupKey } from './accountGroups';
+import { companyGroups, toGroupKey } from './accountGroups';
 import { employers } from './companies';
 import { daysProfiles } from './daysProfiles';
 import { fieldLists } from './fieldLists';
@@ -116,14 +116,14 @@ export const lookupLists: Record<string, LookupList> = {
   'eye-color': names('Blue', 'Brown', 'Gray', 'Green', 'Hazel'),
   'first-screens': names('Home', 'People', 'Timesheet'),
   'holiday-profiles': names('France', 'Germany', 'India', 'USA'),
-  groups: (service, request) =>
-    request.query.object_type === 'ACCOUNT'
-      ? accountGroups.map(({ isMember, ...group }) => ({
-          ...{ ...group, id: toGroupKey(group) },
-          num_members: employeesOf(service, service.sessions.require(request)).filter(isMember)
-            .length,
-        }))
-      : (fieldLists.groups as Row[]),
+  groups: (service, request) => {
+    if (request.query.object_type !== 'ACCOUNT') return fieldLists.groups as Row[];
+    const people = employeesOf(service, service.sessions.require(request));
+    return companyGroups.map(({ isMember, type, ...group }) => ({
+      ...{ ...group, id: toGroupKey({ type, id: group.id }) },
+      num_members: people.filter(isMember).length,
+    }));
+  },
   hrSurveys: names('Canteen & breaks', 'Safety week', 'Your first month'),
   'international-fields': (_service, { query }) =>
     INTERNATIONAL_FIELDS[String(query.international_field_type)] ?? [],

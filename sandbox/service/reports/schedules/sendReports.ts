@@ -1,7 +1,7 @@
 import type { Request } from 'express';
 import type { EmailConfig } from '../../../../ui/platform/reportsFramework/popups/emailSchedules/emailConfigs';
 import type { StoredSchedule } from '../../../../ui/platform/reportsFramework/popups/schedule/scheduleRecords';
-import { accountGroups, toGroupKey } from '../../data/accountGroups';
+import { companyGroups, toGroupKey } from '../../data/accountGroups';
 import { getEmployer } from '../../data/companies';
 import { deliveryDestinations } from '../../data/deliveryDestinations';
 import type { Employee } from '../../data/employees';
@@ -72,7 +72,7 @@ function listRecipients(
   { me, account, group, emails = [] }: EmailConfig['recipients'],
 ): Recipient[] {
   const { company_id } = getEmployer(owner.ein_id);
-  const members = accountGroups.find((candidate) => toGroupKey(candidate) === String(group?.id));
+  const members = companyGroups.find((candidate) => toGroupKey(candidate) === String(group?.id));
   const people = [
     ...(me ? [owner] : []),
     ...(account ? [getEmployee(service, account.account_id)] : []),

@@ -34,6 +34,8 @@ const FOLDERS = {
   'platform/reportsFramework': `
     model widgets converters reportCharts/model api selectors filters columns popups insightsExplorer header
     reportTable reportCharts boundComponents owner report`,
+  'platform/orvantis': 'contract formats rules engine',
+  'platform/reportsFramework': '.',
   'platform/app/common/supportPanel': '.',
   'platform/app': 'container shell',
   start: '.',

@@ -1,0 +1,43 @@
+/** How the values of a metric become one number; the ids are stored. */
+export const PIVOT_AGGREGATIONS = {
+  SUM: 'sum',
+  COUNT: 'count',
+  DISTINCT_COUNT: 'distinctcount',
+  AVERAGE: 'average',
+  MEDIAN: 'median',
+  PRODUCT: 'product',
+  MIN: 'min',
+  MAX: 'max',
+  STDEVP: 'stdevp',
+  STDEVS: 'stdevs',
+  /** Of calculated metrics, which have their formula. */
+  NONE: 'none',
+  PERCENT: 'percent',
+  PERCENT_OF_COLUMN: 'percentofcolumn',
+  PERCENT_OF_ROW: 'percentofrow',
+  PERCENT_OF_PARENT_COLUMN_TOTAL: 'percentofparentcolumntotal',
+  PERCENT_OF_PARENT_ROW_TOTAL: 'percentofparentrowtotal',
+  INDEX: 'index',
+  DIFFERENCE_OF_COLUMN: 'differenceofcolumn',
+  DIFFERENCE_OF_ROW: 'differenceofrow',
+  PERCENT_DIFFERENCE_OF_COLUMN: '%differenceofcolumn',
+  PERCENT_DIFFERENCE_OF_ROW: '%differenceofrow',
+  RUNNING_TOTALS_OF_COLUMN: 'runningtotalsofcolumn',
+  RUNNING_TOTALS_OF_ROW: 'runningtotalsofrow',
+} as const;
+
+export type PivotAggregation = (typeof PIVOT_AGGREGATIONS)[keyof typeof PIVOT_AGGREGATIONS];
+
+/** A count of money is a plain number. */
+export const COUNT_AGGREGATIONS: readonly string[] = ['count', 'distinctcount'];
+
+/** Their values are per cent figures: 25, not 0.25. */
+export const PERCENT_AGGREGATIONS: readonly string[] = [
+  'percent',
+  'percentofcolumn',
+  'percentofrow',
+  'percentofparentcolumntotal',
+  'percentofparentrowtotal',
+  '%differenceofcolumn',
+  '%differenceofrow',
+];

@@ -1,6 +1,6 @@
+import { PivotTypeRegistry } from '../../../services/reports/pivotTypes/PivotTypeRegistry';
 import { TypeFormatsService } from '../../../services/reports/TypeFormatsService';
 import { defineColDataType } from '../../model/formatTypeUtils';
-import { PivotTypeRegistry } from '../../model/pivotTypes/PivotTypeRegistry';
 import type { ReportColumn } from '../../model/reportRecords';
 
 /** The formats that a column can have; nothing for one whose values come as they are. */

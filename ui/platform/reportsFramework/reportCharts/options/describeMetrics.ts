@@ -1,8 +1,8 @@
 import { formatDurationToUserFormat } from '../../../core/dates/durationUtils';
 import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { roundToText } from '../../../core/numbers/numberUtils';
-import { getCurrencyPrefix } from '../../model/pivotTypes/getCurrencyPrefix';
-import { PivotTypeRegistry } from '../../model/pivotTypes/PivotTypeRegistry';
+import { getCurrencyPrefix } from '../../../services/reports/pivotTypes/getCurrencyPrefix';
+import { PivotTypeRegistry } from '../../../services/reports/pivotTypes/PivotTypeRegistry';
 import { cleanSum, getMetricDataType, isInHours } from '../data/metricValues';
 import { findChartField } from '../model/ChartSettingTransformer';
 import { CHART_METRIC_DATA_TYPES } from '../model/chartConstants';

@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
 import { getCurrencyByCode } from '../../../core/numbers/currencyUtils';
-import { TypeFormatsService } from '../../../services/reports/TypeFormatsService';
+import { TypeFormatsService } from '../TypeFormatsService';
 
 /** What is known of columns that have a currency of their own. Without a known one, each prefix is null. */
 export class PivotType {

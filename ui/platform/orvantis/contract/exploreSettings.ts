@@ -1,0 +1,24 @@
+/** Heights of the table and of charts are counted in steps, widths in columns of the page. */
+export const DEFAULT_CONTENT_HEIGHT = 8;
+export const MIN_TABLE_CONTENT_HEIGHT = 3;
+export const CHART_BASE_HEIGHT = 100;
+export const CHART_HEIGHT_STEP = 50;
+export const DEFAULT_CONTENT_WIDTH = 1;
+export const NEW_CHART_CONTENT_WIDTH = 1;
+export const NEW_CHART_CONTENT_HEIGHT = 5;
+
+/** Between these widths of their list, in px, charts have the default count of columns; above, three. */
+export const NARROW_CHARTS_LIST_WIDTH = 760;
+export const WIDE_CHARTS_LIST_WIDTH = 1480;
+export const DEFAULT_CHARTS_COLUMNS = 2;
+
+/** Of those that are shown; any number can be stored. */
+export const MAX_CHARTS_PER_REPORT = 3;
+
+export const EXPLORE_EXECUTION_PAGE_SIZE = 5000;
+
+/** Stands where a field or metric has no value. */
+export const EMPTY_VALUE_MARK = '-';
+
+/** What reports write where a row has no value. */
+export const NULL_DIMENSION_VALUES: readonly string[] = ['-', 'N/A'];

@@ -1,0 +1,209 @@
+import { User } from '@tovu/runtime';
+import { getCurrencyCodeOrSymbol } from '../../core/numbers/currencyUtils';
+import { PivotTypeRegistry } from '../../services/reports/pivotTypes/PivotTypeRegistry';
+import type { PivotFieldEntry } from '../contract/fieldMapping';
+import type { MetricFormat, MetricFormatType } from '../contract/tableRecords';
+import {
+  applyCurrencyPattern,
+  applySign,
+  fixToMaxDecimals,
+  formatTimeValue,
+  toNumber,
+  writeNumber,
+} from './formatNumbers';
+
+/** The fields of a format by the names that its form uses. */
+export const FORMAT_FIELDS = {
+  NAME: 'name',
+  FORMAT_TYPE: 'type',
+  IS_USE_COMP_DEFAULTS: 'isUseCompDefaults',
+  TEXT_ALIGN: 'textAlign',
+  THOUSANDS_SEPARATOR: 'thousandsSeparator',
+  DECIMAL_SEPARATOR: 'decimalSeparator',
+  DECIMAL_PLACES: 'decimalPlaces',
+  CURRENCY_SYMBOL: 'currencySymbol',
+  NEGATIVE_NUMBER_FORMAT: 'negativeNumberFormat',
+  NULL_VALUE: 'nullValue',
+  IS_PERCENT: 'isPercent',
+  POSITIVE_CURRENCY_FORMAT: 'positiveCurrencyFormat',
+  NEGATIVE_CURRENCY_FORMAT: 'negativeCurrencyFormat',
+  IS_TIME_DECIMAL: 'isTimeDecimal',
+} as const;
+
+export type FormatField = (typeof FORMAT_FIELDS)[keyof typeof FORMAT_FIELDS];
+
+/** A format as a value is written with it, with what only counts there. */
+export interface ValueFormat extends MetricFormat {
+  /** The value is a per cent figure by itself: 25, not 0.25. */
+  isPercentAggregation?: boolean;
+  /** The value is a member of a field, so it has neither a currency nor a per cent sign. */
+  isDimension?: boolean;
+}
+
+interface FormatRequest {
+  format: MetricFormat;
+  /** Charts have no alignment. */
+  isChart?: boolean;
+}
+
+/** What one type of format offers, and how it writes. */
+export interface FormatService {
+  /** In the order of the form. */
+  getAvailableFields(request: FormatRequest): FormatField[];
+  getDefaultFormat(name?: string, field?: PivotFieldEntry): MetricFormat;
+  isValidFormat(format: MetricFormat): boolean;
+  format(value: unknown, format: ValueFormat): string;
+}
+
+const NUMBER_FIELDS: readonly FormatField[] = [
+  'thousandsSeparator',
+  'decimalSeparator',
+  'decimalPlaces',
+  'negativeNumberFormat',
+  'nullValue',
+];
+
+const EmptyFormatService = createFormatService({
+  fields: () => NUMBER_FIELDS,
+  defaults: () => ({ type: 'EMPTY', ...readSeparators(), negativeNumberFormat: '-1' }),
+  format: (value, { nullValue = '' }) => (value ? String(value) : nullValue),
+});
+
+export const NumberFormatService = createFormatService({
+  fields: () => NUMBER_FIELDS,
+  defaults: () => ({ type: 'NUMBER', ...readSeparators(), negativeNumberFormat: '-1' }),
+  format: formatPlainNumber,
+});
+
+const MoneyFormatService = createFormatService({
+  fields: () => [
+    'thousandsSeparator',
+    'decimalSeparator',
+    'decimalPlaces',
+    'currencySymbol',
+    'positiveCurrencyFormat',
+    'negativeCurrencyFormat',
+    'nullValue',
+  ],
+  defaults: (field) => ({
+    type: 'MONEY',
+    ...readSeparators(),
+    currencySymbol: getCurrencySymbol(field),
+    positiveCurrencyFormat: '$1',
+    negativeCurrencyFormat: '-$1',
+  }),
+  isValid: ({ isUseCompDefaults, currencySymbol }) =>
+    isUseCompDefaults === true || Boolean(currencySymbol),
+  format(value, format) {
+    const number = toNumber(value);
+    if (format.isDimension || Number.isNaN(number)) return formatPlainNumber(value, format);
+    return applyCurrencyPattern(writeFixedNumber(number, format), format);
+  },
+});
+
+const PercentFormatService = createFormatService({
+  fields: () => [...NUMBER_FIELDS, 'isPercent'],
+  defaults: () => ({
+    type: 'PERCENT',
+    ...readSeparators(),
+    negativeNumberFormat: '-1',
+    isPercent: true,
+  }),
+  format(value, format) {
+    const number = toNumber(value);
+    if (format.isDimension || Number.isNaN(number)) return formatPlainNumber(value, format);
+    const percentage = format.isPercentAggregation ? number : number * 100;
+    return applySign(`${writeFixedNumber(percentage, format)}%`, format.negativeNumberFormat);
+  },
+});
+
+const TimeFormatService = createFormatService({
+  fields: ({ isTimeDecimal }) =>
+    isTimeDecimal
+      ? ['isTimeDecimal', 'decimalSeparator', 'decimalPlaces', 'negativeNumberFormat', 'nullValue']
+      : ['isTimeDecimal', 'negativeNumberFormat', 'nullValue'],
+  defaults: () => ({
+    type: 'TIME',
+    isTimeDecimal: Boolean(User.locale?.total_time_decimal),
+    decimalSeparator: readSeparators().decimalSeparator,
+    negativeNumberFormat: '-1',
+  }),
+  format: formatTimeValue,
+});
+
+const FORMAT_SERVICES: Readonly<Record<string, FormatService>> = {
+  NUMBER: NumberFormatService,
+  MONEY: MoneyFormatService,
+  PERCENT: PercentFormatService,
+  TIME: TimeFormatService,
+  DATE_STRING: EmptyFormatService,
+  STRING: EmptyFormatService,
+  DATE: EmptyFormatService,
+  EMPTY: EmptyFormatService,
+};
+
+export const isFormatType = (type: string): type is MetricFormatType =>
+  Object.hasOwn(FORMAT_SERVICES, type);
+
+/** Formats without a type, or of one that isn't known, leave values as they are. */
+export const getFormatService = (type = '') =>
+  (isFormatType(type) && FORMAT_SERVICES[type]) || EmptyFormatService;
+
+interface ServiceParts {
+  fields(format: MetricFormat): readonly FormatField[];
+  defaults(field?: PivotFieldEntry): MetricFormat & { type: MetricFormatType };
+  isValid?(format: MetricFormat): boolean;
+  format(value: unknown, format: ValueFormat): string;
+}
+
+function createFormatService({ fields, defaults, isValid, format }: ServiceParts): FormatService {
+  return {
+    getAvailableFields: ({ format: edited, isChart }) => [
+      'name',
+      'isUseCompDefaults',
+      ...fields(edited),
+      ...(isChart ? [] : ['textAlign' as const]),
+    ],
+    getDefaultFormat: (name, field) => ({
+      name,
+      isUseCompDefaults: true,
+      textAlign: 'right',
+      decimalPlaces: -1,
+      maxDecimalPlaces: 3,
+      nullValue: '',
+      ...defaults(field),
+    }),
+    isValidFormat: isValid ?? (() => true),
+    format,
+  };
+}
+
+function formatPlainNumber(value: unknown, format: MetricFormat) {
+  const number = toNumber(value);
+  if (Number.isNaN(number)) return format.nullValue ?? '';
+  return applySign(writeFixedNumber(number, format), format.negativeNumberFormat);
+}
+
+/** Who asks for more decimals than usual wants to read them. */
+function writeFixedNumber(value: number, format: MetricFormat) {
+  const { decimalPlaces = -1, maxDecimalPlaces } = format;
+  const most = Math.max(decimalPlaces, maxDecimalPlaces ?? 0);
+  return writeNumber(fixToMaxDecimals(value, most), format, decimalPlaces);
+}
+
+const readSeparators = () => ({
+  thousandsSeparator: User.locale?.group_separator ?? '',
+  decimalSeparator: User.locale?.decimal_separator || '.',
+});
+
+/** Columns can have a currency of their own, or be one of several that differ by their currency. */
+function getCurrencySymbol(field?: PivotFieldEntry) {
+  const { pivotType, pivotObjectId, pivotMetadata, customColumnFormat } = field ?? {};
+  const ownPrefix =
+    pivotObjectId &&
+    PivotTypeRegistry.getInstance()
+      .findByType(pivotType)
+      ?.getInsightsExplorerPrefix(String(pivotObjectId), pivotMetadata);
+  const code = customColumnFormat?.currencyCode || User.locale?.currency_code;
+  return ownPrefix || getCurrencyCodeOrSymbol(code) || '';
+}

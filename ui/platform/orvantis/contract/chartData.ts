@@ -28,6 +28,10 @@ export interface ChartDataRequest {
   type: string;
   /** Without one, the chart shows what the table shows, and changes with it. */
   slice?: PivotSlice;
+  /** How many fields count: the first of the rows, then the first of the columns. */
+  maxDimensions: number;
+  /** The second field opens below the first. */
+  isDrillable?: boolean;
   prepareDataFunction?: PrepareChartData;
 }
 

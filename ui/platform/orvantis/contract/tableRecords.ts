@@ -124,3 +124,16 @@ export interface SavedTableView {
   /** In steps, not in pixels. */
   contentHeight?: number;
 }
+
+/** Of a table that nobody has laid out yet. */
+export const DEFAULT_GRID_OPTIONS: Readonly<PivotGridOptions> = {
+  type: 'compact',
+  showTotals: 'on',
+  showGrandTotals: 'on',
+};
+
+/** Flat tables were offered once. They open as a compact one, with all totals. */
+export const readGridOptions = (grid?: PivotGridOptions | null): PivotGridOptions =>
+  !grid || grid.type === 'flat'
+    ? { ...DEFAULT_GRID_OPTIONS }
+    : { ...DEFAULT_GRID_OPTIONS, ...grid };

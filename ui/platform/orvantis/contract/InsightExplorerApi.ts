@@ -1,0 +1,155 @@
+import type { FullResponse } from '../../core/http/requestTypes';
+import { DataService, EXPLAINED_IN_PLACE } from '../../services/DataService';
+import { getReportPath, getViewPath } from '../../services/reports/reportAddresses';
+import type { ReportExecutionResponse } from '../../services/reports/reportExecutionRecords';
+import { type ReportParameters, toReportQuery } from '../../services/reports/reportParamsCodec';
+import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
+import type { PivotChartRecord } from './chartRecords';
+import type {
+  ChartsViewSettings,
+  ExplorerExportSettings,
+  GuidedAnalysisTemplates,
+  InsightExplorerView,
+} from './explorerRecords';
+import { EXPLORE_EXECUTION_PAGE_SIZE } from './exploreSettings';
+import type { SavedTableView } from './tableRecords';
+
+/** What of a view is run. */
+export interface ExplorerExecutionRequest {
+  parameters?: ReportParameters | null;
+  page?: { number: number; size: number };
+  [setting: string]: unknown;
+}
+
+/** The service then adds to each column what the explorer can do with it. */
+const EXPLORER_MODE = { 'X-ViewMode-Insight-Explorer': '1' };
+
+/** Saves go on when their screen is left, so nothing ends these requests. */
+const service = new DataService();
+
+const getExplorerPath = (reportKey: string, settingsId: number | string) =>
+  `${getViewPath(reportKey, settingsId)}/insight-explorer-view`;
+
+const read = <Answer>(path: string) =>
+  service.read<Answer>(path, undefined, undefined, EXPLAINED_IN_PLACE);
+
+const post = <Answer>(path: string, body: unknown, headers?: Record<string, string>) =>
+  service.post<Answer>(path, body, headers, { ...EXPLAINED_IN_PLACE, fullResponse: false });
+
+export const getExplorerView = (reportKey: string, settingsId: number | string) =>
+  read<InsightExplorerView>(getExplorerPath(reportKey, settingsId));
+
+/** The answer may be empty. */
+export async function saveExplorerTable(
+  reportKey: string,
+  settingsId: number | string,
+  table: SavedTableView,
+) {
+  const path = `${getExplorerPath(reportKey, settingsId)}/table`;
+  await service.put(path, table, undefined, EXPLAINED_IN_PLACE, 'text');
+}
+
+/** Resolves with the id of the new chart. */
+export async function createExplorerChart(
+  reportKey: string,
+  settingsId: number | string,
+  { id: _, ...chart }: PivotChartRecord,
+) {
+  const path = `${getExplorerPath(reportKey, settingsId)}/charts`;
+  const { headers } = await service.post<FullResponse>(path, chart, undefined, {
+    ...EXPLAINED_IN_PLACE,
+    fullResponse: true,
+  });
+  const id = /\/(\d+)$/.exec(headers.location ?? '')?.[1];
+  if (!id) throw new Error('The service has answered without the new chart.');
+  return Number(id);
+}
+
+export const getExplorerCharts = (reportKey: string, settingsId: number | string) =>
+  read<PivotChartRecord[]>(`${getExplorerPath(reportKey, settingsId)}/charts`);
+
+export const updateExplorerChart = (
+  reportKey: string,
+  settingsId: number | string,
+  chart: PivotChartRecord,
+) =>
+  service.put<PivotChartRecord | null>(
+    `${getExplorerPath(reportKey, settingsId)}/charts/${chart.id}`,
+    chart,
+    undefined,
+    { ...EXPLAINED_IN_PLACE, fullResponse: false },
+  );
+
+export const deleteExplorerCharts = (
+  reportKey: string,
+  settingsId: number | string,
+  chartIds: readonly number[],
+) => post(`${getExplorerPath(reportKey, settingsId)}/charts/actions/delete`, { chartIds });
+
+export const updateExplorerChartsView = (
+  reportKey: string,
+  settingsId: number | string,
+  viewSettings: ChartsViewSettings,
+) => post(`${getExplorerPath(reportKey, settingsId)}/charts/actions/view-update`, viewSettings);
+
+export const getExplorerExportSettings = (reportKey: string) =>
+  read<ExplorerExportSettings>(`${getReportPath(reportKey)}/insight-explorer-export-settings`);
+
+export const getExplorerReportSettings = (
+  reportKey: string,
+  settingsId: number | string,
+  parameters?: ReportParameters,
+  additionalFields?: readonly string[],
+) =>
+  service.read<ReportSettingsResponse>(
+    getViewPath(reportKey, settingsId),
+    toReportQuery(parameters, additionalFields),
+    EXPLORER_MODE,
+    EXPLAINED_IN_PLACE,
+  );
+
+/** What the host says of a parameter wins over what is saved with the view. */
+export const executeExplorerReport = (
+  reportKey: string,
+  request: ExplorerExecutionRequest,
+  parameters?: ReportParameters,
+) =>
+  post<ReportExecutionResponse>(
+    `${getReportPath(reportKey)}/execution`,
+    { ...request, parameters: { ...request.parameters, ...parameters } },
+    EXPLORER_MODE,
+  );
+
+/**
+ * The rows, page after page. The next is asked for when the one before has been taken, so whoever
+ * stops reading asks for no more. A report that failed has its reasons in its only page.
+ */
+export async function* executeExplorerReportInPages(
+  reportKey: string,
+  request: ExplorerExecutionRequest,
+  parameters?: ReportParameters,
+  pageSize = EXPLORE_EXECUTION_PAGE_SIZE,
+) {
+  for (let number = 0; ; number++) {
+    const page = { number, size: pageSize };
+    const answer = await executeExplorerReport(reportKey, { ...request, page }, parameters);
+    yield answer;
+    if (answer.messages || answer.meta?.is_last_page !== false) return;
+  }
+}
+
+export const getReportTemplates = (reportKey: string) =>
+  read<GuidedAnalysisTemplates>(`${getReportPath(reportKey)}/templates`);
+
+/** Resolves with the id of the view that answers the question. */
+export const generateReportView = (
+  reportKey: string,
+  templateName: string,
+  answers: Readonly<Record<string, string>>,
+) =>
+  service.put<number>(
+    `${getReportPath(reportKey)}/templates/${encodeURIComponent(templateName)}/actions/generate-report-view`,
+    answers,
+    undefined,
+    { ...EXPLAINED_IN_PLACE, fullResponse: false },
+  );

@@ -1,0 +1,47 @@
+import type { PivotChartRecord } from './chartRecords';
+import type { SavedTableView } from './tableRecords';
+
+/** The question and its answer above a table that the guided analysis has made. */
+export interface ExploreHeader {
+  title?: { value?: string };
+  /** "{name}" in it stands for a parameter. */
+  subtitle?: { value?: string; parameters?: Record<string, string> };
+  info?: {
+    tooltip?: { label?: string; link?: { externalUrl?: string; label?: string } };
+    /** Shown in place of the table. */
+    message?: { type: 'ERROR' | 'INFO' | 'WARN' | 'SUCCESS'; label: string };
+  };
+}
+
+/** What the explorer has stored with a view of a report. */
+export interface InsightExplorerView {
+  /** Missing until one has been saved. */
+  table?: SavedTableView | null;
+  charts?: PivotChartRecord[];
+  explore?: { header?: ExploreHeader } | null;
+  /** Only who gets this link may change anything. */
+  _links?: { edit_insight_explorer?: unknown };
+}
+
+export interface ExplorerExportSettings {
+  exportable: boolean;
+  /** In the order of the menu. */
+  export_types: { type: string; display_name: string }[];
+}
+
+/** Which charts are shown, and in which order. */
+export interface ChartsViewSettings {
+  chartsViewSettings: { id: number; orderIndex: number; visible: boolean }[];
+}
+
+/** A question that the service knows how to answer. */
+export interface GuidedAnalysisTemplate {
+  name: string;
+  title: string;
+  input_parameters?: unknown[];
+}
+
+export interface GuidedAnalysisTemplates {
+  templates: GuidedAnalysisTemplate[];
+  isShowMessage?: boolean;
+}

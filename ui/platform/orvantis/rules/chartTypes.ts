@@ -1,0 +1,232 @@
+import { localize } from '@tovu/i18n';
+import type { ChartKind, ChartOptions } from '../../charts/ChartOptions';
+import { drawnColors } from '../../charts/chartColors';
+import type { ChartDataRequest, PrepareChartData } from '../contract/chartData';
+import type { PivotChartType, ThresholdType, VisibilityKey } from '../contract/chartRecords';
+import { buildTreemapChartOptions, TREEMAP_COLORS } from './treemapChart';
+import './texts';
+
+interface ThresholdConfig {
+  /** The first is the one that a new threshold has. */
+  thresholdTypes: readonly ThresholdType[];
+  conditions: readonly 'CONSTANT_VALUE'[];
+  /** A line at one value. */
+  hasValue: boolean;
+  /** Colours by value. */
+  hasValueSettings: boolean;
+  /** The line has a label. */
+  thresholdDisplay: boolean;
+}
+
+/** What a type of chart takes, shows and can do. */
+export interface PivotChartTypeConfig {
+  readonly displayName: string;
+  readonly icon: string;
+  readonly minMetrics: number;
+  readonly maxMetrics: number;
+  readonly minDimensions: number;
+  readonly maxDimensions: number;
+  /** False for cards. */
+  readonly isLibraryChart: boolean;
+  /** The kind of its series. */
+  readonly type: ChartKind | 'kpi';
+  readonly prepareChart?: (isColoringReversed?: boolean) => PrepareChartData;
+  readonly adjustGetDataOptions?: (request: ChartDataRequest) => ChartDataRequest | undefined;
+  readonly canStack?: (dimensionsCount: number, metricsCount: number) => boolean;
+  readonly canOneAxis?: (metricsCount: number, isStacked?: boolean) => boolean;
+  readonly getVisibilitySettings: (chart: {
+    dimensionsCount: number;
+    isStacked?: boolean;
+  }) => VisibilityKey[];
+  readonly getPivotChartDefaultVisibility: (
+    dimensionsCount: number,
+  ) => Record<VisibilityKey, boolean>;
+  readonly thresholdConfig?: ThresholdConfig;
+  readonly thresholdAxisArray?: readonly ('xAxis' | 'yAxis')[];
+  readonly tooltipSettings?: { mitTooltipMetrics: number; maxTooltipMetrics: number };
+  /** The metrics that a threshold can refer to, if not all. */
+  readonly normalizeThresholdMetrics?: <Metric>(metrics: readonly Metric[]) => Metric[];
+  readonly chartNameForPrint: string;
+  /** Of what an export shows, if not of the chart's own element. */
+  readonly getSelector?: (chartId: number | string) => string;
+  readonly notEnoughMeasuresWarningTemplate?: string;
+}
+
+/** Of all charts that are drawn, as opposed to cards. */
+export const CHART_PRINT_KIND = 'chart';
+
+type Entry = Partial<PivotChartTypeConfig> &
+  Pick<PivotChartTypeConfig, 'icon' | 'type'> & {
+    /** The least and the most. */
+    metrics: [number, number];
+    dimensions: [number, number];
+    visibility: VisibilityKey[];
+    /** What a chart shows before anybody has chosen. The legend needs a second dimension. */
+    shown?: VisibilityKey[];
+  };
+
+const TITLES: VisibilityKey[] = ['dimensionsTitle', 'metricsTitle'];
+const LABELS: VisibilityKey[] = ['dimensionsLabel', 'metricsLabel'];
+
+const LINE_THRESHOLD = {
+  thresholdConfig: {
+    thresholdTypes: ['REFERENCE_LINE'],
+    conditions: ['CONSTANT_VALUE'],
+    hasValue: true,
+    hasValueSettings: false,
+    thresholdDisplay: true,
+  },
+  thresholdAxisArray: ['yAxis'],
+} as const satisfies Partial<Entry>;
+
+const AXIS_CHART = {
+  ...LINE_THRESHOLD,
+  metrics: [1, 4],
+  dimensions: [1, 2],
+  visibility: [...TITLES, ...LABELS, 'legend'],
+  canOneAxis: (metricsCount: number, isStacked?: boolean) => metricsCount > 1 && !isStacked,
+} satisfies Partial<Entry>;
+
+const canStack = (dimensionsCount: number, metricsCount: number) =>
+  dimensionsCount > 1 || metricsCount > 1;
+
+/** Its legend isn't chosen: it names the bars. */
+const DRILLABLE_BAR = {
+  ...LINE_THRESHOLD,
+  metrics: [1, 1],
+  dimensions: [1, 2],
+  visibility: [...TITLES, ...LABELS],
+  adjustGetDataOptions: (request: ChartDataRequest) => ({ ...request, isDrillable: true }),
+} satisfies Partial<Entry>;
+
+/** Both axes of these show metrics. */
+const POINT_CHART = {
+  ...LINE_THRESHOLD,
+  thresholdAxisArray: ['xAxis', 'yAxis'],
+  dimensions: [1, 2],
+} satisfies Partial<Entry>;
+
+const ENTRIES: Record<PivotChartType, Entry> = {
+  bar: { ...AXIS_CHART, icon: 'icon-horizontal-bar-chart', type: 'bar', canStack },
+  column: { ...AXIS_CHART, icon: 'icon-vertical-bar-chart', type: 'column', canStack },
+  horizontal_drillable_bar: {
+    ...DRILLABLE_BAR,
+    icon: 'icon-horizontal-drillable-bar-chart',
+    type: 'bar',
+  },
+  vertical_drillable_bar: {
+    ...DRILLABLE_BAR,
+    icon: 'icon-vertical-drillable-bar-chart',
+    type: 'column',
+  },
+  line: { ...AXIS_CHART, icon: 'icon-line-chart', type: 'line' },
+  pie: {
+    icon: 'icon-pie-chart',
+    type: 'pie',
+    metrics: [1, 1],
+    dimensions: [1, 1],
+    visibility: [...TITLES, ...LABELS, 'legend'],
+    shown: [...TITLES, 'dimensionsLabel'],
+  },
+  scatter: {
+    ...POINT_CHART,
+    icon: 'icon-scatter-chart',
+    type: 'scatter',
+    metrics: [2, 2],
+    visibility: ['metricsTitle', 'legend'],
+  },
+  bubble: {
+    ...POINT_CHART,
+    icon: 'icon-bubble-chart',
+    type: 'bubble',
+    metrics: [3, 3],
+    visibility: ['metricsTitle', ...LABELS, 'legend'],
+    // The third is the size, which has no axis.
+    normalizeThresholdMetrics: (metrics) => metrics.slice(0, 2),
+  },
+  treemap: {
+    icon: 'icon-treemap-chart',
+    type: 'treemap',
+    metrics: [1, 2],
+    dimensions: [1, 1],
+    visibility: ['metricsTitle', ...LABELS, 'legend'],
+    shown: ['metricsTitle', 'dimensionsLabel', 'legend'],
+    prepareChart: buildTreemapChartOptions,
+  },
+  kpi: {
+    icon: 'icon-kpi-cards',
+    type: 'kpi',
+    metrics: [1, 1],
+    dimensions: [0, 1],
+    visibility: ['metricsTitle'],
+    isLibraryChart: false,
+    thresholdConfig: {
+      thresholdTypes: ['KPI'],
+      conditions: ['CONSTANT_VALUE'],
+      hasValue: false,
+      hasValueSettings: true,
+      thresholdDisplay: false,
+    },
+    tooltipSettings: { mitTooltipMetrics: 0, maxTooltipMetrics: 5 },
+    chartNameForPrint: 'kpi',
+    getSelector: (chartId) => `#explore-kpi-chart-${chartId}`,
+    notEnoughMeasuresWarningTemplate: 'charts.kpiWarningMessage',
+  },
+};
+
+/** Each type that can be stored. */
+export const PIVOT_CHART_TYPE_CONFIG = Object.fromEntries(
+  Object.entries(ENTRIES).map(([id, entry]) => [id, toConfig(id, entry)]),
+) as Readonly<Record<PivotChartType, PivotChartTypeConfig>>;
+
+function toConfig(id: string, entry: Entry): PivotChartTypeConfig {
+  const { metrics, dimensions, visibility, shown = TITLES, ...facts } = entry;
+  const [minMetrics, maxMetrics] = metrics;
+  const [minDimensions, maxDimensions] = dimensions;
+  return {
+    isLibraryChart: true,
+    chartNameForPrint: CHART_PRINT_KIND,
+    ...facts,
+    minMetrics,
+    maxMetrics,
+    minDimensions,
+    maxDimensions,
+    getVisibilitySettings: () => visibility,
+    getPivotChartDefaultVisibility: (dimensionsCount) => ({
+      dimensionsTitle: shown.includes('dimensionsTitle'),
+      dimensionsLabel: shown.includes('dimensionsLabel'),
+      metricsTitle: shown.includes('metricsTitle'),
+      metricsLabel: shown.includes('metricsLabel'),
+      legend: shown.includes('legend') || dimensionsCount > 1,
+    }),
+    get displayName() {
+      return localize(`charts.chart_type_${id}`);
+    },
+  };
+}
+
+/** The colours of the lowest and of the highest value, where a chart has such a range. */
+export const COLOR_RANGE_PRESETS: Readonly<
+  Partial<Record<PivotChartType, { minColor: string; maxColor: string }>>
+> = { treemap: TREEMAP_COLORS };
+
+/** Keys of the texts that tell how many metrics and dimensions a type takes. */
+export const CHART_LIMIT_MESSAGES: Readonly<Record<PivotChartType, string>> = {
+  bar: 'insights_explorer.chartLimits.bar',
+  column: 'insights_explorer.chartLimits.bar',
+  horizontal_drillable_bar: 'insights_explorer.chartLimits.drillableBar',
+  vertical_drillable_bar: 'insights_explorer.chartLimits.drillableBar',
+  line: 'insights_explorer.chartLimits.bar',
+  pie: 'insights_explorer.chartLimits.pie',
+  scatter: 'insights_explorer.chartLimits.bubble',
+  bubble: 'insights_explorer.chartLimits.bubble',
+  treemap: 'insights_explorer.chartLimits.treemap',
+  kpi: 'insights_explorer.chartLimits.kpi',
+};
+
+/** Below the options of each chart that is drawn. */
+export const EXPLORE_DEFAULT_CHART_OPTIONS: ChartOptions = {
+  chart: { zoomType: 'xy', panning: true, panKey: 'shift' },
+  colors: drawnColors,
+  title: { text: null },
+};

@@ -1,0 +1,47 @@
+import type { TableFieldDescription } from '../contract/TableApi';
+import type { MetricKey, PivotSliceMeasure } from '../contract/tableRecords';
+
+type Aggregations = Readonly<Record<string, string[] | undefined>>;
+
+export const getActiveMeasures = <Measure extends { active?: boolean }>(
+  measures: readonly Measure[] | null = [],
+) => (measures ?? []).filter(({ active }) => active !== false);
+
+/** Of a metric and its aggregation; calculated metrics have none. */
+export const isSameMetric = (one: MetricKey, other: MetricKey) =>
+  one.uniqueName === other.uniqueName &&
+  (one.aggregation || 'none') === (other.aggregation || 'none');
+
+/** Which aggregations of each field are taken, the last one first. */
+export function getUsedAggregations(measures: readonly MetricKey[]): Aggregations {
+  const used: Record<string, string[]> = {};
+  for (const { uniqueName, aggregation = 'none' } of measures) {
+    used[uniqueName] = [aggregation, ...(used[uniqueName] ?? [])];
+  }
+  return used;
+}
+
+export const getFreeAggregations = (
+  { uniqueName, availableAggregations = [] }: PivotSliceMeasure,
+  used: Aggregations = {},
+) => availableAggregations.filter((aggregation) => !used[uniqueName]?.includes(aggregation));
+
+/** Whether a calculated metric is in the list. */
+export const hasCalculatedMeasure = (
+  measures: readonly PivotSliceMeasure[],
+  { uniqueName, formula }: PivotSliceMeasure,
+) => Boolean(formula) && measures.some((measure) => measure.uniqueName === uniqueName);
+
+export const isCalculated = ({
+  calculated,
+  formula,
+}: Pick<TableFieldDescription, 'calculated' | 'formula'>) => Boolean(calculated || formula);
+
+/** Whether one of the entries is among the metrics that are shown. */
+export const hasActiveMeasure = (
+  list: readonly { uniqueName: string }[],
+  measures: readonly PivotSliceMeasure[],
+) =>
+  getActiveMeasures(measures).some((measure) =>
+    list.some(({ uniqueName }) => uniqueName === measure.uniqueName),
+  );

@@ -1,0 +1,94 @@
+import { localize } from '@tovu/i18n';
+import type { ValueFormat } from '../formats/formatServices';
+import { MetricFormatService } from '../formats/MetricFormatService';
+import './texts';
+
+export const VALUE_INPUT_LIMITS = {
+  MIN: 0,
+  MAX: 999_999_999.99,
+  MILLISECONDS_IN_HOUR: 3_600_000,
+} as const;
+
+const PERIODS = {
+  day: 'employee.day',
+  week: 'employee.shortWEEK',
+  month: 'employee.month',
+  quarter: 'employee.quarter',
+  year: 'employee.shortYEAR',
+};
+
+/** What "last", "current" and "next" can mean. */
+export const getPeriodOptions = () =>
+  Object.entries(PERIODS).map(([value, key]) => ({ label: localize(key), value }));
+
+/** In what the value of a condition is entered. */
+export type ValueInput =
+  | { kind: 'text' | 'date' | 'period' }
+  | { kind: 'duration'; placeholder: string }
+  | {
+      kind: 'number';
+      decimalPlaces: number;
+      /** Always that many decimals, not only up to. */
+      isFixed: boolean;
+      decimalSeparator: string;
+      /** Entered as 12.5, kept as 0.125. */
+      isFraction?: boolean;
+    };
+
+interface AskedValue {
+  /** Of the field or metric, see `FILTER_DATA_TYPES`. */
+  dataType?: string;
+  condition?: string;
+  formatSettings?: ValueFormat;
+  isFixedFraction?: boolean;
+}
+
+export function getValueInput({
+  dataType = 'empty',
+  condition = '',
+  formatSettings = {},
+  isFixedFraction = true,
+}: AskedValue): ValueInput {
+  if (dataType === 'string') return { kind: 'text' };
+  if (dataType === 'date string') {
+    return { kind: ['last', 'current', 'next'].includes(condition) ? 'period' : 'date' };
+  }
+  const format = MetricFormatService.incorporateDefaultSettings(formatSettings);
+  const { decimalPlaces = -1, maxDecimalPlaces = 0, decimalSeparator = '.' } = format;
+  // Counts of members, and parts of a date.
+  if (condition === 'top' || condition === 'bottom' || dataType === 'date') {
+    return { kind: 'number', decimalPlaces: 0, isFixed: true, decimalSeparator };
+  }
+  if (dataType === 'time') {
+    const placeholder = format.isTimeDecimal ? `HH${decimalSeparator}00` : 'HH:mm';
+    return { kind: 'duration', placeholder };
+  }
+  return {
+    kind: 'number',
+    decimalPlaces: decimalPlaces < 0 ? maxDecimalPlaces : decimalPlaces,
+    isFixed: isFixedFraction || decimalPlaces >= 0,
+    decimalSeparator,
+    isFraction: dataType === 'percent' && Boolean(format.isPercent) && !format.isPercentAggregation,
+  };
+}
+
+/** A kept value as its input shows it: hours as milliseconds, a fraction as a percentage. */
+export function toShownValue<Value>(value: Value, input: ValueInput) {
+  if (typeof value !== 'number' || !value) return value;
+  if (input.kind === 'duration') {
+    return Math.round(value * VALUE_INPUT_LIMITS.MILLISECONDS_IN_HOUR);
+  }
+  return isFraction(input) ? cutBinaryRest(value * 100) : value;
+}
+
+/** The way back. */
+export function toKeptValue<Value>(shown: Value, input: ValueInput) {
+  if (typeof shown !== 'number' || !shown) return shown;
+  if (input.kind === 'duration') return shown / VALUE_INPUT_LIMITS.MILLISECONDS_IN_HOUR;
+  return isFraction(input) ? cutBinaryRest(shown / 100) : shown;
+}
+
+const isFraction = (input: ValueInput) => input.kind === 'number' && input.isFraction;
+
+/** 0.07 * 100 is 7.000000000000001. */
+const cutBinaryRest = (value: number) => Number(value.toPrecision(14));

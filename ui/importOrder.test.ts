@@ -31,11 +31,10 @@ const FOLDERS = {
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
   'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
+  'platform/orvantis': 'contract formats rules engine',
   'platform/reportsFramework': `
     model widgets converters reportCharts/model api selectors filters columns popups insightsExplorer header
     reportTable reportCharts boundComponents owner report`,
-  'platform/orvantis': 'contract formats rules engine',
-  'platform/reportsFramework': '.',
   'platform/app/common/supportPanel': '.',
   'platform/app': 'container shell',
   start: '.',

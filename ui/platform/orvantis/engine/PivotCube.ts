@@ -1,0 +1,220 @@
+import type { MetricKey, PivotSliceMeasure } from '../contract/tableRecords';
+import { addUp, aggregate, trimRest } from './aggregate';
+import { type AxisLevel, type AxisPlace, sortByKey } from './axis';
+import { evaluateFormula } from './evaluateFormula';
+import type { PivotFormulas } from './formulas';
+import { groupPairs, type PairGroups } from './groupPairs';
+import type { PivotColumn, PivotData } from './PivotData';
+
+/** The total with which each share compares a cell; by it, whether rows or columns go one level up. */
+const SHARES: Record<
+  string,
+  { rows: 'all' | 'same' | 'parent'; columns: 'all' | 'same' | 'parent' }
+> = {
+  percent: { rows: 'all', columns: 'all' },
+  percentofcolumn: { rows: 'all', columns: 'same' },
+  percentofrow: { rows: 'same', columns: 'all' },
+  percentofparentrowtotal: { rows: 'parent', columns: 'same' },
+  percentofparentcolumntotal: { rows: 'same', columns: 'parent' },
+};
+
+type Step = (sum: number, before: number, total: number) => number;
+
+const subtract: Step = (sum, before) => sum - before;
+const compareShare: Step = (sum, before) => (100 * (sum - before)) / Math.abs(before);
+const takeTotal: Step = (_sum, _before, total) => total;
+
+/** What goes from sibling to sibling, down the column or along the row. */
+const STEPS: Record<string, { isDown: boolean; step: Step }> = {
+  differenceofcolumn: { isDown: true, step: subtract },
+  differenceofrow: { isDown: false, step: subtract },
+  '%differenceofcolumn': { isDown: true, step: compareShare },
+  '%differenceofrow': { isDown: false, step: compareShare },
+  runningtotalsofcolumn: { isDown: true, step: takeTotal },
+  runningtotalsofrow: { isDown: false, step: takeTotal },
+};
+
+/**
+ * The values where lines and columns meet. They are worked out for a pair of levels when somebody
+ * first asks, always from the rows, and only for cells that have rows.
+ */
+export class PivotCube {
+  private readonly cells = new Map<string, PairGroups>();
+  private readonly values = new Map<string, Float64Array>();
+  /** Of formulas that run on each row. */
+  private readonly rowResults = new Map<string, Float64Array>();
+
+  constructor(
+    private readonly data: PivotData,
+    private readonly dataRows: Int32Array,
+    private readonly rows: readonly AxisLevel[],
+    private readonly columns: readonly AxisLevel[],
+    private readonly formulas: PivotFormulas,
+  ) {}
+
+  /** NaN for an empty cell. */
+  getValue(metric: MetricKey, row: AxisPlace, column: AxisPlace) {
+    const cell = this.getCells(row.level, column.level).find(row.group, column.group);
+    return cell < 0 ? Number.NaN : this.getValues(metric, row.level, column.level)[cell]!;
+  }
+
+  /** The numbers of the report's rows that stand behind a cell. */
+  listDataRows(row: AxisPlace, column: AxisPlace) {
+    const { rowGroups } = this.rows[row.level]!;
+    const { rowGroups: columnGroups } = this.columns[column.level]!;
+    return this.dataRows.filter(
+      (_, i) => rowGroups[i] === row.group && columnGroups[i] === column.group,
+    );
+  }
+
+  /** The cells of two levels: `firsts` are groups of the rows, `seconds` of the columns. */
+  getCells(rowLevel: number, columnLevel: number) {
+    return remember(this.cells, `${rowLevel} ${columnLevel}`, () => {
+      const { rowGroups, order } = this.rows[rowLevel]!;
+      const across = this.columns[columnLevel]!;
+      return groupPairs(rowGroups, across.rowGroups, order.length, across.order.length);
+    });
+  }
+
+  /** A value for each of these cells. */
+  getValues(metric: MetricKey, rowLevel: number, columnLevel: number): Float64Array {
+    const key = JSON.stringify([metric.uniqueName, metric.aggregation, rowLevel, columnLevel]);
+    return remember(this.values, key, () => this.computeValues(metric, rowLevel, columnLevel));
+  }
+
+  private computeValues(metric: MetricKey, rowLevel: number, columnLevel: number) {
+    const { uniqueName, aggregation = 'sum' } = metric;
+    const definition = this.formulas.find(uniqueName);
+    if (definition) return this.computeFormula(definition, rowLevel, columnLevel);
+    const sum = { uniqueName, aggregation: 'sum' };
+    if (SHARES[aggregation]) return this.computeShares(sum, aggregation, rowLevel, columnLevel);
+    if (STEPS[aggregation]) return this.computeSteps(sum, aggregation, rowLevel, columnLevel);
+    if (aggregation === 'index') return this.computeIndex(sum, rowLevel, columnLevel);
+    return this.aggregateRows(this.data.getColumn(uniqueName), aggregation, rowLevel, columnLevel);
+  }
+
+  private aggregateRows(
+    column: PivotColumn | undefined,
+    aggregation: string,
+    rowLevel: number,
+    columnLevel: number,
+  ) {
+    const { ids: cells, count: cellCount } = this.getCells(rowLevel, columnLevel);
+    const cellRows = { rows: this.dataRows, cells, cellCount };
+    const values = column && aggregate(aggregation, column, cellRows);
+    return values ?? new Float64Array(cellCount).fill(Number.NaN);
+  }
+
+  private computeFormula(measure: PivotSliceMeasure, rowLevel: number, columnLevel: number) {
+    const { uniqueName, individual } = measure;
+    const formula = this.formulas.getFormula(uniqueName);
+    if (individual && formula) {
+      const results = remember(this.rowResults, uniqueName, () =>
+        new Float64Array(this.dataRows.length).map((_, i) =>
+          this.computeRow({ uniqueName }, this.dataRows[i]!),
+        ),
+      );
+      const { ids: cells, count: cellCount } = this.getCells(rowLevel, columnLevel);
+      return addUp(results, { cells, cellCount });
+    }
+    const values = new Float64Array(this.getCells(rowLevel, columnLevel).count).fill(Number.NaN);
+    if (!formula) return values;
+    const parts = new Map<MetricKey, Float64Array>();
+    return values.map((_, cell) => {
+      const readMetric = (part: MetricKey) =>
+        remember(parts, part, () => this.getValues(part, rowLevel, columnLevel))[cell]!;
+      return trimRest(evaluateFormula(formula, { readMetric }));
+    });
+  }
+
+  /** A metric as if its row were the only one. */
+  private computeRow({ uniqueName, aggregation = 'sum' }: MetricKey, row: number): number {
+    if (this.formulas.find(uniqueName)) {
+      const formula = this.formulas.getFormula(uniqueName);
+      const readMetric = (part: MetricKey) => this.computeRow(part, row);
+      return formula ? evaluateFormula(formula, { readMetric }) : Number.NaN;
+    }
+    const column = this.data.getColumn(uniqueName);
+    if (!column) return Number.NaN;
+    const code = column.codes[row]!;
+    if (aggregation.endsWith('count')) return column.members[code]! === null ? 0 : 1;
+    const value = column.getNumbers()[code]!;
+    if (Number.isNaN(value)) return value;
+    if (SHARES[aggregation]) return 100;
+    if (aggregation === 'index') return 1;
+    if (aggregation === 'stdevp') return 0;
+    return aggregation === 'stdevs' || aggregation.includes('difference') ? Number.NaN : value;
+  }
+
+  private computeShares(sum: MetricKey, share: string, rowLevel: number, columnLevel: number) {
+    const { firsts, seconds } = this.getCells(rowLevel, columnLevel);
+    const findRow = climb(this.rows, rowLevel, SHARES[share]!.rows);
+    const findColumn = climb(this.columns, columnLevel, SHARES[share]!.columns);
+    return this.getValues(sum, rowLevel, columnLevel).map((value, cell) => {
+      const total = this.getValue(sum, findRow(firsts[cell]!), findColumn(seconds[cell]!));
+      return trimRest((100 * value) / total);
+    });
+  }
+
+  /** How far a cell is above (more than 1) or below what its row and column let one expect. */
+  private computeIndex(sum: MetricKey, rowLevel: number, columnLevel: number) {
+    const { firsts, seconds } = this.getCells(rowLevel, columnLevel);
+    const all = this.getValue(sum, TOTAL, TOTAL);
+    return this.getValues(sum, rowLevel, columnLevel).map((value, cell) => {
+      const ofRow = this.getValue(sum, { level: rowLevel, group: firsts[cell]! }, TOTAL);
+      const ofColumn = this.getValue(sum, TOTAL, { level: columnLevel, group: seconds[cell]! });
+      return trimRest((value * all) / (ofRow * ofColumn));
+    });
+  }
+
+  /** Siblings go in the order of their members, and begin anew below each parent. */
+  private computeSteps(sum: MetricKey, name: string, rowLevel: number, columnLevel: number) {
+    const { isDown, step } = STEPS[name]!;
+    const { count, firsts, seconds } = this.getCells(rowLevel, columnLevel);
+    const level = (isDown ? this.rows[rowLevel] : this.columns[columnLevel])!;
+    const across = (isDown ? this.columns[columnLevel] : this.rows[rowLevel])!;
+    const [groups, lanes] = isDown ? [firsts, seconds] : [seconds, firsts];
+    const places = new Int32Array(level.order.length);
+    level.order.forEach((group, place) => {
+      places[group] = place;
+    });
+    const cells = Int32Array.from({ length: count }, (_, cell) => cell);
+    const sums = this.getValues(sum, rowLevel, columnLevel);
+    const results = new Float64Array(count).fill(Number.NaN);
+    const parents = new Int32Array(across.order.length).fill(-1);
+    const before = new Float64Array(across.order.length);
+    const totals = new Float64Array(across.order.length);
+    for (const cell of sortByKey(cells, (one) => places[groups[one]!]!, places.length).sorted) {
+      const lane = lanes[cell]!;
+      if (Number.isNaN(sums[cell])) continue;
+      const parent = level.parents[groups[cell]!]!;
+      if (parents[lane]! !== parent) {
+        parents[lane] = parent;
+        before[lane] = Number.NaN;
+        totals[lane] = 0;
+      }
+      totals[lane] = trimRest(totals[lane]! + sums[cell]!);
+      results[cell] = trimRest(step(sums[cell]!, before[lane]!, totals[lane]!));
+      before[lane] = sums[cell]!;
+    }
+    return results;
+  }
+}
+
+const TOTAL: AxisPlace = { level: 0, group: 0 };
+
+/** Leads from a group to the one with whose total it is compared. */
+function climb(levels: readonly AxisLevel[], level: number, to: 'all' | 'same' | 'parent') {
+  if (to === 'all' || !level) return () => TOTAL;
+  if (to === 'same') return (group: number) => ({ level, group });
+  return (group: number) => ({ level: level - 1, group: levels[level]!.parents[group]! });
+}
+
+function remember<Key, Value>(known: Map<Key, Value>, key: Key, create: () => Value) {
+  let value = known.get(key);
+  if (value === undefined) {
+    value = create();
+    known.set(key, value);
+  }
+  return value;
+}

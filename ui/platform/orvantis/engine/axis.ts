@@ -1,0 +1,125 @@
+import { MEASURES_FIELD, type PivotSliceField } from '../contract/tableRecords';
+import { groupPairs } from './groupPairs';
+import { getMemberPlaces } from './memberOrder';
+import { getMemberName, type PivotColumn, type PivotData } from './PivotData';
+
+/**
+ * The groups of one field within those of the fields before it. Groups are numbered in the order in
+ * which the rows bring them; `order` has them as they are shown.
+ */
+export interface AxisLevel {
+  /** Absent at the first level, which is the total. */
+  field?: PivotSliceField;
+  column?: PivotColumn;
+  /** For each counted row its group. */
+  rowGroups: Int32Array;
+  /** For each group its member, and its group in the level before. */
+  members: Int32Array;
+  parents: Int32Array;
+  /** All groups; those of one parent stand side by side. */
+  order: Int32Array;
+  /** For each parent where its groups begin in `order`, and at last where all end. */
+  starts: Int32Array;
+}
+
+/** A line or column of a table: level 0 is the total. */
+export interface AxisPlace {
+  level: number;
+  group: number;
+}
+
+export const TOTAL_PLACE: AxisPlace = { level: 0, group: 0 };
+
+/** Fields that the report lacks are left out. */
+export function buildAxis(
+  data: PivotData,
+  rows: Int32Array,
+  fields: readonly PivotSliceField[],
+  compareTexts: (a: string, b: string) => number,
+) {
+  const levels: AxisLevel[] = [
+    {
+      rowGroups: new Int32Array(rows.length),
+      members: Int32Array.of(0),
+      parents: Int32Array.of(0),
+      order: Int32Array.of(0),
+      starts: Int32Array.of(0, 1),
+    },
+  ];
+  for (const field of fields) {
+    const column =
+      field.uniqueName === MEASURES_FIELD ? undefined : data.getColumn(field.uniqueName);
+    if (!column) continue;
+    const above = levels[levels.length - 1]!;
+    const codes = rows.map((row) => column.codes[row]!);
+    const pairs = groupPairs(above.rowGroups, codes, above.order.length, column.members.length);
+    const places = getMemberPlaces(column, field.sort ?? 'asc', compareTexts);
+    const byMember = sortByKey(
+      Int32Array.from({ length: pairs.count }, (_, group) => group),
+      (group) => places[pairs.seconds[group]!]!,
+      column.members.length + 1,
+    ).sorted;
+    const { sorted, starts } = sortByKey(
+      byMember,
+      (group) => pairs.firsts[group]!,
+      above.order.length,
+    );
+    levels.push({
+      field,
+      column,
+      rowGroups: pairs.ids,
+      members: pairs.seconds,
+      parents: pairs.firsts,
+      order: sorted,
+      starts,
+    });
+  }
+  return levels;
+}
+
+/** By keys from 0 up to the count; those with the same key stay in their order. */
+export function sortByKey(items: Int32Array, getKey: (item: number) => number, keyCount: number) {
+  const starts = new Int32Array(keyCount + 1);
+  for (const item of items) starts[getKey(item) + 1]!++;
+  for (let key = 0; key < keyCount; key++) starts[key + 1]! += starts[key]!;
+  const next = starts.slice();
+  const sorted = new Int32Array(items.length);
+  for (const item of items) sorted[next[getKey(item)]!++] = item;
+  return { sorted, starts };
+}
+
+/** The groups right below, as they are shown; none at the last level. */
+export function listChildren(levels: readonly AxisLevel[], { level, group }: AxisPlace) {
+  const below = levels[level + 1];
+  return below?.order.subarray(below.starts[group], below.starts[group + 1]) ?? new Int32Array(0);
+}
+
+export function getMember({ column, members }: AxisLevel, group: number) {
+  return column?.members[members[group]!] ?? null;
+}
+
+/** The names of the members that lead to a place, the first field's first. */
+export function getPath(levels: readonly AxisLevel[], { level, group }: AxisPlace) {
+  const path: string[] = [];
+  for (let at = level, place = group; at > 0; place = levels[at]!.parents[place]!, at--) {
+    path.unshift(getMemberName(getMember(levels[at]!, place)));
+  }
+  return path;
+}
+
+/** Nothing when today's rows have no such place. */
+export function findPlace(
+  levels: readonly AxisLevel[],
+  path: readonly string[],
+): AxisPlace | undefined {
+  let place = TOTAL_PLACE;
+  for (const name of path) {
+    const level = place.level + 1;
+    const group = listChildren(levels, place).find(
+      (child) => getMemberName(getMember(levels[level]!, child)) === name,
+    );
+    if (group === undefined) return undefined;
+    place = { level, group };
+  }
+  return place;
+}

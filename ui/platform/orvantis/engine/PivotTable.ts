@@ -34,7 +34,7 @@ export function buildPivotTable(
   settings: PivotSettings,
   sorts: ValueSorts = {},
 ): PivotTable {
-  const formulas = new PivotFormulas(measures);
+  const formulas = new PivotFormulas(measures, (name) => Boolean(data.getColumn(name)));
   const dataRows = filterRows(data, [...rows, ...columns, ...reportFilters], formulas, settings);
   const rowAxis = buildAxis(data, dataRows, rows, settings.compareTexts);
   const columnAxis = buildAxis(data, dataRows, columns, settings.compareTexts);

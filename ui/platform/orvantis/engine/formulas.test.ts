@@ -94,7 +94,8 @@ describe('in a table', () => {
     twice: '2 * "ratio"',
     first: '"second" + 1',
     second: 'abs("first")',
-    outside: '"first"',
+    outside: '"first" + 5',
+    gone: 'sum("a") + sum("c")',
     own: 'sum("a") + "own"',
     broken: 'sum("a") +',
   }).map(([uniqueName, formula]) => ({ uniqueName, formula }));
@@ -113,6 +114,8 @@ describe('in a table', () => {
     ['each', [Number.POSITIVE_INFINITY, 2.4, Number.POSITIVE_INFINITY]],
     ['first', [Number.NaN, Number.NaN, Number.NaN]],
     ['outside', [Number.NaN, Number.NaN, Number.NaN]],
+    // Without its last part, this would be a wrong number.
+    ['gone', [Number.NaN, Number.NaN, Number.NaN]],
     ['broken', [Number.NaN, Number.NaN, Number.NaN]],
   ])('%s', (uniqueName, expected) => {
     const places = [TOTAL_PLACE, { level: 1, group: 0 }, { level: 1, group: 1 }];
@@ -124,7 +127,16 @@ describe('in a table', () => {
   test('each metric of a circle knows why it is empty', () => {
     const faults = measures.map(({ uniqueName }) => formulas.getError(uniqueName)?.fault);
     expect(faults).toEqual([
-      ...[undefined, undefined, 'circular', 'circular', 'circular', 'circular', 'unfinished'],
+      ...[
+        undefined,
+        undefined,
+        'circular',
+        'circular',
+        'circular',
+        'unknownField',
+        'circular',
+        'unfinished',
+      ],
     ]);
   });
 });

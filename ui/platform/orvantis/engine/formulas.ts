@@ -5,56 +5,55 @@ interface Definition {
   measure: PivotSliceMeasure;
   formula?: Formula;
   error?: FormulaError;
+  isJudged?: boolean;
 }
 
 /** The calculated metrics of a table, which may refer to each other. */
 export class PivotFormulas {
   private readonly definitions = new Map<string, Definition>();
 
-  constructor(measures: readonly PivotSliceMeasure[]) {
+  constructor(
+    measures: readonly PivotSliceMeasure[],
+    private readonly hasField: (uniqueName: string) => boolean,
+  ) {
     for (const measure of measures) {
       if (measure.formula) this.definitions.set(measure.uniqueName, readDefinition(measure));
     }
-    // All are judged first: each metric of a circle refers to itself.
-    const circular = [...this.definitions.values()].filter(
-      ({ measure, formula }) => formula && this.refersTo(formula, measure.uniqueName),
-    );
-    for (const definition of circular) {
-      definition.formula = undefined;
-      definition.error = new FormulaError('circular', 0, definition.measure.uniqueName);
-    }
+    for (const definition of this.definitions.values()) this.judge(definition, new Set());
   }
 
   find(uniqueName: string) {
     return this.definitions.get(uniqueName)?.measure;
   }
 
-  /** Absent when it can't be worked out. */
+  /** Absent when it can't be worked out, as then all its cells are empty. */
   getFormula(uniqueName: string) {
-    return this.definitions.get(uniqueName)?.formula;
-  }
-
-  /** Why the cells of a metric are empty; it may lie in a metric that it refers to. */
-  getError(uniqueName: string): FormulaError | undefined {
     const { error, formula } = this.definitions.get(uniqueName) ?? {};
-    if (error || !formula) return error;
-    for (const { uniqueName: name } of listReferences(formula)) {
-      const inner = this.getError(name);
-      if (inner) return inner;
-    }
-    return undefined;
+    return error ? undefined : formula;
   }
 
-  /** Whether a formula takes a value from this metric, also through others. */
-  refersTo(formula: Formula, uniqueName: string, seen = new Set<string>()): boolean {
-    return listReferences(formula).some(({ uniqueName: name }) => {
-      if (!this.definitions.has(name) && name !== uniqueName) return false;
-      if (name === uniqueName) return true;
-      if (seen.has(name)) return false;
-      seen.add(name);
-      const next = this.getFormula(name);
-      return Boolean(next && this.refersTo(next, uniqueName, seen));
-    });
+  /** Why the cells of a metric are empty; the reason may lie in a metric that it refers to. */
+  getError(uniqueName: string) {
+    return this.definitions.get(uniqueName)?.error;
+  }
+
+  /** @param path the metrics that lead here; whoever refers to one of them goes round in a circle. */
+  private judge(definition: Definition, path: ReadonlySet<string>) {
+    const { formula, measure, isJudged } = definition;
+    if (!formula || isJudged) return definition.error;
+    definition.isJudged = true;
+    const names = new Set(path).add(measure.uniqueName);
+    for (const { uniqueName: name } of listReferences(formula)) {
+      const position = measure.formula?.indexOf(`"${name}"`) ?? 0;
+      const inner = this.definitions.get(name);
+      if (names.has(name)) definition.error = new FormulaError('circular', position, name);
+      else if (inner) definition.error = this.judge(inner, names);
+      else if (!this.hasField(name)) {
+        definition.error = new FormulaError('unknownField', position, name);
+      }
+      if (definition.error) break;
+    }
+    return definition.error;
   }
 }
 

@@ -22,7 +22,8 @@ export type FormulaFault =
   | 'unknownFunction'
   | 'missingField'
   | 'argumentCount'
-  | 'circular';
+  | 'circular'
+  | 'unknownField';
 
 export class FormulaError extends Error {
   readonly fault: FormulaFault;

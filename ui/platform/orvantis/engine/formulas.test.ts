@@ -98,6 +98,7 @@ describe('in a table', () => {
     gone: 'sum("a") + sum("c")',
     own: 'sum("a") + "own"',
     broken: 'sum("a") +',
+    above: '1 + "broken"',
   }).map(([uniqueName, formula]) => ({ uniqueName, formula }));
   const individual = { uniqueName: 'each', formula: '"ratio" + 0.2', individual: true };
   const { cube, formulas } = buildPivotTable(
@@ -124,19 +125,18 @@ describe('in a table', () => {
     );
   });
 
-  test('each metric of a circle knows why it is empty', () => {
-    const faults = measures.map(({ uniqueName }) => formulas.getError(uniqueName)?.fault);
-    expect(faults).toEqual([
-      ...[
-        undefined,
-        undefined,
-        'circular',
-        'circular',
-        'circular',
-        'unknownField',
-        'circular',
-        'unfinished',
-      ],
+  test('each metric knows why it is empty, and where', () => {
+    const errors = measures.map(({ uniqueName }) => formulas.getError(uniqueName));
+    expect(errors.map((error) => error && [error.fault, error.position, error.piece])).toEqual([
+      undefined,
+      undefined,
+      ['circular', 0, 'second'],
+      ['circular', 4, 'first'],
+      ['circular', 0, 'first'],
+      ['unknownField', 15, 'c'],
+      ['circular', 11, 'own'],
+      ['unfinished', 10, ''],
+      ['brokenMetric', 4, 'broken'],
     ]);
   });
 });

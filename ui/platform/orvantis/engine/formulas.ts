@@ -32,7 +32,7 @@ export class PivotFormulas {
     return error ? undefined : formula;
   }
 
-  /** Why the cells of a metric are empty; the reason may lie in a metric that it refers to. */
+  /** Why the cells of a metric are empty, and at which place of its own formula. */
   getError(uniqueName: string) {
     return this.definitions.get(uniqueName)?.error;
   }
@@ -47,8 +47,11 @@ export class PivotFormulas {
       const position = measure.formula?.indexOf(`"${name}"`) ?? 0;
       const inner = this.definitions.get(name);
       if (names.has(name)) definition.error = new FormulaError('circular', position, name);
-      else if (inner) definition.error = this.judge(inner, names);
-      else if (!this.hasField(name)) {
+      else if (inner) {
+        const fault = this.judge(inner, names)?.fault;
+        definition.error =
+          fault && new FormulaError(fault === 'circular' ? fault : 'brokenMetric', position, name);
+      } else if (!this.hasField(name)) {
         definition.error = new FormulaError('unknownField', position, name);
       }
       if (definition.error) break;

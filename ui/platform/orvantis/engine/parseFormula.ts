@@ -23,7 +23,8 @@ export type FormulaFault =
   | 'missingField'
   | 'argumentCount'
   | 'circular'
-  | 'unknownField';
+  | 'unknownField'
+  | 'brokenMetric';
 
 export class FormulaError extends Error {
   readonly fault: FormulaFault;

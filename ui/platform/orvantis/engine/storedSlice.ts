@@ -1,0 +1,92 @@
+import type { PivotFieldFilter, PivotSlice, PivotSliceField } from '../contract/tableRecords';
+import { type AxisFolding, FOLDED } from './folding';
+import type { PivotData } from './PivotData';
+import type { ValueSort, ValueSorts } from './PivotTable';
+
+const DATE_PARTS = ['Year', 'Month', 'Day'];
+
+/**
+ * Older slices have the parts of a date as one field, "birthdaySplit": all three take its place. What
+ * was filtered then is the date itself.
+ */
+export function replaceWholeSplits(slice: PivotSlice, data: PivotData): PivotSlice {
+  const getDateName = ({ uniqueName }: PivotSliceField) =>
+    uniqueName.endsWith('Split') &&
+    !data.getColumn(uniqueName) &&
+    data.getColumn(`${uniqueName}.Year`)
+      ? uniqueName.slice(0, -'Split'.length)
+      : undefined;
+  const { rows = [], columns = [], reportFilters = [] } = slice;
+  const laidOut = [...rows, ...columns];
+  const replace = (field: PivotSliceField) => {
+    if (!getDateName(field)) return [field];
+    const { uniqueName, sort } = field;
+    return DATE_PARTS.map((part) => ({
+      uniqueName: `${uniqueName}.${part}`,
+      ...(sort && { sort }),
+    })).filter((part) => !laidOut.some((other) => other.uniqueName === part.uniqueName));
+  };
+  const dates = [...laidOut, ...reportFilters].flatMap((field) => {
+    const uniqueName = getDateName(field);
+    return uniqueName && field.filter ? [{ uniqueName, filter: field.filter }] : [];
+  });
+  return {
+    ...slice,
+    rows: rows.flatMap(replace),
+    columns: columns.flatMap(replace),
+    reportFilters: [...reportFilters.filter((field) => !getDateName(field)), ...dates],
+  };
+}
+
+/**
+ * A filter as it is kept when somebody sets it; nothing if it hides nobody. A list of all members is
+ * none, or it would hide those that come tomorrow.
+ */
+export function cleanFilter(
+  filter: PivotFieldFilter | undefined,
+  memberNames: readonly string[],
+): PivotFieldFilter | undefined {
+  const { members, exclude, query } = filter ?? {};
+  if (members) {
+    const listed = new Set(members.map((name) => name.toLowerCase()));
+    const isAll = memberNames.every((name) => listed.has(name.toLowerCase()));
+    return isAll && memberNames.length ? undefined : filter;
+  }
+  return exclude?.length || Object.keys(query ?? {}).length ? filter : undefined;
+}
+
+/** What is open, as it was saved. Nothing when it can't be read: then all is folded. */
+export function readFolding(expands: PivotSlice['expands']) {
+  const { rows, columns } = expands ?? {};
+  if (!isFolding(rows) || !isFolding(columns)) return undefined;
+  return { rows, columns };
+}
+
+export const ALL_FOLDED = { rows: FOLDED, columns: FOLDED };
+
+/** By what is sorted, as it was saved; nothing when it can't be read. */
+export function readSorting(sorting: PivotSlice['sorting']): ValueSorts | undefined {
+  const isReadable = Object.entries(sorting ?? {}).every(
+    ([axis, sort]) => (axis === 'rows' || axis === 'columns') && isValueSort(sort),
+  );
+  return isReadable ? (sorting as ValueSorts) : undefined;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+const isPath = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((name) => typeof name === 'string');
+
+const isFolding = (value: unknown): value is AxisFolding =>
+  isRecord(value) &&
+  typeof value.isOpen === 'boolean' &&
+  Array.isArray(value.except) &&
+  value.except.every(isPath);
+
+const isValueSort = (value: unknown): value is ValueSort =>
+  isRecord(value) &&
+  isRecord(value.metric) &&
+  typeof value.metric.uniqueName === 'string' &&
+  isPath(value.path) &&
+  (value.direction === 'asc' || value.direction === 'desc');

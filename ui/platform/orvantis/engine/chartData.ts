@@ -1,0 +1,251 @@
+import type { ChartOptions, PointOptions, SeriesOptions } from '../../charts/ChartOptions';
+import type { ChartDataRequest, RawChartData, RawChartMeta } from '../contract/chartData';
+import {
+  MEASURES_FIELD,
+  type PivotSliceField,
+  type PivotSliceMeasure,
+} from '../contract/tableRecords';
+import { type AxisPlace, getMember, listChildren, TOTAL_PLACE } from './axis';
+import type { PivotSettings } from './conditions';
+import { getMemberName, type MemberValue, type PivotData } from './PivotData';
+import { buildPivotTable, type PivotTable } from './PivotTable';
+import { readSorting } from './storedSlice';
+
+/** The names that a chart shows. */
+export interface ChartNames {
+  /** Dates as the user reads them; numbers stay, as they are formatted when they are drawn. */
+  writeMember: (field: PivotSliceField, member: MemberValue) => string | number;
+  getFieldName: (field: PivotSliceField) => string;
+  /** With its aggregation, such as "Sum of hours". */
+  getMetricName: (metric: PivotSliceMeasure) => string;
+}
+
+export interface ChartSource {
+  data: PivotData;
+  settings: PivotSettings;
+  names: ChartNames;
+  /** The table's own, which count before those that a chart was stored with. */
+  calculatedMetrics?: readonly PivotSliceMeasure[];
+}
+
+/** A member of a chart's first or second field. */
+interface Member {
+  place: AxisPlace;
+  /** Of the report, by which it is found again. */
+  id: string;
+  text: string | number;
+}
+
+/** What a chart is drawn from: its options, and the rows behind them. */
+export function buildChartData(
+  request: ChartDataRequest,
+  { data, settings, names, calculatedMetrics = [] }: ChartSource,
+): [ChartOptions, RawChartData] {
+  const { slice = {}, maxDimensions, type, prepareDataFunction } = request;
+  const { rows = [], columns = [], reportFilters = [], measures = [] } = slice;
+  const isKnown = ({ uniqueName }: PivotSliceField) =>
+    uniqueName !== MEASURES_FIELD && Boolean(data.getColumn(uniqueName));
+  const row = rows.find(isKnown);
+  const column = columns.find(isKnown);
+  const fields = [row, column].filter((field) => field !== undefined).slice(0, maxDimensions);
+  const [main, second] = fields;
+
+  const sorting = readSorting(slice.sorting);
+  const table = buildPivotTable(
+    data,
+    {
+      rows: main && [main],
+      columns: second && [second],
+      // Fields that the chart has no axis for still filter it.
+      reportFilters: [...rows, ...columns, ...reportFilters].filter(
+        (field) => !fields.includes(field),
+      ),
+      measures: [...measures, ...calculatedMetrics],
+    },
+    settings,
+    row ? sorting : { rows: sorting?.columns },
+  );
+  const metrics = measures.filter(({ active }) => active !== false);
+  const chart: Chart = {
+    table,
+    metrics,
+    main,
+    second,
+    names,
+    mains: listMembers(table.rows, main, names),
+    seconds: listMembers(table.columns, second, names),
+  };
+  const rawData = buildRawData(chart, main === row ? ['r', 'c'] : ['c', 'r']);
+  if (type === 'kpi') return [{}, rawData];
+  const frame = { chart: { type } } as ChartOptions;
+  const options = prepareDataFunction
+    ? prepareDataFunction(rawData, frame)
+    : { ...frame, ...buildOptions(request, chart) };
+  return [options, rawData];
+}
+
+interface Chart {
+  table: PivotTable;
+  metrics: PivotSliceMeasure[];
+  main?: PivotSliceField;
+  second?: PivotSliceField;
+  names: ChartNames;
+  /** Only the total where there is no field. */
+  mains: Member[];
+  seconds: Member[];
+}
+
+function listMembers(
+  levels: PivotTable['rows'],
+  field: PivotSliceField | undefined,
+  names: ChartNames,
+): Member[] {
+  const [, level] = levels;
+  if (!field || !level) return [{ place: TOTAL_PLACE, id: '', text: '' }];
+  return Array.from(listChildren(levels, TOTAL_PLACE), (group) => {
+    const member = getMember(level, group);
+    return {
+      place: { level: 1, group },
+      id: getMemberName(member),
+      text: names.writeMember(field, member),
+    };
+  });
+}
+
+function buildRawData(
+  { table, metrics, main, second, names, mains, seconds }: Chart,
+  [mainKey, secondKey]: ['r', 'c'] | ['c', 'r'],
+): RawChartData {
+  const counts = { [mainKey]: Number(Boolean(main)), [secondKey]: Number(Boolean(second)) };
+  const meta: RawChartMeta = {
+    rAmount: counts.r ?? 0,
+    cAmount: counts.c ?? 0,
+    vAmount: metrics.length,
+  };
+  if (main) meta[`${mainKey}0Name`] = names.getFieldName(main);
+  if (second) meta[`${secondKey}0Name`] = names.getFieldName(second);
+  metrics.forEach((metric, i) => {
+    meta[`v${i}Name`] = names.getMetricName(metric);
+  });
+  const cells = table.cube.getCells(Number(Boolean(main)), Number(Boolean(second)));
+  const data = mains.flatMap((one) =>
+    seconds
+      .filter((other) => cells.find(one.place.group, other.place.group) >= 0)
+      .map((other) => ({
+        ...(main && { [`${mainKey}0`]: one.text, [`${mainKey}0_full`]: one.id }),
+        ...(second && { [`${secondKey}0`]: other.text, [`${secondKey}0_full`]: other.id }),
+        ...Object.fromEntries(
+          metrics.map((metric, i) => [
+            `v${i}`,
+            table.cube.getValue(metric, one.place, other.place),
+          ]),
+        ),
+      })),
+  );
+  return { data, meta };
+}
+
+function buildOptions({ type, isDrillable }: ChartDataRequest, chart: Chart): ChartOptions {
+  const { metrics, main, names } = chart;
+  const [first, ...others] = metrics;
+  const dimensionAxis = { title: { text: main ? names.getFieldName(main) : '' } };
+  if (!first) return { xAxis: dimensionAxis, yAxis: [], series: [] };
+  const toAxis = (metric: PivotSliceMeasure) => ({
+    ...toKey(metric),
+    title: { text: names.getMetricName(metric) },
+  });
+  if (type === 'scatter' || type === 'bubble') {
+    return {
+      xAxis: toAxis(first),
+      yAxis: others.slice(0, 1).map(toAxis),
+      series: buildPoints(chart),
+    };
+  }
+  if (type === 'pie' || isDrillable) {
+    return {
+      xAxis: { ...dimensionAxis, type: 'category' },
+      yAxis: [toAxis(first)],
+      ...buildSlices(chart, first, isDrillable),
+    };
+  }
+  return {
+    xAxis: { ...dimensionAxis, categories: chart.mains.map(({ text }) => String(text)) },
+    yAxis: metrics.map((metric, i) => ({ ...toAxis(metric), opposite: i % 2 === 1 })),
+    series: buildLanes(chart),
+  };
+}
+
+const toKey = ({ uniqueName, aggregation }: PivotSliceMeasure) => ({ uniqueName, aggregation });
+
+/** What can't be drawn is a gap. */
+function readValue(
+  { table }: Chart,
+  metric: PivotSliceMeasure | undefined,
+  one: Member,
+  other?: Member,
+) {
+  const value = metric && table.cube.getValue(metric, one.place, other?.place ?? TOTAL_PLACE);
+  return Number.isFinite(value) ? Number(value) : null;
+}
+
+/** A series for each metric and member of the second field, with a value for each of the first. */
+function buildLanes(chart: Chart): SeriesOptions[] {
+  const { metrics, second, mains, seconds, names } = chart;
+  return metrics.flatMap((metric, yAxis) => {
+    const title = names.getMetricName(metric);
+    return seconds.map((other) => {
+      const member = String(other.text);
+      const nameWithMember = metrics.length > 1 ? `${title} - ${member}` : member;
+      return {
+        ...toKey(metric),
+        name: second ? nameWithMember : title,
+        yAxis,
+        data: mains.map((one) => readValue(chart, metric, one, other)),
+      };
+    });
+  });
+}
+
+/** A series for each member of the second field. Both axes show metrics, a third one is the size. */
+function buildPoints(chart: Chart): SeriesOptions[] {
+  const { metrics, main, second, mains, seconds, names } = chart;
+  const [ofX, ofY, ofSize] = metrics;
+  return seconds.map((other) => ({
+    name: second ? String(other.text) : main && names.getFieldName(main),
+    data: mains.flatMap((one): PointOptions[] => {
+      const x = readValue(chart, ofX, one, other);
+      const y = readValue(chart, ofY, one, other);
+      if (x === null || y === null) return [];
+      const z = ofSize && { z: readValue(chart, ofSize, one, other) };
+      return [{ name: String(one.text), x, y, ...z }];
+    }),
+  }));
+}
+
+/** One series; behind each of its points are those of the second field. */
+function buildSlices(
+  chart: Chart,
+  metric: PivotSliceMeasure,
+  isDrillable = false,
+): Pick<ChartOptions, 'series' | 'drilldown'> {
+  const { second, mains, seconds, names } = chart;
+  const series = { ...toKey(metric), name: names.getMetricName(metric) };
+  const hasMore = isDrillable && second;
+  const data = mains.map((one) => ({
+    name: String(one.text),
+    y: readValue(chart, metric, one),
+    ...(hasMore && { drilldown: `member ${one.id}` }),
+  }));
+  if (!hasMore) return { series: [{ ...series, data }] };
+  const behind = mains.map((one) => ({
+    ...series,
+    id: `member ${one.id}`,
+    name: String(one.text),
+    axisTitle: second.name ?? names.getFieldName(second),
+    data: seconds.flatMap((other) => {
+      const y = readValue(chart, metric, one, other);
+      return y === null ? [] : [{ name: String(other.text), y }];
+    }),
+  }));
+  return { series: [{ ...series, data }], drilldown: { series: behind } };
+}

@@ -1,16 +1,16 @@
 import type { MetricKey, PivotSliceMeasure } from '../contract/tableRecords';
 import { addUp, aggregate, trimRest } from './aggregate';
-import { type AxisLevel, type AxisPlace, sortByKey } from './axis';
+import { type AxisLevel, type AxisPlace, sortByKey, TOTAL_PLACE } from './axis';
 import { evaluateFormula } from './evaluateFormula';
 import type { PivotFormulas } from './formulas';
 import { groupPairs, type PairGroups } from './groupPairs';
 import type { PivotColumn, PivotData } from './PivotData';
 
-/** The total with which each share compares a cell; by it, whether rows or columns go one level up. */
-const SHARES: Record<
-  string,
-  { rows: 'all' | 'same' | 'parent'; columns: 'all' | 'same' | 'parent' }
-> = {
+/** All groups together, the same one, or that around it. */
+type Whole = 'all' | 'same' | 'parent';
+
+/** Of what each share is a part: by the rows, and by the columns. */
+const SHARES: Record<string, { rows: Whole; columns: Whole }> = {
   percent: { rows: 'all', columns: 'all' },
   percentofcolumn: { rows: 'all', columns: 'same' },
   percentofrow: { rows: 'same', columns: 'all' },
@@ -54,8 +54,15 @@ export class PivotCube {
 
   /** NaN for an empty cell. */
   getValue(metric: MetricKey, row: AxisPlace, column: AxisPlace) {
-    const cell = this.getCells(row.level, column.level).find(row.group, column.group);
-    return cell < 0 ? Number.NaN : this.getValues(metric, row.level, column.level)[cell]!;
+    return this.getReader(metric, row.level, column.level)(row.group, column.group);
+  }
+
+  /** Reads the values of many cells of the same two levels. */
+  getReader(metric: MetricKey, rowLevel: number, columnLevel: number) {
+    const { find } = this.getCells(rowLevel, columnLevel);
+    const values = this.getValues(metric, rowLevel, columnLevel);
+    return (rowGroup: number, columnGroup: number) =>
+      values[find(rowGroup, columnGroup)] ?? Number.NaN;
   }
 
   /** The numbers of the report's rows that stand behind a cell. */
@@ -78,7 +85,7 @@ export class PivotCube {
 
   /** A value for each of these cells. */
   getValues(metric: MetricKey, rowLevel: number, columnLevel: number): Float64Array {
-    const key = JSON.stringify([metric.uniqueName, metric.aggregation, rowLevel, columnLevel]);
+    const key = `${rowLevel} ${columnLevel} ${metric.aggregation} ${metric.uniqueName}`;
     return remember(this.values, key, () => this.computeValues(metric, rowLevel, columnLevel));
   }
 
@@ -148,10 +155,11 @@ export class PivotCube {
 
   private computeShares(sum: MetricKey, share: string, rowLevel: number, columnLevel: number) {
     const { firsts, seconds } = this.getCells(rowLevel, columnLevel);
-    const findRow = climb(this.rows, rowLevel, SHARES[share]!.rows);
-    const findColumn = climb(this.columns, columnLevel, SHARES[share]!.columns);
+    const ofRows = findWhole(this.rows, rowLevel, SHARES[share]!.rows);
+    const ofColumns = findWhole(this.columns, columnLevel, SHARES[share]!.columns);
+    const readTotal = this.getReader(sum, ofRows.level, ofColumns.level);
     return this.getValues(sum, rowLevel, columnLevel).map((value, cell) => {
-      const total = this.getValue(sum, findRow(firsts[cell]!), findColumn(seconds[cell]!));
+      const total = readTotal(ofRows.getGroup(firsts[cell]!), ofColumns.getGroup(seconds[cell]!));
       return trimRest((100 * value) / total);
     });
   }
@@ -159,12 +167,12 @@ export class PivotCube {
   /** How far a cell is above (more than 1) or below what its row and column let one expect. */
   private computeIndex(sum: MetricKey, rowLevel: number, columnLevel: number) {
     const { firsts, seconds } = this.getCells(rowLevel, columnLevel);
-    const all = this.getValue(sum, TOTAL, TOTAL);
-    return this.getValues(sum, rowLevel, columnLevel).map((value, cell) => {
-      const ofRow = this.getValue(sum, { level: rowLevel, group: firsts[cell]! }, TOTAL);
-      const ofColumn = this.getValue(sum, TOTAL, { level: columnLevel, group: seconds[cell]! });
-      return trimRest((value * all) / (ofRow * ofColumn));
-    });
+    const all = this.getValue(sum, TOTAL_PLACE, TOTAL_PLACE);
+    const readRow = this.getReader(sum, rowLevel, 0);
+    const readColumn = this.getReader(sum, 0, columnLevel);
+    return this.getValues(sum, rowLevel, columnLevel).map((value, cell) =>
+      trimRest((value * all) / (readRow(firsts[cell]!, 0) * readColumn(0, seconds[cell]!))),
+    );
   }
 
   /** Siblings go in the order of their members, and begin anew below each parent. */
@@ -201,13 +209,11 @@ export class PivotCube {
   }
 }
 
-const TOTAL: AxisPlace = { level: 0, group: 0 };
-
-/** Leads from a group to the one with whose total it is compared. */
-function climb(levels: readonly AxisLevel[], level: number, to: 'all' | 'same' | 'parent') {
-  if (to === 'all' || !level) return () => TOTAL;
-  if (to === 'same') return (group: number) => ({ level, group });
-  return (group: number) => ({ level: level - 1, group: levels[level]!.parents[group]! });
+function findWhole(levels: readonly AxisLevel[], level: number, whole: Whole) {
+  if (whole === 'all' || !level) return { level: 0, getGroup: () => 0 };
+  if (whole === 'same') return { level, getGroup: (group: number) => group };
+  const { parents } = levels[level]!;
+  return { level: level - 1, getGroup: (group: number) => parents[group]! };
 }
 
 function remember<Key, Value>(known: Map<Key, Value>, key: Key, create: () => Value) {

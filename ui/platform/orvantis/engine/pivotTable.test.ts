@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { PIVOT_AGGREGATIONS } from '../contract/aggregations';
 import type { PivotFieldFilter, PivotSlice } from '../contract/tableRecords';
 import { type AxisLevel, findPlace, getPath, listChildren, TOTAL_PLACE } from './axis';
+import { readQuery } from './conditions';
 import { PivotData } from './PivotData';
 import { buildPivotTable, type PivotTable } from './PivotTable';
 
@@ -176,7 +177,6 @@ describe('filters', () => {
     ['day', { query: { last: 'quarter' } }, ['Ann', 'Ärmel', 'Zoe']],
     ['day', { query: { last: 'year' } }, ['Null']],
     ['day', { query: { next: 'day' } }, []],
-    ['day', { query: { last: 'week' } }, []],
     ['daySplit.Month', { query: { equal: 5 } }, ['Bob', 'Null']],
     ['person', { query: { top: 2 }, measure: sum }, ['Ann', 'Null']],
     ['person', { query: { bottom: 2 }, measure: sum }, ['Bob', 'Zoe']],
@@ -210,6 +210,21 @@ describe('filters', () => {
       ]);
     }
   });
+});
+
+test.each<[string, string, [string, string]]>([
+  // Wednesday; weeks begin on Sunday.
+  ['current', 'week', ['2024-05-12', '2024-05-18']],
+  ['last', 'week', ['2024-05-05', '2024-05-11']],
+  ['next', 'day', ['2024-05-16', '2024-05-16']],
+  ['last', 'month', ['2024-04-01', '2024-04-30']],
+  ['next', 'quarter', ['2024-07-01', '2024-09-30']],
+  ['next', 'year', ['2025-01-01', '2025-12-31']],
+])('%s %s has the days from %j', (condition, period, [first, last]) => {
+  const test = readQuery({ [condition]: period }, settings);
+  const move = (day: string, days: number) => Temporal.PlainDate.from(day).add({ days }).toString();
+  const days = [move(first, -1), first, `${last}T23:59:59`, move(last, 1)];
+  expect(days.map((day) => test?.(day))).toEqual([false, true, true, false]);
 });
 
 test('lines are sorted by a column within their group, empty ones last', () => {

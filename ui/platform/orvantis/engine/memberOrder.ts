@@ -1,19 +1,44 @@
+import type { PivotSort } from '../contract/tableRecords';
 import { getMemberName, type MemberValue, type PivotColumn } from './PivotData';
 
-export type MemberSort = 'asc' | 'desc' | 'unsorted';
+type CompareTexts = (a: string, b: string) => number;
+
+/** Names by the thousand take longer to sort than all else: each column keeps its last order. */
+const knownPlaces = new WeakMap<
+  PivotColumn,
+  { sort: PivotSort; compareTexts: CompareTexts; places: Int32Array }
+>();
 
 /**
  * For each member its place among all of the field: as the report orders them, else numbers by
  * value and texts by the language. "unsorted" is the order of the rows. Nothing comes last.
  */
-export function getMemberPlaces(
-  { members, uniqueSortedValues = [] }: PivotColumn,
-  sort: MemberSort,
-  compareTexts: (a: string, b: string) => number,
+export function getMemberPlaces(column: PivotColumn, sort: PivotSort, compareTexts: CompareTexts) {
+  const known = knownPlaces.get(column);
+  const isSame = known?.sort === sort && known.compareTexts === compareTexts;
+  if (isSame && known.places.length === column.members.length) return known.places;
+  const places = findPlaces(column, sort, compareTexts);
+  knownPlaces.set(column, { sort, compareTexts, places });
+  return places;
+}
+
+/** All members of a field in their order, whatever is filtered. */
+export function listMembers(column: PivotColumn, compareTexts: CompareTexts) {
+  const places = getMemberPlaces(column, 'asc', compareTexts);
+  return column.members
+    .map((member, code) => ({ member, place: places[code]! }))
+    .sort((a, b) => a.place - b.place)
+    .map(({ member }) => member);
+}
+
+function findPlaces(
+  { members, uniqueSortedValues }: PivotColumn,
+  sort: PivotSort,
+  compareTexts: CompareTexts,
 ) {
   const codes = members.map((_, code) => code);
   if (sort !== 'unsorted') {
-    const given = new Map(uniqueSortedValues.map((value, place) => [value, place]));
+    const given = new Map(uniqueSortedValues?.map((value, place) => [value, place]));
     const givenPlaces = members.map((member) => given.get(member) ?? given.size);
     const direction = sort === 'desc' ? -1 : 1;
     codes.sort(
@@ -30,11 +55,7 @@ export function getMemberPlaces(
   return places;
 }
 
-function compareMembers(
-  a: MemberValue,
-  b: MemberValue,
-  compareTexts: (a: string, b: string) => number,
-) {
+function compareMembers(a: MemberValue, b: MemberValue, compareTexts: CompareTexts) {
   if (typeof a === 'number' && typeof b === 'number') return a - b;
   if (typeof a === 'number') return -1;
   if (typeof b === 'number') return 1;

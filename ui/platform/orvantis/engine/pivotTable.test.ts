@@ -3,6 +3,7 @@ import { PIVOT_AGGREGATIONS } from '../contract/aggregations';
 import type { PivotFieldFilter, PivotSlice } from '../contract/tableRecords';
 import { type AxisLevel, findPlace, getPath, listChildren, TOTAL_PLACE } from './axis';
 import { readQuery } from './conditions';
+import { listMembers } from './memberOrder';
 import { PivotData } from './PivotData';
 import { buildPivotTable, type PivotTable } from './PivotTable';
 
@@ -84,6 +85,13 @@ describe('members', () => {
     const data = readRows(ROWS, { person: ['Zoe', 'Bob', 'Ann'] });
     expect(listNames(buildPivotTable(data, { rows: persons() }, settings).rows)).toEqual([
       ...['Zoe', 'Bob', 'Ann', 'Ärmel', 'Null'],
+    ]);
+  });
+
+  test('are all listed, whatever is filtered', () => {
+    const column = readRows(ROWS).getColumn('hours');
+    expect(column && listMembers(column, settings.compareTexts)).toEqual([
+      ...[0.1, 0.2, 2, 4, 6, 8.2, null],
     ]);
   });
 

@@ -445,7 +445,7 @@ export const texts = {
     toDateValidRange: 'Mögliche Enddaten: {0} – {1}',
     validRangeForTheDate: 'Mögliche Daten: {0} – {1}',
     browseAndSearchPayrolls: 'Abrechnungen auswählen',
-    dateRange: 'Zeitraum',
+    dateRange: 'Zeitspanne',
     datesNotLoaded: 'Konnte nicht berechnet werden',
     deleteExpression: 'Ausdruck löschen?',
     deleteExpressionMessage: 'Sie können ihn jederzeit neu schreiben.',
@@ -1442,7 +1442,7 @@ export const texts = {
     pagination: 'Seiten',
     previousPage: 'Vorige Seite',
     rangeOfTotal: '{0}–{1} von {2}',
-    rangeOfTotalMobile: '{0} insgesamt',
+    rangeOfTotalMobile: '{0} gesamt',
     rangeOfZeroTotal: 'Keine Zeilen',
     rowsOnPage: 'Zeilen pro Seite',
     actionNotLoaded:

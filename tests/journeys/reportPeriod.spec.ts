@@ -31,5 +31,5 @@ test('the rows of a report are of the days that stand above them', async ({ page
   await period.getByLabel('Type').selectOption('Calendar range');
   await period.getByLabel('Date range').selectOption('Next months');
   await expect(period).toContainText('Feb 01 - Feb 28, 2027');
-  await expect(page.getByText('No rows').first()).toBeVisible();
+  await expect(page.getByText('Nothing to show')).toBeVisible();
 });

@@ -122,6 +122,11 @@ test('managers approve the requests that they tick', async ({ page, request }) =
   await expect(page.getByText('Requests approved: 2')).toBeVisible();
   await expect(approve).toBeDisabled();
 
+  await page.setViewportSize({ width: 360, height: 760 });
+  await boxes.first().check();
+  await approve.click();
+  await expect(page.getByText('Requests approved: 1')).toBeVisible();
+
   // The screen's metadata decides who may.
   const match = 'GET /ta/rest/ui/screen/tovu.time.off';
   await fail(request, { match, body: { items: [{ id: 'approve', visible: false }] } });

@@ -157,7 +157,7 @@ export const texts = {
       'Das dauert zu lange, um es anzuzeigen. Wählen Sie weniger, oder lassen Sie es im Hintergrund erstellen.',
     tooManyInBackground:
       'Zu viele Ihrer Berichte entstehen gerade im Hintergrund. Versuchen Sie es noch einmal, wenn einer fertig ist.',
-    viewBy: 'Ansicht nach',
+    viewBy: 'Bericht',
     viewCharts: 'Diagramme',
     viewChartsAndData: 'Diagramme und Tabelle',
     viewData: 'Tabelle',
@@ -343,7 +343,7 @@ export const texts = {
     neverExpires: 'Endet nie',
     neverExpiresPermissionsError:
       'Sie dürfen das nicht für immer behalten. Wählen Sie ein Ende, oder fragen Sie Ihren Administrator.',
-    noEmailSchedules: 'Es gibt keine solchen Zeitpläne.',
+    noEmailSchedules: 'Keine Zeitpläne',
     noRulesConfigured: 'Dieses Profil hat keine Regeln.',
     noRulesConfiguredWarning:
       'Das gewählte Tagesprofil hat keine Regeln, deshalb wird nichts gesendet.',
@@ -434,7 +434,7 @@ export const texts = {
     useUnicode: 'Unicode verwenden',
     addCustomFilter: 'Eigenen Filter hinzufügen',
     column: 'Spalte',
-    columnsPill: 'Spalten: {0}',
+    columnsPill: 'Spaltenfilter: {0}',
     global: 'Bericht',
     noCustomFilters: 'Bedingungen über mehrere Spalten finden genau die Zeilen, die Sie brauchen.',
     removeAllColumnFilters: 'Filter aller Spalten entfernen',
@@ -445,7 +445,7 @@ export const texts = {
     toDateValidRange: 'Mögliche Enddaten: {0} – {1}',
     validRangeForTheDate: 'Mögliche Daten: {0} – {1}',
     browseAndSearchPayrolls: 'Abrechnungen auswählen',
-    dateRange: 'Zeitraum',
+    dateRange: 'Zeitspanne',
     datesNotLoaded: 'Konnte nicht berechnet werden',
     deleteExpression: 'Ausdruck löschen?',
     deleteExpressionMessage: 'Sie können ihn jederzeit neu schreiben.',
@@ -1442,7 +1442,7 @@ export const texts = {
     pagination: 'Seiten',
     previousPage: 'Vorige Seite',
     rangeOfTotal: '{0}–{1} von {2}',
-    rangeOfTotalMobile: '{0} insgesamt',
+    rangeOfTotalMobile: '{0} gesamt',
     rangeOfZeroTotal: 'Keine Zeilen',
     rowsOnPage: 'Zeilen pro Seite',
     actionNotLoaded:

@@ -157,7 +157,7 @@ export const texts = {
       'C’est trop long à afficher. Choisissez moins, ou faites-le préparer en arrière-plan.',
     tooManyInBackground:
       'Trop de vos rapports sont en préparation en arrière-plan. Réessayez quand l’un d’eux sera prêt.',
-    viewBy: 'Vue par',
+    viewBy: 'Rapport',
     viewCharts: 'Graphiques',
     viewChartsAndData: 'Graphiques et tableau',
     viewData: 'Tableau',
@@ -341,7 +341,7 @@ export const texts = {
     neverExpires: 'N’expire jamais',
     neverExpiresPermissionsError:
       'Vous ne pouvez pas le garder pour toujours. Choisissez une date de fin ou demandez à votre administrateur.',
-    noEmailSchedules: 'Il n’y a pas de telle planification.',
+    noEmailSchedules: 'Aucune planification',
     noRulesConfigured: 'Ce profil n’a pas de règles.',
     noRulesConfiguredWarning: 'Le profil de jours choisi n’a pas de règles : rien ne sera envoyé.',
     optionalPassword: 'Mot de passe (facultatif)',
@@ -431,7 +431,7 @@ export const texts = {
     useUnicode: 'Utiliser Unicode',
     addCustomFilter: 'Ajouter un filtre personnalisé',
     column: 'Colonne',
-    columnsPill: 'Colonnes : {0}',
+    columnsPill: 'Filtres de colonnes : {0}',
     global: 'Rapport',
     noCustomFilters:
       'Des conditions sur plusieurs colonnes trouvent exactement les lignes voulues.',

@@ -110,8 +110,11 @@ function runReport<Row>(
       ? { groups: groupRows(rows, page, levels, locale, toServerRow) }
       : { rows: pageRows.map(toServerRow) },
     footer: {
-      page_totals: sumRows(pageRows, listSummed('page'), locale),
-      report_totals: sumRows(rows, shown, locale),
+      // Totals of nothing would stand where the report says that it is empty.
+      ...(rows.length > 0 && {
+        page_totals: sumRows(pageRows, listSummed('page'), locale),
+        report_totals: sumRows(rows, shown, locale),
+      }),
       ...(currencies.length && {
         extra_page_total_types: currencies,
         extra_report_total_types: currencies,

@@ -15,20 +15,22 @@ import {
   STORED_REGISTER_SETTINGS,
 } from './registerSettings';
 
-/** Worked out in the currencies of two offices. */
+/** Each sums up what its employers pay in one currency. */
 const PENSIONS: Record<string, ReportColumnFormat> = {
   CustomColumn0: {
     ...{ label: 'Pensions (USD)', currency_code: 'USD', format_string: '¤#,##0.00', width: 150 },
     custom_column: {
       ...{ enabled: true, data_type: 'zmoney', do_sum: true },
-      expression: 'Round(Gross * 0.08, 2)',
+      expression:
+        'If(Or(Employer = "Halden & Voss Inc.", Employer = "Halden & Voss Pacific LLC"), Round(Gross * 0.08, 2), 0)',
     },
   },
   CustomColumn1: {
     ...{ label: 'Pensions (EUR)', currency_code: 'EUR', format_string: '#,##0' },
     custom_column: {
       ...{ enabled: true, data_type: 'zmoney' },
-      expression: 'Round(Gross * 0.08 * 0.92, 2)',
+      expression:
+        'If(Or(Employer = "Halden & Voss GmbH", Employer = "Halden & Voss France SAS", Employer = "Halden & Voss Iberia S.L."), Round(Gross * 0.08, 2), 0)',
     },
   },
   // Nobody has named it.

@@ -18,5 +18,8 @@ export const createSwitches = (
   },
 });
 
+/** As a view stores it. */
+export const createSwitchedOn = (id: string) => ({ name: NAME, parameters: { [id]: '1' } });
+
 export const isSwitchedOn = ({ chosen }: ReportRun, id: string) =>
   String(chosen[NAME]?.[id]) === '1';

@@ -5,7 +5,7 @@ import { type TimeOffRequest, timeOffKinds } from '../../data/timeOff';
 import { getTimeOffRequests, toRequestKey } from '../../timeOff';
 import type { ReportRun } from '../engine/reportTypes';
 import { createReport } from '../engine/runReport';
-import { createSwitches, isSwitchedOn } from '../selectors/options';
+import { createSwitchedOn, createSwitches, isSwitchedOn } from '../selectors/options';
 import { listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, readPeriod } from '../selectors/periods';
 
@@ -13,6 +13,8 @@ interface Row {
   person: Employee;
   request: TimeOffRequest;
 }
+
+const PENDING = 'OnlyPending';
 
 /** What people have asked for. Those that wait for an answer can be ticked. */
 export const timeOffReport = createReport<Row>({
@@ -94,20 +96,13 @@ export const timeOffReport = createReport<Row>({
     {
       name: 'To be approved',
       settings: {
-        filters: [
-          {
-            field_name: 'Status',
-            operator: { name: 'in' },
-            values: ['Pending', 'Offen', 'En attente'],
-          },
-        ],
+        selectors: [createSwitchedOn(PENDING)],
         orders: [{ field_name: 'From', is_descending: false }],
       },
     },
   ],
 });
 
-const PENDING = 'OnlyPending';
 const ONLY_PENDING = text('Only what waits for an answer', 'Nur Offenes', 'Seulement en attente');
 
 const STATUS = {

@@ -25,13 +25,15 @@ export function LibraryReport({ id }: { id: string }) {
     <PageLayout isDisplayContentOnly>
       <PageLayout.Header title="" />
       <PageLayout.Content>
-        {Filters && (
-          <div className="s-quick-filters">
-            <Filters config={config} />
-          </div>
-        )}
         <GenericReport
           reportId={id}
+          aboveRows={
+            Filters && (
+              <div className="s-quick-filters">
+                <Filters config={config} />
+              </div>
+            )
+          }
           boundComponents={config && ['EXTERNAL_GLOBAL_FILTERS']}
           onExposeBoundComponents={setPieces}
         />

@@ -21,7 +21,7 @@ export const texts = addTexts({
     column: 'Column',
     columnFilter: 'Filter',
     columnFilterCapitalized: 'Filter',
-    columnsPill: 'Columns: {0}',
+    columnsPill: 'Column filters: {0}',
     custom: 'Custom',
     customFilter: 'Custom filter',
     filterDateWrongFormat: 'Enter a date such as {0}.',

@@ -127,7 +127,7 @@ test('beside related reports, the views share one menu, which tells what is open
     />,
   );
   await userEvent.click(page.getByRole('button', { name: 'Current view: Mine' }));
-  await userEvent.click(page.getByRole('menuitem', { name: 'View by Hours' }));
+  await userEvent.click(page.getByRole('menuitem', { name: 'Report Hours' }));
   await userEvent.click(page.getByRole('menuitemradio', { name: 'Days' }));
   expect(onViewChange).toHaveBeenCalledExactlyOnceWith(views[1]);
 });

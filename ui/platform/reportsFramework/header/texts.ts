@@ -59,7 +59,7 @@ export const texts = addTexts({
     sqlQuery: 'SQL queries',
     standard: 'Standard',
     thereIsNoData: 'There is no data',
-    viewBy: 'View by',
+    viewBy: 'Report',
     viewCharts: 'Charts',
     viewChartsAndData: 'Charts and table',
     viewData: 'Table',

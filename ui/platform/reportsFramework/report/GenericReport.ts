@@ -7,6 +7,7 @@ import type { ReportApiProps } from '../api/ReportApiProps';
 import { withReportApi } from '../owner/withReportApi';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import type { OpenedView } from './openedView';
+import type { ReportProps } from './ReportProps';
 import { stackReport } from './stackReport';
 import { withBlendedUX, withChartAPI, withMobileVersion, withNavigationAPI } from './surroundings';
 import { WithReportUsageLogging } from './WithReportUsageLogging';
@@ -16,7 +17,8 @@ import { withResizeListener } from './withResizeListener';
 
 export interface GenericReportProps
   extends Pick<OpenedView, 'reportId' | 'reportURI' | 'subId'>,
-    Pick<ReportApiProps, 'boundComponents' | 'onExposeBoundComponents'> {
+    Pick<ReportApiProps, 'boundComponents' | 'onExposeBoundComponents'>,
+    Pick<ReportProps, 'aboveRows'> {
   ref?: Ref<UnloadablePage>;
 }
 

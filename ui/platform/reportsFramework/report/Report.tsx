@@ -93,6 +93,7 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
           hasData={props.data.length > 0}
         />
       )}
+      {props.aboveRows}
       {layoutImpl && (
         <LayoutImpl
           type={layoutImpl}

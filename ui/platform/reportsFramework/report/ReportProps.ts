@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import type { ReportResizeObserver } from '../api/ReportDataTableProps';
 import type { ConvertersFactory } from '../converters/ConvertersFactory';
@@ -8,6 +9,8 @@ import type { ReportPlace } from './reportParts';
 /** What the layers around a report give it. */
 export interface ReportProps extends ReportApiProps, ReportPlace {
   isShowReportTitle?: boolean;
+  /** The host's own, below the head. */
+  aboveRows?: ReactNode;
   isCompactView: boolean;
   selectedChartId?: string;
   convertersFactoryInstance: ConvertersFactory;

@@ -83,7 +83,7 @@ function drawMenu(buttons: readonly PageHeaderButton[], props: FramedProps) {
   });
 }
 
-const { Header, Content } = PageLayout;
+const { Header, Content, Footer } = PageLayout;
 
 /** The frame of a report that is a page. */
 function ReportPageLayout({
@@ -99,6 +99,7 @@ function ReportPageLayout({
     ...(hasFullScreen ? [<FullScreenButton key="full-screen" />] : []),
     ...iconButtons,
   ];
+  const actions = { icons, buttons, collapsedChildren: collapsedButtons };
   return (
     <PageLayout
       isDisplayContentOnly={isChartFullScreen || !isPageHeaderVisible}
@@ -106,7 +107,7 @@ function ReportPageLayout({
       className={className}
     >
       <Header title={reportTitle}>
-        <Header.HeaderActions {...{ icons, buttons }} collapsedChildren={collapsedButtons} />
+        <Header.HeaderActions {...actions} />
       </Header>
       <Content>
         {children({
@@ -115,6 +116,12 @@ function ReportPageLayout({
           isShowReportTitle: false,
         })}
       </Content>
+      {/* Phones show no actions in the header. */}
+      {buttons.length + collapsedButtons.length + iconButtons.length > 0 && (
+        <Footer>
+          <Footer.FooterActions {...actions} />
+        </Footer>
+      )}
     </PageLayout>
   );
 }

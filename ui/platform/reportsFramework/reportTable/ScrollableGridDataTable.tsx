@@ -72,7 +72,12 @@ function Grid(props: GridProps) {
     onComplete: () => props.withDataTableScrollPosition.scroll(dataTableScrollableRef.current),
   });
   // Pages of few rows take the same form, so that widths and fixed columns need one way only.
-  const box = useTableBox({ columns: shapes, page, isLong: true, isScrolledBothWays: true });
+  const box = useTableBox({
+    columns: shapes,
+    // A filter that leaves no rows still marks its head, which needs the room.
+    page: data.length ? page : `${page} empty`,
+    ...{ isLong: true, isScrolledBothWays: true },
+  });
   const top = useRef<HTMLDivElement>(null);
   const resizerLineRef = useRef<HTMLDivElement>(null);
   const loadingArea = useLoadingArea(top, isLoading);

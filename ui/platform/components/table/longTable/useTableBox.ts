@@ -18,7 +18,7 @@ interface TableBoxOptions {
   /** One for each cell of the head's first row. Another list is measured anew. */
   columns: readonly ColumnShape[];
   /** Another page of data is measured anew; rows that change, come or go aren't. */
-  page?: number;
+  page?: number | string;
   /** The rows are skipped while they are out of sight. */
   isLong?: boolean;
   /** The box also scrolls in height, so the head sticks to it by itself. */

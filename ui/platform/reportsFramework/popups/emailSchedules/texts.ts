@@ -76,7 +76,7 @@ export const texts = addTexts({
     neverExpires: 'Never expires',
     neverExpiresPermissionsError:
       'You may not keep this for ever. Choose when it expires, or ask your administrator.',
-    noEmailSchedules: 'There are no such schedules.',
+    noEmailSchedules: 'No schedules',
     noRulesConfigured: 'This profile has no rules.',
     noRulesConfiguredWarning: 'The chosen days profile has no rules, so nothing will be sent.',
     optionalPassword: 'Password (optional)',

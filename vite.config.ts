@@ -52,6 +52,8 @@ const products: Record<string, Product> = {
       start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
       // The page that most people start with.
       home: /site\/views\/home\./,
+      // Comes once the first page can be used, or with the first menu that is opened.
+      popups: /popups\/ViewPopupService\.|panel\/OpenPopover\.|tooltips\/TooltipPopover\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
       // few things that letters share with forms, so that neither needs the other.
       dialogs:

@@ -1,12 +1,14 @@
 import { User } from '@tovu/runtime';
 import { TOAST_CONSTANTS } from '../platform/components/LibraryConstants';
 import { Device } from '../platform/core/shell/Device';
+import { loadPopovers } from '../platform/components/popovers/panel/SimplePopover';
 import { hasToast } from '../platform/core/user/hasToast';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 
 /** What can wait until the first page can be used, each with those who get it. */
 const parts = [
+  { isWanted: () => true, load: loadPopovers },
   {
     isWanted: () => Device.desktop && hasToast(TOAST_CONSTANTS.TOAST_TYPE.NAVIX_DOCUMENT),
     async load() {

@@ -23,10 +23,11 @@ import { BaseService } from '../platform/core/http/BaseService';
 import { dropPrefetched } from '../platform/core/http/prefetch';
 import { connectClassicHost } from '../platform/core/navigation/classicHost';
 import { followOutsideLinks } from '../platform/core/navigation/outsideLinks';
-import { ZynPortalMessenger } from '../platform/core/navigation/portal/ZynPortalMessenger';
+import { portalAddress } from '../platform/core/navigation/portal/portalAddress';
 import { BackButtonService } from '../platform/core/navigators/BackButtonService';
 import { Router } from '../platform/core/router/Router';
 import { Device } from '../platform/core/shell/Device';
+import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { fillSlots } from './fillSlots';
 import { loadLater } from './loadLater';
 import { collectPages } from './onlinePages';
@@ -80,11 +81,19 @@ export async function startOnlineClient({ pages, modules, drawLayout }: OnlineCl
   AppShell.start();
   AppShell.viewChange(dropPrefetched);
   BackButtonService.start();
-  ZynPortalMessenger.start();
+  if (portalAddress.origin) startPortalMessenger().catch(console.error);
   GlobalMessageService.start();
   LayoutScrollController.start();
   loadLater();
   Router.init();
   Router.checkFirstScreen();
   prepareForOutage();
+}
+
+/** Without a portal there is nobody to tell. */
+async function startPortalMessenger() {
+  const { ZynPortalMessenger } = await loadPart(
+    import('../platform/core/navigation/portal/ZynPortalMessenger'),
+  );
+  ZynPortalMessenger.start();
 }

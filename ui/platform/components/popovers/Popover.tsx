@@ -6,8 +6,8 @@ import { useFollowedValue } from '../../core/react/hooks/useFollowedValue';
 import { useSharedRef } from '../../core/react/hooks/useSharedRef';
 import { PORTAL_IDS } from '../../core/UiConstants';
 import { useColorModeModifier } from '../colorMode/ColorMode';
+import { isPopupVisible } from '../popups/stack/openPopups';
 import { clearFocusMarkers, markFocus } from '../popups/stack/PopupFocus';
-import { PopupStack } from '../popups/stack/PopupStack';
 import { PopoverButton, type PopoverButtonProps } from './PopoverButton';
 import { type PopoverHandle, SimplePopover, type SimplePopoverProps } from './panel/SimplePopover';
 import './Popover.css';
@@ -73,8 +73,7 @@ export function Popover({
     }
     // So that the focus also finds its way back here from a popup that the content opens.
     button.current?.focus();
-    const isInPopup = PopupStack.get().isPopupVisible();
-    const popups = isInPopup ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
+    const popups = isPopupVisible() ? `#${PORTAL_IDS.POPUP_PORTAL}` : undefined;
     // The panel beside the page still has to give the focus back to what opened it.
     clearFocusMarkers(button.current?.closest('.c-global-panel') ?? popups);
     markFocus();

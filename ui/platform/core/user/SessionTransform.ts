@@ -1,6 +1,6 @@
 import { type Company, Config, User, type UserLocale, type UserRecord } from '@tovu/runtime';
-import { getWeekDayNumber } from '../CoreUtils';
 import { formatPattern, setDateLocale } from '../dates/datePatterns';
+import { getWeekDayNumber } from '../dates/userDates';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { PAGE_LOCALE } from '../i18n/localize';
 import { classicHost } from '../navigation/classicHost';

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { ask, Event } from '@tovu/runtime';
-import { PopupService } from '../../../components/popups/PopupService';
+import { goWithPage } from '../../../components/popups/stack/openPopups';
 import { stackTraceLogger } from '../../../core/errors/stackTraceLogger';
 import { ServerErrorHandler } from '../../../core/http/ServerErrorHandler';
 import type { HostUnloadOptions } from '../../../core/navigation/classicHost';
@@ -95,7 +95,7 @@ export class ViewLoader {
         console.error('The page failed to go. It is taken away all the same.', reason);
       }
     };
-    const result = await PopupService.goWithPage(unload, options);
+    const result = await goWithPage(unload, options);
     this.shown = undefined;
     showSpinner();
     return result;

@@ -46,6 +46,11 @@ export interface OpenPopoverProps {
   ref: Ref<OpenPopoverHandle>;
 }
 
+export interface FloatingPopoverOwnerProps {
+  getDefaultAnchor: () => Element | null | undefined;
+  onNoRoom: () => void;
+}
+
 /** An open popover beside its anchor. */
 export function FloatingPopover({
   popoverId,
@@ -54,8 +59,7 @@ export function FloatingPopover({
   getDefaultAnchor,
   onNoRoom,
   ...options
-}: FloatingPopoverProps &
-  OpenPopoverProps & { getDefaultAnchor: () => Element | null | undefined; onNoRoom: () => void }) {
+}: FloatingPopoverProps & OpenPopoverProps & FloatingPopoverOwnerProps) {
   const { portalId = PORTAL_IDS.POPOVER_PORTAL, popoverClasses = '' } = options;
   const contentRef = useRef<HTMLDivElement>(null);
   const wrapperRef = useRef<HTMLDivElement>(null);

@@ -1,9 +1,12 @@
 import { type ReactElement, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { ViewPopupService } from '../../popups/ViewPopupService';
 import type { OpenPopoverProps } from './FloatingPopover';
 import { PopoverPopupView } from './PopoverPopupView';
 import { PopoverChildren, type PopoverContentHandle } from './popoverContent';
-import { showInSharedPopup, updateSharedPopup } from './sharedPopup';
+import { leaveSharedPopup, ownsSharedPopup, takeSharedPopup } from './sharedPopup';
+
+const POPUP_ID = 'popover_popup';
 
 export interface PopoverPopupProps {
   /** The title of the popup. */
@@ -57,7 +60,14 @@ export function PopoverAsPopup({
   // The popup is drawn at once, which can't be done while this is.
   useEffect(() => {
     const timer = setTimeout(() => {
-      showInSharedPopup(draw(), { popoverId, onClose: close });
+      const closePopup = () => ViewPopupService.close(POPUP_ID);
+      const owner = { popoverId, closePopup, onClose: close };
+      takeSharedPopup(owner);
+      ViewPopupService.showPopup({
+        id: POPUP_ID,
+        componentElement: draw(),
+        onAfterClose: () => leaveSharedPopup(owner),
+      });
       isShown.current = true;
     });
     return () => clearTimeout(timer);
@@ -66,7 +76,8 @@ export function PopoverAsPopup({
   const watchedChildren = isPopupShouldUpdateOnChildrenChange && children;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the popup is drawn from what changes.
   useEffect(() => {
-    if (isShown.current) updateSharedPopup(popoverId, draw());
+    if (!isShown.current || !ownsSharedPopup(popoverId)) return;
+    ViewPopupService.update({ id: POPUP_ID, content: draw() });
   }, [watchedChildren, popoverId, draw]);
   return null;
 }

@@ -1,11 +1,15 @@
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
 import {
-  FloatingPopover,
-  type FloatingPopoverProps,
-  type OpenPopoverHandle,
-} from './FloatingPopover';
-import { PopoverAsPopup, type PopoverPopupProps } from './PopoverAsPopup';
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { OpenPopoverHandle } from './FloatingPopover';
+import type { OpenPopover, PopoverViewProps } from './OpenPopover';
 import { PopoverContext } from './PopoverContext';
 import type { ClosePopover } from './popoverContent';
 import { closeSharedPopup, ownsSharedPopup } from './sharedPopup';
@@ -19,12 +23,19 @@ export interface PopoverHandle {
   isOpenedAsPopup(): boolean;
 }
 
-export interface SimplePopoverProps extends FloatingPopoverProps, PopoverPopupProps {
+export interface SimplePopoverProps extends PopoverViewProps {
   /** Opens or closes the popover whenever it changes. */
   isOpen?: boolean;
   onOpen?: () => void;
   onClose?: () => void;
   ref?: Ref<PopoverHandle>;
+}
+
+let Panel: typeof OpenPopover | undefined;
+
+/** Loads what open popovers need: with the first that opens, or before, so that nobody waits for it. */
+export async function loadPopovers() {
+  Panel ??= (await loadPart(import('./OpenPopover'))).OpenPopover;
 }
 
 /** The panel that every menu, tooltip and suggestion list floats in. A closed one costs nothing. */
@@ -37,6 +48,7 @@ export function SimplePopover({
 }: SimplePopoverProps) {
   const [popoverId] = useState(generatePopoverId);
   const [view, setView] = useState<'closed' | 'floating' | 'popup'>('closed');
+  const [, setIsLoaded] = useState(false);
   const isOpen = useRef(false);
   const placeholder = useRef<HTMLSpanElement>(null);
   const opened = useRef<OpenPopoverHandle>(null);
@@ -59,6 +71,17 @@ export function SimplePopover({
     if (wantedIsOpen) open();
     else close();
   }, [wantedIsOpen, open, close]);
+  const isWaiting = view !== 'closed' && !Panel;
+  useEffect(() => {
+    if (!isWaiting) return;
+    loadPopovers().then(
+      () => setIsLoaded(true),
+      (error) => {
+        console.error(error);
+        close();
+      },
+    );
+  }, [isWaiting, close]);
 
   useImperativeHandle(ref, () => ({
     open,
@@ -68,19 +91,20 @@ export function SimplePopover({
     isOpenedAsPopup: () => ownsSharedPopup(popoverId),
   }));
 
-  const openProps = { ...props, popoverId, close, ref: opened };
   return (
     <>
       {/* Tells which popover this one was opened in. */}
       <span ref={placeholder} data-popover-trigger-id={popoverId} hidden />
-      {view === 'floating' && (
-        <FloatingPopover
-          {...openProps}
+      {view !== 'closed' && Panel && (
+        <Panel
+          {...props}
+          {...{ popoverId, close }}
+          ref={opened}
+          isPopup={view === 'popup'}
           getDefaultAnchor={() => placeholder.current?.parentElement}
           onNoRoom={() => setView('popup')}
         />
       )}
-      {view === 'popup' && <PopoverAsPopup {...openProps} />}
     </>
   );
 }

@@ -1,37 +1,28 @@
-import type { ReactElement } from 'react';
-import { ViewPopupService } from '../../popups/ViewPopupService';
-
-const ID = 'popover_popup';
-
+/** A popover whose content the popup shows. */
 interface Owner {
   popoverId: string;
+  closePopup: () => void;
   /** Called when the popup has closed, or shows another popover's content. */
   onClose: () => void;
 }
 let owner: Owner | undefined;
 
 /** All popovers without room beside their anchors share one popup. */
-export function showInSharedPopup(componentElement: ReactElement, newOwner: Owner) {
+export function takeSharedPopup(newOwner: Owner) {
   const replaced = owner;
   owner = newOwner;
   if (replaced?.popoverId !== newOwner.popoverId) replaced?.onClose();
-  ViewPopupService.showPopup({
-    id: ID,
-    componentElement,
-    onAfterClose: () => {
-      if (owner !== newOwner) return;
-      owner = undefined;
-      newOwner.onClose();
-    },
-  });
 }
 
-export function updateSharedPopup(popoverId: string, content: ReactElement) {
-  if (ownsSharedPopup(popoverId)) ViewPopupService.update({ id: ID, content });
+/** The popup has closed. */
+export function leaveSharedPopup(leaving: Owner) {
+  if (owner !== leaving) return;
+  owner = undefined;
+  leaving.onClose();
 }
 
 export function closeSharedPopup(popoverId: string) {
-  if (ownsSharedPopup(popoverId)) ViewPopupService.close(ID);
+  if (ownsSharedPopup(popoverId)) owner?.closePopup();
 }
 
 export const ownsSharedPopup = (popoverId: string) => owner?.popoverId === popoverId;

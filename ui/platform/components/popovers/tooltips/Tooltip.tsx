@@ -10,7 +10,8 @@ import { endForComponents } from '../../../core/react/endForComponents';
 import { useTimer } from '../../../core/react/hooks/useTimer';
 import { Device } from '../../../core/shell/Device';
 import { KEY_CODES } from '../../../core/UiConstants';
-import { TooltipPopover, type TooltipPopoverProps } from './TooltipPopover';
+import { LazyTooltipPopover } from './LazyTooltipPopover';
+import type { TooltipPopoverProps } from './TooltipPopover';
 import { STYLE } from './tooltipConstants';
 import { useTooltip } from './useTooltip';
 
@@ -106,7 +107,7 @@ export function Tooltip({
         {children}
       </span>
       {isOpen && (
-        <TooltipPopover
+        <LazyTooltipPopover
           {...textProps}
           {...popoverProps}
           relativeTo={relativeToElementRef?.current ?? trigger.current}

@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../../../core/events/RuntimeEvents';
-import { DirtyStateService } from '../../../core/unsavedChanges/DirtyStateService';
-import { DIRTY_CHECK_REJECTION } from '../../../core/unsavedChanges/LeaveGuard';
 import { GenericPopup, type PopupFactory } from './GenericPopup';
 import { PopupStack } from './PopupStack';
 import { POPUP_CLOSE_REASON, POPUP_TYPE, type PopupType } from './popupConstants';
@@ -57,42 +55,6 @@ export class PopupManager {
     }
   }
 
-  /**
-   * Takes a page away with its popups. First all are asked: the popups, the top one first, then the page
-   * itself. When one stays, all do, and this rejects with `DIRTY_CHECK_REJECTION`.
-   */
-  async goWithPage<Result>(
-    unload: () => Promise<Result>,
-    { isSkipDirtyCheck = false }: { isSkipDirtyCheck?: boolean } = {},
-  ) {
-    const popups = listPopupsOfPage();
-    try {
-      for (const popup of popups) {
-        if (!isSkipDirtyCheck && !(await popup.mayGiveWay())) throw DIRTY_CHECK_REJECTION;
-        popup.hasAgreed = true;
-      }
-      const result = await DirtyStateService.judgeBy(DirtyStateService.pageScope, unload);
-      this.closeWithPage();
-      return result;
-    } finally {
-      for (const popup of popups) popup.hasAgreed = false;
-    }
-  }
-
-  /** Also closes those that open because another closes. */
-  private closeWithPage() {
-    // One that opens itself anew each time must not hold the page for ever.
-    for (let round = 0; round < 10; round += 1) {
-      for (const popup of listPopupsOfPage()) {
-        try {
-          popup.close({ closeReason: POPUP_CLOSE_REASON.FORCED });
-        } catch (error) {
-          reportError(error);
-        }
-      }
-    }
-  }
-
   private create(
     factory: PopupFactory,
     { type = POPUP_TYPE.DEFAULT, isLegacy = false }: { type?: PopupType; isLegacy?: boolean } = {},
@@ -113,10 +75,4 @@ export class PopupManager {
       this.closeAll({ isCloseGlobalPanelPopups: true }),
     );
   }
-}
-
-/** The top one first; without those of the global panel, which outlasts the page. */
-function listPopupsOfPage() {
-  const popups = PopupStack.get().getAllPopups().reverse();
-  return popups.filter(({ isInGlobalPanel, isProgress }) => !isInGlobalPanel && !isProgress);
 }

@@ -9,6 +9,7 @@ import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import { listPopups, setUpPopupPage } from '../fakePage';
 import { PopupService } from '../PopupService';
 import type { PopupFactory } from './GenericPopup';
+import { isPopupVisible } from './openPopups';
 import { PopupStack } from './PopupStack';
 
 setUpPopupPage();
@@ -93,7 +94,7 @@ test('the page knows what is open above it', async () => {
   expect(getClasses()).toEqual(['dialog-visible', 'popup-visible', 'modal-visible']);
   PopupService.hideById('form');
   expect(getClasses()).toEqual(['dialog-visible', 'modal-visible']);
-  expect(PopupStack.get().isPopupVisible()).toBe(false);
+  expect(isPopupVisible()).toBe(false);
   PopupService.closeById('question');
   expect(getClasses()).toEqual([]);
 });

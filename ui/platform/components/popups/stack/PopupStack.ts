@@ -1,4 +1,5 @@
 import type { GenericPopup } from './GenericPopup';
+import { isPopupVisible, openPopups } from './openPopups';
 import { markFocus, restoreMarkedFocus } from './PopupFocus';
 import { PopupStackItem } from './PopupStackItem';
 import { POPUP_TYPE } from './popupConstants';
@@ -10,7 +11,11 @@ export class PopupStack {
   private idCount = 0;
 
   static get() {
-    PopupStack.instance ??= new PopupStack();
+    if (!PopupStack.instance) {
+      const stack = new PopupStack();
+      PopupStack.instance = stack;
+      openPopups.list = () => stack.getAllPopups();
+    }
     return PopupStack.instance;
   }
 
@@ -65,11 +70,6 @@ export class PopupStack {
     return this.findTopVisible()?.genericPopup === popup;
   }
 
-  /** Whether a popup other than a modal dialog is seen. */
-  isPopupVisible() {
-    return this.getAllPopups().some(({ isVisible, isModal }) => isVisible && !isModal);
-  }
-
   /** Whether what runs now answers a press or a key in this popup. */
   isActing({ uniqueId }: GenericPopup) {
     const target = window.event?.target;
@@ -105,7 +105,7 @@ export class PopupStack {
     const { classList } = document.getElementById('_app') ?? document.body;
     const visible = this.getAllPopups().filter(({ isVisible }) => isVisible);
     classList.toggle('dialog-visible', visible.length > 0);
-    classList.toggle('popup-visible', this.isPopupVisible());
+    classList.toggle('popup-visible', isPopupVisible());
     classList.toggle(
       'modal-visible',
       visible.some(({ isModal }) => isModal),

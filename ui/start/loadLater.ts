@@ -1,5 +1,4 @@
 import { User } from '@tovu/runtime';
-import { TOAST_CONSTANTS } from '../platform/components/LibraryConstants';
 import { Device } from '../platform/core/shell/Device';
 import { loadPopovers } from '../platform/components/popovers/panel/SimplePopover';
 import { hasToast } from '../platform/core/user/hasToast';
@@ -10,7 +9,7 @@ import { whenFirstPageIsReady } from './whenFirstPageIsReady';
 const parts = [
   { isWanted: () => true, load: loadPopovers },
   {
-    isWanted: () => Device.desktop && hasToast(TOAST_CONSTANTS.TOAST_TYPE.NAVIX_DOCUMENT),
+    isWanted: () => Device.desktop && hasToast('NAVIX_DOCUMENT'),
     async load() {
       const { NavixAIToastService } = await loadPart(
         import('../platform/navixAI/components/navixAIPanel/NavixAIToastService'),

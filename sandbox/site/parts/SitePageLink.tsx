@@ -1,10 +1,14 @@
 import type { ReactNode } from 'react';
 import { SimpleLink } from '../../../ui/platform/components/links/SimpleLink';
-import { BlendedUrl } from '../../../ui/platform/core/navigators/BlendedUrl';
+import { buildClassicUrl } from '../../../ui/platform/core/navigation/blendedAddresses';
+import { classicHost } from '../../../ui/platform/core/navigation/classicHost';
+import { Router } from '../../../ui/platform/core/router/Router';
 
 /** Goes on to another page of the site. Under the older site, that one takes the user there. */
-export const openSitePage = (route: string) =>
-  new BlendedUrl({ spa: { baseUrl: route }, classic: { baseUrl: route } }).route();
+export function openSitePage(route: string) {
+  if (!classicHost.isInClassicHost()) Router.navigate(route);
+  else classicHost.changeClassicLocation(buildClassicUrl({ baseUrl: route }), false);
+}
 
 interface SitePageLinkProps {
   /** A route, without "#". */

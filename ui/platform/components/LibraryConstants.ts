@@ -72,9 +72,6 @@ export type InputStyle = (typeof INPUT_STYLE)[keyof typeof INPUT_STYLE];
 export const INPUT_TEXT_ALIGN = { LEFT: 'left', RIGHT: 'right', CENTER: 'center' } as const;
 export type InputTextAlign = (typeof INPUT_TEXT_ALIGN)[keyof typeof INPUT_TEXT_ALIGN];
 
-/** The sides on which a button gives up its padding, to stand at the very edge. */
-export const IGNORE_PADDINGS_MODE = { LEFT: 'LEFT', RIGHT: 'RIGHT', BOTH: 'BOTH' } as const;
-
 export const SIZE_MODIFIERS = {
   XSMALL: 'm-size-xs',
   SMALL: 'm-size-s',

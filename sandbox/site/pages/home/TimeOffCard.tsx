@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { InlineMessages } from '../../../../ui/platform/components/messages/InlineMessages';
+import { InfoInlineAlert } from '../../../../ui/platform/components/messages/InlineAlert';
 import { loadTimeOff, type TimeOff } from '../../data/time';
 import { Card } from '../../parts/Card';
 import { formatPeriod, getToday } from '../../parts/formats';
@@ -36,10 +36,8 @@ function NextTimeOff({ requests }: TimeOff) {
   if (!next) return null;
   const period = formatPeriod(next.from, next.to);
   return (
-    <InlineMessages className="site-next-time-off">
-      <InlineMessages.StaticInfo>
-        {localize('site.home.approved', { period })}
-      </InlineMessages.StaticInfo>
-    </InlineMessages>
+    <p className="site-next-time-off">
+      <InfoInlineAlert>{localize('site.home.approved', { period })}</InfoInlineAlert>
+    </p>
   );
 }

@@ -1,6 +1,6 @@
 import { type Company, Config, User, type UserLocale, type UserRecord } from '@tovu/runtime';
 import { formatPattern, setDateLocale } from '../dates/datePatterns';
-import { getWeekDayNumber } from '../dates/userDates';
+import { getIsoWeekDayNumberById } from '../dates/weekdays';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { PAGE_LOCALE } from '../i18n/localize';
 import { classicHost } from '../navigation/classicHost';
@@ -27,7 +27,7 @@ export const SessionTransform = {
   user(record: ServerUser) {
     // Kept as a field, so that a picture removed since the last load goes from `User` too.
     record.photo_href = record.photo_href || undefined;
-    record.firstWeekDayNumber = getWeekDayNumber(record.first_week_day);
+    record.firstWeekDayNumber = getIsoWeekDayNumberById(record.first_week_day ?? '');
     const user = { ...record, company: toCompany(record.company), locale: chooseLocale(record) };
     SessionTransform.config(user);
     User.set(user);

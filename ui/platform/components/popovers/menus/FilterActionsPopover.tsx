@@ -1,8 +1,10 @@
 import type { MouseEvent } from 'react';
 import { Button } from '../../buttons/Button';
-import { IGNORE_PADDINGS_MODE } from '../../LibraryConstants';
 import type { PopoverProps } from '../Popover';
 import { ActionsPopover } from './ActionsPopover';
+
+/** The sides on which a button gives up its padding, to stand at the very edge. */
+const IGNORE_PADDINGS_MODE = { LEFT: 'LEFT', RIGHT: 'RIGHT', BOTH: 'BOTH' } as const;
 
 export interface FilterOption {
   value: string;

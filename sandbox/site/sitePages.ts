@@ -1,39 +1,53 @@
-const loadTodo = () => import('./views/todo');
+import { loadPart } from '../../ui/platform/runtime/loaders/loadPart';
 
-/** The site's pages by their place in the menu; each is loaded when it is first opened. A place can have more views. */
-export const sitePages: Record<string, (view?: string) => Promise<Record<string, unknown>>> = {
+export type PageLoader = (view?: string) => Promise<Record<string, unknown>>;
+
+const OTHERS = [
+  'assistant/chat',
+  'todo/todoList',
+  'todo/mailbox',
+  'todo/palloAlerts',
+  'todo/forms',
+  'todo/checklists',
+  'time/timesheet',
+  'time/timeoff',
+  'employee/home',
+  'employee/settings',
+  'manage/myEmployees/employeeInformation',
+  'team/people',
+  'team/assignments',
+  'team/hours',
+  'team/timesheets',
+  'team/requisition',
+  'team/timeOffRequests',
+  'team/incidents',
+  'reports/library',
+  'reports/overview',
+  'reports/charts',
+  'reports/myCompleted',
+  'settings/home',
+  'settings/costCenters',
+  'settings/letters',
+  'settings/ourCompany',
+  'settings/globalSetup',
+  'help/panel',
+] as const;
+export type OtherPage = (typeof OTHERS)[number];
+
+/** The site's pages by their place in the menu; each is loaded when it is first opened. */
+export const sitePages: Record<string, PageLoader> = {
   'dashboard/home': () => import('./views/home'),
-  'assistant/chat': () => import('./views/assistant'),
-  'todo/todoList': loadTodo,
-  'todo/mailbox': loadTodo,
-  'todo/palloAlerts': loadTodo,
-  'todo/forms': () => import('./views/forms'),
-  'todo/checklists': loadTodo,
-  'time/timesheet': () => import('./views/timesheet'),
-  'time/timeoff': () => import('./views/timeoff'),
-  'employee/home': () => import('./views/profile'),
-  'employee/settings': () => import('./views/preferences'),
-  'manage/myEmployees/employeeInformation': () => import('./views/person'),
-  'team/people': (view) =>
-    view === 'newEmployee' ? import('./views/newEmployee') : import('./views/people'),
-  'team/assignments': (view) =>
-    view === 'assignment' ? import('./views/assignment') : import('./views/assignments'),
-  'team/hours': () => import('./views/hours'),
-  'team/timesheets': () => import('./views/recalculation'),
-  'team/requisition': () => import('./views/requisition'),
-  'team/timeOffRequests': () => import('./views/timeOffRequests'),
-  'team/incidents': () => import('./views/incidents'),
-  'reports/library': async (view = 'library') =>
-    view === 'library'
-      ? import('./views/library')
-      : (await import('./views/libraryReport')).openReport(view),
-  'reports/overview': () => import('./views/overview'),
-  'reports/charts': () => import('./views/charts'),
-  'reports/myCompleted': () => import('./views/completedReports'),
-  'settings/home': () => import('./views/companySettings'),
-  'settings/costCenters': () => import('./views/costCenters'),
-  'settings/letters': () => import('./views/letters'),
-  'settings/ourCompany': () => import('./views/companyDocuments'),
-  'settings/globalSetup': () => import('./views/messageTemplates'),
-  'help/panel': () => import('./views/helpPanel'),
+  ...Object.fromEntries(
+    OTHERS.map((page) => [page, async (view?: string) => (await loadOtherPages())[page](view)]),
+  ),
 };
+
+/** The names of all files that the other pages need are a long list, which the home page can do without. */
+export async function loadOtherPages() {
+  try {
+    return (await loadPart(import('./otherPages'))).otherPages;
+  } catch (cause) {
+    // Without the address of the list, which would be taken for that of the page.
+    throw new Error('Failed to load script', { cause });
+  }
+}

@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
-import { Device } from '../platform/core/shell/Device';
 import { loadPopovers } from '../platform/components/popovers/panel/SimplePopover';
+import { Device } from '../platform/core/shell/Device';
 import { hasToast } from '../platform/core/user/hasToast';
 import { loadPart } from '../platform/runtime/loaders/loadPart';
 import { whenFirstPageIsReady } from './whenFirstPageIsReady';

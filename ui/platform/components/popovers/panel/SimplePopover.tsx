@@ -1,11 +1,4 @@
-import {
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { OpenPopoverHandle } from './FloatingPopover';

@@ -10,7 +10,6 @@ import { listPopups, setUpPopupPage } from '../fakePage';
 import { PopupService } from '../PopupService';
 import type { PopupFactory } from './GenericPopup';
 import { isPopupVisible } from './openPopups';
-import { PopupStack } from './PopupStack';
 
 setUpPopupPage();
 

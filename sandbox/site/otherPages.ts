@@ -1,0 +1,40 @@
+import type { OtherPage, PageLoader } from './sitePages';
+
+const loadTodo = () => import('./views/todo');
+
+/** A place can have more views. */
+export const otherPages: Record<OtherPage, PageLoader> = {
+  'assistant/chat': () => import('./views/assistant'),
+  'todo/todoList': loadTodo,
+  'todo/mailbox': loadTodo,
+  'todo/palloAlerts': loadTodo,
+  'todo/forms': () => import('./views/forms'),
+  'todo/checklists': loadTodo,
+  'time/timesheet': () => import('./views/timesheet'),
+  'time/timeoff': () => import('./views/timeoff'),
+  'employee/home': () => import('./views/profile'),
+  'employee/settings': () => import('./views/preferences'),
+  'manage/myEmployees/employeeInformation': () => import('./views/person'),
+  'team/people': (view) =>
+    view === 'newEmployee' ? import('./views/newEmployee') : import('./views/people'),
+  'team/assignments': (view) =>
+    view === 'assignment' ? import('./views/assignment') : import('./views/assignments'),
+  'team/hours': () => import('./views/hours'),
+  'team/timesheets': () => import('./views/recalculation'),
+  'team/requisition': () => import('./views/requisition'),
+  'team/timeOffRequests': () => import('./views/timeOffRequests'),
+  'team/incidents': () => import('./views/incidents'),
+  'reports/library': async (view = 'library') =>
+    view === 'library'
+      ? import('./views/library')
+      : (await import('./views/libraryReport')).openReport(view),
+  'reports/overview': () => import('./views/overview'),
+  'reports/charts': () => import('./views/charts'),
+  'reports/myCompleted': () => import('./views/completedReports'),
+  'settings/home': () => import('./views/companySettings'),
+  'settings/costCenters': () => import('./views/costCenters'),
+  'settings/letters': () => import('./views/letters'),
+  'settings/ourCompany': () => import('./views/companyDocuments'),
+  'settings/globalSetup': () => import('./views/messageTemplates'),
+  'help/panel': () => import('./views/helpPanel'),
+};

@@ -57,7 +57,7 @@ const products: Record<string, Product> = {
       // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
       // few things that letters share with forms, so that neither needs the other.
       dialogs:
-        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|buttons\/ExpandButton\.|NoPresetStylesButton\./,
+        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|buttons\/ExpandButton\.|NoPresetStylesButton\.|dates\/userDates\.|navigators\/BlendedUrl\./,
       // Large, and seldom wanted by who shares something with the letters.
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
@@ -68,7 +68,8 @@ const products: Record<string, Product> = {
         ['selection', 'SelectUnified|CheckBoxGroup|RadioButton|Toggle2'],
         ['inputs', 'TextAreaUnified'],
         ['layout', 'LayoutColumns|Section'],
-        ['messages', 'InlineAlert|EmptyNotice'],
+        ['messages', 'InlineAlert|InlineMessages|EmptyNotice'],
+        ['core', 'CoreUtils'],
         ['tooltips', 'ContextInfoWithTooltip'],
         ['links', 'ClassicLink|IconLink'],
         ['display', 'StateIconButton'],

@@ -1,5 +1,5 @@
 import { type MouseEvent, type ReactNode, useState } from 'react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { StyledButton } from '../../buttons/StyledButton';
@@ -7,7 +7,6 @@ import { setUpPopupPage } from '../../popups/fakePage';
 import { PopupWrapper } from '../../popups/PopupWrapper';
 import { ViewPopupService } from '../../popups/ViewPopupService';
 import { Popover } from '../Popover';
-import { loadPopovers } from '../panel/SimplePopover';
 import { ActionsPopover } from './ActionsPopover';
 import { ActionsPopoverSeparator } from './ActionsPopoverSeparator';
 import { FilterActionsPopover } from './FilterActionsPopover';
@@ -15,8 +14,6 @@ import { LegacyActionsPopover } from './LegacyActionsPopover';
 import { MenuPopover } from './MenuPopover';
 
 setUpPopupPage();
-// As on pages, which fetch them ahead: a menu then opens with the press.
-beforeAll(loadPopovers);
 const onAction = vi.fn();
 const onRowClick = vi.fn();
 beforeEach(() => {

@@ -49,15 +49,41 @@ const products: Record<string, Product> = {
       // Runs while the others are on their way; what it shares with them stands apart.
       early: /preload-helper|ui\/start\/prefetchStart\.|clientTexts\/addClientTexts\./,
       prefetch: /sandbox\/site\/prefetch\./,
-      start: /ui\/start\/online\.|site\/layout\/drawLayout\./,
+      // With what stands around the content of each page, and the small things that most pages draw with.
+      start: anyOf(
+        ['start', 'online'],
+        ['layout', 'drawLayout'],
+        ['pageLayout', 'PageLayout'],
+        ['views', 'sitePage'],
+        ['parts', 'Loaded|Subtitle|useStored'],
+        ['links', 'SimpleLink'],
+        ['messages', 'InlineAlert'],
+        ['display', 'texts'],
+        ['numbers', 'numberFormatUtils'],
+        ['dates', 'dateFormatUtils|durationUtils'],
+        ['popups', 'useScrollerTabIndex'],
+        ['navigation', 'blendedAddresses'],
+      ),
       // The page that most people start with.
       home: /site\/views\/home\./,
+      // What fields have in common, with each other, with dialogs and with what opens.
+      inputs: anyOf(
+        ['inputs', 'TextInput|ChoiceErrors'],
+        ['theming', 'withThemedStyles'],
+        ['hooks', 'useRandomId'],
+        ['buttons', 'ExpandButton|NoPresetStylesButton|CloseIconButton'],
+        ['dates', 'userDates'],
+        ['navigators', 'BlendedUrl'],
+        ['display', 'HighlightedText'],
+        ['stack', 'layers'],
+        ['modals', 'texts'],
+        ['panel', 'placePopover|usePageClosing|useFocusReturn|PopoverSurface'],
+        ['unsavedChanges', 'DirtyScopeContext'],
+      ),
       // Comes once the first page can be used, or with the first menu that is opened.
       popups: /popups\/ViewPopupService\.|panel\/OpenPopover\.|tooltips\/TooltipPopover\./,
-      // Fetched ahead on every page, since it may have to tell that the network has gone. With it come the
-      // few things that letters share with forms, so that neither needs the other.
-      dialogs:
-        /modals\/Modal\.|inputs\/ChoiceErrors\.|withThemedStyles\.|hooks\/useRandomId\.|buttons\/ExpandButton\.|NoPresetStylesButton\.|dates\/userDates\.|navigators\/BlendedUrl\./,
+      // Fetched ahead on every page, since it may have to tell that the network has gone.
+      dialogs: /modals\/Modal\./,
       // Large, and seldom wanted by who shares something with the letters.
       sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
       // Follows it at once, and would bring along all that the other pages share.
@@ -68,12 +94,11 @@ const products: Record<string, Product> = {
         ['selection', 'SelectUnified|CheckBoxGroup|RadioButton|Toggle2'],
         ['inputs', 'TextAreaUnified'],
         ['layout', 'LayoutColumns|Section'],
-        ['messages', 'InlineAlert|InlineMessages|EmptyNotice'],
+        ['messages', 'InlineMessages|EmptyNotice'],
         ['core', 'CoreUtils'],
         ['tooltips', 'ContextInfoWithTooltip'],
         ['links', 'ClassicLink|IconLink'],
         ['display', 'StateIconButton'],
-        ['popups', 'PopupPortal'],
         ['lookups', 'texts'],
         ['services', 'DataService|encodeQuery'],
         ['device', 'ExternalLinkOpener'],

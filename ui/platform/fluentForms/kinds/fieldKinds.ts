@@ -18,7 +18,6 @@ export const FIELD_KINDS = {
     UiType.CHECK_BOX_GROUP,
     UiType.RADIO_BUTTON_GROUP,
     UiType.RADIO_INPUT,
-    UiType.SIMPLE_COMBOBOX,
     UiType.SINGLE_SELECT,
     UiType.TOGGLE,
     UiType.CUSTOM,
@@ -60,8 +59,9 @@ export const FIELD_KINDS = {
     UiType.SIMPLE_TABLE,
     UiType.TABLE,
   ],
-  /** Lists of the service in which one browses. */
+  /** Lists in which one types or browses. */
   lookups: [
+    UiType.SIMPLE_COMBOBOX,
     UiType.TIME_OFF_SINGLE_SELECT_LOOKUP,
     UiType.ASSETS_LOOKUP,
     UiType.HIRING_MANAGER_SINGLE_SELECT_LOOKUP,

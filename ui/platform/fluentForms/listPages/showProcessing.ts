@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
-import { Modal } from '../../components/modals/Modal';
+import type { Modal } from '../../components/modals/Modal';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import './texts';
 
 export const LIST_PAGE_ACTION_PROCESSING_ID = 'LIST_PAGE_ACTION_PROCESSING';
@@ -11,10 +12,18 @@ export async function showProcessing<Result>(
   promise: PromiseLike<Result>,
   { id = LIST_PAGE_ACTION_PROCESSING_ID, ...options }: ProcessingDialogOptions = {},
 ): Promise<Result> {
-  Modal.progress({ title: localize('core.processing'), ...options, id });
+  let isOver = false;
+  let close = () => {};
+  // A form can be read without dialogs. They are there by the time that somebody saves.
+  loadPart(import('../../components/modals/Modal')).then(({ Modal: dialogs }) => {
+    if (isOver) return;
+    dialogs.progress({ title: localize('core.processing'), ...options, id });
+    close = () => dialogs.close(id);
+  }, console.error);
   try {
     return await promise;
   } finally {
-    Modal.close(id);
+    isOver = true;
+    close();
   }
 }

@@ -14,6 +14,7 @@ import {
   RenderTreeSingleSelectLookupComp,
 } from './optionKinds';
 import { RenderMultiEinSingleSelectComp } from './RenderMultiEinSingleSelectComp';
+import { RenderSimpleComboBoxComp } from './RenderSimpleComboBoxComp';
 import { RenderSingleSelectLookupComp } from './RenderSingleSelectLookupComp';
 import { RenderTimeOffSingleSelectLookupComp } from './RenderTimeOffSingleSelectLookupComp';
 import {
@@ -29,6 +30,7 @@ import {
 } from './recordKinds';
 
 export const renderers: Renderers<'lookups'> = {
+  'simple-combobox': RenderSimpleComboBoxComp,
   'assets-lookup': RenderAssetsLookupComp,
   'hiring-manager-single-select-lookup': HiringManagerSingleSelectLookup,
   'multi-ein-single-select': RenderMultiEinSingleSelectComp,

@@ -12,6 +12,10 @@ const named = (display_name: string, uiTypeProps?: Record<string, unknown>) => (
 const inOhio = { state: 'OH' };
 
 export const samples: Samples<'lookups'> = {
+  'simple-combobox': {
+    value: 2,
+    uiTypeProps: { options, valueFieldName: 'id', labelFieldName: 'name' },
+  },
   'single-select-lookup': { value: '2', uiTypeProps: { options, popupTitle: 'Regions' } },
   time_off_single_select_lookup: { value: { id: 1, display_name: 'Vacation' } },
   'multi-select-lookup': {

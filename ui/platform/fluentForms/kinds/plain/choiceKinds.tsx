@@ -1,6 +1,5 @@
 import { localize } from '@tovu/i18n';
 import type { ComponentProps, ReactNode } from 'react';
-import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
 import { isEmptyValue } from '../../../components/formControls/control/checks';
 import { InputsGroup } from '../../../components/formControls/inputs/InputsGroup';
 import {
@@ -13,13 +12,13 @@ import { FORM_ERROR_CLASS } from '../../../components/selection/ChoiceInput';
 import { DescribedChoice } from '../../../components/selection/DescribedChoice';
 import { RadioButton } from '../../../components/selection/RadioButton';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
-import { findShownEntry } from '../../../components/selection/selectEntries';
 import { Toggle2, type Toggle2Props } from '../../../components/selection/Toggle2';
 import {
   buildFieldComponent,
   buildFieldComponentWithoutTooltip,
 } from '../../frame/buildFieldComponent';
 import type { RendererProps } from '../../frame/fieldContract';
+import { findLabel } from '../findLabel';
 import './texts';
 
 type Checked = boolean | null;
@@ -181,43 +180,6 @@ export const RenderRadioButtonGroupComp = buildFieldComponentWithoutTooltip<unkn
   },
 );
 
-type ComboProps = ComponentProps<typeof SimpleComboBox>;
-type ComboSettings = Pick<
-  ComboProps,
-  | 'isDisplayLabel'
-  | 'maxlength'
-  | 'options'
-  | 'isHighlight'
-  | 'labelFieldName'
-  | 'valueFieldName'
-  | 'renderOption'
-  | 'id'
-> & { allowNew?: boolean };
-
-export const RenderSimpleComboBoxComp = buildFieldComponent<ComboProps['value'], ComboSettings>({
-  name: 'RenderSimpleComboBoxComp',
-  formatReadOnlyValue(value, { _display }) {
-    const settings: ComboSettings = _display?.uiTypeProps ?? {};
-    const { options, labelFieldName, valueFieldName, allowNew } = settings;
-    // What was typed anew stands in no list.
-    return findLabel(value, options, labelFieldName, valueFieldName) || (allowNew ? value : '');
-  },
-  Component: ({ input, settings: { allowNew, isDisplayLabel, ...settings } }) => (
-    <SimpleComboBox
-      {...input}
-      isDisplayLabel={isDisplayLabel}
-      isAllowNew={allowNew}
-      maxlength={settings.maxlength}
-      options={settings.options}
-      isHighlight={settings.isHighlight}
-      labelFieldName={settings.labelFieldName}
-      valueFieldName={settings.valueFieldName}
-      renderOption={settings.renderOption}
-      id={settings.id}
-    />
-  ),
-});
-
 type SelectProps = ComponentProps<typeof SelectUnified>;
 type SelectSettings = Pick<
   SelectProps,
@@ -257,12 +219,3 @@ export const RenderSingleSelectInputComp = buildFieldComponent<unknown, SelectSe
 });
 
 /** The label of the option that has the value, be it a number or a text. */
-function findLabel(
-  value: unknown,
-  options: SelectProps['options'] = [],
-  labelFieldName = 'label',
-  valueFieldName = 'value',
-) {
-  const { label, isMissing } = findShownEntry(options, value, { labelFieldName, valueFieldName });
-  return isMissing ? '' : label;
-}

@@ -4,7 +4,6 @@ import {
   RenderCheckboxGroupComp,
   RenderRadioButtonGroupComp,
   RenderRadioInputComp,
-  RenderSimpleComboBoxComp,
   RenderSingleSelectInputComp,
   RenderToggleComp,
 } from './choiceKinds';
@@ -38,7 +37,6 @@ export const renderers: Renderers<'plain'> = {
   'check-box-group': RenderCheckboxGroupComp,
   'radio-button-group': RenderRadioButtonGroupComp,
   'radio-input': RenderRadioInputComp,
-  'simple-combobox': RenderSimpleComboBoxComp,
   'single-select': RenderSingleSelectInputComp,
   toggle: RenderToggleComp,
 

@@ -31,7 +31,6 @@ export const samples: Samples<'plain'> = {
     },
   },
   'radio-input': { value: true },
-  'simple-combobox': { value: '2', uiTypeProps: { options } },
   'single-select': { value: '0', uiTypeProps: { options } },
   toggle: { value: true },
 

@@ -1,6 +1,5 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useEvent, useLazyRef } from '../../core/react/hooks/commonHooks';
-import { useTimer } from '../../core/react/hooks/useTimer';
 import { FieldModel } from '../../forms/FieldModel';
 import { FormModel } from '../../forms/models';
 import type {
@@ -19,9 +18,6 @@ export interface FormHost {
   /** Gets a new tree with each change, which it stores and gives back. */
   onChangeFluentFormModel: (fluentFormModel: FormNode, diff: FluentFormChangeDiff) => void;
 }
-
-/** Messages that are closed at once go with one change. */
-const DISMISSAL_DELAY = 1;
 
 /** Turns what happens in a form into new trees for its host. */
 export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: FormHost) {
@@ -52,14 +48,19 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     report(form.toPlainObject(), diff);
   };
 
-  const timer = useTimer();
-  const dismissed = useRef<FormMessage['id'][]>([]);
+  /** Messages that are closed at once go with one change. */
+  const [dismissed, setDismissed] = useState<FormMessage['id'][]>([]);
   const removeMessages = useEvent(() => {
     const form = getForm();
-    for (const id of dismissed.current) form.removeMessageById(id);
-    dismissed.current = [];
+    for (const id of dismissed) form.removeMessageById(id);
     report(form.toPlainObject(), getForm().getValuesDiff(form));
   });
+  // The host may have stored a tree that isn't drawn yet, such as a saved one. It is by now.
+  useLayoutEffect(() => {
+    if (!dismissed.length) return;
+    setDismissed((ids) => ids.filter((id) => !dismissed.includes(id)));
+    removeMessages();
+  }, [dismissed, removeMessages]);
 
   const changes: FluentFormChanges = {
     onChangeFieldModel: useEvent(changeField),
@@ -80,8 +81,7 @@ export function useFormChanges({ fluentFormModel, onChangeFluentFormModel }: For
     }),
     onDismissMessage: useEvent((id) => {
       if (id === undefined || id === null) return;
-      dismissed.current.push(id);
-      timer.start(removeMessages, DISMISSAL_DELAY);
+      setDismissed((ids) => [...ids, id]);
     }),
   };
   return { ...changes, fluentFormModel: drawnModel };

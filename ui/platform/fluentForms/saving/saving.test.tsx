@@ -10,6 +10,7 @@ import { FluentFormBuilder as build } from '../../forms/FluentFormBuilder';
 import { FormModel } from '../../forms/models';
 import type { FormNode } from '../../forms/pageModel';
 import { DataService, EXPLAINED_IN_PLACE } from '../../services/DataService';
+import { FluentForm } from '../form/FluentForm';
 import { FormRequestHelper } from './FormRequestHelper';
 import { FormResponseMapper } from './FormResponseMapper';
 import { useFluentForm } from './useFluentForm';
@@ -268,3 +269,35 @@ describe('for classes', () => {
     expect(close).toHaveBeenCalledTimes(isCheckDirtyState ? 0 : 1);
   });
 });
+
+test('a message that was closed takes nothing along that the form has just been told', async () => {
+  const owner = {} as { form: Form };
+  function Owner() {
+    owner.form = useFluentForm({ fluentFormModelBuilderFn: buildForm });
+    const { fluentFormModel, changeFluentFormModel } = owner.form;
+    return fluentFormModel ? (
+      <FluentForm
+        fluentFormModel={fluentFormModel}
+        onChangeFluentFormModel={changeFluentFormModel}
+      />
+    ) : null;
+  }
+  await render(<Owner />);
+  owner.form.handleSuccessResponse({}, { successMessage: 'Saved at nine' });
+  const first = page.getByText('Saved at nine');
+  await expect.element(first).toBeVisible();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  try {
+    (page.getByRole('button', { name: 'Close' }).element() as HTMLElement).click();
+    await settle();
+    vi.advanceTimersToNextTimer();
+    owner.form.handleSuccessResponse({}, { successMessage: 'Saved at ten' });
+    vi.runOnlyPendingTimers();
+  } finally {
+    vi.useRealTimers();
+  }
+  await expect.element(page.getByText('Saved at ten')).toBeVisible();
+  await expect.element(first).not.toBeInTheDocument();
+});
+
+const settle = () => new Promise((resolve) => requestAnimationFrame(resolve));

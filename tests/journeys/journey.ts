@@ -5,7 +5,7 @@ export { expect };
 
 /** A journey through the sandbox. Those that run side by side have one each, whose data they change. */
 export const test = base.extend<
-  { texts: undefined; toasts: undefined; hasToasts: boolean },
+  { start: undefined; texts: undefined; toasts: undefined; hasToasts: boolean },
   { sandbox: string }
 >({
   sandbox: [
@@ -18,6 +18,15 @@ export const test = base.extend<
     { scope: 'worker' },
   ],
   baseURL: ({ sandbox }, use) => use(sandbox),
+
+  /** The journey before it on the same sandbox may have left another user, language or day. */
+  start: [
+    async ({ request }, use) => {
+      await request.post('/sandbox/reset');
+      await use(undefined);
+    },
+    { auto: true },
+  ],
 
   /** A page that looks up a text which isn't there shows its key, and says so in the console. */
   texts: [

@@ -91,6 +91,7 @@ function ReportContent({ onColumnOperationAnnounce, ...props }: ContentProps) {
           {...pickHeaderProps(props)}
           title={props.navigationStructure?.groupLabel || props.reportTitle}
           hasData={props.data.length > 0}
+          isDisplayModeSwitcher={props.isDisplayChart ?? true}
         />
       )}
       {props.aboveRows}

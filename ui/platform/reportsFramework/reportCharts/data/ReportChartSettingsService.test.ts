@@ -144,6 +144,7 @@ test.each<[string, boolean, object]>([
     true,
     change({ selectors: [{ name: 'ChartAccountList', parameters: { accounts: '2' } }] }),
   ],
+  ['no employees any more', true, change({ selectors: null })],
   ['a filter', true, { filters: { Team: { field_name: 'Team', operator: '=', values: ['A'] } } }],
 ])('with %s, a chart runs again: %s', (_, isExpected, changes) => {
   expect(shouldReloadChartData(lastRun, { ...lastRun, ...changes })).toBe(isExpected);

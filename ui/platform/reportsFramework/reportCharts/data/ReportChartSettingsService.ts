@@ -192,7 +192,10 @@ export class ReportChartSettingsServiceClass extends DataService {
     const request = toExecutionRequest(inputs);
     if (!request.chart_fields.length) throw new Error('chart_fields cannot be empty');
     const path = `${getReportPath(id)}/chart/execution`;
-    return this.post<ChartDataRow[]>(path, request, undefined, WRITE);
+    const rows: unknown = await this.post(path, request, undefined, WRITE);
+    // Something on the way may answer in the service's place.
+    if (!Array.isArray(rows)) throw new Error('the answer of a chart is no list of rows');
+    return rows.filter((row): row is ChartDataRow => Boolean(row) && typeof row === 'object');
   }
 
   async getRecommendedChartsSettings(

@@ -39,8 +39,8 @@ function getQuestion(chart: ReportChartSetting) {
   };
 }
 
-const getParameters = (selectors: readonly Pick<ReportSelector, 'name' | 'parameters'>[] = []) =>
-  selectors.map(({ name, parameters }) => [name, stripValidationKeys(parameters)]);
+const getParameters = (selectors?: readonly Pick<ReportSelector, 'name' | 'parameters'>[] | null) =>
+  selectors?.map(({ name, parameters }) => [name, stripValidationKeys(parameters)]) ?? [];
 
 const getCustomFilter = ({ customFilter }: ChartRunInputs) =>
   customFilter?.enabled ? customFilter : undefined;

@@ -40,7 +40,7 @@ export interface ChartSettingDto {
   categories: ChartCategory[];
   metrics: ChartMetric[];
   visible?: boolean;
-  selectors?: ChartSelectorDto[];
+  selectors?: ChartSelectorDto[] | null;
   filters?: ReportColumnFilter[];
 }
 

@@ -75,3 +75,12 @@ test('a refused chart says why, and asks again by its button or for other rows o
   runs[2]?.(5);
   await expect.element(screen.getByRole('gridcell', { name: '5' })).toBeInTheDocument();
 });
+
+test.each([[{}], [null]])(
+  'an answer of %j is told as a failure, with another try',
+  async (answer) => {
+    fakeService(({ url }) => Response.json(url.endsWith('/chart/fields') ? FIELDS : answer));
+    const screen = await render(<ChartContainer reportId="42" chartSetting={CHART} />);
+    await expect.element(screen.getByRole('button', { name: 'Try again' })).toBeVisible();
+  },
+);

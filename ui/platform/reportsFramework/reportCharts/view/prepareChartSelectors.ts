@@ -6,7 +6,7 @@ const { EMPLOYEE_SUCCESSION_PROFILE, SUCCESSION_PROFILE } = CHART_SELECTOR_NAMES
 
 /** A chart's own parameters for its form, with what the report offers for them now. */
 export function prepareChartSelectors(
-  own: readonly ChartSelectorDto[] | undefined,
+  own: readonly ChartSelectorDto[] | null | undefined,
   ofReport: readonly ReportSelector[] = [],
 ): ReportSelector[] {
   if (!own?.length) return [];

@@ -41,6 +41,7 @@ async function measurePage(name, address, ready, fixedWaits = 0) {
   const slow = await loadPage(address, ready, SLOW_PHONE);
   const sight = `something after ${slow.firstPaint} ms, layout shift ${slow.shift.toFixed(3)}`;
   print('  on a slow phone', `${slow.time - fixedWaits} ms, ${sight}`);
+  return files.map(({ url }) => url.split('/').at(-1));
 }
 
 async function loadPage(address, ready, throttling) {
@@ -203,6 +204,27 @@ async function measureAssistant() {
   await page.close();
 }
 
+/** Charts, the explorer, popups, editors, panels and settings of reports wait until somebody wants them. */
+function listEarly(names) {
+  const isEarly = (name) =>
+    // What only opens one may come, and names for them: that is a line or two.
+    /^(?!show|open|ChartsViewMode).*(chart|insight|popup)/i.test(name) ||
+    /Editors-|FiltersPanel|ColumnFilter(LabelValue)?-|customFilter|settingsForms|SettingsButton-/.test(
+      name,
+    );
+  return names.filter(isEarly).join(', ') || 'nothing';
+}
+
+/** A report until its rows stand. */
+async function measureReport() {
+  const names = await measurePage(
+    'A report of the library',
+    '/ta/acme.home?demo=1#reports/library/people',
+    '.reports-framework tbody td',
+  );
+  print('  of what can wait', listEarly(names));
+}
+
 /** What is loaded when somebody browses in a lookup. Charts, the explorer and popups of reports can wait. */
 async function measureLookup() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
@@ -222,13 +244,8 @@ async function measureLookup() {
   const bodies = await Promise.all(files.map((file) => file.body()));
   const kB = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000;
   const names = files.map((file) => file.url().split('/').at(-1));
-  // What only opens a popup may come: it is a line or two.
-  const early = names.filter((name) => /chart|insight|^(?!show|open).*popup/i.test(name));
   const weight = `${kB.toFixed(1)} kB script in ${files.length} files`;
-  print(
-    'Browsing in a lookup',
-    `${weight}, ${early.join(', ') || 'nothing'} of charts, explorer and popups`,
-  );
+  print('Browsing in a lookup', `${weight}, ${listEarly(names)} of what can wait`);
   await page.close();
 }
 
@@ -269,6 +286,7 @@ try {
   );
   await measurePageChange();
   await measureReportPages();
+  await measureReport();
   await measureLookup();
   await measureAssistant();
   for (const { page, file } of listExamples()) {

@@ -1,6 +1,7 @@
-/** Types a text into the field of that name, and tells how long a key takes until the page stands again. */
-export async function measureTyping(name: string, text: string) {
-  const field = document.querySelector<HTMLInputElement>(`[name="${name}"]`);
+/** Types a text into a field, or that of a name, and tells how long a key takes until the page stands again. */
+export async function measureTyping(place: string | HTMLElement, text: string) {
+  const field =
+    typeof place === 'string' ? document.querySelector<HTMLElement>(`[name="${place}"]`) : place;
   const times: number[] = [];
   // It may have the focus from before.
   field?.blur();

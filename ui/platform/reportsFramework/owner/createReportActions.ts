@@ -7,7 +7,7 @@ import { getReportAction, type ReportActionId } from '../header/actions/reportAc
 import { toActionProps } from '../header/actions/toActionProps';
 import { FiltersAppliedChecker } from '../model/filters/FiltersAppliedChecker';
 import { reportToggles } from '../model/reportToggles';
-import { openChartForm } from '../reportCharts/area/chartPanels';
+import { openChartForm } from '../reportCharts/area/openChartForm';
 import { addFields } from './addFields';
 import type { ReportOwner } from './createReportOwner';
 import { toApiValues } from './toApiValues';

@@ -2,12 +2,18 @@ import { User } from '@tovu/runtime';
 import { type ReactElement, useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
+import { nextFrame, round } from '../../components/table/longTable/measureFrames.example';
 import { Complaint } from '../../core/http/Complaint';
-import type { ReportSettingsResponse } from '../../services/reports/reportViewRecords';
+import type {
+  ReportSettingsResponse,
+  SavedReportSetting,
+} from '../../services/reports/reportViewRecords';
 import { SharePermissionsPopup } from './sharing/SharePermissionsPopup';
 import { SharingOptions } from './sharing/SharingOptions';
 import { getCurrentUserOwner, type Sharing } from './sharing/sharing';
 import { ManageViewsPopupContainer } from './views/ManageViewsPopupContainer';
+import { ManageViewsPopupContent } from './views/ManageViewsPopupContent';
+import { listViewRows } from './views/manageViews';
 import { SaveViewPopupContainer } from './views/SaveViewPopupContainer';
 
 const show = (componentElement: ReactElement) => ViewPopupService.showPopup({ componentElement });
@@ -78,3 +84,32 @@ export const Popups = () => (
     />
   </div>
 );
+
+const MANY = Array.from(
+  { length: 500 },
+  (_, id): SavedReportSetting => ({
+    ...{ id, name: `View ${id + 1}`, created: '2024-03-01T08:00:00Z' },
+    ...{ access: { type: 'PUBLIC' }, owner: { account_id: id, display_name: `Person ${id % 40}` } },
+  }),
+);
+
+async function listMany() {
+  const start = performance.now();
+  const sorting = [{ name: 'name', isDescending: false }];
+  show(
+    <ManageViewsPopupContent
+      rows={listViewRows(MANY, { sorting })}
+      {...{ sorting, reasons: [], filterValue: '' }}
+      {...{ onReload: store, onSort: store, onFilterChange: store }}
+      {...{ onRun: store, onEdit: store, onDelete: store, onSetDefault: store }}
+    />,
+  );
+  const count = () => document.querySelectorAll('.manage-views-popup tbody tr').length;
+  while (!count()) await nextFrame();
+  const first = performance.now() - start;
+  while (count() < MANY.length) await nextFrame();
+  return `${round(first)} the first, ${round(performance.now() - start)} all`;
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, { measurements: { '500 saved views': listMany } });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { SidePanelService } from '../../components/popups/SidePanelService';
-import { openChartForm } from './area/chartPanels';
+import { openChartForm } from './area/openChartForm';
 import { fakeChart } from './fakeCharts';
 import { openManageCharts } from './manage/openManageCharts';
 import type { ReportChartSetting } from './model/chartRecords';

@@ -8,7 +8,7 @@ import { questionModals } from '../../components/modals/questionModals';
 import { explainFailure } from '../../core/http/explainFailure';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import { openChartForm } from './area/chartPanels';
+import { openChartForm } from './area/openChartForm';
 import { ChartSettingTransformer } from './model/ChartSettingTransformer';
 import { isRecommendedChart, isSystemDefinedChart } from './model/chartConstants';
 import type { ReportChartSetting } from './model/chartRecords';

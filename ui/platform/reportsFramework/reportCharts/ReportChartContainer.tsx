@@ -14,7 +14,7 @@ import type { ReportApiProps } from '../api/ReportApiProps';
 import { ChartsViewMode } from '../model/ChartsViewMode';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import { ChartGrid } from './area/ChartGrid';
-import { openChartForm } from './area/chartPanels';
+import { openChartForm } from './area/openChartForm';
 import {
   type ChartsActions,
   ReportChartContainerActions,

@@ -9,7 +9,7 @@ import { newestOnly } from '../../core/async/newestOnly';
 import { explainFailure } from '../../core/http/explainFailure';
 import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
-import { openChartForm } from './area/chartPanels';
+import { openChartForm } from './area/openChartForm';
 import { ReportChartLayoutService } from './area/ReportChartLayoutService';
 import { useReportEvent } from './area/useReportEvent';
 import { ReportChartSettingsService } from './data/ReportChartSettingsService';

@@ -6,7 +6,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { randomString } from '../../core/text/stringUtils';
 import { withCustomColumnEditing } from '../columns/customColumns/withCustomColumnEditing';
-import { isColumnFilterable } from '../filters/columns/ColumnFiltersTab';
+import { isColumnFilterable } from '../filters/columns/isColumnFilterable';
 import type { ReportDataRow } from '../model/reportRecords';
 import { reportToggles } from '../model/reportToggles';
 import { ReportTableBottomArea } from './bottomArea/ReportTableBottomArea';

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { ButtonsTabs, ButtonTab } from '../../components/display/ButtonsTabs';
+import { measureTyping } from '../../components/formControls/measureTyping.example';
+import { ViewPopupService } from '../../components/popups/ViewPopupService';
+import { nextFrame, round, timeEach } from '../../components/table/longTable/measureFrames.example';
 import type { ReportSelector } from '../../services/reports/reportViewRecords';
 import {
   loadedSelectors,
@@ -8,6 +11,7 @@ import {
   toBeSentSelectors,
 } from '../model/selectors/selectorsTransform';
 import { SelectorEditor } from './editors/SelectorEditor';
+import { EntitiesListPopup } from './entities/EntitiesListPopup';
 import type { SelectorSample, SelectorSamples } from './kinds/SelectorSample';
 import { SelectorsList } from './SelectorsList';
 import { getPillComponent } from './selectorComponents';
@@ -123,3 +127,52 @@ export function InOneList() {
     />
   );
 }
+
+const findAll = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
+const findTexts = () => findAll('.report-filter-selectors input[type=text]:enabled');
+
+async function measureKeys() {
+  while (!findTexts().length) await nextFrame();
+  const [field] = findTexts();
+  return field ? measureTyping(field, '12345') : '';
+}
+
+const ENTRIES = Array.from({ length: 5000 }, (_, id) => ({
+  ...{ id, name: `Machine ${id + 1}`, place: `Hall ${id % 40}` },
+}));
+const findBoxes = () => findAll('.l-entities-list-popup tbody [type=checkbox]');
+
+async function openMany() {
+  const start = performance.now();
+  ViewPopupService.showPopup({
+    componentElement: (
+      <EntitiesListPopup
+        langConfig={{
+          nEntitiesSelected: (count) => `Machines: ${count}`,
+          ...{ browseAndSearchEntity: 'Machines', searchEntity: 'Search for machines' },
+        }}
+        tableConfig={{
+          columns: [
+            { name: 'name', label: 'Name' },
+            { name: 'place', label: 'Place' },
+          ],
+          ...{ rowKey: 'id', highlightColumns: ['name'] },
+        }}
+        selectedEntities={[]}
+        getDataFn={async () => ENTRIES}
+        onApply={() => {}}
+      />
+    ),
+  });
+  while (!findBoxes().length) await nextFrame();
+  return round(performance.now() - start);
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    'A key among all kinds of parameters': measureKeys,
+    'A window of 5,000 entries': openMany,
+    'A tick there': () => timeEach(findBoxes().map((box) => () => box.click())),
+  },
+});

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Row } from '../../../components/buttons/exampleLayout';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { nextFrame, timeEach } from '../../../components/table/longTable/measureFrames.example';
 import type { ServerColumn } from '../../../services/reports/reportViewRecords';
 import { addRemoveColumnsAction } from '../../header/actions/addRemoveColumnsAction';
 import { transformColumnsToUiFormat } from '../../model/columns/reportColumnsTransform';
@@ -21,15 +22,15 @@ const SHOWN = [
   column('Hours', { repeatable: true }),
 ];
 const OTHERS = ['Hired on', 'Arbeitnehmerüberlassungsbescheinigung liegt vor', 'Pay', 'SSN'];
-const fields = Object.fromEntries(
-  [...SHOWN, ...OTHERS.map((name) => column(name))].map((field) => [field.name, field]),
-);
+const listFields = (columns: ServerColumn[]) =>
+  Object.fromEntries(columns.map((field) => [field.name, field]));
+const fields = listFields([...SHOWN, ...OTHERS.map((name) => column(name))]);
 
-const open = (load: () => Promise<void>) =>
+const open = (load: () => Promise<void>, shown = SHOWN, known = fields) =>
   addRemoveColumnsAction.triggerAction({
     ...{ uniqueReportInstanceId: 'example', reportTitle: 'People', isCompactView: false },
-    columns: transformColumnsToUiFormat(SHOWN),
-    selectedFields: SHOWN.map(({ name }) => name),
+    columns: transformColumnsToUiFormat(shown),
+    selectedFields: shown.map(({ name }) => name),
     customColumnsSettings: {
       ...{ maxCustomColumnsPerReport: 10, maxAdvancedCustomColumnsPerReport: 5 },
       maxAdvancedCustomColumnExpressionLength: 100,
@@ -38,7 +39,7 @@ const open = (load: () => Promise<void>) =>
     ...{ isRowActionsEnabled: true, frozenColumnsLimit: 2 },
     fieldsProvider: async () => {
       await load();
-      return { fields };
+      return { fields: known };
     },
     onSaveReportColumnSettings: () => new Promise((resolve) => setTimeout(resolve, 1000)),
   });
@@ -74,3 +75,48 @@ export function Table() {
     </div>
   );
 }
+
+const MANY = Array.from({ length: 300 }, (_, index) => column(`Column ${index + 1}`));
+const findAll = (selector: string) => [
+  ...document.querySelectorAll<HTMLElement>(`.edit-column-settings-popup ${selector}`),
+];
+
+async function openMany() {
+  if (findAll('').length) return;
+  open(async () => {}, MANY.slice(0, 150), listFields(MANY));
+  while (!findAll('tbody [type=checkbox]').length) await nextFrame();
+}
+
+/** Enter searches at once, without the pause after typing. */
+async function measureSearch() {
+  await openMany();
+  const [input] = findAll('[type=search]');
+  input?.focus();
+  const search = () =>
+    input?.dispatchEvent(new KeyboardEvent('keypress', { keyCode: 13, bubbles: true }));
+  const type = (character: string) => () => {
+    document.execCommand('insertText', false, character);
+    search();
+  };
+  const times = await timeEach([...'column 29'].map(type));
+  document.execCommand('selectAll');
+  document.execCommand('delete');
+  search();
+  return times;
+}
+
+async function measureSteps() {
+  await openMany();
+  findAll('.selected-columns tbody [type=checkbox]')[0]?.click();
+  await nextFrame();
+  const down = findAll('.reorder-controls button')[1];
+  return timeEach(Array.from({ length: 20 }, () => () => down?.click()));
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    'A key in the search among 300 columns': measureSearch,
+    'A step of an arrow there': measureSteps,
+  },
+});

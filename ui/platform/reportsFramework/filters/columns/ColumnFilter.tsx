@@ -5,12 +5,13 @@ import { classNames } from '../../../core/dom/domUtils';
 import { getFilterEditState } from '../../model/filters/reportFilterUtils';
 import { reportToggles } from '../../model/reportToggles';
 import { ColumnFilterLabelValue } from './ColumnFilterLabelValue';
-import type { ColumnFilterProps } from './columnFilterProps';
 import {
   type ColumnFilterChange,
+  clearFilterValue,
   type FilteredField,
-  FiltersPanelState,
-} from './FiltersPanelState';
+  setColumnFilter,
+} from './columnFilterEdits';
+import type { ColumnFilterProps } from './columnFilterProps';
 import type { PanelColumnFilter } from './panelFilters';
 import '../texts';
 import './columnFilters.css';
@@ -42,7 +43,7 @@ export function ColumnFilter({
     const filtersConverted = newest.current ? { [name]: newest.current } : {};
     const params = { filterConfig, filtersConverted };
     const edit = { field, params, columns: [column] };
-    newest.current = FiltersPanelState.setColumnFilter(edit)[name];
+    newest.current = setColumnFilter(edit)[name];
     setFilter(newest.current);
   };
   const finish = (changed?: PanelColumnFilter) => {
@@ -54,8 +55,7 @@ export function ColumnFilter({
     if (newest.current?.rawValuesErrors?.length) setIsErrorShown(true);
     else finish(newest.current);
   };
-  const clear = () =>
-    finish(given && FiltersPanelState.clearFilterValue({ filter: given, column }));
+  const clear = () => finish(given && clearFilterValue({ filter: given, column }));
 
   const clearButton = {
     trackingId: `${TRACKING_IDS.CLEAR_FILTER}_${name}`,

@@ -9,12 +9,10 @@ import { getFilterEditState } from '../../model/filters/reportFilterUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import { ColumnFilterLabelValue } from './ColumnFilterLabelValue';
 import type { ColumnFiltersTabProps } from './columnFilterProps';
+import { isColumnFilterable } from './isColumnFilterable';
 import type { PanelColumnFilter } from './panelFilters';
 import '../texts';
 import './columnFilters.css';
-
-export const isColumnFilterable = ({ filterable, filter }: ReportColumn) =>
-  filterable === true && Boolean(filter?.operators?.length);
 
 /** Every column that can be filtered: those by which the report is grouped first, in their order. */
 export function ColumnFiltersTab({

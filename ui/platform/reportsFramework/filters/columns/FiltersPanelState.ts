@@ -3,24 +3,22 @@ import type {
   ReportSelector,
 } from '../../../services/reports/reportViewRecords';
 import { FilterTab } from '../../api/ReportActionsApi';
-import {
-  defaultOperator,
-  type FilterMap,
-  getFilterStatus,
-  getOperatorName,
-} from '../../model/filters/reportFilterUtils';
-import type { ReportColumn, ReportColumnFilter } from '../../model/reportRecords';
+import type { FilterMap } from '../../model/filters/reportFilterUtils';
+import type { ReportColumn } from '../../model/reportRecords';
 import {
   type PanelFilterNode,
   toPanelCustomFilter,
   toReportCustomFilter,
 } from '../custom/customFilterTree';
-import { getFilterOperatorKind } from './filterOperatorKinds';
-import type { FilterEditValue } from './filterValueTypes';
 import {
-  findFilterErrors,
+  type ClearedColumns,
+  calculateFilterConfig,
+  clearFilters,
+  clearFilterValue,
+  setColumnFilter,
+} from './columnFilterEdits';
+import {
   getColumnByName,
-  type PanelColumnFilter,
   type PanelFilterMap,
   toPanelFilters,
   toReportFilters,
@@ -44,33 +42,8 @@ export interface FiltersPanelModel {
   openedCustomFilter?: PanelFilterNode;
 }
 
-/** Whose filter changes. */
-export interface FilteredField {
-  fieldName: string;
-  /** Of a part of a column that repeats. */
-  fieldParentName?: string;
-}
-
-/** What an editor reports. */
-export interface ColumnFilterChange extends Partial<FilterEditValue> {
-  operator?: { name: string };
-  index?: number;
-}
-
-interface ColumnFilterEdit {
-  field: FilteredField;
-  params: {
-    filterConfig: ColumnFilterChange;
-    filtersConverted: PanelFilterMap;
-    isLoadingPrevented?: boolean;
-  };
-  columns: Columns;
-}
-
-interface Clearing {
+interface Clearing extends ClearedColumns {
   prevState: FiltersPanelModel;
-  columns: Columns;
-  groupedColumns?: Columns;
 }
 
 /** The rules of the panel's working copy. Each returns new records. */
@@ -101,58 +74,7 @@ export const FiltersPanelState = {
     };
   },
 
-  setColumnFilter({ field, params, columns }: ColumnFilterEdit): PanelFilterMap {
-    const { fieldName, fieldParentName = fieldName } = field;
-    const { filterConfig, filtersConverted, isLoadingPrevented } = params;
-    const existing = filtersConverted[fieldName] ?? {
-      ...{ field_name: fieldName, field_parent_name: fieldParentName },
-      ...{ values: [''], rawValues: [], rawValuesErrors: [] },
-    };
-    const newFilter = FiltersPanelState.calculateFilterConfig({
-      ...{ existingFilter: existing, newFilterConfig: filterConfig, fieldName, columns },
-    });
-    const status = getFilterStatus({ filter: existing, newFilter, isLoadingPrevented });
-    return { ...filtersConverted, [fieldName]: { ...newFilter, status } };
-  },
-
-  /** Under another operator, the same text can be right or wrong. */
-  calculateFilterConfig({
-    existingFilter: { source: _, ...existing },
-    newFilterConfig,
-    fieldName,
-    columns,
-  }: {
-    existingFilter: PanelColumnFilter;
-    newFilterConfig: ColumnFilterChange;
-    fieldName: string;
-    columns: Columns;
-  }): PanelColumnFilter {
-    const filter = { ...existing, ...newFilterConfig };
-    const before = getOperatorName(existing.operator);
-    const { operator } = newFilterConfig;
-    if (!before || !operator || operator.name === before) return filter;
-    return {
-      ...filter,
-      rawValuesErrors: findFilterErrors(filter, getColumnByName(fieldName, columns)),
-    };
-  },
-
-  /** A value goes, and its operator stays; one without a value filters by itself, and goes, too. */
-  clearFilterValue({
-    filter: { source: _, status: __, ...filter },
-    column,
-  }: {
-    filter: PanelColumnFilter;
-    column?: ReportColumn;
-  }): PanelColumnFilter {
-    const isKept = getFilterOperatorKind(getOperatorName(filter.operator)) !== 'NO_VALUE';
-    const operator = isKept ? filter.operator : defaultOperator(column?.filter?.operators);
-    return {
-      ...filter,
-      ...{ values: [], rawValues: [], rawValuesErrors: [] },
-      operator: operator && { name: getOperatorName(operator) ?? '' },
-    };
-  },
+  ...{ setColumnFilter, calculateFilterConfig, clearFilterValue },
 
   clearFilter({ prevState, filterName, ...lists }: Clearing & { filterName: string }) {
     const filter = prevState.filtersConverted[filterName];
@@ -194,17 +116,4 @@ function toCustomFilter({
         }
       : filter === null && { filter }),
   };
-}
-
-/** A filter whose column has gone has nothing to go back to. */
-export function clearFilters(
-  filters: PanelFilterMap,
-  { columns, groupedColumns = [] }: Omit<Clearing, 'prevState'>,
-) {
-  return Object.fromEntries(
-    Object.entries(filters).flatMap(([name, filter]): [string, ReportColumnFilter][] => {
-      const column = getColumnByName(name, columns, groupedColumns);
-      return column ? [[name, FiltersPanelState.clearFilterValue({ filter, column })]] : [];
-    }),
-  );
 }

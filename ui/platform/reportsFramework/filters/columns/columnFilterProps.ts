@@ -3,7 +3,7 @@ import type { ReportColumnDataType, ServerDataType } from '../../../services/rep
 import type { ReportFilterOperatorOption } from '../../../services/reports/reportViewRecords';
 import type { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedChecker';
 import type { FilterOperator, ReportColumn } from '../../model/reportRecords';
-import type { ColumnFilterChange, FilteredField } from './FiltersPanelState';
+import type { ColumnFilterChange, FilteredField } from './columnFilterEdits';
 import type { FilterEditValue } from './filterValueTypes';
 import type { PanelColumnFilter, PanelFilterMap } from './panelFilters';
 

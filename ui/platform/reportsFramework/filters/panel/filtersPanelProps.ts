@@ -9,8 +9,8 @@ import type { FiltersAppliedChecker } from '../../model/filters/FiltersAppliedCh
 import type { FilterMap } from '../../model/filters/reportFilterUtils';
 import type { ReportColumn } from '../../model/reportRecords';
 import type { EditedParameters } from '../../selectors/SelectorProps';
+import type { ColumnFilterChange, FilteredField } from '../columns/columnFilterEdits';
 import type { ColumnFiltersTabProps } from '../columns/columnFilterProps';
-import type { ColumnFilterChange, FilteredField } from '../columns/FiltersPanelState';
 import type { PanelFilterMap } from '../columns/panelFilters';
 import type { PanelFilterNode } from '../custom/customFilterTree';
 

@@ -1,63 +1,12 @@
-import { localize } from '@tovu/i18n';
-import { IconButton } from '../../../components/buttons/IconButton';
-import { StyledButton } from '../../../components/buttons/StyledButton';
-import { classNames } from '../../../core/dom/domUtils';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
-import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { AdditionalSettingsService } from './AdditionalSettingsService';
-import { openAdditionalSettings } from './openAdditionalSettings';
-import './texts';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { AdditionalSettingsButtonProps } from './AdditionalSettingsButtonProps';
+import { findAdditionalSettings } from './settingsTypes';
 
-export const ADDITIONAL_SETTINGS_APPEARANCE = {
-  IconButton: 'icon-button',
-  MenuButton: 'menu-button',
-} as const;
-
-const TRACKING_ID = '0939d689-45f9-4688-80b3-9d75439ca491';
-
-export interface AdditionalSettingsButtonProps {
-  appearance: (typeof ADDITIONAL_SETTINGS_APPEARANCE)[keyof typeof ADDITIONAL_SETTINGS_APPEARANCE];
-  selectors: readonly ReportSelector[];
-  /** Gets all parameters of the report, the changed one last. */
-  onApply: (selectors: ReportSelector[]) => unknown;
-  disabled?: boolean;
-  modifiers?: string;
-}
+const SettingsButton = onDemand(
+  async () => (await loadPart(import('./SettingsButton'))).SettingsButton,
+);
 
 /** Opens the settings of a special report, and says how many are active. Other reports have none. */
-export function AdditionalSettingsButton({
-  appearance,
-  selectors,
-  onApply,
-  disabled = false,
-  modifiers = '',
-}: AdditionalSettingsButtonProps) {
-  const getSelectors = useEvent(() => selectors);
-  const apply = useEvent(onApply);
-  if (!AdditionalSettingsService.getSelector(selectors)) return null;
-  const count = AdditionalSettingsService.countSettings(selectors);
-  const title = localize('reports.additionalSettings');
-  const open = () => void openAdditionalSettings({ getSelectors, onApply: apply });
-  const shared = { title, trackingId: TRACKING_ID, onClick: open };
-
-  if (appearance === ADDITIONAL_SETTINGS_APPEARANCE.IconButton) {
-    return (
-      <IconButton
-        {...shared}
-        iconName="icon-settings"
-        modifiers={classNames('only-desktop', modifiers)}
-        ariaLabel={`${title} (${count})`}
-        isDisabled={disabled}
-      >
-        {`(${count})`}
-      </IconButton>
-    );
-  }
-  const label = `${title}\u00a0(${count})...`;
-  if (count === 0) return <StyledButton {...shared} {...{ label, disabled }} noPresetStyles />;
-  return (
-    <IconButton {...shared} iconName="icon-settings" isDisabled={disabled}>
-      {label}
-    </IconButton>
-  );
-}
+export const AdditionalSettingsButton = (props: AdditionalSettingsButtonProps) =>
+  findAdditionalSettings(props.selectors) ? <SettingsButton {...props} /> : null;

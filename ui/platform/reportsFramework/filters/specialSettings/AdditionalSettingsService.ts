@@ -1,19 +1,17 @@
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { isAdditionalSettingsType, SETTINGS_FORMS } from './settingsForms';
+import { SETTINGS_FORMS } from './settingsForms';
+import { findAdditionalSettings, isAdditionalSettingsType } from './settingsTypes';
 
 type Selectors = readonly ReportSelector[];
 
-const getSelector = (selectors: Selectors) =>
-  selectors.find(({ type }) => isAdditionalSettingsType(type));
-
 const getAdditionalSelectorType = (selectors: Selectors) => {
-  const type = getSelector(selectors)?.type;
+  const type = findAdditionalSettings(selectors)?.type;
   return type !== undefined && isAdditionalSettingsType(type) ? type : null;
 };
 
 /** Finds the settings of a special report among its parameters. The first ones count. */
 export const AdditionalSettingsService = {
-  getSelector,
+  getSelector: findAdditionalSettings,
   getAdditionalSelectorType,
 
   /** The form, whose code comes when it is first opened. */
@@ -26,7 +24,7 @@ export const AdditionalSettingsService = {
 
   /** How many settings are active. */
   countSettings(selectors: Selectors) {
-    const selector = getSelector(selectors);
+    const selector = findAdditionalSettings(selectors);
     const type = getAdditionalSelectorType(selectors);
     if (!selector || !type) return 0;
     return SETTINGS_FORMS[type].sections.reduce((sum, { count }) => sum + count(selector), 0);

@@ -5,8 +5,8 @@ import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { AdditionalSettingsButton } from './AdditionalSettingsButton';
-import type { AdditionalSettingsType } from './settingsForms';
 import { settingsSamples } from './settingsSamples.example';
+import type { AdditionalSettingsType } from './settingsTypes';
 
 const onApply = vi.fn<(selectors: ReportSelector[]) => void>();
 const panel = page.getByRole('dialog', { name: 'Additional settings' });

@@ -3,8 +3,9 @@ import { ButtonsTabs, ButtonTab } from '../../../components/display/ButtonsTabs'
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { AdditionalSettingsButton } from './AdditionalSettingsButton';
 import { settingsContainers } from './settingsContainers';
-import { type AdditionalSettingsType, SETTINGS_FORMS } from './settingsForms';
+import { SETTINGS_FORMS } from './settingsForms';
 import { settingsSamples } from './settingsSamples.example';
+import type { AdditionalSettingsType } from './settingsTypes';
 import './SpecialSettings.example.css';
 
 const TYPES = Object.keys(SETTINGS_FORMS) as AdditionalSettingsType[];

@@ -1,5 +1,6 @@
 import { SettingsForm, type SettingsFormProps } from './SettingsForm';
-import { type AdditionalSettingsType, SETTINGS_FORMS } from './settingsForms';
+import { SETTINGS_FORMS } from './settingsForms';
+import type { AdditionalSettingsType } from './settingsTypes';
 
 type ContentProps = Omit<SettingsFormProps, 'form'>;
 

@@ -1,5 +1,5 @@
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import type { AdditionalSettingsType } from './settingsForms';
+import type { AdditionalSettingsType } from './settingsTypes';
 
 type Sample = Required<Pick<ReportSelector, 'parameters' | 'options'>>;
 

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import { AdditionalSettingsService } from './AdditionalSettingsService';
-import { type AdditionalSettingsType, SETTINGS_FORMS } from './settingsForms';
+import { SETTINGS_FORMS } from './settingsForms';
 import { settingsSamples } from './settingsSamples.example';
+import type { AdditionalSettingsType } from './settingsTypes';
 
 type Parameters = Record<string, unknown>;
 

@@ -1,23 +1,27 @@
+import { AdditionalSettingsButton } from '../../filters/specialSettings/AdditionalSettingsButton';
 import {
   ADDITIONAL_SETTINGS_APPEARANCE,
-  AdditionalSettingsButton,
   type AdditionalSettingsButtonProps,
-} from '../../filters/specialSettings/AdditionalSettingsButton';
-import { AdditionalSettingsService } from '../../filters/specialSettings/AdditionalSettingsService';
-import { openAdditionalSettings } from '../../filters/specialSettings/openAdditionalSettings';
+} from '../../filters/specialSettings/AdditionalSettingsButtonProps';
+import { findAdditionalSettings } from '../../filters/specialSettings/settingsTypes';
+import { openPart } from '../../widgets/openPart';
 import { type ActionProps, isBusy, type ReportAction } from './ReportAction';
 
 type SettingsProps = ActionProps<'selectors' | 'onApplySelectors'>;
 
 const isVisible = ({ selectors = [] }: Partial<SettingsProps>) =>
-  AdditionalSettingsService.getSelector(selectors) !== undefined;
+  findAdditionalSettings(selectors) !== undefined;
 
 /** The settings of a special report, with the number of those that are active. */
 export const additionalSettingsAction: ReportAction<SettingsProps> = {
   isVisible,
   isDisabled: isBusy,
   triggerAction: ({ selectors, onApplySelectors }) =>
-    void openAdditionalSettings({ getSelectors: () => selectors, onApply: onApplySelectors }),
+    void openPart(
+      import('../../filters/specialSettings/openAdditionalSettings'),
+      ({ openAdditionalSettings }) =>
+        void openAdditionalSettings({ getSelectors: () => selectors, onApply: onApplySelectors }),
+    ),
   buildItem(props) {
     if (!isVisible(props)) return undefined;
     const button: AdditionalSettingsButtonProps = {

@@ -6,7 +6,7 @@ import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
-import { openChartForm } from '../area/chartPanels';
+import { openChartForm } from '../area/openChartForm';
 import type { ChartsMessage } from '../data/ReportChartSettingsService';
 import type { ReportChartSetting } from '../model/chartRecords';
 import type { ChartFormProps } from '../settings/CreateReportChartSettingsContainer';

@@ -4,7 +4,7 @@ import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { openChartForm } from '../area/chartPanels';
+import { openChartForm } from '../area/openChartForm';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
 import type { ChartSettingDto, ReportChartSetting } from '../model/chartRecords';

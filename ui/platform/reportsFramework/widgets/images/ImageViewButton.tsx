@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { PreviewContent } from './PreviewContent';
+import { openPart } from '../openPart';
 import '../texts';
 
 interface ImageViewButtonProps {
@@ -24,10 +24,12 @@ export const ImageViewButton = ({
     ariaLabel={ariaLabel}
     trackingId={trackingId}
     onClick={() =>
-      ViewPopupService.showPopup({
-        baseId: 'image-preview',
-        componentElement: <PreviewContent {...preview} />,
-      })
+      openPart(import('./PreviewContent'), ({ PreviewContent }) =>
+        ViewPopupService.showPopup({
+          baseId: 'image-preview',
+          componentElement: <PreviewContent {...preview} />,
+        }),
+      )
     }
   >
     {label || localize('core.preview')}

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { memo } from 'react';
 import { IconButton } from '../../../../components/buttons/IconButton';
-import { ColumnFilterLabelValue } from '../../../filters/columns/ColumnFilterLabelValue';
-import { isColumnFilterable } from '../../../filters/columns/ColumnFiltersTab';
+import { isColumnFilterable } from '../../../filters/columns/isColumnFilterable';
+import { LoadedColumnFilterLabelValue } from '../../../filters/columns/loadedFilters';
 import type { PanelColumnFilter, PanelFilterMap } from '../../../filters/columns/panelFilters';
 import { getFilterEditState } from '../../../model/filters/reportFilterUtils';
 import type { ReportColumn } from '../../../model/reportRecords';
@@ -113,7 +113,7 @@ const InlineFilterCell = memo(function InlineFilterCell({
       {isColumnFilterable(column) && (
         <div className="c-inline-filter-cell">
           <div className="c-inline-filter-cell__content">
-            <ColumnFilterLabelValue
+            <LoadedColumnFilterLabelValue
               isInline
               {...{ name, index, parentName, filterValue, selectId, isDisabled }}
               dataType={data_type}

@@ -5,8 +5,8 @@ import {
   type ColumnFilterChange,
   clearFilters,
   type FilteredField,
-  FiltersPanelState,
-} from '../../../filters/columns/FiltersPanelState';
+  setColumnFilter,
+} from '../../../filters/columns/columnFilterEdits';
 import {
   type PanelColumnFilter,
   type PanelFilterMap,
@@ -62,7 +62,7 @@ export function useGridFilters(table: FilteredTable) {
   const edit = useEvent((field: FilteredField, filterConfig: ColumnFilterChange) => {
     const { isLoadingPrevented } = table;
     const params = { filterConfig, filtersConverted: newest.current, isLoadingPrevented };
-    change(FiltersPanelState.setColumnFilter({ field, params, columns }), false);
+    change(setColumnFilter({ field, params, columns }), false);
   });
   const clearAll = useEvent(async () => {
     await filtersAppliedChecker.waitUntilAllFiltersApplied();

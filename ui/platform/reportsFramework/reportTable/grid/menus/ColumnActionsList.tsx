@@ -4,8 +4,8 @@ import { ActionsPopover } from '../../../../components/popovers/menus/ActionsPop
 import { ActionsPopoverSeparator } from '../../../../components/popovers/menus/ActionsPopoverSeparator';
 import { isDefined } from '../../../../runtime/objects/objectUtils';
 import { ReportSortButton } from '../../../columns/ReportSortButton';
-import { ColumnFilter } from '../../../filters/columns/ColumnFilter';
-import { isColumnFilterable } from '../../../filters/columns/ColumnFiltersTab';
+import { isColumnFilterable } from '../../../filters/columns/isColumnFilterable';
+import { LoadedColumnFilter } from '../../../filters/columns/loadedFilters';
 import { isFrozenLeft } from '../../../model/columns/columnFreeze';
 import { isCustomColumnName } from '../../../model/columns/customColumnNaming';
 import { getColumnLabel } from '../../../model/columns/reportColumnUtils';
@@ -67,7 +67,7 @@ export function ColumnActionsList(props: ColumnActionsListProps) {
   const renderFilter =
     gridFilters && isColumnFilterable(column)
       ? (close: () => void) => (
-          <ColumnFilter
+          <LoadedColumnFilter
             {...{ column, close }}
             filter={gridFilters.find(column.name)}
             filtersAppliedChecker={gridFilters.filtersAppliedChecker}

@@ -1,0 +1,110 @@
+import {
+  defaultOperator,
+  getFilterStatus,
+  getOperatorName,
+} from '../../model/filters/reportFilterUtils';
+import type { ReportColumn, ReportColumnFilter } from '../../model/reportRecords';
+import { getFilterOperatorKind } from './filterOperatorKinds';
+import type { FilterEditValue } from './filterValueTypes';
+import {
+  findFilterErrors,
+  getColumnByName,
+  type PanelColumnFilter,
+  type PanelFilterMap,
+} from './panelFilters';
+
+type Columns = readonly ReportColumn[];
+
+/** Whose filter changes. */
+export interface FilteredField {
+  fieldName: string;
+  /** Of a part of a column that repeats. */
+  fieldParentName?: string;
+}
+
+/** What an editor reports. */
+export interface ColumnFilterChange extends Partial<FilterEditValue> {
+  operator?: { name: string };
+  index?: number;
+}
+
+interface ColumnFilterEdit {
+  field: FilteredField;
+  params: {
+    filterConfig: ColumnFilterChange;
+    filtersConverted: PanelFilterMap;
+    isLoadingPrevented?: boolean;
+  };
+  columns: Columns;
+}
+
+export interface ClearedColumns {
+  columns: Columns;
+  groupedColumns?: Columns;
+}
+
+export function setColumnFilter({ field, params, columns }: ColumnFilterEdit): PanelFilterMap {
+  const { fieldName, fieldParentName = fieldName } = field;
+  const { filterConfig, filtersConverted, isLoadingPrevented } = params;
+  const existing = filtersConverted[fieldName] ?? {
+    ...{ field_name: fieldName, field_parent_name: fieldParentName },
+    ...{ values: [''], rawValues: [], rawValuesErrors: [] },
+  };
+  const newFilter = calculateFilterConfig({
+    ...{ existingFilter: existing, newFilterConfig: filterConfig, fieldName, columns },
+  });
+  const status = getFilterStatus({ filter: existing, newFilter, isLoadingPrevented });
+  return { ...filtersConverted, [fieldName]: { ...newFilter, status } };
+}
+
+/** Under another operator, the same text can be right or wrong. */
+export function calculateFilterConfig({
+  existingFilter: { source: _, ...existing },
+  newFilterConfig,
+  fieldName,
+  columns,
+}: {
+  existingFilter: PanelColumnFilter;
+  newFilterConfig: ColumnFilterChange;
+  fieldName: string;
+  columns: Columns;
+}): PanelColumnFilter {
+  const filter = { ...existing, ...newFilterConfig };
+  const before = getOperatorName(existing.operator);
+  const { operator } = newFilterConfig;
+  if (!before || !operator || operator.name === before) return filter;
+  return {
+    ...filter,
+    rawValuesErrors: findFilterErrors(filter, getColumnByName(fieldName, columns)),
+  };
+}
+
+/** A value goes, and its operator stays; one without a value filters by itself, and goes, too. */
+export function clearFilterValue({
+  filter: { source: _, status: __, ...filter },
+  column,
+}: {
+  filter: PanelColumnFilter;
+  column?: ReportColumn;
+}): PanelColumnFilter {
+  const isKept = getFilterOperatorKind(getOperatorName(filter.operator)) !== 'NO_VALUE';
+  const operator = isKept ? filter.operator : defaultOperator(column?.filter?.operators);
+  return {
+    ...filter,
+    ...{ values: [], rawValues: [], rawValuesErrors: [] },
+    operator: operator && { name: getOperatorName(operator) ?? '' },
+  };
+}
+
+/** A filter whose column has gone has nothing to go back to. */
+export function clearFilters(
+  filters: PanelFilterMap,
+  { columns, groupedColumns = [] }: ClearedColumns,
+) {
+  return Object.fromEntries(
+    Object.entries(filters).flatMap(([name, filter]): [string, ReportColumnFilter][] => {
+      const column = getColumnByName(name, columns, groupedColumns);
+      return column ? [[name, clearFilterValue({ filter, column })]] : [];
+    }),
+  );
+}

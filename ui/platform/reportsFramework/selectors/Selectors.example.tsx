@@ -129,12 +129,16 @@ export function InOneList() {
 }
 
 const findAll = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)];
-const findTexts = () => findAll('.report-filter-selectors input[type=text]:enabled');
 
 async function measureKeys() {
-  while (!findTexts().length) await nextFrame();
-  const [field] = findTexts();
-  return field ? measureTyping(field, '12345') : '';
+  // All editors have come by then.
+  await new Promise((resolve) => setTimeout(resolve, 2000));
+  const [field] = findAll('.report-filter-selectors input[type=text]:enabled');
+  if (!field) throw new Error('There is no field to type into.');
+  field.focus();
+  document.execCommand('selectAll');
+  document.execCommand('delete');
+  return measureTyping(field, '01312024');
 }
 
 const ENTRIES = Array.from({ length: 5000 }, (_, id) => ({

@@ -81,7 +81,8 @@ const products: Record<string, Product> = {
         ['unsavedChanges', 'DirtyScopeContext'],
       ),
       // Comes once the first page can be used, or with the first menu that is opened.
-      popups: /popups\/ViewPopupService\.|panel\/OpenPopover\.|tooltips\/TooltipPopover\./,
+      popups:
+        /popups\/(ViewPopupService|PopupPortal)\.|panel\/OpenPopover\.|tooltips\/TooltipPopover\./,
       // Fetched ahead on every page, since it may have to tell that the network has gone.
       dialogs: /modals\/Modal\./,
       // Large, and seldom wanted by who shares something with the letters.
@@ -97,8 +98,10 @@ const products: Record<string, Product> = {
         ['messages', 'InlineMessages|EmptyNotice'],
         ['core', 'CoreUtils'],
         ['tooltips', 'ContextInfoWithTooltip'],
-        ['links', 'ClassicLink|IconLink'],
-        ['display', 'StateIconButton'],
+        ['links', 'ClassicLink|IconLink|Link'],
+        ['display', 'StateIconButton|Accordion'],
+        ['boundComponents', 'createBoundComponentsManager|StateObserver'],
+        ['reports', 'reportTypes'],
         ['lookups', 'texts'],
         ['services', 'DataService|encodeQuery'],
         ['device', 'ExternalLinkOpener'],
@@ -131,6 +134,8 @@ const products: Record<string, Product> = {
       forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
       // Opened from every page, also from those that have loaded little.
       assistant: /aiAgentsChat\/openAiAgentsChat\.|types\/text\/textReply\./,
+      // A report with its table, on a page or in a lookup.
+      report: /reportsFramework\/report\/(Report|GenericReport|LookupReport)\./,
     },
   },
   /** The sandbox's own pages. */

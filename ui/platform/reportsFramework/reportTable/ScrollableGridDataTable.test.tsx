@@ -156,29 +156,35 @@ test('a column is sorted by its button, and with Ctrl added to the others', asyn
   expect(getState().sorting).toEqual([]);
 });
 
-test('an edge that is pulled sets the width, and two quick presses take it back', async () => {
-  const { screen } = await draw(rows);
-  const edge = screen
-    .getByRole('columnheader', { name: 'Team' })
-    .element()
-    .querySelector('.c-header-resizer') as HTMLElement;
-  const getWidth = () => edge.closest('th')?.offsetWidth;
-  const { left, top } = edge.getBoundingClientRect();
-  const line = document.querySelector('.c-header-resizer__line') as HTMLElement;
-  line.setPointerCapture = () => {};
-  // All presses come in the same moment, however long the drawing takes.
-  const moment = Date.now();
-  const press = (by: number) => {
-    const at = { clientX: left, clientY: top, bubbles: true, cancelable: true };
-    const clock = vi.spyOn(Date, 'now').mockReturnValue(moment);
-    edge.dispatchEvent(new PointerEvent('pointerdown', at));
-    line.dispatchEvent(new PointerEvent('pointermove', { ...at, clientX: left + by }));
-    line.dispatchEvent(new PointerEvent('pointerup', at));
-    clock.mockRestore();
-  };
-  const own = getWidth() ?? 0;
-  press(200);
-  await expect.poll(getWidth).toBe(own + 200);
-  press(0);
-  await expect.poll(getWidth).toBe(own);
-});
+test.each([
+  ['rows are there', ReportLoadingState.LOADED],
+  ['others are on their way', ReportLoadingState.LOADING],
+])(
+  'while %s, a pulled edge sets the width, and two quick presses take it back',
+  async (_, loadingState) => {
+    const { screen } = await draw({ ...rows, loadingState });
+    const edge = screen
+      .getByRole('columnheader', { name: 'Team' })
+      .element()
+      .querySelector('.c-header-resizer') as HTMLElement;
+    const getWidth = () => edge.closest('th')?.offsetWidth;
+    const { left, top } = edge.getBoundingClientRect();
+    const line = document.querySelector('.c-header-resizer__line') as HTMLElement;
+    line.setPointerCapture = () => {};
+    // All presses come in the same moment, however long the drawing takes.
+    const moment = Date.now();
+    const press = (by: number) => {
+      const at = { clientX: left, clientY: top, bubbles: true, cancelable: true };
+      const clock = vi.spyOn(Date, 'now').mockReturnValue(moment);
+      edge.dispatchEvent(new PointerEvent('pointerdown', at));
+      line.dispatchEvent(new PointerEvent('pointermove', { ...at, clientX: left + by }));
+      line.dispatchEvent(new PointerEvent('pointerup', at));
+      clock.mockRestore();
+    };
+    const own = getWidth() ?? 0;
+    press(200);
+    await expect.poll(getWidth).toBe(own + 200);
+    press(0);
+    await expect.poll(getWidth).toBe(own);
+  },
+);

@@ -134,7 +134,7 @@ function Grid(props: GridProps) {
           className="c-scrollable-grid-data-table__table-wrapper c-report-grid-scrollable c-table-box"
           data-test="ReportDataTable-ScrollableElement"
         >
-          {!isLoading && hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
+          {hasColumns && <HeaderResizer.Line ref={resizerLineRef} />}
           <table
             className={classNames('c-scrollable-grid-data-table__table c-measured-table', {
               'm-grouped': hasGroups,

@@ -12,5 +12,6 @@ sessionStorage.clear();
 // As on pages, which fetch this ahead: menus and tooltips then open with the press.
 beforeAll(async () => {
   const { loadPopovers } = await import('../ui/platform/components/popovers/panel/SimplePopover');
-  await loadPopovers();
+  // Some tests are of a page without a network.
+  await loadPopovers().catch(() => {});
 });

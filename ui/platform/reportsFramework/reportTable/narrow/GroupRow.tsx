@@ -48,7 +48,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
           className={classNames('c-ot-group-row-select', { 'm-tiny-mode': layout.isTinyMode })}
         />
       )}
-      <td
+      <th
         id={id}
         headers={groupIds || undefined}
         className={classNames('c-ot-group-row-cell', { 'm-use-indents': hasIndents })}
@@ -92,7 +92,7 @@ export const GroupRow = memo(function GroupRow(props: GroupRowProps) {
             />
           )}
         </div>
-      </td>
+      </th>
     </tr>
   );
 });

@@ -118,7 +118,8 @@ const products: Record<string, Product> = {
       banner: /messages\/GlobalMessage\./,
       toasts: /messages\/ToastContainer\./,
       // Comes once the first page can be used: what tells of help, without the help itself.
-      help: /panels\/startHelp\.|aiAgentsChat\/AiAgentsChatButton\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
+      help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
+      assistantButton: /aiAgentsChat\/AiAgentsChatButton\./,
       // Kinds of fields and tables, each with what it drags along.
       search: /search\/RealTimeSearchInput\.|IllustrativeIcon\./,
       dates: anyOf(

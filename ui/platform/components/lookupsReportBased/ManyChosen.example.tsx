@@ -48,9 +48,9 @@ export function AmongThem() {
 }
 
 async function measureTicks() {
-  const findBoxes = () => document.querySelectorAll<HTMLElement>('.div-table-row input');
-  while (findBoxes().length <= 200) await nextFrame();
-  return timeEach([...findBoxes()].slice(1, 16).map((box) => () => box.click()));
+  const findBoxes = () => document.querySelectorAll<HTMLElement>('tbody input[type="checkbox"]');
+  while (findBoxes().length < 200) await nextFrame();
+  return timeEach([...findBoxes()].slice(0, 15).map((box) => () => box.click()));
 }
 
 async function countFramesToPopup() {

@@ -16,6 +16,7 @@ import { customFormRoutes } from './customFormRoutes';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
+import { explorerRoutes } from './explorerRoutes';
 import { exportRoutes } from './exportRoutes';
 import { filterRoutes } from './filterRoutes';
 import { helpContentRoutes } from './helpContentRoutes';
@@ -120,6 +121,7 @@ export function restRoutes(service: Service) {
   // Their paths look like views.
   router.use(scheduleRoutes(service));
   router.use(reportChartRoutes(service));
+  router.use(explorerRoutes(service));
   router.use(reportRoutes(service));
   router.use(exportRoutes(service));
   router.use(payPeriodRoutes(service));

@@ -49,7 +49,7 @@ export function writeCsv({ columns, rows }: WrittenTable) {
 
 /** Money comes without its sign and groups of digits; spreadsheets read "7:30" and "25%" as numbers. */
 function toCsvValue(value: Value, format: ValueFormat | undefined, decimalSeparator: string) {
-  if (!isFinite(value)) return writeOther(value, format);
+  if (!isCounted(value)) return writeOther(value, format);
   if (format?.type === 'TIME' && !format.isTimeDecimal) {
     return MetricFormatService.applyFormatting(value, { ...format, negativeNumberFormat: '-1' });
   }
@@ -80,7 +80,7 @@ export async function writeWorkbook({ filename, columns, rows }: WrittenTable) {
       whole?.type === 'TIME' ? rows.map((row) => row[index]) : [],
     );
     return (value: Value): CellObject | null => {
-      if (isFinite(value)) return { ...writeNumber(value), align };
+      if (isCounted(value)) return { ...writeNumber(value), align };
       const text = writeOther(value, whole);
       if (!text) return null;
       // "007" stays a text, also when somebody edits it.
@@ -95,7 +95,7 @@ export async function writeWorkbook({ filename, columns, rows }: WrittenTable) {
   }).toBlob();
 }
 
-const isFinite = (value: Value): value is number => Number.isFinite(value);
+const isCounted = (value: Value): value is number => Number.isFinite(value);
 
 /** Texts, and what stands where there is no number. */
 function writeOther(value: Value, format?: ValueFormat) {

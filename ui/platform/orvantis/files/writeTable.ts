@@ -60,7 +60,8 @@ function toCsvValue(value: Value, format: ValueFormat | undefined, decimalSepara
 
 export async function writeWorkbook({ filename, columns, rows }: WrittenTable) {
   if (rows.length >= SHEET_LIMITS.rows || columns.length > SHEET_LIMITS.columns) {
-    throw new Error(localize('insights_explorer.tooLargeForExcel'));
+    const message = localize('insights_explorer.tooLargeForExcel');
+    throw Object.assign(new Error(message), { errors: [{ message }] });
   }
   const { default: writeXlsxFile } = await loadPart(import('write-excel-file/browser'));
   const heads = columns.map(

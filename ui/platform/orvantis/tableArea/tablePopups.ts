@@ -1,6 +1,6 @@
-import type { FilterPanelRequest } from '../controls/PivotFilters';
 import type { TableApi } from '../contract/TableApi';
 import type { PivotSliceMeasure } from '../contract/tableRecords';
+import type { FilterPanelRequest } from '../controls/PivotFilters';
 import { openLayoutOptions } from '../popups/layout/openLayoutOptions';
 
 interface FieldsListRequest {
@@ -15,7 +15,11 @@ interface TablePopups {
   openLayoutOptions: (tableApi: TableApi) => unknown;
   openFieldsList?: (request: FieldsListRequest) => unknown;
   openFilterPanel?: (request: FilterPanelRequest) => unknown;
-  openHeaderFilter?: (request: { tableApi: TableApi; uniqueName: string; button: HTMLElement }) => unknown;
+  openHeaderFilter?: (request: {
+    tableApi: TableApi;
+    uniqueName: string;
+    button: HTMLElement;
+  }) => unknown;
   /** Begins with a metric, if one is given. */
   openFormatMetrics?: (request: { tableApi: TableApi; measureUniqueName?: string }) => unknown;
   openConditionalFormatting?: (request: { tableApi: TableApi }) => unknown;

@@ -13,6 +13,7 @@ export const texts = addTexts({
       text: 'Choose the fields for its rows and columns, and the numbers between them.',
       title: 'No table yet',
     },
+    metric: 'Metric',
     toolbar: { layout_options: 'Layout options' },
   },
   reports: {

@@ -51,7 +51,10 @@ export const withIEChart = wrapper(
     const { chartType, chartModel, chartWarning, settings, setSettings } = tableChart;
     const drawn = useRef<Chart>(undefined);
 
-    const buildRecord = (visible: boolean, displaySettings: TableChartSettings['displaySettings']) =>
+    const buildRecord = (
+      visible: boolean,
+      displaySettings: TableChartSettings['displaySettings'],
+    ) =>
       chartType &&
       buildChartRecord({
         ...settings,

@@ -3,7 +3,7 @@ import { type AxisFolding, FOLDED } from './folding';
 import type { PivotData } from './PivotData';
 import type { ValueSort, ValueSorts } from './PivotTable';
 
-const DATE_PARTS = ['Year', 'Month', 'Day'];
+export const DATE_PARTS = ['Year', 'Month', 'Day'] as const;
 
 /**
  * Older slices have the parts of a date as one field, "birthdaySplit": all three take its place. What

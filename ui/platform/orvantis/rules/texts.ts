@@ -156,6 +156,7 @@ export const texts = addTexts({
   reports: {
     bottom: 'Bottom',
     isNull: 'Is empty',
+    metrics: 'Metrics',
     pivotChart: 'Chart {datetime}',
     pivotPopups: {
       filter: {

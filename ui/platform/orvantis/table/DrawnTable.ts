@@ -7,6 +7,7 @@ import type {
 import type { AxisPlace } from '../engine/axis';
 import type { AxisFolding } from '../engine/folding';
 import type { PivotTable, ValueSorts } from '../engine/PivotTable';
+import type { ValueFormat } from '../formats/formatServices';
 
 export type PivotAxis = 'rows' | 'columns';
 
@@ -22,7 +23,8 @@ export interface DrawnMetric extends MetricKey {
   /** "Sum of hours", if nobody gave it another name. */
   caption: string;
   grandTotalCaption: string;
-  textAlign: 'left' | 'center' | 'right';
+  /** How its values are written, and on which side of the cell they stand. */
+  format: ValueFormat;
   /** Why all its cells are empty. */
   error?: string;
 }

@@ -1,9 +1,9 @@
+import { openPart } from '../../components/popups/openPart';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import { pureWrapper } from '../../components/wrappers/pureWrapper';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { ReportApiHandlers } from '../api/ReportApiHandlers';
 import type { ReportColumn } from '../model/reportRecords';
-import { openPart } from '../widgets/openPart';
 
 interface TableWithSettings {
   reportId: string;

@@ -1,7 +1,7 @@
+import { openPart } from '../../components/popups/openPart';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import type { ReportApiProps } from '../api/ReportApiProps';
 import type { SettingsGroup } from '../model/savedSettingRights';
-import { openPart } from '../widgets/openPart';
 
 export type ManagedReport = Pick<
   ReportApiProps,

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
+import { openPart } from '../../components/popups/openPart';
 import { ViewPopupService } from '../../components/popups/ViewPopupService';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import { openPart } from '../widgets/openPart';
 
 type Report<Name extends keyof ReportApiProps> = Pick<
   ReportApiProps,

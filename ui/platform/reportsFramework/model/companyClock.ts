@@ -1,13 +1,9 @@
 import { User } from '@tovu/runtime';
+import { companyNow, companyToday } from '../../core/dates/companyNow';
 import { formatPattern } from '../../core/dates/datePatterns';
-import { getUserTimeZone } from '../../core/dates/dateValues';
 import { getLocation } from '../../core/dates/userDates';
 
-/** The date and time in the user's time zone, by which the service reckons, wherever the device is. */
-export const companyNow = () => Temporal.Now.instant().toZonedDateTimeISO(getUserTimeZone());
-
-/** The company's day. */
-export const companyToday = () => companyNow().toPlainDate();
+export { companyNow, companyToday };
 
 /** When a report was made, and by which clock: "Friday, January 01 2027, 02:30 pm (New York)". */
 export function reportTimestamp() {

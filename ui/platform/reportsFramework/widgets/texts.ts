@@ -2,7 +2,6 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    apply: 'Apply',
     connectionLost: 'The service can’t be reached. Check your connection, then try again.',
     downloadPdf: 'Download PDF',
     noDataToDisplay: 'No data to display',

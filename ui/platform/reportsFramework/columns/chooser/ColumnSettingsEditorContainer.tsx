@@ -1,5 +1,5 @@
+import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { Device } from '../../../core/shell/Device';
-import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { ColumnSettingsEditor } from './ColumnSettingsEditor';
 import { MobileAddRemoveColumnsPopup } from './MobileAddRemoveColumnsPopup';
 import { type ColumnSettingsEditorProps, useColumnEditor } from './useColumnEditor';

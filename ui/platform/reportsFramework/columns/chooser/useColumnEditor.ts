@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { useAsync, useEvent } from '../../../core/react/hooks/commonHooks';
 import { Device } from '../../../core/shell/Device';
 import { useDirtyState } from '../../../core/unsavedChanges/useDirtyState';
@@ -7,7 +8,6 @@ import type { FieldsChange } from '../../model/changes/columnChanges';
 import type { AvailableFields } from '../../model/columns/selectedColumns';
 import type { CustomColumnsSettings, ReportColumn } from '../../model/reportRecords';
 import { reportToggles } from '../../model/reportToggles';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { showManageCustomColumnsPopup } from '../customColumns/showManageCustomColumnsPopup';
 import { askWhatToRemove } from './askWhatToRemove';
 import * as facade from './ColumnSettingsEditorContainerFacade';

@@ -1,7 +1,7 @@
+import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { AvailableFields } from '../../model/columns/selectedColumns';
 import type { CustomColumn, CustomColumnsSettings } from '../../model/reportRecords';
-import { openPart } from '../../widgets/openPart';
 import type { CustomColumnModes } from './customColumnNames';
 
 export interface ManageCustomColumnsProps {

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
 import { FormControl } from '../../../components/formControls/control/FormControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import type { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { LeaveGuard } from '../../../core/unsavedChanges/LeaveGuard';
 import { getColumnLabel } from '../../model/columns/reportColumnUtils';
 import type { ReportColumn } from '../../model/reportRecords';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import type { useEditedPopup } from '../../widgets/useEditedPopup';
 import { ColumnSettingsFields, type ColumnSettingsFieldsProps } from './ColumnSettingsFields';
 import './texts';
 

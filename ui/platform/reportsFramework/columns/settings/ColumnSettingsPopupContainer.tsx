@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportColumn } from '../../model/reportRecords';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { ColumnSettingsPopup } from './ColumnSettingsPopup';
 import { COLUMN_VALUES, checkColumnWidth, readColumnValues } from './columnValues';
 import { useColumnDraft } from './useColumnDraft';

@@ -1,5 +1,5 @@
+import { openPart } from '../../../components/popups/openPart';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
-import { openPart } from '../../widgets/openPart';
 import type { FiltersPanelProps } from './filtersPanelProps';
 
 /** Opens the filters of a report, as it is once the panel's code is there. */

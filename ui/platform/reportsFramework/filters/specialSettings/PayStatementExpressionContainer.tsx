@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ExpressionPopupView } from '../../../components/expressions/ExpressionPopupView';
 import { ExpressionsSearch } from '../../../components/expressions/ExpressionsSearch';
 import { ExpressionTextArea } from '../../../components/expressions/ExpressionTextArea';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import './texts';
 
 /** What the text can name, by what is written for it. */

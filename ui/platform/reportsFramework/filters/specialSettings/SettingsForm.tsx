@@ -2,17 +2,17 @@ import { localize } from '@tovu/i18n';
 import { useRef, useState } from 'react';
 import { Accordion } from '../../../components/display/Accordion';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { SidePanel } from '../../../components/popups/SidePanel';
 import {
   SidePanelBody,
   SidePanelFooter,
   SidePanelHeader,
 } from '../../../components/popups/SidePanelParts';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { type ChangeSettings, SettingsFieldView } from './SettingsFieldView';
 import type { SettingsFormDescription, SettingsRow } from './settingsFields';
 import './SettingsForm.css';

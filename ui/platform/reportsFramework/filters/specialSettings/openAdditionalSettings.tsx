@@ -1,6 +1,6 @@
+import { openPart } from '../../../components/popups/openPart';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { openPart } from '../../widgets/openPart';
 import { AdditionalSettingsService } from './AdditionalSettingsService';
 
 interface SettingsOwner {

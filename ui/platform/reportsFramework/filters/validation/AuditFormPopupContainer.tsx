@@ -1,11 +1,11 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { AuditT4Form, AuditW2Form } from './auditForms';
 import './texts';
 

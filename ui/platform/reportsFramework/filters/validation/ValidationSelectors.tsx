@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
+import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { Toggle2 } from '../../../components/selection/Toggle2';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { openPart } from '../../widgets/openPart';
 import './texts';
 import './audit.css';
 

@@ -1,5 +1,5 @@
+import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { openPart } from '../../widgets/openPart';
 import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 

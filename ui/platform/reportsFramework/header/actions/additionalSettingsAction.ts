@@ -1,10 +1,10 @@
+import { openPart } from '../../../components/popups/openPart';
 import { AdditionalSettingsButton } from '../../filters/specialSettings/AdditionalSettingsButton';
 import {
   ADDITIONAL_SETTINGS_APPEARANCE,
   type AdditionalSettingsButtonProps,
 } from '../../filters/specialSettings/AdditionalSettingsButtonProps';
 import { findAdditionalSettings } from '../../filters/specialSettings/settingsTypes';
-import { openPart } from '../../widgets/openPart';
 import { type ActionProps, isBusy, type ReportAction } from './ReportAction';
 
 type SettingsProps = ActionProps<'selectors' | 'onApplySelectors'>;

@@ -1,7 +1,7 @@
+import { openPart } from '../../../components/popups/openPart';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { ReportColumn } from '../../model/reportRecords';
-import { openPart } from '../../widgets/openPart';
 import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 

@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { ReportActionProps } from '../../api/ReportActionProps';
-import { openPart } from '../../widgets/openPart';
 import type { ReportAction } from './ReportAction';
 import '../texts';
 

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
+import { openPart } from '../../../components/popups/openPart';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import type { ReportActionProps } from '../../api/ReportActionProps';
-import { openPart } from '../../widgets/openPart';
 import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 

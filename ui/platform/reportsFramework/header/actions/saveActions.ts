@@ -1,8 +1,8 @@
 import { questionModals } from '../../../components/modals/questionModals';
+import { openPart } from '../../../components/popups/openPart';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import { canSaveView } from '../../model/savedSettingRights';
 import type { SaveViewOptions } from '../../popups/views/showSaveViewPopup';
-import { openPart } from '../../widgets/openPart';
 import { createAction } from './ReportAction';
 import '../texts';
 

@@ -1,8 +1,8 @@
+import { openPart } from '../../../components/popups/openPart';
 import { PopupPortal } from '../../../components/popups/PopupPortal';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import { isOwnedByUser } from '../../popups/sharing/sharing';
-import { openPart } from '../../widgets/openPart';
 import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { openPart } from '../../../components/popups/openPart';
 import { Router } from '../../../core/router/Router';
 import { splitQuery } from '../../../core/router/routes';
 import { encodeQueryParams, makeAppLink, parseQueryString } from '../../../core/text/urlUtils';
@@ -6,7 +7,6 @@ import type { ReportActionProps } from '../../api/ReportActionProps';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
 import { canSaveView } from '../../model/savedSettingRights';
 import type { SharePermissionsOptions } from '../../popups/sharing/showSharePermissionsPopup';
-import { openPart } from '../../widgets/openPart';
 import { type ActionProps, createAction } from './ReportAction';
 import '../texts';
 

@@ -7,11 +7,11 @@ import {
 import { TextAreaUnifiedControl } from '../../../components/formControls/inputs/TextAreaUnifiedControl';
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { Toggle2 } from '../../../components/selection/Toggle2';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { useEditedPopup } from '../../widgets/useEditedPopup';
 import { EmailScheduleMessages } from './EmailScheduleMessages';
 import type { EmailSchedulePopupProps } from './EmailSchedulePopupContainer';
 import { type EditableEmailConfig, EMAIL_SCHEDULE_NAME_MAX_LENGTH } from './emailConfigs';

@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import type { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { Tab, TabsSet } from '../../../components/tabs/TabsSet';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import type { useEditedPopup } from '../../widgets/useEditedPopup';
 import { AdvancedExportSettings, type AdvancedExportSettingsProps } from './AdvancedExportSettings';
 import { ColumnsExportSettingsContainer } from './ColumnsExportSettingsContainer';
 import type { ColumnExportRow } from './exportColumnsUtils';

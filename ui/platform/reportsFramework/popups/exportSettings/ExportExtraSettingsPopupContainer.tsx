@@ -1,8 +1,8 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportActionProps } from '../../api/ReportActionProps';
 import type { ReportColumn } from '../../model/reportRecords';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { ExportExtraSettingsPopup } from './ExportExtraSettingsPopup';
 import {
   type ChangeExtraSetting,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import type { ReportGroup } from '../../../services/reports/reportViewRecords';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportColumn } from '../../model/reportRecords';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { GroupSettingsPopupContent } from './GroupSettingsPopupContent';
 import {
   chooseLevelColumn,

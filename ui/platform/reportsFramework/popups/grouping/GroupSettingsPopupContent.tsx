@@ -3,15 +3,15 @@ import { useRef } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { SimpleComboBox } from '../../../components/comboBoxes/SimpleComboBox';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { SidePanel } from '../../../components/popups/SidePanel';
 import {
   SidePanelBody,
   SidePanelFooter,
   SidePanelHeader,
 } from '../../../components/popups/SidePanelParts';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import type { useEditedPopup } from '../../widgets/useEditedPopup';
+import type { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { getLevelLabel, Level } from '../levels/Level';
 import { type GroupLevel, type GroupOption, getLevelValue } from './groupLevels';
 import './texts';

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
 import type { AvailableCurrentItem } from '../../../components/availableItems/availableItems';
+import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
-import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { LoadingPopup } from '../LoadingPopup';
 import { createOnce } from '../lostAnswers';
 import { useUpdateAfterClose } from '../useUpdateAfterClose';

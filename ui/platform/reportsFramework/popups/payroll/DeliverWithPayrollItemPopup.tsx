@@ -7,12 +7,12 @@ import {
   type FormControlHandle,
 } from '../../../components/formControls/control/FormControl';
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { buildMessage } from '../../../core/text/stringUtils';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import type { EditedList } from './DeliverWithPayrollItemContainer';
 import { PAYROLL_LISTS, type PayrollListType } from './payrollLists';
 import './DeliverWithPayroll.css';

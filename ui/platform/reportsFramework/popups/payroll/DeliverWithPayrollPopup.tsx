@@ -7,16 +7,16 @@ import { createColumns } from '../../../components/lookups/entities/columns';
 import { SingleSelectLookup } from '../../../components/lookups/SingleSelectLookup';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { Modal } from '../../../components/modals/Modal';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { Toggle2 } from '../../../components/selection/Toggle2';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { buildMessage } from '../../../core/text/stringUtils';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
 import { PayrollFrequency } from '../../widgets/PayrollFrequency';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { NUMBER_OF_COPIES_OPTIONS } from '../export/exportConstants';
 import {
   type Choice,

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useCallback } from 'react';
+import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
-import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { LoadingPopup } from '../LoadingPopup';
 import { DeliverWithPayrollPopup } from './DeliverWithPayrollPopup';
 import {

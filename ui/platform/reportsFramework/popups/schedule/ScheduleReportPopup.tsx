@@ -5,13 +5,13 @@ import {
   type FormControlHandle,
 } from '../../../components/formControls/control/FormControl';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { RadioButton } from '../../../components/selection/RadioButton';
 import { RadioButtonGroup } from '../../../components/selection/RadioButtonGroup';
 import { Toggle2 } from '../../../components/selection/Toggle2';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { useEditedPopup } from '../../widgets/useEditedPopup';
 import type { DeliveryDestinationGroup } from '../export/DeliveryDestinationsService';
 import { DeliveryDestinationForm } from './DeliveryDestinationForm';
 import { ExpirationField } from './ExpirationField';

@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { useCallback } from 'react';
+import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import type { ReportSchedule } from '../../../services/reports/reportViewRecords';
-import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { DeliveryDestinationsService } from '../export/DeliveryDestinationsService';
 import { LoadingPopup } from '../LoadingPopup';
 import { ScheduleReportPopup } from './ScheduleReportPopup';

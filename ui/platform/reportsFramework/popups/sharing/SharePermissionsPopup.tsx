@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { useState } from 'react';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
 import type { ReportAccessRights, ReportOwner } from '../../../services/reports/reportViewRecords';
-import { EditedPopupButtons } from '../../widgets/EditedPopupButtons';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { SharingOptions } from './SharingOptions';
 import { listSharingWarnings, type Sharing } from './sharing';
 import './texts';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { useRowChanges } from '../../../core/react/hooks/useRowChanges';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import type { ReportApiHandlers } from '../../api/ReportApiHandlers';
 import type { ReportColumn, ReportSortItem } from '../../model/reportRecords';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { SortPopupView } from './SortPopupView';
 import { createSortOptions, hasColumn, type SortLevel } from './sortLevels';
 

@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { useCallback, useState } from 'react';
+import type { EditedPopupProps } from '../../../components/popups/useEditedPopup';
 import { useAsync } from '../../../core/react/hooks/commonHooks';
 import type { ReportSettingsResponse } from '../../../services/reports/reportViewRecords';
 import { quietSelectorLists } from '../../../services/selectorLists/GeneralSelectorListService';
-import type { EditedPopupProps } from '../../widgets/useEditedPopup';
 import { LoadingPopup } from '../LoadingPopup';
 import { SaveViewPopupView } from './SaveViewPopupView';
 import { isSystemView, type SaveViewState } from './saveViewState';

@@ -10,12 +10,12 @@ import { TextInputControl } from '../../../components/formControls/inputs/TextIn
 import { LayoutColumns } from '../../../components/layout/LayoutColumns';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ContextInfoWithTooltip } from '../../../components/popovers/tooltips/ContextInfoWithTooltip';
+import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { PopupWrapper } from '../../../components/popups/PopupWrapper';
+import { useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import { SettingsAccessType } from '../../../services/reports/reportTypes';
-import { EditedPopupReasons } from '../../widgets/EditedPopupReasons';
-import { useEditedPopup } from '../../widgets/useEditedPopup';
 import { SharingOptions } from '../sharing/SharingOptions';
 import { listSharingWarnings } from '../sharing/sharing';
 import type { SaveViewPopupProps } from './SaveViewPopupContainer';

@@ -1,5 +1,5 @@
+import { openPart } from '../../../components/popups/openPart';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
-import { openPart } from '../../widgets/openPart';
 import type { ChartFormProps } from '../settings/CreateReportChartSettingsContainer';
 
 /** Opens the form for a chart beside the page, under an id of its own if another panel is to stay below. */

@@ -1,5 +1,5 @@
+import { openPart } from '../../../components/popups/openPart';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
-import { openPart } from '../../widgets/openPart';
 import type { ManageChartsProps } from './DisplayReportChartSettingsContainer';
 
 /** Opens the list in which the charts of a view are shown, hidden, sorted and deleted. */

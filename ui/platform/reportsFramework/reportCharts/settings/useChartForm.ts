@@ -1,9 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { useReducer, useRef, useState } from 'react';
+import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
 import { useEffectOnce, useEvent } from '../../../core/react/hooks/commonHooks';
 import { deepEqual } from '../../../runtime/objects/objectUtils';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../../model/reportConstants';
-import { type EditedPopupProps, useEditedPopup } from '../../widgets/useEditedPopup';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import { ChartSettingTransformer } from '../model/ChartSettingTransformer';
 import type { ChartFields, ChartSettingFormData, ReportChartSetting } from '../model/chartRecords';

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
+import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { openPart } from '../../widgets/openPart';
 import { readIds } from '../parameterValues';
 import type { SelectorProps } from '../SelectorProps';
 import type { SearchedColumn } from './findRows';

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { InlineButton } from '../../../components/buttons/InlineButton';
+import { openPart } from '../../../components/popups/openPart';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { openPart } from '../openPart';
 import '../texts';
 
 interface ImageViewButtonProps {

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { InlineButton } from '../../../../components/buttons/InlineButton';
-import { openPart } from '../../../widgets/openPart';
+import { openPart } from '../../../../components/popups/openPart';
 import '../texts';
 
 /** Lets people ask for a column that the report doesn't have. */

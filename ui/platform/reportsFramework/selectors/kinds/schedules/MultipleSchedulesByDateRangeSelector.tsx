@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyledButton } from '../../../../components/buttons/StyledButton';
+import { openPart } from '../../../../components/popups/openPart';
 import { ViewPopupService } from '../../../../components/popups/ViewPopupService';
 import { useEvent } from '../../../../core/react/hooks/commonHooks';
-import { openPart } from '../../../widgets/openPart';
 import { readIds, readRecords } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { buildSchedulesSummary, type Schedule } from './scheduleWords';

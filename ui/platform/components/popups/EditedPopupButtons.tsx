@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { StyledButton } from '../../components/buttons/StyledButton';
+import { StyledButton } from '../buttons/StyledButton';
 import './texts';
 import type { useEditedPopup } from './useEditedPopup';
 

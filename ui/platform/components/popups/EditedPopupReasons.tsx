@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { InlineMessages } from '../../components/messages/InlineMessages';
+import { InlineMessages } from '../messages/InlineMessages';
 import type { useEditedPopup } from './useEditedPopup';
 
 interface EditedPopupReasonsProps {

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import type { ShownInPopup } from '../../components/popups/ViewPopupService';
 import { explainFailure } from '../../core/http/explainFailure';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import type { ShownInPopup } from './ViewPopupService';
 
 export interface EditedPopupProps extends ShownInPopup {
   /** Lets the popup ask before it closes. */

@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { messagePort } from '../../core/http/messagePort';
 import { loadPart } from '../../runtime/loaders/loadPart';
-import './texts';
+import '../../core/http/texts';
 
 /** Opens a popup whose code is loaded on demand, or says that it can't come. */
 export async function openPart<Part>(part: Promise<Part>, open: (part: Part) => void) {

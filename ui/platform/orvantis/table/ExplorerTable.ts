@@ -1,0 +1,471 @@
+import { Listeners } from '../../core/collections/Listeners';
+import { areArraysEqualByValue } from '../../core/collections/listUtils';
+import type { ChartDataRequest, ReceiveChartData } from '../contract/chartData';
+import type { PivotFieldMapping } from '../contract/fieldMapping';
+import {
+  PIVOT_EVENTS,
+  type PivotEvent,
+  type PivotMember,
+  type TableApi,
+  type TableDataModel,
+  type TableExportOptions,
+  type TableExportType,
+  type TableFieldDescription,
+  type TableOptions,
+  type TableReport,
+  type TableSliceField,
+} from '../contract/TableApi';
+import {
+  DEFAULT_GRID_OPTIONS,
+  type MetricFormat,
+  type MetricKey,
+  type PivotCondition,
+  type PivotFieldFilter,
+  type PivotSlice,
+  type PivotSliceMeasure,
+  type PivotSort,
+  readGridOptions,
+  type SavedTableView,
+} from '../contract/tableRecords';
+import { type AxisPlace, getPath } from '../engine/axis';
+import { buildChartData } from '../engine/chartData';
+import { type AxisFolding, FOLDED, toggleGroup, UNFOLDED } from '../engine/folding';
+import { listMembers } from '../engine/memberOrder';
+import { getMemberName, type PivotData } from '../engine/PivotData';
+import { buildPivotTable, type PivotTable } from '../engine/PivotTable';
+import { readFormula } from '../engine/readFormula';
+import {
+  ALL_FOLDED,
+  cleanFilter,
+  readFolding,
+  readSorting,
+  replaceWholeSplits,
+} from '../engine/storedSlice';
+import { MetricFormatService } from '../formats/MetricFormatService';
+import { findByUniqueName, upsertInList } from '../rules/exploreUtils';
+import { getActiveMeasures } from '../rules/measureUtils';
+import { createChartNames } from './chartNames';
+import { createDrawing } from './createDrawing';
+import type { DrawnTable, PivotAxis, TableDrawing } from './DrawnTable';
+import {
+  describeFields,
+  describeFormula,
+  describeMetric,
+  describeSliceField,
+  listFormulas,
+} from './fieldDescriptions';
+import { readMember } from './memberTexts';
+import { PopupsService } from './PopupsService';
+import { getPivotSettings } from './pivotSettings';
+import {
+  addCondition,
+  addFormulas,
+  defineMetric,
+  filterField,
+  findSliceField,
+  keepPlaces,
+  sortField,
+} from './sliceChanges';
+import { TableApiAdapterService } from './TableApiAdapterService';
+import { TableEvents } from './TableEvents';
+import { TableEventsService } from './TableEventsService';
+
+/** What is stored of the table, but for formats and height, which the data model has. */
+interface TableContent {
+  slice: PivotSlice;
+  conditions: readonly PivotCondition[];
+  options: TableOptions;
+}
+
+/** Something worth keeping while what it was made from stays the same. */
+interface Made<Result> {
+  inputs: readonly unknown[];
+  result: Result;
+}
+
+function makeOnce<Result>(
+  made: Made<Result> | undefined,
+  inputs: readonly unknown[],
+  make: () => Result,
+): Made<Result> {
+  return made && areArraysEqualByValue(made.inputs, inputs) ? made : { inputs, result: make() };
+}
+
+interface ChartSubscription {
+  request: ChartDataRequest;
+  onUpdate: ReceiveChartData;
+  /** From what it was drawn last. */
+  inputs: readonly unknown[];
+}
+
+const EMPTY_CONTENT: TableContent = {
+  slice: {},
+  conditions: [],
+  options: { grid: DEFAULT_GRID_OPTIONS },
+};
+
+const EMPTY_MODEL: TableDataModel = { formats: [], metaFields: {} };
+
+/** The explorer's table without its looks: what is laid out, and what comes of it. */
+export class ExplorerTable implements TableApi, DrawnTable {
+  isTableInitialized = false;
+  /** The element in which it is drawn. */
+  containerId = '';
+  readonly tableApiAdapterService = new TableApiAdapterService(this);
+  readonly tableEventsService = new TableEventsService(this);
+  readonly popupsService = new PopupsService(this);
+  private dataModel = EMPTY_MODEL;
+  private data?: PivotData;
+  private content = EMPTY_CONTENT;
+  private readonly events = new TableEvents();
+  private readonly viewers = new Listeners();
+  private charts: readonly ChartSubscription[] = [];
+  private drawing?: TableDrawing;
+  private isDrawingAsked = false;
+
+  /** The last ones, and from what they were made. */
+  private table?: Made<PivotTable>;
+  private fieldList?: Made<readonly TableFieldDescription[]>;
+
+  /** The same list until a field or formula changes. */
+  get fields() {
+    const { metaFields } = this.dataModel;
+    const { measures = [] } = this.content.slice;
+    this.fieldList = makeOnce(this.fieldList, [metaFields, measures], () => [
+      ...describeFields(metaFields),
+      ...listFormulas({ measures }).map(describeFormula),
+    ]);
+    return this.fieldList.result;
+  }
+
+  renderTable(
+    containerId: string,
+    {
+      tableViewData,
+      reportData,
+      isReadOnly,
+    }: { tableViewData?: SavedTableView | null; reportData: PivotData; isReadOnly?: boolean },
+  ) {
+    this.endTable();
+    this.containerId = containerId;
+    this.data = reportData;
+    this.isTableInitialized = true;
+    const report = this.tableApiAdapterService.compileReport({ tableViewData });
+    this.content = this.readReport({ ...report, options: { ...report.options, isReadOnly } });
+    this.draw();
+    this.events.completeReport();
+  }
+
+  /** Leaves nothing behind, neither data nor listeners. */
+  end() {
+    this.endTable();
+    this.dataModel = EMPTY_MODEL;
+    this.isTableInitialized = false;
+    this.draw();
+  }
+
+  private endTable() {
+    this.events.clear();
+    this.tableEventsService.clear();
+    this.charts = [];
+    this.data = undefined;
+    this.content = EMPTY_CONTENT;
+    this.table = undefined;
+  }
+
+  refresh() {
+    this.draw();
+  }
+
+  getReport(): TableReport {
+    const { slice, conditions, options } = this.content;
+    const { metaFields, formats } = this.dataModel;
+    const formulas = (slice.measures ?? []).flatMap(({ uniqueName, caption, formula }) =>
+      formula ? [[uniqueName, { uniqueName, caption, formula }] as const] : [],
+    );
+    return {
+      ...structuredClone({ slice, conditions: [...conditions], formats, options }),
+      dataSource: { mapping: { ...metaFields, ...Object.fromEntries(formulas) } },
+    };
+  }
+
+  setReport(report: TableReport) {
+    this.dataModel = { ...this.dataModel, formats: structuredClone(report.formats) };
+    const { isReadOnly } = this.content.options;
+    this.change(this.readReport({ ...report, options: { isReadOnly, ...report.options } }));
+    this.events.completeReport();
+  }
+
+  private readReport({ slice, conditions, options, dataSource }: TableReport): TableContent {
+    const stored = addFormulas(structuredClone(slice), dataSource.mapping);
+    const read = this.data ? replaceWholeSplits(stored, this.data) : stored;
+    return {
+      slice: keepPlaces(this.content.slice, read),
+      conditions: conditions.reduce(addCondition, []),
+      options: { ...options, grid: readGridOptions(options.grid) },
+    };
+  }
+
+  getOptions() {
+    return structuredClone(this.content.options);
+  }
+
+  setOptions(options: TableOptions) {
+    this.change({ options: { ...options, grid: readGridOptions(options.grid) } });
+  }
+
+  getDataModel() {
+    return this.dataModel;
+  }
+
+  setDataModelProp<Key extends keyof TableDataModel>(key: Key, value: TableDataModel[Key]) {
+    this.dataModel = { ...this.dataModel, [key]: value };
+    if (key !== 'contentHeight') this.draw();
+  }
+
+  getAllMeasures() {
+    return this.fields.map((field) => ({ ...field }));
+  }
+
+  getMeasures() {
+    return getActiveMeasures(this.content.slice.measures).map((measure) =>
+      describeMetric(measure, this.findField(measure.uniqueName)),
+    );
+  }
+
+  getRows() {
+    return this.describeArea('rows');
+  }
+
+  getColumns() {
+    return this.describeArea('columns');
+  }
+
+  getReportFilters() {
+    return this.describeArea('reportFilters');
+  }
+
+  private describeArea(area: 'rows' | 'columns' | 'reportFilters'): TableSliceField[] {
+    const fields = this.content.slice[area] ?? [];
+    return fields.map((field) =>
+      structuredClone(describeSliceField(field, this.findField(field.uniqueName))),
+    );
+  }
+
+  private findField(uniqueName: string) {
+    return findByUniqueName(this.fields, uniqueName);
+  }
+
+  getMembers(uniqueName: string): PivotMember[] {
+    const column = this.data?.getColumn(uniqueName);
+    if (!column) return [];
+    const { metaFields } = this.dataModel;
+    const hierarchyCaption = this.findField(uniqueName)?.caption ?? uniqueName;
+    // Whole dates stay as they are: who lists them writes them.
+    const isDate = /^date/.test(metaFields[uniqueName]?.type ?? '');
+    return listMembers(column, getPivotSettings().compareTexts).map((member) => {
+      const name = getMemberName(member);
+      const caption = isDate ? name : String(readMember(uniqueName, member, metaFields));
+      return { uniqueName: name, caption, hierarchyCaption };
+    });
+  }
+
+  getFilter(uniqueName: string) {
+    return structuredClone(findSliceField(this.content.slice, uniqueName)?.filter);
+  }
+
+  setFilter(uniqueName: string, filter: PivotFieldFilter) {
+    this.setFilters([{ uniqueName, filter }]);
+  }
+
+  setFilters(filters: readonly { uniqueName: string; filter: PivotFieldFilter }[]) {
+    const slice = filters.reduce((changed, { uniqueName, filter }) => {
+      const members = this.data?.getColumn(uniqueName)?.members ?? [];
+      const kept = cleanFilter(structuredClone(filter), members.map(getMemberName));
+      return filterField(changed, uniqueName, kept);
+    }, this.content.slice);
+    this.change({ slice });
+  }
+
+  getSort(uniqueName: string) {
+    return findSliceField(this.content.slice, uniqueName)?.sort ?? 'asc';
+  }
+
+  setSort(uniqueName: string, sort: PivotSort) {
+    this.change({ slice: sortField(this.content.slice, uniqueName, sort) });
+  }
+
+  addCalculatedMeasure(measure: PivotSliceMeasure) {
+    this.change({ slice: defineMetric(this.content.slice, structuredClone(measure)) });
+  }
+
+  removeCalculatedMeasure(uniqueName: string) {
+    const { slice } = this.content;
+    const measures = slice.measures?.filter((measure) => measure.uniqueName !== uniqueName);
+    this.change({ slice: { ...slice, measures } });
+  }
+
+  readFormula(formula: string) {
+    return readFormula(formula);
+  }
+
+  addCondition(condition: PivotCondition) {
+    this.change({ conditions: addCondition(this.content.conditions, condition) });
+  }
+
+  getAllConditions() {
+    return structuredClone([...this.content.conditions]);
+  }
+
+  removeAllConditions() {
+    this.change({ conditions: [] });
+  }
+
+  /** Also of metrics that aren't shown now. */
+  setFormat(format: MetricFormat, uniqueName: string) {
+    const stored = MetricFormatService.excludeDefaultSettings({ ...format, name: uniqueName });
+    const formats = upsertInList(this.dataModel.formats, stored, ({ name }) => name === uniqueName);
+    this.dataModel = { ...this.dataModel, formats };
+    this.change({});
+  }
+
+  /** Each metric finds its own among the formats. */
+  setFormats(
+    _measures: readonly PivotSliceMeasure[],
+    formats: readonly MetricFormat[],
+    metaFields: PivotFieldMapping,
+  ) {
+    this.dataModel = { ...this.dataModel, formats: [...formats], metaFields };
+    this.change({});
+  }
+
+  getChartData(
+    request: ChartDataRequest,
+    onFirstData: ReceiveChartData,
+    onUpdate: ReceiveChartData = () => {},
+  ) {
+    const chart = { request, onUpdate, inputs: this.listChartInputs(request) };
+    this.charts = [...this.charts, chart];
+    if (this.data) onFirstData(...this.readChartData(request, this.data));
+    return () => {
+      this.charts = this.charts.filter((other) => other !== chart);
+    };
+  }
+
+  /** A chart with a slice of its own only takes the formulas from the table. */
+  private listChartInputs({ slice }: ChartDataRequest) {
+    const { rows, columns, measures, reportFilters, sorting } = this.content.slice;
+    const formulas = JSON.stringify(listFormulas(this.content.slice));
+    const shown = slice ? [] : [rows, columns, measures, reportFilters, sorting];
+    return [this.data, this.dataModel.metaFields, formulas, ...shown];
+  }
+
+  private readChartData(request: ChartDataRequest, data: PivotData) {
+    const { slice } = this.content;
+    const ownSlice = { ...slice, measures: getActiveMeasures(slice.measures) };
+    return buildChartData(
+      { ...request, slice: request.slice ?? ownSlice },
+      {
+        data,
+        settings: getPivotSettings(),
+        names: createChartNames(this.fields, this.dataModel.metaFields),
+        calculatedMetrics: listFormulas(slice),
+      },
+    );
+  }
+
+  private updateCharts() {
+    for (const chart of this.charts) {
+      const inputs = this.listChartInputs(chart.request);
+      if (!this.data || areArraysEqualByValue(inputs, chart.inputs)) continue;
+      chart.inputs = inputs;
+      chart.onUpdate(...this.readChartData(chart.request, this.data));
+    }
+  }
+
+  exportTo(_type: TableExportType, _options?: TableExportOptions): Promise<void> {
+    return Promise.reject(new Error('Tables can’t leave as files yet'));
+  }
+
+  print(): Promise<void> {
+    return Promise.reject(new Error('Tables can’t be printed yet'));
+  }
+
+  on(event: PivotEvent, handler: () => void) {
+    this.events.on(event, handler);
+  }
+
+  off(event: PivotEvent, handler?: () => void) {
+    this.events.off(event, handler);
+  }
+
+  readonly subscribe = (onChange: () => void) => this.viewers.add(onChange);
+
+  readonly getDrawing = () => {
+    if (!this.data) return undefined;
+    this.drawing ??= this.createDrawing(this.data);
+    return this.drawing;
+  };
+
+  private createDrawing(data: PivotData) {
+    const { slice } = this.content;
+    const { rows, columns, measures, reportFilters, sorting } = slice;
+    const settings = getPivotSettings();
+    const inputs = [data, settings, rows, columns, measures, reportFilters, sorting];
+    this.table = makeOnce(this.table, inputs, () =>
+      buildPivotTable(data, slice, settings, readSorting(sorting)),
+    );
+    const { fields, dataModel } = this;
+    return createDrawing({ ...this.content, data, table: this.table.result, dataModel, fields });
+  }
+
+  toggleGroup(axis: PivotAxis, place: AxisPlace) {
+    const levels = this.getDrawing()?.table[axis];
+    if (levels) this.fold(axis, (folding) => toggleGroup(folding, getPath(levels, place)));
+  }
+
+  setAllOpen(axis: PivotAxis, isOpen: boolean) {
+    this.fold(axis, () => (isOpen ? UNFOLDED : FOLDED));
+  }
+
+  private fold(axis: PivotAxis, change: (folding: AxisFolding) => AxisFolding) {
+    const { slice } = this.content;
+    const folding = readFolding(slice.expands) ?? ALL_FOLDED;
+    this.change({ slice: { ...slice, expands: { ...folding, [axis]: change(folding[axis]) } } });
+  }
+
+  sortBy(axis: PivotAxis, metric: MetricKey, at: AxisPlace, direction?: 'asc' | 'desc') {
+    const levels = this.getDrawing()?.table[axis === 'rows' ? 'columns' : 'rows'];
+    if (!levels || this.content.options.isReadOnly) return;
+    const { slice } = this.content;
+    const { uniqueName, aggregation } = metric;
+    const { [axis]: _, ...others } = readSorting(slice.sorting) ?? {};
+    const sort = direction && {
+      metric: { uniqueName, aggregation },
+      path: getPath(levels, at),
+      direction,
+    };
+    this.change({ slice: { ...slice, sorting: sort ? { ...others, [axis]: sort } : others } });
+  }
+
+  /** What would be saved is another now. */
+  private change(change: Partial<TableContent>) {
+    this.content = { ...this.content, ...change };
+    this.draw();
+    if (this.data) this.events.emit(PIVOT_EVENTS.REPORT_CHANGE);
+  }
+
+  /** Once for all that happens together. Who asks for the drawing earlier gets the new one, too. */
+  private draw() {
+    this.drawing = undefined;
+    if (this.isDrawingAsked) return;
+    this.isDrawingAsked = true;
+    queueMicrotask(() => {
+      this.isDrawingAsked = false;
+      if (this.data) this.events.emit(PIVOT_EVENTS.BEFORE_GRID_DRAW);
+      this.viewers.call();
+      this.updateCharts();
+      if (this.data) this.events.emit(PIVOT_EVENTS.AFTER_GRID_DRAW);
+    });
+  }
+}

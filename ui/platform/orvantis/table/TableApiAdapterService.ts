@@ -1,0 +1,85 @@
+import type { PivotChartRecord } from '../contract/chartRecords';
+import type { TableApi, TableRecords, TableReport } from '../contract/TableApi';
+import {
+  type MetricFormat,
+  type PivotSliceMeasure,
+  readGridOptions,
+  type SavedTableView,
+} from '../contract/tableRecords';
+import { withoutAvailableAggregations, withoutCaption } from '../rules/exploreUtils';
+import { getActiveMeasures } from '../rules/measureUtils';
+import { buildGetDataOptions } from '../rules/pivotChartDataUtils';
+
+interface StoredTable {
+  tableViewData?: SavedTableView | null;
+  /** Instead of those that are stored with it. */
+  formats?: readonly (MetricFormat | null)[];
+}
+
+/** Between the table and what is stored of it. */
+export class TableApiAdapterService implements TableRecords {
+  constructor(private readonly tableApi: TableApi) {}
+
+  /** The report of a stored table. */
+  compileReport({ tableViewData, formats }: StoredTable): TableReport {
+    const { slice = {}, conditions = [], grid } = tableViewData ?? {};
+    const { metaFields, formats: known } = this.tableApi.getDataModel();
+    const compileMeasure = (measure: PivotSliceMeasure) => {
+      const field = metaFields[measure.uniqueName];
+      if (!field) return measure;
+      const { uniqueName, format = uniqueName } = measure;
+      return { ...measure, availableAggregations: field.availableAggregations, format };
+    };
+    return {
+      slice: { ...slice, measures: slice.measures?.map(compileMeasure) },
+      conditions,
+      formats: (formats ?? known).filter((format) => format !== null),
+      options: { grid: readGridOptions(grid) },
+      dataSource: { mapping: metaFields },
+    };
+  }
+
+  buildTableDataForSave(): SavedTableView {
+    const { slice, conditions, options } = this.tableApi.getReport();
+    const { rows, columns, measures = [], reportFilters, expands, sorting } = slice;
+    const { type, showTotals, showGrandTotals } = options.grid;
+    const { formats, contentHeight } = this.tableApi.getDataModel();
+    return {
+      grid: { type, showTotals, showGrandTotals },
+      slice: {
+        rows: rows?.map(withoutCaption),
+        columns: columns?.map(withoutCaption),
+        measures: measures.map(withoutAvailableAggregations),
+        reportFilters,
+        expands,
+        sorting,
+      },
+      conditions,
+      formats,
+      contentHeight,
+    };
+  }
+
+  saveNewFormatToModel(format: MetricFormat) {
+    this.tableApi.setFormat(format, format.name ?? '');
+  }
+
+  buildChartDataOptions({
+    chartType,
+    slice,
+    displaySettings,
+    tooltipSettings,
+  }: Parameters<TableRecords['buildChartDataOptions']>[0]) {
+    return buildGetDataOptions({
+      chartTypeName: chartType,
+      slice: slice && withTipMetrics(slice, tooltipSettings),
+      displayOptions: displaySettings,
+    });
+  }
+}
+
+/** Metrics that only tips show come last. */
+const withTipMetrics = (
+  slice: PivotChartRecord['slice'],
+  { measures = [] }: PivotChartRecord['tooltipSettings'] = {},
+) => ({ ...slice, measures: [...getActiveMeasures(slice.measures), ...measures] });

@@ -1,0 +1,130 @@
+import type { TableReport } from '../contract/TableApi';
+import type {
+  PivotCondition,
+  PivotFieldFilter,
+  PivotSlice,
+  PivotSliceField,
+  PivotSliceMeasure,
+  PivotSort,
+} from '../contract/tableRecords';
+import type { AxisFolding } from '../engine/folding';
+import type { ValueSort } from '../engine/PivotTable';
+import { readFolding, readSorting } from '../engine/storedSlice';
+import { upsertInList } from '../rules/exploreUtils';
+import { getActiveMeasures, isSameMetric } from '../rules/measureUtils';
+
+const AREAS = ['rows', 'columns', 'reportFilters'] as const;
+
+export const findSliceField = (slice: PivotSlice, uniqueName: string) =>
+  AREAS.flatMap((area) => slice[area] ?? []).find((field) => field.uniqueName === uniqueName);
+
+/** Changes a field wherever it stands. Lists without it stay the same ones. */
+export function changeField(
+  slice: PivotSlice,
+  uniqueName: string,
+  change: (field: PivotSliceField) => PivotSliceField,
+): PivotSlice {
+  const changed: PivotSlice = { ...slice };
+  for (const area of AREAS) {
+    const place = slice[area]?.findIndex((field) => field.uniqueName === uniqueName) ?? -1;
+    const field = slice[area]?.[place];
+    if (field) changed[area] = slice[area]?.with(place, change(field));
+  }
+  return changed;
+}
+
+/** A filter on a field that isn't laid out stands among those of the report. */
+export function filterField(slice: PivotSlice, uniqueName: string, filter?: PivotFieldFilter) {
+  if (!findSliceField(slice, uniqueName)) {
+    const { reportFilters = [] } = slice;
+    return filter ? { ...slice, reportFilters: [...reportFilters, { uniqueName, filter }] } : slice;
+  }
+  return changeField(slice, uniqueName, ({ filter: _, ...field }) =>
+    filter ? { ...field, filter } : field,
+  );
+}
+
+/** A metric that was hidden stays so. */
+export function defineMetric(slice: PivotSlice, measure: PivotSliceMeasure): PivotSlice {
+  const { measures = [] } = slice;
+  const isSame = ({ uniqueName }: PivotSliceMeasure) => uniqueName === measure.uniqueName;
+  const active = measure.active ?? measures.find(isSame)?.active;
+  const defined = { ...measure, ...(active !== undefined && { active }) };
+  return { ...slice, measures: upsertInList(measures, defined, isSame) };
+}
+
+/** Members in an order of their own aren't sorted by their values any more. */
+export function sortField(slice: PivotSlice, uniqueName: string, sort: PivotSort): PivotSlice {
+  const changed = changeField(slice, uniqueName, (field) => ({ ...field, sort }));
+  const { rows, columns } = readSorting(slice.sorting) ?? {};
+  const sorting = {
+    ...(changed.rows === slice.rows && rows && { rows }),
+    ...(changed.columns === slice.columns && columns && { columns }),
+  };
+  return { ...changed, sorting };
+}
+
+/** Those that come with the list of fields alone are known, but not shown. */
+export function addFormulas(slice: PivotSlice, mapping: TableReport['dataSource']['mapping']) {
+  const formulas = Object.values(mapping).flatMap((entry) =>
+    entry && 'formula' in entry ? [entry] : [],
+  );
+  return formulas.reduce((changed, { uniqueName, caption, formula }) => {
+    const known = changed.measures?.find((measure) => measure.uniqueName === uniqueName);
+    if (known?.formula) return changed;
+    return defineMetric(changed, { uniqueName, caption, active: false, ...known, formula });
+  }, slice);
+}
+
+/**
+ * After other fields have been chosen, groups stay open, and columns sorted, only where the same
+ * members still lead there. A slice with folding or sorting of its own has it for its own fields.
+ */
+export function keepPlaces(before: PivotSlice, after: PivotSlice): PivotSlice {
+  const writePlaces = ({ expands, sorting }: PivotSlice) => JSON.stringify([expands, sorting]);
+  if (writePlaces(before) !== writePlaces(after)) return after;
+  const folding = readFolding(after.expands);
+  const sorting = readSorting(after.sorting);
+  const levels = {
+    rows: countSameFields(before.rows, after.rows),
+    columns: countSameFields(before.columns, after.columns),
+  };
+  const keepOpen = ({ isOpen, except }: AxisFolding, level: number) => ({
+    isOpen,
+    except: except.filter((path) => path.length <= level),
+  });
+  const isKept = (sort: ValueSort | undefined, level: number) =>
+    sort &&
+    sort.path.length <= level &&
+    getActiveMeasures(after.measures).some((measure) => isSameMetric(measure, sort.metric));
+  return {
+    ...after,
+    expands: folding && {
+      rows: keepOpen(folding.rows, levels.rows),
+      columns: keepOpen(folding.columns, levels.columns),
+    },
+    // Rows are sorted by a column, and columns by a row.
+    sorting: sorting && {
+      ...(isKept(sorting.rows, levels.columns) && { rows: sorting.rows }),
+      ...(isKept(sorting.columns, levels.rows) && { columns: sorting.columns }),
+    },
+  };
+}
+
+function countSameFields(before: PivotSliceField[] = [], after: PivotSliceField[] = []) {
+  const other = before.findIndex(({ uniqueName }, i) => uniqueName !== after[i]?.uniqueName);
+  return other < 0 ? before.length : other;
+}
+
+/** Conditions that come without an id, or with one that popups give to new ones, get their own. */
+export function addCondition(
+  conditions: readonly PivotCondition[],
+  condition: PivotCondition,
+): PivotCondition[] {
+  const isTaken = (id: unknown) => conditions.some((other) => String(other.id) === String(id));
+  const { id = -1 } = condition;
+  if (!(Number(id) < 0) && !isTaken(id)) return [...conditions, structuredClone(condition)];
+  let free = conditions.length + 1;
+  while (isTaken(free)) free++;
+  return [...conditions, { ...structuredClone(condition), id: String(free) }];
+}

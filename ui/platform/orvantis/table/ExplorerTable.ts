@@ -55,6 +55,7 @@ import {
   listFormulas,
 } from './fieldDescriptions';
 import { readMember } from './memberTexts';
+import { PopupsService } from './PopupsService';
 import { getPivotSettings } from './pivotSettings';
 import {
   addCondition,
@@ -67,6 +68,7 @@ import {
 } from './sliceChanges';
 import { TableApiAdapterService } from './TableApiAdapterService';
 import { TableEvents } from './TableEvents';
+import { TableEventsService } from './TableEventsService';
 
 /** What is stored of the table, but for formats and height, which the data model has. */
 interface TableContent {
@@ -110,6 +112,8 @@ export class ExplorerTable implements TableApi, DrawnTable {
   /** The element in which it is drawn. */
   containerId = '';
   readonly tableApiAdapterService = new TableApiAdapterService(this);
+  readonly tableEventsService = new TableEventsService(this);
+  readonly popupsService = new PopupsService(this);
   private dataModel = EMPTY_MODEL;
   private data?: PivotData;
   private content = EMPTY_CONTENT;
@@ -162,6 +166,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
 
   private endTable() {
     this.events.clear();
+    this.tableEventsService.clear();
     this.charts = [];
     this.data = undefined;
     this.content = EMPTY_CONTENT;

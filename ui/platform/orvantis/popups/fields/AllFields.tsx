@@ -1,0 +1,154 @@
+import { localize } from '@tovu/i18n';
+import { memo, useMemo, useState } from 'react';
+import { ExpandButton } from '../../../components/buttons/ExpandButton';
+import { InlineButton } from '../../../components/buttons/InlineButton';
+import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
+import { CheckBox } from '../../../components/selection/CheckBox';
+import { classNames } from '../../../core/dom/domUtils';
+import { containsIgnoreCase } from '../../../core/text/stringUtils';
+import type { TableFieldDescription } from '../../contract/TableApi';
+import { isCalculated } from '../../rules/measureUtils';
+import { DragHandle, EditButton, type ItemHandlers } from './FieldArea';
+import { AREA_TYPES, type KnownFields, takeField } from './fieldsListState';
+import { buildFieldsTree, splitDatePart } from './fieldsTree';
+import { getDragId } from './useFieldsDragging';
+import { useOneTabStop } from './useOneTabStop';
+import './texts';
+
+interface AllFieldsProps extends ItemHandlers {
+  fields: KnownFields;
+  /** Those that some area holds. */
+  activeNames: ReadonlySet<string>;
+  onToggle: (uniqueName: string, isTicked: boolean) => void;
+  /** A field that is dropped here leaves its area. */
+  isOver: boolean;
+}
+
+/** All that the table can show, to tick or to take along. */
+export const AllFields = memo(function AllFields({
+  fields,
+  activeNames,
+  isOver,
+  ...handlers
+}: AllFieldsProps) {
+  const [search, setSearch] = useState('');
+  const [open, setOpen] = useState<ReadonlySet<string>>(new Set());
+  const tabStop = useOneTabStop<HTMLUListElement>();
+  const tree = useMemo(() => {
+    const found = [...fields.values()].filter(({ name }) => containsIgnoreCase(name, search));
+    return buildFieldsTree(found);
+  }, [fields, search]);
+  const calculated = {
+    name: localize('reports.pivotPopups.editFields.calculatedMetrics'),
+    fields: tree.calculated,
+  };
+  const groups = [...tree.dates, calculated].filter((group) => group.fields.length);
+  const isAllOpen = groups.some(({ name }) => open.has(name));
+  const foldLabel = localize(isAllOpen ? 'core.collapseAll' : 'core.expandAll');
+
+  const renderField = (field: TableFieldDescription) => (
+    <FieldRow
+      key={field.uniqueName}
+      field={field}
+      isActive={activeNames.has(field.uniqueName)}
+      {...handlers}
+    />
+  );
+  const renderGroup = ({ name, fields: members }: (typeof groups)[number]) => {
+    const isOpen = search !== '' || open.has(name);
+    const toggle = (isNowOpen: boolean) => {
+      const others = [...open].filter((other) => other !== name);
+      setOpen(new Set(isNowOpen ? [...others, name] : others));
+    };
+    return [
+      <li key={`group ${name}`} className="c-all-fields__group">
+        <ExpandButton
+          isExpanded={isOpen}
+          onToggle={toggle}
+          expandedLabel={name}
+          collapsedLabel={name}
+        />
+      </li>,
+      ...(isOpen ? members.map(renderField) : []),
+    ];
+  };
+  return (
+    <section
+      className={classNames('c-all-fields', { 'm-over': isOver })}
+      data-area-type={AREA_TYPES.ALL_MEASURES}
+      aria-label={localize('insights_explorer.fieldsList.allFields')}
+    >
+      <header className="c-fields-area__header">
+        <h3 className="c-fields-area__title">
+          {localize('insights_explorer.fieldsList.allFields')}
+        </h3>
+        {groups.length > 0 && !search && (
+          <InlineButton
+            title={foldLabel}
+            trackingId="explorer-fields-collapse-expand-all"
+            onClick={() => setOpen(new Set(isAllOpen ? [] : groups.map(({ name }) => name)))}
+          >
+            {foldLabel}
+          </InlineButton>
+        )}
+      </header>
+      <RealTimeSearchInput
+        placeholder={localize('core.search')}
+        modifiers="m-no-max-width"
+        debounce={0}
+        onSearch={(text) => setSearch(text.trim())}
+      />
+      <ul {...tabStop} className="c-all-fields__list">
+        {tree.dates.flatMap(renderGroup)}
+        {tree.fields.map(renderField)}
+        {calculated.fields.length > 0 && renderGroup(calculated)}
+      </ul>
+      {!groups.length && !tree.fields.length && (
+        <p className="c-fields-area__hint">{localize('core.searchNoResultsParams')}</p>
+      )}
+    </section>
+  );
+});
+
+interface FieldRowProps extends ItemHandlers, Pick<AllFieldsProps, 'onToggle'> {
+  field: TableFieldDescription;
+  isActive: boolean;
+}
+
+const FieldRow = memo(function FieldRow({
+  field,
+  isActive,
+  startDrag,
+  onToggle,
+  onOpenMoves,
+  onEdit,
+}: FieldRowProps) {
+  const { name, uniqueName } = field;
+  const { date, part } = splitDatePart(field);
+  const isNested = date !== undefined || isCalculated(field);
+  const dragId = getDragId(uniqueName);
+  return (
+    // biome-ignore lint/a11y/noNoninteractiveElementInteractions: its button leads to all that the mouse can do.
+    <li
+      className={classNames('c-pivot-drag-item', { 'm-nested': isNested })}
+      onMouseDown={(event) => startDrag(event, dragId)}
+    >
+      <DragHandle
+        label={name}
+        onTouchStart={(event) => startDrag(event, dragId)}
+        onClick={(event) => onOpenMoves(event, takeField(uniqueName))}
+      />
+      <CheckBox
+        label={
+          <span className="c-pivot-drag-item__label" title={name}>
+            {part}
+          </span>
+        }
+        ariaLabel={name}
+        checked={isActive}
+        onChange={(isTicked) => onToggle(uniqueName, isTicked)}
+      />
+      {isCalculated(field) && <EditButton {...{ uniqueName, onEdit }} label={name} />}
+    </li>
+  );
+});

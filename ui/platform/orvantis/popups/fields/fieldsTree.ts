@@ -1,0 +1,45 @@
+import type { TableFieldDescription } from '../../contract/TableApi';
+import { isCalculated } from '../../rules/measureUtils';
+
+export interface FieldsGroup {
+  name: string;
+  fields: TableFieldDescription[];
+}
+
+export interface FieldsTree {
+  /** The parts of each date. */
+  dates: FieldsGroup[];
+  fields: TableFieldDescription[];
+  calculated: TableFieldDescription[];
+}
+
+const isDatePart = ({ uniqueName }: TableFieldDescription) => uniqueName.includes('Split.');
+
+/** "Hired on.Month" is the month of "Hired on". */
+export function splitDatePart(field: TableFieldDescription) {
+  const point = isDatePart(field) ? field.name.indexOf('.') : -1;
+  return point < 0
+    ? { part: field.name }
+    : { date: field.name.slice(0, point), part: field.name.slice(point + 1) };
+}
+
+/** The fields by name, with those in groups that belong together. */
+export function buildFieldsTree(allFields: readonly TableFieldDescription[]): FieldsTree {
+  const dates = new Map<string, FieldsGroup>();
+  const tree: FieldsTree = { dates: [], fields: [], calculated: [] };
+  const sorted = allFields.toSorted((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)));
+  for (const field of sorted) {
+    const { date } = splitDatePart(field);
+    if (date !== undefined) {
+      const group = dates.get(date) ?? { name: date, fields: [] };
+      group.fields.push(field);
+      dates.set(date, group);
+    } else if (isCalculated(field)) {
+      tree.calculated.push(field);
+    } else {
+      tree.fields.push(field);
+    }
+  }
+  tree.dates = [...dates.values()].reverse();
+  return tree;
+}

@@ -7,7 +7,6 @@ import { DesktopCompactOn } from '../../components/density/Density';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { PageLayout } from '../../components/pageLayout/PageLayout';
 import { openPart } from '../../components/popups/openPart';
-import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
@@ -23,6 +22,7 @@ import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoadi
 import { explorerParts } from './explorerParts';
 import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
 import { GuidedAnalysisButton } from './guidedAnalysisButton/GuidedAnalysisButton';
+import { openGuidedAnalysis } from './guidedAnalysisButton/openGuidedAnalysis';
 import { openReportOfView, replaceExploredView } from './openReportOfView';
 import { saveWithProgress } from './saveWithProgress';
 import { type ExploredView, useExplorerData } from './useExplorerData';
@@ -84,9 +84,8 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const title = reportTitle || reportData?.reportTitle;
   const hasRows = Boolean(reportData?.data.rowCount);
   const isInHost = classicHost.isInClassicHost();
-  const guidedAnalysisButtonProps = {
-    isGuidedAnalysisSupported: Boolean(reportData?.templates.length),
-    isDisabled: isLoading,
+  const hasQuestions = Boolean(reportData?.templates.length);
+  const guidedAnalysis = {
     reportKey,
     onGetIsDirtyOrFilterChanged: () => isContentDirty,
     onCustomNavigateWithDirtyCheck: leaveWithCheck,
@@ -114,9 +113,9 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
 
   const actions = {
     icons: [
-      guidedAnalysisButtonProps.isGuidedAnalysisSupported && (
+      hasQuestions && (
         <HeaderIcon key="guidedAnalysis">
-          <GuidedAnalysisButton {...guidedAnalysisButtonProps} />
+          <GuidedAnalysisButton {...guidedAnalysis} />
         </HeaderIcon>
       ),
       !isInHost && (
@@ -170,6 +169,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   return (
     <DesktopCompactOn>
       <PageLayout
+        className="c-insights-explorer-page"
         isDisplayContentOnly={fullScreen.isTableFullScreen || fullScreen.isChartsFullScreen}
       >
         <Header title={title && localize('reports.insightExplorerTitle', [title])}>
@@ -192,9 +192,12 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 </InlineMessages>
               )}
               <InsightsExplorerTableContainer
-                classNames={classNames(fullScreen.isChartsFullScreen && 'h-hidden')}
+                classNames={fullScreen.isChartsFullScreen ? 'm-hidden' : undefined}
                 {...{ tableApi, exportSettings, isReadOnly, isContentDirty, isPivotTableEmpty }}
-                {...{ spotlightId, guidedAnalysisButtonProps }}
+                spotlightId={spotlightId}
+                onOpenGuidedAnalysis={
+                  hasQuestions ? () => openGuidedAnalysis(guidedAnalysis) : undefined
+                }
                 charts={shownCharts}
                 reportData={reportData.data}
                 tableViewData={table.savedTable}

@@ -6,7 +6,7 @@ export const texts = addTexts({
   reports: {
     chartIsSaved: 'The chart is saved.',
     chartSaving: 'The chart is being saved.',
-    insightExplorerTitle: 'Explore {0}',
+    insightExplorerTitle: 'Explorer: {0}',
     loadingData: '{loaded} of {total} rows are loaded',
     notAllRowsLoaded:
       'Only {loaded} of {total} rows have come, so the totals aren’t those of the report. Filter the report, and explore it again.',

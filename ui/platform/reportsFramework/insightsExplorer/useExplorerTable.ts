@@ -50,14 +50,10 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
 
   const reset = () => {
     if (!tableApi) return;
-    const { compileReport } = tableApi.tableApiAdapterService;
+    const { tableApiAdapterService: records } = tableApi;
+    const formats = savedTable?.formats ?? [];
     tableApi.setDataModelProp('contentHeight', savedTable?.contentHeight);
-    tableApi.setReport(
-      compileReport.call(tableApi.tableApiAdapterService, {
-        tableViewData: savedTable,
-        formats: savedTable?.formats ?? [],
-      }),
-    );
+    tableApi.setReport(records.compileReport({ tableViewData: savedTable, formats }));
     setIsPivotTableEmpty(isEmpty(savedTable));
     setViewType(GRID);
     setIsContentDirty(false);

@@ -17,7 +17,6 @@ export async function saveWithProgress(
 ) {
   const shown = progressModals.progressAsync({
     promise: saving,
-    title: localize('core.saving'),
     progressMessage: localize(progressKey),
   });
   try {

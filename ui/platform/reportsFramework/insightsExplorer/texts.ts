@@ -2,7 +2,6 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   actions: { cancel: 'Cancel', reset: 'Reset' },
-  core: { saving: 'Saving' },
   reports: {
     chartIsSaved: 'The chart is saved.',
     chartSaving: 'The chart is being saved.',

@@ -17,7 +17,8 @@ export const GuidedAnalysisButton = ({
 }: GuidedAnalysisButtonProps) => (
   <IconButton
     iconName="icon-pallo"
-    modifiers={classNames('only-desktop', !isDisabled && 'm-status-pending', modifiers)}
+    modifiers={classNames('only-desktop', modifiers)}
+    buttonClasses={isDisabled ? undefined : 'm-status-pending'}
     ariaLabel={localize(
       isDisabled ? 'reports.thereIsNoData' : 'reports.guidedAnalysis.featureName',
     )}

@@ -92,7 +92,7 @@ export const GLYPHS: Record<string, string> = {
   'icon-outlined-success': 'circle-check',
   'icon-paginate-first-page': 'chevron-left-pipe',
   'icon-paginate-last-page': 'chevron-right-pipe',
-  'icon-pallo': 'lifebuoy',
+  'icon-pallo': 'compass',
   'icon-pay': 'coin',
   'icon-phone': 'phone',
   'icon-pie-chart': 'chart-pie',

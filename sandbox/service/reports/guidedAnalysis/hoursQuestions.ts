@@ -3,6 +3,7 @@ import { accountGroups } from '../../data/accountGroups';
 import { costCenterTrees } from '../../data/costCenters';
 import { JOBS } from '../../data/employees';
 import { text } from '../../data/languages';
+import { DEPARTMENTS } from '../../data/workdays';
 import { employeesOf } from '../../people';
 import { STORED_HOURS_SETTINGS } from '../detailedHours/hoursSettings';
 import type { ReportRun } from '../engine/reportTypes';
@@ -390,10 +391,7 @@ const group: Question = {
                 ...{ name: 'department', type: 'clusteringCC', required: true },
                 label: DEPARTMENT[language],
                 settings: {
-                  options: (costCenterTrees[1]?.costCenters ?? []).map(({ display_name }) => ({
-                    value: display_name,
-                    label: display_name,
-                  })),
+                  options: DEPARTMENTS.map((name) => ({ value: name, label: name })),
                 },
                 validationRules: { required: true },
               } satisfies PromptRecord,

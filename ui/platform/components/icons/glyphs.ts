@@ -66,6 +66,7 @@ export const GLYPHS: Record<string, string> = {
   'icon-grid': 'table',
   'icon-grid-view': 'layout-grid',
   'icon-group': 'list-tree',
+  'icon-help': 'lifebuoy',
   'icon-hide': 'chevron-up',
   'icon-home': 'home',
   'icon-horizontal-bar-chart': 'chart-bar-turned',

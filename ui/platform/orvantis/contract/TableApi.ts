@@ -85,11 +85,6 @@ export interface FormulaReading {
 
 export type TableExportType = 'HTML' | 'IMAGE' | 'EXCEL' | 'CSV';
 
-export interface TableExportOptions {
-  /** Without the ending. */
-  filename?: string;
-}
-
 /** The one way to the explorer's table. What it hands out are copies. */
 export interface TableApi {
   readonly isTableInitialized: boolean;
@@ -144,9 +139,6 @@ export interface TableApi {
     onFirstData: ReceiveChartData,
     onUpdate?: ReceiveChartData,
   ): () => void;
-
-  exportTo(type: TableExportType, options?: TableExportOptions): Promise<void>;
-  print(): Promise<void>;
 
   on(event: PivotEvent, handler: () => void): void;
   /** Without a handler, nobody listens to the event any more. */

@@ -8,8 +8,6 @@ import {
   type PivotMember,
   type TableApi,
   type TableDataModel,
-  type TableExportOptions,
-  type TableExportType,
   type TableFieldDescription,
   type TableOptions,
   type TableReport,
@@ -381,14 +379,6 @@ export class ExplorerTable implements TableApi, DrawnTable {
       chart.inputs = inputs;
       chart.onUpdate(...this.readChartData(chart.request, this.data));
     }
-  }
-
-  exportTo(_type: TableExportType, _options?: TableExportOptions): Promise<void> {
-    return Promise.reject(new Error('Tables can’t leave as files yet'));
-  }
-
-  print(): Promise<void> {
-    return Promise.reject(new Error('Tables can’t be printed yet'));
   }
 
   on(event: PivotEvent, handler: () => void) {

@@ -88,11 +88,12 @@ export type TableExportType = 'HTML' | 'IMAGE' | 'EXCEL' | 'CSV';
 /** The one way to the explorer's table. What it hands out are copies. */
 export interface TableApi {
   readonly isTableInitialized: boolean;
-  /** Draws into the element with this id, and ends the table that was there before. */
-  renderTable(
-    containerId: string,
-    content: { tableViewData?: SavedTableView | null; reportData: object; isReadOnly?: boolean },
-  ): void;
+  /** Begins with another report or view, and ends the table that was there before. */
+  renderTable(content: {
+    tableViewData?: SavedTableView | null;
+    reportData: object;
+    isReadOnly?: boolean;
+  }): void;
   refresh(): void;
 
   getReport(): TableReport;

@@ -327,7 +327,7 @@ test('a table that was left, or filled anew, keeps nothing of its data', async (
   const table = createTestTable();
   const openAndLeave = async () => {
     const reportData = createTestData(100);
-    table.renderTable('testTable', { reportData, tableViewData: TEST_TABLE_VIEW });
+    table.renderTable({ reportData, tableViewData: TEST_TABLE_VIEW });
     table.on(PIVOT_EVENTS.REPORT_CHANGE, () => reportData);
     table.tableEventsService.updateStoreAfterGridDraw();
     table.getChartData({ type: 'column', maxDimensions: 1 }, () => reportData);

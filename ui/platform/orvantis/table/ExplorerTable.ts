@@ -107,8 +107,6 @@ const EMPTY_MODEL: TableDataModel = { formats: [], metaFields: {} };
 /** The explorer's table without its looks: what is laid out, and what comes of it. */
 export class ExplorerTable implements TableApi, DrawnTable {
   isTableInitialized = false;
-  /** The element in which it is drawn. */
-  containerId = '';
   readonly tableApiAdapterService = new TableApiAdapterService(this);
   readonly tableEventsService = new TableEventsService(this);
   readonly popupsService = new PopupsService(this);
@@ -136,16 +134,16 @@ export class ExplorerTable implements TableApi, DrawnTable {
     return this.fieldList.result;
   }
 
-  renderTable(
-    containerId: string,
-    {
-      tableViewData,
-      reportData,
-      isReadOnly,
-    }: { tableViewData?: SavedTableView | null; reportData: PivotData; isReadOnly?: boolean },
-  ) {
+  renderTable({
+    tableViewData,
+    reportData,
+    isReadOnly,
+  }: {
+    tableViewData?: SavedTableView | null;
+    reportData: PivotData;
+    isReadOnly?: boolean;
+  }) {
     this.endTable();
-    this.containerId = containerId;
     this.data = reportData;
     this.isTableInitialized = true;
     const report = this.tableApiAdapterService.compileReport({ tableViewData });

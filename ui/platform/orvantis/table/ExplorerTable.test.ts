@@ -63,9 +63,10 @@ describe('what is saved', () => {
     });
     const readSlice = () => table.tableApiAdapterService.buildTableDataForSave().slice;
     expect(readLines(table)).toHaveLength(5);
-    table.setSort('Department', 'desc');
+    table.setFilter('Department', { members: ['Sales'] });
+    table.setReport(table.getReport());
     expect(readSlice()).toMatchObject({
-      rows: [{ uniqueName: 'GoneField', filter: { members: ['a'] } }, { sort: 'desc' }],
+      rows: [{ uniqueName: 'GoneField', filter: { members: ['a'] } }, { uniqueName: 'Department' }],
       measures: [gone, HOURS],
       expands,
     });

@@ -12,6 +12,7 @@ import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
 import { getExplorerPath } from './explorer/explorerViews';
 import { listExportTypes } from './exports';
+import { listQuestionNames } from './guidedAnalysis/answerQuestion';
 import {
   describeSharing,
   describeView,
@@ -121,5 +122,6 @@ const describeReport = (
     chart_types: nameChartTypes([...PLAIN_TYPES, ...(charts.types ?? [])], run.language),
     chart_selectors: charts.listSelectors?.(run) ?? [],
   }),
+  templates: listQuestionNames(key),
   ...{ insight_explorer: explorer !== undefined, deliverable: !isLookup && !layoutName },
 });

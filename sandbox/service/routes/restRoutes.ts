@@ -19,6 +19,7 @@ import { employeeRoutes } from './employeeRoutes';
 import { explorerRoutes } from './explorerRoutes';
 import { exportRoutes } from './exportRoutes';
 import { filterRoutes } from './filterRoutes';
+import { guidedAnalysisRoutes } from './guidedAnalysisRoutes';
 import { helpContentRoutes } from './helpContentRoutes';
 import { incidentRoutes } from './incidentRoutes';
 import { insightRoutes } from './insightRoutes';
@@ -122,6 +123,7 @@ export function restRoutes(service: Service) {
   router.use(scheduleRoutes(service));
   router.use(reportChartRoutes(service));
   router.use(explorerRoutes(service));
+  router.use(guidedAnalysisRoutes(service));
   router.use(reportRoutes(service));
   router.use(exportRoutes(service));
   router.use(payPeriodRoutes(service));

@@ -187,7 +187,7 @@ function useTable(
     onSetIsReportCompleted(isNowCompleted);
   });
   const fill = useEvent(() => {
-    tableApi.renderTable(CONTAINER_ID, { tableViewData, reportData, isReadOnly });
+    tableApi.renderTable({ tableViewData, reportData, isReadOnly });
     tableApi.tableEventsService
       .setProps({ isPivotTableEmpty })
       .setTableInitializedAfterReportCompleted({ setIsReportCompleted })

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo, type MouseEvent, type ReactNode } from 'react';
+import { type MouseEvent, memo, type ReactNode } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import type { DragStart } from '../../../components/dragging/useDragging';
 import { classNames } from '../../../core/dom/domUtils';
@@ -96,7 +96,6 @@ function AreaItem({
   const canEdit = field !== undefined && isCalculated(field);
   const dragId = String(item.id);
   return (
-    // biome-ignore lint/a11y/noNoninteractiveElementInteractions: its button leads to all that the mouse can do.
     <li
       id={`dragItem-${item.id}`}
       className={classNames('c-pivot-drag-item', {

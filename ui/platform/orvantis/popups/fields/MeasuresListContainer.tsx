@@ -9,6 +9,7 @@ import type { TableFieldDescription } from '../../contract/TableApi';
 import { AGGREGATION_CAPTIONS } from '../../rules/aggregationCaptions';
 import { isCalculated } from '../../rules/measureUtils';
 import { buildFieldsTree } from './fieldsTree';
+import { useFirstRows } from './useFirstRows';
 import { useOneTabStop } from './useOneTabStop';
 import { useSharedMenu } from './useSharedMenu';
 import './texts';
@@ -39,11 +40,14 @@ export function MeasuresListContainer({
     const { fields, calculated } = buildFieldsTree(
       allMeasures.filter(
         (field) =>
-          field.uniqueName !== editedName && (isCalculated(field) || field.aggregation !== undefined),
+          field.uniqueName !== editedName &&
+          (isCalculated(field) || field.aggregation !== undefined),
       ),
     );
     return [...fields, ...calculated];
   }, [allMeasures, editedName]);
+
+  const shown = useFirstRows(measures.filter(({ name }) => containsIgnoreCase(name, search)));
 
   const openAggregations = useEvent((event: MouseEvent, measure: TableFieldDescription) => {
     const { uniqueName, availableAggregations = [], availableAggregationsCaptions = [] } = measure;
@@ -70,17 +74,15 @@ export function MeasuresListContainer({
         onSearch={(text) => setSearch(text.trim())}
       />
       <ul {...tabStop} className="c-measures-list" aria-label={localize('reports.metrics')}>
-        {measures
-          .filter(({ name }) => containsIgnoreCase(name, search))
-          .map((measure) => (
-            <MeasureRow
-              key={measure.uniqueName}
-              measure={measure}
-              aggregation={chosen[measure.uniqueName] ?? measure.aggregation}
-              {...{ onSetMeasure }}
-              onOpenAggregations={openAggregations}
-            />
-          ))}
+        {shown.map((measure) => (
+          <MeasureRow
+            key={measure.uniqueName}
+            measure={measure}
+            aggregation={chosen[measure.uniqueName] ?? measure.aggregation}
+            {...{ onSetMeasure }}
+            onOpenAggregations={openAggregations}
+          />
+        ))}
       </ul>
       {menu}
     </div>

@@ -2,7 +2,7 @@ import type { Chart } from '../Chart';
 import './drawForPaper.css';
 
 /** As wide as a page, so that texts keep their size on paper. */
-const PAPER_WIDTH = 700;
+export const PAPER_WIDTH = 700;
 
 export interface PrintedChart {
   chart: Chart;

@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { Chart } from '../../charts/Chart';
-import { drawForPaper } from '../../charts/cards/drawForPaper';
+import { drawForPaper, PAPER_WIDTH } from '../../charts/cards/drawForPaper';
 import { findChart } from '../../charts/liveCharts';
 import { printElement } from '../../core/dom/printUtils';
 import { PIVOT_CHART_TYPES } from '../contract/chartRecords';
@@ -93,22 +93,27 @@ function showTable(table: PrintedTable, text: string) {
   const block = document.createElement('div');
   block.className = 'c-explore-print m-table';
   const holder = document.createElement('div');
+  const root = holder.attachShadow({ mode: 'open' });
   // All texts in it are escaped.
-  holder.attachShadow({
-    mode: 'open',
-  }).innerHTML = `<style>${PRINTED_TABLE_STYLES}table{font-size:${getFontSize(table)}px}</style>${toTableMarkup(table)}`;
+  root.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style>${toTableMarkup(table)}`;
+  fitToPaper(holder, root.querySelector('table'));
   block.append(createTitle(text), holder);
   return block;
 }
 
 const FONT_SIZE = 14;
+/** Smaller, nobody could read it. */
 const MIN_FONT_SIZE = 5;
-/** That many columns fit on a page in the usual size. */
-const USUAL_COLUMNS = 8;
 
-/** Wide tables are printed smaller. */
-function getFontSize({ heads }: PrintedTable) {
-  const columns = (heads[0] ?? []).reduce((sum, { columnSpan = 1 }) => sum + columnSpan, 0);
-  const fitting = Math.round((FONT_SIZE * USUAL_COLUMNS) / Math.max(columns, 1));
-  return Math.min(FONT_SIZE, Math.max(MIN_FONT_SIZE, fitting));
+/** A table that is too wide for a page gets a smaller font. */
+function fitToPaper(holder: HTMLElement, table: HTMLTableElement | null) {
+  if (!table) return;
+  const place = document.createElement('div');
+  place.className = 'u-outside-viewport';
+  place.style.width = `${PAPER_WIDTH}px`;
+  place.append(holder);
+  document.body.append(place);
+  const fitting = Math.floor((FONT_SIZE * PAPER_WIDTH) / table.offsetWidth);
+  table.style.fontSize = `${Math.min(FONT_SIZE, Math.max(MIN_FONT_SIZE, fitting))}px`;
+  place.remove();
 }

@@ -4,8 +4,9 @@ import styles from './printedTable.css?inline';
 
 export const PRINTED_TABLE_STYLES = styles;
 
-const INDENT_WIDTH = 16;
-const CELL_PADDING = 10;
+/** In em, as the padding of cells. */
+const INDENT = 1.2;
+const CELL_PADDING = 0.7;
 
 /** A whole table for paper or a page of its own. What comes from data is only text in it. */
 export function toTableMarkup({ heads, lines }: PrintedTable) {
@@ -13,7 +14,7 @@ export function toTableMarkup({ heads, lines }: PrintedTable) {
   const writeCell = (cell: PrintedCell) => {
     const { text, isHead, columnSpan = 1, rowSpan = 1, indent = 0, align, format } = cell;
     const look = `${format ? readLook(format) : ''}${
-      indent ? `padding-inline-start:${CELL_PADDING + indent * INDENT_WIDTH}px` : ''
+      indent ? `padding-inline-start:${CELL_PADDING + indent * INDENT}em` : ''
     }`;
     const attributes = [
       align && align !== 'left' && ` class="${align}"`,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyledButton } from '../../components/buttons/StyledButton';
 import type { SavedTableView } from '../contract/tableRecords';
 import { EXPLORE_CONSTANTS } from '../rules/exploreConstants';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
@@ -64,5 +65,9 @@ export const HoursByDepartment = () => <Card tableViewData={TEST_TABLE_VIEW} />;
 
 export const ReadOnly = () => <Card isReadOnly tableViewData={TEST_TABLE_VIEW} />;
 
-/** It asks for its fields at once. */
-export const Empty = () => <Card />;
+/** It asks for its fields as soon as it is there. */
+export function Empty() {
+  const [isOpen, setIsOpen] = useState(false);
+  if (isOpen) return <Card />;
+  return <StyledButton label="Open an empty table" onClick={() => setIsOpen(true)} />;
+}

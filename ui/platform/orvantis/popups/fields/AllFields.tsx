@@ -12,6 +12,7 @@ import { DragHandle, EditButton, type ItemHandlers } from './FieldArea';
 import { AREA_TYPES, type KnownFields, takeField } from './fieldsListState';
 import { buildFieldsTree, splitDatePart } from './fieldsTree';
 import { getDragId } from './useFieldsDragging';
+import { useFirstRows } from './useFirstRows';
 import { useOneTabStop } from './useOneTabStop';
 import './texts';
 
@@ -38,6 +39,7 @@ export const AllFields = memo(function AllFields({
     const found = [...fields.values()].filter(({ name }) => containsIgnoreCase(name, search));
     return buildFieldsTree(found);
   }, [fields, search]);
+  const plainFields = useFirstRows(tree.fields);
   const calculated = {
     name: localize('reports.pivotPopups.editFields.calculatedMetrics'),
     fields: tree.calculated,
@@ -100,7 +102,7 @@ export const AllFields = memo(function AllFields({
       />
       <ul {...tabStop} className="c-all-fields__list">
         {tree.dates.flatMap(renderGroup)}
-        {tree.fields.map(renderField)}
+        {plainFields.map(renderField)}
         {calculated.fields.length > 0 && renderGroup(calculated)}
       </ul>
       {!groups.length && !tree.fields.length && (
@@ -128,7 +130,6 @@ const FieldRow = memo(function FieldRow({
   const isNested = date !== undefined || isCalculated(field);
   const dragId = getDragId(uniqueName);
   return (
-    // biome-ignore lint/a11y/noNoninteractiveElementInteractions: its button leads to all that the mouse can do.
     <li
       className={classNames('c-pivot-drag-item', { 'm-nested': isNested })}
       onMouseDown={(event) => startDrag(event, dragId)}

@@ -109,7 +109,7 @@ export function CalculatedMetricPopupContainer({
       <PopupWrapper.Body>
         <EditedPopupReasons popup={popup} />
         <InlineMessages isIncludeMargin>
-          <InlineMessages.Info>
+          <InlineMessages.Info onDismiss={() => {}}>
             {localize('reports.pivotPopups.calculatedMetric.message')}
           </InlineMessages.Info>
         </InlineMessages>

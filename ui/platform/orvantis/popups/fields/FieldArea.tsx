@@ -96,7 +96,6 @@ function AreaItem({
   const canEdit = field !== undefined && isCalculated(field);
   const dragId = String(item.id);
   return (
-    // biome-ignore lint/a11y/noNoninteractiveElementInteractions: its button leads to all that the mouse can do.
     <li
       id={`dragItem-${item.id}`}
       className={classNames('c-pivot-drag-item', {

@@ -159,7 +159,7 @@ function FieldsList({ list, onEdit }: FieldsListViewProps) {
   return (
     <div className="c-fields-list" id="pivotFieldsListContainer">
       <InlineMessages>
-        <InlineMessages.Info>
+        <InlineMessages.Info onDismiss={() => {}}>
           {localize('insights_explorer.fieldsList.subtitle')}
         </InlineMessages.Info>
       </InlineMessages>
@@ -190,7 +190,7 @@ function FieldsList({ list, onEdit }: FieldsListViewProps) {
 
 const AddMetricButton = ({ onEdit }: Pick<FieldsListViewProps, 'onEdit'>) => (
   <IconButton
-    iconName="icon-settings"
+    iconName="icon-plus"
     modifiers="m-small-icon"
     ariaLabel={localize('reports.pivotPopups.editFields.addCalculatedMetric')}
     title={localize('reports.pivotPopups.editFields.addCalculatedMetric')}

@@ -9,6 +9,7 @@ import type { TableFieldDescription } from '../../contract/TableApi';
 import { AGGREGATION_CAPTIONS } from '../../rules/aggregationCaptions';
 import { isCalculated } from '../../rules/measureUtils';
 import { buildFieldsTree } from './fieldsTree';
+import { useFirstRows } from './useFirstRows';
 import { useOneTabStop } from './useOneTabStop';
 import { useSharedMenu } from './useSharedMenu';
 import './texts';
@@ -46,6 +47,8 @@ export function MeasuresListContainer({
     return [...fields, ...calculated];
   }, [allMeasures, editedName]);
 
+  const shown = useFirstRows(measures.filter(({ name }) => containsIgnoreCase(name, search)));
+
   const openAggregations = useEvent((event: MouseEvent, measure: TableFieldDescription) => {
     const { uniqueName, availableAggregations = [], availableAggregationsCaptions = [] } = measure;
     openMenu(
@@ -71,17 +74,15 @@ export function MeasuresListContainer({
         onSearch={(text) => setSearch(text.trim())}
       />
       <ul {...tabStop} className="c-measures-list" aria-label={localize('reports.metrics')}>
-        {measures
-          .filter(({ name }) => containsIgnoreCase(name, search))
-          .map((measure) => (
-            <MeasureRow
-              key={measure.uniqueName}
-              measure={measure}
-              aggregation={chosen[measure.uniqueName] ?? measure.aggregation}
-              {...{ onSetMeasure }}
-              onOpenAggregations={openAggregations}
-            />
-          ))}
+        {shown.map((measure) => (
+          <MeasureRow
+            key={measure.uniqueName}
+            measure={measure}
+            aggregation={chosen[measure.uniqueName] ?? measure.aggregation}
+            {...{ onSetMeasure }}
+            onOpenAggregations={openAggregations}
+          />
+        ))}
       </ul>
       {menu}
     </div>

@@ -97,7 +97,10 @@ export const isFieldsLayoutChanged = (one: FieldsListState, other: FieldsListSta
   TARGET_AREAS.some(
     (area) =>
       one[area].length !== other[area].length ||
-      one[area].some(({ entry }, index) => !isSameMetric(entry, other[area][index]!.entry)),
+      one[area].some(({ entry }, index) => {
+        const there = other[area][index];
+        return !there || !isSameMetric(entry, there.entry);
+      }),
   );
 
 /** Whether a field can be dropped into an area. */

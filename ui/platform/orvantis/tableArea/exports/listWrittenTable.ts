@@ -10,6 +10,7 @@ import {
 } from '../../grid/gridLines';
 import { getHeadText } from '../../grid/headTexts';
 import type { TableDrawing } from '../../table/DrawnTable';
+import '../../grid/texts';
 import '../texts';
 
 /**
@@ -76,5 +77,9 @@ function writeCaption(drawing: TableDrawing, { columns, heads }: GridColumns, in
   const { metric } = columns[index] ?? {};
   // The only metric of a table has no head of its own.
   if (metric && !above.some((head) => head.metric)) texts.push(metric.caption);
+  // A formula's total may be called like the formula.
+  if (above[0]?.kind === 'grandTotal' && texts.length === 1 && texts[0] === metric?.caption) {
+    texts.unshift(localize('insights_explorer.grid.grandTotal'));
+  }
   return texts.join(' – ');
 }

@@ -7,6 +7,8 @@ export interface WrittenTable {
   /** With a format, its numbers stay numbers and look like on the page. */
   columns: { caption: string; format?: MetricFormat }[];
   rows: (string | number | null)[][];
+  /** Of rows whose numbers are of another kind than those above and below them. */
+  rowFormats?: (MetricFormat | undefined)[];
 }
 
 export type WriteTable = (type: 'EXCEL' | 'CSV', table: WrittenTable) => Promise<void>;

@@ -9,12 +9,13 @@ const DAY_HOURS = 24;
 const MAX_DECIMALS = 15;
 
 /**
- * How a column's numbers stand in a spreadsheet: they can be added up, and read as on the page, but
+ * How numbers of a format stand in a spreadsheet: they can be added up, and read as on the page, but
  * with the separators of the spreadsheet's own user.
  */
 export function getNumberWriter(
   format: ValueFormat | undefined,
-  values: readonly unknown[],
+  /** Some of its numbers are. */
+  isBelowZero: boolean,
 ): (value: number) => CellObject {
   const write = (value: number, pattern: string): CellObject => ({
     type: Number,
@@ -32,8 +33,7 @@ export function getNumberWriter(
       };
     case 'TIME': {
       // Spreadsheets show no time below 0.
-      const isDecimal =
-        format.isTimeDecimal || values.some((value) => typeof value === 'number' && value < 0);
+      const isDecimal = format.isTimeDecimal || isBelowZero;
       const { decimalPlaces = -1 } = format;
       const hours = { ...format, decimalPlaces: decimalPlaces < 0 ? 2 : decimalPlaces };
       return (value) =>

@@ -6,6 +6,7 @@ import { toCsvFile, toCsvLine } from '../../core/text/csv';
 import { toSheetName } from '../../core/text/toSheetName';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import { saveFile } from '../../services/files/saveFile';
+import type { MetricFormat } from '../contract/tableRecords';
 import type { WriteTable, WrittenTable } from '../contract/writtenTable';
 import type { ValueFormat } from '../formats/formatServices';
 import { MetricFormatService } from '../formats/MetricFormatService';
@@ -23,26 +24,36 @@ export const writeTable: WriteTable = async (type, table) =>
 
 type Value = WrittenTable['rows'][number][number] | undefined;
 
-export function writeCsv({ columns, rows }: WrittenTable) {
+/** Writes a value by the format of its row or, without one, of its column. */
+function getCellWriter<Cell>(
+  { columns, rowFormats }: WrittenTable,
+  createWriter: (format?: MetricFormat) => (value: Value) => Cell,
+) {
+  const writers = new Map<MetricFormat | undefined, (value: Value) => Cell>();
+  return (value: Value, row: number, column: number) => {
+    const format = columns[column]?.format ?? (isText(value) ? undefined : rowFormats?.[row]);
+    const write = writers.get(format) ?? createWriter(format);
+    writers.set(format, write);
+    return write(value);
+  };
+}
+
+const isText = (value: Value) => typeof value === 'string';
+
+export function writeCsv(table: WrittenTable) {
+  const { columns, rows } = table;
   const notation = {
     delimiter: User.locale?.csv_field_delimiter,
     decimalSeparator: User.locale?.decimal_separator || '.',
   };
-  const writers = columns.map(({ format }) => {
+  const write = getCellWriter(table, (format) => {
     const whole = readFormat(format);
-    return (value: Value) => toCsvValue(value, whole, notation.decimalSeparator);
+    return (value) => toCsvValue(value, whole, notation.decimalSeparator);
   });
+  const toLine = (cells: (string | number)[]) => toCsvLine(cells, notation);
   const file = toCsvFile([
-    toCsvLine(
-      columns.map(({ caption }) => caption),
-      notation,
-    ),
-    ...rows.map((row) =>
-      toCsvLine(
-        writers.map((write, index) => write(row[index])),
-        notation,
-      ),
-    ),
+    toLine(columns.map(({ caption }) => caption)),
+    ...rows.map((row, place) => toLine(columns.map((_, index) => write(row[index], place, index)))),
   ]);
   return new Blob([file], { type: 'text/csv;charset=utf-8' });
 }
@@ -58,7 +69,8 @@ function toCsvValue(value: Value, format: ValueFormat | undefined, decimalSepara
   return `${toPlainText(percentage).replace('.', decimalSeparator)}%`;
 }
 
-export async function writeWorkbook({ filename, columns, rows }: WrittenTable) {
+export async function writeWorkbook(table: WrittenTable) {
+  const { filename, columns, rows } = table;
   if (rows.length >= SHEET_LIMITS.rows || columns.length > SHEET_LIMITS.columns) {
     const message = localize('insights_explorer.tooLargeForExcel');
     throw Object.assign(new Error(message), { errors: [{ message }] });
@@ -73,14 +85,12 @@ export async function writeWorkbook({ filename, columns, rows }: WrittenTable) {
       align: readAlign(format),
     }),
   );
-  const writers = columns.map(({ format }, index) => {
+  const belowZero = findFormatsBelowZero(table);
+  const write = getCellWriter(table, (format) => {
     const whole = readFormat(format);
     const align = readAlign(format);
-    const writeNumber = getNumberWriter(
-      whole,
-      whole?.type === 'TIME' ? rows.map((row) => row[index]) : [],
-    );
-    return (value: Value): CellObject | null => {
+    const writeNumber = getNumberWriter(whole, belowZero.has(format));
+    return (value): CellObject | null => {
       if (isCounted(value)) return { ...writeNumber(value), align };
       const text = writeOther(value, whole);
       if (!text) return null;
@@ -88,12 +98,28 @@ export async function writeWorkbook({ filename, columns, rows }: WrittenTable) {
       return { type: String, value: text.slice(0, SHEET_LIMITS.letters), format: '@', align };
     };
   });
-  const data = [heads, ...rows.map((row) => writers.map((write, index) => write(row[index])))];
+  const data = [
+    heads,
+    ...rows.map((row, place) => columns.map((_, index) => write(row[index], place, index))),
+  ];
   return writeXlsxFile(data, {
     sheet: toSheetName(filename, 'Table'),
     columns: columns.map(({ caption }, index) => ({ width: getWidth(caption, rows, index) })),
     stickyRowsCount: 1,
   }).toBlob();
+}
+
+/** The formats of numbers some of which are below 0. */
+function findFormatsBelowZero({ columns, rows, rowFormats }: WrittenTable) {
+  const formats = new Set<MetricFormat | undefined>();
+  for (const [place, row] of rows.entries()) {
+    for (const [index, value] of row.entries()) {
+      if (typeof value === 'number' && value < 0) {
+        formats.add(columns[index]?.format ?? rowFormats?.[place]);
+      }
+    }
+  }
+  return formats;
 }
 
 const isCounted = (value: Value): value is number => Number.isFinite(value);

@@ -8,8 +8,6 @@ import {
   type PivotMember,
   type TableApi,
   type TableDataModel,
-  type TableExportOptions,
-  type TableExportType,
   type TableFieldDescription,
   type TableOptions,
   type TableReport,
@@ -109,8 +107,6 @@ const EMPTY_MODEL: TableDataModel = { formats: [], metaFields: {} };
 /** The explorer's table without its looks: what is laid out, and what comes of it. */
 export class ExplorerTable implements TableApi, DrawnTable {
   isTableInitialized = false;
-  /** The element in which it is drawn. */
-  containerId = '';
   readonly tableApiAdapterService = new TableApiAdapterService(this);
   readonly tableEventsService = new TableEventsService(this);
   readonly popupsService = new PopupsService(this);
@@ -138,16 +134,16 @@ export class ExplorerTable implements TableApi, DrawnTable {
     return this.fieldList.result;
   }
 
-  renderTable(
-    containerId: string,
-    {
-      tableViewData,
-      reportData,
-      isReadOnly,
-    }: { tableViewData?: SavedTableView | null; reportData: PivotData; isReadOnly?: boolean },
-  ) {
+  renderTable({
+    tableViewData,
+    reportData,
+    isReadOnly,
+  }: {
+    tableViewData?: SavedTableView | null;
+    reportData: PivotData;
+    isReadOnly?: boolean;
+  }) {
     this.endTable();
-    this.containerId = containerId;
     this.data = reportData;
     this.isTableInitialized = true;
     const report = this.tableApiAdapterService.compileReport({ tableViewData });
@@ -381,14 +377,6 @@ export class ExplorerTable implements TableApi, DrawnTable {
       chart.inputs = inputs;
       chart.onUpdate(...this.readChartData(chart.request, this.data));
     }
-  }
-
-  exportTo(_type: TableExportType, _options?: TableExportOptions): Promise<void> {
-    return Promise.reject(new Error('Tables can’t leave as files yet'));
-  }
-
-  print(): Promise<void> {
-    return Promise.reject(new Error('Tables can’t be printed yet'));
   }
 
   on(event: PivotEvent, handler: () => void) {

@@ -9,10 +9,13 @@ export const texts = addTexts({
     print: 'Print',
   },
   insights_explorer: {
+    contextMenu: { filter: 'Filter by {0}' },
     emptyTable: {
+      readOnlyText: 'It stands here once somebody has laid it out.',
       text: 'Choose the fields for its rows and columns, and the numbers between them.',
       title: 'No table yet',
     },
+    metric: 'Metric',
     toolbar: { layout_options: 'Layout options' },
   },
   reports: {

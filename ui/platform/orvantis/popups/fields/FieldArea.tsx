@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { memo, type MouseEvent, type ReactNode } from 'react';
+import { type MouseEvent, memo, type ReactNode } from 'react';
 import { IconButton } from '../../../components/buttons/IconButton';
 import type { DragStart } from '../../../components/dragging/useDragging';
 import { classNames } from '../../../core/dom/domUtils';

@@ -39,7 +39,8 @@ export function MeasuresListContainer({
     const { fields, calculated } = buildFieldsTree(
       allMeasures.filter(
         (field) =>
-          field.uniqueName !== editedName && (isCalculated(field) || field.aggregation !== undefined),
+          field.uniqueName !== editedName &&
+          (isCalculated(field) || field.aggregation !== undefined),
       ),
     );
     return [...fields, ...calculated];

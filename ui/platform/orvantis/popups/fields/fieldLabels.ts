@@ -2,7 +2,12 @@ import { localize } from '@tovu/i18n';
 import { MEASURES_FIELD } from '../../contract/tableRecords';
 import { getTotalCaption } from '../../rules/aggregationCaptions';
 import { isCalculated } from '../../rules/measureUtils';
-import { AREA_TYPES, type AreaType, type FieldsListItem, type KnownFields } from './fieldsListState';
+import {
+  AREA_TYPES,
+  type AreaType,
+  type FieldsListItem,
+  type KnownFields,
+} from './fieldsListState';
 import './texts';
 
 const AREA_TITLES: Readonly<Record<AreaType, string>> = {

@@ -140,7 +140,12 @@ export function dropField(
     id,
     entry: from === AREA_TYPES.METRIC ? { uniqueName: entry.uniqueName } : entry,
   };
-  const placed = place(from === AREA_TYPES.METRIC ? removeById(layout, id) : layout, to, item, index);
+  const placed = place(
+    from === AREA_TYPES.METRIC ? removeById(layout, id) : layout,
+    to,
+    item,
+    index,
+  );
   return mapAreas(placed, (items, area) =>
     area === AREA_TYPES.METRIC
       ? items

@@ -1905,7 +1905,7 @@ export const texts = {
       'Die Daten konnten nicht geladen werden. Versuchen Sie es später noch einmal.',
   },
   employee: {
-    costCentersHeaderTitle: 'Kostenstellen',
+    costCentersHeaderTitle: 'Welche Kostenstellen',
     managers: 'Führungskräfte',
     googleExportLabels: { exportToGoogleDrive: 'In Google Drive speichern' },
     profile: 'Profil',

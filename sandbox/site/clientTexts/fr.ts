@@ -1887,7 +1887,7 @@ export const texts = {
     difficultyRetrievingData: 'Impossible de charger les données. Réessayez plus tard.',
   },
   employee: {
-    costCentersHeaderTitle: 'Centres de coûts',
+    costCentersHeaderTitle: 'Quels centres de coûts',
     managers: 'Responsables',
     googleExportLabels: { exportToGoogleDrive: 'Enregistrer dans Google Drive' },
     profile: 'Profil',

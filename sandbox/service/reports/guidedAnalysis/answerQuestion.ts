@@ -4,6 +4,7 @@ import type {
 } from '../../../../ui/platform/orvantis/contract/explorerRecords';
 import type { ReportViewSettings } from '../../../../ui/platform/services/reports/reportViewRecords';
 import { text } from '../../data/languages';
+import { locales } from '../../data/locales';
 import { notFound, refuse } from '../../refusals';
 import type { OpenReport, ReportRun } from '../engine/reportTypes';
 import { showValue } from '../engine/showCell';
@@ -89,18 +90,24 @@ function describeAnswer(
     const name = String(values[place] ?? '');
     sums.set(name, (sums.get(name) ?? 0) + Number(values[value] ?? 0) * share);
   }
-  const [first] = [...sums].sort(([, a], [, b]) => b - a);
+  const { top } = slice.rows[0]?.filter?.query ?? {};
+  const shown = [...sums].sort(([, a], [, b]) => b - a).slice(0, Number(top) || undefined);
+  const [first] = shown;
   if (!first?.[1]) return { subtitle: { value: TEXTS.nothing[language] } };
 
   const type = columns[value]?.insight_explorer_metadata?.type;
   const write = (amount: number) => {
-    if (type === 'time') return showValue({ type: 'time(ms)' }, Math.round(amount * 60), locale);
+    if (type === 'time') {
+      const format_string = locales[locale].total_time_decimal ? '0.00' : 'h:mm';
+      const minutes = Math.round(amount * 60);
+      return showValue({ type: 'time(ms)', format: { format_string } }, minutes, locale);
+    }
     if (type === 'money') {
       return showValue({ type: 'zmoney' }, amount, locale, column?.split('_').at(-1));
     }
     return showValue({ type: 'double' }, amount, locale);
   };
-  const total = [...sums.values()].reduce((sum, amount) => sum + amount, 0);
+  const total = shown.reduce((sum, [, amount]) => sum + amount, 0);
   return {
     subtitle: {
       value: TEXTS.answer[language],

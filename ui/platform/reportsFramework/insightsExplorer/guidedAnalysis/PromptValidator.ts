@@ -10,6 +10,7 @@ import { RANGE_TYPE } from '../../model/selectors/dateSelectorConstants';
 import {
   calendarTypeKind,
   computeCalendarRange,
+  readCounted,
 } from '../../selectors/kinds/dates/calendarRangeUtils';
 import { readNumber, readText } from '../../selectors/parameterValues';
 import './texts';
@@ -144,14 +145,8 @@ function readRecord(value: string | null | undefined): Record<string, unknown> {
 /** Between the first and the last day of a period that is counted from today. */
 function countDays(parameters: Record<string, unknown>) {
   if (readText(parameters.RangeType) !== RANGE_TYPE.CALENDAR_RANGE) return 0;
-  const { from, to } = computeCalendarRange(calendarTypeKind(parameters.CalendarType), {
-    calendarNDays: parameters.CalendarNDays,
-    calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
-    calendarNWeeks: parameters.CalendarNWeeks,
-    calendarNWeeksIncludeCurrent: parameters.CalendarNWeeksIncludeCurrent,
-    calendarNMonths: parameters.CalendarNMonths,
-    calendarNMonthsIncludeCurrent: parameters.CalendarNMonthsIncludeCurrent,
-  });
+  const kind = calendarTypeKind(parameters.CalendarType);
+  const { from, to } = computeCalendarRange(kind, readCounted(parameters));
   return from.until(to, { largestUnit: 'days' }).days;
 }
 

@@ -131,6 +131,36 @@ test('a failure says why and offers another try, with all answers kept', async (
   await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
 });
 
+test('the view on the screen is drawn anew when the answer is the same one', async () => {
+  Router.navigate('report?exploreSettingsId=12');
+  await vi.waitFor(() => expect(Router.getRef()).toBe('report'));
+  await show();
+  await toggle();
+  await field('Change').fill('3');
+  await field('Floor').fill('1');
+  const draw = vi.fn();
+  Router.routeChange(draw);
+  await ask();
+  await vi.waitFor(() => expect(draw).toHaveBeenCalledTimes(1));
+  Router.removeRouteChange(draw);
+  expect([open.mock.calls.length, Router.getParam('exploreSettingsId')]).toEqual([0, '12']);
+});
+
+test('who has left the page stays where they are when the view is there', async () => {
+  await show();
+  await toggle();
+  await field('Change').fill('3');
+  await field('Floor').fill('1');
+  const answer = Promise.withResolvers<Response>();
+  vi.mocked(fetch).mockReturnValueOnce(answer.promise);
+  await ask();
+  Router.navigate('somewhere/else');
+  await vi.waitFor(() => expect(Router.getRef()).toBe('somewhere/else'));
+  answer.resolve(Response.json(12));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(open).not.toHaveBeenCalled();
+});
+
 test('what is typed in a lookup finds its records', async () => {
   await show();
   await toggle();

@@ -17,7 +17,7 @@ export const texts = addTexts({
         'The answer opens in a view of its own. Do you want to save or discard your changes first?',
     },
   },
-  employee: { costCentersHeaderTitle: 'Cost centers', managers: 'Managers' },
+  employee: { costCentersHeaderTitle: 'Which cost centers', managers: 'Managers' },
   reports: {
     costCenters: 'Cost centers',
     guidedAnalysis: {

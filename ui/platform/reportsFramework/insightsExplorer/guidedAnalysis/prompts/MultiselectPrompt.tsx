@@ -30,6 +30,7 @@ function MultiLookup({
       listOptions={records}
       searchColumns={[searchColumn]}
       value={choice}
+      isShowCheckboxForMultiSelect={false}
       limitSelectionConfig={
         most
           ? {

@@ -121,8 +121,14 @@ test('a metric is made above the list, which keeps its place', async () => {
   });
 });
 
-test('300 fields are there at once', async () => {
-  const table = createWideTable();
-  await open(table);
-  expect(items('All fields').length).toBeGreaterThan(300);
+test('of 300 fields one finds the last, and passes all by one key', async () => {
+  await open(createWideTable());
+  await vi.waitFor(() => expect(items('All fields').length).toBeGreaterThan(300));
+  (page.getByRole('searchbox').element() as HTMLElement).focus();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(page.getByRole('checkbox').first()).toHaveFocus();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(button('Move Project').last()).toHaveFocus();
+  await userEvent.fill(page.getByRole('searchbox'), 'center 299');
+  await vi.waitFor(() => expect(items('All fields')).toEqual(['Cost center 299']));
 });

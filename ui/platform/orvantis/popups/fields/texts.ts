@@ -1,9 +1,8 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', delete: 'Delete' },
+  actions: { delete: 'Delete' },
   core: {
-    apply: 'Apply',
     collapseAll: 'Collapse all',
     deleteValue: 'Delete “{0}”',
     expandAll: 'Expand all',

@@ -88,6 +88,17 @@ test('Escape asks once something has changed, and nothing reaches the table', as
   const { table, onApply } = await open(createTestTable());
   const before = table.getReport();
   await userEvent.click(page.getByRole('checkbox', { name: 'Overtime' }));
+  // While something is dragged, only that ends.
+  const [dragged, at] = [page.getByText('Project').first(), { clientX: 50, clientY: 50 }];
+  const event = { bubbles: true, buttons: 1 };
+  await vi.waitFor(async () => {
+    dragged.element().dispatchEvent(new MouseEvent('mousedown', { ...event, ...at }));
+    document.dispatchEvent(new MouseEvent('mousemove', { ...event, clientX: 90, clientY: 90 }));
+    await vi.waitFor(() => expect(document.querySelector('.c-fields-list__dragged')).toBeTruthy());
+  });
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(document.querySelector('.c-fields-list__dragged')).toBeNull());
+  expect(ask).not.toHaveBeenCalled();
   await userEvent.keyboard('{Escape}');
   expect(ask).toHaveBeenCalled();
   await userEvent.click(button('Cancel'));

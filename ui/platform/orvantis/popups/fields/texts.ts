@@ -8,7 +8,8 @@ export const texts = addTexts({
     expandAll: 'Expand all',
     formula: 'Formula',
     search: 'Search',
-    searchNoResultsParams: 'Nothing matches your search.',
+    searchNoResultsParams:
+      'Sorry, but nothing matches your search items. Please try again with different parameters.',
     yes: 'Yes',
   },
   editor: { Rows: 'Rows' },

@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { type Point, useDragging } from '../../../components/dragging/useDragging';
+import { type MouseEvent, useRef, useState } from 'react';
+import { type DragStart, type Point, useDragging } from '../../../components/dragging/useDragging';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { getFieldLabel } from './fieldLabels';
 import {
   AREA_TYPES,
@@ -17,6 +18,10 @@ export interface DropTarget {
   index?: number;
 }
 
+/** In px. */
+const ABOVE_FINGER = 64;
+const BESIDE_MOUSE = 12;
+
 /** Of a field in the list of all: it has no item yet. */
 const NEW = 'new:';
 export const getDragId = (uniqueName: string) => `${NEW}${uniqueName}`;
@@ -33,7 +38,8 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
     }
     return undefined;
   };
-  const { startDrag, dragLayer } = useDragging(true, {
+  const grip = useRef({ left: 0, top: 0 });
+  const { startDrag: start, dragLayer } = useDragging(true, {
     findTarget(point, dragId) {
       const moved = find(dragId);
       const place = findPlace(point);
@@ -45,7 +51,9 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
       const moved = find(dragId);
       return (
         moved && (
-          <span className="c-fields-list__dragged">{getFieldLabel(moved, moved.from, fields)}</span>
+          <span className="c-fields-list__dragged" style={grip.current}>
+            {getFieldLabel(moved, moved.from, fields)}
+          </span>
         )
       );
     },
@@ -57,7 +65,20 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
     },
     onEnd: () => setTarget(undefined),
   });
+  const startDrag = useEvent<Parameters<DragStart>, void>((event, dragId) => {
+    grip.current = findLabelPlace(event);
+    start(event, dragId);
+  });
   return { target, startDrag, dragLayer };
+}
+
+/** Beside the mouse or above the finger, so that one sees where the field goes. */
+function findLabelPlace(event: Parameters<DragStart>[0]) {
+  const { left, top } = event.currentTarget.getBoundingClientRect();
+  const touch = 'touches' in event ? event.touches[0] : undefined;
+  if (touch) return { left: touch.clientX - left, top: touch.clientY - top - ABOVE_FINGER };
+  const { clientX, clientY } = event as MouseEvent;
+  return { left: clientX - left + BESIDE_MOUSE, top: clientY - top + BESIDE_MOUSE };
 }
 
 /** Between two items it is where the nearer one ends. */

@@ -1,4 +1,5 @@
 import writeXlsxFile, { type CellObject } from 'write-excel-file/node';
+import { toSheetName } from '../../../../ui/platform/core/text/toSheetName';
 import { locales } from '../../data/locales';
 import type { ReportSheet, SheetCell, SheetColumn, SheetSettings } from './ReportSheet';
 
@@ -35,19 +36,12 @@ export function writeWorkbook(
     return Math.min(50, Math.max(8, columns[index]?.label.length ?? 0, ...texts) + 2);
   };
   return writeXlsxFile(data, {
-    sheet: toSheetName(title),
+    sheet: toSheetName(title, 'Report'),
     columns: columns.map((_, index) => ({ width: getWidth(index) })),
     ...(settings.column_names && { stickyRowsCount: 1 }),
     ...(!settings.portrait_mode && { orientation: 'landscape' }),
   }).toBuffer();
 }
-
-/** Some signs may not stand in the name of a sheet, and not more than 31. */
-const toSheetName = (title: string) =>
-  title
-    .replace(/[\\/?*[\]:']/g, ' ')
-    .trim()
-    .slice(0, 31) || 'Report';
 
 function toCell(
   { type, format }: SheetColumn,

@@ -2,12 +2,8 @@ import type { RefObject } from 'react';
 import { printElement } from '../../core/dom/printUtils';
 import { sanitizeDocument } from '../../core/dom/sanitizeHtml';
 import { ReportDataMode } from '../../services/reports/reportTypes';
-import type { Chart } from '../Chart';
 import { findChart } from '../liveCharts';
-import './ChartPrintService.css';
-
-/** As wide as a page, so that texts keep their size on paper. */
-const PAPER_WIDTH = 700;
+import { drawForPaper, type PrintedChart } from './drawForPaper';
 
 interface ReportPrint {
   viewMode: ReportDataMode;
@@ -16,11 +12,6 @@ interface ReportPrint {
   reportsFrameworkRef: RefObject<Element | null>;
   /** The report itself as markup, printed before its charts. */
   additionalContent?: string | null;
-}
-
-interface PrintedChart {
-  chart: Chart;
-  title?: Element;
 }
 
 /** Prints charts as they are now, each with the title of its card. */
@@ -66,33 +57,3 @@ async function print(area: HTMLElement, charts: PrintedChart[]) {
   area.append(...(await Promise.all(charts.map(drawForPaper))));
   printElement({ printingArea: area });
 }
-
-async function drawForPaper({ chart, title }: PrintedChart) {
-  const block = document.createElement('div');
-  block.className = 'printable-chart';
-  const picture = document.createElement('div');
-  picture.className = 'printable-chart__image';
-  if (title) block.append(title);
-  block.append(picture);
-  try {
-    const svg = await chart.toSvg({ width: PAPER_WIDTH, height: chart.chartHeight });
-    picture.append(await toImage(svg).catch(() => toDrawing(svg)));
-  } catch (error) {
-    // The others are printed all the same.
-    console.error(error);
-  }
-  return block;
-}
-
-async function toImage(svg: string) {
-  const image = new Image();
-  const bytes = Array.from(new TextEncoder().encode(svg), (byte) => String.fromCharCode(byte));
-  image.src = `data:image/svg+xml;base64,${btoa(bytes.join(''))}`;
-  image.alt = '';
-  await image.decode();
-  return image;
-}
-
-/** Some pages may not show pictures that come with their address. */
-const toDrawing = (svg: string) =>
-  document.importNode(new DOMParser().parseFromString(svg, 'image/svg+xml').documentElement, true);

@@ -85,19 +85,15 @@ export interface FormulaReading {
 
 export type TableExportType = 'HTML' | 'IMAGE' | 'EXCEL' | 'CSV';
 
-export interface TableExportOptions {
-  /** Without the ending. */
-  filename?: string;
-}
-
 /** The one way to the explorer's table. What it hands out are copies. */
 export interface TableApi {
   readonly isTableInitialized: boolean;
-  /** Draws into the element with this id, and ends the table that was there before. */
-  renderTable(
-    containerId: string,
-    content: { tableViewData?: SavedTableView | null; reportData: object; isReadOnly?: boolean },
-  ): void;
+  /** Begins with another report or view, and ends the table that was there before. */
+  renderTable(content: {
+    tableViewData?: SavedTableView | null;
+    reportData: object;
+    isReadOnly?: boolean;
+  }): void;
   refresh(): void;
 
   getReport(): TableReport;
@@ -144,9 +140,6 @@ export interface TableApi {
     onFirstData: ReceiveChartData,
     onUpdate?: ReceiveChartData,
   ): () => void;
-
-  exportTo(type: TableExportType, options?: TableExportOptions): Promise<void>;
-  print(): Promise<void>;
 
   on(event: PivotEvent, handler: () => void): void;
   /** Without a handler, nobody listens to the event any more. */

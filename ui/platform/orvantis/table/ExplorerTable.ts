@@ -8,8 +8,6 @@ import {
   type PivotMember,
   type TableApi,
   type TableDataModel,
-  type TableExportOptions,
-  type TableExportType,
   type TableFieldDescription,
   type TableOptions,
   type TableReport,
@@ -55,6 +53,7 @@ import {
   listFormulas,
 } from './fieldDescriptions';
 import { readMember } from './memberTexts';
+import { PopupsService } from './PopupsService';
 import { getPivotSettings } from './pivotSettings';
 import {
   addCondition,
@@ -67,6 +66,7 @@ import {
 } from './sliceChanges';
 import { TableApiAdapterService } from './TableApiAdapterService';
 import { TableEvents } from './TableEvents';
+import { TableEventsService } from './TableEventsService';
 
 /** What is stored of the table, but for formats and height, which the data model has. */
 interface TableContent {
@@ -107,9 +107,9 @@ const EMPTY_MODEL: TableDataModel = { formats: [], metaFields: {} };
 /** The explorer's table without its looks: what is laid out, and what comes of it. */
 export class ExplorerTable implements TableApi, DrawnTable {
   isTableInitialized = false;
-  /** The element in which it is drawn. */
-  containerId = '';
   readonly tableApiAdapterService = new TableApiAdapterService(this);
+  readonly tableEventsService = new TableEventsService(this);
+  readonly popupsService = new PopupsService(this);
   private dataModel = EMPTY_MODEL;
   private data?: PivotData;
   private content = EMPTY_CONTENT;
@@ -134,16 +134,16 @@ export class ExplorerTable implements TableApi, DrawnTable {
     return this.fieldList.result;
   }
 
-  renderTable(
-    containerId: string,
-    {
-      tableViewData,
-      reportData,
-      isReadOnly,
-    }: { tableViewData?: SavedTableView | null; reportData: PivotData; isReadOnly?: boolean },
-  ) {
+  renderTable({
+    tableViewData,
+    reportData,
+    isReadOnly,
+  }: {
+    tableViewData?: SavedTableView | null;
+    reportData: PivotData;
+    isReadOnly?: boolean;
+  }) {
     this.endTable();
-    this.containerId = containerId;
     this.data = reportData;
     this.isTableInitialized = true;
     const report = this.tableApiAdapterService.compileReport({ tableViewData });
@@ -162,6 +162,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
 
   private endTable() {
     this.events.clear();
+    this.tableEventsService.clear();
     this.charts = [];
     this.data = undefined;
     this.content = EMPTY_CONTENT;
@@ -376,14 +377,6 @@ export class ExplorerTable implements TableApi, DrawnTable {
       chart.inputs = inputs;
       chart.onUpdate(...this.readChartData(chart.request, this.data));
     }
-  }
-
-  exportTo(_type: TableExportType, _options?: TableExportOptions): Promise<void> {
-    return Promise.reject(new Error('Tables can’t leave as files yet'));
-  }
-
-  print(): Promise<void> {
-    return Promise.reject(new Error('Tables can’t be printed yet'));
   }
 
   on(event: PivotEvent, handler: () => void) {

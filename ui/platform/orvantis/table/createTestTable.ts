@@ -110,7 +110,7 @@ export function createTestTable({
   const formats = tableViewData?.formats?.filter((format) => format !== null) ?? [];
   table.setDataModelProp('formats', formats);
   table.setDataModelProp('contentHeight', tableViewData?.contentHeight);
-  table.renderTable('testTable', { tableViewData, reportData: createTestData(rows), isReadOnly });
+  table.renderTable({ tableViewData, reportData: createTestData(rows), isReadOnly });
   return table;
 }
 

@@ -12,6 +12,7 @@ import type { ValueSort } from '../engine/PivotTable';
 import { readFolding, readSorting } from '../engine/storedSlice';
 import { upsertInList } from '../rules/exploreUtils';
 import { getActiveMeasures, isSameMetric } from '../rules/measureUtils';
+import { isNotMeasuresField } from '../rules/pivotChartDataUtils';
 
 const AREAS = ['rows', 'columns', 'reportFilters'] as const;
 
@@ -99,21 +100,27 @@ export function keepPlaces(before: PivotSlice, after: PivotSlice): PivotSlice {
     getActiveMeasures(after.measures).some((measure) => isSameMetric(measure, sort.metric));
   return {
     ...after,
-    expands: folding && {
-      rows: keepOpen(folding.rows, levels.rows),
-      columns: keepOpen(folding.columns, levels.columns),
-    },
+    ...(folding && {
+      expands: {
+        rows: keepOpen(folding.rows, levels.rows),
+        columns: keepOpen(folding.columns, levels.columns),
+      },
+    }),
     // Rows are sorted by a column, and columns by a row.
-    sorting: sorting && {
-      ...(isKept(sorting.rows, levels.columns) && { rows: sorting.rows }),
-      ...(isKept(sorting.columns, levels.rows) && { columns: sorting.columns }),
-    },
+    ...(sorting && {
+      sorting: {
+        ...(isKept(sorting.rows, levels.columns) && { rows: sorting.rows }),
+        ...(isKept(sorting.columns, levels.rows) && { columns: sorting.columns }),
+      },
+    }),
   };
 }
 
 function countSameFields(before: PivotSliceField[] = [], after: PivotSliceField[] = []) {
-  const other = before.findIndex(({ uniqueName }, i) => uniqueName !== after[i]?.uniqueName);
-  return other < 0 ? before.length : other;
+  const fields = before.filter(isNotMeasuresField);
+  const others = after.filter(isNotMeasuresField);
+  const place = fields.findIndex(({ uniqueName }, i) => uniqueName !== others[i]?.uniqueName);
+  return place < 0 ? fields.length : place;
 }
 
 /** Conditions that come without an id, or with one that popups give to new ones, get their own. */

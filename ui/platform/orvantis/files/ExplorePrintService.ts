@@ -1,0 +1,119 @@
+import { localize } from '@tovu/i18n';
+import type { Chart } from '../../charts/Chart';
+import { drawForPaper, PAPER_WIDTH } from '../../charts/cards/drawForPaper';
+import { findChart } from '../../charts/liveCharts';
+import { printElement } from '../../core/dom/printUtils';
+import { PIVOT_CHART_TYPES } from '../contract/chartRecords';
+import type { PrintedTable } from '../contract/writtenTable';
+import { CHART_PRINT_KIND } from '../rules/chartTypes';
+import { EXPLORE_CONSTANTS } from '../rules/exploreConstants';
+import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
+import './ExplorePrintService.css';
+import './texts';
+
+/** What "data-chart-name" of a printed card says: whether it shows a table, cards or a chart. */
+const { GRID } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
+const { KPI } = PIVOT_CHART_TYPES;
+
+const CARD_SELECTOR = '[data-print="true"]';
+
+/** Prints copies of what the explorer shows. */
+export const ExplorePrintService = {
+  /**
+   * All cards in an element, in their order. The explorer's own table comes as a whole, since the page
+   * has only its lines in sight.
+   */
+  async printALl(root: Element, reportTitle = '', table?: PrintedTable) {
+    const pageTitle = localize('reports.insightExplorerTitle', [reportTitle]);
+    const [first, ...others] = root.querySelectorAll<HTMLElement>(CARD_SELECTOR);
+    if (!first) return;
+    const isTableFirst = table && first.dataset.chartName === GRID;
+    const cards = isTableFirst ? others : [first, ...others];
+    const blocks = await Promise.all(
+      cards.map((card) => copyCard(card, readCardTitle(card) ?? pageTitle)),
+    );
+    print([isTableFirst && showTable(table, pageTitle), ...blocks]);
+  },
+
+  /** The one chart or set of cards in an element. */
+  async printChart(selector: string, chart: Chart | undefined, kind: string) {
+    const card = document.querySelector<HTMLElement>(selector);
+    if (card) print([await copyContent(card, kind, { chart })]);
+  },
+
+  printTable(table: PrintedTable, title: string) {
+    print([showTable(table, title)]);
+  },
+};
+
+function print(blocks: readonly (Element | false | undefined)[]) {
+  const printed = blocks.filter((block) => block instanceof Element);
+  if (!printed.length) return;
+  const printingArea = document.createElement('div');
+  printingArea.append(...printed);
+  printElement({ printingArea });
+}
+
+const readCardTitle = (card: Element) =>
+  card.querySelector('[data-chart-title]')?.getAttribute('title') || undefined;
+
+async function copyCard(card: HTMLElement, text: string) {
+  const title = createTitle(text);
+  return copyContent(card, card.dataset.chartName, { chart: findChart(card), title });
+}
+
+/** Nothing for what has nothing to show. */
+async function copyContent(
+  card: HTMLElement,
+  kind: string | undefined,
+  { chart, title }: { chart?: Chart; title?: Element },
+) {
+  if (kind === CHART_PRINT_KIND) return chart && drawForPaper({ chart, title });
+  const content =
+    kind === KPI
+      ? card.querySelector('.c-kpi-chart')
+      : kind === GRID && card.querySelector('.c-chart-card__body > div');
+  if (!content) return undefined;
+  const block = document.createElement('div');
+  block.className = kind === KPI ? 'c-explore-print m-kpi' : 'c-explore-print';
+  if (title) block.append(title);
+  block.append(content.cloneNode(true));
+  return block;
+}
+
+function createTitle(text: string) {
+  const title = document.createElement('h2');
+  title.dataset.chartTitle = '';
+  title.textContent = text;
+  return title;
+}
+
+/** With styles of its own, which don't reach the page. */
+function showTable(table: PrintedTable, text: string) {
+  const block = document.createElement('div');
+  block.className = 'c-explore-print m-table';
+  const holder = document.createElement('div');
+  const root = holder.attachShadow({ mode: 'open' });
+  // All texts in it are escaped.
+  root.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style>${toTableMarkup(table)}`;
+  fitToPaper(holder, root.querySelector('table'));
+  block.append(createTitle(text), holder);
+  return block;
+}
+
+const FONT_SIZE = 14;
+/** Smaller, nobody could read it. */
+const MIN_FONT_SIZE = 5;
+
+/** A table that is too wide for a page gets a smaller font. */
+function fitToPaper(holder: HTMLElement, table: HTMLTableElement | null) {
+  if (!table) return;
+  const place = document.createElement('div');
+  place.className = 'u-outside-viewport';
+  place.style.width = `${PAPER_WIDTH}px`;
+  place.append(holder);
+  document.body.append(place);
+  const fitting = Math.floor((FONT_SIZE * PAPER_WIDTH) / table.offsetWidth);
+  table.style.fontSize = `${Math.min(FONT_SIZE, Math.max(MIN_FONT_SIZE, fitting))}px`;
+  place.remove();
+}

@@ -1,0 +1,27 @@
+import { writeFontFaces } from '../../charts/live/exportFont';
+import { loadPart } from '../../runtime/loaders/loadPart';
+
+interface CaptureOptions {
+  backgroundColor?: string;
+  /** Sharp on dense screens and on paper. */
+  scale?: number;
+}
+
+/** A picture of what an element shows, scrolled as it is. */
+export async function captureElement(
+  element: HTMLElement,
+  { backgroundColor = '#fff', scale = 2 }: CaptureOptions = {},
+) {
+  const [{ domToBlob }, cssText] = await Promise.all([
+    loadPart(import('modern-screenshot')),
+    writeFontFaces(element.textContent ?? ''),
+  ]);
+  return domToBlob(element, {
+    width: element.offsetWidth,
+    height: element.offsetHeight,
+    backgroundColor,
+    scale,
+    font: { cssText },
+    features: { restoreScrollPosition: true },
+  });
+}

@@ -1,0 +1,110 @@
+import { saveFile } from '../../services/files/saveFile';
+import { PIVOT_CHART_TYPES, type PivotChartType } from '../contract/chartRecords';
+import type { PrintedTable } from '../contract/writtenTable';
+import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
+import { captureElement } from './captureElement';
+import { collectStyles } from './collectStyles';
+import { createOwnPage } from './ownPage';
+import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
+
+/** Of what cards of key figures are made. Drawn charts bring their looks with them. */
+const KPI_CLASSES = ['c-kpi', 'c-card', 'c-featured-content', 'u-visually-hidden'];
+
+/** A threshold's label keeps its words, but its buttons would do nothing. */
+const THRESHOLD_STYLES =
+  '.c-threshold-title__close_button_wrapper,.c-threshold-title__info_button_wrapper{display:none!important}';
+
+const KPI_IMAGE = { width: 1000, margin: 40, background: '#f8f8f8' };
+
+interface ElementExport {
+  /** With its ending. */
+  filename?: string;
+  selector: string;
+  mimeType?: string;
+  /** If its classes don't tell. */
+  type?: PivotChartType;
+}
+
+/** Saves a chart or cards as a page that opens without the client. */
+export async function exportElementAsHtml({
+  filename = 'html_element.html',
+  selector,
+  mimeType,
+  type,
+}: ElementExport) {
+  const element = document.querySelector<HTMLElement>(selector);
+  if (!element) return;
+  const copy = element.cloneNode(true) as HTMLElement;
+  const kind = type ?? findType(copy);
+  const isKpi = kind === PIVOT_CHART_TYPES.KPI;
+  if (!isKpi) {
+    // What is drawn lies over the whole of its element, whose size comes from the page.
+    const { offsetWidth: width, offsetHeight: height } = element;
+    Object.assign(copy.style, {
+      position: 'relative',
+      inset: 'auto',
+      width: `${width}px`,
+      height: `${height}px`,
+    });
+    for (const control of copy.querySelectorAll('.c-chart-tip,.c-chart-button')) control.remove();
+  }
+  const hasThreshold = kind && PIVOT_CHART_TYPE_CONFIG[kind].thresholdConfig?.thresholdDisplay;
+  const page = await createOwnPage({
+    title: filename.replace(/\.html$/, ''),
+    body: copy.outerHTML,
+    styles: `${isKpi ? collectStyles(KPI_CLASSES) : ''}${hasThreshold ? THRESHOLD_STYLES : ''}`,
+    source: element,
+    mimeType,
+  });
+  await saveFile(page, filename);
+}
+
+const findType = ({ className }: Element) =>
+  Object.values(PIVOT_CHART_TYPES).find((type) => className.includes(type));
+
+/** Saves a whole table as a page that opens without the client. */
+export async function exportTableAsHtml(table: PrintedTable, name: string) {
+  const page = await createOwnPage({
+    title: name,
+    body: toTableMarkup(table),
+    styles: PRINTED_TABLE_STYLES,
+  });
+  await saveFile(page, `${name}.html`);
+}
+
+/** Saves what an element shows as a picture. */
+export async function exportElementAsPng(element: HTMLElement, name: string) {
+  await saveFile(await captureElement(element), `${name}.png`);
+}
+
+/** Cards are laid out anew, as wide as a page, wherever they stand now. */
+export async function exportKpiAsPng(selector: string, name = 'chart') {
+  const cards = document.querySelector(`${selector} .c-kpi-chart`);
+  if (!cards) return;
+  const { width, margin, background } = KPI_IMAGE;
+  const place = document.createElement('div');
+  place.inert = true;
+  place.style.cssText = 'position:fixed;left:-9999px;top:0';
+  const copy = document.createElement('div');
+  copy.style.cssText = `width:${width}px;padding:${margin}px 0;background:${background}`;
+  copy.append(...Array.from(cards.children, (child) => child.cloneNode(true)));
+  for (const body of copy.querySelectorAll<HTMLElement>('.c-card__body')) {
+    body.style.boxShadow = 'none';
+  }
+  place.append(copy);
+  // Where they stand, they keep the colours of the page.
+  cards.append(place);
+  try {
+    const picture = await captureElement(copy, { backgroundColor: background });
+    await saveFile(picture, `${name}.png`);
+  } finally {
+    place.remove();
+  }
+}
+
+/** The numbers behind a chart, as its card shows them. */
+export async function exportGridAsPng(chartId: number | string, name = 'Grid') {
+  const place = `#exploreChartTable[data-id="${CSS.escape(String(chartId))}"]`;
+  const table = document.querySelector<HTMLElement>(`${place} .c-simple-table`);
+  if (table) await exportElementAsPng(table, name);
+}

@@ -1,0 +1,30 @@
+import { localize } from '@tovu/i18n';
+import { messageModals } from '../../components/modals/messageModals';
+import { progressModals } from '../../components/modals/progressModals';
+import { explainFailure } from '../../core/http/explainFailure';
+import './texts';
+
+/** In ms. A dialog that comes and goes would only startle. */
+const PROGRESS_DELAY = 500;
+
+/** Shows that a file or a print is being made, if it takes long, and why none came. */
+export async function followExport(work: Promise<unknown>) {
+  let close = () => {};
+  const opening = setTimeout(() => {
+    const content = localize('insights_explorer.exporting');
+    close = progressModals.progress({ title: localize('core.export'), content });
+  }, PROGRESS_DELAY);
+  const end = () => {
+    clearTimeout(opening);
+    close();
+  };
+  try {
+    await work;
+    end();
+  } catch (error) {
+    end();
+    console.error(error);
+    const content = explainFailure(error, localize('insights_explorer.exportFailed')).join(' ');
+    messageModals.error({ content });
+  }
+}

@@ -1,0 +1,59 @@
+import type { PlainRows } from '../../components/table/plainRows/PlainRows';
+import { findPlace, getPath } from '../engine/axis';
+import type { TableDrawing } from '../table/DrawnTable';
+import { countHeadColumns } from './drawRow';
+import type { ColumnHead, GridColumn } from './gridColumns';
+import type { GridLine } from './gridLines';
+import { getColumn } from './gridMoves';
+import type { DrawnRows } from './useGridRows';
+
+/** A cell of the grid, and what it is about. */
+export interface GridCell {
+  element: HTMLTableCellElement;
+  /** Absent in the head. */
+  line?: GridLine;
+  /** Which head of its line it is, counted from 0. */
+  rowHead?: number;
+  /** Of a value, or of a head above one column. */
+  column?: GridColumn;
+  /** Of a cell above the columns. */
+  head?: ColumnHead;
+}
+
+export function readCell(
+  target: EventTarget,
+  { drawing, columns: { columns, heads }, lines, totals }: DrawnRows,
+  rows: PlainRows<GridLine>,
+): GridCell | undefined {
+  const element = target instanceof Element && target.closest<HTMLTableCellElement>('th, td');
+  if (!element) return undefined;
+  if (element.closest('thead')) {
+    const place = getColumn(element) - countHeadColumns(drawing);
+    const row = Number(element.dataset.row) - Number(drawing.fields.columns.length > 0);
+    const head = heads.find((one) => one.column === place && one.row === row);
+    return { element, head, column: head?.colSpan === 1 ? columns[place] : undefined };
+  }
+  const row = element.parentElement as HTMLTableRowElement;
+  const index = rows.getIndex(row);
+  const line = index < 0 ? totals[row.sectionRowIndex] : lines[index];
+  // Heads may reach over several columns, values never do.
+  const value = element.cellIndex - row.cells.length + columns.length;
+  if (value < 0) return { element, line, rowHead: getColumn(element) };
+  return { element, line, column: columns[value] };
+}
+
+/** The place of a line in another drawing, or of the group around it that is still there. */
+export function findLine({ drawing, lines }: DrawnRows, before: TableDrawing, line: GridLine) {
+  const path = getPath(before.table.rows, line.place);
+  for (let length = path.length; length > 0; length--) {
+    const place = findPlace(drawing.table.rows, path.slice(0, length));
+    const index = lines.findIndex(
+      ({ place: { level, group }, kind }) =>
+        level === place?.level &&
+        group === place.group &&
+        (length < path.length || kind === line.kind),
+    );
+    if (index >= 0) return index;
+  }
+  return 0;
+}

@@ -1,0 +1,16 @@
+import { getPath } from '../engine/axis';
+import type { TableDrawing } from '../table/DrawnTable';
+import type { GridColumn } from './gridColumns';
+
+/** How the lines are sorted by a column; nothing if they aren't. */
+export function getSortDirection(
+  { sorting: { rows: sort }, table }: TableDrawing,
+  { metric, place }: GridColumn,
+) {
+  const isMetric =
+    sort?.metric.uniqueName === metric?.uniqueName &&
+    sort?.metric.aggregation === metric?.aggregation;
+  if (!sort || !isMetric || sort.path.length !== place.level) return undefined;
+  const path = getPath(table.columns, place);
+  return path.every((name, index) => name === sort.path[index]) ? sort.direction : undefined;
+}

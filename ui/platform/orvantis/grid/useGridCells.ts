@@ -1,0 +1,126 @@
+import { type KeyboardEvent, type MouseEvent, type RefObject, useRef, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import type { DrawnTable, TableDrawing } from '../table/DrawnTable';
+import { findLine, type GridCell, readCell } from './gridCell';
+import { getHeadPlace } from './gridLines';
+import { findNextCell, getColumn } from './gridMoves';
+import { getSortDirection } from './gridSorting';
+import { openRowsBehind } from './openRowsBehind';
+import type { DrawnRows, GridRows } from './useGridRows';
+
+interface GridCellsOptions {
+  table: DrawnTable;
+  element: RefObject<HTMLTableElement | null>;
+  rows: GridRows;
+  drawn: RefObject<DrawnRows | undefined>;
+}
+
+type Cell = HTMLTableCellElement;
+
+/** The cells as one reaches and uses them: with one tab stop, by keys and by clicks. */
+export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) {
+  /** The cell that Tab leads to. */
+  const stop = useRef<GridCell>(undefined);
+  const [menu, setMenu] = useState<GridCell>();
+  const read = (target: EventTarget) =>
+    drawn.current && rows.current && readCell(target, drawn.current, rows.current);
+
+  const setStop = (cell: Cell) => {
+    if (stop.current?.element !== cell) stop.current?.element.removeAttribute('tabindex');
+    cell.tabIndex = 0;
+    stop.current = read(cell);
+  };
+  const focus = (cell: Cell) => {
+    setStop(cell);
+    cell.focus({ preventScroll: true });
+    cell.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  };
+  /** After a change, the same place has the tab stop, and the focus if it was there. */
+  const keepStop = useEvent((before: TableDrawing | undefined, hadFocus: boolean) => {
+    const { element: cell, line } = stop.current ?? {};
+    if (!drawn.current || cell?.isConnected) return;
+    const row = rows.current?.getRow(line && before ? findLine(drawn.current, before, line) : 0);
+    const column = cell ? getColumn(cell) : 0;
+    const next = row?.cells[Math.min(column, row.cells.length - 1)];
+    const found = next ?? element.current?.querySelector<Cell>('th');
+    if (found) (hadFocus ? focus : setStop)(found);
+  });
+
+  const toggle = ({ line, head, rowHead = 0 }: GridCell) => {
+    const { drawing } = drawn.current ?? {};
+    const place = drawing && line && getHeadPlace(drawing, line, rowHead);
+    if (head?.isOpen !== undefined) table.toggleGroup('columns', head.place);
+    else if (place) table.toggleGroup('rows', place);
+    return Boolean(place) || head?.isOpen !== undefined;
+  };
+  const showRows = ({ line, column }: GridCell) => {
+    const metric = column?.metric ?? line?.metric;
+    if (!drawn.current || !line?.hasValues || !column || !metric) return;
+    openRowsBehind({ drawing: drawn.current.drawing, metric, line, column });
+  };
+  const sort = ({ column }: GridCell) => {
+    const { drawing } = drawn.current ?? {};
+    if (!drawing || !column?.metric) return;
+    const next = { asc: 'desc', desc: undefined, none: 'asc' } as const;
+    const direction = next[getSortDirection(drawing, column) ?? 'none'];
+    table.sortBy('rows', column.metric, column.place, direction);
+  };
+
+  const act = (cell: GridCell) => {
+    const [button, other] = cell.element.querySelectorAll<HTMLElement>('button:not([data-fold])');
+    if (other) setMenu(cell);
+    else if (button) button.click();
+    else if (!toggle(cell)) showRows(cell);
+  };
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const cell = read(event.target);
+    if (!cell || !rows.current || !element.current || event.altKey) return;
+    const { key } = event;
+    const isOpen = isOpenGroup(cell);
+    if (key === 'Enter' || key === ' ') act(cell);
+    else if (key === (isOpen ? 'ArrowLeft' : 'ArrowRight') && isOpen !== undefined) toggle(cell);
+    else {
+      const places = { table: element.current, rows: rows.current };
+      const next = findNextCell(cell.element, event, places);
+      if (!next) return;
+      focus(next);
+    }
+    event.preventDefault();
+  };
+  const handleClick = ({ target }: MouseEvent) => {
+    const cell = read(target);
+    if (!cell || !(target instanceof Element)) return;
+    if (target.closest('[data-sort]')) sort(cell);
+    else if (target.closest('[data-fold]')) toggle(cell);
+    else if (cell.rowHead !== undefined && getSelection()?.isCollapsed !== false) toggle(cell);
+  };
+  return {
+    ...{ menu, showRows, keepStop },
+    closeMenu: () => setMenu(undefined),
+    handlers: {
+      onKeyDown: handleKeyDown,
+      onClick: handleClick,
+      onMouseDown({ target }: MouseEvent) {
+        const cell = read(target);
+        if (cell) setStop(cell.element);
+      },
+      onDoubleClick({ target }: MouseEvent) {
+        const cell = read(target);
+        if (cell) showRows(cell);
+      },
+      onContextMenu(event: MouseEvent) {
+        const cell = read(event.target);
+        if (!cell || drawn.current?.drawing.isReadOnly) return;
+        event.preventDefault();
+        setMenu(cell);
+      },
+    },
+  };
+}
+
+/** Nothing for a cell that opens nothing. */
+function isOpenGroup({ element, rowHead }: GridCell) {
+  const expanded =
+    element.ariaExpanded ?? (rowHead === 0 ? element.parentElement?.ariaExpanded : undefined);
+  return expanded ? expanded === 'true' : undefined;
+}

@@ -1,0 +1,42 @@
+import type { PivotSliceMeasure } from '../contract/tableRecords';
+import { openCalculatedMetric } from '../popups/fields/openCalculatedMetric';
+import { openFieldsList } from '../popups/fields/openFieldsList';
+import { openLayoutOptions } from '../popups/layout/openLayoutOptions';
+import type { ExplorerTable } from './ExplorerTable';
+
+interface FieldsListOptions {
+  /** Without it, guided analysis isn't offered. */
+  onOpenGuidedAnalysis?: () => void;
+  onSetIsContentDirty: (isDirty: boolean) => void;
+  onSetIsPivotTableEmpty: (isEmpty: boolean) => void;
+}
+
+/** Opens the popups that change the table. */
+export class PopupsService {
+  constructor(private readonly table: ExplorerTable) {}
+
+  openFieldsListPopup({
+    onOpenGuidedAnalysis,
+    onSetIsContentDirty,
+    onSetIsPivotTableEmpty,
+  }: FieldsListOptions) {
+    return openFieldsList({
+      tableApi: this.table,
+      onOpenGuidedAnalysis,
+      onApply: (_metrics, isChanged) => {
+        if (!isChanged) return;
+        onSetIsContentDirty(true);
+        onSetIsPivotTableEmpty(false);
+      },
+    });
+  }
+
+  /** Without a metric, a new one is made. */
+  openCalculatedMetricsPopup({ measure }: { measure?: PivotSliceMeasure } = {}) {
+    return openCalculatedMetric({ tableApi: this.table, uniqueName: measure?.uniqueName });
+  }
+
+  openLayoutOptionsPopup() {
+    return openLayoutOptions(this.table);
+  }
+}

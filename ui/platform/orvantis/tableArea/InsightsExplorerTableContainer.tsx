@@ -1,0 +1,204 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { PivotCard } from '../../charts/cards/PivotCard';
+import {
+  modifiersToClassNames,
+  useNewBrandingModifiers,
+} from '../../components/theming/themeModifiers';
+import { classNames as join } from '../../core/dom/domUtils';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import { DEFAULT_CONTENT_HEIGHT } from '../contract/exploreSettings';
+import type { TableSliceField } from '../contract/TableApi';
+import type { SavedTableView } from '../contract/tableRecords';
+import type { PivotData } from '../engine/PivotData';
+import { followExport } from '../files/followExport';
+import { PivotGrid, type PivotGridProps } from '../grid/PivotGrid';
+import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
+import { EXPLORE_ACTION_IDS, EXPLORE_CONSTANTS } from '../rules/exploreConstants';
+import { heightUnitsToPx } from '../rules/exploreUtils';
+import { getDefaultExportTitle } from '../rules/exportTitles';
+import type { ExplorerTable } from '../table/ExplorerTable';
+import { type TableChartView, withIEChart } from './chart/withIEChart';
+import { EmptyPivotArea } from './EmptyPivotArea';
+import { exportTable, printTable } from './exports/exportTable';
+import { type ExploreViewType, InsightsExplorerTableToolbar } from './InsightsExplorerTableToolbar';
+import { listCellActions } from './listCellActions';
+import type { ExportSettings } from './menuEntries';
+import type { HeightChange } from './PivotTableActions';
+import { buildTableActions, type TableAction } from './tableActions';
+import { tablePopups } from './tablePopups';
+import './InsightsExplorerTable.css';
+
+interface InsightsExplorerTableProps extends TableChartView {
+  tableApi: ExplorerTable;
+  classNames?: string;
+  reportData: PivotData;
+  /** As it was saved last. */
+  tableViewData?: SavedTableView | null;
+  exportSettings: ExportSettings;
+  viewType: ExploreViewType;
+  isFullScreen?: boolean;
+  isContentDirty: boolean;
+  isReadOnly?: boolean;
+  /** Nobody has laid it out yet. */
+  isPivotTableEmpty: boolean;
+  /** Of the chart that stands out now. */
+  spotlightId?: number;
+  /** Opens the filter of a field. Without it, heads have no buttons for it. */
+  onFilterButtonClick?: PivotGridProps['onFilterButtonClick'];
+  /** Without it, guided analysis isn't offered. */
+  onOpenGuidedAnalysis?: () => void;
+  onSetViewType: (viewType: ExploreViewType) => void;
+  onToggleFullScreen: () => void;
+  onSavePivotTable: (table: SavedTableView) => unknown;
+  onSetIsContentDirty: (isDirty: boolean) => void;
+  onSetIsReportCompleted: (isCompleted: boolean) => void;
+  onSetIsPivotTableEmpty: (isEmpty: boolean) => void;
+  /** Without an id, no chart stands out. */
+  onToggleSpotlight: (chartId?: number) => void;
+}
+
+const CONTAINER_ID = 'analyticsTable';
+const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
+
+/** The card with the explorer's table, or with the chart that is made of it. */
+export const InsightsExplorerTableContainer = withIEChart(function InsightsExplorerTable(
+  props: InsightsExplorerTableProps,
+) {
+  const { tableApi, isFullScreen, isReadOnly, isPivotTableEmpty, onSetIsContentDirty } = props;
+  const { chartType, viewType, spotlightId, exportSettings } = props;
+  const place = useRef<HTMLDivElement>(null);
+  const openFieldsList = useEvent(() => {
+    const { onOpenGuidedAnalysis, onSetIsPivotTableEmpty } = props;
+    void tableApi.popupsService.openFieldsListPopup({
+      ...{ onOpenGuidedAnalysis, onSetIsContentDirty, onSetIsPivotTableEmpty },
+    });
+  });
+  const { isCompleted, contentHeight, setContentHeight, reportFilters } = useTable(
+    props,
+    openFieldsList,
+  );
+  const isChart = viewType === CHART && chartType !== undefined;
+  const isInert = spotlightId !== undefined;
+
+  const changeSize = (change: HeightChange) => {
+    const step = change === EXPLORE_ACTION_IDS.CHART_SIZE_ACTIONS.HEIGHT_GROW ? 1 : -1;
+    tableApi.setDataModelProp('contentHeight', contentHeight + step);
+    setContentHeight(contentHeight + step);
+    onSetIsContentDirty(true);
+  };
+  const act = (action: TableAction) => {
+    if (action === 'FORMAT_METRICS') tablePopups.openFormatMetrics?.({ tableApi });
+    else if (action === 'CONDITIONAL_FORMATTING') {
+      tablePopups.openConditionalFormatting?.({ tableApi });
+    } else if (action === 'LAYOUT') void tableApi.popupsService.openLayoutOptionsPopup();
+    else if (action === 'PRINT') printTable(tableApi, getDefaultExportTitle());
+    else {
+      const name = getDefaultExportTitle({ isEscapeSpecialChart: true });
+      void followExport(exportTable(tableApi, { type: action, name, element: place.current }));
+    }
+  };
+
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the chart that stands out has a button for it.
+    // biome-ignore lint/a11y/noStaticElementInteractions: the same.
+    <div
+      className={join(
+        'c-insights-explorer-table',
+        props.classNames,
+        { 'm-blurred': isInert, 'm-relative': isPivotTableEmpty || isInert },
+        modifiersToClassNames(useNewBrandingModifiers()),
+      )}
+      data-print={!isPivotTableEmpty}
+      data-chart-name={isChart ? PIVOT_CHART_TYPE_CONFIG[chartType].chartNameForPrint : GRID}
+      onClick={() => isInert && props.onToggleSpotlight()}
+    >
+      <div className="c-insights-explorer-table__inert-wrapper" inert={isInert}>
+        <PivotCard
+          className={isPivotTableEmpty ? 'm-empty' : undefined}
+          isBodyFullSize={isFullScreen}
+          renderActions={() => (
+            <InsightsExplorerTableToolbar
+              {...{ tableApi, isReadOnly, reportFilters, contentHeight }}
+              chartType={isChart ? chartType : undefined}
+              isContentDirty={props.isContentDirty}
+              isPivotFullScreen={isFullScreen}
+              collapsedActions={
+                isChart
+                  ? props.collapsedChartActions
+                  : buildTableActions({ tableApi, exportSettings, isReadOnly, onAction: act })
+              }
+              onSetViewType={props.onSetViewType}
+              onChartTypeChange={props.onChartTypeChange}
+              onToggleFullScreen={props.onToggleFullScreen}
+              onSavePivotTable={() =>
+                props.onSavePivotTable(tableApi.tableApiAdapterService.buildTableDataForSave())
+              }
+              onChangeSize={changeSize}
+              onOpenFieldsListPopup={openFieldsList}
+            />
+          )}
+        >
+          <div
+            ref={place}
+            id={CONTAINER_ID}
+            className="c-insights-explorer-table__analytics_table_wrapper"
+            style={{ height: isFullScreen ? '100%' : heightUnitsToPx(contentHeight) }}
+          >
+            <PivotGrid
+              table={tableApi}
+              className={isPivotTableEmpty || isChart ? 'm-empty' : undefined}
+              onFilterButtonClick={props.onFilterButtonClick}
+              listMenuEntries={(subject) => (isReadOnly ? [] : listCellActions(tableApi, subject))}
+            />
+            {isChart && props.renderChart()}
+            {isPivotTableEmpty && (
+              <EmptyPivotArea
+                isEmptyReportCompleted={isCompleted}
+                onEdit={isReadOnly ? undefined : openFieldsList}
+              />
+            )}
+          </div>
+        </PivotCard>
+      </div>
+    </div>
+  );
+});
+
+/** Fills the table, and follows what happens to it. */
+function useTable(
+  {
+    tableApi,
+    reportData,
+    tableViewData,
+    isReadOnly,
+    isPivotTableEmpty,
+    onSetIsReportCompleted,
+    onSetIsContentDirty,
+  }: InsightsExplorerTableProps,
+  openFieldsListPopup: () => void,
+) {
+  const [isCompleted, setIsCompleted] = useState(false);
+  const [reportFilters, setReportFilters] = useState<readonly TableSliceField[]>([]);
+  const [contentHeight, setContentHeight] = useState(
+    () => tableApi.getDataModel().contentHeight || DEFAULT_CONTENT_HEIGHT,
+  );
+  const setIsReportCompleted = useEvent((isNowCompleted: boolean) => {
+    setIsCompleted(isNowCompleted);
+    onSetIsReportCompleted(isNowCompleted);
+  });
+  const fill = useEvent(() => {
+    tableApi.renderTable({ tableViewData, reportData, isReadOnly });
+    tableApi.tableEventsService
+      .setProps({ isPivotTableEmpty })
+      .setTableInitializedAfterReportCompleted({ setIsReportCompleted })
+      .setContentHeightAfterReportCompleted({ setContentHeight })
+      .openEditFieldsPopupAfterEmptyReportCompleted({ openFieldsListPopup })
+      .setDirtyOnReportChange({ isReadOnly, onSetIsContentDirty })
+      .getReportFiltersBeforeGridDraw({ setReportFilters })
+      .updateStoreAfterGridDraw();
+  });
+  // What is saved is in the table already: only other data makes it anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same.
+  useLayoutEffect(fill, [fill, tableApi, reportData, isReadOnly]);
+  return { isCompleted, reportFilters, contentHeight, setContentHeight };
+}

@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
+import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { MAX_CHARTS_PER_REPORT } from '../../contract/exploreSettings';
+import { EXPLORE_ACTION_IDS } from '../../rules/exploreConstants';
+import { createEntry, createExportEntries, type ExportSettings } from '../menuEntries';
+import { tableChartSlot } from './tableChartSlot';
+import '../texts';
+
+const { CHART_EXPORT_TYPES, TABLE_CHART_ACTIONS } = EXPLORE_ACTION_IDS;
+
+export type TableChartAction = keyof typeof TABLE_CHART_ACTIONS | keyof typeof CHART_EXPORT_TYPES;
+
+interface TableChartMenu {
+  /** There is no chart, but the reason. */
+  isShowMessage: boolean;
+  /** Of the view. */
+  visibleChartsCount: number;
+  exportSettings: ExportSettings;
+  onAction: (action: TableChartAction) => void;
+}
+
+/** What can be done with the table's chart. */
+export function buildTableChartActions({
+  isShowMessage,
+  visibleChartsCount,
+  exportSettings,
+  onAction,
+}: TableChartMenu): MenuItem[] {
+  const { SAVE_CHART, ADD_CHART_TO_THE_PAGE, EDIT_CHART } = TABLE_CHART_ACTIONS;
+  const edit = createEntry({
+    key: 'edit_chart',
+    label: localize('reports.editChartSettings'),
+    onClick: () => onAction(EDIT_CHART),
+  });
+  return [
+    { component: ActionsPopoverSeparator, props: { key: 'first_separator' } },
+    createEntry({
+      key: 'save_charts',
+      label: localize('reports.saveChart'),
+      disabled: isShowMessage,
+      onClick: () => onAction(SAVE_CHART),
+    }),
+    createEntry({
+      key: 'add_chart_to_the_page',
+      label: localize('reports.addChartToThePage'),
+      disabled: isShowMessage || visibleChartsCount >= MAX_CHARTS_PER_REPORT,
+      onClick: () => onAction(ADD_CHART_TO_THE_PAGE),
+    }),
+    ...(tableChartSlot.openSettings ? [edit] : []),
+    ...createExportEntries({
+      exportSettings,
+      types: CHART_EXPORT_TYPES,
+      isDisabled: isShowMessage,
+      onAction,
+    }),
+  ];
+}

@@ -1,0 +1,104 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { ChartOptions } from '../../../charts/ChartOptions';
+import type { RawChartData } from '../../contract/chartData';
+import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
+import type { TableApi } from '../../contract/TableApi';
+import { buildChartModel, type ChartModel } from '../../rules/chartModel';
+import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import { getChartWarning } from '../../rules/chartWarning';
+import { getActiveMeasures } from '../../rules/measureUtils';
+
+/** What somebody has set for the table's chart. */
+export type TableChartSettings = Partial<
+  Pick<
+    PivotChartRecord,
+    'slice' | 'displaySettings' | 'thresholdSettings' | 'tooltipSettings' | 'name'
+  >
+>;
+
+interface TableChartData {
+  chartType: PivotChartType;
+  data: ChartOptions;
+  rawData: RawChartData;
+}
+
+/** The table as a chart. It changes with the table, unless it has got a slice of its own. */
+export function useTableChart(tableApi: TableApi) {
+  const [chartType, setChartType] = useState<PivotChartType>();
+  const [settings, setSettings] = useState<TableChartSettings>({});
+  const [newest, setNewest] = useState<TableChartData>();
+  const { slice, displaySettings, tooltipSettings } = settings;
+  const isReversed = displaySettings?.reversedColoring;
+
+  useEffect(() => {
+    if (!chartType) return undefined;
+    const request = tableApi.tableApiAdapterService.buildChartDataOptions({
+      chartType,
+      slice,
+      displaySettings: { reversedColoring: isReversed },
+      tooltipSettings,
+    });
+    const keep = (data: ChartOptions, rawData: RawChartData) =>
+      setNewest({ chartType, data, rawData });
+    return tableApi.getChartData(request, keep, (...data) => {
+      keep(...data);
+      // They were made for what the table showed before.
+      setSettings(({ slice: own }) => ({ slice: own }));
+    });
+  }, [tableApi, chartType, slice, isReversed, tooltipSettings]);
+
+  // Another type never shows the data of the one before.
+  const chartData = newest?.chartType === chartType ? newest : undefined;
+  const chartModel = useMemo(
+    () => chartData && createModel(tableApi, chartData, settings),
+    [tableApi, chartData, settings],
+  );
+  const chartWarning = useMemo(() => chartModel && getChartWarning(chartModel), [chartModel]);
+  return {
+    chartType,
+    /** Nothing for the table itself. */
+    onChartTypeChange: (type?: PivotChartType) => {
+      setChartType(type);
+      setSettings({});
+    },
+    settings,
+    setSettings,
+    chartModel,
+    chartWarning,
+    /** What the chart shows, its own or the table's. */
+    getSlice: () => slice ?? tableApi.getReport().slice,
+  };
+}
+
+function createModel(
+  tableApi: TableApi,
+  { chartType, data, rawData }: TableChartData,
+  { slice, displaySettings, thresholdSettings = {}, tooltipSettings }: TableChartSettings,
+): ChartModel {
+  const { metaFields, formats } = tableApi.getDataModel();
+  const { rAmount, cAmount } = rawData.meta;
+  const { getPivotChartDefaultVisibility } = PIVOT_CHART_TYPE_CONFIG[chartType];
+  const visibility = getPivotChartDefaultVisibility(rAmount + cAmount);
+  const shown = slice ?? tableApi.getReport().slice;
+  return buildChartModel({
+    chartType,
+    data: chartType.includes('drillable') ? withRoomForWayBack(data) : data,
+    rawData,
+    slice: { ...shown, measures: getActiveMeasures(shown.measures) },
+    allMetrics: tableApi.getAllMeasures(),
+    metaFields,
+    formats,
+    savedChartSettings: {
+      displaySettings: displaySettings ?? { visibility },
+      thresholdSettings,
+      tooltipSettings,
+    },
+  });
+}
+
+/** The button that leads up again stands above the bars. */
+const withRoomForWayBack = (data: ChartOptions): ChartOptions => ({
+  ...data,
+  chart: { ...data.chart, spacing: [40, 15, 20, 20] },
+  drilldown: { ...data.drilldown, drillUpButton: { position: { x: 0, y: -40 } } },
+});

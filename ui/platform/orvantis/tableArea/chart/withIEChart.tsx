@@ -1,0 +1,139 @@
+import { type ReactNode, useRef } from 'react';
+import type { Chart } from '../../../charts/Chart';
+import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
+import { wrapper } from '../../../core/react/wrapper';
+import { saveFile } from '../../../services/files/saveFile';
+import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
+import type { TableApi } from '../../contract/TableApi';
+import { ExplorePrintService } from '../../files/ExplorePrintService';
+import { exportElementAsHtml, exportKpiAsPng } from '../../files/exploreExportUtils';
+import { followExport } from '../../files/followExport';
+import { buildChartRecord } from '../../rules/chartModel';
+import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import { getDefaultExportTitle } from '../../rules/exportTitles';
+import type { ExportSettings } from '../menuEntries';
+import { buildTableChartActions, type TableChartAction } from './tableChartActions';
+import { tableChartSlot } from './tableChartSlot';
+import { type TableChartSettings, useTableChart } from './useTableChart';
+
+interface WithTableChart {
+  tableApi: TableApi;
+  exportSettings: ExportSettings;
+  /** All of the view. */
+  charts: readonly PivotChartRecord[];
+  onSaveChart: (chart: PivotChartRecord) => unknown;
+}
+
+export interface TableChartView {
+  /** Nothing while the table itself is shown. */
+  chartType?: PivotChartType;
+  onChartTypeChange: (type?: PivotChartType) => void;
+  collapsedChartActions: readonly MenuItem[];
+  renderChart: () => ReactNode;
+}
+
+const CONTAINER_ID = 'ieTableChart';
+
+/** Of a chart that is saved before anybody has chosen. */
+const SAVED_VISIBILITY = {
+  metricsTitle: true,
+  dimensionsTitle: true,
+  dimensionsLabel: false,
+  metricsLabel: false,
+  legend: false,
+};
+
+/** Lets the table be shown as a chart, which can be edited, saved with the view, and exported. */
+export const withIEChart = wrapper(
+  'withIEChart',
+  ({ tableApi, exportSettings, charts, onSaveChart }: WithTableChart): TableChartView => {
+    const tableChart = useTableChart(tableApi);
+    const { chartType, chartModel, chartWarning, settings, setSettings } = tableChart;
+    const drawn = useRef<Chart>(undefined);
+
+    const buildRecord = (
+      visible: boolean,
+      displaySettings: TableChartSettings['displaySettings'],
+    ) =>
+      chartType &&
+      buildChartRecord({
+        ...settings,
+        ...tableApi.getDataModel(),
+        allMeasures: tableApi.getAllMeasures(),
+        selectedChartType: chartType,
+        slice: tableChart.getSlice(),
+        visible,
+        displaySettings,
+      });
+    const save = (visible: boolean) => {
+      const { displaySettings } = settings;
+      const visibility = displaySettings?.visibility ?? SAVED_VISIBILITY;
+      const record = buildRecord(visible, { ...displaySettings, visibility });
+      if (record) onSaveChart(record);
+    };
+    const edit = () => {
+      const record = buildRecord(true, chartModel?.savedChartSettings?.displaySettings);
+      if (!record) return;
+      tableChartSlot.openSettings?.({
+        chart: record,
+        chartModel,
+        tableApi,
+        onUpdatePivotChart: async ([change]) => {
+          const { chart, ...edited } = { ...record, ...change };
+          tableChart.onChartTypeChange(chart.type);
+          setSettings(edited);
+        },
+      });
+    };
+    const act = (action: TableChartAction) => {
+      if (action === 'EDIT_CHART') edit();
+      else if (action === 'SAVE_CHART') save(false);
+      else if (action === 'ADD_CHART_TO_THE_PAGE') save(true);
+      else if (chartType) void followExport(exportChart(action, chartType, drawn.current));
+    };
+
+    const { Chart: TableChart } = tableChartSlot;
+    return {
+      chartType,
+      onChartTypeChange: tableChart.onChartTypeChange,
+      collapsedChartActions: buildTableChartActions({
+        isShowMessage: Boolean(chartWarning),
+        visibleChartsCount: charts.filter(({ visible }) => visible).length,
+        exportSettings,
+        onAction: act,
+      }),
+      renderChart: () =>
+        TableChart && (
+          <TableChart
+            isIeTable
+            containerId={CONTAINER_ID}
+            chartModel={chartModel}
+            error={chartWarning}
+            onChartRendered={(chart) => {
+              drawn.current = chart;
+            }}
+          />
+        ),
+    };
+  },
+);
+
+async function exportChart(
+  action: 'PRINT' | 'HTML' | 'IMAGE',
+  chartType: PivotChartType,
+  chart?: Chart,
+) {
+  const place = `#${CONTAINER_ID}`;
+  const { chartNameForPrint, isLibraryChart } = PIVOT_CHART_TYPE_CONFIG[chartType];
+  const name = getDefaultExportTitle({ isEscapeSpecialChart: true });
+  if (action === 'PRINT') {
+    await ExplorePrintService.printChart(place, chart, chartNameForPrint);
+  } else if (action === 'HTML') {
+    const selector = isLibraryChart ? place : `${place} .c-kpi-chart`;
+    await exportElementAsHtml({ selector, filename: `${name}.html`, type: chartType });
+  } else if (!isLibraryChart) {
+    await exportKpiAsPng(place, name);
+  } else if (chart) {
+    await saveFile(await chart.toPng(), `${name}.png`);
+  }
+}

@@ -1,0 +1,36 @@
+import type { TableExportType } from '../../contract/TableApi';
+import { ExplorePrintService } from '../../files/ExplorePrintService';
+import { exportElementAsPng, exportTableAsHtml } from '../../files/exploreExportUtils';
+import { writeTable } from '../../files/writeTable';
+import type { DrawnTable } from '../../table/DrawnTable';
+import { listPrintedTable } from './listPrintedTable';
+import { listWrittenTable } from './listWrittenTable';
+
+interface TableExport {
+  type: TableExportType;
+  /** Without the ending. */
+  name: string;
+  /** Where the table is drawn; a picture has the part that is in sight. */
+  element?: HTMLElement | null;
+}
+
+/** Saves the table as a file. */
+export async function exportTable(table: DrawnTable, { type, name, element }: TableExport) {
+  const drawing = table.getDrawing();
+  if (!drawing) return;
+  if (type === 'HTML') await exportTableAsHtml(listPrintedTable(drawing), name);
+  else if (type !== 'IMAGE') await writeTable(type, listWrittenTable(drawing, name));
+  else if (element) await exportElementAsPng(element, name);
+}
+
+/** Prints the table alone. */
+export function printTable(table: DrawnTable, title: string) {
+  const drawing = table.getDrawing();
+  if (drawing) ExplorePrintService.printTable(listPrintedTable(drawing), title);
+}
+
+/** Prints all that the explorer shows, beginning with the table. */
+export async function printExplorer(table: DrawnTable, page: Element, reportTitle?: string) {
+  const drawing = table.getDrawing();
+  await ExplorePrintService.printALl(page, reportTitle, drawing && listPrintedTable(drawing));
+}

@@ -1,0 +1,85 @@
+import { localize } from '@tovu/i18n';
+import type { WrittenTable } from '../../contract/writtenTable';
+import { type GridColumns, listGridColumns } from '../../grid/gridColumns';
+import {
+  findAbove,
+  type GridLine,
+  listGrandTotals,
+  listGridLines,
+  listHeadColumns,
+} from '../../grid/gridLines';
+import { getHeadText } from '../../grid/headTexts';
+import type { TableDrawing } from '../../table/DrawnTable';
+import '../../grid/texts';
+import '../texts';
+
+/**
+ * The table for a spreadsheet: each field of the rows has a column of its own, and each line says in
+ * full where it belongs, so that it can be sorted and filtered there.
+ */
+export function listWrittenTable(drawing: TableDrawing, filename: string): WrittenTable {
+  const { fields } = drawing;
+  const gridColumns = listGridColumns(drawing);
+  const heads = fields.rows.length ? listHeadColumns(drawing) : [];
+  const lines = [...listGridLines(drawing), ...listGrandTotals(drawing)].filter(
+    ({ hasValues }) => hasValues,
+  );
+  const headCaptions = heads.map((head) =>
+    head === 'metric'
+      ? localize('insights_explorer.metric')
+      : (fields.rows[head - 1]?.caption ?? ''),
+  );
+  const { columns } = gridColumns;
+  return {
+    filename,
+    columns: [
+      ...(heads.length ? headCaptions : ['']).map((caption) => ({ caption })),
+      ...columns.map(({ metric }, index) => ({
+        caption: writeCaption(drawing, gridColumns, index),
+        format: metric?.format,
+      })),
+    ],
+    rows: lines.map((line) => [
+      ...(heads.length ? writeHeads(drawing, line, heads) : [getHeadText(drawing, 'rows', line)]),
+      ...columns.map(({ place, metric = line.metric }) => {
+        const value = metric ? drawing.getCell(metric, line.place, place).value : Number.NaN;
+        return Number.isNaN(value) ? null : value;
+      }),
+    ]),
+    rowFormats: lines.map(({ metric }) => metric?.format),
+  };
+}
+
+function writeHeads(
+  drawing: TableDrawing,
+  line: GridLine,
+  heads: ReturnType<typeof listHeadColumns>,
+) {
+  const { kind, place, metric } = line;
+  const firstField = heads.findIndex((head) => head !== 'metric');
+  return heads.map((head, index) => {
+    if (head === 'metric') return metric?.caption ?? '';
+    if (kind === 'grandTotal') {
+      return index === firstField ? getHeadText(drawing, 'rows', line) : '';
+    }
+    if (head > place.level) return '';
+    if (head === place.level && kind === 'total') return getHeadText(drawing, 'rows', line);
+    return drawing.getMemberText('rows', findAbove(drawing.table.rows, place, head));
+  });
+}
+
+/** All that stands above a column: "2025 – March – Hours". */
+function writeCaption(drawing: TableDrawing, { columns, heads }: GridColumns, index: number) {
+  const above = heads
+    .filter(({ column, colSpan }) => column <= index && index < column + colSpan)
+    .sort((a, b) => a.row - b.row);
+  const texts = above.map((head) => getHeadText(drawing, 'columns', head));
+  const { metric } = columns[index] ?? {};
+  // The only metric of a table has no head of its own.
+  if (metric && !above.some((head) => head.metric)) texts.push(metric.caption);
+  // A formula's total may be called like the formula.
+  if (above[0]?.kind === 'grandTotal' && texts.length === 1 && texts[0] === metric?.caption) {
+    texts.unshift(localize('insights_explorer.grid.grandTotal'));
+  }
+  return texts.join(' – ');
+}

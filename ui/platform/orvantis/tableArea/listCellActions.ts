@@ -1,0 +1,58 @@
+import { localize } from '@tovu/i18n';
+import type { CellMenuEntries } from '../grid/CellMenu';
+import { findByUniqueName } from '../rules/exploreUtils';
+import { isCalculated } from '../rules/measureUtils';
+import type { ExplorerTable } from '../table/ExplorerTable';
+import { tablePopups } from './tablePopups';
+import '../grid/texts';
+import './texts';
+
+/** What the menu of a cell offers besides its own entries: filters, formats, colours and formulas. */
+export function listCellActions(
+  tableApi: ExplorerTable,
+  { fields, metric }: Parameters<CellMenuEntries>[0],
+): ReturnType<CellMenuEntries> {
+  const { openFormatMetrics, openConditionalFormatting } = tablePopups;
+  const measure = metric && findByUniqueName(tableApi.getMeasures(), metric.uniqueName);
+  const filters = fields.flatMap(({ uniqueName, caption }) => {
+    const name = CSS.escape(uniqueName);
+    const button = document.querySelector<HTMLElement>(`button[data-unique-name="${name}"]`);
+    return button
+      ? {
+          label: localize('insights_explorer.contextMenu.filter', [caption]),
+          icon: 'icon-filter',
+          onClick: () => button.click(),
+        }
+      : [];
+  });
+  return [
+    ...filters,
+    ...(metric && openFormatMetrics
+      ? [
+          {
+            label: localize('reports.formatMetrics'),
+            icon: 'icon-settings',
+            onClick: () => openFormatMetrics({ tableApi, measureUniqueName: metric.uniqueName }),
+          },
+        ]
+      : []),
+    ...(metric && openConditionalFormatting
+      ? [
+          {
+            label: localize('reports.conditionalFormatting'),
+            icon: 'icon-palette',
+            onClick: () => openConditionalFormatting({ tableApi }),
+          },
+        ]
+      : []),
+    ...(measure && isCalculated(measure)
+      ? [
+          {
+            label: localize('insights_explorer.contextMenu.editFormula', [measure.caption]),
+            icon: 'icon-edit',
+            onClick: () => void tableApi.popupsService.openCalculatedMetricsPopup({ measure }),
+          },
+        ]
+      : []),
+  ];
+}

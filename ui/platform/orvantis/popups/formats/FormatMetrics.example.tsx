@@ -18,7 +18,7 @@ export function Popups() {
     <Row>
       <StyledButton
         label="Format the table"
-        onClick={() => openFormatMetrics({ tableApi: table, uniqueName: 'Cost' })}
+        onClick={() => openFormatMetrics({ tableApi: table, measureUniqueName: 'Cost' })}
       />
       <StyledButton
         label="Format a chart"

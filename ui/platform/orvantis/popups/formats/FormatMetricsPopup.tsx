@@ -12,19 +12,19 @@ import './texts';
 export interface FormatMetricsProps {
   tableApi: TableApi;
   /** Of the metric to begin with. */
-  uniqueName?: string;
+  measureUniqueName?: string;
 }
 
 /** How the metrics of the explorer's table are written. */
 export function FormatMetricsPopup({
   tableApi,
-  uniqueName,
+  measureUniqueName,
   ...popupProps
 }: FormatMetricsProps & EditedPopupProps) {
   const model = useMetricFormat({
     ...tableApi.getDataModel(),
     metrics: tableApi.getMeasures(),
-    initialValue: uniqueName,
+    initialValue: measureUniqueName,
   });
   const { metric, format, isChanged } = model;
   const popup = useEditedPopup(popupProps, isChanged);

@@ -58,7 +58,7 @@ test('the table gets a format once it is whole', async () => {
     { uniqueName: 'Cost', aggregation: 'sum' },
     { uniqueName: 'Cost', aggregation: 'count' },
   ]);
-  await openFormatMetrics({ tableApi: table, uniqueName: 'Cost' });
+  await openFormatMetrics({ tableApi: table, measureUniqueName: 'Cost' });
   await expect.element(field('Format as')).toHaveValue('MONEY');
   expect(listOptions('Metrics')).toEqual(['Hours', 'Cost']);
   expect(listOptions('Positive amounts')).toEqual(['€1', '1€']);

@@ -16,9 +16,10 @@ export const texts = addTexts({
   insights_explorer: {
     fieldsList: {
       allFields: 'All fields',
-      dropField: 'Drop a field here',
+      dropField: 'Drop a field here.',
       fieldGone: 'Not in the report now',
       filters: 'Filters',
+      metricNeeded: 'A table needs at least one metric.',
       move: 'Move {name}',
       moveDown: 'Move down',
       moveTo: 'To {area}',

@@ -6,6 +6,8 @@ import {
   AREA_TYPES,
   type AreaType,
   canDropField,
+  type FieldsListState,
+  getLastIndex,
   type MovedField,
   TARGET_AREAS,
   takeField,
@@ -42,7 +44,7 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
   const { startDrag: start, dragLayer } = useDragging(true, {
     findTarget(point, dragId) {
       const moved = find(dragId);
-      const place = findPlace(point);
+      const place = findPlace(point, layout);
       const isOwnList = place?.area === AREA_TYPES.ALL_MEASURES && moved?.from === place.area;
       if (!moved || !place || isOwnList) return undefined;
       return canDropField(layout, moved, place.area, fields) ? writeTarget(place) : undefined;
@@ -82,17 +84,17 @@ function findLabelPlace(event: Parameters<DragStart>[0]) {
 }
 
 /** Between two items it is where the nearer one ends. */
-function findPlace({ x, y }: Point): DropTarget | undefined {
+function findPlace({ x, y }: Point, layout: FieldsListState): DropTarget | undefined {
   const element = document.elementFromPoint(x, y)?.closest<HTMLElement>('[data-area-type]');
   if (!element) return undefined;
   const area = element.dataset.areaType as AreaType;
   if (area === AREA_TYPES.ALL_MEASURES) return { area };
-  const items = [...element.querySelectorAll('.c-pivot-drag-item')];
-  const next = items.findIndex((item) => {
-    const { top, height } = item.getBoundingClientRect();
-    return y < top + height / 2;
-  });
-  return { area, index: next < 0 ? items.length : next };
+  const boxes = [...element.querySelectorAll('.c-pivot-drag-item')].map((item) =>
+    item.getBoundingClientRect(),
+  );
+  if (y > (boxes.at(-1)?.bottom ?? 0)) return { area, index: getLastIndex(layout[area]) };
+  const next = boxes.findIndex(({ top, height }) => y < top + height / 2);
+  return { area, index: next < 0 ? boxes.length : next };
 }
 
 const writeTarget = ({ area, index = '' }: { area: string; index?: number | string }) =>

@@ -65,7 +65,12 @@ export const FieldArea = memo(function FieldArea({
         ))}
       </ul>
       {!items.length && (
-        <p className="c-fields-area__hint">{localize('insights_explorer.fieldsList.dropField')}</p>
+        <p className="c-fields-area__hint">
+          {localize('insights_explorer.fieldsList.dropField')}
+          {area === AREA_TYPES.METRIC && (
+            <> {localize('insights_explorer.fieldsList.metricNeeded')}</>
+          )}
+        </p>
       )}
     </section>
   );

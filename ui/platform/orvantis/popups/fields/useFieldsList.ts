@@ -69,7 +69,11 @@ export function useFieldsList(tableApi: TableApi) {
     setFocus({ id: (items[place + 1] ?? items[place - 1])?.id });
   });
   const toggle = useEvent((uniqueName: string, isTicked: boolean) => {
-    setLayout((old) => toggleField(old, uniqueName, isTicked, fields));
+    const next = toggleField(layout, uniqueName, isTicked, fields);
+    setLayout(next);
+    const to = TARGET_AREAS.find((area) => next[area].length > layout[area].length);
+    const item = to && next[to].at(-1);
+    if (item) tell(next, { ...item, from: AREA_TYPES.ALL_MEASURES }, to);
   });
   const setAggregation = useEvent((id: number, aggregation: string) => {
     setLayout((old) => setMetricAggregation(old, id, aggregation));

@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { Event, emitter } from '@tovu/runtime';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { DesktopCompactOn } from '../../components/density/Density';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { PageLayout } from '../../components/pageLayout/PageLayout';
 import { openPart } from '../../components/popups/openPart';
+import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
@@ -55,6 +56,10 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const [isReportCompleted, setIsReportCompleted] = useState(false);
   const { spotlightId, toggleSpotlight } = useSpotlight(shownCharts);
   const fullScreen = useExplorerFullScreen();
+  const { isTableFullScreen, isChartsFullScreen } = fullScreen;
+  useLayoutEffect(() => {
+    if (isTableFullScreen && page.current) measureTop(page.current);
+  }, [isTableFullScreen]);
   const toggleFullScreen = fullScreen.onToggleInsightsExplorerFullScreen;
   const { data, isLoading, ...loading } = useExplorerData(view, (loaded) => {
     table.open(loaded);
@@ -170,7 +175,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     <DesktopCompactOn>
       <PageLayout
         className="c-insights-explorer-page"
-        isDisplayContentOnly={fullScreen.isTableFullScreen || fullScreen.isChartsFullScreen}
+        isDisplayContentOnly={isTableFullScreen || isChartsFullScreen}
       >
         <Header title={title && localize('reports.insightExplorerTitle', [title])}>
           <Header.HeaderActions {...actions} />
@@ -179,7 +184,10 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
           {!data && <ExplorerLoading {...loading} />}
           {data && !hasRows && <NothingToExplore {...data.pivotView.header} />}
           {reportData && pivotView && exportSettings && hasRows && tableApi && (
-            <div ref={page} className="c-insights-explorer">
+            <div
+              ref={page}
+              className={classNames('c-insights-explorer', isTableFullScreen && 'm-full-screen')}
+            >
               {pivotView.header?.title && <HeaderOfAnswers {...pivotView.header} />}
               {reportData.data.rowCount < reportData.totalRows && (
                 <InlineMessages>
@@ -192,7 +200,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 </InlineMessages>
               )}
               <InsightsExplorerTableContainer
-                classNames={fullScreen.isChartsFullScreen ? 'm-hidden' : undefined}
+                classNames={isChartsFullScreen ? 'm-hidden' : undefined}
                 {...{ tableApi, exportSettings, isReadOnly, isContentDirty, isPivotTableEmpty }}
                 spotlightId={spotlightId}
                 onOpenGuidedAnalysis={
@@ -203,7 +211,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 tableViewData={table.savedTable}
                 viewType={table.viewType}
                 onSetViewType={table.setViewType}
-                isFullScreen={fullScreen.isTableFullScreen}
+                isFullScreen={isTableFullScreen}
                 onToggleFullScreen={() => toggleFullScreen('TABLE')}
                 onSetIsContentDirty={table.setIsContentDirty}
                 onSetIsPivotTableEmpty={table.setIsPivotTableEmpty}
@@ -212,14 +220,14 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 onSavePivotTable={table.save}
                 onSaveChart={saveChart}
               />
-              {ChartsList && !fullScreen.isTableFullScreen && (
+              {ChartsList && !isTableFullScreen && (
                 <ChartsList
                   {...{ tableApi, exportSettings, isReadOnly, isContentDirty, spotlightId }}
                   charts={shownCharts}
                   isChartSettingsLoading={!isReportCompleted}
                   metaFields={reportData.metaFields}
                   formats={pivotView.formats}
-                  isChartsListFullScreen={fullScreen.isChartsFullScreen}
+                  isChartsListFullScreen={isChartsFullScreen}
                   onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
                   onSetIsContentDirty={table.setIsContentDirty}
                   onToggleSpotlight={toggleSpotlight}
@@ -248,6 +256,13 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     </DesktopCompactOn>
   );
 }
+
+/** How far below the beginning of the page it stands. */
+const measureTop = (element: HTMLElement) =>
+  element.style.setProperty(
+    '--explorer-top',
+    `${element.getBoundingClientRect().top + window.scrollY}px`,
+  );
 
 /** One chart stands out, as long as it is shown. */
 function useSpotlight(charts: readonly PivotChartRecord[]) {

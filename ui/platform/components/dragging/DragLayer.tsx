@@ -12,6 +12,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { classNames } from '../../core/dom/domUtils';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { openLayer } from '../popups/stack/layers';
 import type { DragHandlers, DragStart } from './useDragging';
 import './DragLayer.css';
 
@@ -86,8 +87,13 @@ function Dragged({ ref, dragged, renderLabel, onStart, onEnd, className }: Dragg
   const end = useEvent(() => onEnd?.());
   useEffect(() => {
     if (!isDragging) return undefined;
+    // Escape ends the drag, and not the popup around it.
+    const closeLayer = openLayer({ element: null, onEscape() {} });
     start();
-    return end;
+    return () => {
+      closeLayer();
+      end();
+    };
   }, [isDragging, start, end]);
   return createPortal(
     <DragOverlay

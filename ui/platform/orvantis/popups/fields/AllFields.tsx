@@ -1,10 +1,11 @@
 import { localize } from '@tovu/i18n';
-import { memo, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { ExpandButton } from '../../../components/buttons/ExpandButton';
 import { InlineButton } from '../../../components/buttons/InlineButton';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { classNames } from '../../../core/dom/domUtils';
+import { Device } from '../../../core/shell/Device';
 import { containsIgnoreCase } from '../../../core/text/stringUtils';
 import type { TableFieldDescription } from '../../contract/TableApi';
 import { isCalculated } from '../../rules/measureUtils';
@@ -34,7 +35,12 @@ export const AllFields = memo(function AllFields({
 }: AllFieldsProps) {
   const [search, setSearch] = useState('');
   const [open, setOpen] = useState<ReadonlySet<string>>(new Set());
+  const section = useRef<HTMLElement>(null);
   const tabStop = useOneTabStop<HTMLUListElement>();
+  useEffect(() => {
+    // On a phone, its keyboard would hide the list.
+    if (!Device.touch) section.current?.querySelector('input')?.focus();
+  }, []);
   const tree = useMemo(() => {
     const found = [...fields.values()].filter(({ name }) => containsIgnoreCase(name, search));
     return buildFieldsTree(found);
@@ -76,6 +82,7 @@ export const AllFields = memo(function AllFields({
   };
   return (
     <section
+      ref={section}
       className={classNames('c-all-fields', { 'm-over': isOver })}
       data-area-type={AREA_TYPES.ALL_MEASURES}
       aria-label={localize('insights_explorer.fieldsList.allFields')}

@@ -10,6 +10,7 @@ import { TextAreaUnifiedControl } from '../../../components/formControls/inputs/
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { Modal } from '../../../components/modals/Modal';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
 import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { POPUP_WIDTH, PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
@@ -161,17 +162,11 @@ export function CalculatedMetricPopupContainer({
             onClick={remove}
           />
         )}
-        <StyledButton
-          label={localize('actions.cancel')}
-          trackingId="2807aa72-c668-4e61-ac01-77b4b9b3da21"
-          onClick={popup.cancel}
-        />
-        <StyledButton
-          primary
-          label={localize('core.apply')}
-          aria-busy={popup.isApplying}
-          trackingId="6f52c964-926b-4a69-bfce-5d5b719ed6e2"
-          onClick={save}
+        <EditedPopupButtons
+          popup={popup}
+          cancelTrackingId="2807aa72-c668-4e61-ac01-77b4b9b3da21"
+          applyTrackingId="6f52c964-926b-4a69-bfce-5d5b719ed6e2"
+          onApply={save}
         />
       </PopupWrapper.Footer>
     </PopupWrapper>

@@ -6,6 +6,7 @@ import { StyledButton } from '../../../components/buttons/StyledButton';
 import { AriaLiveRegion } from '../../../components/display/AriaLiveRegion';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
+import { EditedPopupButtons } from '../../../components/popups/EditedPopupButtons';
 import { EditedPopupReasons } from '../../../components/popups/EditedPopupReasons';
 import { POPUP_WIDTH, PopupWrapper } from '../../../components/popups/PopupWrapper';
 import { type EditedPopupProps, useEditedPopup } from '../../../components/popups/useEditedPopup';
@@ -93,18 +94,12 @@ export function FieldsListPopupContainer({
             />
           )}
         </div>
-        <StyledButton
-          label={localize('actions.cancel')}
-          trackingId="explorer-fields-cancel"
-          onClick={popup.cancel}
-        />
-        <StyledButton
-          primary
-          label={localize('core.apply')}
-          disabled={!list.layout.metric.length}
-          aria-busy={popup.isApplying}
-          trackingId="explorer-fields-apply"
-          onClick={apply}
+        <EditedPopupButtons
+          popup={popup}
+          isApplyDisabled={!list.layout.metric.length}
+          cancelTrackingId="explorer-fields-cancel"
+          applyTrackingId="explorer-fields-apply"
+          onApply={apply}
         />
       </PopupWrapper.Footer>
     </PopupWrapper>
@@ -123,7 +118,7 @@ function FieldsList({ list, onEdit }: FieldsListViewProps) {
   const { openMenu, menu } = useSharedMenu();
   const isNarrow = useIsLessThanBreakPoint(NARROW_WIDTH);
   useLayoutEffect(() => {
-    document.querySelector<HTMLElement>(`#dragItem-${focus.id} button`)?.focus();
+    if (focus.selector) document.querySelector<HTMLElement>(focus.selector)?.focus();
   }, [focus]);
 
   const openMoves = useEvent((event: MouseEvent, moved: MovedField) =>

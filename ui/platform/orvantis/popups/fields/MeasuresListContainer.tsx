@@ -83,6 +83,9 @@ export function MeasuresListContainer({
             onOpenAggregations={openAggregations}
           />
         ))}
+        {!shown.length && (
+          <li className="c-fields-area__hint">{localize('core.searchNoResultsParams')}</li>
+        )}
       </ul>
       {menu}
     </div>

@@ -53,6 +53,10 @@ test('by keyboard alone an empty table gets its fields, and the focus stays with
   await expect.element(page.getByText('Count of Hours: Metrics, 1 of 2')).toBeInTheDocument();
   await choose('Remove');
   await expect.element(button('Move Sum of Hours')).toHaveFocus();
+  (button('Move Department').last().element() as HTMLElement).focus();
+  await choose('Remove');
+  await expect.element(page.getByRole('region', { name: 'Rows' })).toHaveFocus();
+  await userEvent.click(department);
 
   await userEvent.click(button('Apply'));
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
@@ -88,6 +92,17 @@ test('Escape asks once something has changed, and nothing reaches the table', as
   const { table, onApply } = await open(createTestTable());
   const before = table.getReport();
   await userEvent.click(page.getByRole('checkbox', { name: 'Overtime' }));
+  // While something is dragged, only that ends.
+  const [dragged, at] = [page.getByText('Project').first(), { clientX: 50, clientY: 50 }];
+  const event = { bubbles: true, buttons: 1 };
+  await vi.waitFor(async () => {
+    dragged.element().dispatchEvent(new MouseEvent('mousedown', { ...event, ...at }));
+    document.dispatchEvent(new MouseEvent('mousemove', { ...event, clientX: 90, clientY: 90 }));
+    await vi.waitFor(() => expect(document.querySelector('.c-fields-list__dragged')).toBeTruthy());
+  });
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(document.querySelector('.c-fields-list__dragged')).toBeNull());
+  expect(ask).not.toHaveBeenCalled();
   await userEvent.keyboard('{Escape}');
   expect(ask).toHaveBeenCalled();
   await userEvent.click(button('Cancel'));
@@ -121,8 +136,14 @@ test('a metric is made above the list, which keeps its place', async () => {
   });
 });
 
-test('300 fields are there at once', async () => {
-  const table = createWideTable();
-  await open(table);
-  expect(items('All fields').length).toBeGreaterThan(300);
+test('of 300 fields one finds the last, and passes all by one key', async () => {
+  await open(createWideTable());
+  await vi.waitFor(() => expect(items('All fields').length).toBeGreaterThan(300));
+  (page.getByRole('searchbox').element() as HTMLElement).focus();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(page.getByRole('checkbox').first()).toHaveFocus();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(button('Move Project').last()).toHaveFocus();
+  await userEvent.fill(page.getByRole('searchbox'), 'center 299');
+  await vi.waitFor(() => expect(items('All fields')).toEqual(['Cost center 299']));
 });

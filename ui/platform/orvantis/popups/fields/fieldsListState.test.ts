@@ -122,6 +122,14 @@ test('a field takes its filter and order along, a metric its aggregation nowhere
   expect(row.row.at(-1)?.entry).toEqual({ uniqueName: 'Hours' });
 });
 
+test('a field that is given no place stands before the metrics', () => {
+  const layout = dropField(readLayout({}), takeField('Month'), 'column', FIELDS);
+  expect(list(layout)[1]).toBe('Month [Measures]');
+  expect(list(dropField(layout, takeField('Department'), 'column', FIELDS, 2))[1]).toBe(
+    'Month [Measures] Department',
+  );
+});
+
 test('a tick finds a field’s place, and its end takes all of it out', () => {
   let layout = readLayout({});
   for (const name of ['Month', 'Hours', 'Share']) layout = toggleField(layout, name, true, FIELDS);

@@ -122,7 +122,7 @@ export function canDropField(
 const findFreeAggregation = ({ metric }: FieldsListState, field?: TableFieldDescription) =>
   field && getFreeAggregations(field, getUsedAggregations(metric.map(({ entry }) => entry)))[0];
 
-/** @param index of the item before which it goes; without one, it comes last. */
+/** @param index of the item before which it goes; without one, it comes last, but before the metrics. */
 export function dropField(
   layout: FieldsListState,
   moved: MovedField,
@@ -162,12 +162,18 @@ function createMetric(layout: FieldsListState, uniqueName: string, fields: Known
   return { uniqueName, ...(aggregation && { aggregation }) };
 }
 
+/** Where a field comes to stand that nobody gave a place: metrics are the innermost, unless told otherwise. */
+export function getLastIndex(items: readonly FieldsListItem[]) {
+  const isMetricsLast = items.at(-1)?.entry.uniqueName === MEASURES_FIELD;
+  return items.length - Number(isMetricsLast);
+}
+
 /** Also moves an item within its area. */
 function place(
   layout: FieldsListState,
   area: TargetArea,
   item: FieldsListItem,
-  index = layout[area].length,
+  index = getLastIndex(layout[area]),
 ): FieldsListState {
   const isOther = ({ id }: FieldsListItem) => id !== item.id;
   const before = layout[area].slice(0, index).filter(isOther);

@@ -1,24 +1,25 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { cancel: 'Cancel', delete: 'Delete' },
+  actions: { delete: 'Delete' },
   core: {
-    apply: 'Apply',
     collapseAll: 'Collapse all',
     deleteValue: 'Delete “{0}”',
     expandAll: 'Expand all',
     formula: 'Formula',
     search: 'Search',
-    searchNoResultsParams: 'Nothing matches your search.',
+    searchNoResultsParams:
+      'Sorry, but nothing matches your search items. Please try again with different parameters.',
     yes: 'Yes',
   },
   editor: { Rows: 'Rows' },
   insights_explorer: {
     fieldsList: {
       allFields: 'All fields',
-      dropField: 'Drop a field here',
+      dropField: 'Drop a field here.',
       fieldGone: 'Not in the report now',
       filters: 'Filters',
+      metricNeeded: 'A table needs at least one metric.',
       move: 'Move {name}',
       moveDown: 'Move down',
       moveTo: 'To {area}',

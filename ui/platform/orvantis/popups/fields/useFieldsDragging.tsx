@@ -1,10 +1,13 @@
-import { useState } from 'react';
-import { type Point, useDragging } from '../../../components/dragging/useDragging';
+import { type MouseEvent, useRef, useState } from 'react';
+import { type DragStart, type Point, useDragging } from '../../../components/dragging/useDragging';
+import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { getFieldLabel } from './fieldLabels';
 import {
   AREA_TYPES,
   type AreaType,
   canDropField,
+  type FieldsListState,
+  getLastIndex,
   type MovedField,
   TARGET_AREAS,
   takeField,
@@ -16,6 +19,10 @@ export interface DropTarget {
   /** Of the item before which the field would stand. */
   index?: number;
 }
+
+/** In px. */
+const ABOVE_FINGER = 64;
+const BESIDE_MOUSE = 12;
 
 /** Of a field in the list of all: it has no item yet. */
 const NEW = 'new:';
@@ -33,10 +40,11 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
     }
     return undefined;
   };
-  const { startDrag, dragLayer } = useDragging(true, {
+  const grip = useRef({ left: 0, top: 0 });
+  const { startDrag: start, dragLayer } = useDragging(true, {
     findTarget(point, dragId) {
       const moved = find(dragId);
-      const place = findPlace(point);
+      const place = findPlace(point, layout);
       const isOwnList = place?.area === AREA_TYPES.ALL_MEASURES && moved?.from === place.area;
       if (!moved || !place || isOwnList) return undefined;
       return canDropField(layout, moved, place.area, fields) ? writeTarget(place) : undefined;
@@ -45,7 +53,9 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
       const moved = find(dragId);
       return (
         moved && (
-          <span className="c-fields-list__dragged">{getFieldLabel(moved, moved.from, fields)}</span>
+          <span className="c-fields-list__dragged" style={grip.current}>
+            {getFieldLabel(moved, moved.from, fields)}
+          </span>
         )
       );
     },
@@ -57,21 +67,34 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
     },
     onEnd: () => setTarget(undefined),
   });
+  const startDrag = useEvent<Parameters<DragStart>, void>((event, dragId) => {
+    grip.current = findLabelPlace(event);
+    start(event, dragId);
+  });
   return { target, startDrag, dragLayer };
 }
 
+/** Beside the mouse or above the finger, so that one sees where the field goes. */
+function findLabelPlace(event: Parameters<DragStart>[0]) {
+  const { left, top } = event.currentTarget.getBoundingClientRect();
+  const touch = 'touches' in event ? event.touches[0] : undefined;
+  if (touch) return { left: touch.clientX - left, top: touch.clientY - top - ABOVE_FINGER };
+  const { clientX, clientY } = event as MouseEvent;
+  return { left: clientX - left + BESIDE_MOUSE, top: clientY - top + BESIDE_MOUSE };
+}
+
 /** Between two items it is where the nearer one ends. */
-function findPlace({ x, y }: Point): DropTarget | undefined {
+function findPlace({ x, y }: Point, layout: FieldsListState): DropTarget | undefined {
   const element = document.elementFromPoint(x, y)?.closest<HTMLElement>('[data-area-type]');
   if (!element) return undefined;
   const area = element.dataset.areaType as AreaType;
   if (area === AREA_TYPES.ALL_MEASURES) return { area };
-  const items = [...element.querySelectorAll('.c-pivot-drag-item')];
-  const next = items.findIndex((item) => {
-    const { top, height } = item.getBoundingClientRect();
-    return y < top + height / 2;
-  });
-  return { area, index: next < 0 ? items.length : next };
+  const boxes = [...element.querySelectorAll('.c-pivot-drag-item')].map((item) =>
+    item.getBoundingClientRect(),
+  );
+  if (y > (boxes.at(-1)?.bottom ?? 0)) return { area, index: getLastIndex(layout[area]) };
+  const next = boxes.findIndex(({ top, height }) => y < top + height / 2);
+  return { area, index: next < 0 ? boxes.length : next };
 }
 
 const writeTarget = ({ area, index = '' }: { area: string; index?: number | string }) =>

@@ -45,7 +45,7 @@ function findNext(list: Element, control: Element, key: string) {
   const own = listControls(row);
   if (key === 'ArrowLeft') return own[own.indexOf(control as HTMLElement) - 1];
   if (key === 'ArrowRight') return own[own.indexOf(control as HTMLElement) + 1];
-  const rows = [...list.querySelectorAll('li')].filter((other) => !other.querySelector('li'));
+  const rows = [...list.querySelectorAll('li')];
   const place = rows.indexOf(row);
   const steps: Readonly<Record<string, number>> = {
     ArrowDown: place + 1,
@@ -56,5 +56,7 @@ function findNext(list: Element, control: Element, key: string) {
   const next = rows[steps[key] ?? -1];
   if (!next) return undefined;
   const controls = listControls(next);
-  return controls.find(({ tagName }) => tagName === control.tagName) ?? controls[0];
+  // From the head of a group one comes to the box of its first row.
+  const kind = own.length === 1 ? 'INPUT' : control.tagName;
+  return controls.find(({ tagName }) => tagName === kind) ?? controls[0];
 }

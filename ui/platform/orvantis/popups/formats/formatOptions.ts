@@ -1,0 +1,76 @@
+import { localize } from '@tovu/i18n';
+import type { MetricFormat, MetricFormatType } from '../../contract/tableRecords';
+import './texts';
+
+interface Option<Value> {
+  value: Value;
+  label: string;
+}
+
+const asTheyAre = (patterns: readonly string[]): Option<string>[] =>
+  patterns.map((value) => ({ value, label: value }));
+
+const named = <Value>(options: readonly (readonly [Value, key: string])[]): Option<Value>[] =>
+  options.map(([value, key]) => ({ value, label: localize(key) }));
+
+/** In patterns "1" stands for the number, and "$" for the currency. */
+const withSymbol = (patterns: readonly string[], symbol = '') =>
+  patterns.map((value) => ({ value, label: value.replace('$', () => symbol) }));
+
+/** A count is a plain number, whatever was counted. */
+export const getFormatTypeOptions = (isCount: boolean): Option<MetricFormatType>[] => {
+  const [number, ...others] = named<MetricFormatType>([
+    ['NUMBER', 'employee.number'],
+    ['MONEY', 'employee.currency'],
+    ['PERCENT', 'core.percent'],
+    ['TIME', 'reports.timeFormat'],
+  ]);
+  return [...(number ? [number] : []), ...(isCount ? [] : others)];
+};
+
+/** What a select of the form offers. The fields stand in their order. */
+export const FORMAT_SELECTS = {
+  textAlign: {
+    label: 'reports.textAlignment',
+    getOptions: () =>
+      named([
+        ['left', 'reports.left'],
+        ['right', 'reports.right'],
+        ['center', 'reports.center'],
+      ]),
+  },
+  thousandsSeparator: {
+    label: 'reports.groupSeparator',
+    getOptions: () => [
+      ...named([
+        ['', 'core.none'],
+        [' ', 'reports.space'],
+      ]),
+      ...asTheyAre([',', '.']),
+      { value: '&#39;', label: "'" },
+    ],
+  },
+  decimalSeparator: {
+    label: 'reports.decimalSeparator',
+    getOptions: () => asTheyAre(['.', ',', '|']),
+  },
+  decimalPlaces: {
+    label: 'reports.decimalPlaces',
+    getOptions: () => [...named([['-1', 'core.none']]), ...asTheyAre(['0', '1', '2', '3'])],
+  },
+  positiveCurrencyFormat: {
+    label: 'reports.positiveCurrencyFormat',
+    getOptions: ({ currencySymbol }) => withSymbol(['$1', '1$'], currencySymbol),
+  },
+  negativeCurrencyFormat: {
+    label: 'reports.negativeCurrencyFormat',
+    getOptions: ({ currencySymbol }) =>
+      withSymbol(['-$1', '-1$', '$-1', '$1-', '1-$', '1$-', '($1)', '(1$)'], currencySymbol),
+  },
+  negativeNumberFormat: {
+    label: 'reports.negativeNumberFormat',
+    getOptions: () => asTheyAre(['-1', '- 1', '1-', '1 -', '(1)']),
+  },
+} satisfies Record<string, { label: string; getOptions(format: MetricFormat): Option<string>[] }>;
+
+export type FormatSelectField = keyof typeof FORMAT_SELECTS;

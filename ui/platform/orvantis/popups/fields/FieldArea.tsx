@@ -48,6 +48,7 @@ export const FieldArea = memo(function FieldArea({
       className={classNames('c-fields-area', `m-${area}`, { 'm-over': dropIndex !== undefined })}
       data-area-type={area}
       aria-label={title}
+      tabIndex={-1}
     >
       <header className="c-fields-area__header">
         <h3 className="c-fields-area__title">{title}</h3>

@@ -118,7 +118,7 @@ function FieldsList({ list, onEdit }: FieldsListViewProps) {
   const { openMenu, menu } = useSharedMenu();
   const isNarrow = useIsLessThanBreakPoint(NARROW_WIDTH);
   useLayoutEffect(() => {
-    document.querySelector<HTMLElement>(`#dragItem-${focus.id} button`)?.focus();
+    if (focus.selector) document.querySelector<HTMLElement>(focus.selector)?.focus();
   }, [focus]);
 
   const openMoves = useEvent((event: MouseEvent, moved: MovedField) =>

@@ -53,6 +53,10 @@ test('by keyboard alone an empty table gets its fields, and the focus stays with
   await expect.element(page.getByText('Count of Hours: Metrics, 1 of 2')).toBeInTheDocument();
   await choose('Remove');
   await expect.element(button('Move Sum of Hours')).toHaveFocus();
+  (button('Move Department').last().element() as HTMLElement).focus();
+  await choose('Remove');
+  await expect.element(page.getByRole('region', { name: 'Rows' })).toHaveFocus();
+  await userEvent.click(department);
 
   await userEvent.click(button('Apply'));
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();

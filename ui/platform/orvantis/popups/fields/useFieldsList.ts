@@ -22,10 +22,12 @@ import './texts';
 const readFields = (tableApi: TableApi): KnownFields =>
   new Map(tableApi.getAllMeasures().map((field) => [field.uniqueName, field]));
 
-/** Which item gets the focus once it is drawn. */
+/** What gets the focus once it is drawn. */
 export interface FocusRequest {
-  id?: number;
+  selector?: string;
 }
+
+const focusItem = (id: number): FocusRequest => ({ selector: `#dragItem-${id} button` });
 
 /** The layout that is being edited. The table keeps its own until it is applied. */
 export function useFieldsList(tableApi: TableApi) {
@@ -61,19 +63,21 @@ export function useFieldsList(tableApi: TableApi) {
     tell(next, moved, to);
     if (moved.from === AREA_TYPES.ALL_MEASURES) return;
     if (to !== AREA_TYPES.ALL_MEASURES) {
-      setFocus({ id: moved.id });
+      setFocus(focusItem(moved.id));
       return;
     }
     const items = layout[moved.from];
     const place = items.findIndex(({ id }) => id === moved.id);
-    setFocus({ id: (items[place + 1] ?? items[place - 1])?.id });
+    const neighbor = items[place + 1] ?? items[place - 1];
+    setFocus(neighbor ? focusItem(neighbor.id) : { selector: `[data-area-type=${moved.from}]` });
   });
   const toggle = useEvent((uniqueName: string, isTicked: boolean) => {
     const next = toggleField(layout, uniqueName, isTicked, fields);
     setLayout(next);
-    const to = TARGET_AREAS.find((area) => next[area].length > layout[area].length);
-    const item = to && next[to].at(-1);
-    if (item) tell(next, { ...item, from: AREA_TYPES.ALL_MEASURES }, to);
+    for (const area of TARGET_AREAS) {
+      const added = next[area].find((item) => !layout[area].includes(item));
+      if (added) tell(next, { ...added, from: AREA_TYPES.ALL_MEASURES }, area);
+    }
   });
   const setAggregation = useEvent((id: number, aggregation: string) => {
     setLayout((old) => setMetricAggregation(old, id, aggregation));

@@ -226,7 +226,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                   charts={shownCharts}
                   isChartSettingsLoading={!isReportCompleted}
                   metaFields={reportData.metaFields}
-                  formats={pivotView.formats}
+                  formats={table.savedFormats}
                   isChartsListFullScreen={isChartsFullScreen}
                   onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
                   onSetIsContentDirty={table.setIsContentDirty}
@@ -238,7 +238,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                       openManageCharts({
                         ...{ reportKey, settingsId, tableApi, charts: shownCharts },
                         metaFields: reportData.metaFields,
-                        formats: pivotView.formats,
+                        formats: table.savedFormats,
                         maxChartsPerReport: MAX_CHARTS_PER_REPORT,
                         onGetPivotChartSettings: () => charts.reload(),
                         onUpdatePivotChart: (...change) => charts.update(...change),

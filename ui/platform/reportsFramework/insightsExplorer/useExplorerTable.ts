@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { MODAL_TYPE } from '../../components/modals/modalTypes';
 import { showModal } from '../../components/modals/showModal';
 import { useDirtyState } from '../../core/unsavedChanges/useDirtyState';
@@ -20,6 +20,10 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
   const [isReadOnly, setIsReadOnly] = useState(false);
   /** To which it can go back. */
   const [savedTable, setSavedTable] = useState<SavedTableView>();
+  const savedFormats = useMemo(
+    () => savedTable?.formats?.filter((format) => format !== null) ?? [],
+    [savedTable],
+  );
   const [isContentDirty, setIsContentDirty] = useState(false);
   const [isPivotTableEmpty, setIsPivotTableEmpty] = useState(true);
   const [viewType, setViewType] = useState<ExploreViewType>(GRID);
@@ -51,9 +55,8 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
   const reset = () => {
     if (!tableApi) return;
     const { tableApiAdapterService: records } = tableApi;
-    const formats = savedTable?.formats ?? [];
     tableApi.setDataModelProp('contentHeight', savedTable?.contentHeight);
-    tableApi.setReport(records.compileReport({ tableViewData: savedTable, formats }));
+    tableApi.setReport(records.compileReport({ tableViewData: savedTable, formats: savedFormats }));
     setIsPivotTableEmpty(isEmpty(savedTable));
     setViewType(GRID);
     setIsContentDirty(false);
@@ -70,7 +73,7 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
     });
 
   return {
-    ...{ tableApi, isReadOnly, savedTable, open, save, askToReset },
+    ...{ tableApi, isReadOnly, savedTable, savedFormats, open, save, askToReset },
     ...{ isContentDirty, setIsContentDirty, isPivotTableEmpty, setIsPivotTableEmpty },
     ...{ viewType, setViewType },
   };

@@ -43,6 +43,9 @@ export default defineConfig({
             'signature_pad',
             '@dnd-kit/core',
             'qrcode.react',
+            'modern-screenshot',
+            'write-excel-file/browser',
+            'fflate',
             'nanostores',
             '@nanostores/react',
             ...['core', 'charts', 'components', 'features', 'renderers'].map(

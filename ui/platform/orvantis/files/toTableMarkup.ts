@@ -4,8 +4,7 @@ import styles from './printedTable.css?inline';
 
 export const PRINTED_TABLE_STYLES = styles;
 
-/** In em, as the padding of cells. */
-const INDENT = 1.2;
+/** In em. Each group around it moves a head by one. */
 const CELL_PADDING = 0.7;
 
 /** A whole table for paper or a page of its own. What comes from data is only text in it. */
@@ -14,7 +13,7 @@ export function toTableMarkup({ heads, lines }: PrintedTable) {
   const writeCell = (cell: PrintedCell) => {
     const { text, isHead, columnSpan = 1, rowSpan = 1, indent = 0, align, format } = cell;
     const look = `${format ? readLook(format) : ''}${
-      indent ? `padding-inline-start:${CELL_PADDING + indent * INDENT}em` : ''
+      indent ? `padding-inline-start:${CELL_PADDING + indent}em` : ''
     }`;
     const attributes = [
       align && align !== 'left' && ` class="${align}"`,

@@ -61,7 +61,7 @@ function Grid({
       className={classNames('c-pivot-grid c-table-box', className)}
       onScroll={followScroll}
     >
-      {/* biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: its rows fold, and its cells have keys. */}
+      {/* biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: rows fold, cells have keys. */}
       <table
         ref={element}
         role="treegrid"

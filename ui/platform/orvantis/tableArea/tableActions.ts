@@ -43,10 +43,5 @@ export function buildTableActions({
     label: localize('insights_explorer.toolbar.layout_options'),
     onClick: () => onAction(LAYOUT),
   });
-  return [
-    ...(tablePopups.openFormatMetrics ? [formats] : []),
-    ...(tablePopups.openConditionalFormatting ? [colors] : []),
-    layout,
-    ...exports,
-  ];
+  return [formats, ...(tablePopups.openConditionalFormatting ? [colors] : []), layout, ...exports];
 }

@@ -1,0 +1,226 @@
+import { User } from '@tovu/runtime';
+import { useEffect, useState } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { createChart } from '../../charts/ChartModules';
+import { setUpPopupPage } from '../../components/popups/fakePage';
+import type { PivotChartRecord } from '../contract/chartRecords';
+import type { SavedTableView } from '../contract/tableRecords';
+import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
+import { type TableChartProps, tableChartSlot } from './chart/tableChartSlot';
+import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
+import type { ExploreViewType } from './InsightsExplorerTableToolbar';
+import { tablePopups } from './tablePopups';
+
+setUpPopupPage();
+beforeEach(() => {
+  User.set({
+    locale: { group_separator: ',', decimal_separator: '.', currency_code: 'EUR' },
+  });
+});
+afterEach(() => {
+  tableChartSlot.Chart = undefined;
+  tableChartSlot.openSettings = undefined;
+  tablePopups.openFilterPanel = undefined;
+});
+
+const EXPORT_SETTINGS = {
+  exportable: true,
+  exportTypes: [
+    { type: 'EXCEL', display_name: 'Excel' },
+    { type: 'PDF', display_name: 'PDF' },
+    { type: 'IMAGE', display_name: 'Image' },
+  ],
+};
+
+interface PageProps {
+  tableViewData?: SavedTableView;
+  isReadOnly?: boolean;
+  charts?: PivotChartRecord[];
+}
+
+async function open({ tableViewData, isReadOnly, charts = [] }: PageProps = {}) {
+  const tableApi = createTestTable({ tableViewData: tableViewData ?? null });
+  const reportData = createTestData(400);
+  const onSavePivotTable = vi.fn<(table: SavedTableView) => void>();
+  const onSaveChart = vi.fn<(chart: PivotChartRecord) => void>();
+  const Page = () => {
+    const [viewType, setViewType] = useState<ExploreViewType>('grid');
+    const [isContentDirty, setIsContentDirty] = useState(false);
+    const [isPivotTableEmpty, setIsPivotTableEmpty] = useState(!tableViewData);
+    return (
+      <InsightsExplorerTableContainer
+        {...{ tableApi, reportData, tableViewData, isReadOnly, charts, onSaveChart }}
+        {...{ viewType, isContentDirty, isPivotTableEmpty }}
+        exportSettings={EXPORT_SETTINGS}
+        onSetViewType={setViewType}
+        onToggleFullScreen={() => {}}
+        onSetIsContentDirty={setIsContentDirty}
+        onSetIsPivotTableEmpty={setIsPivotTableEmpty}
+        onSetIsReportCompleted={() => {}}
+        onToggleSpotlight={() => {}}
+        onSavePivotTable={(table) => {
+          onSavePivotTable(table);
+          setIsContentDirty(false);
+        }}
+      />
+    );
+  };
+  await render(<Page />);
+  return { tableApi, onSavePivotTable, onSaveChart };
+}
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const press = (name: string) => userEvent.click(button(name), { timeout: 3000 });
+const choose = (name: string) =>
+  userEvent.click(page.getByRole('menuitem', { name, exact: true }), { timeout: 3000 });
+
+async function listMenu(name = 'Actions') {
+  await press(name);
+  const list = page.getByRole('menu');
+  await expect.element(list).toBeVisible();
+  return [...list.element().querySelectorAll('button')].map(
+    ({ textContent, disabled }) => textContent.trim() + (disabled ? ' (disabled)' : ''),
+  );
+}
+
+test('changes of the table and of its height are saved together', async () => {
+  const { tableApi, onSavePivotTable } = await open({ tableViewData: TEST_TABLE_VIEW });
+  await expect.element(button('Save')).toBeDisabled();
+  const place = document.querySelector('#analyticsTable');
+  expect(place?.clientHeight).toBe(500);
+  await press('Actions');
+  await choose('Adjust size');
+  await press('Lower');
+  expect(place?.clientHeight).toBe(450);
+  tableApi.setAllOpen('rows', true);
+  await press('Save');
+  expect(onSavePivotTable).toHaveBeenCalledTimes(1);
+  expect(onSavePivotTable.mock.calls[0]?.[0]).toMatchObject({
+    contentHeight: 7,
+    slice: { expands: { rows: { isOpen: true } } },
+  });
+  await expect.element(button('Save')).toBeDisabled();
+});
+
+test('who may only read can export, and nothing else', async () => {
+  await open({ tableViewData: TEST_TABLE_VIEW, isReadOnly: true });
+  await expect.element(button('Edit fields')).toBeDisabled();
+  await expect.element(button('Save')).toBeDisabled();
+  expect(await listMenu()).toEqual(['Export']);
+  await choose('Export');
+  await expect.element(page.getByRole('menuitem', { name: 'Excel' })).toBeVisible();
+  await expect.element(page.getByRole('menuitem', { name: 'PDF' })).not.toBeInTheDocument();
+});
+
+test('an empty table asks for its fields, once by itself', async () => {
+  await open();
+  await expect.element(page.getByRole('dialog', { name: 'Edit fields' })).toBeVisible();
+  await press('Cancel');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  await press('Create table');
+  for (const name of ['Department', 'Hours']) {
+    await userEvent.click(page.getByRole('checkbox', { name, exact: true }));
+  }
+  await press('Apply');
+  await expect.element(page.getByText('Support')).toBeVisible();
+  await expect.element(button('Create table')).not.toBeInTheDocument();
+  await expect.element(button('Save')).toBeEnabled();
+});
+
+test('the layout changes with Apply, and only if something was chosen', async () => {
+  await open({ tableViewData: TEST_TABLE_VIEW });
+  const openLayout = async () => {
+    await press('Actions');
+    await choose('Layout options');
+    await expect.element(page.getByRole('dialog')).toBeVisible();
+  };
+  await openLayout();
+  await press('Apply');
+  await expect.element(button('Save')).toBeDisabled();
+  await openLayout();
+  await userEvent.click(page.getByRole('radio', { name: 'Don’t show grand totals' }));
+  await userEvent.click(page.getByRole('radio', { name: /Classic/ }));
+  await press('Apply');
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
+  await expect.element(page.getByText('Total', { exact: true })).not.toBeInTheDocument();
+  await expect.element(button('Save')).toBeEnabled();
+});
+
+test('each field of the filters leads to all of them', async () => {
+  const openFilterPanel = vi.fn();
+  tablePopups.openFilterPanel = openFilterPanel;
+  const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
+  tableApi.setFilter('Project', { members: ['Website'] });
+  await vi.waitFor(() =>
+    expect(button('Project').element().querySelector('.icon-filter')).not.toBeNull(),
+  );
+  await press('Project');
+  expect(openFilterPanel.mock.calls[0]?.[0]).toMatchObject({
+    filters: [{ uniqueName: 'Project', dataType: 'string' }],
+    filtersSettings: { Project: { members: ['Website'] } },
+  });
+});
+
+/** Draws what it is told, without the explorer's own touches. */
+function PlainChart({ containerId, chartModel, error, onChartRendered }: TableChartProps) {
+  useEffect(() => {
+    const chartContainer = document.getElementById(containerId);
+    if (!chartContainer || !chartModel?.data) return undefined;
+    const chart = createChart({ chartContainer, chartOptions: chartModel.data });
+    if (chart) onChartRendered(chart);
+    return () => chart?.destroy();
+  });
+  return error ? <p>{error.template}</p> : <div id={containerId} style={{ height: 300 }} />;
+}
+
+const CHART_SLICE = {
+  rows: [{ uniqueName: 'Department' }],
+  measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
+};
+
+test('the table becomes a chart, which follows it and is saved as it is', async () => {
+  tableChartSlot.Chart = PlainChart;
+  tableChartSlot.openSettings = ({ chart, onUpdatePivotChart }) => {
+    expect(chart.chart.type).toBe('column');
+    return onUpdatePivotChart([{ name: 'Hours of all' }]);
+  };
+  const { tableApi, onSaveChart } = await open({ tableViewData: { slice: CHART_SLICE } });
+  await press('Charts');
+  await choose('Vertical bar');
+  await vi.waitFor(() => expect(document.querySelector('#ieTableChart svg')).not.toBeNull());
+  await press('Actions');
+  await choose('Edit chart');
+  await press('Actions');
+  await choose('Save chart');
+  expect(onSaveChart.mock.lastCall?.[0]).toMatchObject({
+    name: 'Hours of all',
+    visible: false,
+    chart: { type: 'column' },
+    slice: { rows: [{ uniqueName: 'Department', name: 'Department' }] },
+    displaySettings: { visibility: { metricsTitle: true } },
+  });
+
+  await press('Charts');
+  await choose('Bubble');
+  await expect.element(page.getByText(/add dimensions/)).toBeVisible();
+  expect(await listMenu()).toEqual([
+    ...['Save chart (disabled)', 'Add chart to the page (disabled)', 'Edit chart', 'Export'],
+    'Adjust size',
+  ]);
+  await userEvent.keyboard('{Escape}');
+  tableApi.setReport({
+    ...tableApi.getReport(),
+    slice: {
+      ...CHART_SLICE,
+      measures: ['Hours', 'Cost', 'Entries'].map((uniqueName) => ({
+        uniqueName,
+        aggregation: 'sum',
+      })),
+    },
+  });
+  await vi.waitFor(() => expect(document.querySelector('#ieTableChart svg')).not.toBeNull());
+  await press('Table');
+  await expect.element(page.getByRole('treegrid')).toBeVisible();
+});

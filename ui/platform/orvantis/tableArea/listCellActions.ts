@@ -27,7 +27,7 @@ export function listCellActions(
   });
   return [
     ...filters,
-    ...(metric && openFormatMetrics
+    ...(metric
       ? [
           {
             label: localize('reports.formatMetrics'),

@@ -27,7 +27,7 @@ export function buildTableActions({
   const exports = createExportEntries({ exportSettings, types: TABLE_EXPORT_TYPES, onAction });
   if (isReadOnly) return exports;
   const { FORMAT_METRICS, CONDITIONAL_FORMATTING, LAYOUT } = TABLE_TOOLBAR_ACTIONS;
-  const formats = createEntry({
+  const formatMetrics = createEntry({
     key: 'formatMetrics',
     label: localize('reports.formatMetrics'),
     disabled: !tableApi.getMeasures().length,
@@ -44,7 +44,7 @@ export function buildTableActions({
     onClick: () => onAction(LAYOUT),
   });
   return [
-    ...(tablePopups.openFormatMetrics ? [formats] : []),
+    formatMetrics,
     ...(tablePopups.openConditionalFormatting ? [colors] : []),
     layout,
     ...exports,

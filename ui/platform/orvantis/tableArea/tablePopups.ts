@@ -6,6 +6,6 @@ import { openFormatMetrics } from '../popups/formats/openFormatMetrics';
 export const tablePopups: {
   openFilterPanel?: (request: FilterPanelRequest) => unknown;
   /** Begins with a metric, if one is given. */
-  openFormatMetrics?: (request: { tableApi: TableApi; measureUniqueName?: string }) => unknown;
+  openFormatMetrics: (request: { tableApi: TableApi; measureUniqueName?: string }) => unknown;
   openConditionalFormatting?: (request: { tableApi: TableApi }) => unknown;
 } = { openFormatMetrics };

@@ -2,6 +2,7 @@ import type { Temporal } from 'temporal-polyfill';
 import type { ReportChartSetting } from '../../../ui/platform/reportsFramework/reportCharts/model/chartRecords';
 import type { CompletedReport } from '../reports/completedReports';
 import type { Download } from '../reports/downloads';
+import type { StoredExplorer } from '../reports/explorer/explorerViews';
 import type { BackgroundExport, ReportExport } from '../reports/exports';
 import type { Delivery } from '../reports/outbox';
 import {
@@ -120,6 +121,8 @@ export interface Data {
   reportViews: Map<string, StoredView[]>;
   /** By company, report and view, in the same way. */
   reportCharts: Map<string, ReportChartSetting[]>;
+  /** What people have made of their data, by company, report and view. */
+  explorers: Map<string, StoredExplorer>;
   lastChartId: number;
   /** On the overview, by person. */
   overviewCharts: Map<number, ReportChartSetting[]>;
@@ -180,6 +183,7 @@ export function createData(): Data {
     keySets: new Map(),
     reportViews: new Map(),
     reportCharts: new Map(),
+    explorers: new Map(),
     lastChartId: 0,
     overviewCharts: new Map(),
     reportExports: [],

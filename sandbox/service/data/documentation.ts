@@ -146,4 +146,21 @@ export const helpTopics: HelpTopic[] = [
     ],
     route: 'assistant/chat',
   },
+  {
+    id: 'guided-analysis',
+    title: text('Guided analysis', 'Geführte Analyse', 'Analyse guidée'),
+    meaning: text(
+      'Questions about a report that are answered with a view of it.',
+      'Fragen zu einem Bericht, auf die eine Ansicht des Berichts antwortet.',
+      'Des questions sur un rapport, auxquelles répond une vue de ce rapport.',
+    ),
+    body: [
+      text(
+        'Open a report, choose a question and fill in what it asks for. The answer is a table that you can change and keep.',
+        'Öffnen Sie einen Bericht, wählen Sie eine Frage und füllen Sie aus, was sie wissen will. Die Antwort ist eine Tabelle, die Sie ändern und behalten können.',
+        'Ouvrez un rapport, choisissez une question et remplissez ce qu’elle demande. La réponse est un tableau que vous pouvez modifier et garder.',
+      ),
+    ],
+    route: 'reports/library/detailed_hours',
+  },
 ];

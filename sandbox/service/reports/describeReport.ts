@@ -10,7 +10,9 @@ import { MOST_CHARTS } from './charts/viewCharts';
 import { CUSTOM_COLUMN_LIMITS, listCustomColumns } from './customColumns/customColumns';
 import { describeColumn, translate } from './engine/describeColumn';
 import type { OpenReport, ReportRun } from './engine/reportTypes';
+import { getExplorerPath } from './explorer/explorerViews';
 import { listExportTypes } from './exports';
+import { listQuestionNames } from './guidedAnalysis/answerQuestion';
 import {
   describeSharing,
   describeView,
@@ -47,7 +49,13 @@ export function describeSettings(
     deliver_with_payroll: { enabled: delivery?.enabled === true },
     email_configs_count: emailSchedules.filter(({ active }) => active).length,
     access: { ...describeSharing(run, view), ...RIGHTS, ...listDebugRights(run) },
-    ...(!report.isLookup && { _links: { create: path, ..._links } }),
+    ...(!report.isLookup && {
+      _links: {
+        create: path,
+        ..._links,
+        ...(report.explorer && { insight_explorer_view: getExplorerPath(key, view) }),
+      },
+    }),
     ...(!report.isPinnedFreely && { max_frozen_columns: 3 }),
     settings: {
       ...view.settings,
@@ -96,7 +104,7 @@ const listEmailedTypes = () =>
 const describeReport = (
   run: ReportRun,
   key: string,
-  { title, isLookup, layoutName, listSelectors, charts }: OpenReport,
+  { title, isLookup, layoutName, listSelectors, charts, explorer }: OpenReport,
 ): Omit<ReportDefinition, 'columns'> => ({
   ...{ id: key, title: translate(title, run.language) },
   ...{ column_based: !layoutName, ...(layoutName && { layout_impl: layoutName }) },
@@ -114,5 +122,6 @@ const describeReport = (
     chart_types: nameChartTypes([...PLAIN_TYPES, ...(charts.types ?? [])], run.language),
     chart_selectors: charts.listSelectors?.(run) ?? [],
   }),
-  ...{ insight_explorer: false, deliverable: !isLookup && !layoutName },
+  templates: listQuestionNames(key),
+  ...{ insight_explorer: explorer !== undefined, deliverable: !isLookup && !layoutName },
 });

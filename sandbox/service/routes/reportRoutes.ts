@@ -12,6 +12,7 @@ import { describeRuns, listQueries } from '../reports/debugData';
 import { describeSettings } from '../reports/describeReport';
 import { describeColumn } from '../reports/engine/describeColumn';
 import { listTypeFormats } from '../reports/engine/typeFormats';
+import { copyExplorer } from '../reports/explorer/explorerViews';
 import { listBackgroundExports, scheduleExport, startExport } from '../reports/exports';
 import { listCategories, openReport } from '../reports/reportCatalog';
 import {
@@ -74,8 +75,11 @@ export function reportRoutes(service: Service) {
     .post((request, response) => {
       const { key, report, run } = readReport(service, request);
       const original = getView(run, key, report, request.body.original_settings_id);
-      const view = createView(run, key, report, request.body);
-      copyCharts({ run, key, report, view: original }, { run, key, report, view });
+      const { insight_explorer_config: table, ...sent } = request.body;
+      const view = createView(run, key, report, sent);
+      const place = { run, key, report };
+      copyCharts({ ...place, view: original }, { ...place, view });
+      copyExplorer({ ...place, view: original }, { ...place, view }, table);
       response.json(describeSettings(run, key, report, view));
     });
 
@@ -92,7 +96,11 @@ export function reportRoutes(service: Service) {
       const { key, report, run } = readReport(service, request);
       const view = getView(run, key, report, request.params.id);
       const fields = String(request.query.additional_fields ?? '').split(',');
-      response.json(describeSettings(run, key, report, view, fields));
+      const settings = describeSettings(run, key, report, view, fields);
+      if (isExplored(request)) {
+        settings.report.columns = report.listExplorerColumns(settings.settings, run);
+      }
+      response.json(settings);
     })
     .put((request, response) => {
       const { key, report, run } = readReport(service, request);
@@ -140,7 +148,7 @@ export function reportRoutes(service: Service) {
 
   router.post(`${REPORT}/execution`, (request, response) => {
     const { report, run } = readReport(service, request);
-    response.json(report.execute(request.body, run));
+    response.json(report[isExplored(request) ? 'explore' : 'execute'](request.body, run));
   });
 
   router.post(`${REPORT}/keys`, (request, response) => {
@@ -168,6 +176,8 @@ export function reportRoutes(service: Service) {
     });
   return router;
 }
+
+const isExplored = (request: Request) => request.get('X-ViewMode-Insight-Explorer') === '1';
 
 /** Which report is meant, and who asks for it with which parameters. */
 export function readReport(service: Service, request: Request) {

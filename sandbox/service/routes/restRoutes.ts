@@ -16,8 +16,10 @@ import { customFormRoutes } from './customFormRoutes';
 import { deviceRoutes } from './deviceRoutes';
 import { documentRoutes } from './documentRoutes';
 import { employeeRoutes } from './employeeRoutes';
+import { explorerRoutes } from './explorerRoutes';
 import { exportRoutes } from './exportRoutes';
 import { filterRoutes } from './filterRoutes';
+import { guidedAnalysisRoutes } from './guidedAnalysisRoutes';
 import { helpContentRoutes } from './helpContentRoutes';
 import { incidentRoutes } from './incidentRoutes';
 import { insightRoutes } from './insightRoutes';
@@ -120,6 +122,8 @@ export function restRoutes(service: Service) {
   // Their paths look like views.
   router.use(scheduleRoutes(service));
   router.use(reportChartRoutes(service));
+  router.use(explorerRoutes(service));
+  router.use(guidedAnalysisRoutes(service));
   router.use(reportRoutes(service));
   router.use(exportRoutes(service));
   router.use(payPeriodRoutes(service));

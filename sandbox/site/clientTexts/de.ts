@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    assistMe: 'Antwort zeigen',
     saveACopy: 'Kopie speichern',
     undoChartFilterAction: 'das rückgängig machen',
     refresh: 'Aktualisieren',
@@ -139,7 +140,26 @@ export const texts = {
     currentView: 'Aktuelle Ansicht',
     dataDensity: 'Zeilenhöhe',
     disabledExplorerTooltip: 'Diese Ansicht lässt sich nicht erkunden',
-    guidedAnalysis: { featureName: 'Geführte Analyse' },
+    guidedAnalysis: {
+      browseAndSelectCounters: 'Zähler wählen',
+      browseAndSelectManagers: 'Führungskräfte wählen',
+      featureName: 'Geführte Analyse',
+      guidedAnalysisContentTitle: 'Was möchten Sie wissen?',
+      guidedAnalysisInfoMessage:
+        'Orvantis macht aus dem Bericht eine Ansicht, die Ihre Frage beantwortet. Sie lässt sich ändern wie jede andere.',
+      guidedAnalysisInfoMessageLink: 'Mehr erfahren',
+      managerType: 'Art der Führungskraft',
+      maxCountersCountError: 'Wählen Sie höchstens {maxItemsCount} Zähler.',
+      maxDaysError: 'Wählen Sie höchstens {maxDays} Tage.',
+      maxNumberInputError: 'Geben Sie höchstens {maxValue} ein.',
+      minNumberInputError: 'Geben Sie mindestens {minValue} ein.',
+      numberInputError: 'Geben Sie eine Zahl von {minValue} bis {maxValue} ein.',
+      quilletInfoMessage:
+        'Quillet macht aus dem Bericht eine Ansicht, die Ihre Frage beantwortet. Sie lässt sich ändern wie jede andere.',
+      requiredFieldError: 'Das ist erforderlich.',
+      selectEin: 'Nummer des Arbeitgebers',
+      selectUnemploymentTax: 'Steuer für Arbeitslosigkeit',
+    },
     insightExplorer: 'Insights Explorer',
     thereIsNoData: 'Es gibt keine Daten',
     debug: 'Diagnose',
@@ -1029,11 +1049,18 @@ export const texts = {
   },
   learning: { links: 'Links' },
   core: {
+    costCenterIsExcluded: 'Alle außer diesen',
+    costCenterTree: 'Kostenstellenbaum',
+    counterName: 'Zähler',
+    limitCountersExceededMessage: 'Wählen Sie höchstens {max} Zähler.',
+    limitCountersInfoMessage: 'Sie können {max} Zähler wählen, davon noch {available}.',
     addNew: 'Neu hinzufügen',
     display: 'Zeigen',
     hide: 'Ausblenden',
     toggleFullScreen: 'Vollbild',
     positiveDirtyCheck: {
+      guidedAnalysisSaveConfirmation:
+        'Die Antwort öffnet sich als eigene Ansicht. Möchten Sie Ihre Änderungen vorher speichern oder verwerfen?',
       saveConfirmation:
         'Sie haben ungespeicherte Änderungen. Möchten Sie sie speichern, bevor Sie gehen?',
       insightExplorerSaveConfirmation:
@@ -1878,6 +1905,8 @@ export const texts = {
       'Die Daten konnten nicht geladen werden. Versuchen Sie es später noch einmal.',
   },
   employee: {
+    costCentersHeaderTitle: 'Welche Kostenstellen',
+    managers: 'Führungskräfte',
     googleExportLabels: { exportToGoogleDrive: 'In Google Drive speichern' },
     profile: 'Profil',
     quarter: 'Quartal',

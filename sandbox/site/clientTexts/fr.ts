@@ -1,5 +1,6 @@
 export const texts = {
   actions: {
+    assistMe: 'Voir la réponse',
     saveACopy: 'Enregistrer une copie',
     undoChartFilterAction: 'l’annuler',
     refresh: 'Actualiser',
@@ -139,7 +140,26 @@ export const texts = {
     currentView: 'Vue actuelle',
     dataDensity: 'Hauteur des lignes',
     disabledExplorerTooltip: 'Cette vue ne peut pas être explorée',
-    guidedAnalysis: { featureName: 'Analyse guidée' },
+    guidedAnalysis: {
+      browseAndSelectCounters: 'Choisir des compteurs',
+      browseAndSelectManagers: 'Choisir des responsables',
+      featureName: 'Analyse guidée',
+      guidedAnalysisContentTitle: 'Que voulez-vous savoir ?',
+      guidedAnalysisInfoMessage:
+        'Orvantis fait du rapport une vue qui répond à votre question. Vous pouvez la modifier comme toute autre.',
+      guidedAnalysisInfoMessageLink: 'En savoir plus',
+      managerType: 'Type de responsable',
+      maxCountersCountError: 'Choisissez au plus {maxItemsCount} compteurs.',
+      maxDaysError: 'Choisissez au plus {maxDays} jours.',
+      maxNumberInputError: 'Saisissez {maxValue} au plus.',
+      minNumberInputError: 'Saisissez {minValue} au moins.',
+      numberInputError: 'Saisissez un nombre de {minValue} à {maxValue}.',
+      quilletInfoMessage:
+        'Quillet fait du rapport une vue qui répond à votre question. Vous pouvez la modifier comme toute autre.',
+      requiredFieldError: 'Ce champ est obligatoire.',
+      selectEin: 'Numéro de l’employeur',
+      selectUnemploymentTax: 'Taxe de chômage',
+    },
     insightExplorer: 'Insights Explorer',
     thereIsNoData: 'Il n’y a pas de données',
     debug: 'Diagnostic',
@@ -1021,11 +1041,18 @@ export const texts = {
   },
   learning: { links: 'Liens' },
   core: {
+    costCenterIsExcluded: 'Tous sauf ceux-ci',
+    costCenterTree: 'Arbre des centres de coûts',
+    counterName: 'Compteur',
+    limitCountersExceededMessage: 'Choisissez au plus {max} compteurs.',
+    limitCountersInfoMessage: 'Vous pouvez choisir {max} compteurs, dont encore {available}.',
     addNew: 'Ajouter',
     display: 'Afficher',
     hide: 'Masquer',
     toggleFullScreen: 'Plein écran',
     positiveDirtyCheck: {
+      guidedAnalysisSaveConfirmation:
+        'La réponse s’ouvre dans une vue à part. Voulez-vous d’abord enregistrer ou abandonner vos modifications ?',
       saveConfirmation:
         'Vous avez des changements non enregistrés. Voulez-vous les enregistrer avant de partir ?',
       insightExplorerSaveConfirmation:
@@ -1860,6 +1887,8 @@ export const texts = {
     difficultyRetrievingData: 'Impossible de charger les données. Réessayez plus tard.',
   },
   employee: {
+    costCentersHeaderTitle: 'Quels centres de coûts',
+    managers: 'Responsables',
     googleExportLabels: { exportToGoogleDrive: 'Enregistrer dans Google Drive' },
     profile: 'Profil',
     quarter: 'Trimestre',

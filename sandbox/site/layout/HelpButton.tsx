@@ -23,7 +23,7 @@ export function HelpButton() {
   const label = localize(hasNews ? 'site.helpUnread' : 'site.help');
   return (
     <IconButton
-      iconName="icon-pallo"
+      iconName="icon-help"
       ariaLabel={label}
       title={label}
       modifiers="m-monochrome"

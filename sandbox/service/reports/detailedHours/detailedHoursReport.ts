@@ -7,6 +7,7 @@ import { createReport } from '../engine/runReport';
 import { createPeopleSelector, listPeople, PERSON_PAGE, readIds } from '../selectors/people';
 import { createPeriodSelector, isInPeriod, readPeriod } from '../selectors/periods';
 import { createScheduleCheck, createSchedulesSelector } from '../selectors/schedules';
+import { EXPLORED_HOURS, EXPLORED_VIEWS } from './exploredHours';
 import { HOURS_CHARTS, MANY_CHARTS } from './hoursCharts';
 import { HOURS_COLUMNS } from './hoursColumns';
 import {
@@ -29,6 +30,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
   ],
   standard: { selectors: [STORED_HOURS_SETTINGS] },
   charts: { standard: HOURS_CHARTS },
+  explorer: EXPLORED_HOURS,
   isTotalShown: isHoursTotalShown,
   listColumns: (run) => [
     ...listHoursColumns(run),
@@ -82,6 +84,7 @@ export const detailedHoursReport = createReport<WorkedDay>({
       settings: { selectors: [STORED_HOURS_SETTINGS], view_mode: 'DATA_CHARTS' },
       charts: MANY_CHARTS,
     },
+    ...EXPLORED_VIEWS,
   ],
 });
 

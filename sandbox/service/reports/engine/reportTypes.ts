@@ -12,6 +12,7 @@ import type {
   ReportExecutionSettings,
   ReportSelector,
   ReportViewSettings,
+  ServerColumn,
 } from '../../../../ui/platform/services/reports/reportViewRecords';
 import type { Language, Text } from '../../data/languages';
 import type { LocaleId } from '../../data/locales';
@@ -19,6 +20,7 @@ import type { Service } from '../../Service';
 import type { ChartDraft } from '../charts/chartDrafts';
 import type { listChartFields } from '../charts/chartFields';
 import type { ChartQuestion, ChartRow } from '../charts/runChart';
+import type { ExplorerDraft } from '../explorer/explorerViews';
 import type { ReportSheet } from '../files/ReportSheet';
 
 /** What the engine compares and sums. Cells show it as text. */
@@ -77,6 +79,8 @@ export interface ReportColumn<Row> {
   isExtra?: boolean;
   /** People may not see it, but a view can have conditions on it. */
   isSecret?: boolean;
+  /** All that it can hold, in an order of its own. */
+  listMembers?: (language: Language) => string[];
 }
 
 export interface ReportRowLink {
@@ -91,6 +95,7 @@ export interface ViewDraft {
   name: string;
   settings?: Partial<ReportViewSettings>;
   charts?: readonly ChartDraft[];
+  explorer?: ExplorerDraft;
 }
 
 /** The charts of a report. Without them, it has none. */
@@ -114,6 +119,8 @@ export interface ChartFacts<Row> {
 
 interface ReportFacts {
   title: Text | string;
+  /** Its data can be explored. This is what its standard view shows then. */
+  explorer?: ExplorerDraft;
   listSelectors?: (run: ReportRun) => ReportSelector[];
   /** What its standard view begins with; its selectors are those of other views, too. */
   standard?: Partial<ReportViewSettings>;
@@ -157,6 +164,9 @@ export interface OpenReport extends ReportFacts {
   listColumns: (run: ReportRun) => ColumnFacts[];
   /** One page, or what the report's own layout gets. */
   execute: (asked: Asked, run: ReportRun) => ReportExecutionResponse | object;
+  /** The same page with plain values, which the explorer adds up and formats by itself. */
+  explore: (asked: Asked, run: ReportRun) => ReportExecutionResponse;
+  listExplorerColumns: (asked: Asked, run: ReportRun) => ServerColumn[];
   runChart: (asked: ChartQuestion, run: ReportRun) => ChartRow[];
   listChartFields: (asked: Asked, run: ReportRun) => ReturnType<typeof listChartFields>;
   listKeys: (asked: Asked, run: ReportRun) => (string | number)[];

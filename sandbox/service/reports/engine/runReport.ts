@@ -11,6 +11,7 @@ import type { Language } from '../../data/languages';
 import { listChartFields } from '../charts/chartFields';
 import { runChart } from '../charts/runChart';
 import { calculateCustomColumns } from '../customColumns/customColumns';
+import { listExplorerColumns } from '../explorer/explorerColumns';
 import { createSearchSelector, readSearch } from '../selectors/search';
 import { describeColumn, isExportable } from './describeColumn';
 import { filterRows, searchRows } from './filterRows';
@@ -24,19 +25,27 @@ import { listCurrencies, sumRows } from './sumRows';
 /** Hides what the rows of a report are like, so that all reports can be asked alike. */
 export function createReport<Row>(report: Report<Row>): OpenReport {
   const { title, views, customColumns, isLookup, isPinnedFreely } = report;
-  const { standard, layout, listColumns } = report;
+  const { standard, layout, listColumns, explorer } = report;
   const listSelectors = (run: ReportRun) => [
     ...(layout ? [] : [createSearchSelector()]),
     ...(report.listSelectors?.(run) ?? []),
   ];
   return {
     ...{ title, listSelectors, views, customColumns, isLookup, isPinnedFreely, listColumns },
-    ...{ standard, charts: report.charts },
+    ...{ standard, charts: report.charts, explorer },
     ...(layout && { layoutName: layout.name }),
     execute: (asked, run) => {
       if (report.fault) return { messages: [{ text: report.fault }] };
       return layout ? layout.describe(report.listRows(run), run) : runReport(report, asked, run);
     },
+    explore: (asked, run) => {
+      if (report.fault) return { messages: [{ text: report.fault }] };
+      return exploreReport(report, asked, run);
+    },
+    listExplorerColumns: (asked, run) =>
+      listExplorerColumns(report, findRows(report, asked, run).shown, run).map(
+        ({ described }) => described,
+      ),
     runChart: (asked, run) => runChart(report, findRows(report, asked, run), asked, run),
     listChartFields: (asked, run) => listChartFields(report, asked, run),
     listKeys: (asked, run) => findRows(report, asked, run).rows.map(report.getKey),
@@ -80,9 +89,7 @@ function runReport<Row>(
 ): ReportExecutionResponse {
   const { language, locale } = run;
   const { rows, columns, shown } = findRows(report, asked, run);
-  const number = Math.max(0, Number(asked.page?.number ?? 0));
-  const size = Math.max(1, Number(asked.page?.size ?? rows.length));
-  const page = { start: number * size, end: Math.min((number + 1) * size, rows.length) };
+  const page = readPage(asked, rows.length);
   const toServerRow = (row: Row): ReportServerRow => ({
     row_id: report.getKey(row),
     row_desc: report.describe(row),
@@ -99,8 +106,8 @@ function runReport<Row>(
   return {
     header: { columns: shown.map((column) => describeHeader(column, language)) },
     meta: {
-      current_page: number,
-      rows_on_page: size,
+      current_page: page.number,
+      rows_on_page: page.size,
       ...(!report.isUncounted && { total_rows: rows.length }),
       is_last_page: page.end >= rows.length,
       user_messages: [],
@@ -122,6 +129,33 @@ function runReport<Row>(
       ...report.summarize?.(rows, run),
     },
   };
+}
+
+/** One page with plain values, and without groups and totals. */
+function exploreReport<Row>(
+  report: Report<Row>,
+  asked: Asked,
+  run: ReportRun,
+): ReportExecutionResponse {
+  const { rows, shown } = findRows(report, asked, run);
+  const columns = listExplorerColumns(report, shown, run);
+  const { start, end, number, size } = readPage(asked, rows.length);
+  return {
+    header: { columns: columns.map(({ described }) => described) },
+    meta: {
+      ...{ current_page: number, rows_on_page: size, total_rows: rows.length },
+      is_last_page: end >= rows.length,
+    },
+    body: {
+      rows: rows.slice(start, end).map((row) => ({ values: columns.map(({ read }) => read(row)) })),
+    },
+  };
+}
+
+function readPage({ page }: Asked, count: number) {
+  const number = Math.max(0, Number(page?.number ?? 0));
+  const size = Math.max(1, Number(page?.size ?? count));
+  return { number, size, start: number * size, end: Math.min((number + 1) * size, count) };
 }
 
 /** Rows of a group stand together. Where people order by its column, their direction counts. */

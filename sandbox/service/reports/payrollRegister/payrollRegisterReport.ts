@@ -155,6 +155,18 @@ export const payrollRegisterReport = createReport<Payslip>({
   getKey: ({ account_id, payroll }) => `${account_id}-${payroll}`,
   describe: ({ person, paidOn }) => [person, paidOn].filter(Boolean).join(', '),
   customColumns: PENSIONS,
+  explorer: {
+    table: {
+      slice: {
+        rows: [{ uniqueName: 'Employer' }, { uniqueName: 'Department' }],
+        columns: [{ uniqueName: 'PaidOnSplit.Year' }, { uniqueName: '[Measures]' }],
+        measures: [
+          { uniqueName: 'Gross_USD', aggregation: 'sum' },
+          { uniqueName: 'Gross_EUR', aggregation: 'sum' },
+        ],
+      },
+    },
+  },
   views: [
     {
       name: 'By employer and department',

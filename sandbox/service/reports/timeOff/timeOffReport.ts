@@ -64,6 +64,7 @@ export const timeOffReport = createReport<Row>({
     {
       ...{ name: 'Status', label: text('Status', 'Status', 'Statut') },
       read: ({ request }) => STATUS[request.status][language],
+      listMembers: (used) => Object.values(STATUS).map((status) => status[used]),
     },
   ],
   listRows: (run) => {
@@ -91,6 +92,18 @@ export const timeOffReport = createReport<Row>({
         show_category_labels: true,
       },
     ],
+  },
+  explorer: {
+    table: {
+      slice: {
+        rows: [{ uniqueName: 'Kind' }, { uniqueName: 'Status' }],
+        columns: [{ uniqueName: 'FromSplit.Year' }, { uniqueName: '[Measures]' }],
+        measures: [
+          { uniqueName: 'Days', aggregation: 'sum' },
+          { uniqueName: 'Person', aggregation: 'distinctcount' },
+        ],
+      },
+    },
   },
   views: [
     {

@@ -38,6 +38,7 @@ const validator = new ModifiersValidator(
     'm-expand-button': true,
     'm-only-icons': true,
     'm-state': true,
+    'm-status-pending': true,
     'm-active': true,
     'm-status-error': true,
     'm-visible-on-select': true,

@@ -28,6 +28,8 @@ export interface SiteSettings {
   };
   /** The hosts, each with its port, from which scripts for signing may come. */
   signingHosts?: string[];
+  /** The address of a page about the guided analysis; without it, nothing leads there. */
+  guidedAnalysisHelp?: string;
 }
 
 export interface VideoHosts {

@@ -1,4 +1,5 @@
 import type { PivotChartRecord } from './chartRecords';
+import type { PromptRecord } from './promptRecords';
 import type { SavedTableView } from './tableRecords';
 
 /** The question and its answer above a table that the guided analysis has made. */
@@ -38,7 +39,7 @@ export interface ChartsViewSettings {
 export interface GuidedAnalysisTemplate {
   name: string;
   title: string;
-  input_parameters?: unknown[];
+  input_parameters?: PromptRecord[];
 }
 
 export interface GuidedAnalysisTemplates {

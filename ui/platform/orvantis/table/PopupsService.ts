@@ -1,6 +1,7 @@
 import type { PivotSliceMeasure } from '../contract/tableRecords';
 import { openCalculatedMetric } from '../popups/fields/openCalculatedMetric';
 import { openFieldsList } from '../popups/fields/openFieldsList';
+import { openFormatMetrics } from '../popups/formats/openFormatMetrics';
 import { openLayoutOptions } from '../popups/layout/openLayoutOptions';
 import type { ExplorerTable } from './ExplorerTable';
 
@@ -34,6 +35,11 @@ export class PopupsService {
   /** Without a metric, a new one is made. */
   openCalculatedMetricsPopup({ measure }: { measure?: PivotSliceMeasure } = {}) {
     return openCalculatedMetric({ tableApi: this.table, uniqueName: measure?.uniqueName });
+  }
+
+  /** Begins with a metric, if one is given. */
+  openFormatMetricsPopup({ measureUniqueName }: { measureUniqueName?: string } = {}) {
+    return openFormatMetrics({ tableApi: this.table, measureUniqueName });
   }
 
   openLayoutOptionsPopup() {

@@ -86,7 +86,7 @@ export const InsightsExplorerTableContainer = withIEChart(function InsightsExplo
     onSetIsContentDirty(true);
   };
   const act = (action: TableAction) => {
-    if (action === 'FORMAT_METRICS') tablePopups.openFormatMetrics({ tableApi });
+    if (action === 'FORMAT_METRICS') void tableApi.popupsService.openFormatMetricsPopup();
     else if (action === 'CONDITIONAL_FORMATTING') {
       tablePopups.openConditionalFormatting?.({ tableApi });
     } else if (action === 'LAYOUT') void tableApi.popupsService.openLayoutOptionsPopup();

@@ -12,7 +12,7 @@ export function listCellActions(
   tableApi: ExplorerTable,
   { fields, metric }: Parameters<CellMenuEntries>[0],
 ): ReturnType<CellMenuEntries> {
-  const { openFormatMetrics, openConditionalFormatting } = tablePopups;
+  const { openConditionalFormatting } = tablePopups;
   const measure = metric && findByUniqueName(tableApi.getMeasures(), metric.uniqueName);
   const filters = fields.flatMap(({ uniqueName, caption }) => {
     const name = CSS.escape(uniqueName);
@@ -32,7 +32,10 @@ export function listCellActions(
           {
             label: localize('reports.formatMetrics'),
             icon: 'icon-settings',
-            onClick: () => openFormatMetrics({ tableApi, measureUniqueName: metric.uniqueName }),
+            onClick: () =>
+              void tableApi.popupsService.openFormatMetricsPopup({
+                measureUniqueName: metric.uniqueName,
+              }),
           },
         ]
       : []),

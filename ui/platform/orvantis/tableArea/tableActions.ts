@@ -27,7 +27,7 @@ export function buildTableActions({
   const exports = createExportEntries({ exportSettings, types: TABLE_EXPORT_TYPES, onAction });
   if (isReadOnly) return exports;
   const { FORMAT_METRICS, CONDITIONAL_FORMATTING, LAYOUT } = TABLE_TOOLBAR_ACTIONS;
-  const formatMetrics = createEntry({
+  const formats = createEntry({
     key: 'formatMetrics',
     label: localize('reports.formatMetrics'),
     disabled: !tableApi.getMeasures().length,
@@ -43,10 +43,5 @@ export function buildTableActions({
     label: localize('insights_explorer.toolbar.layout_options'),
     onClick: () => onAction(LAYOUT),
   });
-  return [
-    formatMetrics,
-    ...(tablePopups.openConditionalFormatting ? [colors] : []),
-    layout,
-    ...exports,
-  ];
+  return [formats, ...(tablePopups.openConditionalFormatting ? [colors] : []), layout, ...exports];
 }

@@ -1,10 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../components/buttons/IconButton';
 import { classNames } from '../../core/dom/domUtils';
-import { BlendedUrl } from '../../core/navigators/BlendedUrl';
-import { PAGE_STATE_KEYS } from '../../core/pageState/pageStateKeys';
-import { Router } from '../../core/router/Router';
 import type { ReportApiProps } from '../api/ReportApiProps';
+import { openExplorerOfView } from '../insightsExplorer/openExplorerOfView';
 import './texts';
 
 interface ExploreButtonProps
@@ -27,7 +25,7 @@ export function ExploreButton({
   modifiers,
   ...report
 }: ExploreButtonProps) {
-  const openExplorer = () => exploreView(reportKey, settingsId);
+  const openExplorer = () => openExplorerOfView(reportKey, settingsId);
   const leaveChanges = async () => {
     try {
       await report.onReset({ isReturnPromise: true, isLoadDataRequired: false });
@@ -62,16 +60,4 @@ ExploreButton.displayName = 'ExploreButton';
 function getTitleKey(isDisabled: boolean, hasData: boolean) {
   if (isDisabled) return 'reports.disabledExplorerTooltip';
   return hasData ? 'reports.insightExplorer' : 'reports.thereIsNoData';
-}
-
-/** The page of the report shows the explorer for an address that names the view to explore. */
-function exploreView(exploreReportKey: string, exploreSettingsId: number) {
-  const baseUrl = Router.getRef();
-  const params = { ...Router.getParams(), exploreSettingsId, exploreReportKey };
-  const screenId = `REPORT_EXPLORE_${exploreSettingsId}`;
-  const classic = { baseUrl, params, screenId, classicContainer: 'headless' };
-  // The report comes back as it is stored.
-  void new BlendedUrl({ spa: { baseUrl, params }, classic }).routeWithSavedState({
-    excludeSavedStateKeys: [PAGE_STATE_KEYS.WITH_REPORT_API],
-  });
 }

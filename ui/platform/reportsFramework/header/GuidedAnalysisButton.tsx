@@ -5,11 +5,13 @@ import { Spinner } from '../../components/display/Spinner';
 import { GlobalPanel } from '../../components/globalPanel/GlobalPanel';
 import { classNames } from '../../core/dom/domUtils';
 import { loadPart } from '../../runtime/loaders/loadPart';
-import type { GuidedAnalysisPanelProps } from '../insightsExplorer/GuidedAnalysisPanelContainer';
+import type { GuidedAnalysisPanelProps } from '../insightsExplorer/guidedAnalysis/GuidedAnalysisPanelContainer';
 import './texts';
 
 const GuidedAnalysisPanel = lazy(async () => {
-  const part = await loadPart(import('../insightsExplorer/GuidedAnalysisPanelContainer'));
+  const part = await loadPart(
+    import('../insightsExplorer/guidedAnalysis/GuidedAnalysisPanelContainer'),
+  );
   return { default: part.GuidedAnalysisPanelContainer };
 });
 

@@ -78,7 +78,13 @@ export interface ServerColumn extends Stored {
   pivot_metadata?: unknown;
   /** Formats of its own, in place of those of its data. */
   user_format_type?: string;
-  insight_explorer_metadata?: { type?: string; aggregations?: string[] };
+  insight_explorer_metadata?: {
+    type?: string;
+    aggregations?: string[];
+    column_default_format_type?: string | null;
+    /** Its members, in the order in which they belong. */
+    unique_sorted_values?: unknown[] | null;
+  } | null;
 }
 
 export interface FormatEntry extends Stored {

@@ -14,6 +14,7 @@ import {
   getRelativeCalendarType,
   getRelativeRangeBase,
   readCount,
+  readCounted,
 } from './calendarRangeUtils';
 import { type CalendarRangeOption, findRange, findType } from './dateSelectorOptions';
 import './texts';
@@ -76,15 +77,7 @@ function describeDays(parameters: SelectorParameters, range: CalendarRangeOption
   const today = companyToday();
   const { from, to } = computeCalendarRange(
     kind,
-    {
-      ...getRelativeRangeBase(kind, range, today),
-      calendarNDays: parameters.CalendarNDays,
-      calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
-      calendarNWeeks: parameters.CalendarNWeeks,
-      calendarNWeeksIncludeCurrent: parameters.CalendarNWeeksIncludeCurrent,
-      calendarNMonths: parameters.CalendarNMonths,
-      calendarNMonthsIncludeCurrent: parameters.CalendarNMonthsIncludeCurrent,
-    },
+    { ...getRelativeRangeBase(kind, range, today), ...readCounted(parameters) },
     today,
   );
   return (

@@ -2,6 +2,7 @@ import { formatPattern } from '../../../../core/dates/datePatterns';
 import type { DateInput } from '../../../../core/dates/dateValues';
 import { toDay } from '../../../../core/dates/days';
 import { companyToday } from '../../../model/companyClock';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
 import { readFlag, readNumber, readText } from '../../parameterValues';
 import './texts';
 
@@ -107,6 +108,16 @@ interface Counted extends RangeBounds {
   calendarNMonths?: unknown;
   calendarNMonthsIncludeCurrent?: unknown;
 }
+
+/** What a parameter of a report says of them. */
+export const readCounted = (parameters: SelectorParameters): Counted => ({
+  calendarNDays: parameters.CalendarNDays,
+  calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
+  calendarNWeeks: parameters.CalendarNWeeks,
+  calendarNWeeksIncludeCurrent: parameters.CalendarNWeeksIncludeCurrent,
+  calendarNMonths: parameters.CalendarNMonths,
+  calendarNMonthsIncludeCurrent: parameters.CalendarNMonthsIncludeCurrent,
+});
 
 /**
  * The days of a range. Today is added to those before or after it; the current week or month takes the

@@ -1,0 +1,199 @@
+import type {
+  PivotChartRecord,
+  PivotChartType,
+} from '../../../../ui/platform/orvantis/contract/chartRecords';
+import type { PivotSlice } from '../../../../ui/platform/orvantis/contract/tableRecords';
+import type { ViewDraft } from '../engine/reportTypes';
+import type { ExplorerDraft } from '../explorer/explorerViews';
+import { STORED_HOURS_SETTINGS } from './hoursSettings';
+
+const MEASURES = { uniqueName: '[Measures]' };
+const DEPARTMENT = { uniqueName: 'Department' };
+const JOB = { uniqueName: 'Job' };
+const YEAR = { uniqueName: 'DaySplit.Year' };
+const MONTH = { uniqueName: 'DaySplit.Month' };
+const HOURS = { uniqueName: 'Hours', aggregation: 'sum' };
+const OVERTIME = { uniqueName: 'Overtime', aggregation: 'sum' };
+const COST = { uniqueName: 'Cost_USD', aggregation: 'sum' };
+const PEOPLE = { uniqueName: 'Person', aggregation: 'distinctcount' };
+
+const createSlice = (
+  rows: PivotSlice['rows'],
+  columns: NonNullable<PivotSlice['columns']>,
+  measures: PivotSlice['measures'],
+): PivotSlice => ({ rows, columns: [...columns, MEASURES], measures, reportFilters: [] });
+
+const createChart = (
+  type: PivotChartType,
+  name: string,
+  slice: PivotSlice,
+  further?: Partial<PivotChartRecord>,
+): PivotChartRecord => ({
+  ...{ name, chart: { type }, slice, viewType: 'chart', visible: false },
+  ...{ contentWidth: 1, contentHeight: 5 },
+  ...further,
+});
+
+/** One of each type. Three are shown. */
+const CHARTS: readonly PivotChartRecord[] = [
+  createChart('column', 'Hours and cost by month', createSlice([MONTH], [], [HOURS, COST]), {
+    ...{ visible: true, contentWidth: 2 },
+  }),
+  createChart('kpi', 'Overtime by department', createSlice([DEPARTMENT], [], [OVERTIME]), {
+    visible: true,
+    thresholdSettings: {
+      ...{ type: 'KPI', metric: 'Overtime', aggregation: 'sum' },
+      valueSettings: {
+        conditions: [
+          { condition: '>=', value: 0, color: '#1f7a4d' },
+          { condition: '>', value: 500, color: '#9a5b00' },
+          { condition: '>', value: 1500, color: '#b3261e' },
+        ],
+      },
+    },
+    tooltipSettings: { measures: [HOURS, PEOPLE] },
+  }),
+  createChart('line', 'Overtime by month and year', createSlice([MONTH], [YEAR], [OVERTIME]), {
+    visible: true,
+    thresholdSettings: {
+      ...{ type: 'REFERENCE_LINE', metric: 'Overtime', aggregation: 'sum' },
+      condition: { type: 'CONSTANT_VALUE', value: 300, color: '#b3261e' },
+      displaySettings: { showTitle: true, showValue: true, title: 'Too much' },
+    },
+  }),
+  createChart('bar', 'Hours by job, year on year', createSlice([JOB], [YEAR], [HOURS]), {
+    displaySettings: { isStacked: true },
+  }),
+  createChart(
+    'horizontal_drillable_bar',
+    'Jobs of the departments',
+    createSlice([DEPARTMENT], [JOB], [HOURS]),
+  ),
+  createChart(
+    'vertical_drillable_bar',
+    'Months of the years',
+    createSlice([YEAR], [MONTH], [HOURS]),
+  ),
+  createChart('pie', 'Hours by department', createSlice([DEPARTMENT], [], [HOURS])),
+  createChart('scatter', 'Hours and overtime', createSlice([DEPARTMENT], [], [HOURS, OVERTIME])),
+  createChart(
+    'bubble',
+    'Hours, overtime and people',
+    createSlice([DEPARTMENT], [], [HOURS, OVERTIME, PEOPLE]),
+  ),
+  createChart('treemap', 'People and their hours', createSlice([JOB], [], [PEOPLE, HOURS])),
+].map((chart, index) => ({ ...chart, orderIndex: index + 1 }));
+
+export const EXPLORED_HOURS: ExplorerDraft = {
+  table: {
+    slice: createSlice(
+      [DEPARTMENT, { uniqueName: 'Person' }],
+      [YEAR, MONTH],
+      [
+        HOURS,
+        { uniqueName: 'Hours', aggregation: 'average' },
+        { uniqueName: 'Hours', aggregation: 'percentofparentrowtotal' },
+      ],
+    ),
+  },
+  charts: CHARTS,
+};
+
+export const EXPLORED_VIEWS: ViewDraft[] = [
+  {
+    name: 'Overtime and pay',
+    settings: {
+      selectors: [STORED_HOURS_SETTINGS],
+      // There are two of that name then.
+      formats: [{ field_name: 'Overtime', format: { label: 'Hours' } }],
+    },
+    explorer: {
+      table: {
+        grid: { type: 'flat', showTotals: 'off', showGrandTotals: 'on' },
+        slice: createSlice(
+          [DEPARTMENT, JOB],
+          [],
+          [
+            HOURS,
+            OVERTIME,
+            COST,
+            {
+              ...{ uniqueName: 'hourly_cost', caption: 'Cost of an hour', format: 'hourly_cost' },
+              formula: 'sum("Cost_USD") / sum("Hours")',
+            },
+          ],
+        ),
+        conditions: [
+          {
+            ...{ formula: '#value > 500', measure: 'Overtime' },
+            format: { backgroundColor: '#fff1d6', color: '#5c3700' },
+          },
+          {
+            ...{ formula: '#value > 1500', measure: 'Overtime' },
+            format: { backgroundColor: '#fbdcd9', color: '#7a1510' },
+          },
+        ],
+        formats: [
+          null,
+          {
+            ...{ name: 'hourly_cost', type: 'MONEY', isUseCompDefaults: true },
+            ...{ currencySymbol: '$', positiveCurrencyFormat: '$1', negativeCurrencyFormat: '-$1' },
+            decimalPlaces: 2,
+          },
+        ],
+      },
+      charts: [
+        createChart('column', 'Both kinds of hours', createSlice([JOB], [], [HOURS, OVERTIME]), {
+          visible: true,
+        }),
+      ],
+    },
+  },
+  {
+    // From before the report changed.
+    name: 'As in former years',
+    explorer: {
+      table: {
+        contentHeight: 0,
+        slice: {
+          ...createSlice(
+            [{ uniqueName: 'FormerNumber' }, DEPARTMENT],
+            [{ uniqueName: 'DaySplit' }],
+            [
+              HOURS,
+              { uniqueName: 'FormerPay', aggregation: 'sum' },
+              { uniqueName: 'first_share', caption: 'First share', formula: '"second_share" / 2' },
+              { uniqueName: 'second_share', caption: 'Second share', formula: '"first_share" * 2' },
+            ],
+          ),
+          expands: { expandAll: false, rows: [{ tuple: ['department.[inbound]'] }] },
+        },
+      },
+      charts: [
+        createChart(
+          'bar',
+          'Former numbers',
+          createSlice([{ uniqueName: 'FormerNumber' }], [], [HOURS]),
+          {
+            visible: true,
+          },
+        ),
+        // Neither its size nor what it shows was stored then.
+        { name: 'Hours by job', chart: { type: 'pie' }, slice: createSlice([JOB], [], [HOURS]) },
+      ],
+    },
+  },
+  {
+    name: 'Days of 24 hours',
+    settings: {
+      filters: [{ field_name: 'Hours', operator: { name: '>' }, values: ['24:00'] }],
+    },
+    explorer: {
+      header: {
+        info: {
+          message: { type: 'INFO', label: 'Nobody has worked more than 24 hours on a day.' },
+        },
+      },
+    },
+  },
+];

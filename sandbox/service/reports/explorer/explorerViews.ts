@@ -1,0 +1,150 @@
+import type { PivotChartRecord } from '../../../../ui/platform/orvantis/contract/chartRecords';
+import type {
+  ChartsViewSettings,
+  ExploreHeader,
+  InsightExplorerView,
+} from '../../../../ui/platform/orvantis/contract/explorerRecords';
+import type { SavedTableView } from '../../../../ui/platform/orvantis/contract/tableRecords';
+import { text } from '../../data/languages';
+import { notFound, refuse } from '../../refusals';
+import type { OpenReport, ReportRun } from '../engine/reportTypes';
+import { mayChange, REPORT_DEFAULT, type StoredView } from '../views';
+
+/** What the explorer shows of a view that a report comes with. */
+export interface ExplorerDraft {
+  table?: SavedTableView;
+  charts?: readonly PivotChartRecord[];
+  header?: ExploreHeader;
+}
+
+/** What is kept of the explorer with a view. */
+export interface StoredExplorer {
+  table?: SavedTableView;
+  charts: PivotChartRecord[];
+  header?: ExploreHeader;
+}
+
+interface ViewOfReport {
+  run: ReportRun;
+  key: string;
+  report: OpenReport;
+  view: StoredView;
+}
+
+const getPlace = ({ run, key, view }: ViewOfReport) => `${run.company_id} ${key} ${view.id}`;
+
+/** Made when it is first asked for. */
+function getExplorer(place: ViewOfReport) {
+  const { explorers } = place.run.service.data;
+  const explorer = explorers.get(getPlace(place)) ?? createExplorer(place);
+  explorers.set(getPlace(place), explorer);
+  return explorer;
+}
+
+function createExplorer({ run, report, view }: ViewOfReport): StoredExplorer {
+  const own = report.views?.find(({ name }) => name === view.name && view.account_id === undefined);
+  // What has been audited is the standard view.
+  const isStandard = view.id === REPORT_DEFAULT || view.locked;
+  const draft = isStandard ? report.explorer : own?.explorer;
+  return keep(run, structuredClone(draft ?? {}));
+}
+
+const keep = (run: ReportRun, { table, charts = [], header }: ExplorerDraft): StoredExplorer => ({
+  ...{ table, header },
+  charts: charts.map((chart) => ({ ...chart, id: takeId(run) })),
+});
+
+function takeId({ service }: ReportRun) {
+  service.data.lastChartId += 1;
+  return service.data.lastChartId;
+}
+
+/** Everybody arranges what the report comes with. What somebody has locked stays as it is. */
+const mayArrange = ({ run, view }: ViewOfReport) =>
+  !view.locked && (view.account_id === undefined || mayChange(run, view));
+
+function getOwnExplorer(place: ViewOfReport) {
+  if (!mayArrange(place)) throw refuse(TEXTS.notYours[place.run.language]);
+  return getExplorer(place);
+}
+
+export const getExplorerPath = (key: string, view: Pick<StoredView, 'id'>) =>
+  `/ui/reports/${encodeURIComponent(key)}/settings/${view.id}/insight-explorer-view`;
+
+export function describeExplorer(place: ViewOfReport): InsightExplorerView {
+  const { table = null, charts, header } = getExplorer(place);
+  return {
+    ...{ table, charts, explore: header ? { header } : {} },
+    _links: mayArrange(place)
+      ? { edit_insight_explorer: getExplorerPath(place.key, place.view) }
+      : {},
+  };
+}
+
+export function saveTable(place: ViewOfReport, table: SavedTableView) {
+  getOwnExplorer(place).table = table;
+}
+
+/** A view that is made of another one begins with its charts, and with the table that comes along. */
+export function copyExplorer(from: ViewOfReport, to: ViewOfReport, table?: SavedTableView) {
+  const { charts, ...original } = structuredClone(getExplorer(from));
+  storeExplorer(to, { ...original, charts, table: table ?? original.table });
+}
+
+/** In place of what the view had. */
+export function storeExplorer(place: ViewOfReport, draft: ExplorerDraft) {
+  place.run.service.data.explorers.set(getPlace(place), keep(place.run, draft));
+}
+
+export const listExplorerCharts = (place: ViewOfReport) => getExplorer(place).charts;
+
+export function createExplorerChart(place: ViewOfReport, sent: PivotChartRecord) {
+  const { charts } = getOwnExplorer(place);
+  checkName(place, sent);
+  const chart = { visible: true, ...sent, id: takeId(place.run) };
+  charts.push(chart);
+  return chart;
+}
+
+export function updateExplorerChart(place: ViewOfReport, id: unknown, sent: PivotChartRecord) {
+  const { charts } = getOwnExplorer(place);
+  const index = charts.findIndex((chart) => String(chart.id) === String(id));
+  if (index < 0) throw notFound(`The chart ${id}`);
+  checkName(place, sent);
+  const chart = { ...sent, id: Number(id) };
+  charts[index] = chart;
+  return chart;
+}
+
+export function deleteExplorerCharts(place: ViewOfReport, ids: readonly unknown[]) {
+  const explorer = getOwnExplorer(place);
+  explorer.charts = explorer.charts.filter(({ id }) => !ids.includes(id));
+}
+
+/** Puts charts in order, and shows and hides them. */
+export function arrangeExplorerCharts(
+  place: ViewOfReport,
+  { chartsViewSettings = [] }: Partial<ChartsViewSettings>,
+) {
+  const explorer = getOwnExplorer(place);
+  explorer.charts = explorer.charts
+    .map((chart) => ({ ...chart, ...chartsViewSettings.find(({ id }) => id === chart.id) }))
+    .sort((a, b) => (a.orderIndex ?? 0) - (b.orderIndex ?? 0));
+}
+
+function checkName({ run }: ViewOfReport, { name }: PivotChartRecord) {
+  if (!name?.trim()) throw refuse(TEXTS.noName[run.language]);
+}
+
+const TEXTS = {
+  noName: text(
+    'Give the chart a name.',
+    'Geben Sie dem Diagramm einen Namen.',
+    'Donnez un nom au graphique.',
+  ),
+  notYours: text(
+    'You can’t change what this view shows.',
+    'Sie können nicht ändern, was diese Ansicht zeigt.',
+    'Vous ne pouvez pas modifier ce que montre cette vue.',
+  ),
+};

@@ -1,0 +1,5 @@
+import { addTexts } from '../../core/i18n/addTexts';
+
+export const texts = addTexts({
+  pallo: { orvantis: 'Orvantis', quillet: 'Quillet' },
+});

@@ -1,0 +1,93 @@
+import { localize } from '@tovu/i18n';
+import { User } from '@tovu/runtime';
+import { Accordion } from '../../../components/display/Accordion';
+import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
+import { ExternalLink } from '../../../components/links/ExternalLink';
+import { InlineMessages } from '../../../components/messages/InlineMessages';
+import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
+import { getSiteSettings } from '../../../core/shell/siteSettings';
+import type { GuidedAnalysisTemplates } from '../../../orvantis/contract/explorerRecords';
+import { SentimentPanelHeader } from '../../../orvantis/globalPanelHeader/SentimentPanelHeader';
+import { QuestionContainer } from './QuestionContainer';
+import type { QuestionFormProps } from './QuestionForm';
+import './texts';
+import './guidedAnalysis.css';
+
+interface GuidedAnalysisPanelViewProps
+  extends Pick<QuestionFormProps, 'errorKeys' | 'onSubmitQuestion'> {
+  reportKey: string;
+  /** Missing until they have come. */
+  templates?: GuidedAnalysisTemplates;
+  /** Why they haven't. */
+  reasons?: readonly string[];
+  /** What is wrong with the answers, or with the request for the view. */
+  errors: readonly string[];
+  /** The question whose view is being made. */
+  busyQuestion?: string;
+  onTryAgain: () => unknown;
+}
+
+/** The questions that the service can answer for a report. */
+export function GuidedAnalysisPanelView({
+  reportKey,
+  templates,
+  reasons,
+  errors,
+  busyQuestion,
+  onTryAgain,
+  ...question
+}: GuidedAnalysisPanelViewProps) {
+  const title = localize('reports.guidedAnalysis.featureName');
+  return (
+    <GlobalPanel
+      modifier={GlobalPanel.MODIFIERS.PALLO}
+      className="c-guided-analysis"
+      ariaTitle={title}
+      title={<SentimentPanelHeader title={title} />}
+      footer={templates?.isShowMessage && <FeatureMessage />}
+    >
+      {errors.length > 0 && (
+        <InlineMessages className="c-guided-analysis__errors" hasRoundedCorners>
+          {errors.map((error, index) => (
+            <InlineMessages.Error key={index}>{error}</InlineMessages.Error>
+          ))}
+        </InlineMessages>
+      )}
+      <h3 className="c-guided-analysis__title">
+        {localize('reports.guidedAnalysis.guidedAnalysisContentTitle')}
+      </h3>
+      {templates ? (
+        <Accordion>
+          {templates.templates.map(({ name, title: text, input_parameters = [] }) => (
+            <QuestionContainer
+              key={`${reportKey} ${name}`}
+              {...{ ...question, reportKey, name }}
+              title={text}
+              prompts={input_parameters}
+              isViewBeingCreated={busyQuestion !== undefined}
+              isBusy={busyQuestion === name}
+            />
+          ))}
+        </Accordion>
+      ) : (
+        <LoadingInPopup {...{ reasons, onTryAgain }} />
+      )}
+    </GlobalPanel>
+  );
+}
+
+function FeatureMessage() {
+  const { guidedAnalysisHelp } = getSiteSettings();
+  const key = User.isOrvantisRebrandingEnabled ? 'quilletInfoMessage' : 'guidedAnalysisInfoMessage';
+  return (
+    <p className="c-guided-analysis__message">
+      {localize(`reports.guidedAnalysis.${key}`)}{' '}
+      {guidedAnalysisHelp && (
+        <ExternalLink
+          link={guidedAnalysisHelp}
+          label={localize('reports.guidedAnalysis.guidedAnalysisInfoMessageLink')}
+        />
+      )}
+    </p>
+  );
+}

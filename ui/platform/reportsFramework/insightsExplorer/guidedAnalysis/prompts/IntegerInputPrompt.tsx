@@ -1,0 +1,25 @@
+import { TextInput } from '../../../../components/formControls/inputs/TextInput';
+import { isInteger } from '../../../../core/numbers/numberUtils';
+import type { IntegerPrompt } from '../../../../orvantis/contract/promptRecords';
+import type { PromptInput } from './PromptInput';
+
+/** A minus alone is the beginning of a number, and none yet. */
+const MINUS = '-';
+
+const canBeTyped = (text: string) => !text || text === MINUS || isInteger(text);
+
+export const IntegerInputPrompt: PromptInput<IntegerPrompt, string> = {
+  getFirstChoice: ({ settings }) => String(settings?.default ?? ''),
+  getAnswer: (text) => (text === MINUS ? '' : text),
+  draw: ({ prompt: { name, label }, choice, isError, isRequired, onChange }) => (
+    <TextInput
+      {...{ name, label }}
+      value={choice}
+      required={isRequired}
+      error={isError}
+      onChange={(text) => {
+        if (canBeTyped(text)) onChange(() => text);
+      }}
+    />
+  ),
+};

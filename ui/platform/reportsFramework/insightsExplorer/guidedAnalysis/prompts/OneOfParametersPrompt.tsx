@@ -1,0 +1,42 @@
+import { SelectUnified } from '../../../../components/selection/SelectUnified';
+import type { OneOfPrompt } from '../../../../orvantis/contract/promptRecords';
+import type { Choices, PromptInput } from './PromptInput';
+
+interface Chosen {
+  /** Of the alternative. */
+  id: string;
+  /** In its own prompts. */
+  choices: Choices;
+}
+
+/** Alternatives, each with prompts of its own. */
+export const OneOfParametersPrompt: PromptInput<OneOfPrompt, Chosen> = {
+  getFirstChoice: ({ settings }) => ({ id: settings.options[0]?.id ?? '', choices: {} }),
+  getAnswer: ({ id }, { name }) => ({ [name]: id }),
+  listInner: ({ id, choices }, prompt) => ({ choices, prompts: listPrompts(prompt, id) }),
+  draw: ({ prompt, choice, isError, isRequired, renderPrompt, onChange }) => (
+    <>
+      <SelectUnified
+        name={prompt.name}
+        label={prompt.label}
+        options={prompt.settings.options}
+        valueFieldName="id"
+        value={choice.id}
+        required={isRequired}
+        error={isError}
+        onChange={(id) => onChange(() => ({ id, choices: {} }))}
+      />
+      {listPrompts(prompt, choice.id).map((inner) =>
+        renderPrompt(inner, choice.choices, (change) =>
+          onChange((now) =>
+            // What comes late is of an alternative that has gone.
+            now.id === choice.id ? { ...now, choices: change(now.choices) } : now,
+          ),
+        ),
+      )}
+    </>
+  ),
+};
+
+const listPrompts = ({ settings }: OneOfPrompt, chosen: string) =>
+  settings.options.find(({ id }) => String(id) === String(chosen))?.uiConfig ?? [];

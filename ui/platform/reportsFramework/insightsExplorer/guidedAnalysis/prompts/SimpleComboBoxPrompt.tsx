@@ -1,0 +1,21 @@
+import { localize } from '@tovu/i18n';
+import { SimpleComboBox } from '../../../../components/comboBoxes/SimpleComboBox';
+import type { ComboPrompt } from '../../../../orvantis/contract/promptRecords';
+import { readText } from '../../../selectors/parameterValues';
+import type { PromptInput } from './PromptInput';
+import '../texts';
+
+export const SimpleComboBoxPrompt: PromptInput<ComboPrompt, string> = {
+  getFirstChoice: () => '',
+  getAnswer: (value) => value,
+  draw: ({ prompt: { name, label, settings }, choice, isError, isRequired, onChange }) => (
+    <SimpleComboBox
+      {...{ name, label, isError, isRequired }}
+      buttonAriaLabel={localize('core.expand')}
+      buttonTitle={localize('core.expand')}
+      options={settings.options}
+      value={choice}
+      onChange={(value) => onChange(() => readText(value))}
+    />
+  ),
+};

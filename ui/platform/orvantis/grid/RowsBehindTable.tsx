@@ -31,7 +31,7 @@ export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
       ...{ table: element, scroller, drawRow },
       isSame: (one, other) => one === other,
     });
-    plainRows.setLines(all);
+    plainRows.setLines(all, { cellCount: rows.columns.length });
     const getLength = (row: number, column: number) => rows.getText(row, column).length;
     for (const row of pickWidest(all.slice(0, MEASURED), [...rows.columns.keys()], getLength)) {
       plainRows.getRow(row);

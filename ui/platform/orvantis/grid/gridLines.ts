@@ -21,12 +21,13 @@ export interface GridLine {
   firstHead?: number;
 }
 
+/** A line whose row differs at most by its arrow. */
 export const isSameLine = (line: GridLine, other: GridLine) =>
   line.place.group === other.place.group &&
   line.place.level === other.place.level &&
   line.kind === other.kind &&
   line.metric === other.metric &&
-  line.isOpen === other.isOpen &&
+  (line.isOpen === other.isOpen || line.firstHead === undefined) &&
   line.hasValues === other.hasValues &&
   line.firstHead === other.firstHead;
 

@@ -38,7 +38,13 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
   /** After a change, the same place has the tab stop, and the focus if it was there. */
   const keepStop = useEvent((before: TableDrawing | undefined, hadFocus: boolean) => {
     const { element: cell, line } = stop.current ?? {};
-    if (!drawn.current || cell?.isConnected) return;
+    if (cell?.isConnected) {
+      // It was moved.
+      if (hadFocus && document.activeElement === document.body) cell.focus({ preventScroll: true });
+      stop.current = read(cell);
+      return;
+    }
+    if (!drawn.current) return;
     const row = rows.current?.getRow(line && before ? findLine(drawn.current, before, line) : 0);
     const column = cell ? getColumn(cell) : 0;
     const next = row?.cells[Math.min(column, row.cells.length - 1)];

@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect, useMemo, useRef } from 'react';
 import { PlainRows } from '../../components/table/plainRows/PlainRows';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { TableDrawing } from '../table/DrawnTable';
-import { createRowDrawer } from './drawRow';
+import { countHeadColumns, createRowDrawer } from './drawRow';
 import type { GridColumns } from './gridColumns';
 import { type GridLine, isSameLine, listGrandTotals, listGridLines } from './gridLines';
 import { layOutColumns } from './layOutColumns';
@@ -49,6 +49,10 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
       scroller: box.current,
       drawRow: (line) => drawRow.current?.(line) ?? document.createElement('tr'),
       isSame: isSameLine,
+      needsUpdate: (before, after) => before.isOpen !== after.isOpen,
+      updateRow: (row, { isOpen }) => {
+        row.ariaExpanded = String(isOpen);
+      },
     });
     rows.current = plainRows;
     return () => {
@@ -78,9 +82,12 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
     drawRow.current = createRowDrawer(drawing, columns.columns);
     drawn.current = current;
     measure(isAnew);
-    rows.current?.setLines(current.lines, { isAnew });
-    if (isAnew) table.tFoot.replaceChildren(...current.totals.map(drawRow.current));
-    table.style.setProperty('--foot-height', `${table.tFoot.offsetHeight}px`);
+    const cellCount = countHeadColumns(drawing) + columns.columns.length;
+    rows.current?.setLines(current.lines, { isAnew, cellCount });
+    if (isAnew) {
+      table.tFoot.replaceChildren(...current.totals.map(drawRow.current));
+      table.style.setProperty('--foot-height', `${table.tFoot.offsetHeight}px`);
+    }
     onDrawn.current?.(before?.drawing, hadFocus);
   }, [element, drawing, columns, current, measure]);
 

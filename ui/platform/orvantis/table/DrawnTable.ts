@@ -52,6 +52,7 @@ export interface TableDrawing {
   isReadOnly: boolean;
   /** A member as the user reads it. */
   getMemberText(axis: PivotAxis, place: AxisPlace): string;
+  /** The same function for as long as only the folding changes. */
   getCell(metric: DrawnMetric, row: AxisPlace, column: AxisPlace): DrawnCell;
   /** Read when somebody asks for them, as there may be all. */
   getRowsBehind(row: AxisPlace, column: AxisPlace): RowsBehind;

@@ -117,6 +117,8 @@ export class ExplorerTable implements TableApi, DrawnTable {
   private readonly viewers = new Listeners();
   private charts: readonly ChartSubscription[] = [];
   private drawing?: TableDrawing;
+  /** Folding leaves all but itself as it was. */
+  private unfolded?: Made<Omit<TableDrawing, 'folding'>>;
   private isDrawingAsked = false;
 
   /** The last ones, and from what they were made. */
@@ -404,7 +406,14 @@ export class ExplorerTable implements TableApi, DrawnTable {
       buildPivotTable(data, slice, settings, readSorting(sorting)),
     );
     const { fields, dataModel } = this;
-    return createDrawing({ ...this.content, data, table: this.table.result, dataModel, fields });
+    const { conditions, options } = this.content;
+    const { formats, metaFields } = dataModel;
+    const table = this.table.result;
+    const parts = [table, measures, conditions, options, formats, metaFields, fields];
+    this.unfolded = makeOnce(this.unfolded, parts, () =>
+      createDrawing({ ...this.content, data, table, dataModel, fields }),
+    );
+    return { ...this.unfolded.result, folding: readFolding(slice.expands) ?? ALL_FOLDED };
   }
 
   toggleGroup(axis: PivotAxis, place: AxisPlace) {

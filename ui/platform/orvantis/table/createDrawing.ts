@@ -6,7 +6,7 @@ import { readCellConditions } from '../engine/cellConditions';
 import type { MemberValue, PivotData } from '../engine/PivotData';
 import type { PivotTable } from '../engine/PivotTable';
 import { describeFormulaError } from '../engine/readFormula';
-import { ALL_FOLDED, readFolding, readSorting } from '../engine/storedSlice';
+import { readSorting } from '../engine/storedSlice';
 import { MetricFormatService } from '../formats/MetricFormatService';
 import { AGGREGATION_CAPTIONS } from '../rules/aggregationCaptions';
 import { isRealFilter } from '../rules/exploreFilterUtils';
@@ -27,7 +27,8 @@ export interface DrawingParts {
   fields: readonly TableFieldDescription[];
 }
 
-export function createDrawing(parts: DrawingParts): TableDrawing {
+/** All but what is folded. */
+export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'> {
   const { data, table, slice, conditions, options, dataModel, fields } = parts;
   const { metaFields } = dataModel;
   const findColors = readCellConditions(conditions);
@@ -39,7 +40,6 @@ export function createDrawing(parts: DrawingParts): TableDrawing {
   };
   return {
     table,
-    folding: readFolding(slice.expands) ?? ALL_FOLDED,
     sorting: readSorting(slice.sorting) ?? {},
     fields: {
       rows: listDrawnFields(table.rows, fields),

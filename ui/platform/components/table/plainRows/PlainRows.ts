@@ -1,13 +1,14 @@
-import { SECTION_SIZE } from '../longTable/planRows';
-
 export interface PlainRowsOptions<Line> {
   /** Of the class "c-measured-table", as a long table. Its head comes before the rows, its foot after. */
   table: HTMLTableElement;
   /** The box that scrolls in height. */
   scroller: HTMLElement;
   drawRow: (line: Line) => HTMLTableRowElement;
-  /** Whether the row of one line does for the other, too. */
+  /** Whether the row of one line does for the other, perhaps after an update. */
   isSame: (line: Line, other: Line) => boolean;
+  /** Called for each drawn row that stays, if its line is another record. */
+  updateRow?: (row: HTMLTableRowElement, line: Line) => void;
+  needsUpdate?: (before: Line, after: Line) => boolean;
 }
 
 /** Rows that share a `tbody`, which the browser skips while it is out of sight. */
@@ -20,11 +21,13 @@ interface Section<Line> {
 interface Entry<Line> {
   line: Line;
   /** Absent while it isn't drawn. */
-  row?: Element;
+  row?: HTMLTableRowElement;
 }
 
 /** All rows up to so many cells stand in the page; what goes beyond comes as one scrolls to it. */
 const MOST_CELLS = 200_000;
+/** The browser looks at each section in each frame, so there mustn't be too many of them. */
+const SECTION_CELLS = 1000;
 /** In ms: so long the page may be at work between two frames. */
 const SLICE = 12;
 
@@ -39,7 +42,10 @@ export class PlainRows<Line> {
   private readonly observer: IntersectionObserver;
   private timer = 0;
   private rowHeight = 0;
-  private cellCount = 0;
+  /** As it was when it last scrolled: to ask for it now would lay out the page. */
+  private scrollTop = 0;
+  /** In a row. */
+  private cellCount = 1;
 
   constructor(private readonly options: PlainRowsOptions<Line>) {
     const drawNear = (entries: IntersectionObserverEntry[]) => {
@@ -50,12 +56,14 @@ export class PlainRows<Line> {
     };
     const room = { root: options.scroller, rootMargin: '100% 0px' };
     this.observer = new IntersectionObserver(drawNear, room);
+    options.scroller.addEventListener('scroll', this.followScroll, { passive: true });
     window.addEventListener('beforeprint', this.drawAll);
   }
 
   end() {
     clearTimeout(this.timer);
     this.observer.disconnect();
+    this.options.scroller.removeEventListener('scroll', this.followScroll);
     window.removeEventListener('beforeprint', this.drawAll);
     for (const { body } of this.sections) body.remove();
     this.sections = [];
@@ -63,13 +71,16 @@ export class PlainRows<Line> {
   }
 
   /** Rows of lines that are the same stay, unless all are to be drawn anew. */
-  setLines(lines: readonly Line[], { isAnew = false } = {}) {
+  setLines(lines: readonly Line[], { isAnew = false, cellCount = this.cellCount } = {}) {
+    this.cellCount = cellCount;
     const before = this.lines;
     const { start, end } = isAnew ? { start: 0, end: 0 } : this.findSame(before, lines);
     this.lines = lines;
-    if (start + end === before.length && start + end === lines.length) return;
-    this.replace(start, before.length - end, lines.slice(start, lines.length - end));
-    this.drawRest();
+    if (start + end < Math.max(before.length, lines.length)) {
+      this.replace(start, before.length - end, lines.slice(start, lines.length - end));
+      this.drawRest();
+    }
+    this.updateRows(before, start, end);
   }
 
   /** Draws it, if it isn't there yet. */
@@ -95,77 +106,126 @@ export class PlainRows<Line> {
     return -1;
   }
 
+  /** How many lines are the same at the beginning, and how many at the end. */
   private findSame(before: readonly Line[], after: readonly Line[]) {
     const { isSame } = this.options;
     const most = Math.min(before.length, after.length);
+    const isSameAt = (one: number, other: number) =>
+      isSame(before[one] as Line, after[other] as Line);
     let start = 0;
-    while (start < most && isSame(before[start]!, after[start]!)) start++;
+    while (start < most && isSameAt(start, start)) start++;
     let end = 0;
-    while (end < most - start && isSame(before.at(-1 - end)!, after.at(-1 - end)!)) end++;
+    while (end < most - start && isSameAt(before.length - 1 - end, after.length - 1 - end)) end++;
     return { start, end };
   }
 
-  /** The rows beside them join the new ones, so that no section stays almost empty. */
+  private updateRows(before: readonly Line[], start: number, end: number) {
+    const { needsUpdate, updateRow } = this.options;
+    if (!needsUpdate || !updateRow) return;
+    const { lines } = this;
+    const shift = lines.length - before.length;
+    for (let index = 0; index < lines.length; index++) {
+      if (index === start) index = lines.length - end;
+      const line = lines[index];
+      const old = before[index < start ? index : index - shift];
+      if (!line || !old || !needsUpdate(old, line)) continue;
+      const row = this.getRow(index);
+      if (row) updateRow(row, line);
+    }
+  }
+
   private replace(from: number, to: number, added: readonly Line[]) {
-    const { table, scroller } = this.options;
-    const firstInSight = this.rowHeight ? Math.floor(scroller.scrollTop / this.rowHeight) : 0;
     const { first, last, start, end } = this.findSections(from, to);
-    const old = this.sections.slice(first, last);
-    const lastStart = end - (old.at(-1)?.lines.length ?? 0);
+    const size = Math.ceil(SECTION_CELLS / this.cellCount);
+    const section = this.sections[first];
+    const count = (section?.lines.length ?? 0) + added.length - (to - from);
+    if (section && last === first + 1 && count > 0 && count <= 2 * size) {
+      this.change(section, from - start, to - start, added);
+      return;
+    }
+    const lastStart = end - (this.sections[last - 1]?.lines.length ?? 0);
     const entries = [
-      ...takeRows(old[0], 0, from - start),
       ...added.map((line): Entry<Line> => ({ line })),
-      ...takeRows(old.at(-1), to - lastStart),
+      ...takeRows(this.sections[last - 1], to - lastStart),
     ];
-    for (const { body } of old) {
+    // Rows before the change stay where they are, and so does the focus.
+    const isFirstKept = section && from > start;
+    if (isFirstKept) this.change(section, from - start, section.lines.length, []);
+    const firstGone = isFirstKept ? first + 1 : first;
+    for (const { body } of this.sections.slice(firstGone, last)) {
       this.observer.unobserve(body);
       body.remove();
     }
-
-    const screenful = Math.ceil(window.innerHeight / (this.rowHeight || 24));
-    const wanted = Math.min(Math.max(firstInSight, from) - start, entries.length - 1);
     const sections: Section<Line>[] = [];
-    const bodies = document.createDocumentFragment();
-    for (let at = 0; at < entries.length; at += SECTION_SIZE) {
-      const own = entries.slice(at, at + SECTION_SIZE);
-      const section = this.createSection(own.map(({ line }) => line));
-      sections.push(section);
-      bodies.append(section.body);
-      const isInSight = at + own.length > wanted && at <= wanted + screenful;
-      if (isInSight || own.some(({ row }) => row)) this.draw(section, own);
+    for (let at = 0; at < entries.length; at += size) {
+      const own = entries.slice(at, at + size);
+      sections.push(
+        this.createSection(own, this.isInSight(from + at, from + at + own.length, from)),
+      );
     }
+    const bodies = document.createDocumentFragment();
+    bodies.append(...sections.map(({ body }) => body));
+    const { table } = this.options;
     table.insertBefore(bodies, this.sections[last]?.body ?? table.tFoot);
-    this.sections = [...this.sections.slice(0, first), ...sections, ...this.sections.slice(last)];
-    for (const section of sections) if (!section.isDrawn) this.observer.observe(section.body);
+    this.sections = [
+      ...this.sections.slice(0, firstGone),
+      ...sections,
+      ...this.sections.slice(last),
+    ];
+    for (const { isDrawn, body } of sections) if (!isDrawn) this.observer.observe(body);
     this.measureRow();
   }
 
   /** Those with lines from one place to another; at least one, if there is any. */
   private findSections(from: number, to: number) {
+    const getSize = (index: number) => this.sections[index]?.lines.length ?? 0;
     let [first, start] = [0, 0];
-    while (first < this.sections.length - 1 && start + this.sections[first]!.lines.length <= from) {
-      start += this.sections[first++]!.lines.length;
+    while (first < this.sections.length - 1 && start + getSize(first) <= from) {
+      start += getSize(first++);
     }
     let [last, end] = [first, start];
-    while (last < this.sections.length && (end < to || last === first)) {
-      end += this.sections[last++]!.lines.length;
-    }
+    while (last < this.sections.length && (end < to || last === first)) end += getSize(last++);
     return { first, last, start, end };
   }
 
-  private createSection(lines: Line[]): Section<Line> {
+  /** Within a section. */
+  private change(section: Section<Line>, from: number, to: number, added: readonly Line[]) {
+    const { body, lines, isDrawn } = section;
+    section.lines = [...lines.slice(0, from), ...added, ...lines.slice(to)];
+    body.style.setProperty('--rows', String(section.lines.length));
+    if (!isDrawn) return;
+    for (const row of [...body.rows].slice(from, to)) row.remove();
+    const rows = document.createDocumentFragment();
+    rows.append(...added.map(this.options.drawRow));
+    body.insertBefore(rows, body.rows[from] ?? null);
+  }
+
+  private createSection(entries: readonly Entry<Line>[], isInSight: boolean) {
+    const lines = entries.map(({ line }) => line);
     const section = { body: document.createElement('tbody'), lines, isDrawn: false };
     section.body.style.setProperty('--rows', String(lines.length));
     section.body.dataset.arriving = '';
     this.owners.set(section.body, section);
+    if (isInSight || entries.some(({ row }) => row)) this.draw(section, entries);
     return section;
+  }
+
+  /** Whether some of these lines may be seen at once, after a change from the given one on. */
+  private isInSight(from: number, to: number, changed: number) {
+    const height = this.rowHeight || 24;
+    const last = Math.max(0, this.lines.length - 1);
+    const first = Math.min(Math.max(Math.floor(this.scrollTop / height), changed), last);
+    return to > first && from <= first + window.innerHeight / height;
   }
 
   /** By it the browser reckons the rows that were never in sight. */
   private measureRow() {
-    const drawn = this.sections.find(({ isDrawn }) => isDrawn);
-    if (this.rowHeight || !drawn) return;
-    this.rowHeight = drawn.body.offsetHeight / drawn.lines.length;
+    const row = this.sections.find(({ isDrawn }) => isDrawn)?.body.rows[0];
+    if (this.rowHeight || !row) return;
+    const parts = [row, row.parentElement as HTMLElement];
+    for (const { style } of parts) style.contentVisibility = 'visible';
+    this.rowHeight = row.getBoundingClientRect().height;
+    for (const { style } of parts) style.contentVisibility = '';
     if (this.rowHeight) this.options.table.style.setProperty('--row-height', `${this.rowHeight}px`);
   }
 
@@ -177,23 +237,22 @@ export class PlainRows<Line> {
     body.append(...lines.map((line, index) => entries?.[index]?.row ?? drawRow(line)));
     delete body.dataset.arriving;
     this.observer.unobserve(body);
-    this.cellCount = body.rows[0]?.cells.length ?? 0;
   }
 
   /** Between frames, from the first on. */
   private drawRest() {
     clearTimeout(this.timer);
-    const most = MOST_CELLS / (this.cellCount || 1);
-    let at = 0;
-    let count = 0;
+    const most = MOST_CELLS / this.cellCount;
+    let [at, count] = [0, 0];
     const drawSlice = () => {
       const end = performance.now() + SLICE;
-      while (at < this.sections.length && count < most && performance.now() < end) {
-        const section = this.sections[at++]!;
+      for (; count < most && performance.now() < end; at++) {
+        const section = this.sections[at];
+        if (!section) return;
         count += section.lines.length;
         this.draw(section);
       }
-      if (at < this.sections.length && count < most) this.timer = window.setTimeout(drawSlice);
+      if (count < most) this.timer = window.setTimeout(drawSlice);
     };
     this.timer = window.setTimeout(drawSlice);
   }
@@ -202,10 +261,14 @@ export class PlainRows<Line> {
     clearTimeout(this.timer);
     for (const section of this.sections) this.draw(section);
   };
+
+  private readonly followScroll = () => {
+    this.scrollTop = this.options.scroller.scrollTop;
+  };
 }
 
-function takeRows<Line>(section: Section<Line> | undefined, from: number, to?: number) {
-  return (section?.lines.slice(from, to) ?? []).map((line, index): Entry<Line> => {
+function takeRows<Line>(section: Section<Line> | undefined, from: number) {
+  return (section?.lines.slice(from) ?? []).map((line, index): Entry<Line> => {
     return { line, row: section?.body.rows[from + index] };
   });
 }

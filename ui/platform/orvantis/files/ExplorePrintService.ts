@@ -32,7 +32,7 @@ export const ExplorePrintService = {
     const blocks = await Promise.all(
       cards.map((card) => copyCard(card, readCardTitle(card) ?? pageTitle)),
     );
-    print([isTableFirst && showTable(table, pageTitle), ...blocks]);
+    print([isTableFirst && (await showTable(table, pageTitle)), ...blocks]);
   },
 
   /** The one chart or set of cards in an element. */
@@ -41,8 +41,8 @@ export const ExplorePrintService = {
     if (card) print([await copyContent(card, kind, { chart })]);
   },
 
-  printTable(table: PrintedTable, title: string) {
-    print([showTable(table, title)]);
+  async printTable(table: PrintedTable, title: string) {
+    print([await showTable(table, title)]);
   },
 };
 
@@ -89,14 +89,14 @@ function createTitle(text: string) {
 }
 
 /** With styles of its own, which don't reach the page. */
-function showTable(table: PrintedTable, text: string) {
+async function showTable(table: PrintedTable, text: string) {
   const block = document.createElement('div');
   block.className = 'c-explore-print m-table';
   const holder = document.createElement('div');
   const root = holder.attachShadow({ mode: 'open' });
   // All texts in it are escaped.
-  root.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style>${toTableMarkup(table)}`;
-  fitToPaper(holder, root.querySelector('table'));
+  root.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style>${await toTableMarkup(table)}`;
+  fitToPaper(root);
   block.append(createTitle(text), holder);
   return block;
 }
@@ -105,15 +105,25 @@ const FONT_SIZE = 14;
 /** Smaller, nobody could read it. */
 const MIN_FONT_SIZE = 5;
 
+/** Tells how wide a table is, without all the others. */
+const MEASURED_LINES = 200;
+
 /** A table that is too wide for a page gets a smaller font. */
-function fitToPaper(holder: HTMLElement, table: HTMLTableElement | null) {
+function fitToPaper(root: ShadowRoot) {
+  const table = root.querySelector('table');
   if (!table) return;
   const place = document.createElement('div');
   place.className = 'u-outside-viewport';
   place.style.width = `${PAPER_WIDTH}px`;
-  place.append(holder);
+  const copy = place.attachShadow({ mode: 'open' });
+  copy.innerHTML = `<style>${PRINTED_TABLE_STYLES}</style><table></table>`;
+  const lines = [...table.rows];
+  // The longest numbers are those of the totals, at the end.
+  const measured = new Set([...lines.slice(0, MEASURED_LINES), ...lines.slice(-MEASURED_LINES)]);
+  copy.querySelector('table')?.append(...[...measured].map((line) => line.cloneNode(true)));
   document.body.append(place);
-  const fitting = Math.floor((FONT_SIZE * PAPER_WIDTH) / table.offsetWidth);
-  table.style.fontSize = `${Math.min(FONT_SIZE, Math.max(MIN_FONT_SIZE, fitting))}px`;
+  const width = copy.querySelector('table')?.offsetWidth || PAPER_WIDTH;
   place.remove();
+  const fitting = Math.floor((FONT_SIZE * PAPER_WIDTH) / width);
+  table.style.fontSize = `${Math.min(FONT_SIZE, Math.max(MIN_FONT_SIZE, fitting))}px`;
 }

@@ -66,7 +66,7 @@ const findType = ({ className }: Element) =>
 export async function exportTableAsHtml(table: PrintedTable, name: string) {
   const page = await createOwnPage({
     title: name,
-    body: toTableMarkup(table),
+    body: await toTableMarkup(table),
     styles: PRINTED_TABLE_STYLES,
   });
   await saveFile(page, `${name}.html`);

@@ -1,3 +1,4 @@
+import { createPauses } from '../../core/async/createPauses';
 import { escapeText } from '../../core/text/escapeText';
 import type { PrintedCell, PrintedTable } from '../contract/writtenTable';
 import styles from './printedTable.css?inline';
@@ -8,7 +9,7 @@ export const PRINTED_TABLE_STYLES = styles;
 const CELL_PADDING = 0.7;
 
 /** A whole table for paper or a page of its own. What comes from data is only text in it. */
-export function toTableMarkup({ heads, lines }: PrintedTable) {
+export async function toTableMarkup({ heads, lines }: PrintedTable) {
   const readLook = rememberLooks();
   const writeCell = (cell: PrintedCell) => {
     const { text, isHead, columnSpan = 1, rowSpan = 1, indent = 0, align, format } = cell;
@@ -27,8 +28,10 @@ export function toTableMarkup({ heads, lines }: PrintedTable) {
   const parts = ['<table><thead>'];
   for (const cells of heads) parts.push('<tr>', ...cells.map(writeCell), '</tr>');
   parts.push('</thead><tbody>');
+  const pause = createPauses();
   for (const { isTotal, cells } of lines) {
     parts.push(isTotal ? '<tr class="total">' : '<tr>', ...cells.map(writeCell), '</tr>');
+    await pause();
   }
   parts.push('</tbody></table>');
   return parts.join('');

@@ -36,9 +36,7 @@ function Card({ tableViewData, isReadOnly, rows = 2000 }: CardProps) {
   const [isPivotTableEmpty, setIsPivotTableEmpty] = useState(!tableViewData);
   const [isFullScreen, setIsFullScreen] = useState(false);
   return (
-    <div
-      style={isFullScreen ? { position: 'fixed', inset: 0, zIndex: 1, display: 'grid' } : undefined}
-    >
+    <div style={isFullScreen ? { position: 'fixed', inset: 0, zIndex: 1 } : undefined}>
       <InsightsExplorerTableContainer
         {...{ tableApi, reportData, viewType, isContentDirty, isReadOnly }}
         {...{ isPivotTableEmpty, isFullScreen }}

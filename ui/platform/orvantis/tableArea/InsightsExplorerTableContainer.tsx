@@ -10,7 +10,6 @@ import { DEFAULT_CONTENT_HEIGHT } from '../contract/exploreSettings';
 import type { TableSliceField } from '../contract/TableApi';
 import type { SavedTableView } from '../contract/tableRecords';
 import type { PivotData } from '../engine/PivotData';
-import { followExport } from '../files/followExport';
 import { PivotGrid, type PivotGridProps } from '../grid/PivotGrid';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { EXPLORE_ACTION_IDS, EXPLORE_CONSTANTS } from '../rules/exploreConstants';
@@ -91,10 +90,10 @@ export const InsightsExplorerTableContainer = withIEChart(function InsightsExplo
     else if (action === 'CONDITIONAL_FORMATTING') {
       tablePopups.openConditionalFormatting?.({ tableApi });
     } else if (action === 'LAYOUT') void tableApi.popupsService.openLayoutOptionsPopup();
-    else if (action === 'PRINT') printTable(tableApi, getDefaultExportTitle());
+    else if (action === 'PRINT') void printTable(tableApi, getDefaultExportTitle());
     else {
       const name = getDefaultExportTitle({ isEscapeSpecialChart: true });
-      void followExport(exportTable(tableApi, { type: action, name, element: place.current }));
+      void exportTable(tableApi, { type: action, name, element: place.current });
     }
   };
 
@@ -105,7 +104,11 @@ export const InsightsExplorerTableContainer = withIEChart(function InsightsExplo
       className={join(
         'c-insights-explorer-table',
         props.classNames,
-        { 'm-blurred': isInert, 'm-relative': isPivotTableEmpty || isInert },
+        {
+          'm-blurred': isInert,
+          'm-relative': isPivotTableEmpty || isInert,
+          'm-full-screen': isFullScreen,
+        },
         modifiersToClassNames(useNewBrandingModifiers()),
       )}
       data-print={!isPivotTableEmpty}

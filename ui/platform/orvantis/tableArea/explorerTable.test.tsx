@@ -140,7 +140,7 @@ test('the layout changes with Apply, and only if something was chosen', async ()
   await press('Apply');
   await expect.element(button('Save')).toBeDisabled();
   await openLayout();
-  await userEvent.click(page.getByRole('radio', { name: 'Don’t show grand totals' }));
+  await userEvent.click(page.getByRole('radio', { name: 'None' }).first());
   await userEvent.click(page.getByRole('radio', { name: /Classic/ }));
   await press('Apply');
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();

@@ -79,9 +79,10 @@ export const withIEChart = wrapper(
         chartModel,
         tableApi,
         onUpdatePivotChart: async ([change]) => {
-          const { chart, ...edited } = { ...record, ...change };
+          const { chart, slice, name, ...edited } = { ...record, ...change };
+          const { displaySettings, thresholdSettings, tooltipSettings } = edited;
           tableChart.onChartTypeChange(chart.type);
-          setSettings(edited);
+          setSettings({ slice, name, displaySettings, thresholdSettings, tooltipSettings });
         },
       });
     };

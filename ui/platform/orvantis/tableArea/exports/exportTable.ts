@@ -1,6 +1,7 @@
 import type { TableExportType } from '../../contract/TableApi';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
 import { exportElementAsPng, exportTableAsHtml } from '../../files/exploreExportUtils';
+import { followExport } from '../../files/followExport';
 import { writeTable } from '../../files/writeTable';
 import type { DrawnTable } from '../../table/DrawnTable';
 import { listPrintedTable } from './listPrintedTable';
@@ -14,23 +15,29 @@ interface TableExport {
   element?: HTMLElement | null;
 }
 
-/** Saves the table as a file. */
-export async function exportTable(table: DrawnTable, { type, name, element }: TableExport) {
+/** Saves the table as a file, or says why it can't. */
+export const exportTable = (table: DrawnTable, request: TableExport) =>
+  followExport(saveTable(table, request));
+
+async function saveTable(table: DrawnTable, { type, name, element }: TableExport) {
   const drawing = table.getDrawing();
   if (!drawing) return;
   if (type === 'HTML') await exportTableAsHtml(listPrintedTable(drawing), name);
-  else if (type !== 'IMAGE') await writeTable(type, listWrittenTable(drawing, name));
+  else if (type !== 'IMAGE') await writeTable(type, await listWrittenTable(drawing, name));
   else if (element) await exportElementAsPng(element, name);
 }
 
 /** Prints the table alone. */
-export function printTable(table: DrawnTable, title: string) {
+export async function printTable(table: DrawnTable, title: string) {
   const drawing = table.getDrawing();
-  if (drawing) ExplorePrintService.printTable(listPrintedTable(drawing), title);
+  if (drawing) {
+    await followExport(ExplorePrintService.printTable(listPrintedTable(drawing), title));
+  }
 }
 
 /** Prints all that the explorer shows, beginning with the table. */
-export async function printExplorer(table: DrawnTable, page: Element, reportTitle?: string) {
+export function printExplorer(table: DrawnTable, page: Element, reportTitle?: string) {
   const drawing = table.getDrawing();
-  await ExplorePrintService.printALl(page, reportTitle, drawing && listPrintedTable(drawing));
+  const whole = drawing && listPrintedTable(drawing);
+  return followExport(ExplorePrintService.printALl(page, reportTitle, whole));
 }

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { createPauses } from '../../../core/async/createPauses';
 import type { WrittenTable } from '../../contract/writtenTable';
 import { type GridColumns, listGridColumns } from '../../grid/gridColumns';
 import {
@@ -17,7 +18,10 @@ import '../texts';
  * The table for a spreadsheet: each field of the rows has a column of its own, and each line says in
  * full where it belongs, so that it can be sorted and filtered there.
  */
-export function listWrittenTable(drawing: TableDrawing, filename: string): WrittenTable {
+export async function listWrittenTable(
+  drawing: TableDrawing,
+  filename: string,
+): Promise<WrittenTable> {
   const { fields } = drawing;
   const gridColumns = listGridColumns(drawing);
   const heads = fields.rows.length ? listHeadColumns(drawing) : [];
@@ -30,6 +34,19 @@ export function listWrittenTable(drawing: TableDrawing, filename: string): Writt
       : (fields.rows[head - 1]?.caption ?? ''),
   );
   const { columns } = gridColumns;
+  const rows: WrittenTable['rows'] = [];
+  const pause = createPauses();
+  for (const line of lines) {
+    const names = heads.length
+      ? writeHeads(drawing, line, heads)
+      : [getHeadText(drawing, 'rows', line)];
+    const values = columns.map(({ place, metric = line.metric }) => {
+      const value = metric ? drawing.table.cube.getValue(metric, line.place, place) : Number.NaN;
+      return Number.isNaN(value) ? null : value;
+    });
+    rows.push([...names, ...values]);
+    await pause();
+  }
   return {
     filename,
     columns: [
@@ -39,13 +56,7 @@ export function listWrittenTable(drawing: TableDrawing, filename: string): Writt
         format: metric?.format,
       })),
     ],
-    rows: lines.map((line) => [
-      ...(heads.length ? writeHeads(drawing, line, heads) : [getHeadText(drawing, 'rows', line)]),
-      ...columns.map(({ place, metric = line.metric }) => {
-        const value = metric ? drawing.getCell(metric, line.place, place).value : Number.NaN;
-        return Number.isNaN(value) ? null : value;
-      }),
-    ]),
+    rows,
     rowFormats: lines.map(({ metric }) => metric?.format),
   };
 }

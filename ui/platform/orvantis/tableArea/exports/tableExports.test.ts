@@ -67,8 +67,8 @@ test.each<[PivotGridOptions['type'], string[], string[][]]>([
   for (const [first = 0, second = 0, total] of numbers) expect(first + second).toBe(total);
 });
 
-test('in a spreadsheet, each line says where it belongs, and numbers are numbers', () => {
-  const { columns, rows } = listWrittenTable(open(SLICE), 'Entries');
+test('in a spreadsheet, each line says where it belongs, and numbers are numbers', async () => {
+  const { columns, rows } = await listWrittenTable(open(SLICE), 'Entries');
   expect(columns.map(({ caption }) => caption)).toEqual([
     ...['Department', 'Project', '2025 – Sum of Entries', '2026 – Sum of Entries'],
     'Total sum of Entries',
@@ -89,7 +89,7 @@ test('in a spreadsheet, each line says where it belongs, and numbers are numbers
   expect(sales + support).toBe(all);
 });
 
-test('metrics that are lines keep their formats', () => {
+test('metrics that are lines keep their formats', async () => {
   const drawing = open({
     rows: [
       { uniqueName: 'Department', filter: { members: ['Sales'] } },
@@ -97,7 +97,7 @@ test('metrics that are lines keep their formats', () => {
     ],
     measures: [HOURS, ENTRIES],
   });
-  const { columns, rows, rowFormats } = listWrittenTable(drawing, 'Hours');
+  const { columns, rows, rowFormats } = await listWrittenTable(drawing, 'Hours');
   expect(columns.map(({ caption }) => caption).slice(0, 2)).toEqual(['Department', 'Metric']);
   expect(rows.map((row, place) => [...row.slice(0, 2), rowFormats?.[place]?.type])).toEqual([
     ['Sales', 'Sum of Hours', 'TIME'],

@@ -31,8 +31,6 @@ const FOLDERS = {
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
   'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
-  'platform/orvantis':
-    'contract formats rules engine files data popups controls chartSettings charts table grid tableArea globalPanelHeader',
   'platform/orvantis': `contract formats rules engine files data popups controls chartSettings charts table grid
     tableArea globalPanelHeader`,
   'platform/reportsFramework': `

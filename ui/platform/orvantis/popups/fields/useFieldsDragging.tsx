@@ -53,7 +53,7 @@ export function useFieldsDragging({ layout, fields, move }: FieldsListModel) {
       const moved = find(dragId);
       return (
         moved && (
-          <span className="c-fields-list__dragged" style={grip.current}>
+          <span className="c-fields-list__dragged c-drag-label" style={grip.current}>
             {getFieldLabel(moved, moved.from, fields)}
           </span>
         )

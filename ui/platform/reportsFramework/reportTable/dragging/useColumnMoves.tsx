@@ -63,7 +63,7 @@ export function useColumnMoves(table: MovableTable, isDndEnabled: boolean) {
       return rules.isColumnDroppable(name, dragged) ? name : undefined;
     },
     renderLabel: (dragged) => (
-      <div className="c-column-drag-overlay">
+      <div className="c-column-drag-overlay c-drag-label">
         {selectedColumnNames.length > 1
           ? localize('reports.movingNColumns', [selectedColumnNames.length])
           : getColumnLabel(visibleColumns.find(({ name }) => name === dragged))}

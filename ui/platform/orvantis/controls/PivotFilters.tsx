@@ -13,10 +13,8 @@ export type PivotFilterService = Pick<
   TableApi,
   'getFilter' | 'getMembers' | 'getMeasures' | 'getDataModel'
 > & {
-  /** A promise, where it takes time. */
-  setFilters(
-    filters: readonly { uniqueName: string; filter: PivotFieldFilter }[],
-  ): void | Promise<unknown>;
+  /** Returns a promise where it takes time. */
+  setFilters(filters: readonly { uniqueName: string; filter: PivotFieldFilter }[]): unknown;
 };
 
 export interface FilteredField {

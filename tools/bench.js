@@ -208,7 +208,7 @@ async function measureAssistant() {
 function listEarly(names) {
   const isEarly = (name) =>
     // What only opens one may come, and names for them: that is a line or two.
-    /^(?!show|open|ChartsViewMode).*(chart|insight|popup)/i.test(name) ||
+    /^(?!show|open|ChartsViewMode).*(chart|insight|explore|pivot|popup)/i.test(name) ||
     /Editors-|FiltersPanel|ColumnFilter(LabelValue)?-|customFilter|settingsForms|SettingsButton-/.test(
       name,
     );
@@ -249,6 +249,55 @@ async function measureLookup() {
   await page.close();
 }
 
+/** The explorer with two years of hours: how long it takes from their last page, and what stays when it is left. */
+async function measureExplorer() {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  const show = async (hash, ready) => {
+    await page.evaluate((next) => {
+      location.hash = next;
+    }, hash);
+    await page.locator(ready).first().waitFor();
+  };
+  const openExplorer = () =>
+    show(
+      'reports/library/detailed_hours?exploreReportKey=DETAILED_HOURS&exploreSettingsId=-1',
+      EXPLORED,
+    );
+  const leave = () => show('team/assignments', 'h1:has-text("Assignments")');
+  const readMemory = () =>
+    page.evaluate(async () => {
+      // What has gone frees more, each time.
+      for (let round = 0; round < 5; round++) {
+        await new Promise((resolve) => setTimeout(resolve, 400));
+        window.gc();
+      }
+      return performance.memory.usedJSHeapSize / 1e6;
+    });
+
+  await page.addInitScript(watch, EXPLORED);
+  await page.goto(`${site}/ta/acme.home?demo=1`);
+  await page.getByRole('heading', { level: 1 }).waitFor();
+  await openExplorer();
+  const time = await page.evaluate(async () => {
+    const shown = await window.whenReady;
+    const pages = performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('/DETAILED_HOURS/execution'));
+    return Math.round(shown.time - pages.at(-1).responseEnd);
+  });
+  print('Explorer, from the last page to the table', `${time} ms`);
+  await leave();
+  const before = await readMemory();
+  for (let opened = 0; opened < 20; opened++) {
+    await openExplorer();
+    await leave();
+  }
+  const more = (await readMemory()) - before;
+  print('  memory after it was opened and left 20 times', `${more.toFixed(1)} MB more`);
+  await page.close();
+}
+const EXPLORED = '.c-pivot-grid tbody td';
+
 /** Runs the measurements that a gallery page offers as `window.measurements`. */
 async function measureExamples(pageId) {
   const page = await browser.newPage();
@@ -287,6 +336,7 @@ try {
   await measurePageChange();
   await measureReportPages();
   await measureReport();
+  await measureExplorer();
   await measureLookup();
   await measureAssistant();
   for (const { page, file } of listExamples()) {

@@ -46,8 +46,8 @@ const CHARTS: readonly PivotChartRecord[] = [
       valueSettings: {
         conditions: [
           { condition: '>=', value: 0, color: '#1f7a4d' },
-          { condition: '>', value: 500, color: '#9a5b00' },
-          { condition: '>', value: 1500, color: '#b3261e' },
+          { condition: '>', value: 2000, color: '#9a5b00' },
+          { condition: '>', value: 2600, color: '#b3261e' },
         ],
       },
     },
@@ -57,7 +57,7 @@ const CHARTS: readonly PivotChartRecord[] = [
     visible: true,
     thresholdSettings: {
       ...{ type: 'REFERENCE_LINE', metric: 'Overtime', aggregation: 'sum' },
-      condition: { type: 'CONSTANT_VALUE', value: 300, color: '#b3261e' },
+      condition: { type: 'CONSTANT_VALUE', value: 600, color: '#b3261e' },
       displaySettings: { showTitle: true, showValue: true, title: 'Too much' },
     },
   }),
@@ -118,27 +118,26 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
             OVERTIME,
             COST,
             {
-              ...{ uniqueName: 'hourly_cost', caption: 'Cost of an hour', format: 'hourly_cost' },
-              formula: 'sum("Cost_USD") / sum("Hours")',
+              ...{ uniqueName: 'extra_share', caption: 'Share of overtime', format: 'extra_share' },
+              formula: 'sum("Overtime") / sum("Hours")',
             },
           ],
         ),
         conditions: [
           {
-            ...{ formula: '#value > 500', measure: 'Overtime' },
+            ...{ formula: '#value > 2000', measure: 'Overtime' },
             format: { backgroundColor: '#fff1d6', color: '#5c3700' },
           },
           {
-            ...{ formula: '#value > 1500', measure: 'Overtime' },
+            ...{ formula: '#value > 2600', measure: 'Overtime' },
             format: { backgroundColor: '#fbdcd9', color: '#7a1510' },
           },
         ],
         formats: [
           null,
           {
-            ...{ name: 'hourly_cost', type: 'MONEY', isUseCompDefaults: true },
-            ...{ currencySymbol: '$', positiveCurrencyFormat: '$1', negativeCurrencyFormat: '-$1' },
-            decimalPlaces: 2,
+            ...{ name: 'extra_share', type: 'PERCENT', isUseCompDefaults: true },
+            ...{ isPercent: true, decimalPlaces: 1 },
           },
         ],
       },

@@ -7,6 +7,7 @@ import { createChart } from '../../charts/ChartModules';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import type { PivotChartRecord } from '../contract/chartRecords';
 import type { SavedTableView } from '../contract/tableRecords';
+import { copyInSight } from '../files/copyInSight';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
 import { type TableChartProps, tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
@@ -102,6 +103,36 @@ test('changes of the table and of its height are saved together', async () => {
     slice: { expands: { rows: { isOpen: true } } },
   });
   await expect.element(button('Save')).toBeDisabled();
+});
+
+/** The cells in sight, each with its place in the box. */
+function listCells(box: HTMLElement) {
+  const sight = box.getBoundingClientRect();
+  return [...box.querySelectorAll('th, td')].flatMap((cell) => {
+    const { left, top, right, bottom } = cell.getBoundingClientRect();
+    const isInSight =
+      right > sight.left && left < sight.right && bottom > sight.top && top < sight.bottom;
+    const place = [left - sight.left, top - sight.top].map(Math.round);
+    return isInSight ? `${cell.textContent} ${place}` : [];
+  });
+}
+
+test('a picture shows the table as it is scrolled, and nothing else', async () => {
+  const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
+  tableApi.setAllOpen('rows', true);
+  tableApi.setAllOpen('columns', true);
+  await expect.element(page.getByText('Ravi Patel')).toBeInTheDocument();
+  const box = document.querySelector<HTMLElement>('.c-pivot-grid');
+  const table = box?.querySelector('table');
+  if (!box || !table) throw new Error('There is no table');
+  box.scrollTo(333, 77);
+  await vi.waitFor(() => expect(box.scrollTop).toBe(77));
+  const copy = copyInSight(box, table);
+  const cells = listCells(box);
+  expect(cells.length).toBeGreaterThan(30);
+  expect(listCells(copy)).toEqual(cells);
+  expect(copy.querySelectorAll('td').length).toBeLessThan(table.querySelectorAll('td').length / 2);
+  copy.remove();
 });
 
 test('who may only read can export, and nothing else', async () => {

@@ -38,7 +38,8 @@ export function ExploreButton({
   return (
     <IconButton
       iconName="icon-pivot"
-      modifiers={classNames('only-desktop', !isDisabled && 'm-status-pending', modifiers)}
+      modifiers={classNames('only-desktop', modifiers)}
+      buttonClasses={isDisabled ? undefined : 'm-status-pending'}
       ariaLabel={localize(getTitleKey(isDisabled, hasData))}
       isDisabled={isDisabled || !hasData}
       trackingId="3669626e-8882-4c8a-97b8-80b183a39f84"

@@ -38,7 +38,6 @@ export const texts = addTexts({
     manageEmailSchedules: 'Manage e-mail schedules',
     manageViews: 'Manage views',
     disabledExplorerTooltip: 'This view can’t be explored',
-    guidedAnalysis: { featureName: 'Guided analysis' },
     insightExplorer: 'Insights Explorer',
     more: 'More',
     myCompletedReports: 'My completed reports',

@@ -1,12 +1,275 @@
-import type { ReportParameters } from '../../services/reports/reportParamsCodec';
+import { localize } from '@tovu/i18n';
+import { Event, emitter } from '@tovu/runtime';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import { DesktopCompactOn } from '../../components/density/Density';
+import { InlineMessages } from '../../components/messages/InlineMessages';
+import { PageLayout } from '../../components/pageLayout/PageLayout';
+import { openPart } from '../../components/popups/openPart';
+import { classNames } from '../../core/dom/domUtils';
+import { classicHost } from '../../core/navigation/classicHost';
+import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import { MAX_CHARTS_PER_REPORT } from '../../orvantis/contract/exploreSettings';
+import { PivotFullScreenButton } from '../../orvantis/controls/PivotFullScreenButton';
+import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
+import { printExplorer } from '../../orvantis/tableArea/exports/exportTable';
+import { InsightsExplorerTableContainer } from '../../orvantis/tableArea/InsightsExplorerTableContainer';
+import type { ReportApiProps } from '../api/ReportApiProps';
+import { ExplorerCharts } from './ExplorerCharts';
+import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoading';
+import { explorerParts } from './explorerParts';
+import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
+import { GuidedAnalysisButton } from './guidedAnalysisButton/GuidedAnalysisButton';
+import { openGuidedAnalysis } from './guidedAnalysisButton/openGuidedAnalysis';
+import { openReportOfView, replaceExploredView } from './openReportOfView';
+import { saveWithProgress } from './saveWithProgress';
+import { type ExploredView, useExplorerData } from './useExplorerData';
+import { useExplorerFullScreen } from './useExplorerFullScreen';
+import { useExplorerTable } from './useExplorerTable';
+import './InsightsExplorer.css';
+import './texts';
 
-interface InsightsExplorerProps {
-  reportKey: string;
-  settingsId: number;
+const { Header, Content, Footer } = PageLayout;
+const { HeaderIcon, HeaderItem } = Header.HeaderActions;
+
+interface InsightsExplorerProps extends ExploredView {
   reportTitle?: string;
-  reportParameters?: ReportParameters;
-  additionalFields?: readonly string[];
 }
 
-/** Pivots the data of a view. */
-export const InsightsExplorer = (_props: InsightsExplorerProps) => null;
+/** Pivots the data of a view. Another view is another page. */
+export const InsightsExplorer = (props: InsightsExplorerProps) => {
+  const { reportKey, settingsId, reportParameters, additionalFields } = props;
+  const key = JSON.stringify([reportKey, settingsId, reportParameters, additionalFields]);
+  return <ExplorerPage key={key} {...props} />;
+};
+
+function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
+  const { reportKey, settingsId } = view;
+  const page = useRef<HTMLDivElement>(null);
+  const table = useExplorerTable(view);
+  const { tableApi, isReadOnly, isContentDirty, isPivotTableEmpty } = table;
+  const [charts] = useState(() => new ExplorerCharts(reportKey, settingsId));
+  const shownCharts = useObservableValue(charts.shown);
+  const [isReportCompleted, setIsReportCompleted] = useState(false);
+  const { spotlightId, toggleSpotlight } = useSpotlight(shownCharts);
+  const fullScreen = useExplorerFullScreen();
+  const { isTableFullScreen, isChartsFullScreen } = fullScreen;
+  useLayoutEffect(() => {
+    if (isTableFullScreen && page.current) measureTop(page.current);
+  }, [isTableFullScreen]);
+  const toggleFullScreen = fullScreen.onToggleInsightsExplorerFullScreen;
+  const { data, isLoading, ...loading } = useExplorerData(view, (loaded) => {
+    table.open(loaded);
+    charts.setStored(loaded.pivotView.pivotChartSettings);
+  });
+  useEffect(() => {
+    if (data) emitter.emit(Event.HideContentSkeletonByView);
+  }, [data]);
+
+  /** Changes are lost then, so nobody is asked for them again. */
+  const leaveChanges = () => flushSync(() => table.setIsContentDirty(false));
+  const leaveWithCheck = useEvent<
+    Parameters<ReportApiProps['onCustomNavigateWithDirtyCheck']>,
+    void
+  >(({ isDirty, onProceed }) => {
+    LeaveGuard.leavePage({ isDirty }).then(
+      () => {
+        leaveChanges();
+        onProceed();
+      },
+      () => {},
+    );
+  });
+
+  const { ChartsList, openManageCharts } = explorerParts;
+  const { reportData, pivotView, exportSettings } = data ?? {};
+  const title = reportTitle || reportData?.reportTitle;
+  const hasRows = Boolean(reportData?.data.rowCount);
+  const isInHost = classicHost.isInClassicHost();
+  const hasQuestions = Boolean(reportData?.templates.length);
+  const guidedAnalysis = {
+    reportKey,
+    onGetIsDirtyOrFilterChanged: () => isContentDirty,
+    onCustomNavigateWithDirtyCheck: leaveWithCheck,
+  };
+
+  const saveViewAs = () => {
+    if (!tableApi) return;
+    const stored = tableApi.tableApiAdapterService.buildTableDataForSave();
+    void openPart(import('./openSaveViewAs'), ({ openSaveViewAs }) =>
+      openSaveViewAs({
+        ...view,
+        table: stored,
+        onSaved: (savedId) => {
+          leaveChanges();
+          void replaceExploredView(savedId);
+        },
+      }),
+    );
+  };
+  const saveChart = (chart: PivotChartRecord) =>
+    saveWithProgress(charts.create(chart), {
+      progressKey: 'reports.chartSaving',
+      doneKey: 'reports.chartIsSaved',
+    });
+
+  const actions = {
+    icons: [
+      hasQuestions && (
+        <HeaderIcon key="guidedAnalysis">
+          <GuidedAnalysisButton {...guidedAnalysis} />
+        </HeaderIcon>
+      ),
+      !isInHost && (
+        <HeaderIcon key="fullScreen">
+          <PivotFullScreenButton
+            isFullScreenApplied={fullScreen.isPageFullScreen}
+            onToggle={() => toggleFullScreen('PAGE')}
+          />
+        </HeaderIcon>
+      ),
+    ],
+    buttons: [
+      <HeaderItem key="saveViewAs">
+        <StyledButton
+          primary
+          label={localize('reports.saveViewAs')}
+          disabled={!hasRows || !table.savedTable}
+          trackingId={EXPLORE_TRACKING_IDS.INSIGHTS_EXPLORER.SAVE_VIEW_AS}
+          onClick={saveViewAs}
+        />
+      </HeaderItem>,
+      !isLoading && (
+        <HeaderItem key="viewReportData">
+          <StyledButton
+            primary
+            label={localize('reports.viewReportData')}
+            trackingId={EXPLORE_TRACKING_IDS.INSIGHTS_EXPLORER.VIEW_REPORT_DATA}
+            onClick={() => openReportOfView(settingsId)}
+          />
+        </HeaderItem>
+      ),
+    ],
+    collapsedChildren: [
+      <StyledButton
+        key="reset"
+        label={localize('reports.reset')}
+        disabled={isReadOnly || isPivotTableEmpty || !isContentDirty}
+        onClick={table.askToReset}
+      />,
+      <StyledButton
+        key="print"
+        label={localize('reports.print')}
+        disabled={!hasRows || !isReportCompleted || isPivotTableEmpty}
+        onClick={() =>
+          tableApi && page.current && void printExplorer(tableApi, page.current, title)
+        }
+      />,
+    ],
+  };
+
+  return (
+    <DesktopCompactOn>
+      <PageLayout
+        className="c-insights-explorer-page"
+        isDisplayContentOnly={isTableFullScreen || isChartsFullScreen}
+      >
+        <Header title={title && localize('reports.insightExplorerTitle', [title])}>
+          <Header.HeaderActions {...actions} />
+        </Header>
+        <Content>
+          {!data && <ExplorerLoading {...loading} />}
+          {data && !hasRows && <NothingToExplore {...data.pivotView.header} />}
+          {reportData && pivotView && exportSettings && hasRows && tableApi && (
+            <div
+              ref={page}
+              className={classNames('c-insights-explorer', isTableFullScreen && 'm-full-screen')}
+            >
+              {pivotView.header?.title && <HeaderOfAnswers {...pivotView.header} />}
+              {reportData.data.rowCount < reportData.totalRows && (
+                <InlineMessages>
+                  <InlineMessages.Warning>
+                    {describeRows('reports.notAllRowsLoaded', {
+                      loaded: reportData.data.rowCount,
+                      total: reportData.totalRows,
+                    })}
+                  </InlineMessages.Warning>
+                </InlineMessages>
+              )}
+              <InsightsExplorerTableContainer
+                classNames={isChartsFullScreen ? 'm-hidden' : undefined}
+                {...{ tableApi, exportSettings, isReadOnly, isContentDirty, isPivotTableEmpty }}
+                spotlightId={spotlightId}
+                onOpenGuidedAnalysis={
+                  hasQuestions ? () => openGuidedAnalysis(guidedAnalysis) : undefined
+                }
+                charts={shownCharts}
+                reportData={reportData.data}
+                tableViewData={table.savedTable}
+                viewType={table.viewType}
+                onSetViewType={table.setViewType}
+                isFullScreen={isTableFullScreen}
+                onToggleFullScreen={() => toggleFullScreen('TABLE')}
+                onSetIsContentDirty={table.setIsContentDirty}
+                onSetIsPivotTableEmpty={table.setIsPivotTableEmpty}
+                onSetIsReportCompleted={setIsReportCompleted}
+                onToggleSpotlight={toggleSpotlight}
+                onSavePivotTable={table.save}
+                onSaveChart={saveChart}
+              />
+              {ChartsList && !isTableFullScreen && (
+                <ChartsList
+                  {...{ tableApi, exportSettings, isReadOnly, isContentDirty, spotlightId }}
+                  charts={shownCharts}
+                  isChartSettingsLoading={!isReportCompleted}
+                  metaFields={reportData.metaFields}
+                  formats={table.savedFormats}
+                  isChartsListFullScreen={isChartsFullScreen}
+                  onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
+                  onSetIsContentDirty={table.setIsContentDirty}
+                  onToggleSpotlight={toggleSpotlight}
+                  onUpdatePivotChart={(...change) => charts.update(...change)}
+                  onSelectCharts={
+                    openManageCharts &&
+                    (() =>
+                      openManageCharts({
+                        ...{ reportKey, settingsId, tableApi, charts: shownCharts },
+                        metaFields: reportData.metaFields,
+                        formats: table.savedFormats,
+                        maxChartsPerReport: MAX_CHARTS_PER_REPORT,
+                        onGetPivotChartSettings: () => charts.reload(),
+                        onUpdatePivotChart: (...change) => charts.update(...change),
+                      }))
+                  }
+                />
+              )}
+            </div>
+          )}
+        </Content>
+        <Footer>
+          <Footer.FooterActions {...actions} />
+        </Footer>
+      </PageLayout>
+    </DesktopCompactOn>
+  );
+}
+
+/** How far below the beginning of the page it stands. */
+const measureTop = (element: HTMLElement) =>
+  element.style.setProperty(
+    '--explorer-top',
+    `${element.getBoundingClientRect().top + window.scrollY}px`,
+  );
+
+/** One chart stands out, as long as it is shown. */
+function useSpotlight(charts: readonly PivotChartRecord[]) {
+  const [chosenId, setChosenId] = useState<number>();
+  const isShown = charts.some(({ id, visible }) => id === chosenId && visible);
+  return {
+    spotlightId: isShown ? chosenId : undefined,
+    toggleSpotlight: useEvent((id?: number) => setChosenId(id === chosenId ? undefined : id)),
+  };
+}

@@ -1,3 +1,4 @@
+import { normalizeLabel } from '../../../services/reports/normalizeLabel';
 import type { ReportGroup } from '../../../services/reports/reportViewRecords';
 import type { ReportColumn } from '../reportRecords';
 import { isVisibleColumn } from './columnVisibility';
@@ -8,10 +9,6 @@ type LabelledColumn = Partial<Pick<ReportColumn, 'label' | 'format'>>;
 /** What people call the column, or else the report. */
 export const getColumnLabel = (column?: LabelledColumn | null) =>
   column?.format?.label || column?.label || '';
-
-/** In one line. */
-export const normalizeLabel = (label: unknown) =>
-  typeof label === 'string' ? label.replace(/[\r\n]\s*/g, ' ') : '';
 
 export const normalizeColumnLabels = <Column extends { label?: string }>(
   columns: readonly Column[] = [],

@@ -1,3 +1,4 @@
+import { normalizeLabel } from '../../../services/reports/normalizeLabel';
 import { ReportColumnDataType, type ServerDataType } from '../../../services/reports/reportTypes';
 import type {
   ReportColumnFormat,
@@ -9,7 +10,6 @@ import type { ReportColumn } from '../reportRecords';
 import { normalizeColumnAlignment } from './columnAlignment';
 import { isVisibleColumn } from './columnVisibility';
 import { groupRepeatableColumns } from './repeatableColumnsUtils';
-import { normalizeLabel } from './reportColumnUtils';
 
 /** In px, as formats have it. */
 export const CONTROL_COLUMN_WIDTH = '40';

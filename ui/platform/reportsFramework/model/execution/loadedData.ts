@@ -1,4 +1,5 @@
 import { isDefined } from '../../../runtime/objects/objectUtils';
+import { ReportExecutionError } from '../../../services/reports/ReportExecutionError';
 import type {
   ReportExecutionResponse,
   ReportServerGroup,
@@ -13,13 +14,6 @@ import {
 import { convertSummaryData } from '../reportSummary';
 import { RowsBuilder } from './RowsBuilder';
 import { buildFooterTotals } from './reportTotals';
-
-/** A report that ran and failed. */
-export class ReportExecutionError extends Error {
-  constructor(readonly messages: readonly { text: string }[]) {
-    super(messages.map(({ text }) => text).join('\n'));
-  }
-}
 
 interface Answer {
   response: ReportExecutionResponse;

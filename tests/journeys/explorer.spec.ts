@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './journey';
+
+test.beforeEach(async ({ request }) => {
+  await request.delete('/sandbox/faults');
+  await request.post('/sandbox/reset');
+});
+
+const table = (page: Page) => page.getByRole('treegrid');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a report is explored: its total is the report’s, and the table comes back as it was saved', async ({
+  page,
+  request,
+}) => {
+  await page.goto('/ta/acme.home?demo=1#reports/library/detailed_hours');
+  const total = await page.evaluate(async () => {
+    const token = /XSRF-TOKEN=([^;]+)/.exec(document.cookie)?.[1] ?? '';
+    const response = await fetch('/ta/rest/ui/reports/DETAILED_HOURS/execution', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'X-XSRF-TOKEN': token },
+      body: JSON.stringify({ fields: ['Hours'], page: { number: 0, size: 1 } }),
+    });
+    return (await response.json()).footer.report_totals[0].value as string;
+  });
+  await button(page, 'Insights Explorer').click();
+  await expect(table(page).getByRole('row', { name: /^Total/ })).toContainText(total);
+
+  // Departments open, and stay open for whoever comes back.
+  const department = table(page).getByRole('row', { name: /^Office/ });
+  await expect(button(page, 'Save')).toBeDisabled();
+  await department.getByRole('rowheader').click();
+  await page.keyboard.press('ArrowRight');
+  await expect(department).toHaveAttribute('aria-expanded', 'true');
+
+  const errors = [{ message: 'The service rests' }];
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'PUT /ta/rest/ui/reports', status: 500, body: { errors }, times: 1 }],
+  });
+  await button(page, 'Save').click();
+  await expect(page.getByText('The service rests')).toBeVisible();
+  await button(page, 'OK').click();
+  await button(page, 'View report data').click();
+  await expect(page.getByText('what you changed is lost')).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await button(page, 'Save').click();
+  await expect(page.getByText('The table is saved.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await page.reload();
+  await expect(department).toHaveAttribute('aria-expanded', 'true');
+});
+
+test('a table saved as a new view opens there, and leads to the data of that view', async ({
+  page,
+}) => {
+  await page.goto(
+    '/ta/acme.home?demo=1#reports/library/time_off?exploreReportKey=TIME_OFF&exploreSettingsId=-1',
+  );
+  await expect(table(page)).toBeVisible();
+  await button(page, 'Save as').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Absences to explore');
+  await page.getByRole('dialog').getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(page).toHaveURL(/exploreSettingsId=\d+/);
+  await expect(table(page)).toBeVisible();
+  await button(page, 'View report data').click();
+  await expect(page.getByRole('button', { name: /Absences to explore/ })).toBeVisible();
+});

@@ -1,0 +1,72 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { fakeService } from '../../core/http/fakeService';
+import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import { ExplorerCharts } from './ExplorerCharts';
+
+afterEach(() => vi.restoreAllMocks());
+
+const createChart = (id: number, further?: Partial<PivotChartRecord>): PivotChartRecord => ({
+  ...{ id, name: `Chart ${id}`, contentHeight: 5, orderIndex: id },
+  ...{ chart: { type: 'bar' }, slice: {}, ...further },
+});
+
+/** A service that keeps what it gets, until it refuses. */
+function openCharts(...stored: PivotChartRecord[]) {
+  const service = { stored, isRefusing: false };
+  const requests = fakeService(async (request) => {
+    if (service.isRefusing) return Response.json({ errors: [{ message: 'No' }] }, { status: 400 });
+    if (request.method === 'GET') return Response.json(service.stored);
+    const sent = await request.json();
+    if (request.method === 'POST') {
+      return new Response('{}', { status: 201, headers: { location: '/charts/99' } });
+    }
+    service.stored = service.stored.map((chart) => (chart.id === sent.id ? sent : chart));
+    return Response.json(sent);
+  });
+  const charts = new ExplorerCharts('HOURS', 1);
+  charts.setStored(stored);
+  return { charts, service, requests };
+}
+const readHeights = (charts: ExplorerCharts) =>
+  charts.shown.value.map(({ contentHeight }) => contentHeight);
+
+test('changes show at once, and each is sent over what the one before it has stored', async () => {
+  const { charts, service } = openCharts(createChart(1), createChart(2));
+  const taller = charts.update([{ id: 1, contentHeight: 6 }], false);
+  const tallest = charts.update([{ id: 1, contentHeight: 7 }], false);
+  const renamed = charts.update([{ id: 1, name: 'Pay' }]);
+  expect(charts.shown.value[0]).toMatchObject({ name: 'Pay', contentHeight: 7 });
+  await Promise.all([taller, tallest, renamed]);
+  expect(service.stored[0]).toMatchObject({ name: 'Pay', contentHeight: 7 });
+  expect(charts.shown.value).toEqual(service.stored);
+});
+
+test('a list that is read meanwhile undoes nothing', async () => {
+  const { charts } = openCharts(createChart(1));
+  const reading = charts.reload();
+  const change = charts.update([{ id: 1, contentHeight: 8 }], false);
+  await reading;
+  expect(readHeights(charts)).toEqual([8]);
+  await change;
+  expect(readHeights(charts)).toEqual([8]);
+});
+
+test('a chart whose change is refused goes back, and the next one is sent all the same', async () => {
+  const { charts, service } = openCharts(createChart(1));
+  service.isRefusing = true;
+  const refused = charts.update([{ id: 1, contentHeight: 9 }], false);
+  expect(readHeights(charts)).toEqual([9]);
+  await expect(refused).rejects.toMatchObject({ errors: [{ message: 'No' }] });
+  expect(readHeights(charts)).toEqual([5]);
+  service.isRefusing = false;
+  await charts.update([{ id: 1, contentHeight: 6 }], false);
+  expect(readHeights(charts)).toEqual([6]);
+});
+
+test('charts that are saved one after the other come behind the rest', async () => {
+  const { charts } = openCharts(createChart(1, { orderIndex: 4 }));
+  const { id: _, ...chart } = createChart(0);
+  await Promise.all([charts.create(chart), charts.create(chart)]);
+  expect(charts.shown.value.map(({ orderIndex }) => orderIndex)).toEqual([4, 5, 6]);
+  expect(charts.shown.value.at(-1)?.id).toBe(99);
+});

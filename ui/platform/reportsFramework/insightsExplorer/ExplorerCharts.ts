@@ -1,0 +1,82 @@
+import { ObservableValue } from '../../core/collections/ObservableValue';
+import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import {
+  createExplorerChart,
+  getExplorerCharts,
+  updateExplorerChart,
+} from '../../orvantis/contract/InsightExplorerApi';
+
+/** Only what is another now: the rest of a chart may have changed elsewhere. */
+export type ChartChange = Partial<PivotChartRecord> & { id: number };
+
+type Charts = readonly PivotChartRecord[];
+
+/**
+ * The charts of a view. A change shows at once, and is sent after the one before it, laid over what that
+ * one has stored. When it is refused, the chart goes back.
+ */
+export class ExplorerCharts {
+  readonly shown = new ObservableValue<Charts>([]);
+  private stored: Charts = [];
+  /** Those on their way, oldest first. */
+  private changes: readonly ChartChange[] = [];
+  private lastRequest: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly reportKey: string,
+    private readonly settingsId: number,
+  ) {}
+
+  setStored(charts: Charts) {
+    this.stored = charts;
+    this.shown.next(this.changes.reduce(applyChange, charts));
+  }
+
+  /** Rejects with the reason if one of them is refused. */
+  async update(changes: readonly ChartChange[], isReloaded = true) {
+    this.changes = [...this.changes, ...changes];
+    this.setStored(this.stored);
+    await this.request(async () => {
+      const answers = await Promise.allSettled(changes.map((change) => this.send(change)));
+      this.changes = this.changes.filter((change) => !changes.includes(change));
+      this.setStored(this.stored);
+      const refused = answers.find((answer) => answer.status === 'rejected');
+      if (refused) throw refused.reason;
+    });
+    if (isReloaded) await this.reload();
+  }
+
+  private async send(change: ChartChange) {
+    const chart = this.stored.find(({ id }) => id === change.id);
+    if (!chart) throw new Error(`The chart ${change.id} is gone.`);
+    await updateExplorerChart(this.reportKey, this.settingsId, { ...chart, ...change });
+    this.stored = applyChange(this.stored, change);
+  }
+
+  /** It comes behind the others. */
+  create(chart: PivotChartRecord) {
+    return this.request(async () => {
+      const orderIndex = Math.max(0, ...this.stored.map((other) => other.orderIndex ?? 0)) + 1;
+      const record = { ...chart, orderIndex };
+      const id = await createExplorerChart(this.reportKey, this.settingsId, record);
+      this.setStored([...this.stored, { ...record, id }]);
+    });
+  }
+
+  /** As the service has them; what is on its way stays. */
+  reload() {
+    return this.request(async () => {
+      this.setStored(await getExplorerCharts(this.reportKey, this.settingsId));
+      return this.shown.value;
+    });
+  }
+
+  private request<Answer>(send: () => Promise<Answer>) {
+    const answer = this.lastRequest.then(send);
+    this.lastRequest = answer.catch(() => {});
+    return answer;
+  }
+}
+
+const applyChange = (charts: Charts, change: ChartChange): Charts =>
+  charts.map((chart) => (chart.id === change.id ? { ...chart, ...change } : chart));

@@ -1,0 +1,60 @@
+import { localize } from '@tovu/i18n';
+import { ProgressBar } from '../../components/display/ProgressBar';
+import { Spinner } from '../../components/display/Spinner';
+import { FailureNotice } from '../../components/messages/FailureNotice';
+import { InlineMessages } from '../../components/messages/InlineMessages';
+import { explainFailure } from '../../core/http/explainFailure';
+import type { ExploreHeader } from '../../orvantis/contract/explorerRecords';
+import './texts';
+
+interface ExplorerLoadingProps {
+  progress: { loaded: number; total: number };
+  failure?: unknown;
+  onTryAgain: () => void;
+}
+
+/** Stands in place of the explorer until its data is there. */
+export function ExplorerLoading({ progress, failure, onTryAgain }: ExplorerLoadingProps) {
+  if (failure) {
+    return (
+      <FailureNotice title={localize('reports.notLoaded')} onTryAgain={onTryAgain}>
+        {explainFailure(failure).join(' ')}
+      </FailureNotice>
+    );
+  }
+  const { loaded, total } = progress;
+  return (
+    <div className="c-insights-explorer__loading">
+      {loaded > 0 && loaded < total ? (
+        <ProgressBar
+          progress={Math.round((loaded / total) * 100)}
+          description={describeRows('reports.loadingData', progress)}
+        />
+      ) : (
+        <Spinner />
+      )}
+    </div>
+  );
+}
+
+/** Both counts as people read them. */
+export const describeRows = (key: string, { loaded, total }: ExplorerLoadingProps['progress']) =>
+  localize(key, { loaded: loaded.toLocaleString(), total: total.toLocaleString() });
+
+const MESSAGES = {
+  ERROR: InlineMessages.Error,
+  INFO: InlineMessages.Info,
+  SUCCESS: InlineMessages.SuccessPersistent,
+  WARN: InlineMessages.Warning,
+};
+
+/** A view without rows may say why. */
+export function NothingToExplore({ info }: ExploreHeader) {
+  const { type = 'ERROR', label } = info?.message ?? {};
+  const Message = MESSAGES[type] ?? InlineMessages.Error;
+  return (
+    <InlineMessages isIncludeMargin>
+      <Message>{label || localize('reports.pivotContainerErrorMessage')}</Message>
+    </InlineMessages>
+  );
+}

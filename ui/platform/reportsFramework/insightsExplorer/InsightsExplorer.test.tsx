@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../components/popups/fakePage';
+import { fakeService } from '../../core/http/fakeService';
+import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
+import { InsightsExplorer } from './InsightsExplorer';
+
+setUpPopupPage();
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+const createColumn = (name: string, type: string) => ({
+  ...{ name, label: name, data_type: 'varchar' },
+  insight_explorer_metadata: { type, aggregations: ['sum', 'average'] },
+});
+const columns = [createColumn('Team', 'string'), createColumn('Days', 'number')];
+const TABLE = {
+  slice: {
+    rows: [{ uniqueName: 'Team' }],
+    columns: [{ uniqueName: '[Measures]' }],
+    measures: [{ uniqueName: 'Days', aggregation: 'sum' }],
+  },
+};
+const refusal = () =>
+  Response.json({ errors: [{ message: 'The service rests' }] }, { status: 500 });
+
+/** The parts of its addresses with what the service answers there. */
+const createAnswers = () => ({
+  execution: (): unknown => ({
+    header: { columns },
+    body: { rows: [{ values: ['North', 4] }, { values: ['South', 5] }] },
+    meta: { is_last_page: true, total_rows: 2 },
+  }),
+  'export-settings': (): unknown => ({ exportable: true, export_types: [] }),
+  'view/table': (): unknown => ({}),
+  'explorer-view': (): unknown => ({
+    table: TABLE,
+    charts: [],
+    _links: { edit_insight_explorer: '/' },
+  }),
+  'settings/7': (): unknown => ({
+    ...{ id: 7, settings: { fields: ['Team', 'Days'] } },
+    report: { id: 'TIME_OFF', title: 'Time off', columns },
+  }),
+});
+
+async function open(answers: Partial<ReturnType<typeof createAnswers>> = {}) {
+  const all = { ...createAnswers(), ...answers };
+  const requests = fakeService(({ url }) => {
+    const answer = Object.entries(all).find(([part]) => url.includes(part))?.[1]() ?? {};
+    return answer instanceof Response ? answer : Response.json(answer);
+  });
+  const screen = await render(<InsightsExplorer reportKey="TIME_OFF" settingsId={7} />);
+  return { all, requests, screen };
+}
+const find = (name: string) => page.getByRole('button', { name, exact: true });
+
+test('a view that can’t be loaded says why, and can be tried again', async () => {
+  let isResting = true;
+  const { execution } = createAnswers();
+  await open({ execution: () => (isResting ? refusal() : execution()) });
+  await expect.element(page.getByRole('alert')).toHaveTextContent('The service rests');
+  await expect.element(find('Save as')).toBeDisabled();
+  isResting = false;
+  await find('Try again').click();
+  await expect.element(page.getByRole('gridcell', { name: '9' })).toBeInTheDocument();
+});
+
+test('a view without rows says why there are none', async () => {
+  const message = { type: 'INFO', label: 'Nobody was away.' };
+  await open({
+    execution: () => ({ header: { columns }, body: {}, meta: { is_last_page: true } }),
+    'explorer-view': () => ({ explore: { header: { info: { message } } } }),
+  });
+  await expect.element(page.getByText('Nobody was away.')).toBeVisible();
+});
+
+test('it is told when not all rows have come', async () => {
+  const { execution } = createAnswers();
+  await open({
+    execution: () => ({
+      ...(execution() as object),
+      meta: { is_last_page: true, total_rows: 70_000 },
+    }),
+  });
+  await expect.element(page.getByText(/Only 2 of 70,000 rows/)).toBeVisible();
+});
+
+test('a refused save leaves the changes unsaved; saved ones can be lost no more', async () => {
+  let isResting = true;
+  await open({ 'view/table': () => (isResting ? refusal() : {}) });
+  await expect.element(find('Save')).toBeDisabled();
+  await page.getByRole('columnheader', { name: 'Sum of Days' }).getByRole('button').click();
+  await expect.poll(() => DirtyStateService.isDirty).toBe(true);
+  await find('Save').click();
+  await expect.element(page.getByText('The service rests')).toBeVisible();
+  await find('OK').click();
+  expect(DirtyStateService.isDirty).toBe(true);
+  isResting = false;
+  await find('Save').click();
+  await expect.element(page.getByText('The table is saved.')).toBeVisible();
+  await find('OK').click();
+  await expect.poll(() => DirtyStateService.isDirty).toBe(false);
+});
+
+test('no page is asked for once one has left', async () => {
+  let finish = () => {};
+  const isAsked = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  const { execution } = createAnswers();
+  const { requests, screen } = await open({
+    execution: () => {
+      finish();
+      return { ...(execution() as object), meta: { is_last_page: false, total_rows: 4 } };
+    },
+  });
+  await isAsked;
+  await screen.unmount();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(requests.filter(({ url }) => url.includes('execution'))).toHaveLength(1);
+});

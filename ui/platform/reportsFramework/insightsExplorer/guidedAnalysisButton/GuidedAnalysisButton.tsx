@@ -1,0 +1,30 @@
+import { localize } from '@tovu/i18n';
+import { IconButton } from '../../../components/buttons/IconButton';
+import { classNames } from '../../../core/dom/domUtils';
+import type { GuidedAnalysisPanelProps } from '../guidedAnalysis/GuidedAnalysisPanelContainer';
+import { openGuidedAnalysis } from './openGuidedAnalysis';
+import './texts';
+
+interface GuidedAnalysisButtonProps extends GuidedAnalysisPanelProps {
+  isDisabled?: boolean;
+  modifiers?: string;
+}
+
+export const GuidedAnalysisButton = ({
+  isDisabled = false,
+  modifiers,
+  ...panel
+}: GuidedAnalysisButtonProps) => (
+  <IconButton
+    iconName="icon-pallo"
+    modifiers={classNames('only-desktop', modifiers)}
+    buttonClasses={isDisabled ? undefined : 'm-status-pending'}
+    ariaLabel={localize(
+      isDisabled ? 'reports.thereIsNoData' : 'reports.guidedAnalysis.featureName',
+    )}
+    isDisabled={isDisabled}
+    trackingId="a1334976-d9f6-4095-9bbe-9c66167f1084"
+    onClick={() => openGuidedAnalysis(panel)}
+  />
+);
+GuidedAnalysisButton.displayName = 'GuidedAnalysisButton';

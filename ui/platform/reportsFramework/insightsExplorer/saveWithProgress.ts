@@ -1,0 +1,33 @@
+import { localize } from '@tovu/i18n';
+import { messageModals } from '../../components/modals/messageModals';
+import { progressModals } from '../../components/modals/progressModals';
+import { explainFailure } from '../../core/http/explainFailure';
+import './texts';
+
+interface SaveTexts {
+  /** Keys of what is said meanwhile, and then. */
+  progressKey: string;
+  doneKey: string;
+}
+
+/** Says how a save goes, and why it was refused. Resolves with whether it is stored. */
+export async function saveWithProgress(
+  saving: Promise<unknown>,
+  { progressKey, doneKey }: SaveTexts,
+) {
+  const shown = progressModals.progressAsync({
+    promise: saving,
+    progressMessage: localize(progressKey),
+  });
+  try {
+    await saving;
+  } catch (failure) {
+    await shown;
+    const reasons = explainFailure(failure).join(' ');
+    messageModals.error({ title: localize('reports.notSaved'), content: reasons });
+    return false;
+  }
+  await shown;
+  messageModals.done({ content: localize(doneKey) });
+  return true;
+}

@@ -1,0 +1,125 @@
+import { useEffect, useState } from 'react';
+import { useEvent } from '../../core/react/hooks/commonHooks';
+import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import type {
+  ExploreHeader,
+  ExplorerExportSettings,
+} from '../../orvantis/contract/explorerRecords';
+import { DEFAULT_CONTENT_HEIGHT } from '../../orvantis/contract/exploreSettings';
+import {
+  getExplorerExportSettings,
+  getExplorerReportSettings,
+  getExplorerView,
+} from '../../orvantis/contract/InsightExplorerApi';
+import type { MetricFormat, SavedTableView } from '../../orvantis/contract/tableRecords';
+import { ExploreDataLoader, type ExploredData } from '../../orvantis/data/ExploreDataLoader';
+import type { ReportParameters } from '../../services/reports/reportParamsCodec';
+
+/** Which view is explored. */
+export interface ExploredView {
+  reportKey: string;
+  settingsId: number;
+  /** Set by the page. */
+  reportParameters?: ReportParameters;
+  additionalFields?: readonly string[];
+}
+
+/** All that the explorer shows of a view. */
+export interface ExplorerData {
+  reportData: ExploredData & { reportTitle?: string; templates: readonly string[] };
+  pivotView: {
+    /** Missing until one has been saved. */
+    pivotTable?: SavedTableView;
+    pivotChartSettings: readonly PivotChartRecord[];
+    isReadOnly: boolean;
+    header?: ExploreHeader;
+    formats: MetricFormat[];
+  };
+  exportSettings: { exportable: boolean; exportTypes: ExplorerExportSettings['export_types'] };
+}
+
+interface LoadingState {
+  data?: ExplorerData;
+  /** Why nothing has come. */
+  failure?: unknown;
+  /** Rows that are there, and all that will come. */
+  progress: { loaded: number; total: number };
+}
+
+const NOTHING: LoadingState = { progress: { loaded: 0, total: 0 } };
+
+/** Loads the view, and anew when asked to. Pages are read until one leaves. */
+export function useExplorerData(view: ExploredView, onLoad: (data: ExplorerData) => void) {
+  const [state, setState] = useState(NOTHING);
+  const [attempt, setAttempt] = useState(1);
+  const load = useEvent((signal: AbortSignal) =>
+    loadExplorer(view, signal, (loaded, total) => setState({ progress: { loaded, total } })),
+  );
+  const open = useEvent(onLoad);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads.
+  useEffect(() => {
+    const left = new AbortController();
+    load(left.signal).then(
+      (data) => {
+        if (left.signal.aborted) return;
+        open(data);
+        setState({ ...NOTHING, data });
+      },
+      (failure: unknown) => {
+        if (left.signal.aborted) return;
+        console.error('The explorer could not load its view.', failure);
+        setState({ ...NOTHING, failure });
+      },
+    );
+    return () => left.abort();
+  }, [load, open, attempt]);
+
+  const onTryAgain = () => {
+    setState(NOTHING);
+    setAttempt(attempt + 1);
+  };
+  return { ...state, isLoading: !state.data && !state.failure, onTryAgain };
+}
+
+async function loadExplorer(
+  { reportKey, settingsId, reportParameters, additionalFields }: ExploredView,
+  signal: AbortSignal,
+  onProgress: (loaded: number, total: number) => void,
+): Promise<ExplorerData> {
+  const loadReport = async () => {
+    const settings = await getExplorerReportSettings(
+      reportKey,
+      settingsId,
+      reportParameters,
+      additionalFields,
+    );
+    signal.throwIfAborted();
+    const { title, templates = [] } = settings.report;
+    const data = await ExploreDataLoader.loadAndTransformDataForReportBySettings(
+      reportKey,
+      settings,
+      { reportParameters, signal, onProgress },
+    );
+    return { ...data, templates, reportTitle: title };
+  };
+  const [reportData, view, { exportable, export_types: exportTypes }] = await Promise.all([
+    loadReport(),
+    getExplorerView(reportKey, settingsId),
+    getExplorerExportSettings(reportKey),
+  ]);
+  const { table, charts = [], explore, _links } = view;
+  return {
+    reportData,
+    pivotView: {
+      pivotTable: table
+        ? { ...table, contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT }
+        : undefined,
+      pivotChartSettings: charts,
+      isReadOnly: !_links?.edit_insight_explorer,
+      header: explore?.header,
+      formats: table?.formats?.filter((format) => format !== null) ?? [],
+    },
+    exportSettings: { exportable, exportTypes },
+  };
+}

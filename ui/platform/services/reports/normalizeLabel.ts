@@ -1,0 +1,3 @@
+/** In one line. */
+export const normalizeLabel = (label: unknown) =>
+  typeof label === 'string' ? label.replace(/[\r\n]\s*/g, ' ') : '';

@@ -16,6 +16,12 @@ import { tablePopups } from './tablePopups';
 import './InsightsExplorerTableToolbar.css';
 import './texts';
 
+/** In the order of the menu. */
+const listChartTypes = () =>
+  Object.values(PIVOT_CHART_TYPES).filter(
+    (type) => PIVOT_CHART_TYPE_CONFIG[type].isLibraryChart || tableChartSlot.KpiCards,
+  );
+
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 export type ExploreViewType = typeof GRID | typeof CHART;
 
@@ -62,35 +68,33 @@ export function InsightsExplorerTableToolbar({
   const isInHost = classicHost.isInClassicHost();
   return (
     <div className="c-explorer-table-toolbar">
-      {tableChartSlot.Chart && (
-        <div className="c-explorer-table-toolbar__views">
-          <StyledButton
-            noPresetStyles
-            buttonClasses="btn-meta low"
-            attrs={{ 'aria-pressed': !chartType }}
-            label={localize('reports.grid')}
-            disabled={isReadOnly}
-            trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.GRID}
-            onClick={() => show()}
-          />
-          <ActionsPopover
-            label={localize('reports.charts')}
-            iconClasses="icon-field-dpd"
-            disabled={isReadOnly}
-          >
-            {Object.values(PIVOT_CHART_TYPES).map((type) => (
-              <StyledButton
-                key={type}
-                iconClasses={PIVOT_CHART_TYPE_CONFIG[type].icon}
-                label={PIVOT_CHART_TYPE_CONFIG[type].displayName}
-                buttonClasses={type === chartType ? 'selected' : ''}
-                trackingId={`CHARTS_${type}`}
-                onClick={() => show(type)}
-              />
-            ))}
-          </ActionsPopover>
-        </div>
-      )}
+      <div className="c-explorer-table-toolbar__views">
+        <StyledButton
+          noPresetStyles
+          buttonClasses="btn-meta low"
+          attrs={{ 'aria-pressed': !chartType }}
+          label={localize('reports.grid')}
+          disabled={isReadOnly}
+          trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.GRID}
+          onClick={() => show()}
+        />
+        <ActionsPopover
+          label={localize('reports.charts')}
+          iconClasses="icon-field-dpd"
+          disabled={isReadOnly}
+        >
+          {listChartTypes().map((type) => (
+            <StyledButton
+              key={type}
+              iconClasses={PIVOT_CHART_TYPE_CONFIG[type].icon}
+              label={PIVOT_CHART_TYPE_CONFIG[type].displayName}
+              buttonClasses={type === chartType ? 'selected' : ''}
+              trackingId={`CHARTS_${type}`}
+              onClick={() => show(type)}
+            />
+          ))}
+        </ActionsPopover>
+      </div>
       <div className="c-explorer-table-toolbar__filters">
         {openFilterPanel && (
           <PivotFilters

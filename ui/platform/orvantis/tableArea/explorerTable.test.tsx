@@ -1,15 +1,14 @@
 import { User } from '@tovu/runtime';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { createChart } from '../../charts/ChartModules';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import type { PivotChartRecord } from '../contract/chartRecords';
 import type { SavedTableView } from '../contract/tableRecords';
 import { copyInSight } from '../files/copyInSight';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
-import { type TableChartProps, tableChartSlot } from './chart/tableChartSlot';
+import { tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
 import { tablePopups } from './tablePopups';
@@ -21,7 +20,6 @@ beforeEach(() => {
   });
 });
 afterEach(() => {
-  tableChartSlot.Chart = undefined;
   tableChartSlot.openSettings = undefined;
   tablePopups.openFilterPanel = undefined;
 });
@@ -194,25 +192,12 @@ test('each field of the filters leads to all of them', async () => {
   });
 });
 
-/** Draws what it is told, without the explorer's own touches. */
-function PlainChart({ containerId, chartModel, error, onChartRendered }: TableChartProps) {
-  useEffect(() => {
-    const chartContainer = document.getElementById(containerId);
-    if (!chartContainer || !chartModel?.data) return undefined;
-    const chart = createChart({ chartContainer, chartOptions: chartModel.data });
-    if (chart) onChartRendered(chart);
-    return () => chart?.destroy();
-  });
-  return error ? <p>{error.template}</p> : <div id={containerId} style={{ height: 300 }} />;
-}
-
 const CHART_SLICE = {
   rows: [{ uniqueName: 'Department' }],
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {
-  tableChartSlot.Chart = PlainChart;
   tableChartSlot.openSettings = ({ chart, onUpdatePivotChart }) => {
     expect(chart.chart.type).toBe('column');
     return onUpdatePivotChart([{ name: 'Hours of all' }]);

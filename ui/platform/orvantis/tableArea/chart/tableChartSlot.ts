@@ -1,20 +1,7 @@
 import type { ComponentType } from 'react';
-import type { Chart } from '../../../charts/Chart';
 import type { PivotChartRecord } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
 import type { ChartModel } from '../../rules/chartModel';
-import type { ChartWarning } from '../../rules/chartWarning';
-
-export interface TableChartProps {
-  /** Of the element in which it is drawn. */
-  containerId: string;
-  chartModel?: ChartModel;
-  /** It takes the table's place. */
-  isIeTable: true;
-  /** Why there is no chart. */
-  error?: ChartWarning | null;
-  onChartRendered: (chart: Chart) => void;
-}
 
 interface ChartSettingsRequest {
   chart: PivotChartRecord;
@@ -24,8 +11,8 @@ interface ChartSettingsRequest {
   onUpdatePivotChart: (charts: Partial<PivotChartRecord>[]) => Promise<void>;
 }
 
-/** What draws and edits the table's chart. Without the first, the table can't be shown as one. */
+/** What shows the table as cards, and what edits its chart. Without them, neither is offered. */
 export const tableChartSlot: {
-  Chart?: ComponentType<TableChartProps>;
+  KpiCards?: ComponentType<{ chartModel: ChartModel }>;
   openSettings?: (request: ChartSettingsRequest) => unknown;
 } = {};

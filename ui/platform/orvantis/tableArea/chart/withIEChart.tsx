@@ -3,6 +3,7 @@ import type { Chart } from '../../../charts/Chart';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { wrapper } from '../../../core/react/wrapper';
 import { saveFile } from '../../../services/files/saveFile';
+import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
@@ -93,7 +94,7 @@ export const withIEChart = wrapper(
       else if (chartType) void followExport(exportChart(action, chartType, drawn.current));
     };
 
-    const { Chart: TableChart } = tableChartSlot;
+    const { KpiCards } = tableChartSlot;
     return {
       chartType,
       onChartTypeChange: tableChart.onChartTypeChange,
@@ -104,9 +105,12 @@ export const withIEChart = wrapper(
         onAction: act,
       }),
       renderChart: () =>
-        TableChart && (
-          <TableChart
-            isIeTable
+        chartModel?.chartType === 'kpi' && !chartWarning ? (
+          <div id={CONTAINER_ID} className="c-insights-explorer-table__cards">
+            {KpiCards && <KpiCards chartModel={chartModel} />}
+          </div>
+        ) : (
+          <InsightsExplorerChart
             containerId={CONTAINER_ID}
             chartModel={chartModel}
             error={chartWarning}

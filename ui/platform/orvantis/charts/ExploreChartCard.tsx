@@ -16,6 +16,7 @@ import type { MetricFormat } from '../contract/tableRecords';
 import type { ExportSettings } from '../controls/menuEntries';
 import { PivotFilters } from '../controls/PivotFilters';
 import { followExport } from '../files/followExport';
+import { openFilterPanel } from '../popups/filters/openFilterPanel';
 import { openFormatChartMetrics } from '../popups/formats/openFormatMetrics';
 import type { ChartModel } from '../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
@@ -28,7 +29,7 @@ import { type ChartCardAction, listChartCardItems } from './chartCardActions';
 import { chartCardPopups } from './chartCardPopups';
 import { createChartFilterService, listFilteredFields } from './chartFilters';
 import { chartLayout, type ResizeChart } from './chartLayout';
-import { ExploreChart } from './ExploreChart';
+import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
 import { exportChart, exportChartGrid } from './exportChart';
 import { useChartModel } from './useChartModel';
 import { type ChartCardView, ViewSwitcherActions } from './ViewSwitcherActions';
@@ -64,7 +65,7 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
 
   const update = (change: Partial<StoredChart>, isReloaded?: boolean) =>
     props.onUpdatePivotChart([{ id, ...change }], isReloaded);
-  const { openChartSettings, openFilterPanel } = chartCardPopups;
+  const { openChartSettings } = chartCardPopups;
   const save = (type: 'HTML' | 'IMAGE' | 'EXCEL' | 'CSV') => {
     if (!chartModel) return;
     const { chartType } = chartModel;
@@ -128,7 +129,7 @@ export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreCha
           </div>
         )}
         renderFilters={
-          chartModel && openFilterPanel
+          chartModel
             ? () => <ChartFilters {...{ chart, chartModel, tableApi, isReadOnly, update }} />
             : undefined
         }
@@ -163,7 +164,7 @@ function Body({ chart, chartModel, warning, isGrid, hasFailed, tryAgain }: BodyP
         </FailureNotice>
       )}
       {!chartModel && !hasFailed && <Spinner />}
-      <ExploreChart
+      <InsightsExplorerChart
         containerId={getChartSelector(chart).slice(1)}
         chartModel={chartModel}
         error={warning}
@@ -183,7 +184,6 @@ interface ChartFiltersProps
 }
 
 function ChartFilters({ chart, chartModel, tableApi, isReadOnly, update }: ChartFiltersProps) {
-  const { openFilterPanel } = chartCardPopups;
   // The panel stays open while the chart changes.
   const getChart = useEvent(() => chart);
   const change = useEvent((slice: StoredChart['slice']) => update({ slice }));
@@ -192,16 +192,14 @@ function ChartFilters({ chart, chartModel, tableApi, isReadOnly, update }: Chart
     [tableApi, chartModel, getChart, change],
   );
   return (
-    openFilterPanel && (
-      <PivotFilters
-        isHideEmptyFilterPill
-        isAddFilterButtonEnabled
-        {...{ filterService, isReadOnly }}
-        reportFilters={listFilteredFields(chart.slice, chartModel)}
-        metaFields={chartModel.metaFields}
-        onOpenPanel={openFilterPanel}
-      />
-    )
+    <PivotFilters
+      isHideEmptyFilterPill
+      isAddFilterButtonEnabled
+      {...{ filterService, isReadOnly }}
+      reportFilters={listFilteredFields(chart.slice, chartModel)}
+      metaFields={chartModel.metaFields}
+      onOpenPanel={openFilterPanel}
+    />
   );
 }
 

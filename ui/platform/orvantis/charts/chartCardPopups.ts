@@ -1,6 +1,5 @@
 import type { ChartChange, PivotChartRecord } from '../contract/chartRecords';
 import type { TableApi } from '../contract/TableApi';
-import type { FilterPanelRequest } from '../controls/PivotFilters';
 import type { ChartModel } from '../rules/chartModel';
 
 interface ChartSettingsRequest {
@@ -14,5 +13,4 @@ interface ChartSettingsRequest {
 /** Panels that change a chart. A control whose panel is missing isn't drawn. */
 export const chartCardPopups: {
   openChartSettings?: (request: ChartSettingsRequest) => unknown;
-  openFilterPanel?: (request: FilterPanelRequest) => unknown;
 } = {};

@@ -7,7 +7,7 @@ interface CaptureOptions {
   scale?: number;
 }
 
-/** A picture of what an element shows, scrolled as it is. */
+/** A picture of an element. What it scrolls is drawn from its beginning. */
 export async function captureElement(
   element: HTMLElement,
   { backgroundColor = '#fff', scale = 2 }: CaptureOptions = {},
@@ -22,6 +22,5 @@ export async function captureElement(
     backgroundColor,
     scale,
     font: { cssText },
-    features: { restoreScrollPosition: true },
   });
 }

@@ -4,14 +4,16 @@ import type { PrintedTable } from '../contract/writtenTable';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { captureElement } from './captureElement';
 import { collectStyles } from './collectStyles';
+import { copyInSight } from './copyInSight';
 import { createOwnPage } from './ownPage';
 import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
 
 /** Of what cards of key figures are made. Drawn charts bring their looks with them. */
 const KPI_CLASSES = ['c-kpi', 'c-card', 'c-featured-content', 'u-visually-hidden'];
 
-/** A threshold's label keeps its words, but its buttons would do nothing. */
+/** A threshold's label has its words, also when it was folded, but its buttons would do nothing. */
 const THRESHOLD_STYLES =
+  '.c-threshold-title>div{display:flex!important}' +
   '.c-threshold-title__close_button_wrapper,.c-threshold-title__info_button_wrapper{display:none!important}';
 
 const KPI_IMAGE = { width: 1000, margin: 40, background: '#f8f8f8' };
@@ -72,9 +74,14 @@ export async function exportTableAsHtml(table: PrintedTable, name: string) {
   await saveFile(page, `${name}.html`);
 }
 
-/** Saves what an element shows as a picture. */
-export async function exportElementAsPng(element: HTMLElement, name: string) {
-  await saveFile(await captureElement(element), `${name}.png`);
+/** Saves the part of a long table that is in sight as a picture. */
+export async function exportTableAsPng(box: HTMLElement, table: HTMLTableElement, name: string) {
+  const copy = copyInSight(box, table);
+  try {
+    await saveFile(await captureElement(copy), `${name}.png`);
+  } finally {
+    copy.remove();
+  }
 }
 
 /** Cards are laid out anew, as wide as a page, wherever they stand now. */
@@ -106,5 +113,5 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
 export async function exportGridAsPng(chartId: number | string, name = 'Grid') {
   const place = `#exploreChartTable[data-id="${CSS.escape(String(chartId))}"]`;
   const table = document.querySelector<HTMLElement>(`${place} .c-simple-table`);
-  if (table) await exportElementAsPng(table, name);
+  if (table) await saveFile(await captureElement(table), `${name}.png`);
 }

@@ -94,3 +94,8 @@ test('a text file is written as the user’s own programs read it', async () => 
     '',
   ]);
 });
+
+test('a table that no spreadsheet can hold says so', async () => {
+  const columns = Array.from({ length: 16_385 }, () => ({ caption: '' }));
+  await expect(writeWorkbook({ filename: '', columns, rows: [] })).rejects.toThrow('too large');
+});

@@ -153,7 +153,9 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
               onFilterButtonClick={props.onFilterButtonClick}
               listMenuEntries={(subject) => (isReadOnly ? [] : listCellActions(tableApi, subject))}
             />
-            {isChart && props.renderChart()}
+            {isChart && (
+              <div className="c-insights-explorer-table__chart">{props.renderChart()}</div>
+            )}
             {isPivotTableEmpty && (
               <EmptyPivotArea
                 isEmptyReportCompleted={isCompleted}

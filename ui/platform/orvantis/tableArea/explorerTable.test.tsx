@@ -1,14 +1,14 @@
 import { User } from '@tovu/runtime';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { createChart } from '../../charts/ChartModules';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import type { PivotChartRecord } from '../contract/chartRecords';
 import type { SavedTableView } from '../contract/tableRecords';
+import { copyInSight } from '../files/copyInSight';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
-import { type TableChartProps, tableChartSlot } from './chart/tableChartSlot';
+import { tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
 
@@ -19,7 +19,6 @@ beforeEach(() => {
   });
 });
 afterEach(() => {
-  tableChartSlot.Chart = undefined;
   tableChartSlot.openSettings = undefined;
 });
 
@@ -102,6 +101,36 @@ test('changes of the table and of its height are saved together', async () => {
   await expect.element(button('Save')).toBeDisabled();
 });
 
+/** The cells in sight, each with its place in the box. */
+function listCells(box: HTMLElement) {
+  const sight = box.getBoundingClientRect();
+  return [...box.querySelectorAll('th, td')].flatMap((cell) => {
+    const { left, top, right, bottom } = cell.getBoundingClientRect();
+    const isInSight =
+      right > sight.left && left < sight.right && bottom > sight.top && top < sight.bottom;
+    const place = [left - sight.left, top - sight.top].map(Math.round);
+    return isInSight ? `${cell.textContent} ${place}` : [];
+  });
+}
+
+test('a picture shows the table as it is scrolled, and nothing else', async () => {
+  const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
+  tableApi.setAllOpen('rows', true);
+  tableApi.setAllOpen('columns', true);
+  await expect.element(page.getByText('Ravi Patel')).toBeInTheDocument();
+  const box = document.querySelector<HTMLElement>('.c-pivot-grid');
+  const table = box?.querySelector('table');
+  if (!box || !table) throw new Error('There is no table');
+  box.scrollTo(333, 77);
+  await vi.waitFor(() => expect(box.scrollTop).toBe(77));
+  const copy = copyInSight(box, table);
+  const cells = listCells(box);
+  expect(cells.length).toBeGreaterThan(30);
+  expect(listCells(copy)).toEqual(cells);
+  expect(copy.querySelectorAll('td').length).toBeLessThan(table.querySelectorAll('td').length / 2);
+  copy.remove();
+});
+
 test('who may only read can export, and nothing else', async () => {
   await open({ tableViewData: TEST_TABLE_VIEW, isReadOnly: true });
   await expect.element(button('Edit fields')).toBeDisabled();
@@ -157,25 +186,12 @@ test('each field of the filters leads to all of them', async () => {
   await expect.element(panel.getByRole('combobox', { name: 'Project' })).toHaveValue('Website');
 });
 
-/** Draws what it is told, without the explorer's own touches. */
-function PlainChart({ containerId, chartModel, error, onChartRendered }: TableChartProps) {
-  useEffect(() => {
-    const chartContainer = document.getElementById(containerId);
-    if (!chartContainer || !chartModel?.data) return undefined;
-    const chart = createChart({ chartContainer, chartOptions: chartModel.data });
-    if (chart) onChartRendered(chart);
-    return () => chart?.destroy();
-  });
-  return error ? <p>{error.template}</p> : <div id={containerId} style={{ height: 300 }} />;
-}
-
 const CHART_SLICE = {
   rows: [{ uniqueName: 'Department' }],
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {
-  tableChartSlot.Chart = PlainChart;
   tableChartSlot.openSettings = ({ chart, onUpdatePivotChart }) => {
     expect(chart.chart.type).toBe('column');
     return onUpdatePivotChart([{ name: 'Hours of all' }]);

@@ -25,11 +25,15 @@ export function AnalyticsChart({
   height = '100%',
   onChartRendered,
 }: AnalyticsChartProps) {
-  const load = useEvent((chart: Chart) => onChartRendered?.(chart));
+  const tell = useEvent((chart: Chart) => onChartRendered?.(chart));
   const chartOptions = useMemo(() => {
     const options = buildExploreChartOptions(chartModel, thresholdSettings);
+    const load = (chart: Chart) => {
+      options?.chart?.events?.load?.(chart);
+      tell(chart);
+    };
     return options && { ...options, chart: { ...options.chart, events: { load } } };
-  }, [chartModel, thresholdSettings, load]);
+  }, [chartModel, thresholdSettings, tell]);
   return (
     <ChartInner
       id={containerId}

@@ -1,3 +1,4 @@
+import type { Chart } from '../../../charts/Chart';
 import type { AxisOptions, ChartOptions } from '../../../charts/ChartOptions';
 import { toList } from '../../../charts/model/values';
 import type { ThresholdSettings } from '../../contract/chartRecords';
@@ -7,6 +8,9 @@ import { findMetric, writeValue } from './metricValues';
 
 /** Of a line that nobody has coloured. */
 export const DEFAULT_THRESHOLD_COLOR = '#808080';
+
+/** Of the plot. In a narrow chart it would hide what it is about. */
+const WIDEST_LABEL = 0.5;
 
 /** Draws a line at the threshold's value, on the axis of its metric, which reaches as far. */
 export function addThreshold(
@@ -35,7 +39,7 @@ export function addThreshold(
     color: condition?.color || DEFAULT_THRESHOLD_COLOR,
     width: 2,
     dashStyle: 'ShortDash',
-    label: label && { element: label },
+    label: label && { element: label.element },
   };
   const mark = (axes: ChartOptions['yAxis']) => {
     const list = toList(axes);
@@ -44,8 +48,12 @@ export function addThreshold(
     const isShared = list.length === 1 && thresholdAxisArray.length === 1;
     return list.map((axis) => (isShared || isOwn(axis) ? { ...axis, plotLines: [line] } : axis));
   };
-  return thresholdAxisArray.reduce(
-    (marked, key) => ({ ...marked, [key]: mark(marked[key]) }),
-    options,
-  );
+  const foldIfWide = (chart: Chart) => {
+    if (label && label.element.offsetWidth > chart.plotWidth * WIDEST_LABEL) label.fold(true);
+  };
+  return {
+    ...options,
+    chart: { ...options.chart, events: { load: foldIfWide } },
+    ...Object.fromEntries(thresholdAxisArray.map((key) => [key, mark(options[key])])),
+  };
 }

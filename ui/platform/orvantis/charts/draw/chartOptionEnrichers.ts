@@ -183,6 +183,12 @@ const showLegend: ChartOptionEnricher = (options, model) => ({
   legend: { enabled: getVisibility(model).legend === true },
 });
 
+/** Without a second field, all dots are of one kind. */
+const showLegendOfPoints: ChartOptionEnricher = (options, model) =>
+  model.secondChartDimension
+    ? showLegend(options, model)
+    : { ...options, legend: { enabled: false } };
+
 /** The names of both axes, which it hasn't. */
 const addPieTitle: ChartOptionEnricher = (options, model) => {
   const { dimensionsTitle, metricsTitle } = getVisibility(model);
@@ -279,7 +285,7 @@ export const CHART_OPTION_ENRICHERS: Readonly<
   horizontal_drillable_bar: DRILLABLE_BARS,
   vertical_drillable_bar: DRILLABLE_BARS,
   pie: [...PLOT, addPieTitle, addLabels, showLegend],
-  scatter: [nameMetrics, ...PLOT, tellPoints, showLegend],
-  bubble: [nameMetrics, ...PLOT, tellPoints, addLabels, showLegend],
+  scatter: [nameMetrics, ...PLOT, tellPoints, showLegendOfPoints],
+  bubble: [nameMetrics, ...PLOT, tellPoints, addLabels, showLegendOfPoints],
   treemap: [nameMetrics, writeMembers, writeValues, addLabels, drawTiles],
 };

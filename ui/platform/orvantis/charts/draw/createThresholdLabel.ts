@@ -45,7 +45,7 @@ export function createThresholdLabel(texts: { title: Part; metricLabel: Part; va
     fold(false);
     close.button.focus();
   });
-  return label;
+  return { element: label, fold };
 }
 
 function create(tag: string, className = '', style = '') {

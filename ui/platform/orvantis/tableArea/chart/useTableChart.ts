@@ -78,7 +78,7 @@ function createModel(
   const shown = slice ?? tableApi.getReport().slice;
   return buildChartModel({
     chartType,
-    data: chartType.includes('drillable') ? withRoomForWayBack(data) : data,
+    data,
     rawData,
     slice: { ...shown, measures: getActiveMeasures(shown.measures) },
     allMetrics: tableApi.getAllMeasures(),
@@ -91,10 +91,3 @@ function createModel(
     },
   });
 }
-
-/** The button that leads up again stands above the bars. */
-const withRoomForWayBack = (data: ChartOptions): ChartOptions => ({
-  ...data,
-  chart: { ...data.chart, spacing: [40, 15, 20, 20] },
-  drilldown: { ...data.drilldown, drillUpButton: { position: { x: 0, y: -40 } } },
-});

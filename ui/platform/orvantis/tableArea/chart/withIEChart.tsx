@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import type { Chart } from '../../../charts/Chart';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { wrapper } from '../../../core/react/wrapper';
+import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
 import { exportChart } from '../../charts/exportChart';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
@@ -92,7 +93,6 @@ export const withIEChart = wrapper(
       else if (chartType) void followExport(saveOrPrintChart(action, chartType, drawn.current));
     };
 
-    const { Chart: TableChart } = tableChartSlot;
     return {
       chartType,
       onChartTypeChange: tableChart.onChartTypeChange,
@@ -102,18 +102,16 @@ export const withIEChart = wrapper(
         exportSettings,
         onAction: act,
       }),
-      renderChart: () =>
-        TableChart && (
-          <TableChart
-            isIeTable
-            containerId={CONTAINER_ID}
-            chartModel={chartModel}
-            error={chartWarning}
-            onChartRendered={(chart) => {
-              drawn.current = chart;
-            }}
-          />
-        ),
+      renderChart: () => (
+        <InsightsExplorerChart
+          containerId={CONTAINER_ID}
+          chartModel={chartModel}
+          error={chartWarning}
+          onChartRendered={(chart) => {
+            drawn.current = chart;
+          }}
+        />
+      ),
     };
   },
 );

@@ -1,6 +1,6 @@
 import type { TableExportType } from '../../contract/TableApi';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
-import { exportElementAsPng, exportTableAsHtml } from '../../files/exploreExportUtils';
+import { exportTableAsHtml, exportTableAsPng } from '../../files/exploreExportUtils';
 import { followExport } from '../../files/followExport';
 import { writeTable } from '../../files/writeTable';
 import type { DrawnTable } from '../../table/DrawnTable';
@@ -24,7 +24,11 @@ async function saveTable(table: DrawnTable, { type, name, element }: TableExport
   if (!drawing) return;
   if (type === 'HTML') await exportTableAsHtml(listPrintedTable(drawing), name);
   else if (type !== 'IMAGE') await writeTable(type, await listWrittenTable(drawing, name));
-  else if (element) await exportElementAsPng(element, name);
+  else {
+    const box = element?.querySelector<HTMLElement>('.c-pivot-grid');
+    const shown = box?.querySelector('table');
+    if (box && shown) await exportTableAsPng(box, shown, name);
+  }
 }
 
 /** Prints the table alone. */

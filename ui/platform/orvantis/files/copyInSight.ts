@@ -1,0 +1,78 @@
+/**
+ * A copy of a long table as one sees it in the box that scrolls it: without the rows and columns that
+ * are out of sight, and with all that sticks at its place, as a picture can't be scrolled. It has to
+ * stand in the page, beside the box, to look the same; whoever asked for it takes it away.
+ */
+export function copyInSight(box: HTMLElement, table: HTMLTableElement) {
+  const sight = box.getBoundingClientRect();
+  const isInSight = (element: Element) => {
+    const { top, right, bottom, left } = element.getBoundingClientRect();
+    return bottom > sight.top && top < sight.bottom && right > sight.left && left < sight.right;
+  };
+  const rows = [...table.tBodies]
+    .filter(isInSight)
+    .flatMap((body) => [...body.rows].filter(isInSight));
+  const body = document.createElement('tbody');
+  body.append(...rows.map((row) => copyRow(row, isInSight)));
+  const headEnd = table.tHead?.getBoundingClientRect().bottom ?? sight.top;
+  const firstStart = rows[0]?.getBoundingClientRect().top ?? headEnd;
+  Object.assign(body.style, {
+    contentVisibility: 'visible',
+    marginTop: `${firstStart - headEnd}px`,
+  });
+
+  const copy = box.cloneNode() as HTMLElement;
+  const tableCopy = table.cloneNode() as HTMLTableElement;
+  const head = table.tHead?.cloneNode(true);
+  const foot = table.tFoot?.cloneNode() as HTMLElement | undefined;
+  foot?.append(...[...(table.tFoot?.rows ?? [])].map((row) => copyRow(row, isInSight)));
+  tableCopy.append(...[head, body, foot].filter((part) => part !== undefined));
+  copy.append(tableCopy);
+  copy.inert = true;
+  copy.removeAttribute('id');
+  Object.assign(copy.style, {
+    position: 'fixed',
+    inset: '0 auto auto -9999px',
+    width: `${sight.width}px`,
+    height: `${sight.height}px`,
+    maxHeight: 'none',
+    overflow: 'hidden',
+  });
+  box.after(copy);
+  copy.scrollLeft = box.scrollLeft;
+  holdStuck(copy, tableCopy);
+  return copy;
+}
+
+/** The cells that stay keep their columns, and the row keeps the height that it has from all of them. */
+function copyRow(row: HTMLTableRowElement, isInSight: (element: Element) => boolean) {
+  const copy = row.cloneNode() as HTMLTableRowElement;
+  const height = `${row.getBoundingClientRect().height}px`;
+  Object.assign(copy.style, { contentVisibility: 'visible', boxSizing: 'border-box', height });
+  let column = 1;
+  for (const cell of row.cells) {
+    if (isInSight(cell)) {
+      const cellCopy = cell.cloneNode(true) as HTMLTableCellElement;
+      cellCopy.style.gridArea = `1 / ${column} / auto / span ${cell.colSpan}`;
+      copy.append(cellCopy);
+    }
+    column += cell.colSpan;
+  }
+  return copy;
+}
+
+/** Moves the table in place of scrolling it, and what sticks to where it is seen now. */
+function holdStuck(box: HTMLElement, table: HTMLElement) {
+  const stuck = [...box.querySelectorAll<HTMLElement>('*')]
+    .filter((element) => getComputedStyle(element).position === 'sticky')
+    .map((element) => ({ element, seen: element.getBoundingClientRect() }));
+  const { scrollLeft } = box;
+  box.scrollLeft = 0;
+  Object.assign(table.style, { position: 'relative', left: `${-scrollLeft}px` });
+  // Those outside come first, and take along what sticks within them.
+  for (const { element, seen } of stuck) {
+    Object.assign(element.style, { position: 'relative', inset: 'auto' });
+    const { left, top } = element.getBoundingClientRect();
+    Object.assign(element.style, { left: `${seen.left - left}px`, top: `${seen.top - top}px` });
+  }
+}

@@ -22,7 +22,8 @@ import { PivotFullScreenButton } from '../controls/PivotFullScreenButton';
 import { ExplorePrintService } from '../files/ExplorePrintService';
 import { followExport } from '../files/followExport';
 import { chartLayout, type ResizeChart } from './chartLayout';
-import { ExploreChartCard, type ExploreChartCardProps, tellFailure } from './ExploreChartCard';
+import { ExploreChartCard, type ExploreChartCardProps } from './ExploreChartCard';
+import { tellFailure } from './tellFailure';
 import './ChartsList.css';
 import './texts';
 

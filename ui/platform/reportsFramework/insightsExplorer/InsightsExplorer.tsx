@@ -11,6 +11,7 @@ import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import { openManageCharts } from '../../orvantis/chartSettings/openManageCharts';
 import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import { MAX_CHARTS_PER_REPORT } from '../../orvantis/contract/exploreSettings';
 import { PivotFullScreenButton } from '../../orvantis/controls/PivotFullScreenButton';
@@ -18,7 +19,7 @@ import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
 import { printExplorer } from '../../orvantis/tableArea/exports/exportTable';
 import { InsightsExplorerTableContainer } from '../../orvantis/tableArea/InsightsExplorerTableContainer';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import { ExplorerCharts } from './ExplorerCharts';
+import { type ChartChange, ExplorerCharts } from './ExplorerCharts';
 import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoading';
 import { explorerParts } from './explorerParts';
 import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
@@ -84,7 +85,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   });
 
-  const { ChartsList, openManageCharts } = explorerParts;
+  const { ChartsList } = explorerParts;
   const { reportData, pivotView, exportSettings } = data ?? {};
   const title = reportTitle || reportData?.reportTitle;
   const hasRows = Boolean(reportData?.data.rowCount);
@@ -232,17 +233,16 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                   onSetIsContentDirty={table.setIsContentDirty}
                   onToggleSpotlight={toggleSpotlight}
                   onUpdatePivotChart={(...change) => charts.update(...change)}
-                  onSelectCharts={
-                    openManageCharts &&
-                    (() =>
-                      openManageCharts({
-                        ...{ reportKey, settingsId, tableApi, charts: shownCharts },
-                        metaFields: reportData.metaFields,
-                        formats: table.savedFormats,
-                        maxChartsPerReport: MAX_CHARTS_PER_REPORT,
-                        onGetPivotChartSettings: () => charts.reload(),
-                        onUpdatePivotChart: (...change) => charts.update(...change),
-                      }))
+                  onSelectCharts={() =>
+                    openManageCharts({
+                      tableApi,
+                      getCharts: () => charts.shown.value,
+                      maxChartsPerReport: MAX_CHARTS_PER_REPORT,
+                      onUpdatePivotChart: (changes: readonly ChartChange[]) =>
+                        charts.update(changes, false),
+                      onArrange: (settings) => charts.arrange(settings),
+                      onDelete: (ids) => charts.remove(ids),
+                    })
                   }
                 />
               )}

@@ -23,23 +23,11 @@ export interface ChartsListProps {
   formats: readonly MetricFormat[];
   /** Takes only what changes; rejects with the reason when it is refused. */
   onUpdatePivotChart: ExplorerCharts['update'];
-  /** Missing while nobody can manage them. */
-  onSelectCharts?: () => void;
-}
-
-export interface ManageChartsProps
-  extends Pick<
-    ChartsListProps,
-    'charts' | 'tableApi' | 'metaFields' | 'formats' | 'onUpdatePivotChart'
-  > {
-  reportKey: string;
-  settingsId: number;
-  maxChartsPerReport: number;
-  onGetPivotChartSettings: ExplorerCharts['reload'];
+  /** Opens the list of all charts. */
+  onSelectCharts: () => void;
 }
 
 /** What stands on the page once it is there. */
 export const explorerParts: {
   ChartsList?: ComponentType<ChartsListProps>;
-  openManageCharts?: (props: ManageChartsProps) => unknown;
 } = {};

@@ -1,13 +1,13 @@
 import { localize } from '@tovu/i18n';
 import { CardActions } from '../../charts/cards/CardActions';
 import { questionModals } from '../../components/modals/questionModals';
+import { openChartSettings } from '../chartSettings/openChartSettings';
 import type { TableExportType } from '../contract/TableApi';
 import { followExport } from '../files/followExport';
 import { openFormatChartMetrics } from '../popups/formats/openFormatMetrics';
 import type { ChartModel } from '../rules/chartModel';
 import { sanitizeFileName } from '../rules/exportTitles';
 import { hasActiveMeasure } from '../rules/measureUtils';
-import { chartCardPopups } from './chartCardPopups';
 import { chartLayout } from './chartLayout';
 import { type ChartMenuAction, listChartMenuItems } from './chartMenuItems';
 import type { ExploreChartCardProps } from './ExploreChartCard';
@@ -28,7 +28,6 @@ interface ChartCardMenuProps extends ExploreChartCardProps {
 export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: ChartCardMenuProps) {
   const { chart, tableApi, isReadOnly, isSpotlighted, exportSettings, onUpdatePivotChart } = card;
   const { id, name } = chart;
-  const { openChartSettings } = chartCardPopups;
 
   const remove = () =>
     questionModals.confirm({
@@ -45,8 +44,8 @@ export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: Ch
       onSave: (changes) => onUpdatePivotChart([{ id, ...changes }]),
     });
   const edit = () =>
-    openChartSettings?.({
-      ...{ chart, chartModel, tableApi },
+    openChartSettings({
+      ...{ chart, tableApi },
       onUpdatePivotChart: ([changes]) => onUpdatePivotChart([{ ...changes, id }]),
     });
   const save = (type: TableExportType) => {
@@ -64,7 +63,7 @@ export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: Ch
     );
   };
   const act = (action: ChartMenuAction) => {
-    if (action === 'EDIT') edit();
+    if (action === 'EDIT') void edit();
     else if (action === 'FORMAT_METRICS') void formatMetrics();
     else if (action === 'REMOVE') remove();
     else if (action === 'SPOTLIGHT') card.onToggleSpotlight(isSpotlighted ? undefined : id);
@@ -79,7 +78,6 @@ export function ChartCardMenu({ chartModel, isShowMessage, isGrid, ...card }: Ch
       listItems={(onAdjustSize) =>
         listChartMenuItems({
           ...{ isReadOnly, isGrid, isSpotlighted, isShowMessage, exportSettings, onAdjustSize },
-          canEdit: Boolean(openChartSettings),
           canFormatMetrics: Boolean(
             chartModel && hasActiveMeasure(chartModel.allMetrics, chartModel.chartMetrics),
           ),

@@ -40,8 +40,8 @@ export interface ChartsListProps
   onToggleIsChartsListFullScreen: () => void;
   /** Of the chart that stands out now. */
   spotlightId?: number;
-  /** Missing while nobody can manage them. */
-  onSelectCharts?: () => void;
+  /** Opens the list of all charts. */
+  onSelectCharts: () => void;
 }
 
 /** The charts that are stored with a view, in rows below its table. */
@@ -99,15 +99,13 @@ export const ChartsListContainer = memo(function ChartsListContainer({
             root.current && void followExport(ExplorePrintService.printALl(root.current))
           }
         />
-        {onSelectCharts && (
-          <IconButton
-            iconName="icon-edit"
-            isDisabled={card.isReadOnly || !charts.length}
-            onClick={onSelectCharts}
-          >
-            {localize('reports.manageExistingCharts')}
-          </IconButton>
-        )}
+        <IconButton
+          iconName="icon-edit"
+          isDisabled={card.isReadOnly || !charts.length}
+          onClick={onSelectCharts}
+        >
+          {localize('reports.manageExistingCharts')}
+        </IconButton>
       </div>
       {isChartSettingsLoading ? (
         <Spinner />

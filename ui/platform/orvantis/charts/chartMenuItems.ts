@@ -24,7 +24,6 @@ interface ChartMenuState {
   isSpotlighted: boolean;
   /** There is no chart, but the reason. */
   isShowMessage: boolean;
-  canEdit: boolean;
   canFormatMetrics: boolean;
   exportSettings: ExportSettings;
   onAction: (action: ChartMenuAction) => void;
@@ -44,7 +43,7 @@ export function listChartMenuItems(menu: ChartMenuState): MenuItem[] {
       ...props,
     });
   return [
-    ...(menu.canEdit ? [toEntry('EDIT', 'reports.editChartSettings')] : []),
+    toEntry('EDIT', 'reports.editChartSettings'),
     ...(menu.canFormatMetrics ? [toEntry('FORMAT_METRICS', 'reports.formatMetrics')] : []),
     toEntry('REMOVE', 'core.remove'),
     toEntry('SPOTLIGHT', 'core.spotlight', { buttonClasses: isSpotlighted ? 'selected' : '' }),

@@ -5,7 +5,7 @@ import type { TableApi } from '../contract/TableApi';
 import { PivotFilters } from '../controls/PivotFilters';
 import { openFilterPanel } from '../popups/filters/openFilterPanel';
 import type { ChartModel } from '../rules/chartModel';
-import { createChartFilterService, listFilteredFields } from './chartFilters';
+import { createChartFilterService, listFilteredFields } from './chartFilterRules';
 
 interface ChartFiltersProps {
   /** The way to all of them, or those that are set. */

@@ -194,7 +194,7 @@ const addPieTitle: ChartOptionEnricher = (options, model) => {
   const { dimensionsTitle, metricsTitle } = getVisibility(model);
   const [[dimension], [metric]] = [toList(options.xAxis), toList(options.yAxis)];
   const texts = [dimensionsTitle && dimension?.title?.text, metricsTitle && metric?.title?.text];
-  return { ...options, title: { text: texts.filter(Boolean).join(' / ') } };
+  return { ...options, title: { text: texts.filter(Boolean).join(' / ') || undefined } };
 };
 
 /** Dots have a value for each axis and, as bubbles, one for their size. */
@@ -225,7 +225,7 @@ const drawTiles: ChartOptionEnricher = (options, model) => {
   return {
     // Whether they have labels is for the chart to say.
     ...mapSeries(options, ({ dataLabels: _, ...series }) => series),
-    title: { text: metricsTitle ? names.join(' / ') : null },
+    title: { text: metricsTitle ? names.join(' / ') : undefined },
     legend: { enabled: legend === true && shade !== undefined },
     colorAxis: {
       ...options.colorAxis,

@@ -13,13 +13,15 @@ export type PivotFilterService = Pick<
   TableApi,
   'getFilter' | 'getMembers' | 'getMeasures' | 'getDataModel'
 > & {
-  /** Returns a promise, where it takes time. */
+  /** Returns a promise where it takes time. */
   setFilters(filters: readonly { uniqueName: string; filter: PivotFieldFilter }[]): unknown;
 };
 
 export interface FilteredField {
   uniqueName: string;
   caption?: string;
+  /** Only by a metric of its members, as a chart's own rows and columns are. */
+  filterType?: 'metrics';
 }
 
 /** What the panel of filters needs to open. */

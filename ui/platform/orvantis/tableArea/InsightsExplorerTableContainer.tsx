@@ -9,8 +9,10 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { DEFAULT_CONTENT_HEIGHT } from '../contract/exploreSettings';
 import type { TableSliceField } from '../contract/TableApi';
 import type { SavedTableView } from '../contract/tableRecords';
+import type { ExportSettings } from '../controls/menuEntries';
 import type { PivotData } from '../engine/PivotData';
 import { PivotGrid, type PivotGridProps } from '../grid/PivotGrid';
+import { withFilterPopover } from '../popups/filters/withFilterPopover';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { EXPLORE_ACTION_IDS, EXPLORE_CONSTANTS } from '../rules/exploreConstants';
 import { heightUnitsToPx } from '../rules/exploreUtils';
@@ -21,10 +23,8 @@ import { EmptyPivotArea } from './EmptyPivotArea';
 import { exportTable, printTable } from './exports/exportTable';
 import { type ExploreViewType, InsightsExplorerTableToolbar } from './InsightsExplorerTableToolbar';
 import { listCellActions } from './listCellActions';
-import type { ExportSettings } from './menuEntries';
 import type { HeightChange } from './PivotTableActions';
 import { buildTableActions, type TableAction } from './tableActions';
-import { tablePopups } from './tablePopups';
 import './InsightsExplorerTable.css';
 
 interface InsightsExplorerTableProps extends TableChartView {
@@ -60,9 +60,9 @@ const CONTAINER_ID = 'analyticsTable';
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 
 /** The card with the explorer's table, or with the chart that is made of it. */
-export const InsightsExplorerTableContainer = withIEChart(function InsightsExplorerTable(
-  props: InsightsExplorerTableProps,
-) {
+export const InsightsExplorerTableContainer = withIEChart(withFilterPopover(InsightsExplorerTable));
+
+function InsightsExplorerTable(props: InsightsExplorerTableProps) {
   const { tableApi, isFullScreen, isReadOnly, isPivotTableEmpty, onSetIsContentDirty } = props;
   const { chartType, viewType, spotlightId, exportSettings } = props;
   const place = useRef<HTMLDivElement>(null);
@@ -88,7 +88,7 @@ export const InsightsExplorerTableContainer = withIEChart(function InsightsExplo
   const act = (action: TableAction) => {
     if (action === 'FORMAT_METRICS') void tableApi.popupsService.openFormatMetricsPopup();
     else if (action === 'CONDITIONAL_FORMATTING') {
-      tablePopups.openConditionalFormatting?.({ tableApi });
+      void tableApi.popupsService.openConditionalFormattingPopup();
     } else if (action === 'LAYOUT') void tableApi.popupsService.openLayoutOptionsPopup();
     else if (action === 'PRINT') void printTable(tableApi, getDefaultExportTitle());
     else {
@@ -167,7 +167,7 @@ export const InsightsExplorerTableContainer = withIEChart(function InsightsExplo
       </div>
     </div>
   );
-});
+}
 
 /** Fills the table, and follows what happens to it. */
 function useTable(

@@ -8,19 +8,12 @@ import { PIVOT_CHART_TYPES, type PivotChartType } from '../contract/chartRecords
 import type { TableApi, TableSliceField } from '../contract/TableApi';
 import { PivotFilters } from '../controls/PivotFilters';
 import { PivotFullScreenButton } from '../controls/PivotFullScreenButton';
+import { openFilterPanel } from '../popups/filters/openFilterPanel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { EXPLORE_CONSTANTS, EXPLORE_TRACKING_IDS } from '../rules/exploreConstants';
-import { tableChartSlot } from './chart/tableChartSlot';
 import { type HeightChange, PivotTableActions } from './PivotTableActions';
-import { tablePopups } from './tablePopups';
 import './InsightsExplorerTableToolbar.css';
 import './texts';
-
-/** In the order of the menu. */
-const listChartTypes = () =>
-  Object.values(PIVOT_CHART_TYPES).filter(
-    (type) => PIVOT_CHART_TYPE_CONFIG[type].isLibraryChart || tableChartSlot.KpiCards,
-  );
 
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 export type ExploreViewType = typeof GRID | typeof CHART;
@@ -64,7 +57,6 @@ export function InsightsExplorerTableToolbar({
     onSetViewType(type ? CHART : GRID);
     onChartTypeChange(type);
   };
-  const { openFilterPanel } = tablePopups;
   const isInHost = classicHost.isInClassicHost();
   return (
     <div className="c-explorer-table-toolbar">
@@ -83,7 +75,7 @@ export function InsightsExplorerTableToolbar({
           iconClasses="icon-field-dpd"
           disabled={isReadOnly}
         >
-          {listChartTypes().map((type) => (
+          {Object.values(PIVOT_CHART_TYPES).map((type) => (
             <StyledButton
               key={type}
               iconClasses={PIVOT_CHART_TYPE_CONFIG[type].icon}
@@ -96,14 +88,12 @@ export function InsightsExplorerTableToolbar({
         </ActionsPopover>
       </div>
       <div className="c-explorer-table-toolbar__filters">
-        {openFilterPanel && (
-          <PivotFilters
-            reportFilters={reportFilters}
-            filterService={tableApi}
-            metaFields={tableApi.getDataModel().metaFields}
-            onOpenPanel={openFilterPanel}
-          />
-        )}
+        <PivotFilters
+          reportFilters={reportFilters}
+          filterService={tableApi}
+          metaFields={tableApi.getDataModel().metaFields}
+          onOpenPanel={openFilterPanel}
+        />
       </div>
       <div className="c-explorer-table-toolbar__actions">
         <PivotFullScreenButton

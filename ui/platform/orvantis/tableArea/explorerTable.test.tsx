@@ -11,7 +11,6 @@ import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/creat
 import { tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
-import { tablePopups } from './tablePopups';
 
 setUpPopupPage();
 beforeEach(() => {
@@ -21,7 +20,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   tableChartSlot.openSettings = undefined;
-  tablePopups.openFilterPanel = undefined;
 });
 
 const EXPORT_SETTINGS = {
@@ -178,18 +176,14 @@ test('the layout changes with Apply, and only if something was chosen', async ()
 });
 
 test('each field of the filters leads to all of them', async () => {
-  const openFilterPanel = vi.fn();
-  tablePopups.openFilterPanel = openFilterPanel;
   const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
   tableApi.setFilter('Project', { members: ['Website'] });
   await vi.waitFor(() =>
     expect(button('Project').element().querySelector('.icon-filter')).not.toBeNull(),
   );
   await press('Project');
-  expect(openFilterPanel.mock.calls[0]?.[0]).toMatchObject({
-    filters: [{ uniqueName: 'Project', dataType: 'string' }],
-    filtersSettings: { Project: { members: ['Website'] } },
-  });
+  const panel = page.getByRole('dialog', { name: 'Filters' });
+  await expect.element(panel.getByRole('combobox', { name: 'Project' })).toHaveValue('Website');
 });
 
 const CHART_SLICE = {

@@ -1,13 +1,10 @@
 import { ObservableValue } from '../../core/collections/ObservableValue';
-import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import type { ChartChange, PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import {
   createExplorerChart,
   getExplorerCharts,
   updateExplorerChart,
 } from '../../orvantis/contract/InsightExplorerApi';
-
-/** Only what is another now: the rest of a chart may have changed elsewhere. */
-export type ChartChange = Partial<PivotChartRecord> & { id: number };
 
 type Charts = readonly PivotChartRecord[];
 

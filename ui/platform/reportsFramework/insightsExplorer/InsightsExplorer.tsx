@@ -11,7 +11,8 @@ import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
-import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import { ChartsListContainer } from '../../orvantis/charts/ChartsListContainer';
+import type { PivotChartRecord, UpdateCharts } from '../../orvantis/contract/chartRecords';
 import { MAX_CHARTS_PER_REPORT } from '../../orvantis/contract/exploreSettings';
 import { PivotFullScreenButton } from '../../orvantis/controls/PivotFullScreenButton';
 import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
@@ -84,7 +85,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   });
 
-  const { ChartsList, openManageCharts } = explorerParts;
+  const { openManageCharts } = explorerParts;
   const { reportData, pivotView, exportSettings } = data ?? {};
   const title = reportTitle || reportData?.reportTitle;
   const hasRows = Boolean(reportData?.data.rowCount);
@@ -110,6 +111,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
       }),
     );
   };
+  const updateCharts: UpdateCharts = useEvent((...change) => charts.update(...change));
   const saveChart = (chart: PivotChartRecord) =>
     saveWithProgress(charts.create(chart), {
       progressKey: 'reports.chartSaving',
@@ -220,18 +222,17 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 onSavePivotTable={table.save}
                 onSaveChart={saveChart}
               />
-              {ChartsList && !isTableFullScreen && (
-                <ChartsList
-                  {...{ tableApi, exportSettings, isReadOnly, isContentDirty, spotlightId }}
+              {!isTableFullScreen && (
+                <ChartsListContainer
+                  {...{ tableApi, exportSettings, isReadOnly, spotlightId }}
                   charts={shownCharts}
                   isChartSettingsLoading={!isReportCompleted}
                   metaFields={reportData.metaFields}
                   formats={table.savedFormats}
                   isChartsListFullScreen={isChartsFullScreen}
                   onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
-                  onSetIsContentDirty={table.setIsContentDirty}
                   onToggleSpotlight={toggleSpotlight}
-                  onUpdatePivotChart={(...change) => charts.update(...change)}
+                  onUpdatePivotChart={updateCharts}
                   onSelectCharts={
                     openManageCharts &&
                     (() =>

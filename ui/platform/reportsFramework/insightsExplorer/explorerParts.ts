@@ -1,31 +1,5 @@
-import type { ComponentType } from 'react';
-import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
-import type { PivotFieldMapping } from '../../orvantis/contract/fieldMapping';
-import type { TableApi } from '../../orvantis/contract/TableApi';
-import type { MetricFormat } from '../../orvantis/contract/tableRecords';
+import type { ChartsListProps } from '../../orvantis/charts/ChartsListContainer';
 import type { ExplorerCharts } from './ExplorerCharts';
-import type { ExplorerData } from './useExplorerData';
-
-export interface ChartsListProps {
-  charts: readonly PivotChartRecord[];
-  tableApi: TableApi;
-  /** True until the table has its first data. */
-  isChartSettingsLoading: boolean;
-  isReadOnly: boolean;
-  isContentDirty: boolean;
-  onSetIsContentDirty: (isDirty: boolean) => void;
-  isChartsListFullScreen: boolean;
-  onToggleIsChartsListFullScreen: () => void;
-  spotlightId?: number;
-  onToggleSpotlight: (chartId?: number) => void;
-  exportSettings: ExplorerData['exportSettings'];
-  metaFields: PivotFieldMapping;
-  formats: readonly MetricFormat[];
-  /** Takes only what changes; rejects with the reason when it is refused. */
-  onUpdatePivotChart: ExplorerCharts['update'];
-  /** Missing while nobody can manage them. */
-  onSelectCharts?: () => void;
-}
 
 export interface ManageChartsProps
   extends Pick<
@@ -40,6 +14,5 @@ export interface ManageChartsProps
 
 /** What stands on the page once it is there. */
 export const explorerParts: {
-  ChartsList?: ComponentType<ChartsListProps>;
   openManageCharts?: (props: ManageChartsProps) => unknown;
 } = {};

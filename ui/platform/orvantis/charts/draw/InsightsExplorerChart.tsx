@@ -1,4 +1,5 @@
 import type { ChartWarning } from '../../rules/chartWarning';
+import { KpiChart } from '../kpi/KpiChart';
 import { AnalyticsChart, type AnalyticsChartProps } from './AnalyticsChart';
 import { ExploreChartWarning } from './ExploreChartWarning';
 
@@ -10,8 +11,15 @@ interface InsightsExplorerChartProps
   error?: ChartWarning | null;
 }
 
-/** The table as a chart. */
+/** Any chart of the explorer, drawn or as cards, in all the room that there is. */
 export function InsightsExplorerChart({ chartModel, error, ...props }: InsightsExplorerChartProps) {
   if (error) return <ExploreChartWarning warning={error} />;
-  return chartModel && <AnalyticsChart {...props} chartModel={chartModel} />;
+  if (!chartModel || chartModel.chartConfig.isLibraryChart) {
+    return chartModel && <AnalyticsChart {...props} chartModel={chartModel} />;
+  }
+  return (
+    <div id={props.containerId} className="c-analytics-chart" style={{ height: '100%' }}>
+      <KpiChart chartModel={chartModel} />
+    </div>
+  );
 }

@@ -2,8 +2,8 @@ import { localize } from '@tovu/i18n';
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { MAX_CHARTS_PER_REPORT } from '../../contract/exploreSettings';
+import { createEntry, createExportEntries, type ExportSettings } from '../../controls/menuEntries';
 import { EXPLORE_ACTION_IDS } from '../../rules/exploreConstants';
-import { createEntry, createExportEntries, type ExportSettings } from '../menuEntries';
 import { tableChartSlot } from './tableChartSlot';
 import '../texts';
 

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import type { PivotChartRecord } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
 import type { ChartModel } from '../../rules/chartModel';
@@ -11,8 +10,7 @@ interface ChartSettingsRequest {
   onUpdatePivotChart: (charts: Partial<PivotChartRecord>[]) => Promise<void>;
 }
 
-/** What shows the table as cards, and what edits its chart. Without them, neither is offered. */
+/** What edits the table's chart. Until it is there, that isn't offered. */
 export const tableChartSlot: {
-  KpiCards?: ComponentType<{ chartModel: ChartModel }>;
   openSettings?: (request: ChartSettingsRequest) => unknown;
 } = {};

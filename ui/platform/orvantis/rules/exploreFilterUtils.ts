@@ -3,7 +3,7 @@ import { getMappedName, type PivotFieldMapping } from '../contract/fieldMapping'
 import type { TableApi, TableFieldDescription } from '../contract/TableApi';
 import type { MetricKey, PivotFieldFilter, PivotSliceField } from '../contract/tableRecords';
 import { findByUniqueName } from './exploreUtils';
-import { isCalculated } from './measureUtils';
+import { isCalculated, isSameMetric } from './measureUtils';
 import './texts';
 
 /** A filter as its pill tells it. */
@@ -73,16 +73,8 @@ export function getCalculatedMeasureName(
 }
 
 /** Whether a filter looks at a metric that isn't among these. */
-export const isFilterMeasureMissing = (
-  measures: readonly (MetricKey & { isCalculatedValue?: boolean })[],
-  measure?: MetricKey,
-) =>
-  Boolean(measure) &&
-  !measures.some(
-    ({ uniqueName, aggregation, isCalculatedValue }) =>
-      uniqueName === measure?.uniqueName &&
-      (isCalculatedValue || aggregation === measure.aggregation),
-  );
+export const isFilterMeasureMissing = (measures: readonly MetricKey[], measure?: MetricKey) =>
+  measure !== undefined && !measures.some((shown) => isSameMetric(shown, measure));
 
 /** Without its metric, such a filter would show nobody. */
 export const dropFiltersOfMissingMeasures = (

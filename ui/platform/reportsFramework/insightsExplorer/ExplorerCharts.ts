@@ -1,9 +1,12 @@
 import { ObservableValue } from '../../core/collections/ObservableValue';
 import type { ChartChange, PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import type { ChartsViewSettings } from '../../orvantis/contract/explorerRecords';
 import {
   createExplorerChart,
+  deleteExplorerCharts,
   getExplorerCharts,
   updateExplorerChart,
+  updateExplorerChartsView,
 } from '../../orvantis/contract/InsightExplorerApi';
 
 type Charts = readonly PivotChartRecord[];
@@ -57,6 +60,25 @@ export class ExplorerCharts {
       const record = { ...chart, orderIndex };
       const id = await createExplorerChart(this.reportKey, this.settingsId, record);
       this.setStored([...this.stored, { ...record, id }]);
+    });
+  }
+
+  /** Stores in which order they stand, and which of them are shown. */
+  arrange(chartsViewSettings: ChartsViewSettings['chartsViewSettings']) {
+    return this.request(async () => {
+      await updateExplorerChartsView(this.reportKey, this.settingsId, { chartsViewSettings });
+      const arranged = this.stored.map((chart) => ({
+        ...chart,
+        ...chartsViewSettings.find(({ id }) => id === chart.id),
+      }));
+      this.setStored(arranged.sort((a, b) => (a.orderIndex ?? 0) - (b.orderIndex ?? 0)));
+    });
+  }
+
+  remove(ids: readonly number[]) {
+    return this.request(async () => {
+      await deleteExplorerCharts(this.reportKey, this.settingsId, ids);
+      this.setStored(this.stored.filter(({ id }) => id === undefined || !ids.includes(id)));
     });
   }
 

@@ -11,8 +11,13 @@ import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
+import { openManageCharts } from '../../orvantis/chartSettings/openManageCharts';
 import { ChartsListContainer } from '../../orvantis/charts/ChartsListContainer';
-import type { PivotChartRecord, UpdateCharts } from '../../orvantis/contract/chartRecords';
+import type {
+  ChartChange,
+  PivotChartRecord,
+  UpdateCharts,
+} from '../../orvantis/contract/chartRecords';
 import { MAX_CHARTS_PER_REPORT } from '../../orvantis/contract/exploreSettings';
 import { PivotFullScreenButton } from '../../orvantis/controls/PivotFullScreenButton';
 import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
@@ -21,7 +26,6 @@ import { InsightsExplorerTableContainer } from '../../orvantis/tableArea/Insight
 import type { ReportApiProps } from '../api/ReportApiProps';
 import { ExplorerCharts } from './ExplorerCharts';
 import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoading';
-import { explorerParts } from './explorerParts';
 import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
 import { GuidedAnalysisButton } from './guidedAnalysisButton/GuidedAnalysisButton';
 import { openGuidedAnalysis } from './guidedAnalysisButton/openGuidedAnalysis';
@@ -85,7 +89,6 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   });
 
-  const { openManageCharts } = explorerParts;
   const { reportData, pivotView, exportSettings } = data ?? {};
   const title = reportTitle || reportData?.reportTitle;
   const hasRows = Boolean(reportData?.data.rowCount);
@@ -233,17 +236,16 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                   onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
                   onToggleSpotlight={toggleSpotlight}
                   onUpdatePivotChart={updateCharts}
-                  onSelectCharts={
-                    openManageCharts &&
-                    (() =>
-                      openManageCharts({
-                        ...{ reportKey, settingsId, tableApi, charts: shownCharts },
-                        metaFields: reportData.metaFields,
-                        formats: table.savedFormats,
-                        maxChartsPerReport: MAX_CHARTS_PER_REPORT,
-                        onGetPivotChartSettings: () => charts.reload(),
-                        onUpdatePivotChart: (...change) => charts.update(...change),
-                      }))
+                  onSelectCharts={() =>
+                    openManageCharts({
+                      tableApi,
+                      getCharts: () => charts.shown.value,
+                      maxChartsPerReport: MAX_CHARTS_PER_REPORT,
+                      onUpdatePivotChart: (changes: readonly ChartChange[]) =>
+                        charts.update(changes, false),
+                      onArrange: (settings) => charts.arrange(settings),
+                      onDelete: (ids) => charts.remove(ids),
+                    })
                   }
                 />
               )}

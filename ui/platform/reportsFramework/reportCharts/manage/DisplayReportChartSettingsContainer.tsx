@@ -1,5 +1,14 @@
 import { localize } from '@tovu/i18n';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
+import { ALL_CHART_TYPE_CONFIGS } from '../../../charts/chartTypeCatalog';
+import {
+  type ChartId,
+  followList,
+  isChartSelected,
+  isListChanged,
+  moveSelection,
+} from '../../../charts/manage/chartSettingsListUtils';
+import { ManageChartsPanel, type ManagedChart } from '../../../charts/manage/ManageChartsPanel';
 import type { InlineMessageItem } from '../../../components/messages/messageKinds';
 import { questionModals } from '../../../components/modals/questionModals';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
@@ -7,17 +16,13 @@ import { type EditedPopupProps, useEditedPopup } from '../../../components/popup
 import { explainFailure } from '../../../core/http/explainFailure';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
 import { openChartForm } from '../area/openChartForm';
+import { isShown } from '../area/ReportChartLayoutService';
 import type { ChartsMessage } from '../data/ReportChartSettingsService';
+import { isSystemDefinedChart } from '../model/chartConstants';
 import type { ReportChartSetting } from '../model/chartRecords';
+import { SystemDefinedChartTooltip } from '../SystemDefinedChartTooltip';
 import type { ChartFormProps } from '../settings/CreateReportChartSettingsContainer';
 import { prepareChartSelectors } from '../view/prepareChartSelectors';
-import {
-  followList,
-  isChartSelected,
-  isListChanged,
-  moveSelection,
-} from './chartSettingsListUtils';
-import { DisplayReportChartSettings } from './DisplayReportChartSettings';
 import './texts';
 
 type Charts = readonly ReportChartSetting[];
@@ -123,9 +128,15 @@ export function DisplayReportChartSettingsContainer({
     });
   };
 
+  // What has only been switched here isn't stored with the chart.
+  const open = useEvent((id: ChartId) => openForm(list.stored.find((chart) => chart.id === id)));
+  const listed = useMemo(() => charts.map((chart) => toManagedChart(chart, open)), [charts, open]);
   return (
-    <DisplayReportChartSettings
-      {...{ charts, selectedIds, popup, isDeleting, maxChartsPerReport }}
+    <ManageChartsPanel
+      title={localize('reports.manageCharts')}
+      charts={listed}
+      {...{ selectedIds, popup, isDeleting, maxChartsPerReport }}
+      trackingIds={TRACKING_IDS}
       message={message && { ...message, onDismiss: () => setMessage(undefined) }}
       onSelect={setSelectedIds}
       onDisplayChange={useEvent((id, visible) =>
@@ -134,11 +145,30 @@ export function DisplayReportChartSettingsContainer({
       onMove={(by) => change((old) => moveSelection(old, selectedIds, by))}
       onDelete={askToDelete}
       onAdd={() => openForm()}
-      // What has only been switched here isn't stored with the chart.
-      onOpen={useEvent((id) => openForm(list.stored.find((chart) => chart.id === id)))}
+      onOpen={open}
       onSave={() => popup.apply(() => onUpdate(charts, []))}
     />
   );
+}
+
+const TRACKING_IDS = {
+  open: '9cff2f6f-af68-4404-aa71-c5550ed29dbf',
+  remove: 'a2ac48ec-9d89-4467-9859-a0688829f510',
+  cancel: '323cc77f-6a81-44f9-bfb6-0c295c930812',
+  save: '98876363-fc08-4275-a195-d055741b42c8',
+};
+
+function toManagedChart(chart: ReportChartSetting, open: (id: ChartId) => void): ManagedChart {
+  const { id, chart_title, chart_type, system, _links } = chart;
+  const isSystemDefined = isSystemDefinedChart(id);
+  return {
+    ...{ id, title: chart_title, isShown: isShown(chart) },
+    icon: ALL_CHART_TYPE_CONFIGS.find((config) => config.id === chart_type)?.icon,
+    isLocked: isSystemDefined || !_links?.update,
+    // Of a system chart, the service says itself that it has to stay.
+    isKept: isSystemDefined || !(system || _links?.delete),
+    note: isSystemDefined && <SystemDefinedChartTooltip onSaveCopy={() => open(id)} />,
+  };
 }
 
 /** The service names what it kept. */

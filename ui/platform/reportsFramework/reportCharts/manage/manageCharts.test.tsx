@@ -1,12 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
+import {
+  canMoveSelectionDown,
+  canMoveSelectionUp,
+  moveSelection,
+} from '../../../charts/manage/chartSettingsListUtils';
 import { setUpPopupPage } from '../../../components/popups/fakePage';
 import { SidePanelService } from '../../../components/popups/SidePanelService';
 import { leaveDialogs } from '../../../core/unsavedChanges/leaveDialogs';
 import { ReportChartSettingsService } from '../data/ReportChartSettingsService';
 import { fakeChart, fakeChartFields } from '../fakeCharts';
 import type { ReportChartSetting } from '../model/chartRecords';
-import { canMoveSelectionDown, canMoveSelectionUp, moveSelection } from './chartSettingsListUtils';
 import type { ManageChartsProps } from './DisplayReportChartSettingsContainer';
 import { openManageCharts } from './openManageCharts';
 

@@ -1,12 +1,13 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useId, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { ChartFormGroup } from '../../../charts/settings/ChartFormGroup';
+import { ChartTypeButton } from '../../../charts/settings/ChartTypeButton';
 import { TextInputControl } from '../../../components/formControls/inputs/TextInputControl';
 import { CheckBox } from '../../../components/selection/CheckBox';
 import { useEffectOnce } from '../../../core/react/hooks/commonHooks';
 import { SuccessionPlanningChartSelector } from '../../selectors/kinds/surveys/SuccessionPlanningChartSelector';
 import { isMetricChart } from '../model/chartConstants';
 import type { ChartFields } from '../model/chartRecords';
-import { ChartTypeButton } from './ChartTypeButton';
 import { type ChartFlag, changeType, generateChartTitle, isBarType } from './chartForm';
 import { type ChartTypeOption, listFieldsFor } from './chartTypeOptions';
 import { ReportChartSettingCategoryOptions } from './ReportChartSettingCategoryOptions';
@@ -40,13 +41,15 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
     />
   );
   return (
-    <div ref={root} className="c-create-report-chart-settings__form">
-      <Group title={localize('reports.chartType')} isRequired>
-        <div className="c-create-report-chart-settings__types">
+    <div ref={root} className="c-chart-form">
+      <ChartFormGroup title={localize('reports.chartType')} isRequired>
+        <div className="c-chart-form__types">
           {types.map((option) => (
             <ChartTypeButton
               key={option.id}
-              {...option}
+              icon={option.config.icon}
+              label={option.label}
+              tooltip={option.config.tooltip}
               isActive={option.id === type?.id}
               onClick={() => {
                 if (option.id !== type?.id) change((old) => changeType(old, option, chartFields));
@@ -54,7 +57,7 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
             />
           ))}
         </div>
-      </Group>
+      </ChartFormGroup>
       {type && (
         <>
           {chartSelectors.length > 0 && (
@@ -64,12 +67,12 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
               onEmptySelectorsCheck={owner.checkSelectors}
             />
           )}
-          <Group
+          <ChartFormGroup
             title={localize(isMetricChart(type.id) ? 'reports.successionMetrics' : 'reports.data')}
             onDoubleClick={toggleMultiCategoryMode}
           >
             {!type.config.hideCategories && (
-              <Group
+              <ChartFormGroup
                 isRequired
                 title={withAxis('reports.selectDataCategory', type.config.categoryAxisLabel)}
               >
@@ -82,11 +85,11 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
                     (isMultiCategoryMode || WITH_CATEGORIES.includes(type.id))
                   }
                 />
-              </Group>
+              </ChartFormGroup>
             )}
             {hasStacks(type) && renderFlag('isStacked', localize('reports.showAsStackedChart'))}
             {!type.config.hideMetrics && (
-              <Group
+              <ChartFormGroup
                 isRequired
                 title={withAxis('reports.selectDataMetric', type.config.metricAxisLabel)}
               >
@@ -96,18 +99,18 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
                   fields={listFieldsFor(type, chartFields.metricOptions)}
                   areSeveralAllowed={!WITH_ONE_METRIC.includes(type.id)}
                 />
-              </Group>
+              </ChartFormGroup>
             )}
-          </Group>
-          <Group title={localize('reports.chartDisplay')}>
-            <div className="c-create-report-chart-settings__flags">
+          </ChartFormGroup>
+          <ChartFormGroup title={localize('reports.chartDisplay')}>
+            <div className="c-chart-form__flags">
               {LOOKS.map(([name, text, axis]) =>
                 renderFlag(name, withAxis(text, type.config[axis])),
               )}
               {form.isStacked &&
                 renderFlag('showStackSumLabels', localize('reports.selectItemsToStackSumLabels'))}
             </div>
-          </Group>
+          </ChartFormGroup>
         </>
       )}
       <TextInputControl
@@ -117,7 +120,7 @@ export function CreateReportChartSettingForm({ owner, chartFields }: ChartFormBo
         value={form.title}
         onChange={(title: string) => change(() => ({ title, isTitleOwn: true }))}
       />
-      <p className="c-create-report-chart-settings__generated">{generateChartTitle(form)}</p>
+      <p className="c-chart-form__generated">{generateChartTitle(form)}</p>
     </div>
   );
 }
@@ -134,33 +137,3 @@ const LOOKS = [
 ] as const;
 
 const withAxis = (key: string, axis: string) => localize(key) + (axis && ` (${axis})`);
-
-interface GroupProps {
-  title: string;
-  isRequired?: boolean;
-  onDoubleClick?: () => void;
-  children: ReactNode;
-}
-
-function Group({ title, isRequired, onDoubleClick, children }: GroupProps) {
-  const titleId = useId();
-  return (
-    // biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out like this in all browsers.
-    <div role="group" aria-labelledby={titleId} className="c-create-report-chart-settings__group">
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for those who know it. */}
-      <div
-        id={titleId}
-        className="c-create-report-chart-settings__heading"
-        onDoubleClick={onDoubleClick}
-      >
-        {title}
-        {isRequired && (
-          <span className="c-create-report-chart-settings__required-mark" aria-hidden="true">
-            *
-          </span>
-        )}
-      </div>
-      {children}
-    </div>
-  );
-}

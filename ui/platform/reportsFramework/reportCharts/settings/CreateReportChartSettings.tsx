@@ -12,7 +12,6 @@ import type { ChartForm } from './chartForm';
 import { listFieldsFor } from './chartTypeOptions';
 import { getFormTitle } from './formModes';
 import { type ChartFormOwnerProps, useChartForm } from './useChartForm';
-import './CreateReportChartSettings.css';
 import './texts';
 
 /** The form for a chart, beside the page. */
@@ -32,7 +31,7 @@ export function CreateReportChartSettings(props: ChartFormOwnerProps) {
       <SidePanel.Header
         title={
           mode === 'CLONE' ? (
-            <span className="c-create-report-chart-settings__title">
+            <span className="c-chart-form__title">
               {title}
               <SystemDefinedChartTooltip />
             </span>

@@ -1,11 +1,12 @@
 import { localize } from '@tovu/i18n';
+import { ChosenFieldRow, EmptyField, useRowsFocus } from '../../../charts/settings/ChosenFieldRow';
 import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
 import { CHART_GROUP_BYS } from '../model/chartOperations';
 import type { ChartFieldOption } from '../model/chartRecords';
-import { ChosenFieldRow, EmptyField, type FieldRowsProps, useRowsFocus } from './ChosenFieldRow';
 import { addCategory, type ChartForm } from './chartForm';
 import { getMost } from './chartTypeOptions';
 import { type ChosenCategory, chooseField, listOperations, listOptions } from './chosenFields';
+import type { FieldRowsProps } from './FieldRowsProps';
 import './texts';
 
 type Categories = ChartForm['categories'];
@@ -29,7 +30,7 @@ export function ReportChartSettingCategoryOptions({
     listOptions(fields, rows, last).length > 1;
   if (rows.length < type.minCategories) return <EmptyField label={label} />;
   return (
-    <div ref={list} className="c-create-report-chart-settings__rows">
+    <div ref={list} className="c-chart-form__rows">
       {rows.map((row, index) => {
         if (!row) return <EmptyField key={index} label={label} />;
         return (
@@ -72,7 +73,9 @@ function CategorySelect({ row, label, options, onChange, onRemove, onAdd }: Cate
   };
   return (
     <ChosenFieldRow
-      {...{ label, field, options }}
+      {...{ label, options }}
+      name={field.id}
+      value={field.id}
       onChange={(id) => choose(id, operation?.id)}
       remove={
         onRemove && {

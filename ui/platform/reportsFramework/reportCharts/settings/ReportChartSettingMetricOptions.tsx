@@ -1,11 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { ROW_COUNT_METRIC_ID } from '../../../charts/chartTypeCatalog';
+import { ChosenFieldRow, EmptyField, useRowsFocus } from '../../../charts/settings/ChosenFieldRow';
 import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
 import { CHART_AGGREGATES } from '../model/chartOperations';
-import { ChosenFieldRow, EmptyField, type FieldRowsProps, useRowsFocus } from './ChosenFieldRow';
 import type { ChartForm } from './chartForm';
 import { getMost } from './chartTypeOptions';
 import { type ChosenMetric, chooseField, listOperations, listOptions } from './chosenFields';
+import type { FieldRowsProps } from './FieldRowsProps';
 import './texts';
 
 type Metrics = ChartForm['metrics'];
@@ -36,14 +37,16 @@ export function ReportChartSettingMetricOptions({
     });
   if (!rows.length) return <EmptyField label={label} />;
   return (
-    <div ref={list} className="c-create-report-chart-settings__rows">
+    <div ref={list} className="c-chart-form__rows">
       {rows.map((row, index) => {
         const { field, operation } = row;
         const options = listOptions(fields, rows, row);
         return (
           <ChosenFieldRow
             key={index}
-            {...{ label, field, options }}
+            {...{ label, options }}
+            name={field.id}
+            value={field.id}
             onChange={(id) => {
               const chosen = options.find((option) => option.id === id) ?? field;
               set((old) => old.with(index, chooseField(chosen, CHART_AGGREGATES, operation?.id)));

@@ -71,7 +71,7 @@ const Entry = ({ selector, children }: { selector: ReportSelector; children: Rea
   <li>
     <div className="title">
       {selector.label}
-      <span className="c-create-report-chart-settings__required-mark" aria-hidden="true">
+      <span className="c-chart-form__required-mark" aria-hidden="true">
         *
       </span>
     </div>

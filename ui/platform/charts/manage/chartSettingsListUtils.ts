@@ -1,10 +1,10 @@
-type Id = number | string;
+export type ChartId = number | string;
 interface ListedChart {
-  id: Id;
+  id: ChartId;
   order?: number;
   visible?: boolean;
 }
-type Ids = readonly Id[];
+type Ids = readonly ChartId[];
 
 export const isChartSelected = ({ id }: ListedChart, ids: Ids) => ids.includes(id);
 

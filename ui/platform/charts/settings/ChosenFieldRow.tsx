@@ -1,19 +1,9 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import { IconButton } from '../../../components/buttons/IconButton';
-import { SelectUnified } from '../../../components/selection/SelectUnified';
-import { SelectUnifiedControl } from '../../../components/selection/SelectUnifiedControl';
-import type { ChartFieldOption } from '../model/chartRecords';
-import type { ChartForm } from './chartForm';
-import type { ChartTypeOption } from './chartTypeOptions';
-
-export interface FieldRowsProps<Row> {
-  type: ChartTypeOption;
-  rows: readonly Row[];
-  /** Those that the type can show. */
-  fields: readonly ChartFieldOption[];
-  areSeveralAllowed: boolean;
-  change: (getChange: (form: ChartForm) => Partial<ChartForm>) => void;
-}
+import { IconButton } from '../../components/buttons/IconButton';
+import { SelectUnified } from '../../components/selection/SelectUnified';
+import { SelectUnifiedControl } from '../../components/selection/SelectUnifiedControl';
+import type { SelectEntry } from '../../components/selection/selectEntries';
+import './ChartForm.css';
 
 interface RowButton {
   label: string;
@@ -22,36 +12,52 @@ interface RowButton {
 }
 
 interface ChosenFieldRowProps {
+  /** Of its field in the form. */
+  name: string;
   label: string;
-  field: ChartFieldOption;
-  options: readonly ChartFieldOption[];
+  /** Of its column. */
+  value: string;
+  options: readonly SelectEntry[];
+  isRequired?: boolean;
   onChange: (id: string) => void;
   remove?: RowButton | false;
   add?: RowButton | false;
+  /** Stands beside it, where there is room. */
+  detail?: ReactNode;
+  /** What it is for, as a small button. */
+  info?: ReactNode;
   /** Stands below it. */
   children?: ReactNode;
 }
 
 /** A column of the chart, with what takes it away and what adds one more. */
 export const ChosenFieldRow = ({
+  name,
   label,
-  field,
+  value,
   options,
+  isRequired = true,
   onChange,
   remove,
   add,
+  detail,
+  info,
   children,
 }: ChosenFieldRowProps) => (
-  <div className="c-create-report-chart-settings__row">
-    <div className="c-create-report-chart-settings__field">
-      <SelectUnifiedControl
-        name={field.id}
-        ariaLabel={label}
-        required
-        options={options}
-        value={field.id}
-        onChange={(id) => onChange(String(id))}
-      />
+  <div className="c-chart-form__row">
+    <div className="c-chart-form__field">
+      <div className="c-chart-form__choice">
+        <SelectUnifiedControl
+          name={name}
+          ariaLabel={label}
+          required={isRequired}
+          options={options}
+          value={value}
+          onChange={(id) => onChange(String(id))}
+        />
+        {detail}
+      </div>
+      {info}
       {remove && <RowButtonView {...remove} iconName="icon-delete" />}
       {add && <RowButtonView {...add} iconName="icon-plus" />}
     </div>
@@ -76,7 +82,7 @@ export function useRowsFocus(rowCount: number): RefObject<HTMLDivElement | null>
     const isSame = shownCount.current === rowCount;
     shownCount.current = rowCount;
     if (isSame || document.activeElement !== document.body) return;
-    const rows = list.current?.querySelectorAll('.c-create-report-chart-settings__row') ?? [];
+    const rows = list.current?.querySelectorAll('.c-chart-form__row') ?? [];
     [...rows].at(-1)?.querySelector('select')?.focus();
   }, [rowCount]);
   return list;

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { IconButton } from '../../components/buttons/IconButton';
+import { Tooltip } from '../../components/popovers/tooltips/Tooltip';
+
+interface ChartTypeButtonProps {
+  icon: string;
+  label: string;
+  tooltip: ReactNode;
+  isActive: boolean;
+  trackingId?: string;
+  onClick: () => void;
+}
+
+/** One of the kinds of chart. */
+export const ChartTypeButton = ({
+  icon,
+  label,
+  tooltip,
+  isActive,
+  ...button
+}: ChartTypeButtonProps) => (
+  <Tooltip text={tooltip} isTabbable={false} isLongPress>
+    <IconButton
+      {...button}
+      iconName={icon}
+      ariaLabel={label}
+      aria-pressed={isActive}
+      modifiers={{ 'm-large': true, 'm-big-icon': true, 'm-active': isActive }}
+    />
+  </Tooltip>
+);

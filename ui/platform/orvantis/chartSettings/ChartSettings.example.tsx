@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { Row } from '../../components/buttons/exampleLayout';
+import { StyledButton } from '../../components/buttons/StyledButton';
+import type { PivotChartRecord, PivotChartType } from '../contract/chartRecords';
+import { buildChartRecord } from '../rules/chartModel';
+import { createTestTable } from '../table/createTestTable';
+import { openChartSettings } from './openChartSettings';
+
+const TYPES: PivotChartType[] = ['bar', 'bubble', 'treemap', 'kpi'];
+
+export function EditPanels() {
+  const [table] = useState(() => createTestTable());
+  const [charts, setCharts] = useState(() => TYPES.map((type) => createChart(table, type)));
+  return (
+    <Row>
+      {charts.map((chart) => (
+        <StyledButton
+          key={chart.id}
+          label={`Edit “${chart.name}”`}
+          onClick={() =>
+            openChartSettings({
+              ...{ chart, tableApi: table },
+              async onUpdatePivotChart([changes]) {
+                setCharts((old) =>
+                  old.map((one) => (one.id === chart.id ? { ...one, ...changes } : one)),
+                );
+              },
+            })
+          }
+        />
+      ))}
+      <StyledButton
+        label="Edit a chart that can't be saved"
+        onClick={() =>
+          openChartSettings({
+            chart: createChart(table, 'column'),
+            tableApi: table,
+            onUpdatePivotChart: () =>
+              Promise.reject({ errors: [{ message: 'Somebody has locked this view.' }] }),
+          })
+        }
+      />
+    </Row>
+  );
+}
+
+const createChart = (
+  table: ReturnType<typeof createTestTable>,
+  type: PivotChartType,
+): PivotChartRecord => ({
+  ...buildChartRecord({
+    ...table.getDataModel(),
+    allMeasures: table.getAllMeasures(),
+    selectedChartType: type,
+    slice: table.getReport().slice,
+    visible: true,
+    name: `Hours as ${type}`,
+  }),
+  id: TYPES.indexOf(type),
+});

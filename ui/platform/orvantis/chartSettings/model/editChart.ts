@@ -1,0 +1,94 @@
+import type { PivotChartRecord } from '../../contract/chartRecords';
+import type { TableApi } from '../../contract/TableApi';
+import type { PivotSliceMeasure } from '../../contract/tableRecords';
+import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import { findByUniqueName } from '../../rules/exploreUtils';
+import { getActiveMeasures, isCalculated } from '../../rules/measureUtils';
+import { getChartDimensions } from '../../rules/pivotChartDataUtils';
+import type {
+  ChartChoices,
+  ChartEditError,
+  ChartEditState,
+  ChartFieldsSource,
+  MetricRow,
+} from './ChartEditState';
+import { processTypeLimits } from './fieldChoices';
+import { findThresholdErrors, settleThreshold } from './threshold';
+
+/** Changes a chart, and then brings all that depends on the change into line with it. */
+export function editChart(old: ChartEditState, changes: Partial<ChartChoices>): ChartEditState {
+  const state = { ...old, ...changes };
+  if (state.type !== old.type) state.tab = 'settings';
+  Object.assign(state, processTypeLimits(state.type, state.source.fields, state));
+  Object.assign(state, settleThreshold(state));
+  state.errors = old.errors.length ? findErrors(state) : [];
+  return state;
+}
+
+/** Shows what is missing, if anything is. */
+export function checkChart(state: ChartEditState): ChartEditState {
+  const errors = findErrors(state);
+  return { ...state, errors, tab: errors[0]?.tab ?? state.tab };
+}
+
+const findErrors = (state: ChartEditState): ChartEditError[] => [
+  ...(state.name.trim() ? [] : [{ tab: 'settings' as const, label: 'reports.chartTitle' }]),
+  ...findThresholdErrors(state),
+];
+
+/** A stored chart as it can be edited, without what the report no longer has. */
+export function startEditing(
+  chart: PivotChartRecord,
+  tableApi: Pick<TableApi, 'getAllMeasures' | 'getDataModel'>,
+): ChartEditState {
+  const { slice, displaySettings, thresholdSettings, tooltipSettings } = chart;
+  const { valueSettings, ...threshold } = thresholdSettings ?? {};
+  const { formats, metaFields } = tableApi.getDataModel();
+  const fields = tableApi
+    .getAllMeasures()
+    .sort((a, b) => getCaption(a).localeCompare(getCaption(b)));
+  const { type } = chart.chart;
+  const dimensions = getChartDimensions(slice)
+    .filter(({ uniqueName }) => findByUniqueName(fields, uniqueName))
+    .map(({ uniqueName }) => ({ uniqueName }));
+  const state: ChartEditState = {
+    ...{ chart, type, dimensions, threshold },
+    source: { fields, formats, metaFields },
+    tab: 'settings',
+    name: chart.name ?? '',
+    metrics: readMetrics(getActiveMeasures(slice.measures), fields),
+    tooltipMetrics: readMetrics(tooltipSettings?.measures ?? [], fields),
+    displaySettings: {
+      ...displaySettings,
+      visibility:
+        displaySettings?.visibility ??
+        PIVOT_CHART_TYPE_CONFIG[type].getPivotChartDefaultVisibility(dimensions.length),
+    },
+    valueConditions: valueSettings?.conditions ?? [],
+    errors: [],
+  };
+  return editChart(state, {});
+}
+
+const getCaption = ({ caption, name }: ChartFieldsSource['fields'][number]) => caption || name;
+
+function readMetrics(
+  measures: readonly PivotSliceMeasure[],
+  fields: ChartFieldsSource['fields'],
+): MetricRow[] {
+  return measures.flatMap(({ uniqueName, aggregation }) => {
+    const field = findByUniqueName(fields, uniqueName);
+    if (!field?.availableAggregations) return [];
+    if (isCalculated(field)) return [{ uniqueName, aggregation: 'none' }];
+    const [first] = field.availableAggregations;
+    const isGone = !aggregation || isAggregationGone(uniqueName, aggregation, field);
+    return [{ uniqueName, aggregation: isGone ? first : aggregation }];
+  });
+}
+
+/** People change the type of columns that they have made, and then some can no longer be summed. */
+const isAggregationGone = (
+  uniqueName: string,
+  aggregation: string,
+  { availableAggregations = [] }: PivotSliceMeasure,
+) => uniqueName.startsWith('CustomColumn') && !availableAggregations.includes(aggregation);

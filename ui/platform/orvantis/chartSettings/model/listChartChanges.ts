@@ -1,0 +1,140 @@
+import { deepEqual } from '../../../runtime/objects/objectUtils';
+import type { ChartDisplaySettings, PivotChartRecord } from '../../contract/chartRecords';
+import type {
+  MetricKey,
+  PivotSlice,
+  PivotSliceField,
+  PivotSliceMeasure,
+} from '../../contract/tableRecords';
+import { MetricFormatService } from '../../formats/MetricFormatService';
+import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import { dropFiltersOfMissingMeasures } from '../../rules/exploreFilterUtils';
+import { findByUniqueName } from '../../rules/exploreUtils';
+import { getActiveMeasures, isSameMetric } from '../../rules/measureUtils';
+import { getChartDimensions } from '../../rules/pivotChartDataUtils';
+import type { ChartEditState, ChartFieldsSource, MetricRow } from './ChartEditState';
+import { getLayout } from './layout';
+import { getThresholdToSave, isThresholdSet } from './threshold';
+
+/** What is to be stored, and is another than before: the rest may have changed elsewhere meanwhile. */
+export function listChartChanges(state: ChartEditState): Partial<PivotChartRecord> {
+  const { chart, type } = state;
+  const edited: Partial<PivotChartRecord> = {
+    name: state.name,
+    chart: { type },
+    displaySettings: getDisplaySettingsToSave(state),
+    slice: getSliceToSave(state),
+    tooltipSettings: getTooltipSettingsToSave(state),
+    thresholdSettings: getThresholdToSave(state),
+  };
+  if (!isThresholdSet(edited.thresholdSettings) && !isThresholdSet(chart.thresholdSettings)) {
+    delete edited.thresholdSettings;
+  }
+  return Object.fromEntries(
+    Object.entries(edited).filter(
+      ([key, value]) => !isStoredAlike(value, chart[key as keyof PivotChartRecord]),
+    ),
+  );
+}
+
+/** What is undefined isn't stored. */
+const isStoredAlike = (a: unknown, b: unknown) => deepEqual(toStored(a), toStored(b));
+const toStored = (value: unknown) => JSON.parse(JSON.stringify(value ?? null));
+
+function getDisplaySettingsToSave(state: ChartEditState): ChartDisplaySettings {
+  const { displaySettings, type, dimensions } = state;
+  const { isStacked, isOneAxis } = getLayout(state);
+  const offered = PIVOT_CHART_TYPE_CONFIG[type].getVisibilitySettings({
+    dimensionsCount: dimensions.length,
+  });
+  const { visibility } = displaySettings;
+  return {
+    ...displaySettings,
+    isStacked: displaySettings.isStacked && isStacked,
+    isOneAxis: displaySettings.isOneAxis && isOneAxis,
+    visibility: Object.fromEntries(offered.map((key) => [key, visibility?.[key]])),
+  };
+}
+
+function getTooltipSettingsToSave({ chart, source, type, tooltipMetrics }: ChartEditState) {
+  if (!PIVOT_CHART_TYPE_CONFIG[type].tooltipSettings) return undefined;
+  const { measures = [] } = chart.tooltipSettings ?? {};
+  if (areSameMetrics(tooltipMetrics, measures)) return chart.tooltipSettings;
+  return {
+    ...chart.tooltipSettings,
+    measures: tooltipMetrics.map((metric) => toMeasure(metric, measures, source)),
+  };
+}
+
+/** Filters of the report, sorting and folding stay. */
+function getSliceToSave({ chart, source, metrics, dimensions }: ChartEditState): PivotSlice {
+  const { slice } = chart;
+  const isAsStored =
+    areSameMetrics(metrics, getActiveMeasures(slice.measures)) &&
+    isStoredAlike(dimensions.map(getName), getChartDimensions(slice).map(getName));
+  if (isAsStored) return slice;
+  const known = keepFilters(slice, metrics);
+  const [rows = [], columns = []] = dimensions.map(({ uniqueName }): PivotSliceField[] => [
+    findByUniqueName(known, uniqueName) ?? {
+      uniqueName,
+      name: findByUniqueName(source.fields, uniqueName)?.name,
+    },
+  ]);
+  return {
+    ...slice,
+    rows,
+    columns,
+    measures: getMetricsToSave(slice.measures ?? [], metrics, source),
+  };
+}
+
+const getName = ({ uniqueName }: { uniqueName: string }) => uniqueName;
+
+const areSameMetrics = (metrics: readonly MetricKey[], others: readonly MetricKey[]) =>
+  metrics.length === others.length &&
+  metrics.every((metric, place) => {
+    const other = others[place];
+    return other && isSameMetric(metric, other);
+  });
+
+/** A field keeps its filter and sorting, also when it moves between rows and columns. */
+const keepFilters = ({ rows = [], columns = [] }: PivotSlice, metrics: readonly MetricRow[]) =>
+  dropFiltersOfMissingMeasures([...rows, ...columns], metrics);
+
+/** Fields that are no longer shown stay behind the others, with their formulas and formats. */
+function getMetricsToSave(
+  stored: readonly PivotSliceMeasure[],
+  metrics: readonly MetricRow[],
+  source: ChartFieldsSource,
+) {
+  const measures = metrics.map((metric) => toMeasure(metric, stored, source));
+  for (const measure of stored) {
+    if (!findByUniqueName(measures, measure.uniqueName)) {
+      measures.push({ ...measure, active: false });
+    }
+  }
+  return measures;
+}
+
+/** Name and formula are those that the table has today. */
+function toMeasure(
+  { uniqueName, aggregation }: MetricRow,
+  stored: readonly PivotSliceMeasure[],
+  { fields, formats, metaFields }: ChartFieldsSource,
+): PivotSliceMeasure {
+  const key = { uniqueName, aggregation };
+  const field = findByUniqueName(fields, uniqueName);
+  const same: PivotSliceMeasure = stored.find((measure) => isSameMetric(measure, key)) ?? key;
+  const { active: _, ...kept } = same;
+  const formatSettings =
+    findByUniqueName(stored, uniqueName)?.formatSettings ??
+    MetricFormatService.excludeDefaultSettings(
+      MetricFormatService.getMetricFormat(formats, key, metaFields, true),
+    );
+  return {
+    formatSettings,
+    ...kept,
+    name: field?.name,
+    ...(field?.formula && { formula: field.formula, individual: field.individual }),
+  };
+}

@@ -1,0 +1,12 @@
+import type { ChartFieldOption } from '../model/chartRecords';
+import type { ChartForm } from './chartForm';
+import type { ChartTypeOption } from './chartTypeOptions';
+
+export interface FieldRowsProps<Row> {
+  type: ChartTypeOption;
+  rows: readonly Row[];
+  /** Those that the type can show. */
+  fields: readonly ChartFieldOption[];
+  areSeveralAllowed: boolean;
+  change: (getChange: (form: ChartForm) => Partial<ChartForm>) => void;
+}

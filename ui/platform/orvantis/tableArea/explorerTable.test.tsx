@@ -1,6 +1,6 @@
 import { User } from '@tovu/runtime';
 import { useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { setUpPopupPage } from '../../components/popups/fakePage';
@@ -8,7 +8,6 @@ import type { PivotChartRecord } from '../contract/chartRecords';
 import type { SavedTableView } from '../contract/tableRecords';
 import { copyInSight } from '../files/copyInSight';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
-import { tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
 
@@ -17,9 +16,6 @@ beforeEach(() => {
   User.set({
     locale: { group_separator: ',', decimal_separator: '.', currency_code: 'EUR' },
   });
-});
-afterEach(() => {
-  tableChartSlot.openSettings = undefined;
 });
 
 const EXPORT_SETTINGS = {
@@ -192,16 +188,16 @@ const CHART_SLICE = {
 };
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {
-  tableChartSlot.openSettings = ({ chart, onUpdatePivotChart }) => {
-    expect(chart.chart.type).toBe('column');
-    return onUpdatePivotChart([{ name: 'Hours of all' }]);
-  };
   const { tableApi, onSaveChart } = await open({ tableViewData: { slice: CHART_SLICE } });
   await press('Charts');
   await choose('Vertical bar');
   await vi.waitFor(() => expect(document.querySelector('#ieTableChart svg')).not.toBeNull());
   await press('Actions');
   await choose('Edit chart');
+  const panel = page.getByRole('dialog', { name: 'Edit chart' });
+  await userEvent.fill(panel.getByRole('textbox', { name: 'Title' }), 'Hours of all');
+  await userEvent.click(panel.getByRole('button', { name: 'Save', exact: true }));
+  await expect.element(panel).not.toBeInTheDocument();
   await press('Actions');
   await choose('Save chart');
   expect(onSaveChart.mock.lastCall?.[0]).toMatchObject({

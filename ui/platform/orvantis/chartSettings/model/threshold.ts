@@ -24,9 +24,6 @@ export const THRESHOLD_TYPE_TEXTS: Readonly<
   KPI: { label: 'charts.chart_type_kpi', description: 'reports.threshold.kpi.description' },
 };
 
-/** Of a line that nobody has coloured. */
-export const DEFAULT_THRESHOLD_COLOR = '#808080';
-
 export const createConditionRow = (): ConditionRow => ({ condition: '>', color: '#FF0000' });
 
 /** One that has just been added: the model fills in the rest. */

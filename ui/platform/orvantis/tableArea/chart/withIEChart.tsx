@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import type { Chart } from '../../../charts/Chart';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { wrapper } from '../../../core/react/wrapper';
+import { openChartSettings } from '../../chartSettings/openChartSettings';
 import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
 import { exportChart } from '../../charts/exportChart';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
@@ -13,7 +14,6 @@ import { buildChartRecord } from '../../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
 import { getDefaultExportTitle } from '../../rules/exportTitles';
 import { buildTableChartActions, type TableChartAction } from './tableChartActions';
-import { tableChartSlot } from './tableChartSlot';
 import { type TableChartSettings, useTableChart } from './useTableChart';
 
 interface WithTableChart {
@@ -74,13 +74,14 @@ export const withIEChart = wrapper(
     const edit = () => {
       const record = buildRecord(true, chartModel?.savedChartSettings?.displaySettings);
       if (!record) return;
-      tableChartSlot.openSettings?.({
+      void openChartSettings({
         chart: record,
-        chartModel,
         tableApi,
         onUpdatePivotChart: async ([change]) => {
-          const { chart, slice, name, ...edited } = { ...record, ...change };
+          const { chart, name, ...edited } = { ...record, ...change };
           const { displaySettings, thresholdSettings, tooltipSettings } = edited;
+          // With other fields than the table's, it no longer follows the table.
+          const slice = change?.slice ?? settings.slice;
           tableChart.onChartTypeChange(chart.type);
           setSettings({ slice, name, displaySettings, thresholdSettings, tooltipSettings });
         },

@@ -22,7 +22,8 @@ import { PivotFullScreenButton } from '../controls/PivotFullScreenButton';
 import { ExplorePrintService } from '../files/ExplorePrintService';
 import { followExport } from '../files/followExport';
 import { chartLayout, type ResizeChart } from './chartLayout';
-import { ExploreChartCard, type ExploreChartCardProps, tellFailure } from './ExploreChartCard';
+import { ExploreChartCard, type ExploreChartCardProps } from './ExploreChartCard';
+import { tellFailure } from './tellFailure';
 import './ChartsList.css';
 import './texts';
 
@@ -39,8 +40,8 @@ export interface ChartsListProps
   onToggleIsChartsListFullScreen: () => void;
   /** Of the chart that stands out now. */
   spotlightId?: number;
-  /** Missing while nobody can manage them. */
-  onSelectCharts?: () => void;
+  /** Opens the list of all charts. */
+  onSelectCharts: () => void;
 }
 
 /** The charts that are stored with a view, in rows below its table. */
@@ -98,15 +99,13 @@ export const ChartsListContainer = memo(function ChartsListContainer({
             root.current && void followExport(ExplorePrintService.printALl(root.current))
           }
         />
-        {onSelectCharts && (
-          <IconButton
-            iconName="icon-edit"
-            isDisabled={card.isReadOnly || !charts.length}
-            onClick={onSelectCharts}
-          >
-            {localize('reports.manageExistingCharts')}
-          </IconButton>
-        )}
+        <IconButton
+          iconName="icon-edit"
+          isDisabled={card.isReadOnly || !charts.length}
+          onClick={onSelectCharts}
+        >
+          {localize('reports.manageExistingCharts')}
+        </IconButton>
       </div>
       {isChartSettingsLoading ? (
         <Spinner />

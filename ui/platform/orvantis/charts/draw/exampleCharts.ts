@@ -6,11 +6,14 @@ import { buildChartModel } from '../../rules/chartModel';
 export function createExampleModel(
   tableApi: TableApi,
   chartType: PivotChartType,
-  record: Pick<PivotChartRecord, 'slice' | 'displaySettings' | 'thresholdSettings'>,
+  record: Pick<
+    PivotChartRecord,
+    'slice' | 'displaySettings' | 'thresholdSettings' | 'tooltipSettings'
+  >,
 ) {
-  const { slice, displaySettings } = record;
+  const { slice, displaySettings, tooltipSettings } = record;
   const request = tableApi.tableApiAdapterService.buildChartDataOptions({
-    ...{ chartType, slice, displaySettings },
+    ...{ chartType, slice, displaySettings, tooltipSettings },
   });
   let model: ReturnType<typeof buildChartModel> | undefined;
   tableApi.getChartData(request, (data, rawData) => {

@@ -9,7 +9,7 @@ const { CHART_EXPORT_TYPES, TABLE_EXPORT_TYPES } = EXPLORE_ACTION_IDS;
 
 type ExportType = keyof typeof TABLE_EXPORT_TYPES;
 
-export type ChartCardAction = 'EDIT' | 'FORMAT_METRICS' | 'REMOVE' | 'SPOTLIGHT' | ExportType;
+export type ChartMenuAction = 'EDIT' | 'FORMAT_METRICS' | 'REMOVE' | 'SPOTLIGHT' | ExportType;
 
 const EXPORT_LABELS: Readonly<Record<ExportType, string>> = {
   HTML: 'reports.export.toHtml',
@@ -18,25 +18,24 @@ const EXPORT_LABELS: Readonly<Record<ExportType, string>> = {
   CSV: 'reports.export.toCsv',
 };
 
-interface ChartCardMenu {
+interface ChartMenuState {
   isReadOnly: boolean;
   isGrid: boolean;
   isSpotlighted: boolean;
   /** There is no chart, but the reason. */
   isShowMessage: boolean;
-  canEdit: boolean;
   canFormatMetrics: boolean;
   exportSettings: ExportSettings;
-  onAction: (action: ChartCardAction) => void;
+  onAction: (action: ChartMenuAction) => void;
   onAdjustSize: () => void;
 }
 
 /** What can be done with a chart. Who may only read can still export it. */
-export function listChartCardItems(menu: ChartCardMenu): MenuItem[] {
+export function listChartMenuItems(menu: ChartMenuState): MenuItem[] {
   const exports = listExports(menu);
   if (menu.isReadOnly) return exports;
   const { isSpotlighted, onAction } = menu;
-  const toEntry = (action: ChartCardAction, key: string, props?: object) =>
+  const toEntry = (action: ChartMenuAction, key: string, props?: object) =>
     createEntry({
       key: action,
       label: localize(key),
@@ -44,7 +43,7 @@ export function listChartCardItems(menu: ChartCardMenu): MenuItem[] {
       ...props,
     });
   return [
-    ...(menu.canEdit ? [toEntry('EDIT', 'reports.editChartSettings')] : []),
+    toEntry('EDIT', 'reports.editChartSettings'),
     ...(menu.canFormatMetrics ? [toEntry('FORMAT_METRICS', 'reports.formatMetrics')] : []),
     toEntry('REMOVE', 'core.remove'),
     toEntry('SPOTLIGHT', 'core.spotlight', { buttonClasses: isSpotlighted ? 'selected' : '' }),
@@ -64,7 +63,7 @@ const createSeparator = (key: string): MenuItem => ({
 });
 
 /** The kinds of files that the service allows, in its order. Only tables become spreadsheets. */
-function listExports({ exportSettings, isGrid, isShowMessage, onAction }: ChartCardMenu) {
+function listExports({ exportSettings, isGrid, isShowMessage, onAction }: ChartMenuState) {
   const { exportable, exportTypes } = exportSettings;
   const offered = Object.values<ExportType>(isGrid ? TABLE_EXPORT_TYPES : CHART_EXPORT_TYPES);
   const types = exportable

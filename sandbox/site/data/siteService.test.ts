@@ -95,6 +95,23 @@ test('a save whose answer got lost is looked up, and never sent twice', async ()
   await expect(closeIncidents(incidents)).rejects.toMatchObject(explain('nobody knows'));
 });
 
+test('nobody is warned of a lost answer once the record has what was saved', async () => {
+  const warn = vi.spyOn(ServerErrorHandler, 'offlineHandler');
+  const loseAnswers = (isApproved: boolean) =>
+    fakeService(({ method }) =>
+      method === 'GET' ? Response.json(hours(isApproved)) : Response.error(),
+    );
+  const isShown = () => warn.mock.calls.map(([canShow = true]) => canShow);
+  loseAnswers(true);
+  expect(await approveHours(['7 1'])).toEqual(hours(true));
+  expect(isShown()).toEqual([false]);
+  loseAnswers(false);
+  await expect(approveHours(['7 1'])).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('can’t be reached') }],
+  });
+  expect(isShown()).toEqual([false, false, true]);
+});
+
 test('where the answer tells, nothing is read', async () => {
   const requests = fakeService(() => Response.json(person, { status: 201 }));
   expect(await saveContactData(7, entries)).toEqual(person);

@@ -18,14 +18,14 @@ export function listFilteredFields(
   const { rows = [], columns = [], reportFilters = [] } = slice;
   const known = allMetrics
     .filter((field) => !isCalculated(field))
-    .map(({ uniqueName, name }): FilteredField => {
+    .map(({ uniqueName, caption, name }): FilteredField => {
       const isShown = [mainChartDimension, secondChartDimension].some(
         (dimension) => dimension?.uniqueName === uniqueName,
       );
       const isFiltered = isRealFilter(findSliceField(slice, uniqueName)?.filter);
       return {
         uniqueName,
-        caption: name,
+        caption: caption || name,
         ...(isShown && !isFiltered && { filterType: 'metrics' }),
       };
     });

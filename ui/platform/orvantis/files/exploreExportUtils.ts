@@ -93,7 +93,7 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
   place.inert = true;
   place.style.cssText = 'position:fixed;left:-9999px;top:0';
   const copy = document.createElement('div');
-  copy.style.cssText = `width:${width}px;padding:${margin}px 0;background:${background}`;
+  copy.style.cssText = `width:${width}px;padding:${margin}px;background:${background}`;
   copy.append(...Array.from(cards.children, (child) => child.cloneNode(true)));
   for (const body of copy.querySelectorAll<HTMLElement>('.c-card__body')) {
     body.style.boxShadow = 'none';

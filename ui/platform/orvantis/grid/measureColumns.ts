@@ -141,6 +141,7 @@ function measureSamples(table: HTMLTableElement, groups: readonly (readonly Samp
   const cells = groups.map((samples) =>
     samples.map(({ tag, text, className = '', depth }) => {
       const row = document.createElement('tr');
+      row.className = 'c-pivot-grid__row';
       const cell = document.createElement(tag);
       cell.className = className;
       cell.textContent = text;

@@ -152,7 +152,7 @@ test('of 50,000 rows all are there, and folding a group leaves the others alone'
   table.setAllOpen('rows', true);
   await expect.poll(() => getTable().rows.length, { timeout: 10_000 }).toBeGreaterThan(50_000);
   const [first, last] = [getTable().tBodies[0]?.rows[0], [...getTable().tBodies].at(-1)?.rows[0]];
-  await userEvent.click(first?.cells[0] as Element);
+  first?.cells[0]?.click();
   await expect.poll(() => first?.ariaExpanded).toBe('false');
   expect([first?.isConnected, last?.isConnected]).toEqual([true, true]);
   expect(getTable().rows.length).toBeLessThan(50_000);

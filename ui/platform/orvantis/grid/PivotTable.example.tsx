@@ -1,6 +1,12 @@
 import { useState } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { InlineAlert } from '../../components/messages/InlineAlert';
+import {
+  nextFrame,
+  round,
+  time,
+  timeEach,
+} from '../../components/table/longTable/measureFrames.example';
 import { MEASURES_FIELD, type PivotSlice, type SavedTableView } from '../contract/tableRecords';
 import { createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
 import { PivotGrid } from './PivotGrid';
@@ -59,11 +65,11 @@ const PEOPLE_BY_DAY: PivotSlice = {
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
+const manyRows = createTestTable({ rows: 50_000, tableViewData: { slice: PEOPLE_BY_DAY } });
+
 /** 50,000 rows, laid out as one types. */
 export function AnySlice() {
-  const [table] = useState(() =>
-    createTestTable({ rows: 50_000, tableViewData: { slice: PEOPLE_BY_DAY } }),
-  );
+  const table = manyRows;
   const [text, setText] = useState(JSON.stringify(PEOPLE_BY_DAY, null, 2));
   const [error, setError] = useState('');
   const show = () => {
@@ -93,3 +99,36 @@ export function AnySlice() {
     </div>
   );
 }
+
+const findGrid = () => [...document.querySelectorAll<HTMLTableElement>('[role=treegrid]')].at(-1);
+const countRows = () =>
+  [...(findGrid()?.tBodies ?? [])].reduce((sum, { children }) => sum + children.length, 0);
+
+async function measureUnfolding() {
+  const start = performance.now();
+  const first = await time(() => manyRows.setAllOpen('rows', true));
+  while (countRows() < 50_000) await nextFrame();
+  return `${round(first)} the first, ${round(performance.now() - start)} all`;
+}
+
+function measureFolding() {
+  const getHead = () => findGrid()?.tBodies[0]?.rows[0]?.cells[0];
+  return timeEach(Array.from({ length: 10 }, () => () => getHead()?.click()));
+}
+
+function measureScrolling() {
+  const box = findGrid()?.parentElement;
+  const scrollTo = (top: number) => () => {
+    if (box) box.scrollTop = top;
+  };
+  return timeEach(Array.from({ length: 60 }, (_, step) => scrollTo(step * 250)));
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, {
+  measurements: {
+    'A pivot table of 50,000 rows, unfolded': measureUnfolding,
+    'Folding a group there': measureFolding,
+    'Scrolling there, frame by frame': measureScrolling,
+  },
+});

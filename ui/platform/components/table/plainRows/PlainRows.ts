@@ -26,7 +26,11 @@ interface Entry<Line> {
 
 /** All rows up to so many cells stand in the page; what goes beyond comes as one scrolls to it. */
 const MOST_CELLS = 200_000;
-/** The browser looks at each section in each frame, so there mustn't be too many of them. */
+/**
+ * Of a section. The browser looks at each section in each frame, so there mustn't be too many; but in one
+ * that is in sight it looks at each row.
+ */
+const MOST_ROWS = 120;
 const SECTION_CELLS = 1000;
 /** In ms: so long the page may be at work between two frames. */
 const SLICE = 12;
@@ -136,7 +140,7 @@ export class PlainRows<Line> {
 
   private replace(from: number, to: number, added: readonly Line[]) {
     const { first, last, start, end } = this.findSections(from, to);
-    const size = Math.ceil(SECTION_CELLS / this.cellCount);
+    const size = Math.min(MOST_ROWS, Math.ceil(SECTION_CELLS / this.cellCount));
     const section = this.sections[first];
     const count = (section?.lines.length ?? 0) + added.length - (to - from);
     if (section && last === first + 1 && count > 0 && count <= 2 * size) {

@@ -158,6 +158,15 @@ test('of 50,000 rows all are there, and folding a group leaves the others alone'
   expect(getTable().rows.length).toBeLessThan(50_000);
 });
 
+test('where no row is left, the heads still say by what was filtered', async () => {
+  const rows = [{ uniqueName: 'Department', filter: { members: [] } }];
+  await draw({ rows, measures: [HOURS] });
+  await expect.element(page.getByText('No row meets the filters.')).toBeVisible();
+  const name = page.getByText('Department', { exact: true }).element();
+  expect(name.getClientRects()).toHaveLength(1);
+  expect(name.getBoundingClientRect().height).toBeLessThan(30);
+});
+
 test('at 360 px the heads of the rows leave room for a column of numbers', async () => {
   await page.viewport(360, 700);
   await draw(

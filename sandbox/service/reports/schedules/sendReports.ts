@@ -7,7 +7,7 @@ import { deliveryDestinations } from '../../data/deliveryDestinations';
 import type { Employee } from '../../data/employees';
 import { settingsOf } from '../../data/users';
 import { getEmployee } from '../../people';
-import { languageOfLocale } from '../../routes/bootstrapRoutes';
+import { languageOfLocale } from '../../data/languages';
 import type { Service } from '../../Service';
 import { createRun } from '../createRun';
 import { openExportedView } from '../downloads';

@@ -15,12 +15,7 @@ const NAMES =
 /** What a text keeps in all languages: places to fill, and markup. */
 const KEPT = /\{\w+\}|<[^>]*>/g;
 
-/**
- * What is wrong with the texts of a language, and what still has to be translated.
- *
- * @param {string} locale
- * @param {object} english all English texts of the client
- */
+/** What is wrong with the texts of a language, and which still have to be translated. */
 export function checkTranslation(locale, english) {
   const wanted = new Map(listTexts(english));
   const own = new Map(listTexts(readOwnTexts(locale)));
@@ -42,7 +37,8 @@ export function checkTranslation(locale, english) {
   return { faults, missing: [...wanted].filter(isMissing).map(([key]) => key) };
 }
 
-function checkText(locale, english, text) {
+/** What is wrong with one text. */
+export function checkText(locale, english, text) {
   if (english === undefined) return ['is no text of the client'];
   const places = listKept(Object.values(asForms(english))[0]);
   const different = Object.values(asForms(text)).filter((form) => listKept(form) !== places);

@@ -3,7 +3,6 @@ import { basename, join, resolve } from 'node:path';
 import { transformWithOxc } from 'vite';
 
 const root = resolve(import.meta.dirname, '..');
-const startFolder = join(root, 'resources/lang');
 export const TRANSLATIONS = join(root, 'ui/translations');
 
 /** These locales hold only what differs from a sister, which fills the rest. */
@@ -16,14 +15,17 @@ export const listLocales = () =>
     .filter((name) => name.endsWith('.json'))
     .map((name) => basename(name, '.json'));
 
-export const readJson = (path) => (existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : {});
+const readJson = (path) => (existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')) : {});
 
 /** What a locale's own file has. */
 export const readOwnTexts = (locale) => readJson(join(TRANSLATIONS, `${locale}.json`));
 
+/** Those of the start-up screens, which the phone app brings. */
+export const readStartTexts = (locale) => readJson(join(root, `resources/lang/${locale}.json`));
+
 /** All that a locale has in its language, the start-up screens included. */
 export function readTexts(locale) {
-  const own = { ...readOwnTexts(locale), ...readJson(join(startFolder, `${locale}.json`)) };
+  const own = { ...readOwnTexts(locale), ...readStartTexts(locale) };
   const sister = getSister(locale);
   return sister ? fillUp(own, readTexts(sister)) : own;
 }

@@ -7,8 +7,8 @@ import { PAGE_LOCALE, type Texts } from './localize';
  */
 export function addTexts(texts: Texts) {
   globalThis.__locales ??= {};
-  const table = (globalThis.__locales[PAGE_LOCALE] ??= {});
-  mergeTexts(table, texts);
+  const table = globalThis.__locales[PAGE_LOCALE] ?? {};
+  globalThis.__locales[PAGE_LOCALE] = mergeTexts(table, texts);
   return texts;
 }
 

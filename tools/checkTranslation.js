@@ -9,9 +9,9 @@ import {
   TRANSLATIONS,
 } from './translations.js';
 
-/** Names, which no language translates. */
+/** Names and signs that languages may leave as they are. */
 const NAMES =
-  /\b(DocuSign|Insights Explorer|Morvane( Quenta| Pro)?|Navix AI|OK|Orvantis|SMS|Worvio)\b/g;
+  /\b(A–Z|Z–A|[KMGT]?B|DocuSign|Insights Explorer|KPI|Morvane( Quenta| Pro)?|Navix AI|OK|Orvantis|SMS|Worvio)\b/g;
 /** What a text keeps in all languages: places to fill, and markup. */
 const KEPT = /\{\w+\}|<[^>]*>/g;
 

@@ -76,7 +76,7 @@ export function localeTexts({ isChosenByPage }) {
         const path = join(dir, fileName);
         const english = fill(code, ENGLISH);
         if (isEntry && isChosenByPage) {
-          writeFileSync(path, followPage(code));
+          writeFileSync(path, followPage(english));
           continue;
         }
         writeFileSync(path, english);
@@ -95,7 +95,7 @@ export function localeTexts({ isChosenByPage }) {
 const followPage = (code) =>
   code.replace(LATER_SCRIPT, (_all, _quote, folder, name) => {
     const parent = folder === './' ? '../' : '';
-    return `\`${parent}\${document.documentElement.dataset.lang}/${name}\``;
+    return `\`${parent}\${document.documentElement.dataset.lang||"${ENGLISH}"}/${name}\``;
   });
 
 /** Most scripts have no texts, and can be one file for all languages. Not every disk knows that. */

@@ -30,6 +30,7 @@ import { ThresholdColorCondition } from './ThresholdColorCondition';
 import { ThresholdColorSelector } from './ThresholdColorSelector';
 import { getThresholdFormat } from './thresholdFormat';
 import '../../rules/texts';
+import '../EditPanel.css';
 import '../texts';
 
 const TITLE_MAX_LENGTH = 80;
@@ -73,26 +74,27 @@ export function ThresholdView({ state, change }: ChartEditProps) {
     <>
       <ThresholdData {...{ state, change }} />
       {config.hasValue && (
-        <div className="c-edit-chart__value">
-          <ValueInputComponent
-            isControl
-            displayLabel
-            required
-            name="thresholdValue"
-            label={localize('core.value')}
-            ariaLabel={localize('core.value')}
-            dataType={format.type?.toLowerCase()}
-            formatSettings={format}
-            aggregation={threshold.aggregation}
-            value={condition?.value}
-            onChange={(value) => set('condition.value', value)}
-          />
-          <ThresholdColorSelector
-            color={condition?.color ?? DEFAULT_THRESHOLD_COLOR}
-            paletteTitle={localize('reports.pivotPopups.colorPalettePickerPopup.thresholdColor')}
-            onSelect={(color) => set('condition.color', color)}
-          />
-        </div>
+        <ChartFormGroup title={localize('core.value')} isRequired>
+          <div className="c-edit-chart__value">
+            <ValueInputComponent
+              isControl
+              required
+              name="thresholdValue"
+              label={localize('core.value')}
+              ariaLabel={localize('core.value')}
+              dataType={format.type?.toLowerCase()}
+              formatSettings={format}
+              aggregation={threshold.aggregation}
+              value={condition?.value}
+              onChange={(value) => set('condition.value', value)}
+            />
+            <ThresholdColorSelector
+              color={condition?.color ?? DEFAULT_THRESHOLD_COLOR}
+              paletteTitle={localize('reports.pivotPopups.colorPalettePickerPopup.thresholdColor')}
+              onSelect={(color) => set('condition.color', color)}
+            />
+          </div>
+        </ChartFormGroup>
       )}
       {config.hasValueSettings && <ThresholdColorCondition {...{ state, change, format }} />}
       {config.thresholdDisplay && (
@@ -123,7 +125,7 @@ export function ThresholdView({ state, change }: ChartEditProps) {
       <IconButton
         iconName="icon-delete"
         modifiers="m-left-offset"
-        buttonClasses="c-edit-chart__remove-threshold"
+        buttonClasses="c-edit-chart__single-button"
         onClick={() => change(() => ({ threshold: NO_THRESHOLD, valueConditions: [] }))}
       >
         {localize('reports.threshold.removeThreshold')}

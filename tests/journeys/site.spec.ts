@@ -265,10 +265,9 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   );
   await open(page);
   await page.getByRole('button', { name: 'Clock in' }).click();
-  await expect(dialog(page)).toContainText('The service can’t be reached');
-  await dialog(page).getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText(/^At work since/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Clock out' })).toBeEnabled();
+  await expect(dialog(page)).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Request time off' }).click();
   await page.getByRole('button', { name: 'Show next' }).click();
@@ -278,8 +277,8 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
-  await expect(dialog(page).getByText('The service can’t be reached')).toBeVisible();
   await expect(requested).toHaveCount(0);
+  await expect(dialog(page)).toHaveCount(0);
 });
 
 test('the focus stays on the button that sends requests for time off', async ({ page }) => {

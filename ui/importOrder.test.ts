@@ -31,8 +31,8 @@ const FOLDERS = {
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
   'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
-  'platform/orvantis': `contract formats rules engine files data controls popups chartSettings charts table grid
-    tableArea globalPanelHeader`,
+  'platform/orvantis': `contract formats rules engine files data controls popups charts/kpi charts/draw
+    chartSettings charts table grid tableArea globalPanelHeader`,
   'platform/reportsFramework': `
     model widgets converters reportCharts/model api selectors filters columns popups insightsExplorer header
     reportTable reportCharts boundComponents owner report`,

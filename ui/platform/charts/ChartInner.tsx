@@ -29,14 +29,18 @@ export interface ChartInnerHandle {
 }
 
 interface ChartInnerProps {
+  /** Of the chart's element. */
+  id?: string;
   classNames?: ModifiersValue;
+  /** Without one, the tree's height counts. */
+  height?: string;
   /** A new object draws a new chart. */
   chartOptions?: ChartOptions;
   ref?: Ref<ChartInnerHandle>;
 }
 
 /** One chart, drawn for as long as the component is there. */
-export function ChartInner({ classNames, chartOptions, ref }: ChartInnerProps) {
+export function ChartInner({ id, classNames, height, chartOptions, ref }: ChartInnerProps) {
   const container = useRef<HTMLDivElement>(null);
   const chart = useRef<Chart>(undefined);
   const { isLoaded, hasFailed, load } = useChartModules();
@@ -101,10 +105,11 @@ export function ChartInner({ classNames, chartOptions, ref }: ChartInnerProps) {
   return (
     <div
       ref={container}
+      id={id}
       className={joinClassNames('c-chart-container', classNames, branding, surface)}
       aria-busy={!isLoaded || undefined}
       // Keeps the room of what comes.
-      style={isLoaded ? undefined : { minHeight: chartOptions?.chart?.height ?? 400 }}
+      style={isLoaded || height ? { height } : { minHeight: chartOptions?.chart?.height ?? 400 }}
     />
   );
 }

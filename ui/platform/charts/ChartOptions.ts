@@ -195,6 +195,8 @@ interface PointTipOptions extends Others {
   valueDecimals?: number;
   /** In place of the three above. Screen readers hear it, too. */
   valueFormatter?: (value: number) => string;
+  /** Names and values, where one value doesn't tell all. */
+  listParts?: (context: PointContext) => [name: string, value: string][];
 }
 
 export interface TooltipOptions extends PointTipOptions {

@@ -27,5 +27,10 @@ export const texts = addTexts({
     value: 'Value',
   },
   core: { back: 'Back', checkConnection: 'Check your connection, then try again.' },
-  reports: { xAxis: 'X-axis', yAxis: 'Y-axis' },
+  reports: {
+    gridView: 'Side by side',
+    listView: 'One below the other',
+    xAxis: 'X-axis',
+    yAxis: 'Y-axis',
+  },
 });

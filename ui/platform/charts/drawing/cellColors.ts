@@ -14,26 +14,31 @@ export interface ColorScale {
 const getShade = (point: PointModel) =>
   point.series.type === 'treemap' ? (point.colorValue ?? null) : getAmount(point);
 
+const hasOwnColor = ({ options }: PointModel) => readColor(options.color) !== undefined;
+
 /** From the least to the greatest value, unless the tree says otherwise. */
 export function getColorScale({ options, series }: ChartModel, look: Look): ColorScale | undefined {
   const cells = series.filter(({ type }) => type === 'heatmap' || type === 'treemap');
   const points = cells.flatMap((one) => one.points);
-  const shades = points.flatMap((point) => getShade(point) ?? []);
-  const axis = isRecord(options.colorAxis) ? options.colorAxis : {};
-  if (shades.length === 0 || points.some((point) => readColor(point.options.color)))
-    return undefined;
-  const to = readColor(axis.maxColor) ?? cells[0]?.color ?? look.brand;
+  const scaled = points.filter((point) => !hasOwnColor(point));
+  const shades = scaled.flatMap((point) => getShade(point) ?? []);
+  const axis = isRecord(options.colorAxis) ? options.colorAxis : undefined;
+  // Without an axis for them, colours of some cells mean that values have none.
+  if (shades.length === 0 || (!axis && scaled.length < points.length)) return undefined;
+  const to = readColor(axis?.maxColor) ?? cells[0]?.color ?? look.brand;
   return {
-    min: readNumber(axis.min) ?? shades.reduce((least, shade) => Math.min(least, shade)),
-    max: readNumber(axis.max) ?? shades.reduce((most, shade) => Math.max(most, shade)),
-    from: readColor(axis.minColor) ?? mixColors(look.surface, to, 0.12),
+    min: readNumber(axis?.min) ?? shades.reduce((least, shade) => Math.min(least, shade)),
+    max: readNumber(axis?.max) ?? shades.reduce((most, shade) => Math.max(most, shade)),
+    from: readColor(axis?.minColor) ?? mixColors(look.surface, to, 0.12),
     to,
   };
 }
 
 export function getCellColor(point: PointModel, scale: ColorScale | undefined) {
   const shade = getShade(point);
-  if (!scale || shade === null || isByPoint(point.series)) return point.color;
+  if (!scale || shade === null || isByPoint(point.series) || hasOwnColor(point)) {
+    return point.color;
+  }
   const share = scale.max > scale.min ? (shade - scale.min) / (scale.max - scale.min) : 1;
   return mixColors(scale.from, scale.to, Math.min(Math.max(share, 0), 1));
 }

@@ -212,9 +212,11 @@ export function placePlotLines(
   );
 }
 
-function drawPlotLines({ lines, look }: Scene) {
-  return lines.flatMap(({ line, axis: _, x1, y1, x2, y2 }) => {
+function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
+  return lines.flatMap(({ line, x1, y1, x2, y2 }) => {
     const text = line.label?.element ? '' : line.label?.text;
+    // The text of an upright line would leave the chart at its end.
+    const isLate = x1 === x2 && x1 > plot.left + plot.width / 2;
     return [
       {
         type: 'line' as const,
@@ -230,7 +232,8 @@ function drawPlotLines({ lines, look }: Scene) {
       ...(text
         ? [
             drawText({
-              x: x1 + 4 + (readNumber(line.label?.x) ?? 0),
+              x: x1 + (isLate ? -4 : 4) + (readNumber(line.label?.x) ?? 0),
+              align: isLate ? 'right' : 'left',
               y: y1 - LINE_HEIGHT - 2 + (readNumber(line.label?.y) ?? 0),
               text: String(text),
               fill: look.ink,

@@ -37,10 +37,11 @@ export function drawPie(
     texts.plain
       .flatMap((text) => text.split(separator))
       .reduce((width, part) => Math.max(width, measureText(part, font)), 0);
+  const lineHeight = style.fontSize + 4;
+  const lineCount = Math.max(1, ...texts.plain.map((text) => text.split('\n').length));
+  const above = distance + 8 + (lineCount - 1) * lineHeight;
   const side = Math.min(getWidest(/\n/), plot.width * 0.3) + distance + 8;
-  const wanted = isOutside
-    ? Math.min(plot.height - 2 * (distance + 8), plot.width - 2 * side)
-    : most - 16;
+  const wanted = isOutside ? Math.min(plot.height - 2 * above, plot.width - 2 * side) : most - 16;
   const diameter = Math.min(Math.max(wanted, readNumber(kind.minSize) ?? 0), most - 8);
   const beside = (plot.width - diameter) / 2;
   const word = getWidest(/\s+/);
@@ -78,7 +79,7 @@ export function drawPie(
       position: isOutside ? 'outside' : 'inside',
       formatter: ({ dataIndex }) => list[dataIndex] ?? '',
       rich: texts.rich,
-      lineHeight: style.fontSize + 4,
+      lineHeight,
       width: isOutside ? room : undefined,
       overflow: word <= room ? 'break' : 'truncate',
       distanceToLabelLine: GAP,

@@ -1,4 +1,9 @@
-import type { BarSeriesOption, LineSeriesOption, ScatterSeriesOption } from 'echarts';
+import type {
+  BarSeriesOption,
+  LabelLayoutOptionCallbackParams,
+  LineSeriesOption,
+  ScatterSeriesOption,
+} from 'echarts';
 import {
   type ChartModel,
   isColumn,
@@ -11,12 +16,15 @@ import { readLabels } from '../model/readLabels';
 import { getStacking, getStackKey } from '../model/stacks';
 import { readNumber } from '../model/values';
 import { RichTexts, toLabelStyle, writeLabel } from './dataLabels';
+import { measureText } from './measureText';
 import type { Scene } from './Scene';
 
 const SYMBOLS: Record<string, string> = { square: 'rect', 'triangle-down': 'triangle' };
 const WIDEST_COLUMN = 56;
 const MANY_COLUMNS = 150;
-/** Of a stack, in pixels, to have a label. */
+/** Of the room of a category. */
+const COLUMN_SHARE = 0.68;
+/** Of a stack, in pixels, for each line of its label. */
 const LEAST_PART = 14;
 const SMALL_DOT = 6;
 /** Beyond it, lines without their dots are easier to read. */
@@ -73,7 +81,7 @@ function drawColumns({ model, look }: Scene, series: SeriesModel, common: Common
     type: 'bar',
     stack: stacking && getStackKey(series),
     barMaxWidth: WIDEST_COLUMN,
-    barCategoryGap: '32%',
+    barCategoryGap: `${100 * (1 - COLUMN_SHARE)}%`,
     barGap: isAlone(columns, stacking) ? '-100%' : '8%',
     itemStyle: {
       borderColor: border ?? (stacking ? look.surface : undefined),
@@ -139,15 +147,17 @@ function drawDots({ model }: Scene, series: SeriesModel, common: Common): Scatte
 }
 
 function drawLabels(scene: Scene, series: SeriesModel) {
-  const { chart, model, look } = scene;
+  const { chart, model, look, layout } = scene;
   const labels = readLabels(model.options, series);
   if (labels.length === 0) return { label: { show: false } };
   const texts = new RichTexts(
     series.points.map((point) => writeLabel(chart, model, point, labels)),
   );
   const canOverlap = labels.some(({ allowOverlap }) => allowOverlap);
+  const { plain } = texts;
   const list = texts.list();
   const { ownColor, ...style } = toLabelStyle(labels, look);
+  const font = `${style.fontWeight} ${style.fontSize}px ${look.font}`;
   const isStacked = isColumn(series) && getStacking(model.options, series) !== undefined;
   const isInside = labels.some(({ inside }) => inside) || series.type === 'bubble' || isStacked;
   return {
@@ -159,21 +169,39 @@ function drawLabels(scene: Scene, series: SeriesModel) {
       position: isInside ? ('inside' as const) : getOutside(model, series),
       formatter: ({ dataIndex }: { dataIndex: number }) => {
         const point = series.points[dataIndex];
-        const isShown = canOverlap || !isStacked || (point && hasRoom(scene, point));
+        const lines = plain[dataIndex]?.split('\n') ?? [];
+        const isShown = canOverlap || !isStacked || (point && hasRoom(scene, point, lines, font));
         return isShown ? (list[dataIndex] ?? '') : '';
       },
       rich: texts.rich,
+      // In a narrow chart they reach over the columns beside theirs.
+      ...(!isInside && { textBorderColor: look.surface, textBorderWidth: 2 }),
     },
-    labelLayout: { hideOverlap: !canOverlap },
+    // Those of the last columns would be cut at the chart's edge.
+    labelLayout: ({ labelRect: { x, width } }: LabelLayoutOptionCallbackParams) => ({
+      hideOverlap: !canOverlap,
+      dx: Math.min(layout.width - x - width, 0),
+    }),
   };
 }
 
 /** Whether a part of a stack is large enough for its label. */
-function hasRoom({ model, layout }: Scene, { series, y, percentage = 0 }: PointModel) {
+function hasRoom(
+  { model, layout: { plot } }: Scene,
+  { series, y, percentage = 0 }: PointModel,
+  lines: string[],
+  font: string,
+) {
   const { min = 0, max = 1 } = series.yAxis ?? {};
   const amount = getStacking(model.options, series) === 'percent' ? percentage : (y ?? 0);
-  const length = model.isLying ? layout.plot.width : layout.plot.height;
-  return (Math.abs(amount) / (max - min)) * length >= LEAST_PART;
+  const share = Math.abs(amount) / (max - min);
+  const count = (series.xAxis?.ticks.length ?? 1) / COLUMN_SHARE;
+  const [width, height] = model.isLying
+    ? [share * plot.width, Math.min(plot.height / count, WIDEST_COLUMN)]
+    : [Math.min(plot.width / count, WIDEST_COLUMN), share * plot.height];
+  return (
+    height >= lines.length * LEAST_PART && lines.every((line) => measureText(line, font) <= width)
+  );
 }
 
 const getOutside = ({ isLying }: ChartModel, series: SeriesModel) =>

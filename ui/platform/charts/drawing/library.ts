@@ -5,10 +5,11 @@ import {
   LegendComponent,
   TooltipComponent,
 } from 'echarts/components';
-import { init, use } from 'echarts/core';
+import { init, setPlatformAPI, use } from 'echarts/core';
 import { LabelLayout } from 'echarts/features';
 import { SVGRenderer } from 'echarts/renderers';
 import LRU from 'zrender/lib/core/LRU.js';
+import { measureText } from './measureText';
 
 let isReady = false;
 
@@ -29,10 +30,17 @@ export function startDrawing(element: HTMLElement | null, width: number, height:
       SVGRenderer,
     ]);
     guardCaches();
+    setPlatformAPI({ measureText: (text, font) => ({ width: measure(text, font) }) });
     isReady = true;
   }
   return init(element, null, { renderer: 'svg', ssr: !element, width, height });
 }
+
+/** By which the package tells how high a line is. Without a font for it, lines would lie on each other. */
+const WIDE_SIGN = '国';
+
+const measure = (text: string, font = '12px sans-serif') =>
+  text === WIDE_SIGN ? Number(/([\d.]+)px/.exec(font)?.[1] ?? 12) : measureText(text, font);
 
 /**
  * The package remembers the widths of texts in plain records, by the texts themselves: a category named

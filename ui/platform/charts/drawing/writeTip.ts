@@ -72,14 +72,15 @@ export function writePlace({ options }: ChartModel, { series, name, category, x,
 function writePoint(chart: Chart, model: ChartModel, point: PointModel) {
   const { series } = point;
   const { lang } = model.options;
-  const { pointFormat, pointFormatter } = getTipOptions(model, point.series);
+  const { pointFormat, pointFormatter, listParts: list } = getTipOptions(model, point.series);
   if (typeof pointFormatter === 'function') {
     return String(pointFormatter({ chart, series, point }) ?? '');
   }
   if (typeof pointFormat === 'string') {
     return formatTemplate(pointFormat, { point, series }, lang);
   }
-  const parts = listParts(model, point).map(
+  const own = typeof list === 'function' && list({ chart, series, point });
+  const parts = (own || listParts(model, point)).map(
     ([label, value]) =>
       `<span class="c-chart-tip__name">${escapeText(label)}</span><b>${escapeText(value)}</b>`,
   );

@@ -9,6 +9,7 @@ import { findPoint } from '../drawing/drawTip';
 import { getAxisTitle, layOut } from '../drawing/layout';
 import { type Drawing, startDrawing } from '../drawing/library';
 import { type Look, readLook } from '../drawing/look';
+import { placeLabel } from '../drawing/placeLabel';
 import type { Scene } from '../drawing/Scene';
 import { getAmountWriter, writePlace } from '../drawing/writeTip';
 import { CHART_INDEX, removeChart } from '../liveCharts';
@@ -476,18 +477,21 @@ export class DrawnChart implements Chart {
   };
 
   /** Labels with buttons stand beside their line, above the drawing. */
-  private placeLabels({ lines }: Scene) {
-    const elements = lines.flatMap(({ line: { label }, x1, y1 }) => {
-      if (!label?.element) return [];
-      const [x, y] = [x1 + (readNumber(label.x) ?? 0), y1 + (readNumber(label.y) ?? 0)];
-      label.element.style.cssText += `;position:absolute;left:${x}px;top:${y}px`;
-      return label.element;
+  private placeLabels({ lines, layout }: Scene) {
+    const placed = lines.flatMap((line) => {
+      const { element } = line.line.label ?? {};
+      return element ? [{ line, element }] : [];
     });
+    const elements = placed.map(({ element }) => element);
     const isSame =
       elements.length === this.labels.childElementCount &&
       elements.every((element, i) => element === this.labels.children[i]);
     // Moving them in the page would take the focus from their buttons.
     if (!isSame) this.labels.replaceChildren(...elements);
+    for (const { line, element } of placed) {
+      element.style.position = 'absolute';
+      Object.assign(element.style, placeLabel(line, layout, element));
+    }
   }
 
   private fillTable(model: ChartModel) {

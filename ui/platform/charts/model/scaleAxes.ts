@@ -18,7 +18,9 @@ export function scaleAxes(model: ChartModel, room: Room) {
     if (axis.type === 'category') scaleCategories(axis, room.state);
   }
   const [x] = model.xAxis;
-  if (x && x.type !== 'category') scaleNumbers(model, x, listPlaces(model, x), room);
+  if (x && x.type !== 'category') {
+    scaleNumbers(model, x, [...listPlaces(model, x), ...listMarks(x)], room);
+  }
 
   const values = model.yAxis.filter(({ type }) => type !== 'category');
   for (const axis of values) scaleNumbers(model, axis, listHeights(model, axis), room);

@@ -1,3 +1,4 @@
+import type { CardSizeOptions } from '../../charts/cards/createCardLayout';
 import type { MetricFormat, PivotSlice, PivotSliceMeasure } from './tableRecords';
 
 /** In the order of the menus. The ids are stored. */
@@ -81,9 +82,18 @@ export interface PivotChartRecord {
   thresholdSettings?: ThresholdSettings;
   /** Metrics that only tips show. */
   tooltipSettings?: { measures?: PivotSliceMeasure[] };
-  /** Which steps its card offers; worked out anew whenever charts are laid out. */
-  sizeOptions?: { widthGrow?: number; widthShrink?: number; heightShrink?: number };
+  /** Worked out anew whenever charts are laid out, whatever is stored. */
+  sizeOptions?: CardSizeOptions;
 }
+
+/** One that the service knows. */
+export type StoredChart = PivotChartRecord & { id: number };
+
+/** Only what is another now: the rest of a chart may have changed elsewhere. */
+export type ChartChange = Partial<PivotChartRecord> & { id: number };
+
+/** Shows the changes at once; rejects with the reason, after taking back what was refused. */
+export type UpdateCharts = (changes: readonly ChartChange[], isReloaded?: boolean) => Promise<void>;
 
 /** With its format, as charts and cards write its values. */
 export interface FormattedMetric extends PivotSliceMeasure {

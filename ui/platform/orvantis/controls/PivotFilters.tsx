@@ -40,8 +40,8 @@ interface PivotFiltersProps {
   metaFields: PivotFieldMapping;
   isReadOnly?: boolean;
   isAddFilterButtonEnabled?: boolean;
-  /** Only fields with a filter have a button. */
-  isHideEmptyFilterPill?: boolean;
+  /** Only fields with a filter have a button, or none where that would be too much. */
+  shownPills?: 'all' | 'filtered' | 'none';
   onOpenPanel: (request: FilterPanelRequest) => void;
 }
 
@@ -52,7 +52,7 @@ export function PivotFilters({
   metaFields,
   isReadOnly,
   isAddFilterButtonEnabled,
-  isHideEmptyFilterPill,
+  shownPills = 'all',
   onOpenPanel,
 }: PivotFiltersProps) {
   const filtersSettings = Object.fromEntries(
@@ -70,10 +70,10 @@ export function PivotFilters({
       filterService,
       metaFields,
     });
-  const shown = isHideEmptyFilterPill ? reportFilters.filter(isFiltered) : reportFilters;
+  const isShown = { all: () => true, filtered: isFiltered, none: () => false }[shownPills];
   return (
     <div className="c-pivot-filters">
-      {shown.map((field) => {
+      {reportFilters.filter(isShown).map((field) => {
         const { uniqueName, caption = uniqueName } = field;
         return (
           <IconButton
@@ -92,7 +92,7 @@ export function PivotFilters({
       })}
       {isAddFilterButtonEnabled && (
         <IconButton
-          iconName="icon-settings"
+          iconName="icon-filter"
           ariaLabel={localize('core.filters')}
           title={localize('core.filters')}
           modifiers="m-monochrome m-small-icon"

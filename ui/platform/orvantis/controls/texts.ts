@@ -1,6 +1,6 @@
 import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  core: { filters: 'Filters' },
+  core: { export: 'Export', filters: 'Filters', print: 'Print' },
   reports: { toggleFullScreen: 'Full screen' },
 });

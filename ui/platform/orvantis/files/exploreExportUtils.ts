@@ -11,8 +11,9 @@ import { PRINTED_TABLE_STYLES, toTableMarkup } from './toTableMarkup';
 /** Of what cards of key figures are made. Drawn charts bring their looks with them. */
 const KPI_CLASSES = ['c-kpi', 'c-card', 'c-featured-content', 'u-visually-hidden'];
 
-/** A threshold's label keeps its words, but its buttons would do nothing. */
+/** A threshold's label has its words, also when it was folded, but its buttons would do nothing. */
 const THRESHOLD_STYLES =
+  '.c-threshold-title>div{display:flex!important}' +
   '.c-threshold-title__close_button_wrapper,.c-threshold-title__info_button_wrapper{display:none!important}';
 
 const KPI_IMAGE = { width: 1000, margin: 40, background: '#f8f8f8' };
@@ -92,7 +93,7 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
   place.inert = true;
   place.style.cssText = 'position:fixed;left:-9999px;top:0';
   const copy = document.createElement('div');
-  copy.style.cssText = `width:${width}px;padding:${margin}px 0;background:${background}`;
+  copy.style.cssText = `width:${width}px;padding:${margin}px;background:${background}`;
   copy.append(...Array.from(cards.children, (child) => child.cloneNode(true)));
   for (const body of copy.querySelectorAll<HTMLElement>('.c-card__body')) {
     body.style.boxShadow = 'none';

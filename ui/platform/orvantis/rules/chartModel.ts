@@ -80,6 +80,18 @@ export function buildChartModel(parts: ModelParts): ChartModel {
   };
 }
 
+/** Until somebody has chosen, a chart shows what its type does. */
+export const getDisplaySettings = (
+  chartType: PivotChartType,
+  { meta }: RawChartData,
+  displaySettings?: ChartDisplaySettings,
+): ChartDisplaySettings => {
+  const { getPivotChartDefaultVisibility } = PIVOT_CHART_TYPE_CONFIG[chartType];
+  const { visibility = getPivotChartDefaultVisibility(meta.rAmount + meta.cAmount) } =
+    displaySettings ?? {};
+  return { ...displaySettings, visibility };
+};
+
 interface NewChart {
   allMeasures: readonly TableFieldDescription[];
   formats: readonly MetricFormat[];

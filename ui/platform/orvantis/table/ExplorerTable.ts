@@ -42,6 +42,7 @@ import {
 import { MetricFormatService } from '../formats/MetricFormatService';
 import { findByUniqueName, upsertInList } from '../rules/exploreUtils';
 import { getActiveMeasures } from '../rules/measureUtils';
+import { filterField, findSliceField } from '../rules/sliceFields';
 import { createChartNames } from './chartNames';
 import { createDrawing } from './createDrawing';
 import type { DrawnTable, PivotAxis, TableDrawing } from './DrawnTable';
@@ -55,15 +56,7 @@ import {
 import { readMember } from './memberTexts';
 import { PopupsService } from './PopupsService';
 import { getPivotSettings } from './pivotSettings';
-import {
-  addCondition,
-  addFormulas,
-  defineMetric,
-  filterField,
-  findSliceField,
-  keepPlaces,
-  sortField,
-} from './sliceChanges';
+import { addCondition, addFormulas, defineMetric, keepPlaces, sortField } from './sliceChanges';
 import { TableApiAdapterService } from './TableApiAdapterService';
 import { TableEvents } from './TableEvents';
 import { TableEventsService } from './TableEventsService';

@@ -1,7 +1,6 @@
 import type { TableReport } from '../contract/TableApi';
 import type {
   PivotCondition,
-  PivotFieldFilter,
   PivotSlice,
   PivotSliceField,
   PivotSliceMeasure,
@@ -13,37 +12,7 @@ import { readFolding, readSorting } from '../engine/storedSlice';
 import { upsertInList } from '../rules/exploreUtils';
 import { getActiveMeasures, isSameMetric } from '../rules/measureUtils';
 import { isNotMeasuresField } from '../rules/pivotChartDataUtils';
-
-const AREAS = ['rows', 'columns', 'reportFilters'] as const;
-
-export const findSliceField = (slice: PivotSlice, uniqueName: string) =>
-  AREAS.flatMap((area) => slice[area] ?? []).find((field) => field.uniqueName === uniqueName);
-
-/** Changes a field wherever it stands. Lists without it stay the same ones. */
-export function changeField(
-  slice: PivotSlice,
-  uniqueName: string,
-  change: (field: PivotSliceField) => PivotSliceField,
-): PivotSlice {
-  const changed: PivotSlice = { ...slice };
-  for (const area of AREAS) {
-    const place = slice[area]?.findIndex((field) => field.uniqueName === uniqueName) ?? -1;
-    const field = slice[area]?.[place];
-    if (field) changed[area] = slice[area]?.with(place, change(field));
-  }
-  return changed;
-}
-
-/** A filter on a field that isn't laid out stands among those of the report. */
-export function filterField(slice: PivotSlice, uniqueName: string, filter?: PivotFieldFilter) {
-  if (!findSliceField(slice, uniqueName)) {
-    const { reportFilters = [] } = slice;
-    return filter ? { ...slice, reportFilters: [...reportFilters, { uniqueName, filter }] } : slice;
-  }
-  return changeField(slice, uniqueName, ({ filter: _, ...field }) =>
-    filter ? { ...field, filter } : field,
-  );
-}
+import { changeField } from '../rules/sliceFields';
 
 /** A metric that was hidden stays so. */
 export function defineMetric(slice: PivotSlice, measure: PivotSliceMeasure): PivotSlice {

@@ -9,6 +9,7 @@ import { useEvent } from '../../core/react/hooks/commonHooks';
 import { DEFAULT_CONTENT_HEIGHT } from '../contract/exploreSettings';
 import type { TableSliceField } from '../contract/TableApi';
 import type { SavedTableView } from '../contract/tableRecords';
+import type { ExportSettings } from '../controls/menuEntries';
 import type { PivotData } from '../engine/PivotData';
 import { PivotGrid, type PivotGridProps } from '../grid/PivotGrid';
 import { withFilterPopover } from '../popups/filters/withFilterPopover';
@@ -22,7 +23,6 @@ import { EmptyPivotArea } from './EmptyPivotArea';
 import { exportTable, printTable } from './exports/exportTable';
 import { type ExploreViewType, InsightsExplorerTableToolbar } from './InsightsExplorerTableToolbar';
 import { listCellActions } from './listCellActions';
-import type { ExportSettings } from './menuEntries';
 import type { HeightChange } from './PivotTableActions';
 import { buildTableActions, type TableAction } from './tableActions';
 import './InsightsExplorerTable.css';
@@ -153,7 +153,9 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
               onFilterButtonClick={props.onFilterButtonClick}
               listMenuEntries={(subject) => (isReadOnly ? [] : listCellActions(tableApi, subject))}
             />
-            {isChart && props.renderChart()}
+            {isChart && (
+              <div className="c-insights-explorer-table__chart">{props.renderChart()}</div>
+            )}
             {isPivotTableEmpty && (
               <EmptyPivotArea
                 isEmptyReportCompleted={isCompleted}

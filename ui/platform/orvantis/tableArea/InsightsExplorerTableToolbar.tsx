@@ -11,7 +11,6 @@ import { PivotFullScreenButton } from '../controls/PivotFullScreenButton';
 import { openFilterPanel } from '../popups/filters/openFilterPanel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { EXPLORE_CONSTANTS, EXPLORE_TRACKING_IDS } from '../rules/exploreConstants';
-import { tableChartSlot } from './chart/tableChartSlot';
 import { type HeightChange, PivotTableActions } from './PivotTableActions';
 import './InsightsExplorerTableToolbar.css';
 import './texts';
@@ -61,35 +60,33 @@ export function InsightsExplorerTableToolbar({
   const isInHost = classicHost.isInClassicHost();
   return (
     <div className="c-explorer-table-toolbar">
-      {tableChartSlot.Chart && (
-        <div className="c-explorer-table-toolbar__views">
-          <StyledButton
-            noPresetStyles
-            buttonClasses="btn-meta low"
-            attrs={{ 'aria-pressed': !chartType }}
-            label={localize('reports.grid')}
-            disabled={isReadOnly}
-            trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.GRID}
-            onClick={() => show()}
-          />
-          <ActionsPopover
-            label={localize('reports.charts')}
-            iconClasses="icon-field-dpd"
-            disabled={isReadOnly}
-          >
-            {Object.values(PIVOT_CHART_TYPES).map((type) => (
-              <StyledButton
-                key={type}
-                iconClasses={PIVOT_CHART_TYPE_CONFIG[type].icon}
-                label={PIVOT_CHART_TYPE_CONFIG[type].displayName}
-                buttonClasses={type === chartType ? 'selected' : ''}
-                trackingId={`CHARTS_${type}`}
-                onClick={() => show(type)}
-              />
-            ))}
-          </ActionsPopover>
-        </div>
-      )}
+      <div className="c-explorer-table-toolbar__views">
+        <StyledButton
+          noPresetStyles
+          buttonClasses="btn-meta low"
+          attrs={{ 'aria-pressed': !chartType }}
+          label={localize('reports.grid')}
+          disabled={isReadOnly}
+          trackingId={EXPLORE_TRACKING_IDS.TABLE_TOOLBAR.GRID}
+          onClick={() => show()}
+        />
+        <ActionsPopover
+          label={localize('reports.charts')}
+          iconClasses="icon-field-dpd"
+          disabled={isReadOnly}
+        >
+          {Object.values(PIVOT_CHART_TYPES).map((type) => (
+            <StyledButton
+              key={type}
+              iconClasses={PIVOT_CHART_TYPE_CONFIG[type].icon}
+              label={PIVOT_CHART_TYPE_CONFIG[type].displayName}
+              buttonClasses={type === chartType ? 'selected' : ''}
+              trackingId={`CHARTS_${type}`}
+              onClick={() => show(type)}
+            />
+          ))}
+        </ActionsPopover>
+      </div>
       <div className="c-explorer-table-toolbar__filters">
         <PivotFilters
           reportFilters={reportFilters}

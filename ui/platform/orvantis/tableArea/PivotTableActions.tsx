@@ -1,13 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useRef, useState } from 'react';
-import { StyledButton } from '../../components/buttons/StyledButton';
+import { CardActions } from '../../charts/cards/CardActions';
 import { ActionsPopoverSeparator } from '../../components/popovers/menus/ActionsPopoverSeparator';
-import { MenuPopover } from '../../components/popovers/menus/MenuPopover';
 import type { MenuItem } from '../../components/popovers/menus/menuLevels';
-import { ResizePanel } from '../../components/sections/ResizePanel';
 import { MIN_TABLE_CONTENT_HEIGHT } from '../contract/exploreSettings';
+import { createEntry } from '../controls/menuEntries';
 import { EXPLORE_ACTION_IDS } from '../rules/exploreConstants';
-import './PivotTableActions.css';
 import './texts';
 
 const { HEIGHT_GROW, HEIGHT_SHRINK } = EXPLORE_ACTION_IDS.CHART_SIZE_ACTIONS;
@@ -31,47 +28,31 @@ export function PivotTableActions({
   isDisabled = false,
   isPivotFullScreen,
 }: PivotTableActionsProps) {
-  const opener = useRef<HTMLButtonElement>(null);
-  const [isResizing, setIsResizing] = useState(false);
-  const sizeItems: MenuItem[] = [
+  const listSizeItems = (adjustSize: () => void): MenuItem[] => [
     { component: ActionsPopoverSeparator, props: { key: 'size_separator' } },
-    {
-      component: StyledButton,
-      props: {
-        key: 'adjustSize',
-        label: localize('core.adjustSize'),
-        noPresetStyles: true,
-        disabled: isPivotFullScreen,
-        onClick: () => setIsResizing(true),
-      },
-    },
+    createEntry({
+      key: 'adjustSize',
+      label: localize('core.adjustSize'),
+      disabled: isPivotFullScreen,
+      onClick: adjustSize,
+    }),
   ];
-  const menuItems = isDisabled ? collapsedActions : [...collapsedActions, ...sizeItems];
+  const buttonsConfig = {
+    HEIGHT_GROW: { onClick: () => onChangeSize(HEIGHT_GROW) },
+    HEIGHT_SHRINK: {
+      onClick: () => onChangeSize(HEIGHT_SHRINK),
+      isDisabled: contentHeight <= MIN_TABLE_CONTENT_HEIGHT,
+    },
+  };
   return (
-    <div className="c-pivot-table-actions">
-      <MenuPopover
-        buttonRef={opener}
-        iconClasses="icon-more-actions"
-        ariaLabel={localize('core.actions')}
-        isUseAriaLabelForTitle
-        disabled={!menuItems.length}
-        menuItems={menuItems}
-      />
-      {!isDisabled && (
-        <ResizePanel
-          isOpened={isResizing && !isPivotFullScreen}
-          openerRef={opener}
-          isWidthResizeDisabled
-          buttonsConfig={{
-            HEIGHT_GROW: { onClick: () => onChangeSize(HEIGHT_GROW) },
-            HEIGHT_SHRINK: {
-              onClick: () => onChangeSize(HEIGHT_SHRINK),
-              isDisabled: contentHeight <= MIN_TABLE_CONTENT_HEIGHT,
-            },
-          }}
-          onClose={() => setIsResizing(false)}
-        />
-      )}
-    </div>
+    <CardActions
+      listItems={(adjustSize) =>
+        isDisabled ? collapsedActions : [...collapsedActions, ...listSizeItems(adjustSize)]
+      }
+      ariaLabel={localize('core.actions')}
+      isUseAriaLabelForTitle
+      isWidthResizeDisabled
+      buttonsConfig={isDisabled || isPivotFullScreen ? null : buttonsConfig}
+    />
   );
 }

@@ -1,15 +1,13 @@
 import { User } from '@tovu/runtime';
-import { useEffect, useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { createChart } from '../../charts/ChartModules';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import type { PivotChartRecord } from '../contract/chartRecords';
 import type { SavedTableView } from '../contract/tableRecords';
 import { copyInSight } from '../files/copyInSight';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
-import { type TableChartProps, tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
 
@@ -18,10 +16,6 @@ beforeEach(() => {
   User.set({
     locale: { group_separator: ',', decimal_separator: '.', currency_code: 'EUR' },
   });
-});
-afterEach(() => {
-  tableChartSlot.Chart = undefined;
-  tableChartSlot.openSettings = undefined;
 });
 
 const EXPORT_SETTINGS = {
@@ -188,35 +182,22 @@ test('each field of the filters leads to all of them', async () => {
   await expect.element(panel.getByRole('combobox', { name: 'Project' })).toHaveValue('Website');
 });
 
-/** Draws what it is told, without the explorer's own touches. */
-function PlainChart({ containerId, chartModel, error, onChartRendered }: TableChartProps) {
-  useEffect(() => {
-    const chartContainer = document.getElementById(containerId);
-    if (!chartContainer || !chartModel?.data) return undefined;
-    const chart = createChart({ chartContainer, chartOptions: chartModel.data });
-    if (chart) onChartRendered(chart);
-    return () => chart?.destroy();
-  });
-  return error ? <p>{error.template}</p> : <div id={containerId} style={{ height: 300 }} />;
-}
-
 const CHART_SLICE = {
   rows: [{ uniqueName: 'Department' }],
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
 };
 
 test('the table becomes a chart, which follows it and is saved as it is', async () => {
-  tableChartSlot.Chart = PlainChart;
-  tableChartSlot.openSettings = ({ chart, onUpdatePivotChart }) => {
-    expect(chart.chart.type).toBe('column');
-    return onUpdatePivotChart([{ name: 'Hours of all' }]);
-  };
   const { tableApi, onSaveChart } = await open({ tableViewData: { slice: CHART_SLICE } });
   await press('Charts');
   await choose('Vertical bar');
   await vi.waitFor(() => expect(document.querySelector('#ieTableChart svg')).not.toBeNull());
   await press('Actions');
   await choose('Edit chart');
+  const panel = page.getByRole('dialog', { name: 'Edit chart' });
+  await userEvent.fill(panel.getByRole('textbox', { name: 'Title' }), 'Hours of all');
+  await userEvent.click(panel.getByRole('button', { name: 'Save' }));
+  await expect.element(panel).not.toBeInTheDocument();
   await press('Actions');
   await choose('Save chart');
   expect(onSaveChart.mock.lastCall?.[0]).toMatchObject({

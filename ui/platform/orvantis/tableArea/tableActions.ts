@@ -1,8 +1,8 @@
 import { localize } from '@tovu/i18n';
 import type { MenuItem } from '../../components/popovers/menus/menuLevels';
 import type { TableApi } from '../contract/TableApi';
+import { createEntry, createExportEntries, type ExportSettings } from '../controls/menuEntries';
 import { EXPLORE_ACTION_IDS } from '../rules/exploreConstants';
-import { createEntry, createExportEntries, type ExportSettings } from './menuEntries';
 import './texts';
 
 const { TABLE_EXPORT_TYPES, TABLE_TOOLBAR_ACTIONS } = EXPLORE_ACTION_IDS;

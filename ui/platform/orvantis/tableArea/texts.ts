@@ -5,8 +5,6 @@ export const texts = addTexts({
   core: {
     actions: 'Actions',
     adjustSize: 'Adjust size',
-    export: 'Export',
-    print: 'Print',
   },
   insights_explorer: {
     contextMenu: { filter: 'Filter by {0}' },

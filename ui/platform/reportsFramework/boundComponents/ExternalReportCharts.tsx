@@ -3,9 +3,9 @@ import { SidePanelService } from '../../components/popups/SidePanelService';
 import { debounce } from '../../core/async/functionUtils';
 import { classNames } from '../../core/dom/domUtils';
 import type { ReportChartSetting } from '../reportCharts/model/chartRecords';
-import { getChartSpan } from '../reportCharts/model/getChartSpan';
 import {
   type ChartResizePayload,
+  getChartSpan,
   layoutChartSettings,
 } from '../reportCharts/model/layoutChartSettings';
 import {

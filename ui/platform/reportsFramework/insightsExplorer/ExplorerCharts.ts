@@ -1,5 +1,5 @@
 import { ObservableValue } from '../../core/collections/ObservableValue';
-import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import type { ChartChange, PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import type { ChartsViewSettings } from '../../orvantis/contract/explorerRecords';
 import {
   createExplorerChart,
@@ -8,9 +8,6 @@ import {
   updateExplorerChart,
   updateExplorerChartsView,
 } from '../../orvantis/contract/InsightExplorerApi';
-
-/** Only what is another now: the rest of a chart may have changed elsewhere. */
-export type ChartChange = Partial<PivotChartRecord> & { id: number };
 
 type Charts = readonly PivotChartRecord[];
 

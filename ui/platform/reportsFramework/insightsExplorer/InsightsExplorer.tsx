@@ -12,16 +12,20 @@ import { classicHost } from '../../core/navigation/classicHost';
 import { useEvent, useObservableValue } from '../../core/react/hooks/commonHooks';
 import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { openManageCharts } from '../../orvantis/chartSettings/openManageCharts';
-import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
+import { ChartsListContainer } from '../../orvantis/charts/ChartsListContainer';
+import type {
+  ChartChange,
+  PivotChartRecord,
+  UpdateCharts,
+} from '../../orvantis/contract/chartRecords';
 import { MAX_CHARTS_PER_REPORT } from '../../orvantis/contract/exploreSettings';
 import { PivotFullScreenButton } from '../../orvantis/controls/PivotFullScreenButton';
 import { EXPLORE_TRACKING_IDS } from '../../orvantis/rules/exploreConstants';
 import { printExplorer } from '../../orvantis/tableArea/exports/exportTable';
 import { InsightsExplorerTableContainer } from '../../orvantis/tableArea/InsightsExplorerTableContainer';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import { type ChartChange, ExplorerCharts } from './ExplorerCharts';
+import { ExplorerCharts } from './ExplorerCharts';
 import { describeRows, ExplorerLoading, NothingToExplore } from './ExplorerLoading';
-import { explorerParts } from './explorerParts';
 import { HeaderOfAnswers } from './guidedAnalysis/HeaderOfAnswers';
 import { GuidedAnalysisButton } from './guidedAnalysisButton/GuidedAnalysisButton';
 import { openGuidedAnalysis } from './guidedAnalysisButton/openGuidedAnalysis';
@@ -85,7 +89,6 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   });
 
-  const { ChartsList } = explorerParts;
   const { reportData, pivotView, exportSettings } = data ?? {};
   const title = reportTitle || reportData?.reportTitle;
   const hasRows = Boolean(reportData?.data.rowCount);
@@ -111,6 +114,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
       }),
     );
   };
+  const updateCharts: UpdateCharts = useEvent((...change) => charts.update(...change));
   const saveChart = (chart: PivotChartRecord) =>
     saveWithProgress(charts.create(chart), {
       progressKey: 'reports.chartSaving',
@@ -221,18 +225,17 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 onSavePivotTable={table.save}
                 onSaveChart={saveChart}
               />
-              {ChartsList && !isTableFullScreen && (
-                <ChartsList
-                  {...{ tableApi, exportSettings, isReadOnly, isContentDirty, spotlightId }}
+              {!isTableFullScreen && (
+                <ChartsListContainer
+                  {...{ tableApi, exportSettings, isReadOnly, spotlightId }}
                   charts={shownCharts}
                   isChartSettingsLoading={!isReportCompleted}
                   metaFields={reportData.metaFields}
                   formats={table.savedFormats}
                   isChartsListFullScreen={isChartsFullScreen}
                   onToggleIsChartsListFullScreen={() => toggleFullScreen('CHARTS')}
-                  onSetIsContentDirty={table.setIsContentDirty}
                   onToggleSpotlight={toggleSpotlight}
-                  onUpdatePivotChart={(...change) => charts.update(...change)}
+                  onUpdatePivotChart={updateCharts}
                   onSelectCharts={() =>
                     openManageCharts({
                       tableApi,

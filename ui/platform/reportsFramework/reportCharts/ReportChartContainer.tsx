@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ChartPrintService } from '../../charts/cards/ChartPrintService';
+import { ChartsViewMode } from '../../charts/cards/ChartsViewModes';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { EmptyNotice } from '../../components/messages/EmptyNotice';
@@ -11,7 +12,6 @@ import { classNames } from '../../core/dom/domUtils';
 import { explainFailure } from '../../core/http/explainFailure';
 import { useEvent, usePrevious } from '../../core/react/hooks/commonHooks';
 import type { ReportApiProps } from '../api/ReportApiProps';
-import { ChartsViewMode } from '../model/ChartsViewMode';
 import { withFullScreenAPI } from '../widgets/withFullScreenAPI';
 import { ChartGrid } from './area/ChartGrid';
 import { openChartForm } from './area/openChartForm';

@@ -2,9 +2,8 @@ import { localize } from '@tovu/i18n';
 import { ActionsPopoverSeparator } from '../../../components/popovers/menus/ActionsPopoverSeparator';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { MAX_CHARTS_PER_REPORT } from '../../contract/exploreSettings';
+import { createEntry, createExportEntries, type ExportSettings } from '../../controls/menuEntries';
 import { EXPLORE_ACTION_IDS } from '../../rules/exploreConstants';
-import { createEntry, createExportEntries, type ExportSettings } from '../menuEntries';
-import { tableChartSlot } from './tableChartSlot';
 import '../texts';
 
 const { CHART_EXPORT_TYPES, TABLE_CHART_ACTIONS } = EXPLORE_ACTION_IDS;
@@ -28,11 +27,6 @@ export function buildTableChartActions({
   onAction,
 }: TableChartMenu): MenuItem[] {
   const { SAVE_CHART, ADD_CHART_TO_THE_PAGE, EDIT_CHART } = TABLE_CHART_ACTIONS;
-  const edit = createEntry({
-    key: 'edit_chart',
-    label: localize('reports.editChartSettings'),
-    onClick: () => onAction(EDIT_CHART),
-  });
   return [
     { component: ActionsPopoverSeparator, props: { key: 'first_separator' } },
     createEntry({
@@ -47,7 +41,11 @@ export function buildTableChartActions({
       disabled: isShowMessage || visibleChartsCount >= MAX_CHARTS_PER_REPORT,
       onClick: () => onAction(ADD_CHART_TO_THE_PAGE),
     }),
-    ...(tableChartSlot.openSettings ? [edit] : []),
+    createEntry({
+      key: 'edit_chart',
+      label: localize('reports.editChartSettings'),
+      onClick: () => onAction(EDIT_CHART),
+    }),
     ...createExportEntries({
       exportSettings,
       types: CHART_EXPORT_TYPES,

@@ -3,8 +3,7 @@ import type { ChartOptions } from '../../../charts/ChartOptions';
 import type { RawChartData } from '../../contract/chartData';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
-import { buildChartModel, type ChartModel } from '../../rules/chartModel';
-import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import { buildChartModel, type ChartModel, getDisplaySettings } from '../../rules/chartModel';
 import { getChartWarning } from '../../rules/chartWarning';
 import { getActiveMeasures } from '../../rules/measureUtils';
 
@@ -76,29 +75,19 @@ function createModel(
   { slice, displaySettings, thresholdSettings = {}, tooltipSettings }: TableChartSettings,
 ): ChartModel {
   const { metaFields, formats } = tableApi.getDataModel();
-  const { rAmount, cAmount } = rawData.meta;
-  const { getPivotChartDefaultVisibility } = PIVOT_CHART_TYPE_CONFIG[chartType];
-  const visibility = getPivotChartDefaultVisibility(rAmount + cAmount);
   const shown = slice ?? tableApi.getReport().slice;
   return buildChartModel({
     chartType,
-    data: chartType.includes('drillable') ? withRoomForWayBack(data) : data,
+    data,
     rawData,
     slice: { ...shown, measures: getActiveMeasures(shown.measures) },
     allMetrics: tableApi.getAllMeasures(),
     metaFields,
     formats,
     savedChartSettings: {
-      displaySettings: displaySettings ?? { visibility },
+      displaySettings: getDisplaySettings(chartType, rawData, displaySettings),
       thresholdSettings,
       tooltipSettings,
     },
   });
 }
-
-/** The button that leads up again stands above the bars. */
-const withRoomForWayBack = (data: ChartOptions): ChartOptions => ({
-  ...data,
-  chart: { ...data.chart, spacing: [40, 15, 20, 20] },
-  drilldown: { ...data.drilldown, drillUpButton: { position: { x: 0, y: -40 } } },
-});

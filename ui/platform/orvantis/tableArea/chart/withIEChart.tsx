@@ -2,18 +2,18 @@ import { type ReactNode, useRef } from 'react';
 import type { Chart } from '../../../charts/Chart';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { wrapper } from '../../../core/react/wrapper';
-import { saveFile } from '../../../services/files/saveFile';
+import { openChartSettings } from '../../chartSettings/openChartSettings';
+import { InsightsExplorerChart } from '../../charts/draw/InsightsExplorerChart';
+import { exportChart } from '../../charts/exportChart';
 import type { PivotChartRecord, PivotChartType } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
+import type { ExportSettings } from '../../controls/menuEntries';
 import { ExplorePrintService } from '../../files/ExplorePrintService';
-import { exportElementAsHtml, exportKpiAsPng } from '../../files/exploreExportUtils';
 import { followExport } from '../../files/followExport';
 import { buildChartRecord } from '../../rules/chartModel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
 import { getDefaultExportTitle } from '../../rules/exportTitles';
-import type { ExportSettings } from '../menuEntries';
 import { buildTableChartActions, type TableChartAction } from './tableChartActions';
-import { tableChartSlot } from './tableChartSlot';
 import { type TableChartSettings, useTableChart } from './useTableChart';
 
 interface WithTableChart {
@@ -74,9 +74,8 @@ export const withIEChart = wrapper(
     const edit = () => {
       const record = buildRecord(true, chartModel?.savedChartSettings?.displaySettings);
       if (!record) return;
-      tableChartSlot.openSettings?.({
+      void openChartSettings({
         chart: record,
-        chartModel,
         tableApi,
         onUpdatePivotChart: async ([change]) => {
           const { chart, slice, name, ...edited } = { ...record, ...change };
@@ -90,10 +89,9 @@ export const withIEChart = wrapper(
       if (action === 'EDIT_CHART') edit();
       else if (action === 'SAVE_CHART') save(false);
       else if (action === 'ADD_CHART_TO_THE_PAGE') save(true);
-      else if (chartType) void followExport(exportChart(action, chartType, drawn.current));
+      else if (chartType) void followExport(saveOrPrintChart(action, chartType, drawn.current));
     };
 
-    const { Chart: TableChart } = tableChartSlot;
     return {
       chartType,
       onChartTypeChange: tableChart.onChartTypeChange,
@@ -103,38 +101,31 @@ export const withIEChart = wrapper(
         exportSettings,
         onAction: act,
       }),
-      renderChart: () =>
-        TableChart && (
-          <TableChart
-            isIeTable
-            containerId={CONTAINER_ID}
-            chartModel={chartModel}
-            error={chartWarning}
-            onChartRendered={(chart) => {
-              drawn.current = chart;
-            }}
-          />
-        ),
+      renderChart: () => (
+        <InsightsExplorerChart
+          containerId={CONTAINER_ID}
+          chartModel={chartModel}
+          error={chartWarning}
+          onChartRendered={(chart) => {
+            drawn.current = chart;
+          }}
+        />
+      ),
     };
   },
 );
 
-async function exportChart(
+async function saveOrPrintChart(
   action: 'PRINT' | 'HTML' | 'IMAGE',
   chartType: PivotChartType,
   chart?: Chart,
 ) {
-  const place = `#${CONTAINER_ID}`;
-  const { chartNameForPrint, isLibraryChart } = PIVOT_CHART_TYPE_CONFIG[chartType];
-  const name = getDefaultExportTitle({ isEscapeSpecialChart: true });
+  const selector = `#${CONTAINER_ID}`;
   if (action === 'PRINT') {
-    await ExplorePrintService.printChart(place, chart, chartNameForPrint);
-  } else if (action === 'HTML') {
-    const selector = isLibraryChart ? place : `${place} .c-kpi-chart`;
-    await exportElementAsHtml({ selector, filename: `${name}.html`, type: chartType });
-  } else if (!isLibraryChart) {
-    await exportKpiAsPng(place, name);
-  } else if (chart) {
-    await saveFile(await chart.toPng(), `${name}.png`);
+    const { chartNameForPrint } = PIVOT_CHART_TYPE_CONFIG[chartType];
+    await ExplorePrintService.printChart(selector, chart, chartNameForPrint);
+  } else {
+    const name = getDefaultExportTitle({ isEscapeSpecialChart: true });
+    await exportChart({ type: action, chartType, selector, name });
   }
 }

@@ -1,8 +1,9 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useRef } from 'react';
+import type { ChartsViewMode } from '../../../charts/cards/ChartsViewModes';
+import { useFocusAfterRemoval } from '../../../charts/cards/useFocusAfterRemoval';
 import { classNames } from '../../../core/dom/domUtils';
-import type { ChartsViewMode } from '../../model/ChartsViewMode';
 import type { ReportChartSetting } from '../model/chartRecords';
-import { getChartSpan } from '../model/getChartSpan';
+import { getChartSpan } from '../model/layoutChartSettings';
 import { ReportChartCardContainer, type ReportChartCardProps } from '../ReportChartCardContainer';
 
 interface ChartGridProps {
@@ -45,20 +46,4 @@ export function ChartGrid({
       })}
     </ul>
   );
-}
-
-/** Who takes a chart away by keyboard goes on at the next one. */
-function useFocusAfterRemoval(
-  list: { readonly current: HTMLElement | null },
-  charts: readonly ReportChartSetting[],
-) {
-  const former = useRef(charts);
-  useLayoutEffect(() => {
-    const ids = new Set(charts.map(({ id }) => id));
-    const gone = former.current.findIndex(({ id }) => !ids.has(id));
-    former.current = charts;
-    if (gone === -1 || document.activeElement !== document.body) return;
-    const card = list.current?.children[Math.min(gone, charts.length - 1)];
-    card?.querySelector<HTMLElement>('.c-chart-card__actions button')?.focus();
-  });
 }

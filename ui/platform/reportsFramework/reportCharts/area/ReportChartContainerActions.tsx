@@ -1,5 +1,6 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
+import { type ChartsViewMode, ChartsViewModes } from '../../../charts/cards/ChartsViewModes';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
@@ -7,7 +8,6 @@ import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import { Device } from '../../../core/shell/Device';
 import { createSeparator } from '../../header/actions/reportActions';
-import { ChartsViewMode } from '../../model/ChartsViewMode';
 import './texts';
 
 export interface ChartsActions {
@@ -29,8 +29,6 @@ interface ReportChartContainerActionsProps extends ChartsActions {
 }
 
 const IDS = {
-  LIST_VIEW: 'c70d05e4-9681-41f2-a426-c89f0d11cfa3',
-  GRID_VIEW: 'bc3aa133-5fb7-4d4a-b03f-50a0eef499e9',
   FULL_SCREEN: 'fb1924a2-53ff-428a-bd28-868de206b3c0',
   PRINT: 'c83ef745-6333-47c3-9640-34043e8ecd41',
   RECOMMEND_CHARTS: '4b308fb3-a43a-4cc2-a51f-91b21fcfc26d',
@@ -47,7 +45,7 @@ export function ReportChartContainerActions(props: ReportChartContainerActionsPr
       {!isNarrow && (
         <h2 className="c-report-chart-actions-bar__title">{localize('reports.charts')}</h2>
       )}
-      {isChartFullScreen && <ViewModes {...props} />}
+      {isChartFullScreen && <ChartsViewModes {...props} />}
       {props.isFullScreenEnabled && (
         <IconButton
           iconName={isChartFullScreen ? 'icon-minimize' : 'icon-full-screen'}
@@ -60,25 +58,6 @@ export function ReportChartContainerActions(props: ReportChartContainerActionsPr
       )}
       {isNarrow ? <ActionsMenu {...props} /> : <ActionButtons {...props} />}
     </div>
-  );
-}
-
-function ViewModes({ chartsViewMode, onViewModeChange }: ReportChartContainerActionsProps) {
-  const drawMode = (mode: ChartsViewMode, iconName: string, key: string, trackingId: string) => (
-    <IconButton
-      {...{ iconName, trackingId }}
-      ariaLabel={localize(key)}
-      title={localize(key)}
-      aria-pressed={chartsViewMode === mode}
-      modifiers={chartsViewMode === mode ? 'm-active' : undefined}
-      onClick={() => onViewModeChange(mode)}
-    />
-  );
-  return (
-    <>
-      {drawMode(ChartsViewMode.LIST, 'icon-list-view', 'reports.listView', IDS.LIST_VIEW)}
-      {drawMode(ChartsViewMode.GRID, 'icon-grid-view', 'reports.gridView', IDS.GRID_VIEW)}
-    </>
   );
 }
 

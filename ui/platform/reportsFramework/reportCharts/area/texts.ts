@@ -8,8 +8,6 @@ export const texts = addTexts({
     createACopy: 'Save a copy of the chart',
     createChart: 'New chart',
     editChart: 'Edit chart',
-    gridView: 'Side by side',
-    listView: 'One below the other',
     manageCharts: 'Manage charts',
     noChartsToRecommend: 'There is nothing more to suggest for this view.',
     recommendCharts: 'Suggest charts',

@@ -1,3 +1,4 @@
+import type { CardSizeOptions } from '../../../charts/cards/createCardLayout';
 import type { ChartType } from '../../../charts/chartTypeCatalog';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
 import type { ReportColumnFilter } from '../../model/reportRecords';
@@ -67,19 +68,10 @@ export interface ReportChartSetting extends ChartSettingDto {
   _links?: { update?: string; delete?: string; page_link?: string };
 
   // Only here, never sent.
-  sizeOptions?: ChartSizeOptions;
+  sizeOptions?: CardSizeOptions;
   errorMessage?: string;
   /** The chart couldn't be read whole: why. `getChartSettingDetailById` is another try. */
   loadFailure?: unknown;
-}
-
-/** Where a chart stands among the others. 0 disables a button. */
-export interface ChartSizeOptions {
-  widthGrow?: 0;
-  widthShrink?: 0;
-  heightShrink?: 0 | 1;
-  /** The height with which it is drawn: that of the tallest in its row. */
-  height?: number;
 }
 
 /** A column that charts can be made of. */

@@ -1,16 +1,12 @@
 import { localize } from '@tovu/i18n';
-import { useEffect, useRef, useState } from 'react';
+import { CardActions } from '../../../charts/cards/CardActions';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
-import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';
 import type { MenuItem } from '../../../components/popovers/menus/menuLevels';
-import { ResizePanel } from '../../../components/sections/ResizePanel';
-import type { ResizeButtonsConfig } from '../../../components/sections/sectionSizes';
 import { useIsMobileBreakpoint } from '../../../core/react/hooks/modifierHooks';
 import type { ReportChartSetting } from '../model/chartRecords';
-import { type ChartResizePayload, getChartHeight } from '../model/layoutChartSettings';
+import { type ChartResizePayload, listSizeButtons } from '../model/layoutChartSettings';
 import { mayDeleteChart, mayUpdateChart } from './chartRights';
-import './ReportChartCardActions.css';
 import './texts';
 
 const REPORT_CHART_CARD_TRACKING_IDS = {
@@ -45,14 +41,7 @@ export function ReportChartCardActions({
   onDelete,
   onChartResize,
 }: ChartActionsProps) {
-  const opener = useRef<HTMLButtonElement>(null);
-  const [isResizing, setIsResizing] = useState(false);
   const isNarrow = useIsMobileBreakpoint();
-  const root = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    // The charts may scroll by themselves, and end below its button.
-    if (isResizing) root.current?.lastElementChild?.scrollIntoView({ block: 'nearest' });
-  }, [isResizing]);
   const mayUpdate = mayUpdateChart(chartSetting);
   const mayDelete = mayDeleteChart(chartSetting);
   const ids = REPORT_CHART_CARD_TRACKING_IDS;
@@ -79,51 +68,23 @@ export function ReportChartCardActions({
       disabled: !isAllowed,
     },
   });
-  const menuItems = [
+  const listItems = (adjustSize: () => void) => [
     toItem(
       isSystemDefined ? 'actions.saveACopy' : 'actions.edit',
       ...([mayUpdate, ids.EDIT_CLONE_CHART, onEdit] as const),
     ),
-    toItem('core.adjustSize', mayUpdate, ids.RESIZE_CHART, () => setIsResizing(true)),
+    toItem('core.adjustSize', mayUpdate, ids.RESIZE_CHART, adjustSize),
     ...(onHide ? [toItem('core.hide', mayUpdate, ids.HIDE_CHART, onHide)] : []),
     ...(isSystemDefined ? [] : [toItem('actions.delete', mayDelete, ids.DELETE_CHART, onDelete)]),
   ];
   return (
-    <div ref={root} className="c-report-chart-actions">
-      <MenuPopover
-        buttonRef={opener}
-        iconClasses="icon-more-actions"
-        ariaLabel={label}
-        disabled={isViewLocked}
-        menuItems={menuItems}
-        trackingId={ids.MORE_ACTIONS}
-      />
-      <ResizePanel
-        isOpened={isResizing}
-        openerRef={opener}
-        isWidthResizeDisabled={isNarrow || visibleChartsLength === 1}
-        buttonsConfig={buildResizeButtons(chartSetting, onChartResize)}
-        onClose={() => setIsResizing(false)}
-      />
-    </div>
+    <CardActions
+      listItems={listItems}
+      ariaLabel={label}
+      disabled={isViewLocked}
+      trackingId={ids.MORE_ACTIONS}
+      isWidthResizeDisabled={isNarrow || visibleChartsLength === 1}
+      buttonsConfig={listSizeButtons(chartSetting, (resize) => onChartResize?.(resize))}
+    />
   );
-}
-
-function buildResizeButtons(
-  chart: ReportChartSetting,
-  onChartResize: ChartActionsProps['onChartResize'],
-): ResizeButtonsConfig {
-  const { id, report_chart_width: width = 1, sizeOptions } = chart;
-  const height = getChartHeight(chart);
-  const toButton = (
-    field: ChartResizePayload['field'],
-    value: number,
-    isDisabled: boolean = false,
-  ) => ({ isDisabled, onClick: () => onChartResize?.({ id, field, value }) });
-  return {
-    WIDTH_GROW: toButton('report_chart_width', width + 1, sizeOptions?.widthGrow === 0),
-    WIDTH_SHRINK: toButton('report_chart_width', width - 1, sizeOptions?.widthShrink === 0),
-    HEIGHT_GROW: toButton('report_chart_height', height + 1),
-    HEIGHT_SHRINK: toButton('report_chart_height', height - 1, sizeOptions?.heightShrink === 0),
-  };
 }

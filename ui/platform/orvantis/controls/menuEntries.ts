@@ -15,6 +15,7 @@ interface Entry {
   key: string;
   label: string;
   disabled?: boolean;
+  buttonClasses?: string;
   onClick: () => void;
 }
 

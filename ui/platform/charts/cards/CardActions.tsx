@@ -1,0 +1,51 @@
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { MenuPopover, type MenuPopoverProps } from '../../components/popovers/menus/MenuPopover';
+import type { MenuItem } from '../../components/popovers/menus/menuLevels';
+import { ResizePanel } from '../../components/sections/ResizePanel';
+import './CardActions.css';
+
+interface CardActionsProps
+  extends Pick<
+      MenuPopoverProps,
+      'ariaLabel' | 'disabled' | 'isUseAriaLabelForTitle' | 'trackingId'
+    >,
+    Pick<ComponentProps<typeof ResizePanel>, 'buttonsConfig' | 'isWidthResizeDisabled'> {
+  /** Gets what opens the panel of sizes. */
+  listItems: (adjustSize: () => void) => readonly MenuItem[];
+}
+
+/** The menu of a card, and the panel in which it gets another size. */
+export function CardActions({
+  listItems,
+  buttonsConfig,
+  isWidthResizeDisabled,
+  disabled,
+  ...menuProps
+}: CardActionsProps) {
+  const root = useRef<HTMLDivElement>(null);
+  const opener = useRef<HTMLButtonElement>(null);
+  const [isResizing, setIsResizing] = useState(false);
+  useEffect(() => {
+    // The cards may scroll by themselves, and end below its button.
+    if (isResizing) root.current?.lastElementChild?.scrollIntoView({ block: 'nearest' });
+  }, [isResizing]);
+  const menuItems = listItems(() => setIsResizing(true));
+  return (
+    <div ref={root} className="c-chart-card-menu">
+      <MenuPopover
+        {...menuProps}
+        buttonRef={opener}
+        iconClasses="icon-more-actions"
+        disabled={disabled || !menuItems.length}
+        menuItems={menuItems}
+      />
+      <ResizePanel
+        isOpened={isResizing}
+        openerRef={opener}
+        isWidthResizeDisabled={isWidthResizeDisabled}
+        buttonsConfig={buttonsConfig}
+        onClose={() => setIsResizing(false)}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,17 @@
+import { useLayoutEffect, useRef } from 'react';
+
+/** Who takes a card away by keyboard goes on at the next one. */
+export function useFocusAfterRemoval(
+  list: { readonly current: HTMLElement | null },
+  cards: readonly { id?: unknown }[],
+) {
+  const former = useRef(cards);
+  useLayoutEffect(() => {
+    const ids = new Set(cards.map(({ id }) => id));
+    const gone = former.current.findIndex(({ id }) => !ids.has(id));
+    former.current = cards;
+    if (gone === -1 || document.activeElement !== document.body) return;
+    const card = list.current?.children[Math.min(gone, cards.length - 1)];
+    card?.querySelector<HTMLElement>('.c-chart-card__actions button')?.focus();
+  });
+}

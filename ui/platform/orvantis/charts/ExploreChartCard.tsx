@@ -1,0 +1,108 @@
+import { localize } from '@tovu/i18n';
+import { memo, useMemo, useState } from 'react';
+import { ChartCard } from '../../charts/cards/ChartCard';
+import { Spinner } from '../../components/display/Spinner';
+import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
+import { FailureNotice } from '../../components/messages/FailureNotice';
+import type { StoredChart, UpdateCharts } from '../contract/chartRecords';
+import type { PivotFieldMapping } from '../contract/fieldMapping';
+import type { TableApi } from '../contract/TableApi';
+import type { MetricFormat } from '../contract/tableRecords';
+import type { ExportSettings } from '../controls/menuEntries';
+import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
+import { getChartWarning } from '../rules/chartWarning';
+import { heightUnitsToPx } from '../rules/exploreUtils';
+import { ChartCardMenu } from './ChartCardMenu';
+import { ChartFilters } from './ChartFilters';
+import { ChartGridView } from './ChartGridView';
+import { chartLayout, type ResizeChart } from './chartLayout';
+import { InsightsExplorerChart } from './draw/InsightsExplorerChart';
+import { getChartSelector } from './getChartSelector';
+import { useChartModel } from './useChartModel';
+import { type ChartCardView, ViewSwitcherActions } from './ViewSwitcherActions';
+import './texts';
+
+export interface ExploreChartCardProps {
+  /** With the sizes that it has among the others. */
+  chart: StoredChart;
+  tableApi: TableApi;
+  metaFields: PivotFieldMapping;
+  /** As they are saved with the table. */
+  formats: readonly MetricFormat[];
+  exportSettings: ExportSettings;
+  isReadOnly: boolean;
+  isSpotlighted: boolean;
+  /** Charts stand side by side, so that another width can be seen. */
+  isDisplayAdjustWidthButton: boolean;
+  /** Without an id, no chart stands out. */
+  onToggleSpotlight: (chartId?: number) => void;
+  onChartResize: ResizeChart;
+  onUpdatePivotChart: UpdateCharts;
+}
+
+/** A stored chart, as it is drawn or as its numbers. */
+export const ExploreChartCard = memo(function ExploreChartCard(props: ExploreChartCardProps) {
+  const { chart, tableApi, isReadOnly } = props;
+  const { chartModel, hasFailed, tryAgain } = useChartModel(props);
+  const warning = useMemo(() => chartModel && getChartWarning(chartModel), [chartModel]);
+  const [viewType, setViewType] = useState<ChartCardView>(chart.viewType ?? 'chart');
+  const hasChart = Boolean(chartModel) && !warning;
+  const isGrid = viewType === 'grid' && hasChart;
+  const height = heightUnitsToPx(chartLayout.getHeight(chart));
+
+  const drawFilters = (shown: 'button' | 'pills') =>
+    chartModel && (
+      <ChartFilters
+        {...{ shown, chart, chartModel, tableApi, isReadOnly }}
+        onChange={(change) => props.onUpdatePivotChart([{ id: chart.id, ...change }])}
+      />
+    );
+  return (
+    <div
+      data-print={hasChart}
+      data-chart-name={
+        isGrid ? viewType : PIVOT_CHART_TYPE_CONFIG[chart.chart.type].chartNameForPrint
+      }
+    >
+      <ChartCard
+        title={chart.name}
+        className={isGrid ? 'm-grid-view' : undefined}
+        renderFilters={() => drawFilters('pills')}
+        renderActions={() => (
+          <div className="c-explore-chart-actions">
+            {drawFilters('button')}
+            <ViewSwitcherActions
+              viewType={viewType}
+              isDisabled={isReadOnly || !hasChart}
+              onChange={setViewType}
+            />
+            <ChartCardMenu {...props} {...{ chartModel, isGrid }} isShowMessage={!hasChart} />
+          </div>
+        )}
+      >
+        <ErrorBoundary>
+          {isGrid && chartModel ? (
+            <ChartGridView {...{ chartModel, height }} chartId={chart.id} />
+          ) : (
+            <div className="c-chart-facade" style={{ height }}>
+              {hasFailed && (
+                <FailureNotice
+                  title={localize('insights_explorer.chartFailed')}
+                  onTryAgain={tryAgain}
+                >
+                  {localize('insights_explorer.chartFailedText')}
+                </FailureNotice>
+              )}
+              {!chartModel && !hasFailed && <Spinner />}
+              <InsightsExplorerChart
+                containerId={getChartSelector(chart).slice(1)}
+                chartModel={chartModel}
+                error={warning}
+              />
+            </div>
+          )}
+        </ErrorBoundary>
+      </ChartCard>
+    </div>
+  );
+});

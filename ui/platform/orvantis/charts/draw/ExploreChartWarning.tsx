@@ -1,0 +1,26 @@
+import { localize } from '@tovu/i18n';
+import { WarningInlineAlert } from '../../../components/messages/InlineAlert';
+import { PIVOT_CHART_TYPES } from '../../contract/chartRecords';
+import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
+import type { ChartWarning } from '../../rules/chartWarning';
+import './ExploreChartWarning.css';
+import './texts';
+
+/** Stands in place of a chart that can't be drawn. */
+export const ExploreChartWarning = ({ warning }: { warning: ChartWarning }) => (
+  <div className="c-insights-explorer-chart-error">
+    <WarningInlineAlert>{describeChartWarning(warning)}</WarningInlineAlert>
+  </div>
+);
+
+/** Says what the type of the chart is called and needs at least. */
+export function describeChartWarning({ type, template }: ChartWarning) {
+  const { displayName, minDimensions, minMetrics } = PIVOT_CHART_TYPE_CONFIG[type];
+  const parts = [
+    type === PIVOT_CHART_TYPES.KPI ? displayName : displayName.toLowerCase(),
+    ...[minDimensions, minMetrics].map((least) =>
+      localize('charts.chartWarningMessagePhrase', [least]),
+    ),
+  ];
+  return template.replace(/\{([012])\}/g, (_, place) => parts[Number(place)] ?? '');
+}

@@ -1,0 +1,21 @@
+import type { ChartOptions } from '../../../charts/ChartOptions';
+import { mergeOptions } from '../../../charts/model/mergeOptions';
+import type { ThresholdSettings } from '../../contract/chartRecords';
+import type { ChartModel } from '../../rules/chartModel';
+import { EXPLORE_DEFAULT_CHART_OPTIONS } from '../../rules/chartTypes';
+import { addThreshold } from './addThreshold';
+import { CHART_OPTION_ENRICHERS } from './chartOptionEnrichers';
+
+/** The whole tree of a chart; nothing for cards, and until the chart has data. */
+export function buildExploreChartOptions(
+  model: ChartModel,
+  threshold: ThresholdSettings | undefined = model.savedChartSettings?.thresholdSettings,
+): ChartOptions | undefined {
+  const { chartType, data } = model;
+  if (!data || chartType === 'kpi') return undefined;
+  const options = CHART_OPTION_ENRICHERS[chartType].reduce(
+    (enriched, enrich) => enrich(enriched, model),
+    data,
+  );
+  return mergeOptions(EXPLORE_DEFAULT_CHART_OPTIONS, addThreshold(options, model, threshold));
+}

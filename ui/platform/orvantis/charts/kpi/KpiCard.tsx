@@ -1,0 +1,90 @@
+import { type CSSProperties, memo } from 'react';
+import { ValueChangeArrow } from '../../../charts/cards/ValueChangeArrow';
+import { Template } from '../../../components/display/Template';
+import { classNames } from '../../../core/dom/domUtils';
+import {
+  getChangeColor,
+  getChangeType,
+  getValueDifference,
+  type KpiComparison,
+} from './kpiComparison';
+import './KpiCard.css';
+
+interface KpiCardProps {
+  dimensionLabel?: string;
+  metricLabel?: string;
+  value?: number | string | null;
+  /** Writes the value, and what it differs by. */
+  formatter?: (value: number | string) => string;
+  valueColor?: string;
+  visibilitySettings?: { metricsTitle?: boolean };
+  comparisons?: readonly KpiComparison[];
+  align?: 'left' | 'center' | 'right';
+}
+
+/** One figure: whose it is, how much, and of what. A long number gets smaller, so that all is seen. */
+export const KpiCard = memo(function KpiCard({
+  dimensionLabel,
+  metricLabel,
+  value,
+  formatter = String,
+  valueColor,
+  visibilitySettings = { metricsTitle: true },
+  comparisons = [],
+  align = 'center',
+}: KpiCardProps) {
+  const text = value === undefined || value === null ? '-' : formatter(value);
+  return (
+    <div className={`c-kpi-card m-align-${align}`} data-kpi-card>
+      {dimensionLabel && <div className="c-kpi-card__label">{dimensionLabel}</div>}
+      <div
+        className="c-kpi-card__value"
+        style={{ '--letters': text.length, color: valueColor } as CSSProperties}
+      >
+        {text}
+      </div>
+      {visibilitySettings.metricsTitle && metricLabel && (
+        <div className="c-kpi-card__label">{metricLabel}</div>
+      )}
+      {comparisons.map((comparison, i) => (
+        <Comparison key={i} {...{ comparison, value, formatter }} />
+      ))}
+    </div>
+  );
+});
+
+interface ComparisonProps extends Pick<KpiCardProps, 'value'> {
+  comparison: KpiComparison;
+  formatter: (value: number | string) => string;
+}
+
+function Comparison({ comparison, value, formatter }: ComparisonProps) {
+  const { isColorReverse, descriptionLabels } = comparison;
+  const difference = getValueDifference(
+    typeof value === 'number' ? value : undefined,
+    comparison.value,
+  );
+  if (difference === null) return null;
+  const changeType = getChangeType(difference);
+  if (changeType === 'NONE') {
+    return <div className="c-kpi-card__comparison">{descriptionLabels.equal}</div>;
+  }
+  const color = getChangeColor(changeType, isColorReverse);
+  const { core, more, less } = descriptionLabels.notEqual;
+  return (
+    <div className="c-kpi-card__comparison">
+      <ValueChangeArrow changeType={changeType} color={color} />
+      <Template template={core}>
+        <Template.Parameter name="difference">
+          <span className={classNames('c-message-difference', color && `m-${color}`)}>
+            <Template template={changeType === 'GROWTH' ? more : less}>
+              <Template.Parameter name="difference">
+                {formatter(Math.abs(difference))}
+              </Template.Parameter>
+            </Template>
+          </span>
+        </Template.Parameter>
+      </Template>
+    </div>
+  );
+}

@@ -1,0 +1,75 @@
+import { type CSSProperties, memo, useMemo } from 'react';
+import { LazyTooltipPopover } from '../../../components/popovers/tooltips/LazyTooltipPopover';
+import { STYLE } from '../../../components/popovers/tooltips/tooltipConstants';
+import type { ChartModel } from '../../rules/chartModel';
+import { KpiCard } from './KpiCard';
+import { type KpiCardItem, listKpiCards } from './kpiCards';
+import { useKpiTip } from './useKpiTip';
+import './KpiChart.css';
+
+/** A chart of key figures: a card for each member of its dimension. */
+export const KpiChart = memo(function KpiChart({ chartModel }: { chartModel: ChartModel }) {
+  const cards = useMemo(() => listKpiCards(chartModel), [chartModel]);
+  return (
+    <KpiCards
+      cards={cards}
+      visibility={chartModel.savedChartSettings?.displaySettings?.visibility}
+    />
+  );
+});
+
+interface KpiCardsProps {
+  cards: readonly KpiCardItem[];
+  visibility?: { metricsTitle?: boolean };
+}
+
+/** The keyboard stops once here. Arrow keys lead from card to card, and each tells more in its tip. */
+export function KpiCards({ cards, visibility }: KpiCardsProps) {
+  const { list, rootHandlers, listHandlers, tip } = useKpiTip();
+  const told = tip && cards[tip.place];
+  const longest = Math.max(1, ...cards.map(({ metricValue }) => metricValue.length));
+  return (
+    <div className="c-kpi-chart" {...rootHandlers}>
+      <div
+        ref={list}
+        className="c-kpi-chart__container"
+        style={{ '--longest': longest } as CSSProperties}
+        {...listHandlers}
+      >
+        {cards.map(({ dimensionLabel, metricTitle, metricValue, valueColor }, place) => (
+          <KpiCard
+            key={place}
+            {...{ dimensionLabel, valueColor }}
+            metricLabel={metricTitle}
+            value={metricValue}
+            visibilitySettings={visibility}
+          />
+        ))}
+      </div>
+      {told && (
+        <LazyTooltipPopover
+          key={tip.place}
+          {...tip.popoverProps}
+          contentStyle={STYLE.WHITE}
+          textTitle={told.dimensionLabel}
+          text={<KpiTip card={told} />}
+        />
+      )}
+    </div>
+  );
+}
+
+const KpiTip = ({ card: { metricTitle, metricValue, cardTooltip } }: { card: KpiCardItem }) => (
+  <>
+    {metricTitle}: <strong>{metricValue}</strong>
+    {cardTooltip.length > 0 && (
+      <ul className="c-kpi-tip__rows">
+        {cardTooltip.map(({ measureName, value }) => (
+          <li key={measureName}>
+            {measureName}: <strong>{value}</strong>
+          </li>
+        ))}
+      </ul>
+    )}
+  </>
+);

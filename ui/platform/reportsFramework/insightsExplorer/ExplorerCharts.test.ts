@@ -72,7 +72,8 @@ test('charts that are saved one after the other come behind the rest', async () 
 });
 
 test('a change that is on its way doesn’t undo the new order, and none brings a chart back', async () => {
-  const { charts, requests } = openCharts(createChart(1), createChart(2), createChart(3));
+  const stored = [1, 2, 3].map((id) => createChart(id));
+  const { charts, service } = openCharts(...stored);
   const taller = charts.update([{ id: 1, contentHeight: 9 }], false);
   const arranged = charts.arrange([
     { id: 3, orderIndex: 0, visible: true },
@@ -83,7 +84,7 @@ test('a change that is on its way doesn’t undo the new order, and none brings 
   const removed = charts.remove([2]);
   await Promise.all([taller, arranged, renamed, removed]);
   expect(charts.shown.value.map(({ id }) => id)).toEqual([3, 1]);
-  expect(charts.shown.value[1]).toMatchObject({ name: 'Pay', contentHeight: 9, visible: false });
-  const sent = requests.filter(({ method }) => method === 'PUT').at(-1);
-  expect(sent?.url).toContain('/charts/1');
+  const whole = { id: 1, name: 'Pay', contentHeight: 9, visible: false };
+  expect(charts.shown.value[1]).toMatchObject(whole);
+  expect(service.stored[0]).toMatchObject(whole);
 });

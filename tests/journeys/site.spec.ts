@@ -60,7 +60,7 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   await answer(page, 'OK');
   await expect(title(page)).toHaveText('Preferences');
 
-  await page.getByText('Deutsch').click();
+  await page.getByRole('combobox', { name: 'Language' }).selectOption('Deutsch');
   await choose(page, 'People', 'Team');
   await answer(page, 'Cancel');
   await expect(page).toHaveURL(/#employee\/settings$/);
@@ -216,9 +216,10 @@ test('Enter in a field saves its form, once', async ({ page, request }) => {
 
   const settings = await countSaves('/ui/settings');
   await open(page, 'employee/settings');
-  await page.getByRole('radio', { name: 'Deutsch' }).press('Enter');
-  await page.getByText('Deutsch').click();
-  await page.getByRole('radio', { name: 'Deutsch' }).press('Enter');
+  const byHand = page.getByRole('radio', { name: 'by hand' });
+  await byHand.press('Enter');
+  await page.getByRole('combobox', { name: 'Language' }).selectOption('Deutsch');
+  await byHand.press('Enter');
   await expect(title(page)).toHaveText('Einstellungen');
   expect(await countSaves('/ui/settings')).toBe(settings + 1);
 });

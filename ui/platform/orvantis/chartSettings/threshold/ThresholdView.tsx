@@ -24,7 +24,6 @@ import {
   moveThreshold,
   NEW_THRESHOLD,
   NO_THRESHOLD,
-  THRESHOLD_TYPE_TEXTS,
 } from '../model/threshold';
 import { ThresholdColorCondition } from './ThresholdColorCondition';
 import { ThresholdColorSelector } from './ThresholdColorSelector';
@@ -32,6 +31,16 @@ import { getThresholdFormat } from './thresholdFormat';
 import '../../rules/texts';
 import '../EditPanel.css';
 import '../texts';
+
+const THRESHOLD_TYPE_TEXTS: Readonly<
+  Record<ThresholdType, { label: string; description: string }>
+> = {
+  REFERENCE_LINE: {
+    label: 'reports.threshold.referenceLine.title',
+    description: 'reports.threshold.referenceLine.description',
+  },
+  KPI: { label: 'charts.chart_type_kpi', description: 'reports.threshold.kpi.description' },
+};
 
 const TITLE_MAX_LENGTH = 80;
 

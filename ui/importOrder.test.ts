@@ -31,7 +31,7 @@ const FOLDERS = {
   'platform/app/common/popups/email': '.',
   'platform/app/common/popups/editorLinks': '.',
   'platform/navixAI/components': 'feedback aiAgentsChat navixAIPanel',
-  'platform/orvantis': `contract formats rules engine files data popups controls chartSettings charts table grid
+  'platform/orvantis': `contract formats rules engine files data controls popups chartSettings charts table grid
     tableArea globalPanelHeader`,
   'platform/reportsFramework': `
     model widgets converters reportCharts/model api selectors filters columns popups insightsExplorer header

@@ -1,0 +1,104 @@
+import type { ComponentType } from 'react';
+import { DatePickerUnified } from '../../components/formControls/dates/DatePickerUnified';
+import { TextInput } from '../../components/formControls/inputs/TextInput';
+import { TextInputControl } from '../../components/formControls/inputs/TextInputControl';
+import { NumInput } from '../../components/formControls/numbers/NumInput';
+import { NumInputControl } from '../../components/formControls/numbers/NumInputControl';
+import { BulkTimeInputControl } from '../../components/formControls/time/BulkTimeInputControl';
+import { BulkTimeInputUnified } from '../../components/formControls/time/BulkTimeInputUnified';
+import { SelectUnified } from '../../components/selection/SelectUnified';
+import type { ValueFormat } from '../formats/formatServices';
+import {
+  getPeriodOptions,
+  getValueInput,
+  toKeptValue,
+  toShownValue,
+  VALUE_INPUT_LIMITS,
+  type ValueInput,
+} from '../rules/valueInputs';
+
+interface ValueInputProps {
+  /** Of the field or metric, see `FILTER_DATA_TYPES`. */
+  dataType?: string;
+  /** What the value is compared by. */
+  condition?: string;
+  /** In the unit of the table: hours, and fractions for percentages. */
+  value: unknown;
+  onChange: (value: unknown, name?: string) => void;
+  formatSettings?: ValueFormat;
+  /** Of the metric; another one begins with another input. */
+  aggregation?: string;
+  /** Always as many decimals as the format has, not only up to. */
+  isFixedFraction?: boolean;
+  /** Bound to the form around it. */
+  isControl?: boolean;
+  name?: string;
+  label?: string;
+  ariaLabel?: string;
+  displayLabel?: boolean;
+  required?: boolean;
+  isReadOnly?: boolean;
+}
+
+/** The value that a condition compares with, entered as the field or metric is written. */
+export function ValueInputComponent({
+  dataType,
+  condition,
+  value,
+  onChange,
+  formatSettings,
+  aggregation,
+  isFixedFraction,
+  isControl = false,
+  displayLabel = false,
+  ...field
+}: ValueInputProps) {
+  const input = getValueInput({ dataType, condition, formatSettings, isFixedFraction });
+  const { Input, settings } = pickInput(input, isControl);
+  return (
+    <Input
+      key={[aggregation, condition, formatSettings?.type].join()}
+      {...field}
+      {...settings}
+      displayLabel={displayLabel}
+      value={toShownValue(value, input)}
+      onChange={(shown: unknown) => onChange(toKeptValue(shown, input), field.name)}
+    />
+  );
+}
+
+interface PickedInput {
+  // Each takes values of its own kind, which this module converts.
+  Input: ComponentType<Record<string, unknown>>;
+  settings?: object;
+}
+
+function pickInput(input: ValueInput, isControl: boolean): PickedInput {
+  const pick = (Free: unknown, Bound: unknown, settings?: object) => ({
+    Input: (isControl ? Bound : Free) as PickedInput['Input'],
+    settings,
+  });
+  switch (input.kind) {
+    case 'text':
+      return pick(TextInput, TextInputControl);
+    case 'date':
+      return pick(DatePickerUnified, DatePickerUnified);
+    case 'period':
+      return pick(SelectUnified, SelectUnified, { options: getPeriodOptions(), allowEmpty: true });
+    case 'duration':
+      return pick(BulkTimeInputUnified, BulkTimeInputControl, {
+        placeholder: input.placeholder,
+        min: VALUE_INPUT_LIMITS.MIN,
+        max: VALUE_INPUT_LIMITS.MAX,
+        isAllowEmptyValue: true,
+        isApplyChangeOnBlur: true,
+      });
+    case 'number':
+      return pick(NumInput, NumInputControl, {
+        fraction: input.decimalPlaces,
+        isFixedFraction: input.isFixed,
+        separator: input.decimalSeparator,
+        isApplyChangeOnBlur: input.isFraction,
+      });
+  }
+}

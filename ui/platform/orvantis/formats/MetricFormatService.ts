@@ -1,4 +1,3 @@
-import { formatDate } from '../../core/dates/dateFormatUtils';
 import { COUNT_AGGREGATIONS, PERCENT_AGGREGATIONS } from '../contract/aggregations';
 import { EMPTY_VALUE_MARK } from '../contract/exploreSettings';
 import {
@@ -7,6 +6,7 @@ import {
   type PivotFieldMapping,
 } from '../contract/fieldMapping';
 import type { MetricFormat, MetricFormatType, PivotSliceMeasure } from '../contract/tableRecords';
+import { formatIsoDate } from './dateCaptions';
 import { toNumber, toStoredSeparator } from './formatNumbers';
 import { getFormatService, isFormatType, type ValueFormat } from './formatServices';
 
@@ -143,9 +143,10 @@ function formatDimensionValue(
 
 /** Filters list whole dates, which come in ISO form. */
 function formatDimensionValueInFilter(value: unknown, dimension: DimensionToFormat = {}) {
-  return dimension.dimensionType === 'date string' && typeof value === 'string' && value
-    ? formatDate(value)
-    : formatDimensionValue(value, dimension);
+  return (
+    (typeof value === 'string' && formatIsoDate(value, dimension.dimensionType)) ||
+    formatDimensionValue(value, dimension)
+  );
 }
 
 /** Of a range such as "0 - 1500", the upper end. */

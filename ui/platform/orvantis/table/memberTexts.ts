@@ -1,24 +1,15 @@
-import { formatDate, formatDateTime } from '../../core/dates/dateFormatUtils';
-import { getDateNames } from '../../core/dates/dateNames';
-import { getDateLocale } from '../../core/dates/datePatterns';
 import { getMappedName, type PivotFieldMapping } from '../contract/fieldMapping';
 import type { MemberValue } from '../engine/PivotData';
+import { formatIsoDate, getMonthName } from '../formats/dateCaptions';
 import { MetricFormatService } from '../formats/MetricFormatService';
-
-const A_DAY = /^\d{4}-\d\d-\d\d$/;
 
 /** Dates as the user reads them. Numbers stay, as whoever draws them knows how they are written. */
 export function readMember(uniqueName: string, member: MemberValue, metaFields: PivotFieldMapping) {
   if (member === null) return '';
-  if (uniqueName.endsWith('Split.Month') && typeof member === 'number') {
-    return getDateNames('MMMM', getDateLocale())[member - 1] ?? member;
-  }
+  const month = getMonthName(uniqueName, member);
+  if (month) return month;
   if (typeof member === 'string') {
-    const type = metaFields[uniqueName]?.type;
-    if (type === 'date string' || (type === 'datetime' && A_DAY.test(member))) {
-      return formatDate(member) || member;
-    }
-    if (type === 'datetime') return formatDateTime(member) || member;
+    return formatIsoDate(member, metaFields[uniqueName]?.type) || member;
   }
   return typeof member === 'boolean' ? String(member) : member;
 }

@@ -11,6 +11,7 @@ import type { TableSliceField } from '../contract/TableApi';
 import type { SavedTableView } from '../contract/tableRecords';
 import type { PivotData } from '../engine/PivotData';
 import { PivotGrid, type PivotGridProps } from '../grid/PivotGrid';
+import { withFilterPopover } from '../popups/filters/withFilterPopover';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { EXPLORE_ACTION_IDS, EXPLORE_CONSTANTS } from '../rules/exploreConstants';
 import { heightUnitsToPx } from '../rules/exploreUtils';
@@ -60,9 +61,9 @@ const CONTAINER_ID = 'analyticsTable';
 const { GRID, CHART } = EXPLORE_CONSTANTS.EXPLORE_VIEW_TYPES;
 
 /** The card with the explorer's table, or with the chart that is made of it. */
-export const InsightsExplorerTableContainer = withIEChart(function InsightsExplorerTable(
-  props: InsightsExplorerTableProps,
-) {
+export const InsightsExplorerTableContainer = withIEChart(withFilterPopover(InsightsExplorerTable));
+
+function InsightsExplorerTable(props: InsightsExplorerTableProps) {
   const { tableApi, isFullScreen, isReadOnly, isPivotTableEmpty, onSetIsContentDirty } = props;
   const { chartType, viewType, spotlightId, exportSettings } = props;
   const place = useRef<HTMLDivElement>(null);
@@ -165,7 +166,7 @@ export const InsightsExplorerTableContainer = withIEChart(function InsightsExplo
       </div>
     </div>
   );
-});
+}
 
 /** Fills the table, and follows what happens to it. */
 function useTable(

@@ -1,0 +1,205 @@
+import { localize } from '@tovu/i18n';
+import { companyToday } from '../../../core/dates/companyNow';
+import type { PivotFieldMapping } from '../../contract/fieldMapping';
+import type { PivotMember, TableFieldDescription } from '../../contract/TableApi';
+import type { MetricFormat, MetricKey, PivotFieldFilter } from '../../contract/tableRecords';
+import { getMonthName } from '../../formats/dateCaptions';
+import { MetricFormatService } from '../../formats/MetricFormatService';
+import { getTotalCaption } from '../../rules/aggregationCaptions';
+import {
+  CONDITIONS_BY_DATA_TYPE,
+  FILTER_DATA_TYPES,
+  getFilterDataType,
+  hasTwoValues,
+} from '../../rules/filterConditions';
+import { isSameMetric } from '../../rules/measureUtils';
+import './texts';
+
+/** By its members, by its own values, or by a metric of each member. */
+export const FILTER_KINDS = { LABELS: 'labels', VALUES: 'values', METRICS: 'metrics' } as const;
+export type FilterKind = (typeof FILTER_KINDS)[keyof typeof FILTER_KINDS];
+
+const KIND_TEXTS: Readonly<Record<FilterKind, string>> = {
+  labels: 'insights_explorer.filter.labelsFilter',
+  values: 'core.values',
+  metrics: 'reports.metrics',
+};
+
+export const getFilterKindOptions = (kinds: readonly FilterKind[]) =>
+  Object.values(FILTER_KINDS)
+    .filter((kind) => kinds.includes(kind))
+    .map((value) => ({ value, label: localize(KIND_TEXTS[value]) }));
+
+/** Parts of dates are few enough to be picked from their list. */
+export const hasValueConditions = (dataType = '') =>
+  dataType !== FILTER_DATA_TYPES.DATE && CONDITIONS_BY_DATA_TYPE[dataType] !== undefined;
+
+/** What a condition compares with; only those between two values have the second. */
+export interface ConditionInputValue {
+  'input-1'?: unknown;
+  'input-2'?: unknown;
+}
+
+export interface ConditionState {
+  condition: string;
+  inputValue: ConditionInputValue;
+}
+
+export interface MetricConditionState extends ConditionState {
+  /** Nothing while the table has no metric. */
+  measure?: MetricKey;
+}
+
+export function getFilterKind({ members, exclude, query, measure }: PivotFieldFilter = {}) {
+  if (members || exclude || !query) return FILTER_KINDS.LABELS;
+  return measure ? FILTER_KINDS.METRICS : FILTER_KINDS.VALUES;
+}
+
+export const isValidInputValue = (value: unknown) =>
+  value !== '' && value !== undefined && value !== null && !Number.isNaN(value);
+
+/** A condition that lacks a value filters nothing. */
+export function toValuesFilter({ condition, inputValue }: ConditionState): PivotFieldFilter {
+  const { 'input-1': first, 'input-2': second } = inputValue;
+  const values = hasTwoValues(condition) ? [first, second] : [first];
+  if (!values.every(isValidInputValue)) return {};
+  return { query: { [condition]: hasTwoValues(condition) ? values : first } };
+}
+
+export function toMetricsFilter(state: MetricConditionState): PivotFieldFilter {
+  const filter = toValuesFilter(state);
+  return filter.query && state.measure ? { ...filter, measure: state.measure } : {};
+}
+
+export function parseFilterQuery(query: PivotFieldFilter['query']): ConditionState | undefined {
+  const [[condition, value] = []] = Object.entries(query ?? {});
+  if (condition === undefined) return undefined;
+  const [first, second] = Array.isArray(value) ? value : [value];
+  return {
+    condition,
+    inputValue: Array.isArray(value)
+      ? { 'input-1': first, 'input-2': second }
+      : { 'input-1': first },
+  };
+}
+
+export interface MemberOption {
+  /** The member's unique name. */
+  value: string;
+  label: string;
+}
+
+/** All members that can be picked, and those that are. */
+export interface LabelFilterState {
+  options: readonly MemberOption[];
+  selected: ReadonlySet<string>;
+}
+
+interface FieldToFilter {
+  uniqueName: string;
+  filter?: PivotFieldFilter;
+  members: readonly PivotMember[];
+  metaFields: PivotFieldMapping;
+}
+
+/** Members of a stored filter that today's rows lack are listed, too, or the next change would drop them. */
+export function buildLabelFilterState({
+  uniqueName,
+  filter = {},
+  members,
+  metaFields,
+}: FieldToFilter): LabelFilterState {
+  const write = createCaptionWriter(uniqueName, metaFields);
+  const known = new Set(members.map((member) => member.uniqueName.toLowerCase()));
+  const gone = (filter.members ?? []).filter((name) => !known.has(name.toLowerCase()));
+  const options = [
+    ...members.map((member) => ({ value: member.uniqueName, label: write(member.caption) })),
+    ...gone.map((name) => ({
+      value: name,
+      label: write(getMonthName(uniqueName, name) ?? name),
+    })),
+  ];
+  const names = filter.members ?? filter.exclude;
+  if (!names) return { options, selected: new Set(options.map(({ value }) => value)) };
+  const listed = new Set(names.map((name) => name.toLowerCase()));
+  const picked = options.filter(
+    ({ value }) => listed.has(value.toLowerCase()) === Boolean(filter.members),
+  );
+  return { options, selected: new Set(picked.map(({ value }) => value)) };
+}
+
+/** As the heads of the table write them. */
+function createCaptionWriter(uniqueName: string, metaFields: PivotFieldMapping) {
+  const dimension = {
+    dimensionType: getFilterDataType(uniqueName, metaFields) ?? FILTER_DATA_TYPES.STRING,
+    dimensionFormat: MetricFormatService.getDimensionFormat(uniqueName, metaFields),
+  };
+  return (caption: string) => MetricFormatService.formatDimensionValueInFilter(caption, dimension);
+}
+
+/** With what a filter by values begins. */
+export function buildNewCondition(dataType = ''): ConditionState {
+  const [condition = 'equal'] = CONDITIONS_BY_DATA_TYPE[dataType] ?? [];
+  return { condition, inputValue: { 'input-1': getDefaultValue(dataType) } };
+}
+
+function getDefaultValue(dataType: string) {
+  if (dataType === FILTER_DATA_TYPES.STRING) return '';
+  return dataType === FILTER_DATA_TYPES.DATE_STRING ? companyToday().toString() : 0;
+}
+
+const FIRST_COUNT = 10;
+
+/** Only the best and the worst have a number of them to begin with. */
+export const buildNewMetricCondition = (condition = 'top'): ConditionState => ({
+  condition,
+  inputValue: ['top', 'bottom'].includes(condition) ? { 'input-1': FIRST_COUNT } : {},
+});
+
+/** A metric with how its values are entered. */
+export interface MetricOption {
+  value: string;
+  label: string;
+  measure: MetricKey;
+  dataType: string;
+  formatSettings: MetricFormat;
+}
+
+interface KnownMetrics {
+  measures: readonly TableFieldDescription[];
+  formats: readonly MetricFormat[];
+  metaFields: PivotFieldMapping;
+}
+
+/** The metrics that are shown, and the one of the stored filter, which may not be any more. */
+export function listMetricOptions(
+  { measures, formats, metaFields }: KnownMetrics,
+  stored?: MetricKey,
+): MetricOption[] {
+  const isGone = stored && !measures.some((measure) => isSameMetric(measure, stored));
+  const name = stored && (metaFields[stored.uniqueName]?.caption ?? stored.uniqueName);
+  const gone = isGone
+    ? [{ ...stored, caption: getTotalCaption(name ?? '', stored.aggregation) }]
+    : [];
+  return [...measures, ...gone].map(({ uniqueName, aggregation, caption, ...measure }) => {
+    const key = { uniqueName, aggregation };
+    const formatSettings = MetricFormatService.getMetricFormat(
+      formats,
+      { ...measure, ...key },
+      metaFields,
+    );
+    return {
+      value: getMetricKeyText(key),
+      label: caption ?? uniqueName,
+      measure: key,
+      dataType: formatSettings.type?.toLowerCase() ?? FILTER_DATA_TYPES.NUMBER,
+      formatSettings,
+    };
+  });
+}
+
+const getMetricKeyText = ({ uniqueName, aggregation }: MetricKey) =>
+  JSON.stringify({ uniqueName, aggregation });
+
+export const findMetricOption = (options: readonly MetricOption[], measure?: MetricKey) =>
+  measure && options.find((option) => isSameMetric(option.measure, measure));

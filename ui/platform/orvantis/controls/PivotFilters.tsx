@@ -20,6 +20,8 @@ export type PivotFilterService = Pick<
 export interface FilteredField {
   uniqueName: string;
   caption?: string;
+  /** Only by a metric of its members, as a chart's own rows and columns are. */
+  filterType?: 'metrics';
 }
 
 /** What the panel of filters needs to open. */

@@ -1,4 +1,5 @@
 import type { PivotSliceMeasure } from '../contract/tableRecords';
+import { openConditionalFormatting } from '../popups/conditions/openConditionalFormatting';
 import { openCalculatedMetric } from '../popups/fields/openCalculatedMetric';
 import { openFieldsList } from '../popups/fields/openFieldsList';
 import { openFormatMetrics } from '../popups/formats/openFormatMetrics';
@@ -40,6 +41,10 @@ export class PopupsService {
   /** Begins with a metric, if one is given. */
   openFormatMetricsPopup({ measureUniqueName }: { measureUniqueName?: string } = {}) {
     return openFormatMetrics({ tableApi: this.table, measureUniqueName });
+  }
+
+  openConditionalFormattingPopup() {
+    return openConditionalFormatting({ tableApi: this.table });
   }
 
   openLayoutOptionsPopup() {

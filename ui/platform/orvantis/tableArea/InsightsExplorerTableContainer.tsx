@@ -25,7 +25,6 @@ import { listCellActions } from './listCellActions';
 import type { ExportSettings } from './menuEntries';
 import type { HeightChange } from './PivotTableActions';
 import { buildTableActions, type TableAction } from './tableActions';
-import { tablePopups } from './tablePopups';
 import './InsightsExplorerTable.css';
 
 interface InsightsExplorerTableProps extends TableChartView {
@@ -89,7 +88,7 @@ function InsightsExplorerTable(props: InsightsExplorerTableProps) {
   const act = (action: TableAction) => {
     if (action === 'FORMAT_METRICS') void tableApi.popupsService.openFormatMetricsPopup();
     else if (action === 'CONDITIONAL_FORMATTING') {
-      tablePopups.openConditionalFormatting?.({ tableApi });
+      void tableApi.popupsService.openConditionalFormattingPopup();
     } else if (action === 'LAYOUT') void tableApi.popupsService.openLayoutOptionsPopup();
     else if (action === 'PRINT') void printTable(tableApi, getDefaultExportTitle());
     else {

@@ -8,11 +8,11 @@ import { PIVOT_CHART_TYPES, type PivotChartType } from '../contract/chartRecords
 import type { TableApi, TableSliceField } from '../contract/TableApi';
 import { PivotFilters } from '../controls/PivotFilters';
 import { PivotFullScreenButton } from '../controls/PivotFullScreenButton';
+import { openFilterPanel } from '../popups/filters/openFilterPanel';
 import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { EXPLORE_CONSTANTS, EXPLORE_TRACKING_IDS } from '../rules/exploreConstants';
 import { tableChartSlot } from './chart/tableChartSlot';
 import { type HeightChange, PivotTableActions } from './PivotTableActions';
-import { tablePopups } from './tablePopups';
 import './InsightsExplorerTableToolbar.css';
 import './texts';
 
@@ -58,7 +58,6 @@ export function InsightsExplorerTableToolbar({
     onSetViewType(type ? CHART : GRID);
     onChartTypeChange(type);
   };
-  const { openFilterPanel } = tablePopups;
   const isInHost = classicHost.isInClassicHost();
   return (
     <div className="c-explorer-table-toolbar">
@@ -92,14 +91,12 @@ export function InsightsExplorerTableToolbar({
         </div>
       )}
       <div className="c-explorer-table-toolbar__filters">
-        {openFilterPanel && (
-          <PivotFilters
-            reportFilters={reportFilters}
-            filterService={tableApi}
-            metaFields={tableApi.getDataModel().metaFields}
-            onOpenPanel={openFilterPanel}
-          />
-        )}
+        <PivotFilters
+          reportFilters={reportFilters}
+          filterService={tableApi}
+          metaFields={tableApi.getDataModel().metaFields}
+          onOpenPanel={openFilterPanel}
+        />
       </div>
       <div className="c-explorer-table-toolbar__actions">
         <PivotFullScreenButton

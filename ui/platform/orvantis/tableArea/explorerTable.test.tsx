@@ -12,7 +12,6 @@ import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/creat
 import { type TableChartProps, tableChartSlot } from './chart/tableChartSlot';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
-import { tablePopups } from './tablePopups';
 
 setUpPopupPage();
 beforeEach(() => {
@@ -23,7 +22,6 @@ beforeEach(() => {
 afterEach(() => {
   tableChartSlot.Chart = undefined;
   tableChartSlot.openSettings = undefined;
-  tablePopups.openFilterPanel = undefined;
 });
 
 const EXPORT_SETTINGS = {
@@ -180,18 +178,14 @@ test('the layout changes with Apply, and only if something was chosen', async ()
 });
 
 test('each field of the filters leads to all of them', async () => {
-  const openFilterPanel = vi.fn();
-  tablePopups.openFilterPanel = openFilterPanel;
   const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
   tableApi.setFilter('Project', { members: ['Website'] });
   await vi.waitFor(() =>
     expect(button('Project').element().querySelector('.icon-filter')).not.toBeNull(),
   );
   await press('Project');
-  expect(openFilterPanel.mock.calls[0]?.[0]).toMatchObject({
-    filters: [{ uniqueName: 'Project', dataType: 'string' }],
-    filtersSettings: { Project: { members: ['Website'] } },
-  });
+  const panel = page.getByRole('dialog', { name: 'Filters' });
+  await expect.element(panel.getByRole('combobox', { name: 'Project' })).toHaveValue('Website');
 });
 
 /** Draws what it is told, without the explorer's own touches. */

@@ -3,7 +3,6 @@ import type { CellMenuEntries } from '../grid/CellMenu';
 import { findByUniqueName } from '../rules/exploreUtils';
 import { isCalculated } from '../rules/measureUtils';
 import type { ExplorerTable } from '../table/ExplorerTable';
-import { tablePopups } from './tablePopups';
 import '../grid/texts';
 import './texts';
 
@@ -12,7 +11,6 @@ export function listCellActions(
   tableApi: ExplorerTable,
   { fields, metric }: Parameters<CellMenuEntries>[0],
 ): ReturnType<CellMenuEntries> {
-  const { openConditionalFormatting } = tablePopups;
   const measure = metric && findByUniqueName(tableApi.getMeasures(), metric.uniqueName);
   const filters = fields.flatMap(({ uniqueName, caption }) => {
     const name = CSS.escape(uniqueName);
@@ -37,14 +35,10 @@ export function listCellActions(
                 measureUniqueName: metric.uniqueName,
               }),
           },
-        ]
-      : []),
-    ...(metric && openConditionalFormatting
-      ? [
           {
             label: localize('reports.conditionalFormatting'),
             icon: 'icon-palette',
-            onClick: () => openConditionalFormatting({ tableApi }),
+            onClick: () => void tableApi.popupsService.openConditionalFormattingPopup(),
           },
         ]
       : []),

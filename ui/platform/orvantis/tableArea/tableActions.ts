@@ -3,7 +3,6 @@ import type { MenuItem } from '../../components/popovers/menus/menuLevels';
 import type { TableApi } from '../contract/TableApi';
 import { EXPLORE_ACTION_IDS } from '../rules/exploreConstants';
 import { createEntry, createExportEntries, type ExportSettings } from './menuEntries';
-import { tablePopups } from './tablePopups';
 import './texts';
 
 const { TABLE_EXPORT_TYPES, TABLE_TOOLBAR_ACTIONS } = EXPLORE_ACTION_IDS;
@@ -43,5 +42,5 @@ export function buildTableActions({
     label: localize('insights_explorer.toolbar.layout_options'),
     onClick: () => onAction(LAYOUT),
   });
-  return [formats, ...(tablePopups.openConditionalFormatting ? [colors] : []), layout, ...exports];
+  return [formats, colors, layout, ...exports];
 }

@@ -5,6 +5,7 @@ import { NoData } from '../../../components/display/NoData';
 import { ContextBaseInputFullWidth } from '../../../components/formControls/baseInput/inputWidthContext';
 import { FormControl } from '../../../components/formControls/control/FormControl';
 import { RealTimeSearchInput } from '../../../components/formControls/search/RealTimeSearchInput';
+import { Icon } from '../../../components/icons/Icon';
 import { ActionsList } from '../../../components/popovers/menus/ActionsList';
 import type {
   PopoverContentHandle,
@@ -66,18 +67,29 @@ export function HeaderFilter({ tableApi, uniqueName, ref, ...popover }: HeaderFi
       )}
     >
       {(['asc', 'desc'] as const).map((direction) => (
-        <StyledButton
+        <SortButton
           key={direction}
-          noPresetStyles
-          iconClasses={SORTS[direction].icon}
-          buttonClasses={direction === sort ? 'selected' : ''}
-          label={localize(SORTS[direction].label)}
+          direction={direction}
+          isSelected={direction === sort}
           onClick={() => setSort(direction)}
         />
       ))}
     </ActionsList>
   );
 }
+
+interface SortButtonProps {
+  direction: keyof typeof SORTS;
+  isSelected: boolean;
+  onClick: () => void;
+}
+
+const SortButton = ({ direction, isSelected, onClick }: SortButtonProps) => (
+  <StyledButton noPresetStyles buttonClasses={isSelected ? 'selected' : ''} onClick={onClick}>
+    <Icon icon={SORTS[direction].icon} />
+    {localize(SORTS[direction].label)}
+  </StyledButton>
+);
 
 interface FilterFormProps {
   tableApi: TableApi;
@@ -179,7 +191,7 @@ function Members({ state: { search, selected }, found, change }: MembersProps) {
         onChange={(text) => change({ search: text })}
       />
       {found.length ? (
-        <div>
+        <div className="c-header-filter__members">
           <SelectAllCheckbox
             selectedCount={selectedCount}
             itemsCount={found.length}

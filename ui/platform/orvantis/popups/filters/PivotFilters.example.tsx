@@ -1,9 +1,30 @@
-import { useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
+import { nextFrame, round } from '../../../components/table/longTable/measureFrames.example';
+import type { SavedTableView } from '../../contract/tableRecords';
+import { PivotFilters } from '../../controls/PivotFilters';
 import { PivotGrid, type PivotGridProps } from '../../grid/PivotGrid';
-import { createTestTable } from '../../table/createTestTable';
+import { createTestTable, TEST_TABLE_VIEW } from '../../table/createTestTable';
 import type { ExplorerTable } from '../../table/ExplorerTable';
 import { createManyMembers } from './createManyMembers.example';
+import { openFilterPanel } from './openFilterPanel';
 import { withFilterPopover } from './withFilterPopover';
+
+const FILTERED: SavedTableView = {
+  ...TEST_TABLE_VIEW,
+  slice: {
+    ...TEST_TABLE_VIEW.slice,
+    rows: [{ uniqueName: 'Department' }],
+    reportFilters: [
+      { uniqueName: 'Project', filter: { members: ['Website', 'Old intranet'] } },
+      { uniqueName: 'WorkDate', filter: { query: { current: 'year' } } },
+      {
+        uniqueName: 'Employee',
+        filter: { query: { top: 10 }, measure: { uniqueName: 'Hours', aggregation: 'sum' } },
+      },
+      { uniqueName: 'Cost' },
+    ],
+  },
+};
 
 interface TableProps extends Pick<PivotGridProps, 'onFilterButtonClick'> {
   tableApi: ExplorerTable;
@@ -22,5 +43,53 @@ export const HeaderFilters = () => {
 
 export const ManyMembers = () => {
   const [tableApi] = useState(() => createManyMembers());
-  return <Table tableApi={tableApi} />;
+  return (
+    <div id="many-members">
+      <Table tableApi={tableApi} />
+    </div>
+  );
+};
+
+/** From the press until the members are on the screen: the usual time of several. */
+async function measureOpening() {
+  const times: number[] = [];
+  for (let index = 0; index < 7; index++) {
+    const button = document.querySelector<HTMLElement>('#many-members [data-unique-name]');
+    await nextFrame();
+    const start = performance.now();
+    button?.click();
+    while (!document.querySelector('.c-members-list li')) await nextFrame();
+    times.push(performance.now() - start);
+    button?.click();
+    while (document.querySelector('.c-members-list')) await nextFrame();
+  }
+  return round(times.toSorted((a, b) => a - b)[3] ?? 0);
+}
+
+// `npm run bench` runs and prints this.
+Object.assign(window, {
+  measurements: { 'A header filter of 5,000 members': measureOpening },
+});
+
+/** One filter by members, one by values, one by a metric of the members. */
+export const FilterPanel = () => {
+  const [tableApi] = useState(() => createTestTable({ tableViewData: FILTERED }));
+  const { metaFields } = tableApi.getDataModel();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => tableApi.subscribe(redraw), [tableApi]);
+  const drawBar = (isReadOnly: boolean) => (
+    <PivotFilters
+      reportFilters={tableApi.getReportFilters()}
+      filterService={tableApi}
+      onOpenPanel={openFilterPanel}
+      {...{ metaFields, isReadOnly }}
+    />
+  );
+  return (
+    <>
+      {drawBar(false)}
+      <p>Only to read</p>
+      {drawBar(true)}
+    </>
+  );
 };

@@ -1,0 +1,58 @@
+import type { PivotCondition } from '../../contract/tableRecords';
+import { nextItemId } from '../../rules/nextItemId';
+import { buildFormula, type FormatConditionId, readConditionFormula } from './conditionFormulas';
+
+/** A condition as it is edited. */
+export interface ConditionRow {
+  key: number;
+  /** As the table has it, or as a new one begins. */
+  stored: PivotCondition;
+  /** Nothing while the formula is one that somebody else wrote: it stays until one is chosen here. */
+  condition?: FormatConditionId;
+  values: readonly [first?: unknown, second?: unknown];
+}
+
+export const toConditionRow = (stored: PivotCondition): ConditionRow => ({
+  key: nextItemId(),
+  stored,
+  values: [],
+  ...readConditionFormula(stored.formula),
+});
+
+export const FONT_FAMILIES = [
+  ...['Arial', 'Lucida Sans Unicode', 'Verdana', 'Courier New', 'Palatino Linotype', 'Tahoma'],
+  ...['Impact', 'Trebuchet MS', 'Georgia', 'Times New Roman'],
+];
+export const FONT_SIZES = ['8px', '9px', '10px', '11px', '12px', '13px', '14px'];
+export const DEFAULT_COLORS = { color: '#000000', backgroundColor: '#FFFFFF' };
+
+/** For all metrics. */
+export const createConditionRow = () =>
+  toConditionRow({
+    formula: buildFormula('equal', [0]),
+    measure: '',
+    format: { ...DEFAULT_COLORS, fontFamily: 'Arial', fontSize: '12px' },
+  });
+
+/** Of two values, the first one that isn't 0 goes on alone. */
+export function changeCondition(row: ConditionRow, condition: FormatConditionId): ConditionRow {
+  const [first, second] = row.values;
+  const values = condition === 'between' ? row.values : ([first || second || first] as const);
+  return { ...row, condition, values };
+}
+
+export const changeStored = (row: ConditionRow, changes: Partial<PivotCondition>) => ({
+  ...row,
+  stored: { ...row.stored, ...changes },
+});
+
+/** Exchanges a row with its neighbour. */
+export function moveRow(rows: readonly ConditionRow[], index: number, step: -1 | 1) {
+  const [row, other] = [rows[index], rows[index + step]];
+  return row && other ? rows.with(index, other).with(index + step, row) : rows;
+}
+
+export const toPivotCondition = ({ stored, condition, values }: ConditionRow): PivotCondition => ({
+  ...stored,
+  formula: condition ? buildFormula(condition, [values[0], values[1]]) : stored.formula,
+});

@@ -1,0 +1,16 @@
+import { openPart } from '../../../components/popups/openPart';
+import { ViewPopupService } from '../../../components/popups/ViewPopupService';
+import type { ConditionalFormattingProps } from './ConditionalFormattingPopupContainer';
+
+const CONDITIONAL_FORMATTING_POPUP_ID = 'conditional_formatting_popup';
+
+/** Colours the table's cells by their values. */
+export const openConditionalFormatting = (props: ConditionalFormattingProps) =>
+  openPart(
+    import('./ConditionalFormattingPopupContainer'),
+    ({ ConditionalFormattingPopupContainer }) =>
+      ViewPopupService.showPopup({
+        id: CONDITIONAL_FORMATTING_POPUP_ID,
+        componentElement: <ConditionalFormattingPopupContainer {...props} />,
+      }),
+  );

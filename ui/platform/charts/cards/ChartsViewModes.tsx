@@ -1,10 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../components/buttons/IconButton';
+import { ChartsViewMode } from './ChartsViewMode';
 import '../texts';
-
-/** How charts stand. Also the class of their list. */
-export const ChartsViewMode = { LIST: 'm-list-view', GRID: 'm-grid-view' } as const;
-export type ChartsViewMode = (typeof ChartsViewMode)[keyof typeof ChartsViewMode];
 
 const MODES = [
   {

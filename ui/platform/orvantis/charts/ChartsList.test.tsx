@@ -116,6 +116,8 @@ test('cards are one stop for Tab, and tell more as one comes to them', async () 
   await expect.element(page.getByRole('dialog')).toHaveTextContent(/Human Resources.*Sum of Hours/);
   expect(focused).toBe(document.activeElement);
   expect(document.querySelectorAll('[data-kpi-card][tabindex="0"]')).toHaveLength(1);
+  await userEvent.click(list.getByText('Support'));
+  await expect.element(page.getByRole('dialog')).toHaveTextContent(/Support/);
 });
 
 test('a chart turns into its numbers and back', async () => {

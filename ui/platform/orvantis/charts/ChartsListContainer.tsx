@@ -1,9 +1,12 @@
 import { localize } from '@tovu/i18n';
 import { memo, useMemo, useRef, useState } from 'react';
-import { ChartsViewMode, ChartsViewModes } from '../../charts/cards/ChartsViewModes';
+import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
+import { ChartsViewModes } from '../../charts/cards/ChartsViewModes';
 import { useFocusAfterRemoval } from '../../charts/cards/useFocusAfterRemoval';
+import { useLaidOutCards } from '../../charts/cards/useLaidOutCards';
 import { IconButton } from '../../components/buttons/IconButton';
 import { Spinner } from '../../components/display/Spinner';
+import { EmptyNotice } from '../../components/messages/EmptyNotice';
 import { ErrorBoundary } from '../../components/messages/ErrorBoundary';
 import { classNames } from '../../core/dom/domUtils';
 import { classicHost } from '../../core/navigation/classicHost';
@@ -61,10 +64,7 @@ export const ChartsListContainer = memo(function ChartsListContainer({
   if (!isChartsListFullScreen && viewMode !== ChartsViewMode.GRID) setViewMode(ChartsViewMode.GRID);
   const { columnCount, sizeClass } = useColumns(root, viewMode);
   const sized = useMemo(() => charts.flatMap(addSizes), [charts]);
-  const shown = useMemo(
-    () => chartLayout.layOut(sized, columnCount).filter(({ visible }) => visible),
-    [sized, columnCount],
-  );
+  const shown = useLaidOutCards(sized, columnCount, chartLayout.layOut);
   useFocusAfterRemoval(list, shown);
   const isInHost = classicHost.isInClassicHost();
 
@@ -81,35 +81,39 @@ export const ChartsListContainer = memo(function ChartsListContainer({
     <section ref={root} className="c-explore-charts-list">
       <div className="c-explore-charts-list__header">
         <h2>{localize('reports.savedCharts')}</h2>
-        {isChartsListFullScreen && (
-          <ChartsViewModes chartsViewMode={viewMode} onViewModeChange={setViewMode} />
-        )}
-        <PivotFullScreenButton
-          isVisible={!isInHost}
-          isFullScreenApplied={isChartsListFullScreen}
-          onToggle={onToggleIsChartsListFullScreen}
-        />
-        <IconButton
-          iconName="icon-print"
-          modifiers="m-monochrome"
-          ariaLabel={localize('core.print')}
-          title={localize('core.print')}
-          isDisabled={!shown.length}
-          onClick={() =>
-            root.current && void followExport(ExplorePrintService.printALl(root.current))
-          }
-        />
-        <IconButton
-          iconName="icon-edit"
-          isDisabled={card.isReadOnly || !charts.length}
-          onClick={onSelectCharts}
-        >
-          {localize('reports.manageExistingCharts')}
-        </IconButton>
+        <div className="c-explore-charts-list__actions">
+          {isChartsListFullScreen && (
+            <ChartsViewModes chartsViewMode={viewMode} onViewModeChange={setViewMode} />
+          )}
+          <PivotFullScreenButton
+            isVisible={!isInHost}
+            isFullScreenApplied={isChartsListFullScreen}
+            onToggle={onToggleIsChartsListFullScreen}
+          />
+          <IconButton
+            iconName="icon-print"
+            modifiers="m-monochrome"
+            ariaLabel={localize('core.print')}
+            title={localize('core.print')}
+            isDisabled={!shown.length}
+            onClick={() =>
+              root.current && void followExport(ExplorePrintService.printALl(root.current))
+            }
+          />
+          <IconButton
+            iconName="icon-edit"
+            isDisabled={card.isReadOnly || !charts.length}
+            onClick={onSelectCharts}
+          >
+            {localize('reports.manageExistingCharts')}
+          </IconButton>
+        </div>
       </div>
-      {isChartSettingsLoading ? (
-        <Spinner />
-      ) : (
+      {isChartSettingsLoading && <Spinner />}
+      {!isChartSettingsLoading && !shown.length && (
+        <EmptyNotice illustration="pie-chart">{localize('reports.noChartsOnPage')}</EmptyNotice>
+      )}
+      {!isChartSettingsLoading && shown.length > 0 && (
         <ul
           ref={list}
           className={classNames('c-explore-charts-container', viewMode)}

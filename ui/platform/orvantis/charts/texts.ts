@@ -22,6 +22,7 @@ export const texts = addTexts({
     },
     formatMetrics: 'Format metrics',
     manageExistingCharts: 'Manage charts',
+    noChartsOnPage: 'Show the table as a chart, and add it to the page. It stands here then.',
     removeChartConfirmMessage: 'It stays in the list of saved charts, where you can show it again.',
     removeChartConfirmTitle: 'Remove this chart from the page?',
     savedCharts: 'Saved charts',

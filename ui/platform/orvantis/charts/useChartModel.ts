@@ -25,7 +25,8 @@ interface ChartAnswer {
  * What a stored chart is drawn from. Until other data are there, it stays as it was; another title or
  * size changes nothing.
  */
-export function useChartModel({ chart, tableApi, metaFields, formats }: ChartSource) {
+export function useChartModel({ chart, tableApi, metaFields, ...source }: ChartSource) {
+  const formats = useSteadyValue(source.formats);
   const drawn = useSteadyValue(listDrawn(chart));
   const asked = useSteadyValue(listAsked(chart));
   const request = useMemo(

@@ -1,5 +1,5 @@
 import { createElement, type FunctionComponent, useState } from 'react';
-import { ChartsViewMode } from '../../charts/cards/ChartsViewModes';
+import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
 import { FullscreenService } from '../../core/dom/FullscreenService';
 import { classicHost } from '../../core/navigation/classicHost';
 import { useEffectOnce, useEvent } from '../../core/react/hooks/commonHooks';

@@ -1,7 +1,8 @@
 import { localize } from '@tovu/i18n';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ChartPrintService } from '../../charts/cards/ChartPrintService';
-import { ChartsViewMode } from '../../charts/cards/ChartsViewModes';
+import { ChartsViewMode } from '../../charts/cards/ChartsViewMode';
+import { useLaidOutCards } from '../../charts/cards/useLaidOutCards';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { Spinner } from '../../components/display/Spinner';
 import { EmptyNotice } from '../../components/messages/EmptyNotice';
@@ -23,8 +24,8 @@ import { useChartColumns } from './area/useChartColumns';
 import { useChartFilter } from './area/useChartFilter';
 import { useChartList } from './area/useChartList';
 import { useChartSuggestions } from './area/useChartSuggestions';
-import { useLaidOutCharts } from './area/useLaidOutCharts';
 import { openManageCharts } from './manage/openManageCharts';
+import { layoutChartSettings } from './model/layoutChartSettings';
 import { withRunChartsButton } from './withRunChartsButton';
 import './ReportChartContainer.css';
 import './area/texts';
@@ -69,7 +70,7 @@ function ChartArea(props: ReportChartContainerProps & FullScreen) {
   const suggestions = useChartSuggestions(list.recommend);
   const toggleFullScreen = useFullScreen(props);
 
-  const shown = useLaidOutCharts(list.charts, columnCount);
+  const shown = useLaidOutCards(list.charts, columnCount, layoutChartSettings);
   const panels = usePanels(props, list);
   const mayChange = canEditChart && !isViewLocked;
   const actions: ChartsActions = {

@@ -1,3 +1,5 @@
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
 import { KpiCard } from './KpiCard';
 import { KpiCards } from './KpiChart';
 
@@ -38,3 +40,26 @@ export const Compared = () => (
     ))}
   </div>
 );
+
+/** From nothing to the end of their layout. */
+async function measureCards() {
+  const times: number[] = [];
+  for (let run = 0; run < 7; run++) {
+    const place = document.body.appendChild(document.createElement('div'));
+    place.style.height = '400px';
+    const root = createRoot(place);
+    const cards = listCards(1000);
+    await new Promise(requestAnimationFrame);
+    const start = performance.now();
+    flushSync(() => root.render(<KpiCards cards={cards} />));
+    place.getBoundingClientRect();
+    times.push(performance.now() - start);
+    root.unmount();
+    place.remove();
+  }
+  times.sort((a, b) => a - b);
+  return `${times[3]?.toFixed(0)} ms, ${times.at(-1)?.toFixed(0)} ms the slowest`;
+}
+
+// `npm run bench` runs and prints these.
+Object.assign(window, { measurements: { '1,000 cards of key figures': measureCards } });

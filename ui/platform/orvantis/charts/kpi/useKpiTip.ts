@@ -37,10 +37,13 @@ export function useKpiTip() {
     if (!stop.current?.isConnected) moveStop(cards[0]);
   });
 
+  useLayoutEffect(() => {
+    told?.setAttribute('aria-describedby', TOOLTIP_ARIA_IDS.TEXT);
+    return () => told?.removeAttribute('aria-describedby');
+  }, [told]);
+
   const tell = (card?: HTMLElement) => {
     timer.cancel();
-    told?.removeAttribute('aria-describedby');
-    card?.setAttribute('aria-describedby', TOOLTIP_ARIA_IDS.TEXT);
     setTold(card);
   };
   const place = told ? listCards().indexOf(told) : -1;
@@ -91,7 +94,8 @@ export function useKpiTip() {
               isOpen: true,
               isFocusKept: true,
               relativeTo: told,
-              onClose: () => tell(),
+              // The press that closes it may have opened that of another card.
+              onClose: () => setTold((newest) => (newest === told ? undefined : newest)),
             },
           }
         : undefined,

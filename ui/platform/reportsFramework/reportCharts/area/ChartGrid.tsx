@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { ChartsViewMode } from '../../../charts/cards/ChartsViewModes';
+import type { ChartsViewMode } from '../../../charts/cards/ChartsViewMode';
 import { useFocusAfterRemoval } from '../../../charts/cards/useFocusAfterRemoval';
 import { classNames } from '../../../core/dom/domUtils';
 import type { ReportChartSetting } from '../model/chartRecords';

@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import type { ReactNode } from 'react';
-import { type ChartsViewMode, ChartsViewModes } from '../../../charts/cards/ChartsViewModes';
+import type { ChartsViewMode } from '../../../charts/cards/ChartsViewMode';
+import { ChartsViewModes } from '../../../charts/cards/ChartsViewModes';
 import { IconButton } from '../../../components/buttons/IconButton';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { MenuPopover } from '../../../components/popovers/menus/MenuPopover';

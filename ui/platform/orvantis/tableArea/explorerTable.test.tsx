@@ -182,6 +182,15 @@ test('each field of the filters leads to all of them', async () => {
   await expect.element(panel.getByRole('combobox', { name: 'Project' })).toHaveValue('Website');
 });
 
+test('the head of a field opens its filter, and what is set counts as a change', async () => {
+  const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
+  await press('Filter Department');
+  await userEvent.click(page.getByRole('checkbox', { name: 'Sales' }));
+  await press('Apply');
+  expect(tableApi.getFilter('Department')?.members).not.toContain('Sales');
+  await expect.element(button('Save')).toBeEnabled();
+});
+
 const CHART_SLICE = {
   rows: [{ uniqueName: 'Department' }],
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],

@@ -13,5 +13,9 @@ export default defineConfig({
   // It may also miss a moment; what fails twice is a fault.
   retries: 1,
   expect: { timeout: 10_000 },
-  use: { launchOptions: { executablePath: findBrowser() } },
+  use: {
+    launchOptions: { executablePath: findBrowser() },
+    // Before the time of the whole journey is over, so that the report tells what it waited for.
+    actionTimeout: 30_000,
+  },
 });

@@ -2,6 +2,7 @@ import { resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { glyphs } from './tools/glyphs.js';
+import { localeTexts } from './tools/localeTexts.js';
 import { pageParts } from './tools/pageParts.js';
 import { runEarly } from './tools/runEarly.js';
 
@@ -22,6 +23,9 @@ interface Product {
 const anyOf = (...modules: [folder: string, names: string][]) =>
   new RegExp(modules.map(([folder, names]) => `/${folder}/(${names})\\.`).join('|'));
 
+/** Pages that choose their language do it before any other module runs. */
+const LANGUAGE_CHOICE = /preload-helper|stores\/pageLocale\./;
+
 /** What is built, and for whom: `vite build --mode phone`. */
 const products: Record<string, Product> = {
   /** The phone app's own pages, opened from its files. */
@@ -30,9 +34,8 @@ const products: Record<string, Product> = {
     base: './',
     pages: { phone: page('ui/start/phone.html') },
     files: {
-      // The page sets its language before any other module runs.
-      load: /preload-helper/,
-      start: /ui\/start\/phone(App|Texts)\./,
+      load: LANGUAGE_CHOICE,
+      start: /ui\/start\/phoneApp\./,
       // The first screen of a new phone; the clock needs most of it, too.
       regions: /region\/RegionsPage\.|container\/guardPage\./,
       shared: { minShareCount: 3 },
@@ -47,7 +50,7 @@ const products: Record<string, Product> = {
     },
     files: {
       // Runs while the others are on their way; what it shares with them stands apart.
-      early: /preload-helper|ui\/start\/prefetchStart\.|clientTexts\/addClientTexts\./,
+      early: /preload-helper|ui\/start\/prefetchStart\./,
       prefetch: /sandbox\/site\/prefetch\./,
       // With what stands around the content of each page, and the small things that most pages draw with.
       start: anyOf(
@@ -147,8 +150,9 @@ const products: Record<string, Product> = {
       gallery: page('sandbox/gallery/gallery.html'),
     },
     files: {
+      load: LANGUAGE_CHOICE,
       // All that the frame takes of the client.
-      base: /components\/styles\/|stores\/pageLocale\.|user\/UserConfig\./,
+      base: /components\/styles\/|user\/UserConfig\./,
       start: /gallery\/startGallery\./,
       shared: { minShareCount: 3 },
     },
@@ -171,7 +175,13 @@ const splitCode = (files: Product['files']) => ({
 export default defineConfig(({ mode }) => {
   const product = products[mode];
   return {
-    plugins: [react(), glyphs(), pageParts(), runEarly('prefetch')],
+    plugins: [
+      react(),
+      glyphs(),
+      localeTexts({ isChosenByPage: mode !== 'online' }),
+      pageParts(),
+      runEarly('prefetch'),
+    ],
     root: product?.root,
     base: product?.base,
     publicDir: false,

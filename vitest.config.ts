@@ -79,7 +79,7 @@ export default defineConfig({
       {
         test: {
           name: 'service',
-          include: ['sandbox/service/**/*.test.ts'],
+          include: ['sandbox/service/**/*.test.ts', 'tools/*.test.ts'],
           testTimeout: 30_000,
         },
       },

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import { join, resolve } from 'node:path';
 import express, { type Express } from 'express';
+import { LOCALES } from '../ui/platform/runtime/stores/pageLocale';
 import { buildScript } from './buildScript';
 import { driveFiles } from './drive/files';
 import { servePdf } from './pdf/servePdf';
@@ -94,15 +95,17 @@ function serveMaps(app: Express, isDev: boolean) {
   });
 }
 
-/** Writes into a page what the service knows of it. */
+/** Writes into a page what the service knows of it. Its scripts come in its language. */
 function fillIn(html: string, page?: HomePage) {
   if (!page) return html;
+  const locale = page.attributes['data-lang'];
   const attributes = Object.entries(page.attributes).map(
     ([name, value]) => markup` ${name}="${value}"`,
   );
   return html
     .replace('<html lang="en">', () => markup`<html${attributes}>`.text)
-    .replace(/<title>.*?<\/title>/, () => markup`<title>${page.title}</title>`.text);
+    .replace(/<title>.*?<\/title>/, () => markup`<title>${page.title}</title>`.text)
+    .replaceAll('/client/en-US/', `/client/${LOCALES.includes(locale) ? locale : 'en-US'}/`);
 }
 
 type Page = (typeof PAGES)[keyof typeof PAGES];

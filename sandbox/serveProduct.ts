@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import express, { type RequestHandler } from 'express';
@@ -11,12 +11,12 @@ const compressed = new Map<string, Buffer>();
 /** Serves a built product for good, with its scripts and style sheets compressed as the service sends them. */
 export function serveProduct(folder: string): RequestHandler[] {
   const sendCompressed: RequestHandler = async (request, response, next) => {
-    const name = /^\/assets\/([\w.-]+\.(?:js|css))$/.exec(request.path)?.[1];
+    const name = /^\/[\w-]+\/[\w.-]+\.(?:js|css)$/.exec(request.path)?.[0];
     if (!name || !request.acceptsEncodings('gzip')) {
       next();
       return;
     }
-    const path = join(folder, 'assets', name);
+    const path = join(folder, name);
     const file = compressed.get(path) ?? (await readFile(path).then(compress, () => undefined));
     if (!file) {
       next();
@@ -28,7 +28,7 @@ export function serveProduct(folder: string): RequestHandler[] {
       'Cache-Control': 'public, max-age=31536000, immutable',
       Vary: 'Accept-Encoding',
     });
-    response.type(name).send(file);
+    response.type(extname(name)).send(file);
   };
   return [sendCompressed, express.static(folder, { immutable: true, maxAge: '1y', index: false })];
 }

@@ -77,6 +77,8 @@ test('every folder has its place in the order', () => {
 test('imports only go down', () => {
   const upward = Object.entries(sources).flatMap(([path, source]) =>
     listImports(path, source)
+      // Texts alone, which import nothing.
+      .filter((target) => !target.startsWith('/resources/'))
       .filter((target) => findPlace(target) < 0 || findPlace(target) > findPlace(path))
       .map((target) => `${path} imports ${target}`),
   );

@@ -1,10 +1,17 @@
 import type { UserRecord } from '@tovu/runtime';
+import { LOCALES } from '../../ui/platform/runtime/stores/pageLocale';
 
-/** The gallery is drawn for the signed-in user, whose language the page must have before it starts. */
+/**
+ * The gallery is drawn for the signed-in user, in the user's language or the one in the address, which
+ * the page must have before it starts.
+ */
 const response = await fetch('/ta/rest/ui/bootstrap/me?demo=1');
 const user: UserRecord = await response.json();
-document.documentElement.dataset.lang = user.locale?.id ?? 'en-US';
-document.documentElement.lang = user.locale?.id ?? 'en';
+const wanted = new URLSearchParams(location.search).get('lang') ?? user.locale?.id;
+const locale = LOCALES.find((code) => code === wanted) ?? 'en-US';
+document.documentElement.dataset.lang = locale;
+document.documentElement.lang = locale;
+user.locale = user.company_locales?.find(({ id }) => id === locale) ?? user.locale;
 
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
 const { startGallery } = await import('./startGallery');

@@ -5,6 +5,7 @@ export interface GallerySettings {
   surface?: string;
   density?: string;
   buttons?: string;
+  lang?: string;
   /** Draws the examples alone, without the gallery around them. */
   bare?: string;
 }

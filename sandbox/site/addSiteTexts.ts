@@ -1,4 +1,4 @@
-import { addTexts, addTranslations } from '../../ui/platform/core/i18n/addTexts';
+import { addTexts } from '../../ui/platform/core/i18n/addTexts';
 import { PAGE_LOCALE, type Texts } from '../../ui/platform/core/i18n/localize';
 
 /** The same keys, in other words. */
@@ -16,7 +16,6 @@ export function addSiteTexts<English extends Texts>(texts: {
   fr: NoInfer<Translation<English>>;
 }) {
   const language = PAGE_LOCALE.slice(0, 2);
-  if (language === 'de' || language === 'fr') addTranslations(texts[language]);
-  else addTexts(texts.en);
+  addTexts(language === 'de' || language === 'fr' ? texts[language] : texts.en);
   return texts;
 }

@@ -3,7 +3,6 @@
  * ask for one after the other.
  */
 import { prefetchStart } from '../../ui/start/prefetchStart';
-import { addClientTexts } from './clientTexts/addClientTexts';
 import { sitePages } from './sitePages';
 
 /** An address without a page leads most people there. */
@@ -14,8 +13,6 @@ const page = location.hash.slice(1).split(/[/?]/, 2).join('/') || HOME;
 prefetchStart(page === HOME ? HOME_READS : []);
 // Who opens the page is told when that fails.
 sitePages[page]?.().catch(() => {});
-
-export const clientTexts = addClientTexts();
 
 // React and the first formatted date take long to start, and can do so before the rest is there.
 import('react-dom/client').catch(() => {});

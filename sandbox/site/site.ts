@@ -5,7 +5,7 @@ import { whenFirstPageIsReady } from '../../ui/start/whenFirstPageIsReady';
 import { installRecognizer } from '../speech/SandboxRecognizer';
 import './layout/layout.css';
 import { drawLayout } from './layout/drawLayout';
-import { clientTexts } from './prefetch';
+import './prefetch';
 import { loadOtherPages, sitePages } from './sitePages';
 
 const pages = Object.entries(sitePages).map(
@@ -13,6 +13,5 @@ const pages = Object.entries(sitePages).map(
 );
 
 installRecognizer();
-await clientTexts;
 await startOnlineClient({ pages, modules: '#modules', drawLayout });
 whenFirstPageIsReady().then(loadOtherPages).catch(console.error);

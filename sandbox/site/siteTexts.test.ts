@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Texts } from '../../ui/platform/core/i18n/localize';
 import type { addSiteTexts } from './addSiteTexts';
-import { texts as de } from './clientTexts/de';
-import { texts as fr } from './clientTexts/fr';
 
 const sources = import.meta.glob<string>(
   ['/sandbox/site/**/*.{ts,tsx}', '!/**/*.test.ts', '!/**/texts.ts'],
@@ -43,35 +41,18 @@ test('whoever looks up a text brings it along', () => {
 });
 
 test.each([
-  ['German', 'de', de],
-  ['French', 'fr', fr],
-] as const)(
-  '%s has what the English texts have, with the same places to fill',
-  (_, language, client) => {
-    const getPlaces = (texts: [string, string][]) =>
-      new Map(
-        texts.map(([key, text]) => [
-          key,
-          text
-            .match(/\{\w+\}/g)
-            ?.toSorted()
-            .join(),
-        ]),
-      );
-    const known = getPlaces(Object.values(english).flatMap((texts) => listTexts(texts)));
-    const translated = [client, ...Object.values(siteParts).map((texts) => texts[language])];
-    const different = [...getPlaces(translated.flatMap((texts) => listTexts(texts)))].filter(
-      ([key, places]) => !known.has(key) || known.get(key) !== places,
-    );
-    expect(different).toEqual([]);
-  },
-);
-
-test('both languages translate the same texts of the client', () => {
-  const [german, french] = [de, fr].map((texts) =>
-    listTexts(texts)
-      .map(([key]) => key)
-      .toSorted(),
-  );
-  expect(french).toEqual(german);
+  ['German', 'de'],
+  ['French', 'fr'],
+] as const)('%s texts have the same places to fill as the English ones', (_, language) => {
+  const getPlaces = (texts: Texts) =>
+    listTexts(texts).map(([key, text]) => [
+      key,
+      text
+        .match(/\{\w+\}/g)
+        ?.toSorted()
+        .join(),
+    ]);
+  for (const texts of Object.values(siteParts)) {
+    expect(getPlaces(texts[language])).toEqual(getPlaces(texts.en));
+  }
 });

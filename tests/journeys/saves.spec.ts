@@ -63,14 +63,18 @@ test('the focus stays on the button that approves hours', async ({ page }) => {
 });
 
 test('the focus goes on from a task that was done under a warning', async ({ page, request }) => {
-  await fail(request, { match: 'POST /ta/rest/ui/todo', lose: true });
   await open(page, 'todo/mailbox');
   const buttons = page.getByRole('button', { name: /^Mark as done/ });
   await expect(buttons).not.toHaveCount(0);
   for (let left = (await buttons.count()) - 1; left >= 0; left--) {
+    await fail(
+      request,
+      { match: 'POST /ta/rest/ui/todo', lose: true, times: 1 },
+      { match: 'GET /ta/rest/ui/todo/mailbox', drop: true, times: 1 },
+    );
     await buttons.first().press('Enter');
     const warning = page.getByRole('alertdialog');
-    await expect(warning).toContainText('can’t be reached');
+    await expect(warning).toContainText('nobody knows whether this was saved');
     await expect(page.locator('main button', { hasText: 'Mark as done' })).toHaveCount(left);
     // Nobody answers a warning before it has taken the focus.
     await page.waitForFunction(() => document.activeElement?.closest('[role=alertdialog]'));

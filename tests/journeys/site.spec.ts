@@ -60,7 +60,7 @@ test('a page with unsaved entries stays when told to, and the way back stays who
   await answer(page, 'OK');
   await expect(title(page)).toHaveText('Preferences');
 
-  await page.getByText('Deutsch').click();
+  await page.getByRole('combobox', { name: 'Language' }).selectOption('Deutsch');
   await choose(page, 'People', 'Team');
   await answer(page, 'Cancel');
   await expect(page).toHaveURL(/#employee\/settings$/);
@@ -216,9 +216,10 @@ test('Enter in a field saves its form, once', async ({ page, request }) => {
 
   const settings = await countSaves('/ui/settings');
   await open(page, 'employee/settings');
-  await page.getByRole('radio', { name: 'Deutsch' }).press('Enter');
-  await page.getByText('Deutsch').click();
-  await page.getByRole('radio', { name: 'Deutsch' }).press('Enter');
+  const byHand = page.getByRole('radio', { name: 'by hand' });
+  await byHand.press('Enter');
+  await page.getByRole('combobox', { name: 'Language' }).selectOption('Deutsch');
+  await byHand.press('Enter');
   await expect(title(page)).toHaveText('Einstellungen');
   expect(await countSaves('/ui/settings')).toBe(settings + 1);
 });
@@ -265,10 +266,9 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   );
   await open(page);
   await page.getByRole('button', { name: 'Clock in' }).click();
-  await expect(dialog(page)).toContainText('The service can’t be reached');
-  await dialog(page).getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText(/^At work since/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Clock out' })).toBeEnabled();
+  await expect(dialog(page)).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Request time off' }).click();
   await page.getByRole('button', { name: 'Show next' }).click();
@@ -278,8 +278,8 @@ test('what is done shows, though its answer is lost', async ({ page, request }) 
   const requested = page.getByRole('listitem').filter({ hasText: 'Waiting' });
   await requested.getByRole('button', { name: /^Withdraw/ }).click();
   await dialog(page).getByRole('button', { name: 'Withdraw' }).click();
-  await expect(dialog(page).getByText('The service can’t be reached')).toBeVisible();
   await expect(requested).toHaveCount(0);
+  await expect(dialog(page)).toHaveCount(0);
 });
 
 test('the focus stays on the button that sends requests for time off', async ({ page }) => {

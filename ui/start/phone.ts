@@ -3,9 +3,5 @@ import { setPhoneLocale } from './phoneLocale';
 
 // Before any module that holds texts, since those read the page's language as they load.
 setPhoneLocale();
-const [{ addPhoneTexts }, { startPhoneApp }] = await Promise.all([
-  import('./phoneTexts'),
-  import('./phoneApp'),
-]);
-await addPhoneTexts();
+const { startPhoneApp } = await import('./phoneApp');
 startPhoneApp();

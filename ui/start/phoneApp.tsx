@@ -13,6 +13,7 @@ import { HybridMessenger } from '../platform/core/device/HybridMessenger';
 import { stackTraceLogger } from '../platform/core/errors/stackTraceLogger';
 import { render } from '../platform/core/react/renderRoots';
 import { Device } from '../platform/core/shell/Device';
+import './phoneTexts';
 
 export function startPhoneApp() {
   // Until it is known whose phone it is, the app has today's look.

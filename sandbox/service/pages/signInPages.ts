@@ -25,7 +25,7 @@ export function signInPages(service: Service) {
       return undefined;
     }
     writeCookies(response, session);
-    response.locals.homePage = describeHomePage(service, session);
+    response.locals.homePage = describeHomePage(service, session, request.query.lang);
     return session;
   };
 

@@ -1,7 +1,7 @@
 import { Router } from 'express';
 import { describeZone, getCompany, getEmployer } from '../data/companies';
 import { type Employee, nameOfEmployee } from '../data/employees';
-import type { Language } from '../data/languages';
+import { type Language, languageOfLocale } from '../data/languages';
 import { locales } from '../data/locales';
 import { helpRoles } from '../data/supportTopics';
 import { settingsOf } from '../data/users';
@@ -98,8 +98,6 @@ function listToasts({ data }: Service, employee: Employee) {
   ];
   return kinds.filter(Boolean).map((toast_type) => ({ type: 'TOAST', toast_type }));
 }
-
-export const languageOfLocale = (id: string) => id.slice(0, 2) as Language;
 
 /** An employer with its own clock, as the punch clock needs it. */
 export function describeEmployer(id: number, language: Language) {

@@ -1,14 +1,14 @@
 import { type Request, Router } from 'express';
 import { getEmployer } from '../data/companies';
 import { costCenterTrees } from '../data/costCenters';
-import { type Language, text } from '../data/languages';
+import { type Language, languageOfLocale, text } from '../data/languages';
 import { punchButtons } from '../data/punchButtons';
 import { settingsOf } from '../data/users';
 import { getEmployee } from '../people';
 import type { Service } from '../Service';
 import type { Session } from '../sessions';
 import { createTicket } from '../tickets';
-import { createUserRecord, describeEmployer, languageOfLocale } from './bootstrapRoutes';
+import { createUserRecord, describeEmployer } from './bootstrapRoutes';
 
 /**
  * What the site stores on a phone after a sign-in, for the time without a network. The records stand

@@ -12,11 +12,25 @@ export interface Settings {
   signing_method: string;
 }
 
-/** The languages that the site speaks, in their own words. */
+/** The languages that the client speaks, in their own words. The site's own pages know three of them. */
 export const LANGUAGES = [
-  { locale: 'en-US', name: 'English' },
+  { locale: 'cs-CZ', name: 'Čeština' },
+  { locale: 'da-DK', name: 'Dansk' },
   { locale: 'de-DE', name: 'Deutsch' },
+  { locale: 'en-US', name: 'English' },
+  { locale: 'en-AU', name: 'English (Australia)' },
+  { locale: 'en-GB', name: 'English (United Kingdom)' },
+  { locale: 'es-ES', name: 'Español' },
+  { locale: 'es-MX', name: 'Español (México)' },
+  { locale: 'fil-PH', name: 'Filipino' },
   { locale: 'fr-FR', name: 'Français' },
+  { locale: 'fr-CA', name: 'Français (Canada)' },
+  { locale: 'it-IT', name: 'Italiano' },
+  { locale: 'nl-NL', name: 'Nederlands' },
+  { locale: 'pl-PL', name: 'Polski' },
+  { locale: 'pt-BR', name: 'Português' },
+  { locale: 'ro-RO', name: 'Română' },
+  { locale: 'tr-TR', name: 'Türkçe' },
 ];
 
 const PATH = '/ui/settings/me';

@@ -8,7 +8,7 @@ import { cancelJob, startJob } from './jobs';
 import { findPeople, loadPerson, saveContactData } from './people';
 import { loadProfile, saveProfile } from './profile';
 import { approveHours } from './teamHours';
-import { requestTimeOff, saveClock, saveWorkDay, withdrawTimeOff } from './time';
+import { approveTimeOff, requestTimeOff, saveClock, saveWorkDay, withdrawTimeOff } from './time';
 import { finishTodo, loadTodo } from './todo';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -93,6 +93,24 @@ test('a save whose answer got lost is looked up, and never sent twice', async ()
   await expect(requestTimeOff(period)).rejects.toMatchObject(explain('nobody knows'));
   const incidents = { toPayload: () => ({}) } as unknown as KeySet;
   await expect(closeIncidents(incidents)).rejects.toMatchObject(explain('nobody knows'));
+  await expect(approveTimeOff([3])).rejects.toMatchObject(explain('nobody knows'));
+});
+
+test('nobody is warned of a lost answer once the record has what was saved', async () => {
+  const warn = vi.spyOn(ServerErrorHandler, 'offlineHandler');
+  const loseAnswers = (isApproved: boolean) =>
+    fakeService(({ method }) =>
+      method === 'GET' ? Response.json(hours(isApproved)) : Response.error(),
+    );
+  const isShown = () => warn.mock.calls.map(([canShow = true]) => canShow);
+  loseAnswers(true);
+  expect(await approveHours(['7 1'])).toEqual(hours(true));
+  expect(isShown()).toEqual([false]);
+  loseAnswers(false);
+  await expect(approveHours(['7 1'])).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('can’t be reached') }],
+  });
+  expect(isShown()).toEqual([false, false, true]);
 });
 
 test('where the answer tells, nothing is read', async () => {

@@ -30,7 +30,12 @@ class SiteService extends BaseService {
   }
 
   override makeRequest<Body>(settings: RequestSettings, options?: RequestOptions) {
-    return super.makeRequest<Body>(settings, { fullResponse: false, ...options });
+    return super.makeRequest<Body>(settings, {
+      fullResponse: false,
+      // Otherwise `confirm` tells of an outage, once it knows what became of the save.
+      ...(!this.isQuiet && TOLD_IN_FORM),
+      ...options,
+    });
   }
 
   /**
@@ -43,8 +48,7 @@ class SiteService extends BaseService {
   ): Promise<Data> {
     let lost: unknown;
     const told = await answer.catch((failure) => {
-      // Otherwise a dialog has told by now.
-      if (!this.isQuiet || !isUnanswered(failure)) throw failure;
+      if (!isUnanswered(failure)) throw failure;
       lost = failure;
     });
     if (isLike<Data>(told, sample)) return told;
@@ -53,7 +57,7 @@ class SiteService extends BaseService {
       return this.refuse(localize('core.saveUnanswered'));
     });
     if (isSaved(stored)) return stored;
-    if (lost) throw lost;
+    if (lost) return this.isQuiet ? Promise.reject(lost) : ServerErrorHandler.offlineHandler();
     return this.refuse(localize('site.notSaved'));
   }
 
@@ -64,7 +68,7 @@ class SiteService extends BaseService {
   }
 }
 
-/** For what people do by pressing a button: dialogs tell why it failed. */
+/** For saves that people make by pressing a button, and that `confirm` looks after: dialogs tell why they failed. */
 export const siteService = new SiteService();
 
 /** For pages and forms that tell by themselves what the service refuses. */

@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import type { CostCenter } from './costCenters';
 import { holds } from './holds';
 import { isLike, type Sample } from './isLike';
-import { quietService, read, siteService, TOLD_IN_FORM } from './siteService';
+import { isUnanswered, quietService, read, siteService, TOLD_IN_FORM } from './siteService';
 import '../../../ui/platform/core/http/texts';
 
 export interface WorkDay {
@@ -100,7 +100,10 @@ export const saveWorkDay = (
 /** By the keys that the list of requests has for them. Without a word, only the list knows what was done. */
 export async function approveTimeOff(requests: readonly unknown[]) {
   const path = '/ui/time/off/approvals';
-  const answer = await quietService.post(path, { requests }, undefined, TOLD_IN_FORM);
+  const approval = quietService.post(path, { requests }, undefined, TOLD_IN_FORM);
+  const answer = await approval.catch((failure) => {
+    if (!isUnanswered(failure)) throw failure;
+  });
   const isTold = isLike<{ approved: number }>(answer, { approved: 0 });
   return isTold ? answer.approved : quietService.refuse(localize('core.saveUnanswered'));
 }

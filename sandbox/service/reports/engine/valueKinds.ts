@@ -1,4 +1,5 @@
 import type { ServerDataType } from '../../../../ui/platform/services/reports/reportTypes';
+import { languageOfLocale, text } from '../../data/languages';
 import { type LocaleId, locales } from '../../data/locales';
 import { fold } from '../../lists';
 import type { Value } from './reportTypes';
@@ -84,15 +85,12 @@ const timesOfDay: ValueKind = {
   },
 };
 
-const YES_AND_NO: Record<LocaleId, [string, string]> = {
-  'en-US': ['Yes', 'No'],
-  'de-DE': ['Ja', 'Nein'],
-  'fr-FR': ['Oui', 'Non'],
-};
+const YES = text('Yes', 'Ja', 'Oui');
+const NO = text('No', 'Nein', 'Non');
 
 const flags: ValueKind = {
   ...texts,
-  show: (value, locale) => YES_AND_NO[locale][value ? 0 : 1],
+  show: (value, locale) => (value ? YES : NO)[languageOfLocale(locale)],
 };
 
 const KINDS: Partial<Record<ServerDataType, ValueKind>> = {

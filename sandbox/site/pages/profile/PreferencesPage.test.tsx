@@ -12,7 +12,7 @@ test('a choice counts as unsaved until the service has taken it', async () => {
       : new Promise<Response>(() => {}),
   );
   await render(<PreferencesPage />);
-  await page.getByRole('radio', { name: 'Deutsch' }).click();
+  await page.getByRole('radio', { name: 'with my password' }).click();
   await page.getByRole('button', { name: 'Save' }).click();
   await vi.waitFor(() => expect(requests).toHaveLength(2));
   await expect

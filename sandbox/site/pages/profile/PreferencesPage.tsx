@@ -56,16 +56,12 @@ function PreferencesForm({ settings }: { settings: Settings }) {
   return (
     <FormControl onSubmit={isDirty && !isSaving ? save : undefined}>
       <div className="site-preferences">
-        <RadioButtonGroup
+        <SelectUnified
           label={localize('site.language')}
-          name="locale"
+          options={LANGUAGES.map(({ locale, name }) => ({ value: locale, label: name }))}
           value={chosen.locale}
           onChange={(locale) => setChosen({ ...chosen, locale: String(locale) })}
-        >
-          {LANGUAGES.map(({ locale, name }) => (
-            <RadioButton key={locale} label={name} value={locale} />
-          ))}
-        </RadioButtonGroup>
+        />
         <SelectUnified
           label={localize('site.settings.firstDay')}
           options={getLocalizedWeekdays({ firstWeekDayNumber: 1 }).map(({ id, label }) => ({
@@ -75,12 +71,16 @@ function PreferencesForm({ settings }: { settings: Settings }) {
           value={chosen.first_week_day}
           onChange={(day) => setChosen({ ...chosen, first_week_day: String(day) })}
         />
-        <SelectUnified
+        <RadioButtonGroup
           label={localize('site.settings.signing.label')}
-          options={SIGNING_METHODS.map(({ value, label }) => ({ value, label: localize(label) }))}
+          name="signing_method"
           value={chosen.signing_method}
-          onChange={(method) => setChosen({ ...chosen, signing_method: method })}
-        />
+          onChange={(method) => setChosen({ ...chosen, signing_method: String(method) })}
+        >
+          {SIGNING_METHODS.map(({ value, label }) => (
+            <RadioButton key={value} label={localize(label)} value={value} />
+          ))}
+        </RadioButtonGroup>
       </div>
       <FormActions>
         <StyledButton

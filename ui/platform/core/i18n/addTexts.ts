@@ -1,29 +1,15 @@
 import { PAGE_LOCALE, type Texts } from './localize';
-import { pseudoTexts } from './pseudoTexts';
 
 /**
- * Adds the English texts of a folder. Its `texts.ts` calls this as it loads, and each file that looks
- * one up imports that, so that texts travel with their code. What an earlier part brought stays.
- * A page in a language without a translation reads them in English.
+ * Adds the texts of a folder. Its `texts.ts` calls this as it loads, and each file that looks one up
+ * imports that, so that texts travel with their code. What an earlier part brought stays.
+ * They are English here; the build puts those of the page's language in their place.
  */
 export function addTexts(texts: Texts) {
-  for (const locale of new Set(['en-US', PAGE_LOCALE])) {
-    mergeTexts(getTable(locale), pseudoTexts(texts, locale));
-  }
-  return texts;
-}
-
-/** Adds texts in the page's own language, which take the place of the English ones. */
-export function addTranslations(texts: Texts) {
-  const table = getTable(PAGE_LOCALE);
-  const english = mergeTexts({}, table);
-  Object.assign(table, mergeTexts(mergeTexts({}, texts), english));
-}
-
-function getTable(locale: string) {
   globalThis.__locales ??= {};
-  globalThis.__locales[locale] ??= {};
-  return globalThis.__locales[locale];
+  const table = globalThis.__locales[PAGE_LOCALE] ?? {};
+  globalThis.__locales[PAGE_LOCALE] = mergeTexts(table, texts);
+  return texts;
 }
 
 /** Fills what the table lacks; an empty text counts as lacking. */

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { mergeTexts } from './addTexts';
 import { localize } from './localize';
-import { pseudoTexts } from './pseudoTexts';
 
 beforeEach(() => {
   globalThis.__locales = {
@@ -40,9 +39,18 @@ test('the first part that brings a text decides it; an empty one is filled later
   expect(table).toEqual({ core: { add: 'Add', later: 'Later', save: 'Save' } });
 });
 
-test('pseudo-locales keep placeholders and markup, and show keys', () => {
-  const texts = { core: { greet: 'Hello <b>{name}</b>' } };
-  expect(pseudoTexts(texts, 'ps-PS')).toEqual({ core: { greet: 'Ĥéļļö <b>{name}</b>' } });
-  expect(pseudoTexts(texts, 'll-LL')).toEqual({ core: { greet: 'core.greet' } });
+test('a text that counts takes the form for its number', () => {
+  const forms = { one: '{0} plik', few: '{0} pliki', many: '{0} plików', other: '{0} pliku' };
+  const group = { other: 'Inne', all: 'Wszystkie' };
+  globalThis.__locales = { 'pl-PL': { files: forms, group } };
+  const say = (count?: unknown) => localize('files', count ? ['Ann', count] : null, false, 'pl-PL');
+  expect([1, 3, 12, 1.5].map(say)).toEqual(
+    Object.values(forms).map((form) => form.replace('{0}', 'Ann')),
+  );
+  expect(say()).toBe(forms.other);
+  expect(localize('group', null, false, 'pl-PL')).toBe(group);
+});
+
+test('texts of the pseudo-locale stand in brackets', () => {
   expect(localize('list.add', null, false, 'ps-PS')).toBe('[Åðð]');
 });

@@ -1,4 +1,7 @@
-/** Texts by key: a level is a record or a list, a leaf a text. */
+/**
+ * Texts by key: a level is a record or a list, a leaf a text. One that counts may have a form for each
+ * kind of number that the language knows: `{ one: '{0} day', other: '{0} days' }`.
+ */
 export type Texts = { [key: string]: string | Texts | string[] };
 type TextParameters = Record<string, unknown> | readonly unknown[];
 
@@ -13,14 +16,17 @@ const { lang, langPadding } = document.documentElement.dataset;
 export const PAGE_LOCALE = lang || 'en-US';
 const padding = '_'.repeat(Number(langPadding) || 0);
 
-/** The text of a dotted key, with its "{name}" places filled. Behind a text, "length" is a number. */
+/**
+ * The text of a dotted key, with its "{name}" places filled. Of its forms, the one that fits the first
+ * number among the parameters. Behind a text, "length" is a number.
+ */
 export function localize(
   key: string,
   parameters?: TextParameters | null,
   silent = false,
   locale = PAGE_LOCALE,
 ): string {
-  const found = find(key, locale);
+  const found = chooseForm(find(key, locale), parameters, locale);
   if (!found) {
     if (!silent) console.error(`There is no translation for key ${key} for ${locale} locale.`);
     return `Lang.${key}`;
@@ -39,6 +45,17 @@ function find(key: string, locale: string) {
     level = (level as Texts)[step];
   }
   return level;
+}
+
+const FORMS = ['zero', 'one', 'two', 'few', 'many', 'other'];
+
+function chooseForm(found: unknown, parameters: TextParameters | null | undefined, locale: string) {
+  if (typeof found !== 'object' || !found || !('other' in found)) return found;
+  // A group may have a text of that name, too.
+  if (!Object.keys(found).every((name) => FORMS.includes(name))) return found;
+  const count = Object.values(parameters ?? {}).find((value) => typeof value === 'number');
+  const form = count === undefined ? 'other' : new Intl.PluralRules(locale).select(count);
+  return (found as Texts)[form] ?? found.other;
 }
 
 function fill(text: string, parameters: TextParameters) {

@@ -3,6 +3,15 @@ import type { FormNode } from '../../forms/pageModel';
 /** More than a host ever has on its way. */
 const MOST_AWAITED = 50;
 
+const owners = new WeakMap<FormNode, () => FormNode | undefined>();
+
+/**
+ * Tells the form what its host has stored since this tree, drawn or not: a key may be pressed between the
+ * answer to a save and its drawing.
+ */
+export const setOwner = (tree: FormNode, getStored: () => FormNode | undefined) =>
+  void owners.set(tree, getStored);
+
 /**
  * Knows the newest state of a form whose host stores changes when it likes. Changes build on what was last
  * handed out, until the host draws that, or a tree of its own making. What it draws late of earlier ones
@@ -10,6 +19,8 @@ const MOST_AWAITED = 50;
  */
 export class NewestTree {
   private awaited: readonly FormNode[] = [];
+  /** What the host had stored when it got the last change. */
+  private storedBefore?: FormNode;
 
   constructor(private drawn: FormNode) {}
 
@@ -24,7 +35,8 @@ export class NewestTree {
   }
 
   get() {
-    return this.awaited.at(-1) ?? this.drawn;
+    const stored = this.getStored();
+    return stored === this.storedBefore ? (this.awaited.at(-1) ?? stored) : stored;
   }
 
   /** What the fields on the screen were drawn from. */
@@ -33,6 +45,12 @@ export class NewestTree {
   }
 
   handOut(tree: FormNode) {
-    if (tree !== this.get()) this.awaited = [...this.awaited, tree].slice(-MOST_AWAITED);
+    if (tree === this.get()) return;
+    this.storedBefore = this.getStored();
+    this.awaited = [...this.awaited, tree].slice(-MOST_AWAITED);
+  }
+
+  private getStored() {
+    return owners.get(this.drawn)?.() ?? this.drawn;
   }
 }

@@ -3,6 +3,7 @@ import { DIRTY_CHECK_REJECTION, LeaveGuard } from '../../core/unsavedChanges/Lea
 import type { FieldModel } from '../../forms/FieldModel';
 import { FormModel } from '../../forms/models';
 import type { FormMessage, FormNode, FormValues } from '../../forms/pageModel';
+import { setOwner } from '../form/NewestTree';
 import {
   FormRequestHelper,
   hasUnfinishedInput,
@@ -43,8 +44,10 @@ export function createFormOperations({ draw, getOptions }: FormOwner) {
   let initial: FormNode | undefined;
   let plugin: DirtyStatePlugin | undefined;
 
+  const getNewest = (): FormNode | undefined => newest;
   const store = (tree: FormNode) => {
     newest = tree;
+    setOwner(tree, getNewest);
     draw(tree);
   };
   const change = (update: (form: FormModel) => unknown) => {

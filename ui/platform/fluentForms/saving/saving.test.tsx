@@ -270,7 +270,8 @@ describe('for classes', () => {
   });
 });
 
-test('a message that was closed takes nothing along that the form has just been told', async () => {
+/** An owner that draws its form. */
+async function renderForm() {
   const owner = {} as { form: Form };
   function Owner() {
     owner.form = useFluentForm({ fluentFormModelBuilderFn: buildForm });
@@ -283,6 +284,11 @@ test('a message that was closed takes nothing along that the form has just been 
     ) : null;
   }
   await render(<Owner />);
+  return owner;
+}
+
+test('a message that was closed takes nothing along that the form has just been told', async () => {
+  const owner = await renderForm();
   owner.form.handleSuccessResponse({}, { successMessage: 'Saved at nine' });
   const first = page.getByText('Saved at nine');
   await expect.element(first).toBeVisible();
@@ -298,6 +304,22 @@ test('a message that was closed takes nothing along that the form has just been 
   }
   await expect.element(page.getByText('Saved at ten')).toBeVisible();
   await expect.element(first).not.toBeInTheDocument();
+});
+
+test('what is typed just as the form is saved undoes nothing of the save on the page', async () => {
+  const owner = await renderForm();
+  const street = page.getByRole('textbox', { name: 'street' });
+  await expect.element(street).toBeVisible();
+  const input = street.element() as HTMLInputElement;
+  input.focus();
+  owner.form.handleSuccessResponse({}, { successMessage: 'Saved at nine' });
+  owner.form.resetFieldValue('city', 'Wien');
+  document.execCommand('insertText', false, 'x');
+  input.blur();
+  await expect.element(street).toHaveValue('x');
+  await settle();
+  expect(owner.form.getFormData()).toEqual({ city: 'Wien', street: 'x' });
+  await expect.element(page.getByText('Saved at nine')).toBeVisible();
 });
 
 const settle = () => new Promise((resolve) => requestAnimationFrame(resolve));

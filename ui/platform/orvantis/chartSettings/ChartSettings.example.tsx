@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Row } from '../../components/buttons/exampleLayout';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import type { PivotChartRecord, PivotChartType } from '../contract/chartRecords';
 import { buildChartRecord } from '../rules/chartModel';
 import { createTestTable } from '../table/createTestTable';
 import { openChartSettings } from './openChartSettings';
+import { openManageCharts } from './openManageCharts';
 
 const TYPES: PivotChartType[] = ['bar', 'bubble', 'treemap', 'kpi'];
 
@@ -37,6 +38,42 @@ export function EditPanels() {
             tableApi: table,
             onUpdatePivotChart: () =>
               Promise.reject({ errors: [{ message: 'Somebody has locked this view.' }] }),
+          })
+        }
+      />
+    </Row>
+  );
+}
+
+export function ChartsList() {
+  const [table] = useState(() => createTestTable());
+  const charts = useRef(
+    [...TYPES, ...TYPES].map((type, id) => ({ ...createChart(table, type), id, visible: id < 3 })),
+  );
+  return (
+    <Row>
+      <StyledButton
+        label="Manage charts"
+        onClick={() =>
+          openManageCharts({
+            tableApi: table,
+            maxChartsPerReport: 3,
+            getCharts: () => charts.current,
+            async onUpdatePivotChart([changes]) {
+              charts.current = charts.current.map((chart) =>
+                chart.id === changes?.id ? { ...chart, ...changes, id: chart.id } : chart,
+              );
+            },
+            async onArrange(settings) {
+              charts.current = settings.flatMap((setting) =>
+                charts.current
+                  .filter(({ id }) => id === setting.id)
+                  .map((chart) => ({ ...chart, ...setting })),
+              );
+            },
+            async onDelete(ids) {
+              charts.current = charts.current.filter(({ id }) => !ids.includes(id));
+            },
           })
         }
       />

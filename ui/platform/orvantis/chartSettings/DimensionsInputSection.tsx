@@ -9,6 +9,7 @@ import { PIVOT_CHART_TYPE_CONFIG } from '../rules/chartTypes';
 import { findByUniqueName } from '../rules/exploreUtils';
 import type { DimensionRow } from './model/ChartEditState';
 import { findNextDimension, getAvailableDimensions } from './model/fieldChoices';
+import './EditPanel.css';
 import './texts';
 
 type Rows = readonly DimensionRow[];
@@ -88,6 +89,7 @@ export function DimensionsInputSection({
           <IconButton
             iconName="icon-plus"
             modifiers="m-left-offset"
+            buttonClasses="c-edit-chart__single-button"
             title={localize(canAdd ? 'reports.addDimension' : 'reports.noAvailableDimensions')}
             isDisabled={!canAdd}
             onClick={add}

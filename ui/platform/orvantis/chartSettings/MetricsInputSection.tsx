@@ -12,6 +12,7 @@ import { findByUniqueName } from '../rules/exploreUtils';
 import { getFreeAggregations, getUsedAggregations, isCalculated } from '../rules/measureUtils';
 import type { MetricRow } from './model/ChartEditState';
 import { findNextMetric, getAvailableMetrics } from './model/fieldChoices';
+import './EditPanel.css';
 import './texts';
 
 type Rows = readonly MetricRow[];
@@ -83,6 +84,7 @@ export function MetricsInputSection({
           <IconButton
             iconName="icon-plus"
             modifiers="m-left-offset"
+            buttonClasses="c-edit-chart__single-button"
             title={localize('reports.addMetric')}
             isDisabled={!canAdd}
             onClick={add}

@@ -113,14 +113,18 @@ function applyFormatting(value: unknown, format: ValueFormat) {
 }
 
 /** The value of a metric. One without a type of its own is a number, too. */
-function formatMetricValue(value: unknown, measure?: { metricFormat?: ValueFormat }) {
-  const { metricFormat } = measure ?? {};
-  if (!metricFormat) return String(value ?? '');
+const formatMetricValue = (value: unknown, measure?: { metricFormat?: ValueFormat }) =>
+  createMetricWriter(measure?.metricFormat)(value);
+
+/** The same, for who has many values to write. */
+function createMetricWriter(metricFormat?: ValueFormat) {
+  if (!metricFormat) return (value: unknown) => String(value ?? '');
   const { type = 'EMPTY' } = metricFormat;
-  return applyFormatting(
-    value,
+  const whole = incorporateDefaultSettings<ValueFormat>(
     type === 'EMPTY' ? { ...metricFormat, type: 'NUMBER' } : metricFormat,
   );
+  const service = getFormatService(whole.type);
+  return (value: unknown) => service.format(value, whole);
 }
 
 /** A member of a field, as heads, menus and charts show it. */
@@ -163,6 +167,7 @@ export const MetricFormatService = {
   excludeDefaultSettings,
   applyFormatting,
   formatMetricValue,
+  createMetricWriter,
   formatDimensionValue,
   formatDimensionValueInFilter,
   applyFormattingToNumberInString,

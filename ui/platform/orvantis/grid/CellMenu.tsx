@@ -55,7 +55,7 @@ export function CellMenu({ cell, onClose, ...props }: CellMenuProps) {
       noContainerPaddings
       onClose={onClose}
     >
-      <ActionsList ariaLabel={cell.element.innerText}>
+      <ActionsList ariaLabel={cell.element.textContent}>
         {own.map(renderEntry)}
         {own.length > 0 && further.length > 0 && <ActionsPopoverSeparator />}
         {further.map(renderEntry)}

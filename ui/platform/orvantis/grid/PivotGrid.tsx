@@ -1,6 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { classNames } from '../../core/dom/domUtils';
+import { useIsMobileBreakpoint } from '../../core/react/hooks/modifierHooks';
 import type { DrawnTable, TableDrawing } from '../table/DrawnTable';
 import { CellMenu, type CellMenuEntries } from './CellMenu';
 import { GridHead } from './GridHead';
@@ -23,9 +24,15 @@ export interface PivotGridProps {
 
 /** The explorer's pivot table: all rows stand in the page, and those out of sight cost nothing. */
 export function PivotGrid({ table, ...props }: PivotGridProps) {
-  const drawing = useSyncExternalStore(table.subscribe, table.getDrawing);
+  const stored = useSyncExternalStore(table.subscribe, table.getDrawing);
+  const isNarrow = useIsMobileBreakpoint();
+  const drawing = useMemo(() => (isNarrow ? toCompact(stored) : stored), [stored, isNarrow]);
   return drawing && <Grid {...props} {...{ table, drawing }} />;
 }
+
+/** A column for each field would leave no room for numbers on a phone. */
+const toCompact = (drawing: TableDrawing | undefined) =>
+  drawing && { ...drawing, grid: { ...drawing.grid, type: 'compact' as const } };
 
 /** Further columns come as one scrolls to them. */
 const COLUMNS_AT_ONCE = 200;
@@ -61,13 +68,15 @@ function Grid({
       className={classNames('c-pivot-grid c-table-box', className)}
       onScroll={followScroll}
     >
-      {/* biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: rows fold, cells have keys. */}
       <table
         ref={element}
+        // biome-ignore lint/a11y/noNoninteractiveElementToInteractiveRole: rows fold, cells have keys.
         role="treegrid"
         aria-label={localize('insights_explorer.grid.table')}
         aria-colcount={all.columns.length > columnLimit ? all.columns.length : undefined}
-        className={classNames('c-pivot-grid__table c-measured-table', `m-${drawing.grid.type}`)}
+        className={classNames('c-pivot-grid__table c-measured-table', {
+          'm-foldable': drawing.fields.rows.length > 1,
+        })}
         data-long=""
         data-frozen=""
         {...cells.handlers}

@@ -21,7 +21,10 @@ export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
       const line = document.createElement('tr');
       for (const [index, { isNumeric }] of rows.columns.entries()) {
         const cell = line.insertCell();
-        cell.textContent = rows.getText(row, index);
+        // In a box of its own, as the table is measured by these.
+        const text = document.createElement('div');
+        text.textContent = rows.getText(row, index);
+        cell.append(text);
         if (isNumeric) cell.className = 'm-number';
       }
       return line;
@@ -47,7 +50,7 @@ export function RowsBehindTable({ rows }: { rows: RowsBehind }) {
           <tr>
             {rows.columns.map(({ uniqueName, caption, isNumeric }) => (
               <th key={uniqueName} scope="col" className={classNames({ 'm-number': isNumeric })}>
-                {caption}
+                <div>{caption}</div>
               </th>
             ))}
           </tr>

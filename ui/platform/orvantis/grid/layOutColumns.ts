@@ -3,6 +3,8 @@ import type { ColumnWidths } from './measureColumns';
 
 /** In px. Below it, a head says nothing any more. */
 const LEAST_HEAD = 72;
+/** In px. Columns of short numbers take as much, where there is room. */
+const AMPLE_VALUE = 144;
 
 /**
  * Writes the columns into variables of the table. On a narrow screen, the heads of the rows leave room
@@ -20,11 +22,11 @@ export function layOutColumns(
     const least = Math.min(width, LEAST_HEAD);
     return `clamp(${least}px, ${room} * ${(width / whole).toFixed(4)}, ${width}px)`;
   });
-  const { style } = table;
-  style.setProperty(
-    '--table-columns',
-    [...tracks, ...widths.map((width) => `${width}px`)].join(' '),
+  const valueTracks = widths.map(
+    (width) => `minmax(${width}px, ${Math.max(width, AMPLE_VALUE)}px)`,
   );
+  const { style } = table;
+  style.setProperty('--table-columns', [...tracks, ...valueTracks].join(' '));
   style.setProperty('--table-width', `calc(${[...tracks, `${sum(widths)}px`].join(' + ')})`);
   for (const index of heads.keys()) {
     const before = tracks.slice(0, index).join(' + ');

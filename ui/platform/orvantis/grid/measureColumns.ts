@@ -71,12 +71,18 @@ function listRowHeads(drawing: TableDrawing): Sample[][] {
     toSample(getHeadText(drawing, 'rows', line)),
   );
   const captions = metrics.map(({ caption }) => caption);
+  const names = fields.rows.map(
+    ({ caption }): Sample => ({ tag: 'th', text: caption, className: 'm-field' }),
+  );
   if (grid.type === 'classic' && fields.rows.length) {
     return listHeadColumns(drawing).map((head) => {
       if (head === 'metric') return captions.map((text) => toSample(text));
       const members = listLongMembers(drawing, head);
       const hasTotals = head < fields.rows.length;
-      return members.map((text) => toSample(hasTotals ? writeMemberTotal(text) : text));
+      return [
+        ...names.slice(head - 1, head),
+        ...members.map((text) => toSample(hasTotals ? writeMemberTotal(text) : text)),
+      ];
     });
   }
   const hasMetrics = listHeadColumns(drawing).includes('metric');
@@ -84,7 +90,7 @@ function listRowHeads(drawing: TableDrawing): Sample[][] {
     listLongMembers(drawing, index + 1).map((text) => toSample(text, index + Number(hasMetrics))),
   );
   const lines = hasMetrics ? captions.map((text) => toSample(text, fields.rows.length)) : [];
-  return [[...totals, ...members, ...lines]];
+  return [[...names, ...totals, ...members, ...lines]];
 }
 
 function listLongMembers({ table, getMemberText }: TableDrawing, level: number) {
@@ -141,6 +147,7 @@ function measureSamples(table: HTMLTableElement, groups: readonly (readonly Samp
   const cells = groups.map((samples) =>
     samples.map(({ tag, text, className = '', depth }) => {
       const row = document.createElement('tr');
+      row.className = 'c-pivot-grid__row';
       const cell = document.createElement(tag);
       cell.className = className;
       cell.textContent = text;

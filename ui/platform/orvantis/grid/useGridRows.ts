@@ -78,7 +78,10 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
     if (!table?.tFoot) return;
     const hadFocus = table.contains(document.activeElement);
     // Folding alone leaves all other rows as they are.
-    const isAnew = before?.drawing.getCell !== drawing.getCell || before.columns !== columns;
+    const isAnew =
+      before?.drawing.getCell !== drawing.getCell ||
+      before.drawing.grid.type !== drawing.grid.type ||
+      before.columns !== columns;
     drawRow.current = createRowDrawer(drawing, columns.columns);
     drawn.current = current;
     measure(isAnew);

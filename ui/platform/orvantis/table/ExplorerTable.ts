@@ -162,6 +162,7 @@ export class ExplorerTable implements TableApi, DrawnTable {
     this.data = undefined;
     this.content = EMPTY_CONTENT;
     this.table = undefined;
+    this.unfolded = undefined;
   }
 
   refresh() {

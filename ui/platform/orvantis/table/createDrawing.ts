@@ -32,6 +32,13 @@ export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'
   const { data, table, slice, conditions, options, dataModel, fields } = parts;
   const { metaFields } = dataModel;
   const findColors = readCellConditions(conditions);
+  const metricWriters = new Map<DrawnMetric, (value: number) => string>();
+  const getMetricWriter = (metric: DrawnMetric) => {
+    const write =
+      metricWriters.get(metric) ?? MetricFormatService.createMetricWriter(metric.format);
+    metricWriters.set(metric, write);
+    return write;
+  };
   const writers = new Map<string, (member: MemberValue) => string>();
   const writeMember = (uniqueName: string, member: MemberValue) => {
     const write = writers.get(uniqueName) ?? createMemberWriter(uniqueName, metaFields);
@@ -58,7 +65,7 @@ export function createDrawing(parts: DrawingParts): Omit<TableDrawing, 'folding'
       const value = table.cube.getValue(metric, row, column);
       return {
         value,
-        text: MetricFormatService.formatMetricValue(value, { metricFormat: metric.format }),
+        text: getMetricWriter(metric)(value),
         format: findColors(metric.uniqueName, value),
       };
     },
@@ -135,11 +142,11 @@ function readRowsBehind(
     if (!field || !column) return [];
     const { uniqueName, caption } = field;
     const isNumeric = isNumericType(field.type);
-    const metricFormat = MetricFormatService.getMetricFormat(formats, { uniqueName }, metaFields);
+    const writeNumber = MetricFormatService.createMetricWriter(
+      MetricFormatService.getMetricFormat(formats, { uniqueName }, metaFields),
+    );
     const write = (member: MemberValue) =>
-      isNumeric
-        ? MetricFormatService.formatMetricValue(member, { metricFormat })
-        : writeMember(uniqueName, member);
+      isNumeric ? writeNumber(member) : writeMember(uniqueName, member);
     return { uniqueName, caption: caption || uniqueName, isNumeric, column, write };
   });
   return {

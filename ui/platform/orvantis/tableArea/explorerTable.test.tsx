@@ -182,6 +182,15 @@ test('each field of the filters leads to all of them', async () => {
   await expect.element(panel.getByRole('combobox', { name: 'Project' })).toHaveValue('Website');
 });
 
+test('the head of a field opens its filter, and what is set counts as a change', async () => {
+  const { tableApi } = await open({ tableViewData: TEST_TABLE_VIEW });
+  await press('Filter Department');
+  await userEvent.click(page.getByRole('checkbox', { name: 'Sales' }));
+  await press('Apply');
+  expect(tableApi.getFilter('Department')?.members).not.toContain('Sales');
+  await expect.element(button('Save')).toBeEnabled();
+});
+
 const CHART_SLICE = {
   rows: [{ uniqueName: 'Department' }],
   measures: [{ uniqueName: 'Hours', aggregation: 'sum' }],
@@ -196,7 +205,7 @@ test('the table becomes a chart, which follows it and is saved as it is', async 
   await choose('Edit chart');
   const panel = page.getByRole('dialog', { name: 'Edit chart' });
   await userEvent.fill(panel.getByRole('textbox', { name: 'Title' }), 'Hours of all');
-  await userEvent.click(panel.getByRole('button', { name: 'Save' }));
+  await userEvent.click(panel.getByRole('button', { name: 'Save', exact: true }));
   await expect.element(panel).not.toBeInTheDocument();
   await press('Actions');
   await choose('Save chart');

@@ -70,3 +70,21 @@ test('charts that are saved one after the other come behind the rest', async () 
   expect(charts.shown.value.map(({ orderIndex }) => orderIndex)).toEqual([4, 5, 6]);
   expect(charts.shown.value.at(-1)?.id).toBe(99);
 });
+
+test('a change that is on its way doesn’t undo the new order, and none brings a chart back', async () => {
+  const stored = [1, 2, 3].map((id) => createChart(id));
+  const { charts, service } = openCharts(...stored);
+  const taller = charts.update([{ id: 1, contentHeight: 9 }], false);
+  const arranged = charts.arrange([
+    { id: 3, orderIndex: 0, visible: true },
+    { id: 1, orderIndex: 1, visible: false },
+    { id: 2, orderIndex: 2, visible: true },
+  ]);
+  const renamed = charts.update([{ id: 1, name: 'Pay' }], false);
+  const removed = charts.remove([2]);
+  await Promise.all([taller, arranged, renamed, removed]);
+  expect(charts.shown.value.map(({ id }) => id)).toEqual([3, 1]);
+  const whole = { id: 1, name: 'Pay', contentHeight: 9, visible: false };
+  expect(charts.shown.value[1]).toMatchObject(whole);
+  expect(service.stored[0]).toMatchObject(whole);
+});

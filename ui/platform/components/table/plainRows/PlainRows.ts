@@ -6,9 +6,9 @@ export interface PlainRowsOptions<Line> {
   drawRow: (line: Line) => HTMLTableRowElement;
   /** Whether the row of one line does for the other, perhaps after an update. */
   isSame: (line: Line, other: Line) => boolean;
-  /** Called for each drawn row that stays, if its line is another record. */
-  updateRow?: (row: HTMLTableRowElement, line: Line) => void;
+  /** Whether a row that stays has to be updated. */
   needsUpdate?: (before: Line, after: Line) => boolean;
+  updateRow?: (row: HTMLTableRowElement, line: Line) => void;
 }
 
 /** Rows that share a `tbody`, which the browser skips while it is out of sight. */
@@ -26,7 +26,11 @@ interface Entry<Line> {
 
 /** All rows up to so many cells stand in the page; what goes beyond comes as one scrolls to it. */
 const MOST_CELLS = 200_000;
-/** The browser looks at each section in each frame, so there mustn't be too many of them. */
+/**
+ * Of a section. The browser looks at each section in each frame, so there mustn't be too many; but in one
+ * that is in sight it looks at each row.
+ */
+const MOST_ROWS = 120;
 const SECTION_CELLS = 1000;
 /** In ms: so long the page may be at work between two frames. */
 const SLICE = 12;
@@ -74,13 +78,18 @@ export class PlainRows<Line> {
   setLines(lines: readonly Line[], { isAnew = false, cellCount = this.cellCount } = {}) {
     this.cellCount = cellCount;
     const before = this.lines;
-    const { start, end } = isAnew ? { start: 0, end: 0 } : this.findSame(before, lines);
+    const { start, end, outdated } = isAnew
+      ? { start: 0, end: 0, outdated: [] }
+      : this.findSame(before, lines);
     this.lines = lines;
     if (start + end < Math.max(before.length, lines.length)) {
       this.replace(start, before.length - end, lines.slice(start, lines.length - end));
       this.drawRest();
     }
-    this.updateRows(before, start, end);
+    for (const index of outdated) {
+      const row = this.getRow(index);
+      if (row) this.options.updateRow?.(row, lines[index] as Line);
+    }
   }
 
   /** Draws it, if it isn't there yet. */
@@ -108,35 +117,25 @@ export class PlainRows<Line> {
 
   /** How many lines are the same at the beginning, and how many at the end. */
   private findSame(before: readonly Line[], after: readonly Line[]) {
-    const { isSame } = this.options;
+    const { isSame, needsUpdate } = this.options;
     const most = Math.min(before.length, after.length);
-    const isSameAt = (one: number, other: number) =>
-      isSame(before[one] as Line, after[other] as Line);
+    const outdated: number[] = [];
+    const isSameAt = (one: number, other: number) => {
+      const [line, next] = [before[one] as Line, after[other] as Line];
+      if (!isSame(line, next)) return false;
+      if (needsUpdate?.(line, next)) outdated.push(other);
+      return true;
+    };
     let start = 0;
     while (start < most && isSameAt(start, start)) start++;
     let end = 0;
     while (end < most - start && isSameAt(before.length - 1 - end, after.length - 1 - end)) end++;
-    return { start, end };
-  }
-
-  private updateRows(before: readonly Line[], start: number, end: number) {
-    const { needsUpdate, updateRow } = this.options;
-    if (!needsUpdate || !updateRow) return;
-    const { lines } = this;
-    const shift = lines.length - before.length;
-    for (let index = 0; index < lines.length; index++) {
-      if (index === start) index = lines.length - end;
-      const line = lines[index];
-      const old = before[index < start ? index : index - shift];
-      if (!line || !old || !needsUpdate(old, line)) continue;
-      const row = this.getRow(index);
-      if (row) updateRow(row, line);
-    }
+    return { start, end, outdated };
   }
 
   private replace(from: number, to: number, added: readonly Line[]) {
     const { first, last, start, end } = this.findSections(from, to);
-    const size = Math.ceil(SECTION_CELLS / this.cellCount);
+    const size = Math.min(MOST_ROWS, Math.ceil(SECTION_CELLS / this.cellCount));
     const section = this.sections[first];
     const count = (section?.lines.length ?? 0) + added.length - (to - from);
     if (section && last === first + 1 && count > 0 && count <= 2 * size) {

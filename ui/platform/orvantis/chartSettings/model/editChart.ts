@@ -14,6 +14,7 @@ import type {
 } from './ChartEditState';
 import { processTypeLimits } from './fieldChoices';
 import { findThresholdErrors, settleThreshold } from './threshold';
+import '../texts';
 
 /** Changes a chart, and then brings all that depends on the change into line with it. */
 export function editChart(old: ChartEditState, changes: Partial<ChartChoices>): ChartEditState {

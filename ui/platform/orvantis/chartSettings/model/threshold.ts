@@ -2,7 +2,6 @@ import type {
   PivotChartType,
   ThresholdOperator,
   ThresholdSettings,
-  ThresholdType,
 } from '../../contract/chartRecords';
 import type { MetricKey } from '../../contract/tableRecords';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
@@ -10,22 +9,10 @@ import { isSameMetric } from '../../rules/measureUtils';
 import type { ChartChoices, ChartEditError, ConditionRow } from './ChartEditState';
 import { withIds } from './fieldChoices';
 import { getLayout } from './layout';
+import '../texts';
 
 /** In the order of the menu. */
 export const THRESHOLD_OPERATORS: readonly ThresholdOperator[] = ['>', '>=', '<', '<=', '='];
-
-export const THRESHOLD_TYPE_TEXTS: Readonly<
-  Record<ThresholdType, { label: string; description: string }>
-> = {
-  REFERENCE_LINE: {
-    label: 'reports.threshold.referenceLine.title',
-    description: 'reports.threshold.referenceLine.description',
-  },
-  KPI: { label: 'charts.chart_type_kpi', description: 'reports.threshold.kpi.description' },
-};
-
-/** Of a line that nobody has coloured. */
-export const DEFAULT_THRESHOLD_COLOR = '#808080';
 
 export const createConditionRow = (): ConditionRow => ({ condition: '>', color: '#FF0000' });
 

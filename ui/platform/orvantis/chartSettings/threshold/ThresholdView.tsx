@@ -9,6 +9,7 @@ import { CheckBox } from '../../../components/selection/CheckBox';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { setAtPath } from '../../../core/collections/recordPaths';
 import type { ThresholdType } from '../../contract/chartRecords';
+import { DEFAULT_THRESHOLD_COLOR } from '../../contract/exploreSettings';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getTotalCaption } from '../../rules/aggregationCaptions';
 import { findByUniqueName } from '../../rules/exploreUtils';
@@ -17,20 +18,29 @@ import type { ChartEditProps } from '../EditPanelView';
 import type { ChartFieldsSource, MetricRow } from '../model/ChartEditState';
 import { getLayout } from '../model/layout';
 import {
-  DEFAULT_THRESHOLD_COLOR,
   getThresholdConfig,
   getThresholdMetrics,
   isThresholdSet,
   moveThreshold,
   NEW_THRESHOLD,
   NO_THRESHOLD,
-  THRESHOLD_TYPE_TEXTS,
 } from '../model/threshold';
 import { ThresholdColorCondition } from './ThresholdColorCondition';
 import { ThresholdColorSelector } from './ThresholdColorSelector';
 import { getThresholdFormat } from './thresholdFormat';
 import '../../rules/texts';
+import '../EditPanel.css';
 import '../texts';
+
+const THRESHOLD_TYPE_TEXTS: Readonly<
+  Record<ThresholdType, { label: string; description: string }>
+> = {
+  REFERENCE_LINE: {
+    label: 'reports.threshold.referenceLine.title',
+    description: 'reports.threshold.referenceLine.description',
+  },
+  KPI: { label: 'charts.chart_type_kpi', description: 'reports.threshold.kpi.description' },
+};
 
 const TITLE_MAX_LENGTH = 80;
 
@@ -73,26 +83,27 @@ export function ThresholdView({ state, change }: ChartEditProps) {
     <>
       <ThresholdData {...{ state, change }} />
       {config.hasValue && (
-        <div className="c-edit-chart__value">
-          <ValueInputComponent
-            isControl
-            displayLabel
-            required
-            name="thresholdValue"
-            label={localize('core.value')}
-            ariaLabel={localize('core.value')}
-            dataType={format.type?.toLowerCase()}
-            formatSettings={format}
-            aggregation={threshold.aggregation}
-            value={condition?.value}
-            onChange={(value) => set('condition.value', value)}
-          />
-          <ThresholdColorSelector
-            color={condition?.color ?? DEFAULT_THRESHOLD_COLOR}
-            paletteTitle={localize('reports.pivotPopups.colorPalettePickerPopup.thresholdColor')}
-            onSelect={(color) => set('condition.color', color)}
-          />
-        </div>
+        <ChartFormGroup title={localize('core.value')} isRequired>
+          <div className="c-edit-chart__value">
+            <ValueInputComponent
+              isControl
+              required
+              name="thresholdValue"
+              label={localize('core.value')}
+              ariaLabel={localize('core.value')}
+              dataType={format.type?.toLowerCase()}
+              formatSettings={format}
+              aggregation={threshold.aggregation}
+              value={condition?.value}
+              onChange={(value) => set('condition.value', value)}
+            />
+            <ThresholdColorSelector
+              color={condition?.color ?? DEFAULT_THRESHOLD_COLOR}
+              paletteTitle={localize('reports.pivotPopups.colorPalettePickerPopup.thresholdColor')}
+              onSelect={(color) => set('condition.color', color)}
+            />
+          </div>
+        </ChartFormGroup>
       )}
       {config.hasValueSettings && <ThresholdColorCondition {...{ state, change, format }} />}
       {config.thresholdDisplay && (
@@ -123,7 +134,7 @@ export function ThresholdView({ state, change }: ChartEditProps) {
       <IconButton
         iconName="icon-delete"
         modifiers="m-left-offset"
-        buttonClasses="c-edit-chart__remove-threshold"
+        buttonClasses="c-edit-chart__single-button"
         onClick={() => change(() => ({ threshold: NO_THRESHOLD, valueConditions: [] }))}
       >
         {localize('reports.threshold.removeThreshold')}

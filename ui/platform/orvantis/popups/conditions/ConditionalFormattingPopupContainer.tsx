@@ -33,7 +33,7 @@ export function ConditionalFormattingPopupContainer({
   const [metrics] = useState(() => listConditionMetrics(tableApi));
   const isChanged = rows !== opened;
   const popup = useEditedPopup(popupProps, isChanged);
-  const { list, focusRow } = useRowFocus();
+  const { list, empty, focusRow } = useRowFocus();
 
   const add = () => {
     const row = createConditionRow();
@@ -43,13 +43,12 @@ export function ConditionalFormattingPopupContainer({
   const remove = (index: number) => {
     const left = rows.toSpliced(index, 1);
     setRows(left);
-    const next = left[Math.min(index, left.length - 1)];
-    if (next) focusRow(next, 'menu');
+    focusRow(left[Math.min(index, left.length - 1)], 'menu');
   };
   const move = (index: number, step: -1 | 1) => {
     const row = rows[index];
     setRows(moveRow(rows, index, step));
-    if (row) focusRow(row, 'menu');
+    focusRow(row, 'menu');
   };
   const apply = () =>
     popup.apply(() => {
@@ -85,7 +84,7 @@ export function ConditionalFormattingPopupContainer({
             ))}
           </ol>
         ) : (
-          <div className="c-conditions-empty">
+          <div ref={empty} className="c-conditions-empty">
             <InlineMessages>
               <InlineMessages.Info>
                 {localize('insights_explorer.toolbar.no_active_conditions')}
@@ -111,23 +110,26 @@ export function ConditionalFormattingPopupContainer({
   );
 }
 
-/** The focus goes along with a row that moves, and to one that is new. */
+/** The focus goes along with a row that moves, to one that is new, and after the last one to the button. */
 function useRowFocus() {
   const list = useRef<HTMLOListElement>(null);
-  const wanted = useRef<{ key: number; control: 'menu' | 'select' }>(undefined);
+  const empty = useRef<HTMLDivElement>(null);
+  const wanted = useRef<{ key?: number; control: 'menu' | 'select' }>(undefined);
   useLayoutEffect(() => {
     if (!wanted.current) return;
     const { key, control } = wanted.current;
     wanted.current = undefined;
     const row = list.current?.querySelector(`[data-condition="${key}"]`);
     const selector = control === 'menu' ? '[data-condition-menu] button' : 'select';
-    row?.querySelector<HTMLElement>(selector)?.focus();
+    const button = empty.current?.querySelector<HTMLElement>('button');
+    (row?.querySelector<HTMLElement>(selector) ?? button)?.focus();
     row?.scrollIntoView({ block: 'nearest' });
   });
   return {
     list,
-    focusRow({ key }: ConditionRow, control: 'menu' | 'select') {
-      wanted.current = { key, control };
+    empty,
+    focusRow(row: ConditionRow | undefined, control: 'menu' | 'select') {
+      wanted.current = { key: row?.key, control };
     },
   };
 }

@@ -1,12 +1,9 @@
-import '../../../components/popups/texts';
-import '../../rules/texts';
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
     condition: 'Condition',
     delete: 'Delete',
-    format: 'Format',
     moreActions: 'More actions',
     moveDown: 'Move down',
     moveUp: 'Move up',
@@ -27,9 +24,7 @@ export const texts = addTexts({
     conditionalFormatting: 'Conditional formatting',
     fontSize: 'Font Size',
     pivotPopups: {
-      calculatedMetric: { metricName: 'Metric name' },
       colorPalettePickerPopup: {
-        applyColorFormat: 'Apply the colors',
         highlightColor: 'Highlight',
         textColor: 'Text color',
         textExample: 'This is how it looks',

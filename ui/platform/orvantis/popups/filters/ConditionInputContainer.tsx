@@ -35,14 +35,16 @@ export function ConditionInputContainer({
   ...value
 }: ConditionInputProps) {
   const drawValue = (name: keyof ConditionInputValue, valueLabel: string) => (
-    <ValueInputComponent
-      {...{ ...value, condition, name, isReadOnly }}
-      value={inputValue[name]}
-      ariaLabel={[label, localize(valueLabel)].filter(Boolean).join(', ')}
-      onChange={(entered) =>
-        onInputChange({ condition, inputValue: { ...inputValue, [name]: entered } })
-      }
-    />
+    <div className="c-condition-input__value">
+      <ValueInputComponent
+        {...{ ...value, condition, name, isReadOnly }}
+        value={inputValue[name]}
+        ariaLabel={[label, localize(valueLabel)].filter(Boolean).join(', ')}
+        onChange={(entered) =>
+          onInputChange({ condition, inputValue: { ...inputValue, [name]: entered } })
+        }
+      />
+    </div>
   );
   return (
     <div className="c-condition-input">

@@ -36,8 +36,17 @@ const Table = withFilterPopover(({ tableApi, onFilterButtonClick }: TableProps) 
   </div>
 ));
 
+/** Fields of several kinds. */
+const LAID_OUT: SavedTableView = {
+  ...TEST_TABLE_VIEW,
+  slice: {
+    ...TEST_TABLE_VIEW.slice,
+    rows: ['Department', 'WorkDate', 'Cost'].map((uniqueName) => ({ uniqueName })),
+  },
+};
+
 export const HeaderFilters = () => {
-  const [tableApi] = useState(() => createTestTable());
+  const [tableApi] = useState(() => createTestTable({ tableViewData: LAID_OUT }));
   return <Table tableApi={tableApi} />;
 };
 

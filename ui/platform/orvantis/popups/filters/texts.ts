@@ -1,9 +1,8 @@
-import '../../../components/popups/texts';
-import '../../rules/texts';
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
+    apply: 'Apply',
     clearFilter: 'Clear the filter',
     clearFilters: 'Clear all filters',
     condition: 'Condition',
@@ -13,7 +12,7 @@ export const texts = addTexts({
     value: 'Value',
     values: 'Values',
   },
-  actions: { save: 'Save' },
+  actions: { cancel: 'Cancel', save: 'Save' },
   insights_explorer: {
     filter: {
       filterBy: 'Filter by',
@@ -22,6 +21,7 @@ export const texts = addTexts({
     },
   },
   reports: {
+    metrics: 'Metrics',
     pivotPopups: {
       conditionalFormatting: { secondValue: 'Second value' },
       filter: { browseAndSelect: 'Browse and select {metricLabel}' },

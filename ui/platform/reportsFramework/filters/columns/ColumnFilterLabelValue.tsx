@@ -9,8 +9,7 @@ import { ColumnFilterValue } from './ColumnFilterValue';
 import type { ColumnFilterChange } from './columnFilterEdits';
 import type { ColumnFilterLabelValueProps, ColumnFilterValueHandle } from './columnFilterProps';
 import { chooseByOperatorKind } from './filterOperatorKinds';
-import { FilterInputConverterFactory } from './filterValueConverters';
-import { getFilterValueSeparator } from './filterValueTypes';
+import { carryFilterText, FilterInputConverterFactory } from './filterValueConverters';
 import '../texts';
 import './columnFilters.css';
 
@@ -39,9 +38,8 @@ export function ColumnFilterLabelValue(props: ColumnFilterLabelValueProps) {
   }, [isFocused]);
 
   const changeOperator = (chosen: string) => {
-    const data = { dataType: 'STRING', serverDataType } as const;
-    const stored = filterValue.values.join(getFilterValueSeparator(chosen, data));
-    const text = filterValue.rawValues[0] || stored;
+    const data = { dataType, serverDataType };
+    const text = carryFilterText({ ...data, filterValue, before: operator, chosen });
     const typed = { ...data, valueObtainedFromUiControl: text };
     const converter = FilterInputConverterFactory.getFormatter(chosen, typed);
     const change: ColumnFilterChange = {

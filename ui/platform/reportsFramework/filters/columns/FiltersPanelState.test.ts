@@ -11,8 +11,10 @@ const columns = [
   column('Hours', { repeatableColumns: [column('Hours_1', { parentName: 'Hours', index: 1 })] }),
 ];
 
+/** What only the service knows of an operator. */
+const like = { name: 'like', future: 1 };
 const stored: Record<string, ReportColumnFilter> = {
-  Name: { field_name: 'Name', operator: { name: 'like' }, values: ['a'], future: 1 },
+  Name: { field_name: 'Name', operator: like, values: ['a'], future: 1 },
   Hours_1: { field_name: 'Hours', index: 1, operator: { name: 'Yes' } },
 };
 const tree = {
@@ -49,9 +51,10 @@ test('an edit is marked, checked for its operator, and names the column that rep
       columns,
     });
   const typed = edit('Name', { operator: { name: 'like' }, values: ['b'], rawValues: ['b'] });
-  expect(typed.Name).toMatchObject({ status: 2, rawValuesErrors: [] });
+  expect(typed.Name).toMatchObject({ operator: like, status: 2, rawValuesErrors: [] });
   const range = edit('Name', { operator: { name: 'between' } }, typed);
   expect(range.Name?.rawValuesErrors).toHaveLength(1);
+  expect(range.Name?.operator).toEqual({ name: 'between' });
 
   const { Hours_1, ...others } = filtersConverted;
   const begun = edit('Hours_1', { operator: { name: 'like' }, values: ['1'], index: 1 }, others);
@@ -69,7 +72,7 @@ test('clearing keeps an operator that needs a value, and drops filters without a
   });
   const { filtersConverted } = FiltersPanelState.clearAllFilters({ prevState, columns });
   expect(filtersConverted).toMatchObject({
-    Name: { operator: { name: 'like' }, values: [] },
+    Name: { operator: like, values: [] },
     Hours_1: { operator: { name: 'like' }, values: [] },
   });
   expect(filtersConverted).not.toHaveProperty('Gone');

@@ -3,7 +3,7 @@ import {
   getFilterStatus,
   getOperatorName,
 } from '../../model/filters/reportFilterUtils';
-import type { ReportColumn, ReportColumnFilter } from '../../model/reportRecords';
+import type { FilterOperator, ReportColumn, ReportColumnFilter } from '../../model/reportRecords';
 import { getFilterOperatorKind } from './filterOperatorKinds';
 import type { FilterEditValue } from './filterValueTypes';
 import {
@@ -72,7 +72,9 @@ export function calculateFilterConfig({
   const filter = { ...existing, ...newFilterConfig };
   const before = getOperatorName(existing.operator);
   const { operator } = newFilterConfig;
-  if (!before || !operator || operator.name === before) return filter;
+  if (!before || !operator) return filter;
+  // Its record may say more than the editor knows.
+  if (operator.name === before) return { ...filter, operator: toOperatorRecord(existing.operator) };
   return {
     ...filter,
     rawValuesErrors: findFilterErrors(filter, getColumnByName(fieldName, columns)),
@@ -88,13 +90,14 @@ export function clearFilterValue({
   column?: ReportColumn;
 }): PanelColumnFilter {
   const isKept = getFilterOperatorKind(getOperatorName(filter.operator)) !== 'NO_VALUE';
-  const operator = isKept ? filter.operator : defaultOperator(column?.filter?.operators);
-  return {
-    ...filter,
-    ...{ values: [], rawValues: [], rawValuesErrors: [] },
-    operator: operator && { name: getOperatorName(operator) ?? '' },
-  };
+  const operator = isKept
+    ? toOperatorRecord(filter.operator)
+    : toOperatorRecord(defaultOperator(column?.filter?.operators)?.name);
+  return { ...filter, ...{ values: [], rawValues: [], rawValuesErrors: [] }, operator };
 }
+
+const toOperatorRecord = (operator?: FilterOperator) =>
+  typeof operator === 'string' ? { name: operator } : operator;
 
 /** A filter whose column has gone has nothing to go back to. */
 export function clearFilters(

@@ -70,6 +70,28 @@ function showValue(kind: FilterOperatorKind, operator: string | undefined, store
   return texts.join(getFilterValueSeparator(operator, stored));
 }
 
+/** Alone, they have editors of their own, which take and report the service's notation. */
+const HAS_OWN_EDITOR = new Set<Type>(['DATE', 'TIME', 'INT', 'MONEY']);
+
+interface ChangedOperator extends StoredValue {
+  before?: string;
+  chosen: string;
+}
+
+/** With what the editor of another operator begins: what was typed, or the stored values written anew. */
+export function carryFilterText({ before, chosen, ...stored }: ChangedOperator) {
+  const { filterValue, dataType } = stored;
+  const { values, rawValues } = filterValue;
+  const kinds = [before, chosen].map((operator) => getFilterOperatorKind(operator));
+  const isOtherNotation = HAS_OWN_EDITOR.has(dataType) && kinds[0] !== kinds[1];
+  if (rawValues[0] && !isOtherNotation) return rawValues[0];
+  if (dataType === 'STRING') return values.join(getFilterValueSeparator(chosen, stored));
+  const written = { ...stored, filterValue: { values, rawValues: [] } };
+  // An operator without a value keeps the text for the next.
+  const writer = kinds[1] === 'NO_VALUE' ? before : chosen;
+  return FilterValueConverterFactory.getFormatter(writer, written).getUiValue() ?? '';
+}
+
 /** Reads what was typed for an operator. */
 export const FilterInputConverterFactory = {
   getFormatter(operator: string | undefined, typed: TypedValue): FilterInputConverter {

@@ -2,7 +2,11 @@ import { Config, User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { ReportColumnDataType } from '../../../services/reports/reportTypes';
 import { getFilterOperatorKind } from './filterOperatorKinds';
-import { FilterInputConverterFactory, FilterValueConverterFactory } from './filterValueConverters';
+import {
+  carryFilterText,
+  FilterInputConverterFactory,
+  FilterValueConverterFactory,
+} from './filterValueConverters';
 import { type FilteredData, getFilterValueSeparator } from './filterValueTypes';
 
 const RANGE = 'Enter two values with a semicolon between them.';
@@ -102,3 +106,23 @@ test('an operator that only the service knows takes no value', () => {
   expect(getFilterOperatorKind('resembles')).toBe('NO_VALUE');
   expect(error).toHaveBeenCalledOnce();
 });
+
+test.each<[ReportColumnDataType, string, string, values: (string | number)[], string, string]>([
+  ['NUMERIC', '=', '>', [1.5], '', '1,5'],
+  ['NUMERIC', '=', '>', [1.5], '1,50', '1,50'],
+  ['NUMERIC', 'in', '=', [1.5, 2], '', '1,5'],
+  ['NUMERIC', '=', 'is null', [1.5], '', '1,5'],
+  // An amount alone is reported as the service writes it.
+  ['MONEY', '=', 'in', ['1.5'], '1.5', '1,5'],
+  ['MONEY', 'in', '=', [1.5], '1,5', '1.5'],
+  ['DATE', '=', 'between', ['2024-03-31'], '2024-03-31', '31.03.2024'],
+  ['STRING', 'between', 'in', ['5', '10'], '', '5,10'],
+])(
+  '%s under "%s", then "%s": %o typed as "%s" reads "%s"',
+  (dataType, before, chosen, values, typed, text) => {
+    setNotation(',', '.', 'DD.MM.YYYY');
+    const filterValue = { values, rawValues: typed ? [typed] : [] };
+    const carried = carryFilterText({ dataType, before, chosen, filterValue });
+    expect(carried).toBe(text);
+  },
+);

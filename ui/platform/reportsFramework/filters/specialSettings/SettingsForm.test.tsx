@@ -93,6 +93,13 @@ test('a choice that is only shown can be chosen', async () => {
   expect(readApplied()).toEqual({ ServiceLength: '1' });
 });
 
+test('settings that nobody has touched apply as they came', async () => {
+  const stored = { ViewType: 'CC', GroupByCostCenter0: '1' };
+  await open('Account_CC_PayStatement', stored);
+  await apply();
+  expect(readApplied()).toEqual(stored);
+});
+
 test('a text above a statement stays as it was written', async () => {
   await open('Account_CC_PayStatement', { ViewType: 'Account' });
   await panel.getByRole('button', { name: 'Edit the text, Above the data, left' }).click();

@@ -33,7 +33,8 @@ export function SettingsForm({ form, selector, onApply, ...props }: SettingsForm
   const newest = useRef(opened);
   const [fault, setFault] = useState<string>();
   const [folded, setFolded] = useState<ReadonlySet<string>>(new Set());
-  const popup = useEditedPopup(props, !deepEqual(settings.parameters, opened.parameters));
+  const isEdited = ({ parameters }: ReportSelector) => !deepEqual(parameters, opened.parameters);
+  const popup = useEditedPopup(props, isEdited(settings));
 
   const change: ChangeSettings = (edit) => {
     const { parameters } = newest.current;
@@ -45,8 +46,10 @@ export function SettingsForm({ form, selector, onApply, ...props }: SettingsForm
     const { current } = newest;
     const found = form.findFault?.(current);
     if (found) return setFault(found);
-    const parameters = form.complete?.(current) ?? current.parameters;
-    return void popup.apply(() => onApply({ ...current, parameters }));
+    // What nobody has edited goes back as it came, or the view would count as modified.
+    const completed = isEdited(current) && form.complete?.(current);
+    const applied = completed ? { ...current, parameters: completed } : current;
+    return void popup.apply(() => onApply(applied));
   };
   const fold = (title: string, isExpanded: boolean) =>
     setFolded((old) =>

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { formatDate } from '../../../core/dates/dateFormatUtils';
-import { buildMessage } from '../../../core/text/stringUtils';
 import { EXPIRATION_TYPES, isNotBeforeToday } from '../schedule/expirationOptions';
 import { type EditableEmailConfig, EMAIL_SCHEDULE_TYPES } from './emailConfigs';
 import { hasExpiration } from './emailConfigTransforms';
@@ -59,7 +58,7 @@ export function EmailScheduleMessages({
       )}
       {isLimitLowered && (
         <InlineMessages.Info onDismiss={dismiss}>
-          {buildMessage(localize('reports.emailScheduleRowLimitChangedInfoMessage'), {
+          {localize('reports.emailScheduleRowLimitChangedInfoMessage', {
             rowsMaxLimit: opened.rows_max_limit,
           })}
         </InlineMessages.Info>

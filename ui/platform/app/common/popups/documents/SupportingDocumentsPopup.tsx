@@ -7,7 +7,6 @@ import { LoadingInPopup } from '../../../../components/popups/LoadingInPopup';
 import type { PopupBodyMethods } from '../../../../components/popups/PopupBody';
 import { POPUP_WIDTH, PopupWrapper } from '../../../../components/popups/PopupWrapper';
 import type { ShownInPopup } from '../../../../components/popups/ViewPopupService';
-import { buildMessage } from '../../../../core/text/messages';
 import { LeaveGuard } from '../../../../core/unsavedChanges/LeaveGuard';
 import { useDirtyState } from '../../../../core/unsavedChanges/useDirtyState';
 import { DocumentTypesService } from '../../../../services/documents/DocumentTypesService';
@@ -171,14 +170,14 @@ export function SupportingDocumentsPopup({
               !isDirty && (
                 <InlineMessages.Info>
                   {customMaxNumFilesAllowedMessage ??
-                    buildMessage(localize('core.maxNumFilesAllowed'), maxNumFilesAllowed)}
+                    localize('core.maxNumFilesAllowed', [maxNumFilesAllowed])}
                 </InlineMessages.Info>
               )
             }
             setMaxFilesLimitWarning={() =>
               chosen.isCut && (
                 <InlineMessages.Warning>
-                  {buildMessage(localize('core.numFilesUploaded'), maxNumFilesAllowed)}
+                  {localize('core.numFilesUploaded', [maxNumFilesAllowed])}
                 </InlineMessages.Warning>
               )
             }

@@ -8,7 +8,6 @@ import { TextInputControl } from '../../../../components/formControls/inputs/Tex
 import { InlineMessages } from '../../../../components/messages/InlineMessages';
 import { TagsView } from '../../../../components/messageTags/TagsView';
 import { Toggle2 } from '../../../../components/selection/Toggle2';
-import { buildMessage } from '../../../../core/text/messages';
 import { EmailTagsHelper } from '../../../../services/messages/EmailTagsHelper';
 import { readSmsRecipients } from './emailAddresses';
 import type { MessageEditing } from './MessageEditing';
@@ -53,9 +52,7 @@ export function SmsViewContainer(editing: MessageEditing) {
       )}
       {text.length === MAX_LENGTH && (
         <InlineMessages>
-          <InlineMessages.Info>
-            {buildMessage(localize('core.infoMessage'), MAX_LENGTH)}
-          </InlineMessages.Info>
+          <InlineMessages.Info>{localize('core.infoMessage', [MAX_LENGTH])}</InlineMessages.Info>
         </InlineMessages>
       )}
       <TextAreaUnified

@@ -1,7 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { SystemBrowser } from '../../../../core/navigation/SystemBrowser';
 import { Device } from '../../../../core/shell/Device';
-import { buildMessage } from '../../../../core/text/messages';
 import { findGroup, type HelpCategory } from './helpCategories';
 import './texts';
 
@@ -47,7 +46,7 @@ export const HelpLinksUtils = {
       return localize('core.helpfulLinks.allCategories');
     }
     if (size === 1) return categories.find(({ id }) => selectedCategories.has(id))?.label;
-    return buildMessage(localize('core.helpfulLinks.categoriesCount'), size);
+    return localize('core.helpfulLinks.categoriesCount', [size]);
   },
 
   /** Adds the id, or takes it out. */

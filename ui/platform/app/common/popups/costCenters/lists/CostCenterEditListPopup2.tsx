@@ -121,7 +121,7 @@ export function CostCenterEditListPopup2({
               {isFull && (
                 <InlineMessages>
                   <InlineMessages.Info>
-                    {buildMessage(localize('core.maxCostCentersSelected'), limit)}.{' '}
+                    {localize('core.maxCostCentersSelected', [limit])}.{' '}
                     {localize('core.pleaseAddMoreManually')}.
                   </InlineMessages.Info>
                 </InlineMessages>

@@ -86,7 +86,7 @@ function buildFields(
       .newText()
       .setName(FIELDS.TEXT)
       .setIsWide(true)
-      .setValue(buildMessage(localize('core.changeDocumentsText'), documentCount)),
+      .setValue(localize('core.changeDocumentsText', [documentCount])),
     file: prepare(
       build.newFileInput(),
       FIELDS.FILE,

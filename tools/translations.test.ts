@@ -1,0 +1,52 @@
+import { readdirSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { checkText, checkTranslation } from './checkTranslation.js';
+import { pseudoTexts } from './pseudoTexts.js';
+import { listLocales, listTexts, readAllEnglish, readStartTexts } from './translations.js';
+
+/** These languages aren't translated to their end yet. */
+const UNFINISHED = [
+  ...['cs-CZ', 'da-DK', 'de-DE', 'es-ES', 'fil-PH', 'fr-FR', 'it-IT', 'nl-NL', 'pl-PL', 'pt-BR'],
+  ...['ro-RO', 'tr-TR'],
+];
+
+const english = await readAllEnglish();
+
+test.each(listLocales())('the texts in %s are sound, and all there', (locale) => {
+  const { faults, missing } = checkTranslation(locale, english);
+  expect(faults).toEqual([]);
+  if (UNFINISHED.includes(locale)) expect(missing).not.toEqual([]);
+  else expect(missing).toEqual([]);
+});
+
+test.each(readdirSync('resources/lang'))('the start-up screens of %s are complete', (file) => {
+  const locale = file.replace('.json', '');
+  const wanted = new Map(listTexts(readStartTexts('en-US')));
+  const texts = new Map(listTexts(readStartTexts(locale)));
+  expect([...texts.keys()]).toEqual([...wanted.keys()]);
+  const faults = [...texts].flatMap(([key, text]) => checkText(locale, wanted.get(key), text));
+  expect(faults).toEqual([]);
+  // The help quotes the label of the field that it explains.
+  expect(texts.get('offline.region.shortNameTooltip')).toContain(
+    texts.get('offline.region.companyShortname'),
+  );
+});
+
+test.each([
+  ['{0} files', '{0} Dateien', []],
+  ['{0} files', { one: '{0} Datei', other: '{0} Dateien' }, []],
+  ['{0} files', { other: '{0} Dateien' }, ['lacks the form "one"']],
+  ['{0} files', { one: 'Eine Datei', other: '{0} Dateien' }, ['must keep {0}']],
+  ['{a} of <b>{b}</b>', '<b>{b}</b> hat {a}', []],
+  ['{a} of <b>{b}</b>', '{b} hat {a}', ['must keep </b> <b> {a} {b}']],
+  ['Save', ' ', ['is empty']],
+  [undefined, 'Alt', ['is no text of the client']],
+])('"%s" as %o', (text, german, faults) => {
+  expect(checkText('de-DE', text, german)).toEqual(faults);
+});
+
+test('pseudo-locales keep placeholders and markup, and show keys', () => {
+  const texts = { core: { greet: 'Hello <b>{name}</b>' } };
+  expect(pseudoTexts(texts, 'ps-PS')).toEqual({ core: { greet: 'Ĥéļļö <b>{name}</b>' } });
+  expect(pseudoTexts(texts, 'll-LL')).toEqual({ core: { greet: 'core.greet' } });
+});

@@ -67,3 +67,33 @@ test('a table saved as a new view opens there, and leads to the data of that vie
   await button(page, 'View report data').click();
   await expect(page.getByRole('button', { name: /Absences to explore/ })).toBeVisible();
 });
+
+test('on a slow line, a chart gets higher and another name, and both are there after a reload', async ({
+  page,
+  request,
+}) => {
+  await page.goto(
+    '/ta/acme.home?demo=1#reports/library/detailed_hours?exploreReportKey=DETAILED_HOURS&exploreSettingsId=-1',
+  );
+  const find = (name: string) =>
+    page.getByRole('listitem').filter({ has: page.getByRole('heading', { name }) });
+  const readHeight = async (name: string) => (await find(name).boundingBox())?.height ?? 0;
+  await expect(find('Overtime by department')).toContainText('Inbound');
+  const height = await readHeight('Overtime by department');
+  await request.post('/sandbox/faults', {
+    data: [{ match: 'PUT /ta/rest/ui/reports', delay: 300 }],
+  });
+  await button(page, 'Actions for Overtime by department').click();
+  await page.getByText('Adjust size', { exact: true }).click();
+  for (let step = 0; step < 3; step++) await button(page, 'Higher').click();
+  await page.keyboard.press('Escape');
+  await button(page, 'Actions for Overtime by department').click();
+  await page.getByText('Edit chart', { exact: true }).click();
+  const panel = page.getByRole('dialog', { name: 'Edit chart' });
+  await panel.getByRole('textbox', { name: 'Title' }).fill('Too much work');
+  await panel.getByRole('button', { name: 'Save' }).click();
+  await expect(panel).toBeHidden();
+  await page.reload();
+  await expect(find('Too much work')).toContainText('Inbound');
+  expect(await readHeight('Too much work')).toBe(height + 150);
+});

@@ -7,15 +7,8 @@ import type { SelectorParameters } from '../../../model/selectors/selectorTypes'
 import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DaysNumberInput, MonthsNumberInput, WeeksNumberInput } from './CountInput';
-import {
-  calendarTypeKind,
-  computeCalendarRange,
-  formatRangeLabel,
-  getRelativeCalendarType,
-  getRelativeRangeBase,
-  readCount,
-  readCounted,
-} from './calendarRangeUtils';
+import { computeCalendarRange, formatRangeLabel, getRelativeRangeBase, readCounted } from './calendarRanges';
+import { calendarTypeKind, getRelativeCalendarType, readCount } from './calendarRangeUtils';
 import { type CalendarRangeOption, findRange, findType } from './dateSelectorOptions';
 import './texts';
 import './dates.css';
@@ -77,7 +70,15 @@ function describeDays(parameters: SelectorParameters, range: CalendarRangeOption
   const today = companyToday();
   const { from, to } = computeCalendarRange(
     kind,
-    { ...getRelativeRangeBase(kind, range, today), ...readCounted(parameters) },
+    {
+      ...getRelativeRangeBase(kind, range, today),
+      calendarNDays: parameters.CalendarNDays,
+      calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
+      calendarNWeeks: parameters.CalendarNWeeks,
+      calendarNWeeksIncludeCurrent: parameters.CalendarNWeeksIncludeCurrent,
+      calendarNMonths: parameters.CalendarNMonths,
+      calendarNMonthsIncludeCurrent: parameters.CalendarNMonthsIncludeCurrent,
+    },
     today,
   );
   return (

@@ -9,7 +9,6 @@ import { GlobalFiltersBar } from '../filters/pills/GlobalFiltersBar';
 import { PillsList } from '../filters/pills/PillsList';
 import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { ValidationSelectors } from '../filters/validation/ValidationSelectors';
-import { GuidedAnalysisButton } from '../insightsExplorer/guidedAnalysisButton/GuidedAnalysisButton';
 import { ReportLoadingState } from '../model/ReportState';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
@@ -33,7 +32,9 @@ const NavixAIReportsButton = onDemand(
   async () => (await loadPart(import('../widgets/NavixAIReportsButton'))).NavixAIReportsButton,
 );
 const GuidedAnalysisButton = onDemand(
-  async () => (await loadPart(import('./GuidedAnalysisButton'))).GuidedAnalysisButton,
+  async () =>
+    (await loadPart(import('../insightsExplorer/guidedAnalysisButton/GuidedAnalysisButton')))
+      .GuidedAnalysisButton,
 );
 
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */

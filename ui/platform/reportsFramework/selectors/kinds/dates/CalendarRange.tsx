@@ -7,7 +7,12 @@ import type { SelectorParameters } from '../../../model/selectors/selectorTypes'
 import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DaysNumberInput, MonthsNumberInput, WeeksNumberInput } from './CountInput';
-import { computeCalendarRange, formatRangeLabel, getRelativeRangeBase, readCounted } from './calendarRanges';
+import {
+  computeCalendarRange,
+  formatRangeLabel,
+  getRelativeRangeBase,
+  readCounted,
+} from './calendarRanges';
 import { calendarTypeKind, getRelativeCalendarType, readCount } from './calendarRangeUtils';
 import { type CalendarRangeOption, findRange, findType } from './dateSelectorOptions';
 import './texts';
@@ -70,15 +75,7 @@ function describeDays(parameters: SelectorParameters, range: CalendarRangeOption
   const today = companyToday();
   const { from, to } = computeCalendarRange(
     kind,
-    {
-      ...getRelativeRangeBase(kind, range, today),
-      calendarNDays: parameters.CalendarNDays,
-      calendarNDaysIncludeToday: parameters.CalendarNDaysIncludeToday,
-      calendarNWeeks: parameters.CalendarNWeeks,
-      calendarNWeeksIncludeCurrent: parameters.CalendarNWeeksIncludeCurrent,
-      calendarNMonths: parameters.CalendarNMonths,
-      calendarNMonthsIncludeCurrent: parameters.CalendarNMonthsIncludeCurrent,
-    },
+    { ...getRelativeRangeBase(kind, range, today), ...readCounted(parameters) },
     today,
   );
   return (

@@ -301,6 +301,30 @@ test('between the hours of several days, each day has its name', () => {
   expect(texts).toEqual(['1 Nov', '06:00', '12:00', '18:00', '2 Nov', '06:00', '12:00']);
 });
 
+test('a tile with a colour of its own leaves the scale to the others', () => {
+  create({
+    colorAxis: { minColor: '#ffffff', maxColor: '#ff0000' },
+    legend: { enabled: true },
+    series: [
+      {
+        type: 'treemap',
+        data: [
+          { name: 'Care', value: 4, colorValue: 10 },
+          { name: 'Food', value: 3, colorValue: 30 },
+          { name: 'Sale', value: 2, colorValue: 900, color: '#24100b' },
+        ],
+      },
+    ],
+  });
+  const fills = [...container.querySelectorAll('svg path[fill]')].map((path) =>
+    path.getAttribute('fill'),
+  );
+  expect(fills).toEqual(
+    expect.arrayContaining(['rgb(255,255,255)', 'rgb(255,0,0)', 'rgb(36,16,11)']),
+  );
+  expect(readDrawing()).toContain('30');
+});
+
 test('of many value axes, the first on each side keep their labels', () => {
   container.style.width = '320px';
   const amounts = [1, 1000, 1_000_000, 100_000_000];

@@ -95,7 +95,7 @@ function drawTiles(scene: Scene, series: SeriesModel, places: (Tile | undefined)
               style: {
                 text: lines,
                 ...style,
-                fill: readColor(ownColor) ?? (getBrightness(fill) > 0.6 ? '#16252b' : '#fff'),
+                fill: readColor(ownColor) ?? (getBrightness(fill) > 0.5 ? '#16252b' : '#fff'),
                 rich: texts.rich,
               },
             }

@@ -215,8 +215,10 @@ export function placePlotLines(
 function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
   return lines.flatMap(({ line, x1, y1, x2, y2 }) => {
     const text = line.label?.element ? '' : line.label?.text;
-    // The text of an upright line would leave the chart at its end.
-    const isLate = x1 === x2 && x1 > plot.left + plot.width / 2;
+    const isUpright = x1 === x2;
+    // It would leave the chart at its right end, and lie on what stands above the plot.
+    const isLate = isUpright && x1 > plot.left + plot.width / 2;
+    const isBelow = isUpright || y1 - LINE_HEIGHT - 2 < plot.top;
     return [
       {
         type: 'line' as const,
@@ -234,7 +236,7 @@ function drawPlotLines({ lines, look, layout: { plot } }: Scene) {
             drawText({
               x: x1 + (isLate ? -4 : 4) + (readNumber(line.label?.x) ?? 0),
               align: isLate ? 'right' : 'left',
-              y: y1 - LINE_HEIGHT - 2 + (readNumber(line.label?.y) ?? 0),
+              y: y1 + (isBelow ? 4 : -LINE_HEIGHT - 2) + (readNumber(line.label?.y) ?? 0),
               text: String(text),
               fill: look.ink,
               font: `500 ${LABEL_SIZE}px ${look.font}`,

@@ -1,6 +1,6 @@
 import { memo, useMemo, useRef } from 'react';
 import { useScrollerTabIndex } from '../../components/popups/useScrollerTabIndex';
-import { SimpleTable } from '../../components/table/SimpleTable';
+import { Table } from '../../components/table/Table';
 import type { TableColumn } from '../../components/table/TableColumn';
 import { COLUMN_ALIGNMENT } from '../../components/table/tableConstants';
 import type { RawChartRow } from '../contract/chartData';
@@ -48,7 +48,7 @@ export const ChartGridView = memo(function ChartGridView({
       style={{ height: `calc(${height} - ${ROOM_BELOW})` }}
       tabIndex={useScrollerTabIndex(scroller)}
     >
-      <SimpleTable {...grid} rowKey="place" />
+      <Table {...grid} rowKey="place" isHeaderFixed />
     </div>
   );
 });

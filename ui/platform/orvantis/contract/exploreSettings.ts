@@ -20,5 +20,8 @@ export const EXPLORE_EXECUTION_PAGE_SIZE = 5000;
 /** Stands where a field or metric has no value. */
 export const EMPTY_VALUE_MARK = '-';
 
+/** Of a threshold's line that nobody has coloured. */
+export const DEFAULT_THRESHOLD_COLOR = '#808080';
+
 /** What reports write where a row has no value. */
 export const NULL_DIMENSION_VALUES: readonly string[] = ['-', 'N/A'];

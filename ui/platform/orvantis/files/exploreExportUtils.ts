@@ -109,9 +109,15 @@ export async function exportKpiAsPng(selector: string, name = 'chart') {
   }
 }
 
-/** The numbers behind a chart, as its card shows them. */
+/** In px. Browsers can't draw pictures of any height. */
+const HIGHEST_GRID = 5000;
+
+/** The numbers behind a chart, as its card shows them: all of them or, of very many, those in sight. */
 export async function exportGridAsPng(chartId: number | string, name = 'Grid') {
   const place = `#exploreChartTable[data-id="${CSS.escape(String(chartId))}"]`;
-  const table = document.querySelector<HTMLElement>(`${place} .c-simple-table`);
-  if (table) await saveFile(await captureElement(table), `${name}.png`);
+  const box = document.querySelector<HTMLElement>(place);
+  const table = box?.querySelector('table');
+  if (!box || !table) return;
+  if (table.offsetHeight > HIGHEST_GRID) await exportTableAsPng(box, table, name);
+  else await saveFile(await captureElement(table), `${name}.png`);
 }

@@ -205,7 +205,7 @@ test('the table becomes a chart, which follows it and is saved as it is', async 
   await choose('Edit chart');
   const panel = page.getByRole('dialog', { name: 'Edit chart' });
   await userEvent.fill(panel.getByRole('textbox', { name: 'Title' }), 'Hours of all');
-  await userEvent.click(panel.getByRole('button', { name: 'Save' }));
+  await userEvent.click(panel.getByRole('button', { name: 'Save', exact: true }));
   await expect.element(panel).not.toBeInTheDocument();
   await press('Actions');
   await choose('Save chart');

@@ -14,9 +14,6 @@ import '../texts';
 /** In the order of the menu. */
 export const THRESHOLD_OPERATORS: readonly ThresholdOperator[] = ['>', '>=', '<', '<=', '='];
 
-/** Of a line that nobody has coloured. */
-export const DEFAULT_THRESHOLD_COLOR = '#808080';
-
 export const createConditionRow = (): ConditionRow => ({ condition: '>', color: '#FF0000' });
 
 /** One that has just been added: the model fills in the rest. */

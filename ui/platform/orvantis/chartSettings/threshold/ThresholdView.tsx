@@ -9,6 +9,7 @@ import { CheckBox } from '../../../components/selection/CheckBox';
 import { SelectUnified } from '../../../components/selection/SelectUnified';
 import { setAtPath } from '../../../core/collections/recordPaths';
 import type { ThresholdType } from '../../contract/chartRecords';
+import { DEFAULT_THRESHOLD_COLOR } from '../../contract/exploreSettings';
 import { ValueInputComponent } from '../../controls/ValueInputComponent';
 import { getTotalCaption } from '../../rules/aggregationCaptions';
 import { findByUniqueName } from '../../rules/exploreUtils';
@@ -17,7 +18,6 @@ import type { ChartEditProps } from '../EditPanelView';
 import type { ChartFieldsSource, MetricRow } from '../model/ChartEditState';
 import { getLayout } from '../model/layout';
 import {
-  DEFAULT_THRESHOLD_COLOR,
   getThresholdConfig,
   getThresholdMetrics,
   isThresholdSet,

@@ -2,12 +2,10 @@ import type { Chart } from '../../../charts/Chart';
 import type { AxisOptions, ChartOptions } from '../../../charts/ChartOptions';
 import { toList } from '../../../charts/model/values';
 import type { ThresholdSettings } from '../../contract/chartRecords';
+import { DEFAULT_THRESHOLD_COLOR } from '../../contract/exploreSettings';
 import type { ChartModel } from '../../rules/chartModel';
 import { createThresholdLabel } from './createThresholdLabel';
 import { findMetric, writeValue } from './metricValues';
-
-/** Of a line that nobody has coloured. */
-export const DEFAULT_THRESHOLD_COLOR = '#808080';
 
 /** Of the plot. In a narrow chart it would hide what it is about. */
 const WIDEST_LABEL = 0.5;

@@ -17,5 +17,16 @@ export function buildExploreChartOptions(
     (enriched, enrich) => enrich(enriched, model),
     data,
   );
-  return mergeOptions(EXPLORE_DEFAULT_CHART_OPTIONS, addThreshold(options, model, threshold));
+  return mergeOptions(
+    EXPLORE_DEFAULT_CHART_OPTIONS,
+    { title: { text: describeChart(model), enabled: Boolean(options.title?.text) } },
+    addThreshold(options, model, threshold),
+  );
+}
+
+/** For screen readers: what it shows, unless somebody gave it a name. */
+function describeChart({ savedChartSettings, rawData: { meta } }: ChartModel) {
+  const metrics = Array.from({ length: meta.vAmount }, (_, i) => meta[`v${i}Name`]);
+  const fields = [meta.r0Name, meta.c0Name].filter(Boolean);
+  return savedChartSettings?.name || `${metrics.join(', ')}: ${fields.join(', ')}`;
 }

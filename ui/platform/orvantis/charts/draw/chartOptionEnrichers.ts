@@ -12,26 +12,19 @@ import { escapeText } from '../../../core/text/escapeText';
 import type { PivotChartType } from '../../contract/chartRecords';
 import { EMPTY_VALUE_MARK } from '../../contract/exploreSettings';
 import { MetricFormatService } from '../../formats/MetricFormatService';
-import type { ChartDimension, ChartModel } from '../../rules/chartModel';
+import { type ChartDimension, type ChartModel, getDisplaySettings } from '../../rules/chartModel';
 import { findMetric, writeSharedValue, writeValue } from './metricValues';
 
 /** Adds one thing to the tree of a chart, as the chart's record wants it. */
 type ChartOptionEnricher = (options: ChartOptions, model: ChartModel) => ChartOptions;
 
-const getDisplaySettings = ({ savedChartSettings }: ChartModel) =>
-  savedChartSettings?.displaySettings ?? {};
+const readSettings = ({ chartType, rawData, savedChartSettings }: ChartModel) =>
+  getDisplaySettings(chartType, rawData, savedChartSettings?.displaySettings);
 
-/** Charts that were stored without it show what new ones do. */
-function getVisibility(model: ChartModel) {
-  const { rAmount, cAmount } = model.rawData.meta;
-  return (
-    getDisplaySettings(model).visibility ??
-    model.chartConfig.getPivotChartDefaultVisibility(rAmount + cAmount)
-  );
-}
+const getVisibility = (model: ChartModel) => readSettings(model).visibility ?? {};
 
 const isStacked = (model: ChartModel) =>
-  Boolean(model.chartConfig.canStack && getDisplaySettings(model).isStacked);
+  Boolean(model.chartConfig.canStack && readSettings(model).isStacked);
 
 const getMetricNames = ({ chartMetrics, rawData: { meta } }: ChartModel) =>
   chartMetrics.map((_, i) => meta[`v${i}Name`] ?? '');
@@ -127,7 +120,7 @@ const describeAxes: ChartOptionEnricher = (options, model) => {
 /** Stacked metrics, and those that are to be compared, stand on the first axis. */
 const shareAxis: ChartOptionEnricher = (options, model) => {
   const [first, ...others] = toList(options.yAxis);
-  const isShared = isStacked(model) || getDisplaySettings(model).isOneAxis;
+  const isShared = isStacked(model) || readSettings(model).isOneAxis;
   if (!first || !others.length || !isShared) return options;
   const axes = [first, ...others];
   const metrics = axes.flatMap((axis) => findMetric(model, axis) ?? []);
@@ -194,7 +187,7 @@ const addPieTitle: ChartOptionEnricher = (options, model) => {
   const { dimensionsTitle, metricsTitle } = getVisibility(model);
   const [[dimension], [metric]] = [toList(options.xAxis), toList(options.yAxis)];
   const texts = [dimensionsTitle && dimension?.title?.text, metricsTitle && metric?.title?.text];
-  return { ...options, title: { text: texts.filter(Boolean).join(' / ') } };
+  return { ...options, title: { text: texts.filter(Boolean).join(' / ') || undefined } };
 };
 
 /** Dots have a value for each axis and, as bubbles, one for their size. */
@@ -225,7 +218,7 @@ const drawTiles: ChartOptionEnricher = (options, model) => {
   return {
     // Whether they have labels is for the chart to say.
     ...mapSeries(options, ({ dataLabels: _, ...series }) => series),
-    title: { text: metricsTitle ? names.join(' / ') : null },
+    title: { text: metricsTitle ? names.join(' / ') : undefined },
     legend: { enabled: legend === true && shade !== undefined },
     colorAxis: {
       ...options.colorAxis,

@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { createChart } from '../../../charts/ChartModules';
 import { listCharts } from '../../../charts/liveCharts';
@@ -9,6 +9,7 @@ import type {
   ThresholdSettings,
 } from '../../contract/chartRecords';
 import type { PivotSlice } from '../../contract/tableRecords';
+import { exportElementAsHtml } from '../../files/exploreExportUtils';
 import { createTestTable } from '../../table/createTestTable';
 import { buildExploreChartOptions } from './buildExploreChartOptions';
 import { createExampleModel } from './exampleCharts';
@@ -125,6 +126,9 @@ test('a chart that was stored without settings shows what a new one does', () =>
   draw('column', HOURS_AND_COST, {});
   expect(listTexts()).toContain('Sum of Hours');
   expect(listTexts()).not.toContain('760:36');
+  const table = container.querySelector('table');
+  expect(table?.caption?.textContent).toBe('Sum of Hours, Sum of Cost: Department');
+  expect(table?.rows[1]?.textContent).toBe('Development760:36€26,530.38');
 });
 
 const threshold = (value: number, metric = 'Hours'): ThresholdSettings => ({
@@ -178,6 +182,29 @@ test('the label of a threshold is folded and unfolded by keyboard', async () => 
   await userEvent.keyboard('{Enter}');
   expect(getLabel()?.checkVisibility()).toBe(true);
   expect(document.activeElement).toBe(close);
+});
+
+test('a chart that is saved as a page has its threshold, without the buttons', async () => {
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {});
+  const save = vi.spyOn(URL, 'createObjectURL');
+  container.id = 'saved';
+  draw('column', HOURS_AND_COST, { visibility: ALL }, threshold(2000));
+  container.querySelector<HTMLElement>('.c-threshold-title button')?.click();
+  await exportElementAsHtml({ selector: '#saved', type: 'column' });
+  const content = save.mock.calls.flat().find((blob) => blob instanceof Blob);
+  const frame = document.createElement('iframe');
+  frame.style.cssText = 'width:1000px;height:500px';
+  frame.srcdoc = (await content?.text()) ?? '';
+  document.body.append(frame);
+  await new Promise((resolve) => frame.addEventListener('load', resolve));
+  const saved = frame.contentDocument;
+  const label = saved?.querySelector('.c-threshold-title__text');
+  expect(label?.textContent).toBe('Limit <b> 2000:00');
+  expect(label?.checkVisibility()).toBe(true);
+  expect(saved?.querySelector('svg')?.getBoundingClientRect().height).toBe(400);
+  const buttons = [...(saved?.querySelectorAll('.c-threshold-title button') ?? [])];
+  expect(buttons.filter((button) => button.checkVisibility())).toEqual([]);
+  vi.restoreAllMocks();
 });
 
 test('with the newer drill-down, each bar is in the legend', () => {

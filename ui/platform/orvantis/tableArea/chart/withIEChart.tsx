@@ -78,8 +78,10 @@ export const withIEChart = wrapper(
         chart: record,
         tableApi,
         onUpdatePivotChart: async ([change]) => {
-          const { chart, slice, name, ...edited } = { ...record, ...change };
+          const { chart, name, ...edited } = { ...record, ...change };
           const { displaySettings, thresholdSettings, tooltipSettings } = edited;
+          // With other fields than the table's, it no longer follows the table.
+          const slice = change?.slice ?? settings.slice;
           tableChart.onChartTypeChange(chart.type);
           setSettings({ slice, name, displaySettings, thresholdSettings, tooltipSettings });
         },

@@ -2,6 +2,7 @@ import { Spinner } from '../../components/display/Spinner';
 import { LoadFailure } from '../../components/messages/LoadFailure';
 import { onDemand } from '../../core/react/onDemand';
 import { loadPart } from '../../runtime/loaders/loadPart';
+import '../../components/messages/texts';
 import { withDisplayedColumns } from './withDisplayedColumns';
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (

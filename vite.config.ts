@@ -5,6 +5,7 @@ import { glyphs } from './tools/glyphs.js';
 import { localeTexts } from './tools/localeTexts.js';
 import { pageParts } from './tools/pageParts.js';
 import { runEarly } from './tools/runEarly.js';
+import { shareFiles } from './tools/shareFiles.js';
 
 const page = (path: string) => resolve(import.meta.dirname, path);
 
@@ -17,11 +18,20 @@ interface Product {
    * module, the first gets it. In the last one may come what several parts share.
    */
   files: Record<string, RegExp | { minShareCount: number }>;
+  /** The files of all other modules that are shared. */
+  sharedFiles?: ReturnType<typeof shareFiles>;
 }
 
-/** Modules by their folder and their names. */
-const anyOf = (...modules: [folder: string, names: string][]) =>
-  new RegExp(modules.map(([folder, names]) => `/${folder}/(${names})\\.`).join('|'));
+/** A page that is added to the site needs nothing here. */
+const siteFiles = shareFiles({
+  entry: page('sandbox/site/site.ts'),
+  home: page('sandbox/site/views/home.tsx'),
+  pages: /\/sandbox\/site\/views\//,
+  // The longest form.
+  mainPages: /\/site\/views\/profile\./,
+  // Forms with the plain kinds of fields, and reports with their table.
+  drawnAtOnce: /kinds\/plain\/renderers\.|report\/Report\.|reportTable\/ScrollableGridDataTable\./,
+});
 
 /** Pages that choose their language do it before any other module runs. */
 const LANGUAGE_CHOICE = /preload-helper|stores\/pageLocale\./;
@@ -52,95 +62,8 @@ const products: Record<string, Product> = {
       // Runs while the others are on their way; what it shares with them stands apart.
       early: /preload-helper|ui\/start\/prefetchStart\./,
       prefetch: /sandbox\/site\/prefetch\./,
-      // With what stands around the content of each page, and the small things that most pages draw with.
-      start: anyOf(
-        ['start', 'online'],
-        ['layout', 'drawLayout'],
-        ['pageLayout', 'PageLayout'],
-        ['views', 'sitePage'],
-        ['parts', 'Loaded|Subtitle|useStored'],
-        ['links', 'SimpleLink'],
-        ['messages', 'InlineAlert'],
-        ['display', 'texts'],
-        ['numbers', 'numberFormatUtils'],
-        ['dates', 'dateFormatUtils|durationUtils'],
-        ['popups', 'useScrollerTabIndex'],
-        ['navigation', 'blendedAddresses'],
-      ),
-      // The page that most people start with.
-      home: /site\/views\/home\./,
-      // What fields have in common, with each other, with dialogs and with what opens.
-      inputs: anyOf(
-        ['inputs', 'TextInput|ChoiceErrors'],
-        ['theming', 'withThemedStyles'],
-        ['hooks', 'useRandomId'],
-        ['buttons', 'ExpandButton|NoPresetStylesButton|CloseIconButton'],
-        ['dates', 'userDates'],
-        ['navigators', 'BlendedUrl'],
-        ['display', 'HighlightedText'],
-        ['stack', 'layers'],
-        ['modals', 'texts'],
-        ['panel', 'placePopover|usePageClosing|useFocusReturn|PopoverSurface'],
-        ['unsavedChanges', 'DirtyScopeContext'],
-      ),
-      // Comes once the first page can be used, or with the first menu that is opened.
-      popups:
-        /popups\/(ViewPopupService|PopupPortal)\.|panel\/OpenPopover\.|tooltips\/TooltipPopover\./,
-      // Fetched ahead on every page, since it may have to tell that the network has gone.
-      dialogs: /modals\/Modal\./,
-      // Large, and seldom wanted by who shares something with the letters.
-      sanitizer: /dom\/sanitizeHtml\.|display\/HtmlContent\./,
-      // Follows it at once, and would bring along all that the other pages share.
-      letters: /site\/pages\/letters\/LettersList\./,
-      // What many pages share, and the small things for which none should load a form or a chat.
-      fields: anyOf(
-        ['control', 'FormControl|bindToForm'],
-        ['selection', 'SelectUnified|CheckBoxGroup|RadioButton|Toggle2'],
-        ['inputs', 'TextAreaUnified'],
-        ['layout', 'LayoutColumns|Section'],
-        ['messages', 'InlineMessages|EmptyNotice'],
-        ['core', 'CoreUtils'],
-        ['tooltips', 'ContextInfoWithTooltip'],
-        ['links', 'ClassicLink|IconLink|Link'],
-        ['display', 'StateIconButton|Accordion'],
-        ['boundComponents', 'createBoundComponentsManager|StateObserver'],
-        ['reports', 'reportTypes'],
-        ['lookups', 'texts'],
-        ['services', 'DataService|encodeQuery'],
-        ['device', 'ExternalLinkOpener'],
-        [
-          'hooks',
-          'windowResizeHooks|outsideClickHooks|screenNames|useFocusAfterWork|useSameWhileEqual',
-        ],
-        ['lifecycle', 'index'],
-        ['parts', 'LoadingForm'],
-        ['data', 'people'],
-      ),
-      panels: /globalPanel\/(PanelSlot|GlobalPanel)\.|socket\/(PubSubConnection|WebSocketClient)\./,
-      // The banner above a page, which comes with the page.
-      banner: /messages\/GlobalMessage\./,
-      toasts: /messages\/ToastContainer\./,
-      // Comes once the first page can be used: what tells of help, without the help itself.
-      help: /panels\/startHelp\.|CollapsiblePanelButtonContainer\.|startProductFeedback\./,
-      assistantButton: /aiAgentsChat\/AiAgentsChatButton\./,
-      // Kinds of fields and tables, each with what it drags along.
-      search: /search\/RealTimeSearchInput\.|IllustrativeIcon\./,
-      dates: anyOf(
-        ['dates', 'DatePickerUnified'],
-        ['masked', 'MaskedInput'],
-        ['masks', 'typedNumber|fixedPlaces'],
-        ['numbers', 'currencyUtils'],
-      ),
-      numbers: /numbers\/NumInput\.|time\/(TimeInput2|BulkTimeInputUnified)\./,
-      tables: /table\/Table\.|pagination\/Pagination\./,
-      comboBoxes: /comboBoxes\/ComboBoxInner\./,
-      // A form with the plain kinds of fields: the others come while somebody reads its first section.
-      forms: /site\/views\/profile\.|kinds\/plain\/renderers\./,
-      // Opened from every page, also from those that have loaded little.
-      assistant: /aiAgentsChat\/openAiAgentsChat\.|types\/text\/textReply\./,
-      // A report with its table, on a page or in a lookup.
-      report: /reportsFramework\/report\/(Report|GenericReport|LookupReport)\./,
     },
+    sharedFiles: siteFiles,
   },
   /** The sandbox's own pages. */
   sandbox: {
@@ -160,13 +83,16 @@ const products: Record<string, Product> = {
 };
 
 /** A few files that are needed together, not one for each combination of pages. */
-const splitCode = (files: Product['files']) => ({
+const splitCode = ({ files, sharedFiles }: Product) => ({
   groups: [
     // Stays in the browser's cache over many versions of the client.
     { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\// },
     ...Object.entries(files).map(([name, modules]) =>
       modules instanceof RegExp ? { name, test: modules } : { name, ...modules },
     ),
+    ...(sharedFiles
+      ? [{ name: sharedFiles.findFile, debugName: 'shared', includeDependenciesRecursively: false }]
+      : []),
     // What its many kinds of diagrams share; the first one brings it.
     { name: 'diagrams', test: /node_modules\/@mermaid-js\//, minShareCount: 3 },
   ],
@@ -181,6 +107,7 @@ export default defineConfig(({ mode }) => {
       localeTexts({ isChosenByPage: mode !== 'online' }),
       pageParts(),
       runEarly('prefetch'),
+      product?.sharedFiles?.plugin,
     ],
     root: product?.root,
     base: product?.base,
@@ -194,7 +121,7 @@ export default defineConfig(({ mode }) => {
       modulePreload: { polyfill: false },
       rolldownOptions: {
         input: product.pages,
-        output: { codeSplitting: splitCode(product.files) },
+        output: { codeSplitting: splitCode(product) },
       },
     },
   };

@@ -184,10 +184,9 @@ async function measureReportPages() {
 /** What the assistant loads when it is opened, beside what the site's pages have fetched already. */
 async function measureAssistant() {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
-  // Each page fetches the dialogs ahead, a while after it has come.
-  const dialogs = page.waitForResponse(/\/dialogs-.*\.js$/);
   await page.goto(`${site}/ta/acme.home?demo=1`);
-  await (await dialogs).finished();
+  // Each page fetches some parts ahead, a while after it has come.
+  await page.getByRole('button', { name: 'Help' }).waitFor();
   await page.waitForLoadState('networkidle');
   const files = [];
   const listen = (response) => {

@@ -15,6 +15,7 @@ export function Switchboard() {
         <nav aria-label="Other pages">
           <a href="/gallery/">Components</a>
           <a href="/ta/acme.home">Company site</a>
+          <a href="/sandbox/outbox">Outbox</a>
         </nav>
       </header>
       {!isSignedIn && (

@@ -9,10 +9,12 @@ import { sitePages } from './sitePages';
 const HOME = 'dashboard/home';
 const HOME_READS = ['/ui/todo/todoList', '/ui/time/week', '/ui/time/off'];
 
-const page = location.hash.slice(1).split(/[/?]/, 2).join('/') || HOME;
+const [route = ''] = location.hash.slice(1).split('?');
+const page = Object.keys(sitePages).find((path) => `${route}/`.startsWith(`${path}/`)) ?? HOME;
 prefetchStart(page === HOME ? HOME_READS : []);
 // Who opens the page is told when that fails.
-sitePages[page]?.().catch(() => {});
+const [view] = route.slice(page.length + 1).split('/');
+sitePages[page]?.(view || undefined).catch(() => {});
 
 // React and the first formatted date take long to start, and can do so before the rest is there.
 import('react-dom/client').catch(() => {});

@@ -119,14 +119,13 @@ test('time off is asked for in a reply, which waits behind another panel and for
 });
 
 test('opening it loads little, and nothing for forms, tables or charts', async ({ page }) => {
-  // Each page fetches them ahead, a while after it has come.
-  const parts = [/\/dialogs-.*\.js$/, /\/help-.*\.js$/].map((part) => page.waitForResponse(part));
   await page.goto('/ta/acme.home?demo=1#dashboard/home');
   const button = page.getByRole('button', { name: 'Navix AI' });
   await expect(button).toBeVisible();
-  for (const part of await Promise.all(parts)) await part.finished();
-  // The page itself is complete.
+  // The page itself is complete, and has what each page fetches ahead.
   await expect(page.getByRole('link', { name: 'safety rules' })).toBeAttached();
+  await expect(page.getByRole('button', { name: 'Help' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
   const sizes: Promise<number>[] = [];
   page.on('requestfinished', (request) => {
     if (request.resourceType() !== 'script') return;

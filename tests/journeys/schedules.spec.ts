@@ -66,3 +66,52 @@ test('a schedule is stored at once, and nothing else of the view with it', async
   expect(stored.schedule).toMatchObject({ enabled: true, days: ['MONDAY'] });
   expect(stored.settings).toEqual(settings);
 });
+
+test('the schedule of one’s default view leaves it as it is, and its report arrives', async ({
+  page,
+}) => {
+  const setClock = (now: string) => page.request.post('/sandbox/clock', { data: { now } });
+  await setClock('2027-03-15T06:50:00-04:00');
+  const act = async (name: RegExp) => {
+    await page.getByRole('button', { name: 'Report actions' }).click();
+    await page.getByRole('menuitem', { name }).click();
+  };
+  const heads = page.getByRole('columnheader');
+  await page.goto('/ta/acme.home?demo=1#reports/library/people');
+  await act(/^Save as/);
+  const popup = page.getByRole('dialog');
+  await popup.getByLabel(/^Name/).fill('My people');
+  await popup.getByText('My default view').click();
+  await popup.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(popup).toHaveCount(0);
+
+  await heads.filter({ hasText: 'Job' }).getByRole('button').last().click();
+  await page.getByRole('menuitem', { name: 'Move the column backward' }).click();
+  await expect(heads.nth(2)).toHaveText('Job');
+  await act(/^Schedule report/);
+  await popup.getByText('Run this view on a schedule').click();
+  await popup.getByTitle('Monday').first().click();
+  await popup.getByLabel(/^Time #1/).fill('07:00');
+  await popup.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect(popup).toHaveCount(0);
+
+  page.once('dialog', (question) => question.accept());
+  await page.reload();
+  await expect(heads.nth(2)).toHaveText('Employee number');
+  await expect(page.getByRole('button', { name: /My people/ })).toBeVisible();
+  await act(/^Schedule report/);
+  await expect(popup.getByLabel(/^Time #1/)).toHaveValue('07:00');
+  await popup.getByRole('button', { name: 'Cancel' }).click();
+
+  const readReports = async () =>
+    (await (await page.request.get('/ta/rest/ui/reports/completed')).json()).reports;
+  await setClock('2027-03-15T06:59:58-04:00');
+  await page.waitForTimeout(3500);
+  // It takes the service half a minute.
+  await setClock('2027-03-15T07:00:45-04:00');
+  await expect.poll(readReports).toHaveLength(1);
+  await page.getByRole('link', { name: 'My completed reports' }).click();
+  const download = page.waitForEvent('download');
+  await page.getByRole('link', { name: 'My people, CSV' }).click();
+  expect((await download).suggestedFilename()).toMatch(/My people.*csv$/);
+});

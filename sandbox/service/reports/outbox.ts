@@ -1,5 +1,9 @@
 import { Router } from 'express';
 import { now } from '../clock';
+import { nameOfEmployee } from '../data/employees';
+import { html } from '../pages/html';
+import { renderPage } from '../pages/renderPage';
+import { getEmployee } from '../people';
 import { notFound } from '../refusals';
 import type { Service } from '../Service';
 import { sendFile } from './files/sendFile';
@@ -27,16 +31,23 @@ export function sendOut({ data }: Service, delivery: Omit<Delivery, 'id' | 'sent
   data.outbox.push({ id, sent_at: now().toString(), ...delivery });
 }
 
-/** What nobody else here receives: a list, and each file by its place. */
+const toAddress = (id: number, place: number) => `/sandbox/outbox/${id}/${place}`;
+
+/** What nobody else here receives: a list, or a page for browsers, and each file by its place. */
 export function outboxRoutes(service: Service) {
   const router = Router();
-  router.get('/', (_request, response) => {
+  router.get('/', (request, response) => {
+    const { outbox } = service.data;
+    if (request.accepts(['json', 'html']) === 'html') {
+      response.send(writePage(service));
+      return;
+    }
     response.json(
-      service.data.outbox.map(({ files, ...delivery }) => ({
+      outbox.map(({ files, ...delivery }) => ({
         ...delivery,
         files: files.map(({ name, content }, place) => ({
           ...{ name, size: content.length },
-          address: `/sandbox/outbox/${delivery.id}/${place}`,
+          address: toAddress(delivery.id, place),
         })),
       })),
     );
@@ -49,4 +60,25 @@ export function outboxRoutes(service: Service) {
     sendFile(response, file);
   });
   return router;
+}
+
+/** The newest first. */
+function writePage(service: Service) {
+  const deliveries = service.data.outbox
+    .toReversed()
+    .map(({ id, sent_at, kind, to, subject, text, run_as, copies = 1, files }) => {
+      const sent = sent_at.slice(0, 16).replace('T', ' ');
+      const reader = run_as && `, as ${nameOfEmployee(getEmployee(service, run_as))} sees it`;
+      const links = files.map(
+        ({ name }, place) => html`<br><a href="${toAddress(id, place)}">${name}</a>`,
+      );
+      return html`<li>
+        <strong>${subject}</strong>${text && html`<br>${text}`}${links}
+        <p class="hint">${sent} UTC, ${kind}: ${to}${copies > 1 && ` (${copies} copies)`}${reader}</p>
+      </li>`;
+    });
+  const content = deliveries.length
+    ? html`<ul class="article">${deliveries}</ul>`
+    : html`<p>What schedules, payrolls and exports send out is kept here.</p>`;
+  return renderPage({ language: 'en', title: 'Outbox', content });
 }

@@ -1,6 +1,8 @@
 import { Temporal } from 'temporal-polyfill';
 import { expect, test, vi } from 'vitest';
+import { payPeriodProfiles } from '../payPeriods';
 import { isEmailDue, isRunDue } from '../reports/schedules/isDue';
+import { isWithPayroll } from '../reports/schedules/payrollRuns';
 import { callSandbox, runService, TestBrowser } from './TestBrowser';
 
 runService();
@@ -52,5 +54,41 @@ test('an e-mail goes out in its minute, by its owner’s clock, and a view witho
   const [own, outside] = await read();
   expect(own).toMatchObject({ kind: 'mail', subject: 'Mondays', run_as: 1001 });
   expect(outside.to).toBe('out@side.example');
+  await callSandbox('POST', 'reset');
+}, 15_000);
+
+test.each<[string, object, number[]]>([
+  ['every pay', {}, [1, 8, 15, 22, 29]],
+  ['all but the last', { type: 'EVERY_SCHEDULED_PAY', block_last: true }, [1, 8, 15, 22]],
+  ['each second', { type: 'EVERY_SCHEDULED_MONTH_EVEN_PAY' }, [8, 22]],
+  ['the last of a month', { type: 'MONTHLY', payroll_number: 'LAST' }, [29]],
+  [
+    'a quarter’s third month',
+    { type: 'QUARTERLY', quarter_month: 3, payroll_number: 'FIRST' },
+    [1],
+  ],
+  ['another month', { type: 'ANNUAL', month: 4, payroll_number: 'FIRST' }, []],
+])('with weekly payrolls, a view goes out with %s', (_, frequency, days) => {
+  const weekly = payPeriodProfiles.find(({ name }) => name === 'Weekly');
+  const march = [1, 8, 15, 22, 29].map((day) => minute.toPlainDate().with({ day }));
+  const chosen = march.filter((day) => weekly && isWithPayroll(frequency, weekly, day));
+  expect(chosen.map(({ day }) => day)).toEqual(days);
+});
+
+test('a view comes along with the payrolls of its list, to where its policy says', async () => {
+  const browser = await TestBrowser.signIn();
+  await callSandbox('POST', 'clock', { now: '2027-03-22T07:59:58-04:00' });
+  await browser.call('PUT', '/ui/reports/PEOPLE/settings/104/deliver-with-payroll', {
+    ...{ enabled: true, report_format: 'PDF', copies_number: 2, delivery_policy: { id: 2 } },
+    // Those who are paid weekly or every two weeks.
+    eligible_pay_period_profiles_list: { id: 1 },
+    delivery_frequency: { type: 'MONTHLY', payroll_number: 'SECOND' },
+  });
+  const read = () => callSandbox('GET', 'outbox');
+  await vi.waitFor(async () => expect(await read()).toHaveLength(2), 10_000);
+  expect(await read()).toMatchObject([
+    { kind: 'printer', copies: 2, run_as: 1001, files: [{ name: expect.stringMatching(/pdf$/) }] },
+    { kind: 'folder', to: 'Payroll archive' },
+  ]);
   await callSandbox('POST', 'reset');
 }, 15_000);

@@ -1,4 +1,4 @@
-import type { Sample } from './isLike';
+import { isLike, type Sample } from './isLike';
 import { read } from './siteService';
 
 export interface CompletedReport {
@@ -8,13 +8,29 @@ export interface CompletedReport {
   completed_at: string;
   /** A day. */
   available_until?: string;
-  files: { label: string; download: string }[];
+  /** Missing where the service has lost them. */
+  files?: ReportFile[];
+}
+
+interface ReportFile {
+  label: string;
+  download: string;
 }
 
 interface CompletedReports {
   reports: CompletedReport[];
 }
 
-const SAMPLE: Sample<CompletedReports> = { reports: [{ title: '', files: [{ download: '' }] }] };
+const SAMPLE: Sample<CompletedReports> = { reports: [{ title: '' }] };
+const FILES: Sample<ReportFile[]> = [{ label: '', download: '' }];
 
-export const loadCompletedReports = () => read<CompletedReports>('/ui/reports/completed', SAMPLE);
+/** A report whose files can't be read takes none of the others away. */
+export async function loadCompletedReports(): Promise<CompletedReports> {
+  const { reports } = await read<CompletedReports>('/ui/reports/completed', SAMPLE);
+  return {
+    reports: reports.map(({ files, ...report }) => ({
+      ...report,
+      files: isLike<ReportFile[]>(files, FILES) && files.length ? files : undefined,
+    })),
+  };
+}

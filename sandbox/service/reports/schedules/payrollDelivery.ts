@@ -24,12 +24,43 @@ export interface PayrollList {
   selected: number[];
 }
 
+const PAYROLL_OFFICE = { kind: 'mail', to: 'payroll@halden-voss.example' };
+
 const POLICIES = [
-  { id: 1, name: 'Payroll office', description: 'By e-mail to whoever runs payroll' },
-  { id: 2, name: 'Paper & archive', description: 'Printed, and kept for ten years' },
-  { id: 3, name: 'Works council', description: 'Twice a year' },
+  {
+    ...{ id: 1, name: 'Payroll office', description: 'By e-mail to whoever runs payroll' },
+    places: [PAYROLL_OFFICE],
+  },
+  {
+    ...{ id: 2, name: 'Paper & archive', description: 'Printed, and kept for ten years' },
+    places: [
+      { kind: 'printer', to: 'Accounting, 2nd floor' },
+      { kind: 'folder', to: 'Payroll archive' },
+    ],
+  },
+  {
+    ...{ id: 3, name: 'Works council', description: 'To the folder for audits' },
+    places: [{ kind: 'folder', to: 'Works council & audits' }],
+  },
 ];
 
+/** Where views go that come along with payrolls. Without a policy it is where the payrolls go. */
+export const listPlaces = ({ delivery_policy }: PayrollDelivery) =>
+  POLICIES.find(({ id }) => id === Number(delivery_policy?.id))?.places ?? [PAYROLL_OFFICE];
+
+/** Whether a list that was chosen has an item in it. Without a list, all have it. */
+export function isOnList(
+  { data }: Service,
+  kind: PayrollListKind,
+  chosen: PayrollDelivery['eligible_payroll_types_list'],
+  item: number,
+) {
+  const list = data.payrollLists[kind].find(({ id }) => id === Number(chosen?.id));
+  return !list || list.selected.includes(item);
+}
+
+/** The type of payrolls that come by themselves, at the end of each period. */
+export const REGULAR_PAYROLL = 1;
 const PAYROLL_TYPES = ['Regular', 'Bonus & commissions', 'Correction', 'Last pay', 'Expenses'].map(
   (display_name, index) => ({ id: index + 1, display_name }),
 );
@@ -56,7 +87,7 @@ const STANDARD: PayrollDelivery = {
 export const describeDelivery = (view: StoredView): DeliverWithPayrollRecord => ({
   ...STANDARD,
   ...view.deliver_with_payroll,
-  available_delivery_policies: POLICIES,
+  available_delivery_policies: POLICIES.map(({ places: _, ...policy }) => policy),
   available_report_formats: listExportTypes(),
 });
 

@@ -1,4 +1,5 @@
 import type { Server } from 'node:http';
+import type { Temporal } from 'temporal-polyfill';
 import type { StoredSchedule } from '../../../../ui/platform/reportsFramework/popups/schedule/scheduleRecords';
 import { now } from '../../clock';
 import { getEmployer } from '../../data/companies';
@@ -6,7 +7,8 @@ import { getEmployee } from '../../people';
 import type { Service } from '../../Service';
 import type { StoredView } from '../views';
 import { isEmailDue, isRunDue } from './isDue';
-import { runInBackground, sendEmail } from './sendReports';
+import { listPayrollsWith, sendWithPayroll } from './payrollRuns';
+import { runInBackground, type Sending, sendEmail } from './sendReports';
 
 const MOST_SCHEDULES = 5;
 const getSchedule = (view: StoredView) => view.schedule as StoredSchedule | null | undefined;
@@ -22,23 +24,43 @@ export function isAtScheduleLimit({ data }: Service, company_id: number, account
   return running.length >= MOST_SCHEDULES;
 }
 
-/** Sends all that is due in this minute, each by its owner's clock. */
+/** Sends all that is due in this minute, each by its owner's clock. What fails keeps nothing else back. */
 export async function runSchedules(service: Service) {
   const moment = now();
-  for (const [place, views] of service.data.reportViews) {
+  const due = [...service.data.reportViews].flatMap(([place, views]) => {
     const key = place.slice(place.indexOf(' ') + 1);
-    for (const view of views) {
-      if (view.account_id === undefined) continue;
+    return views.flatMap((view) => {
+      if (view.account_id === undefined) return [];
       const { zone } = getEmployer(getEmployee(service, view.account_id).ein_id);
-      const minute = moment.toZonedDateTimeISO(zone).toPlainDateTime();
-      const sending = { service, key, view };
-      for (const schedule of view.emailSchedules ?? []) {
-        if (isEmailDue(schedule, minute)) await sendEmail({ ...sending, schedule });
-      }
-      const schedule = getSchedule(view);
-      if (schedule && isRunDue(schedule, minute)) await runInBackground(sending, schedule);
-    }
-  }
+      return listDue({ service, key, view }, moment.toZonedDateTimeISO(zone).toPlainDateTime());
+    });
+  });
+  due.sort((one, other) => one.priority - other.priority);
+  for (const { send } of due) await send().catch(console.error);
+}
+
+interface DueSending {
+  /** The lowest goes first. */
+  priority: number;
+  send: () => Promise<void>;
+}
+
+function listDue(sending: Sending, minute: Temporal.PlainDateTime): DueSending[] {
+  const { view } = sending;
+  const { emailSchedules = [], deliver_with_payroll: delivery } = view;
+  const schedule = getSchedule(view);
+  return [
+    ...emailSchedules
+      .filter((email) => isEmailDue(email, minute))
+      .map((email) => ({ priority: 0, send: () => sendEmail({ ...sending, schedule: email }) })),
+    ...(schedule && isRunDue(schedule, minute)
+      ? [{ priority: 0, send: () => runInBackground(sending, schedule) }]
+      : []),
+    ...listPayrollsWith(sending, minute).map((profile) => ({
+      priority: delivery?.priority ?? 0,
+      send: () => sendWithPayroll(sending, profile),
+    })),
+  ];
 }
 
 /** Looks at the schedules once in each minute of the service's clock, until the server is closed. */

@@ -19,7 +19,7 @@ import { openReport } from '../reportCatalog';
 import type { StoredView } from '../views';
 
 /** A view that goes out by itself. */
-interface Sending {
+export interface Sending {
   service: Service;
   /** The report's. */
   key: string;
@@ -54,7 +54,7 @@ function runFor<Result>(
 }
 
 /** The rows as they are now, and how the view is exported. */
-const exportFor = (sending: Sending, person: Employee) =>
+export const exportFor = (sending: Sending, person: Employee) =>
   runFor(sending, person, (report, asked, run) => {
     const { listSheet, settings } = openExportedView(report, asked, run);
     return { sheet: listSheet(), settings };

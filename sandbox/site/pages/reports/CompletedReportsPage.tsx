@@ -49,17 +49,20 @@ const getColumns = (): TableColumn<CompletedReport>[] => [
   {
     ...{ name: 'files', label: localize('site.completedReports.files') },
     isTransformOnMobile: true,
-    cellRender: ({ data }) => (
-      <span className="site-completed-files">
-        {data.files.map(({ label, download }) => (
-          <ExternalLink
-            key={label}
-            link={download}
-            label={label}
-            ariaLabel={`${data.title}, ${label}`}
-          />
-        ))}
-      </span>
-    ),
+    cellRender: ({ data: { title, files } }) =>
+      files ? (
+        <span className="site-completed-files">
+          {files.map(({ label, download }) => (
+            <ExternalLink
+              key={label}
+              link={download}
+              label={label}
+              ariaLabel={`${title}, ${label}`}
+            />
+          ))}
+        </span>
+      ) : (
+        localize('site.completedReports.noFiles')
+      ),
   },
 ];

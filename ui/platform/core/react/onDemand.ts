@@ -10,16 +10,16 @@ export function onDemand<Props extends object>(
   Failure?: ComponentType<{ onRetry(): void }>,
 ) {
   let Loaded: ComponentType<Props> | undefined;
-  return function OnDemand(props: Props) {
+  const preload = async () => {
+    Loaded ??= await load();
+  };
+  function OnDemand(props: Props) {
     const [isLoaded, setIsLoaded] = useState(Loaded !== undefined);
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (isLoaded || hasFailed) return;
-      load().then(
-        (component) => {
-          Loaded = component;
-          setIsLoaded(true);
-        },
+      preload().then(
+        () => setIsLoaded(true),
         (error) => {
           console.error(error);
           setHasFailed(true);
@@ -29,5 +29,7 @@ export function onDemand<Props extends object>(
     if (hasFailed && Failure) return createElement(Failure, { onRetry: () => setHasFailed(false) });
     const Component = Loaded ?? Placeholder;
     return Component ? createElement(Component, props) : null;
-  };
+  }
+  /** For who knows that it will be drawn. */
+  return Object.assign(OnDemand, { preload });
 }

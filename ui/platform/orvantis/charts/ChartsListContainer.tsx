@@ -28,6 +28,7 @@ import { chartLayout, type ResizeChart } from './chartLayout';
 import { ExploreChartCard, type ExploreChartCardProps } from './ExploreChartCard';
 import { tellFailure } from './tellFailure';
 import './ChartsList.css';
+import '../controls/texts';
 import './texts';
 
 export interface ChartsListProps

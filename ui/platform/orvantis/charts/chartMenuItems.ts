@@ -3,6 +3,7 @@ import { ActionsPopoverSeparator } from '../../components/popovers/menus/Actions
 import type { MenuItem } from '../../components/popovers/menus/menuLevels';
 import { createEntry, type ExportSettings } from '../controls/menuEntries';
 import { EXPLORE_ACTION_IDS } from '../rules/exploreConstants';
+import '../controls/texts';
 import './texts';
 
 const { CHART_EXPORT_TYPES, TABLE_EXPORT_TYPES } = EXPLORE_ACTION_IDS;

@@ -2,17 +2,17 @@ import { User } from '@tovu/runtime';
 import { memo, useRef } from 'react';
 import { FullScreenButton } from '../../components/buttons/FullScreenButton';
 import { classNames } from '../../core/dom/domUtils';
+import { onDemand } from '../../core/react/onDemand';
+import { loadPart } from '../../runtime/loaders/loadPart';
 import { buildPillsConfig } from '../filters/pills/buildPillsConfig';
 import { GlobalFiltersBar } from '../filters/pills/GlobalFiltersBar';
 import { PillsList } from '../filters/pills/PillsList';
 import { AdditionalSettingsButton } from '../filters/specialSettings/AdditionalSettingsButton';
 import { ValidationSelectors } from '../filters/validation/ValidationSelectors';
-import { GuidedAnalysisButton } from '../insightsExplorer/guidedAnalysisButton/GuidedAnalysisButton';
 import { ReportLoadingState } from '../model/ReportState';
 import { isXSmallReportSize, ReportSize } from '../model/reportSizes';
 import { reportToggles } from '../model/reportToggles';
 import { HeaderSearchComponent } from '../selectors/headerSearch/HeaderSearchComponent';
-import { NavixAIReportsButton } from '../widgets/NavixAIReportsButton';
 import { ReportActionsMenu } from './actions/ReportActionsMenu';
 import { toActionProps } from './actions/toActionProps';
 import { ExploreButton } from './ExploreButton';
@@ -26,6 +26,16 @@ import { showManageViewsPopup } from './showManageViewsPopup';
 import { useReportSize } from './useReportSize';
 import { ReportViewSwitcher } from './views/ReportViewSwitcher';
 import { getViewSwitcherWidth } from './views/viewSwitcherWidth';
+
+// Few reports have them.
+const NavixAIReportsButton = onDemand(
+  async () => (await loadPart(import('../widgets/NavixAIReportsButton'))).NavixAIReportsButton,
+);
+const GuidedAnalysisButton = onDemand(
+  async () =>
+    (await loadPart(import('../insightsExplorer/guidedAnalysisButton/GuidedAnalysisButton')))
+      .GuidedAnalysisButton,
+);
 
 /** The head of a report: what one looks at, what it has to say, the search, and all that can be done. */
 export const ReportHeader = memo(function ReportHeader(props: ReportHeaderProps) {

@@ -62,7 +62,7 @@ test.each([
   await expect.element(menu).toBeEnabled();
   const count = (role: 'searchbox' | 'button', name: string) =>
     page.getByRole(role, { name, exact: true }).elements().length;
-  expect(count('searchbox', 'Quick find')).toBe(seen.field ? 1 : 0);
+  await expect.poll(() => count('searchbox', 'Quick find')).toBe(seen.field ? 1 : 0);
   if (!seen.field) {
     expect(count('button', 'Search')).toBe(1);
     // What has no room beside the menu stands in it.

@@ -72,6 +72,24 @@ test('whoever gives up after a lost answer finds the schedule in the list', asyn
   await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
 });
 
+test.each([
+  ['without a limit of the user’s own', () => Response.json({ items: [] }), '3500'],
+  ['while nobody knows the limit', () => new Response(null, { status: 500 }), '5000'],
+])('%s, a schedule opens with at most so many rows', async (_, answerLimit, rows) => {
+  const stored = { id: 70, name: 'Mondays', rows_max_limit: 5000, schedule: {}, recipients: {} };
+  fakeService(({ url }) => (url.endsWith('/70') ? Response.json(stored) : answerLimit()));
+  ViewPopupService.showPopup({
+    componentElement: (
+      <EmailSchedulePopupContainer
+        {...{ ...VIEW, mode: 'edit', emailConfigId: 70, onEmailConfigsUpdate: vi.fn() }}
+        emailSettings={{ format_types: [] }}
+        configOptions={{ isNeverExpireAllowed: false }}
+      />
+    ),
+  });
+  await expect.element(page.getByRole('textbox', { name: /^Most rows/ })).toHaveValue(rows);
+});
+
 test('an e-mail to nobody isn’t stored', async () => {
   const requests = fakeService(() => Response.json({ email_configs: [] }));
   openEmailSchedule();

@@ -10,19 +10,17 @@ import { ReportHeader } from '../header/ReportHeader';
 import { pickHeaderProps } from '../header/ReportHeaderProps';
 import { canLoadData, ReportLoadingState } from '../model/ReportState';
 import { SYSTEM_DEFAULT_VIEW_ID } from '../model/reportConstants';
-import { OverflowDataTable } from '../reportTable/OverflowDataTable';
-import { ScrollableGridDataTable } from '../reportTable/ScrollableGridDataTable';
 import { SummaryContainer } from '../reportTable/SummaryContainer';
 import { ReportScreenReaderData } from '../widgets/ReportScreenReaderData';
 import { HorizontalResizer } from './HorizontalResizer';
 import { LayoutImpl } from './LayoutImpl';
 import type { ReportProps } from './ReportProps';
 import { getReportClasses, getReportParts } from './reportParts';
+import { GridTable, NarrowTable } from './reportTables';
 import { toTableProps } from './toTableProps';
 import { WithDataCellConverters } from './WithDataCellConverters';
 import { WithShowAddChartPanel } from './WithShowAddChartPanel';
 import { WithViewModeState } from './WithViewModeState';
-import { withDisplayedColumns } from './withDisplayedColumns';
 import { withShowGlobalFiltersPanel } from './withShowGlobalFiltersPanel';
 import './Report.css';
 
@@ -34,9 +32,6 @@ const ReportSingleChartContainer = drawOnDemand(() =>
     (part) => part.ReportSingleChartContainer,
   ),
 );
-
-const GridTable = withDisplayedColumns(ScrollableGridDataTable);
-const NarrowTable = withDisplayedColumns(OverflowDataTable);
 
 interface ContentProps extends ReportProps {
   onColumnOperationAnnounce: (message: string) => void;

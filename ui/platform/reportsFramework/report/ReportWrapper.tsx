@@ -1,11 +1,18 @@
 import { type FunctionComponent, lazy, Suspense } from 'react';
 import { Spinner } from '../../components/display/Spinner';
+import { isMobileLayout } from '../../core/shell/isMobileLayout';
 import { loadPart } from '../../runtime/loaders/loadPart';
 import type { ReportProps } from './ReportProps';
+import { GridTable, NarrowTable } from './reportTables';
 
 /** Loaded when the first report is drawn. */
 const Report = lazy(async () => {
-  const { Report: loaded } = await loadPart(import('./Report'));
+  const table = isMobileLayout() ? NarrowTable : GridTable;
+  const [{ Report: loaded }] = await Promise.all([
+    loadPart(import('./Report')),
+    // The report tells of a failure, and offers another try.
+    table.preload().catch(console.error),
+  ]);
   return { default: loaded as FunctionComponent<object> };
 });
 

@@ -7,11 +7,8 @@ import {
 import { fixToMaxDecimals } from '../../../orvantis/formats/formatNumbers';
 import { isObject } from '../../../runtime/objects/objectUtils';
 import { RANGE_TYPE } from '../../model/selectors/dateSelectorConstants';
-import {
-  calendarTypeKind,
-  computeCalendarRange,
-  readCounted,
-} from '../../selectors/kinds/dates/calendarRangeUtils';
+import { computeCalendarRange, readCounted } from '../../selectors/kinds/dates/calendarRanges';
+import { calendarTypeKind } from '../../selectors/kinds/dates/calendarRangeUtils';
 import { readNumber, readText } from '../../selectors/parameterValues';
 import './texts';
 

@@ -56,10 +56,13 @@ export function EmailSchedulePopupContainer({
       emailConfigId === undefined
         ? createDefaultEmailConfig(formatTypes)
         : EmailConfigsService.getEmailConfig(view, emailConfigId).then(toEditorEmailConfig),
-      getEmailScheduleMaxRowLimit().catch((error) => {
-        console.error(error);
-        return undefined;
-      }),
+      getEmailScheduleMaxRowLimit().then(
+        (limit) => limit || DEFAULT_EMAIL_SCHEDULE_ROW_LIMIT,
+        (error) => {
+          console.error(error);
+          return undefined;
+        },
+      ),
     ]);
     return limitRows(config, screenLimit);
   }, [reportId, settingsId, emailConfigId, formatTypes]);
@@ -90,7 +93,10 @@ export function EmailSchedulePopupContainer({
   );
 }
 
-/** A schedule may have been made when its owner could send more rows. */
+/**
+ * A schedule may have been made when its owner could send more rows. While nobody knows the limit, it
+ * stays as it is.
+ */
 function limitRows(config: EditableEmailConfig, limit?: number) {
   const rows = config.rows_max_limit ?? 0;
   if (!limit) {

@@ -115,7 +115,10 @@ function getListTableSettings(
         );
       },
     },
-    { name: 'num_items', label: localize('core.items'), isSortable: true },
+    {
+      ...{ name: 'num_items', label: localize('core.items'), isSortable: true },
+      isTransformOnMobile: true,
+    },
   ];
   if (items.some(({ _links }) => _links?.edit)) {
     columns.push({

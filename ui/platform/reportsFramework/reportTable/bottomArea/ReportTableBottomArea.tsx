@@ -1,14 +1,22 @@
 import { localize } from '@tovu/i18n';
-import type { Ref } from 'react';
+import { type Ref, useEffect } from 'react';
 import { StyledButton } from '../../../components/buttons/StyledButton';
 import { Spinner } from '../../../components/display/Spinner';
 import { IllustrativeIcon } from '../../../components/icons/IllustrativeIcon';
 import { LightBackgroundThemingComp } from '../../../components/theming/themeSurfaces';
 import { classNames } from '../../../core/dom/domUtils';
-import { ReportTableFooter, type ReportTableFooterProps } from './ReportTableFooter';
+import { onDemand } from '../../../core/react/onDemand';
+import { loadPart } from '../../../runtime/loaders/loadPart';
+import type { ReportTableFooterProps } from './ReportTableFooter';
 import './ReportTableBottomArea.css';
 import '../../../components/messages/texts';
 import './texts';
+
+/** Comes while the rows are on their way, and has its room before. */
+const ReportTableFooter = onDemand<ReportTableFooterProps>(
+  async () => (await loadPart(import('./ReportTableFooter'))).ReportTableFooter,
+  ({ pagingSettings }) => pagingSettings && <div className="c-report-table-footer m-loading" />,
+);
 
 interface ReportTableBottomAreaProps extends ReportTableFooterProps {
   areaRef?: Ref<HTMLDivElement>;
@@ -40,6 +48,7 @@ export function ReportTableBottomArea({
   isLoadingVisuallyHidden = false,
   ...footerProps
 }: ReportTableBottomAreaProps) {
+  useEffect(() => void ReportTableFooter.preload().catch(() => {}), []);
   return (
     // On a dark page it is light, as the rows are.
     <LightBackgroundThemingComp>

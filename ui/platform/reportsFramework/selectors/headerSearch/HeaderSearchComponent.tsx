@@ -1,21 +1,20 @@
 import { localize } from '@tovu/i18n';
 import { IconButton } from '../../../components/buttons/IconButton';
-import { SearchInput } from '../../../components/formControls/search/SearchInput';
 import { ViewPopupService } from '../../../components/popups/ViewPopupService';
-import { classNames } from '../../../core/dom/domUtils';
 import type { ModifiersValue } from '../../../core/react/classNames';
+import { onDemand } from '../../../core/react/onDemand';
 import { loadPart } from '../../../runtime/loaders/loadPart';
 import type { ReportSelector } from '../../../services/reports/reportViewRecords';
-import { ResumeSearchTooltip } from './ResumeSearchTooltip';
-import {
-  findSearch,
-  readSearchText,
-  SEARCH_SELECTOR_TYPES,
-  type SearchType,
-  withSearchTexts,
-} from './searchSelectors';
+import type { HeaderSearchFieldsProps } from './HeaderSearchFields';
+import { findSearch } from './searchSelectors';
 import './texts';
 import './headerSearch.css';
+
+/** Phones have the button alone. */
+const HeaderSearchFields = onDemand<HeaderSearchFieldsProps>(
+  async () => (await loadPart(import('./HeaderSearchFields'))).HeaderSearchFields,
+  () => <div className="c-search-selectors m-loading" />,
+);
 
 interface HeaderSearchComponentProps {
   selectors: readonly ReportSelector[];
@@ -66,69 +65,10 @@ export function HeaderSearchComponent({
     );
   }
 
-  const search = (text: string, type: SearchType) =>
-    onApplySelectors(withSearchTexts(selectors, { [type]: text }));
   return (
-    <div
-      className={classNames('c-search-selectors', {
-        'm-embedded': mode === 'embedded',
-        'm-two-searches': Boolean(quickFind && resumeSearch),
-      })}
-      data-test="ReportsFrameworkDesktopHeaderSearch"
-    >
-      {quickFind && (
-        <QuickFindComponent
-          selectorType={SEARCH_SELECTOR_TYPES.TextSearch}
-          parameters={quickFind.parameters}
-          onSearch={search}
-        />
-      )}
-      {resumeSearch && (
-        <ResumeSearchComponent
-          selectorType={SEARCH_SELECTOR_TYPES.FullTextSearch}
-          parameters={resumeSearch.parameters}
-          onSearch={search}
-        />
-      )}
-    </div>
-  );
-}
-
-interface SearchFieldProps {
-  selectorType: SearchType;
-  parameters: ReportSelector['parameters'];
-  onSearch: (text: string, selectorType: SearchType) => unknown;
-}
-
-export const QuickFindComponent = (props: SearchFieldProps) => (
-  <div className="c-quick-find">
-    <SearchField {...props} title={localize('reports.quickFind')} />
-  </div>
-);
-
-export const ResumeSearchComponent = (props: SearchFieldProps) => (
-  <ResumeSearchTooltip>
-    <SearchField {...props} title={localize('reports.resumeSearch')} />
-  </ResumeSearchTooltip>
-);
-
-function SearchField({
-  selectorType,
-  parameters,
-  onSearch,
-  title,
-}: SearchFieldProps & { title: string }) {
-  const applied = readSearchText(parameters);
-  // Whoever empties the field wants to see all rows again.
-  const showAll = () => applied && onSearch('', selectorType);
-  return (
-    <SearchInput
-      value={applied}
-      placeholder={title}
-      ariaLabel={title}
-      onSearch={(text) => onSearch(text, selectorType)}
-      onClear={showAll}
-      onEscape={showAll}
+    <HeaderSearchFields
+      {...{ selectors, onApplySelectors, quickFind, resumeSearch }}
+      isEmbedded={mode === 'embedded'}
     />
   );
 }

@@ -9,7 +9,7 @@ import { getLookupListLoader } from '../../../../services/lookups/getLookupListL
 import { createRecordLookup } from '../../entities/createRecordLookup';
 import { readFlag, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
-import { listFilterTrees, readChoice, writeChoice } from './costCenterFilter';
+import { listFilterTrees, readChoice, writeChoice } from './costCenterChoices';
 import './texts';
 
 /** The tree that holds jobs. */

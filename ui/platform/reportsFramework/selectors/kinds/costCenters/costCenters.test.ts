@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { clearChoices, listNameKeys, readChoice, writeChoice } from './costCenterFilter';
+import { readChoice, writeChoice } from './costCenterChoices';
+import { clearChoices, listNameKeys } from './costCenterFilter';
 import { listTrees, readLists, writeLists } from './costCenterLists';
 
 const TREES = [0, 1, 2].map((index) => ({ index, display_name: `Tree ${index}` }));

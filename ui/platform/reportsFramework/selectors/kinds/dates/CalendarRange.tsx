@@ -8,14 +8,12 @@ import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DaysNumberInput, MonthsNumberInput, WeeksNumberInput } from './CountInput';
 import {
-  calendarTypeKind,
   computeCalendarRange,
   formatRangeLabel,
-  getRelativeCalendarType,
   getRelativeRangeBase,
-  readCount,
   readCounted,
-} from './calendarRangeUtils';
+} from './calendarRanges';
+import { calendarTypeKind, getRelativeCalendarType, readCount } from './calendarRangeUtils';
 import { type CalendarRangeOption, findRange, findType } from './dateSelectorOptions';
 import './texts';
 import './dates.css';

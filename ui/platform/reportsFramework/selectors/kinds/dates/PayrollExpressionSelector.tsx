@@ -15,7 +15,7 @@ import { ExpressionsService } from '../../../../services/expressions/Expressions
 import { DateRangeValidator } from '../../../model/dateValidators';
 import { EditorPlace } from '../../editors/EditorPlace';
 import { readNumber, readText } from '../../parameterValues';
-import { formatRangeLabel } from './calendarRangeUtils';
+import { formatRangeLabel } from './calendarRanges';
 import type { RangeEditorProps } from './PayPeriodProfile';
 import './texts';
 import './dates.css';

@@ -1,12 +1,7 @@
 import { User } from '@tovu/runtime';
 import { afterEach, expect, test, vi } from 'vitest';
-import {
-  calendarTypeKind,
-  computeCalendarRange,
-  formatRangeLabel,
-  getRelativeRangeBase,
-  readCount,
-} from './calendarRangeUtils';
+import { computeCalendarRange, formatRangeLabel, getRelativeRangeBase } from './calendarRanges';
+import { calendarTypeKind, readCount } from './calendarRangeUtils';
 import { payPeriodProfileUtils } from './payPeriodProfileUtils';
 
 afterEach(() => {

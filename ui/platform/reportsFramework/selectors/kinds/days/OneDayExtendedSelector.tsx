@@ -13,8 +13,8 @@ import {
   listDayTypes,
   ONE_DAY_EXTENDED_TYPES,
   readDayType,
-  resolveDay,
-} from './oneDay';
+} from './dayChoices';
+import { resolveDay } from './oneDay';
 import { useDefaultValue } from './useDefaultValue';
 import './texts';
 import '../dates/dateFields.css';

@@ -4,7 +4,7 @@ import { readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { DayField } from '../dates/DayField';
 import { readBounds, UNFINISHED } from '../dates/dayChecks';
-import { checkDay } from './oneDay';
+import { checkDay } from './dayChoices';
 
 /** What is wrong with a day is told, but keeps nobody from applying it; half a date does. */
 export function OneDaySelector({ label, options, parameters, onChange }: SelectorProps) {

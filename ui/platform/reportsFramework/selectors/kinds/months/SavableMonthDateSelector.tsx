@@ -10,13 +10,12 @@ import { readCount } from '../dates/calendarRangeUtils';
 import { DayField } from '../dates/DayField';
 import { UNFINISHED } from '../dates/dayChecks';
 import { useUnfinishedFields } from '../dates/useUnfinishedFields';
+import { describeDefinedMonths, getSavableMonthInitialParameters } from './savableMonthChoices';
 import {
-  describeDefinedMonths,
   findDefinedRange,
   findMonthType,
   getMonthCount,
   getSavableMonthDate,
-  getSavableMonthInitialParameters,
   SAVABLE_MONTH_TYPES,
   type SavableMonthOptions,
 } from './savableMonths';

@@ -6,7 +6,7 @@ import { editSample } from '../../editSample';
 import type { SelectorRow } from '../../SelectorRow';
 import { monthsRows } from './monthsRows';
 import { samples } from './monthsSamples';
-import { describeDefinedMonths } from './savableMonths';
+import { describeDefinedMonths } from './savableMonthChoices';
 
 const setToday = (day: string) =>
   vi.spyOn(Temporal.Now, 'instant').mockReturnValue(Temporal.Instant.from(`${day}T12:00Z`));

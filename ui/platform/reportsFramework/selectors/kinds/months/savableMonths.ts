@@ -1,6 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { formatPattern } from '../../../../core/dates/datePatterns';
-import { toDay } from '../../../../core/dates/days';
 import { fdate } from '../../../../core/dates/userDates';
 import { companyToday } from '../../../model/companyClock';
 import { getMonthBoundary } from '../../../model/selectors/monthRangeUtils';
@@ -67,7 +65,7 @@ export const findDefinedRange = ({ rangeType }: SelectorParameters, options: Sav
     ({ id }) => readText(id) === readText(rangeType),
   );
 
-const isCounted = (range?: DefinedMonthRange) =>
+export const isCounted = (range?: DefinedMonthRange) =>
   readText(range?.id) === DEFINED_MONTH_RANGE_TYPES.LAST_N_MONTHS;
 
 /** How many months are meant, where they are counted. An emptied number stays empty. */
@@ -130,33 +128,3 @@ export const getSavableMonthLabel = (
     parameters,
     options,
   );
-
-/** What is set when somebody changes to another way. */
-export const getSavableMonthInitialParameters = (
-  parameters: SelectorParameters,
-  options: SavableMonthOptions = {},
-  monthType: string,
-) => SAVABLE_MONTH_TYPE_HANDLERS.get(monthType)?.getInitialParameters(parameters, options);
-
-const MONTH = 'MMMM, YYYY';
-
-/** "May - June, 2025"; nothing while there is no number. */
-export function describeDefinedMonths(
-  parameters: SelectorParameters,
-  options: SavableMonthOptions,
-  today = companyToday(),
-) {
-  const range = findDefinedRange(parameters, options);
-  if (!isCounted(range)) {
-    const day = range?.date && toDay(range.date);
-    return day ? formatPattern(day, MONTH) : '';
-  }
-  const count = readCount(getMonthCount(parameters, range));
-  if (!count) return '';
-  const isCurrentIncluded = readFlag(parameters.calendarNMonthsIncludeCurrent);
-  const last = today.with({ day: 1 }).subtract({ months: isCurrentIncluded ? 0 : 1 });
-  const first = last.subtract({ months: count - 1 });
-  if (count === 1) return formatPattern(last, MONTH);
-  const start = formatPattern(first, first.year === last.year ? 'MMMM' : MONTH);
-  return `${start} - ${formatPattern(last, MONTH)}`;
-}

@@ -10,14 +10,8 @@ import { readRecords, readText } from '../../parameterValues';
 import type { SelectorProps } from '../../SelectorProps';
 import { getDefaultCountry } from './countries';
 import { GeographyService } from './GeographyService';
-import {
-  getPlaceFields,
-  hasRegions,
-  isEverywhere,
-  listPlaces,
-  listStates,
-  type Regions,
-} from './regions';
+import { getPlaceFields, hasRegions, listPlaces, listStates, type Regions } from './placeChoices';
+import { isEverywhere } from './regions';
 import './texts';
 
 const { ALL_VALUE } = GEOGRAPHICAL_CONSTANTS;

@@ -1,6 +1,6 @@
 import { DataService, EXPLAINED_IN_PLACE } from '../../../../services/DataService';
 import { encodeQuery } from '../../../../services/encodeQuery';
-import type { Regions } from './regions';
+import type { Regions } from './placeChoices';
 
 const PATH = '/ui/analytics/benchmarks/external/v2/demographics/geographical';
 

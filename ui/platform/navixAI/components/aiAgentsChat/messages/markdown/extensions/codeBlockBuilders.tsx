@@ -27,7 +27,10 @@ const Chart = onDemand<CodeBlockProps>(
 const Diagram = ({ source }: CodeBlockProps) => <DiagramView text={source} />;
 
 /** What is drawn in the place of a code block, by the block's language. */
-export const CODE_BLOCK_BUILDERS: ReadonlyMap<string, ComponentType<CodeBlockProps>> = new Map([
+export const CODE_BLOCK_BUILDERS: ReadonlyMap<string, ComponentType<CodeBlockProps>> = new Map<
+  string,
+  ComponentType<CodeBlockProps>
+>([
   ['qnt-highcharts', Chart],
   ['mermaid', Diagram],
 ]);

@@ -1,0 +1,171 @@
+/** What one more file costs whoever loads it, in letters of source: a request, and what compresses worse apart. */
+const FILE_COST = 5000;
+/** How often something is opened, compared with the parts that pages load on demand. */
+const WEIGHTS = { page: 100, mainPage: 1000 };
+
+/**
+ * Puts the modules that pages and parts share into few files, so that none of them loads much that it
+ * doesn't need. At first there is a file for all that the same ones need; two become one where that spares
+ * more requests than it adds to load.
+ *
+ * @param {object} site
+ * @param {string} site.entry Its first script, which all pages load.
+ * @param {string} site.home The page that most people start with: what it shares comes with the entry.
+ * @param {RegExp} site.pages
+ * @param {RegExp} site.mainPages Those that matter more than the others.
+ * @param {RegExp} site.drawnAtOnce The parts that pages load on demand, but right away.
+ * @returns {{ plugin: import('vite').Plugin, findFile: (id: string) => string | null }}
+ */
+export function shareFiles(site) {
+  /** @type {Map<string, string>} By module. */
+  let fileNames = new Map();
+  return {
+    findFile: (id) => fileNames.get(id) ?? null,
+    plugin: {
+      name: 'worvio:share-files',
+      buildEnd(error) {
+        if (error) return;
+        const ids = [...this.getModuleIds()];
+        fileNames = planFiles(new Map(ids.map((id) => [id, this.getModuleInfo(id)])), site);
+      },
+    },
+  };
+}
+
+/**
+ * @typedef {object} SharedFile
+ * @property {string[]} ids Of its modules.
+ * @property {number} size
+ * @property {Set<number>} users The pages and parts that load it, by their places.
+ * @property {Set<SharedFile>} imports
+ */
+
+/** @param {Map<string, import('rolldown').ModuleInfo>} modules */
+function planFiles(modules, { entry, home, pages, mainPages, drawnAtOnce }) {
+  const listImports = (id) => modules.get(id)?.importedIds ?? [];
+  const listNeeds = (id) => [
+    ...listImports(id),
+    ...(modules.get(id)?.dynamicallyImportedIds ?? []).filter((part) => drawnAtOnce.test(part)),
+  ];
+  const parts = [...modules.values()].filter(
+    ({ id, isEntry, dynamicImporters }) => id !== entry && (isEntry || dynamicImporters.length),
+  );
+  /** @type {Map<string, number[]>} By module. */
+  const users = new Map();
+  parts.forEach(({ id: part }, place) => {
+    for (const id of follow([part], listNeeds)) users.set(id, [...(users.get(id) ?? []), place]);
+  });
+  // What a single part needs stays with it.
+  const isShared = (id) => (users.get(id)?.length ?? 0) > 1;
+  const start = follow([entry], listImports);
+  for (const id of follow([home], listImports)) if (isShared(id)) start.add(id);
+  // It runs in its own page alone.
+  start.delete(entry);
+
+  /** @type {Map<string, SharedFile>} */
+  const files = new Map();
+  for (const [id, places] of users) {
+    if (start.has(id) || !isShared(id)) continue;
+    const key = places.join();
+    const file = files.get(key) ?? { ids: [], size: 0, users: new Set(places), imports: new Set() };
+    file.ids.push(id);
+    file.size += modules.get(id)?.code?.length ?? 0;
+    files.set(key, file);
+  }
+  const fileOf = new Map([...files.values()].flatMap((file) => file.ids.map((id) => [id, file])));
+  for (const [id, file] of fileOf) {
+    for (const other of listImports(id).map((next) => fileOf.get(next))) {
+      if (other && other !== file) file.imports.add(other);
+    }
+  }
+  const weights = parts.map(({ id }) => {
+    if (mainPages.test(id)) return WEIGHTS.mainPage;
+    return pages.test(id) ? WEIGHTS.page : 1;
+  });
+  const merged = mergeFiles(new Set(files.values()), weights);
+  return new Map([
+    ...[...start].map((id) => [id, 'start']),
+    ...merged.flatMap(({ ids }, index) => ids.map((id) => [id, `shared${index + 1}`])),
+  ]);
+}
+
+/** All that the first ones lead to, themselves included. */
+function follow(first, listNext) {
+  const found = new Set(first);
+  for (const item of found) {
+    for (const next of listNext(item)) found.add(next);
+  }
+  return found;
+}
+
+const unite = (one, other) => new Set([...one, ...other]);
+
+/**
+ * @param {Set<SharedFile>} files
+ * @param {number[]} weights Of their users, by place.
+ */
+function mergeFiles(files, weights) {
+  const weigh = (places) => places.reduce((sum, place) => sum + weights[place], 0);
+  const listOthers = (users, file) => [...users].filter((place) => !file.users.has(place));
+  /** What users load in vain once a file comes along, with all that it imports. */
+  const countVain = (users, file) =>
+    [...follow([file], ({ imports }) => imports)].reduce(
+      (sum, loaded) => sum + loaded.size * weigh(listOthers(users, loaded)),
+      0,
+    );
+  /** What two files spare as one. */
+  const countSpared = (one, other) => {
+    const both = [...one.users].filter((place) => other.users.has(place));
+    const requests = FILE_COST * weigh(both);
+    // Most have too little in common to look further.
+    if (requests <= one.size * weigh(listOthers(other.users, one))) return 0;
+    return requests - countVain(other.users, one) - countVain(one.users, other);
+  };
+  /** Files that import one another in a circle could run in the wrong order. */
+  const isCircle = (one, other) => leadsAround(one, other) || leadsAround(other, one);
+
+  let pairs = [];
+  const consider = (one, others) => {
+    for (const other of others) {
+      const spared = countSpared(one, other);
+      if (spared > 0) pairs.push({ one, other, spared });
+    }
+  };
+  const list = [...files];
+  list.forEach((file, index) => void consider(file, list.slice(index + 1)));
+  while (pairs.length) {
+    const best = pairs.reduce((most, pair) => (pair.spared > most.spared ? pair : most));
+    const { one, other } = best;
+    // What they import may have got more users by now.
+    const spared = isCircle(one, other) ? 0 : countSpared(one, other);
+    if (spared < best.spared) {
+      best.spared = spared;
+      if (spared <= 0) pairs = pairs.filter((pair) => pair !== best);
+      continue;
+    }
+    const both = {
+      ids: [...one.ids, ...other.ids],
+      size: one.size + other.size,
+      users: unite(one.users, other.users),
+      imports: unite(one.imports, other.imports),
+    };
+    for (const old of [one, other]) {
+      files.delete(old);
+      both.imports.delete(old);
+      for (const { imports } of files) if (imports.delete(old)) imports.add(both);
+    }
+    for (const loaded of follow([both], ({ imports }) => imports)) {
+      loaded.users = unite(loaded.users, both.users);
+    }
+    pairs = pairs.filter((pair) => files.has(pair.one) && files.has(pair.other));
+    consider(both, files);
+    files.add(both);
+  }
+  return [...files];
+}
+
+/** Whether a file leads to another one by way of a third. */
+function leadsAround(from, to) {
+  const first = [...from.imports].filter((file) => file !== to);
+  return follow(first, ({ imports }) => imports).has(to);
+}

@@ -1,0 +1,51 @@
+import type { CostCenter } from '../../../../components/selection/costCenters';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
+import { readIds, readRecords, readText } from '../../parameterValues';
+import { NOTHING, readSegments } from './costCenterFilter';
+
+const findNameKey = (parameters: SelectorParameters, tree: number) =>
+  Object.keys(parameters).find((key) => key.endsWith(`Name_CostCenter_${tree}`));
+
+const toPrefix = (tree: number) => `CostCenter${tree}=String=`;
+
+/** The ids for a tree, and their name. One whose name got lost is called by its ids. */
+export function readChoice(parameters: SelectorParameters, tree: number): CostCenter | undefined {
+  const prefix = toPrefix(tree);
+  const segment = readSegments(parameters).find((text) => text.startsWith(prefix));
+  const ids = readIds(segment?.slice(prefix.length)).filter((id) => id !== NOTHING);
+  const name = readText(parameters[findNameKey(parameters, tree) ?? '']);
+  return ids.length || name
+    ? { id: ids.join(','), display_name: name || ids.join(', ') }
+    : undefined;
+}
+
+/** All parameters with another choice for a tree, or with none. */
+export function writeChoice(
+  parameters: SelectorParameters,
+  tree: number,
+  choice: CostCenter | null | undefined,
+): SelectorParameters {
+  const key = findNameKey(parameters, tree) ?? `Name_CostCenter_${tree}`;
+  const { [key]: _, ...others } = parameters;
+  return {
+    ...others,
+    ...(choice && { [key]: choice.display_name || readText(choice.id) }),
+    displaySettings: writeIds(readSegments(parameters), tree, readText(choice?.id)),
+  };
+}
+
+/** The service may have left out a tree for which nothing was chosen yet. */
+function writeIds(segments: readonly string[], tree: number, ids: string) {
+  const prefix = toPrefix(tree);
+  const segment = prefix + (ids || NOTHING);
+  const index = segments.findIndex((text) => text.startsWith(prefix));
+  return (index < 0 ? [...segments, segment] : segments.with(index, segment)).join('&');
+}
+
+/** The trees of the company, each with the number under which its choice is stored. */
+export const listFilterTrees = ({ cost_centers }: Record<string, unknown>) =>
+  readRecords<{ index?: unknown; display_name?: string }>(cost_centers).map((tree) => ({
+    index: Number(tree.index),
+    number: Number(tree.index) + 1,
+    label: tree.display_name,
+  }));

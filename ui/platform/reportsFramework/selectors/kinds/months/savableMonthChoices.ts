@@ -1,0 +1,43 @@
+import { formatPattern } from '../../../../core/dates/datePatterns';
+import { toDay } from '../../../../core/dates/days';
+import { companyToday } from '../../../model/companyClock';
+import type { SelectorParameters } from '../../../model/selectors/selectorTypes';
+import { readFlag } from '../../parameterValues';
+import { readCount } from '../dates/calendarRangeUtils';
+import {
+  findDefinedRange,
+  getMonthCount,
+  isCounted,
+  SAVABLE_MONTH_TYPE_HANDLERS,
+  type SavableMonthOptions,
+} from './savableMonths';
+
+/** What is set when somebody changes to another way. */
+export const getSavableMonthInitialParameters = (
+  parameters: SelectorParameters,
+  options: SavableMonthOptions = {},
+  monthType: string,
+) => SAVABLE_MONTH_TYPE_HANDLERS.get(monthType)?.getInitialParameters(parameters, options);
+
+const MONTH = 'MMMM, YYYY';
+
+/** "May - June, 2025"; nothing while there is no number. */
+export function describeDefinedMonths(
+  parameters: SelectorParameters,
+  options: SavableMonthOptions,
+  today = companyToday(),
+) {
+  const range = findDefinedRange(parameters, options);
+  if (!isCounted(range)) {
+    const day = range?.date && toDay(range.date);
+    return day ? formatPattern(day, MONTH) : '';
+  }
+  const count = readCount(getMonthCount(parameters, range));
+  if (!count) return '';
+  const isCurrentIncluded = readFlag(parameters.calendarNMonthsIncludeCurrent);
+  const last = today.with({ day: 1 }).subtract({ months: isCurrentIncluded ? 0 : 1 });
+  const first = last.subtract({ months: count - 1 });
+  if (count === 1) return formatPattern(last, MONTH);
+  const start = formatPattern(first, first.year === last.year ? 'MMMM' : MONTH);
+  return `${start} - ${formatPattern(last, MONTH)}`;
+}

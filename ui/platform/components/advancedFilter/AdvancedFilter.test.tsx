@@ -76,9 +76,7 @@ const press = async (opener: ReturnType<typeof button>, entry: string) => {
 };
 const open = async (value?: StoredFilter, props?: AdvancedFilterProps) => {
   await render(<Field value={value} {...props} />);
-  await userEvent.click(
-    page.getByRole('button', { name: value ? 'Edit the filter' : 'Add a filter' }),
-  );
+  await userEvent.click(page.getByRole('button', { name: value ? 'Edit filter' : 'Add filter' }));
   await expect.element(popup).toBeInTheDocument();
 };
 
@@ -157,7 +155,7 @@ test('Escape asks once somebody has changed something, and Cancel never does', a
   await expect.element(popup).not.toBeInTheDocument();
   expect(ask).not.toHaveBeenCalled();
 
-  await userEvent.click(page.getByRole('button', { name: 'Edit the filter' }));
+  await userEvent.click(page.getByRole('button', { name: 'Edit filter' }));
   await press(rowMenu('b'), 'Move up');
   await userEvent.keyboard('{Escape}');
   await expect.poll(() => ask).toHaveBeenCalledOnce();
@@ -185,7 +183,7 @@ test('an emptied filter can’t be applied until it is cleared, and is reported 
   await press(rowMenu('a'), 'Delete');
   await expect.element(button('Apply')).toBeDisabled();
   await expect.element(button('Add')).toHaveFocus();
-  await userEvent.click(button('Clear the filter'));
+  await userEvent.click(button('Clear filter'));
   await userEvent.click(button('Apply'));
   await expect.element(popup).not.toBeInTheDocument();
   expect(onChange.mock.calls).toEqual([[null]]);
@@ -205,9 +203,9 @@ test('a filter in words asks for the lists that it lacks, and stays as it is', a
   await expect.element(page.getByText('Months of Birthday is between 0 and 12')).toBeVisible();
   expect(asked).toEqual(['EmplDateBetween']);
   expect(onChange).not.toHaveBeenCalled();
-  await userEvent.click(page.getByRole('button', { name: 'Remove the filter' }));
+  await userEvent.click(page.getByRole('button', { name: 'Remove filter' }));
   expect(onChange.mock.calls).toEqual([[undefined]]);
-  await expect.element(page.getByRole('button', { name: 'Add a filter' })).toHaveFocus();
+  await expect.element(page.getByRole('button', { name: 'Add filter' })).toHaveFocus();
 });
 
 test('words that couldn’t be loaded are asked for again', async () => {
@@ -240,7 +238,7 @@ test('the type of an added condition is asked for at once, and only once', async
   await userEvent.click(picker.getByRole('button', { name: 'Close', exact: true }).first());
   await expect.element(picker).not.toBeInTheDocument();
   await expect
-    .element(popup.getByRole('combobox', { name: 'What the condition is about' }).last())
+    .element(popup.getByRole('combobox', { name: 'Condition type' }).last())
     .toHaveFocus();
   await press(rowMenu('b'), 'Move down');
   await press(rowMenu('unfinished condition'), 'Move up');
@@ -266,7 +264,7 @@ test('in a long filter one sees what is edited, and what is wrong', async () => 
   }
 
   await userEvent.click(button('Apply'));
-  await expect.element(popup.getByText(/Fill in what is highlighted/)).toBeInViewport();
+  await expect.element(popup.getByText(/Fill in the highlighted fields/)).toBeInViewport();
 });
 
 test('a host brings its own conditions, whose columns may arrive late', async () => {
@@ -300,7 +298,7 @@ test('a host brings its own conditions, whose columns may arrive late', async ()
     />
   );
   const { rerender } = await render(withColumns());
-  await userEvent.click(page.getByRole('button', { name: 'Add a filter' }));
+  await userEvent.click(page.getByRole('button', { name: 'Add filter' }));
   await press(button('Add'), 'Condition');
   await rerender(withColumns('City'));
   await userEvent.click(button('City').first());
@@ -337,7 +335,7 @@ test('a filter is built and changed by keyboard alone', async () => {
   };
   await render(<Field />);
   getFocused().blur();
-  await goTo('Add a filter');
+  await goTo('Add filter');
   await press('Enter');
   await expect.element(popup).toHaveFocus();
   await goTo('Browse');
@@ -359,5 +357,5 @@ test('a filter is built and changed by keyboard alone', async () => {
   await press('Enter');
   await pick();
   await expect.poll(summary).toBe('(Is male AND (Is male AND Is male))');
-  expect(getFocused()).toHaveAccessibleName('What the condition is about');
+  expect(getFocused()).toHaveAccessibleName('Condition type');
 });

@@ -11,8 +11,8 @@ export const texts = addTexts({
     no: 'No',
     remove: 'Remove',
     removeConfirmationContent:
-      'What is no longer active can’t be added again once it is removed: {name}',
-    removeConfirmationTitle: 'Remove for good?',
+      'Items that are no longer active can’t be added again after you remove them: {name}',
+    removeConfirmationTitle: 'Remove permanently?',
     search: 'Search',
     viewRemainingItems: 'View Remaining {name}',
     yes: 'Yes',

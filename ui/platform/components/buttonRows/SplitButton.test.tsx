@@ -24,13 +24,13 @@ test.each([
   );
   const screen = await render(draw(false));
   const main = page.getByRole('button', { name: 'Approve' });
-  const toggle = page.getByRole('button', { name: 'More options' });
+  const toggle = page.getByRole('button', { name: 'More actions' });
   await expect.element(main).toHaveAttribute('data-tracking-id', mainId);
   await expect.element(toggle).toHaveAttribute('data-tracking-id', toggleId);
 
   await main.click();
   expect(onApprove).toHaveBeenCalledOnce();
-  const menu = page.getByRole('menu', { name: 'More options' });
+  const menu = page.getByRole('menu', { name: 'More actions' });
   await toggle.click();
   await expect.element(menu).toBeVisible();
   await toggle.click();

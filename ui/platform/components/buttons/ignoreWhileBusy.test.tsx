@@ -79,7 +79,7 @@ test('while a split button’s action is at work, its menu stays closed', async 
       <StyledButton label="Approve and lock" />
     </SplitButton>,
   );
-  const toggle = screen.getByRole('button', { name: 'More options' });
+  const toggle = screen.getByRole('button', { name: 'More actions' });
   await toggle.click();
   await expect.element(toggle).toHaveAttribute('aria-expanded', 'false');
 });

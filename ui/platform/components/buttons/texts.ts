@@ -9,7 +9,7 @@ export const texts = addTexts({
     back: 'Back',
     toggleFullScreen: 'Full screen',
     moreActions: 'More actions',
-    additionalActions: 'More options',
+    additionalActions: 'More actions',
     // One name in both states, since the button is pressed or not.
     icons: { mask: 'Show value', show: 'Show value' },
   },

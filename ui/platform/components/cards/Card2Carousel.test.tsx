@@ -76,7 +76,7 @@ test('cards of other pages can’t be reached; a carousel that changes its width
   await expect.element(page.getByText('2 of 3')).toBeVisible();
   await expectReachable('CD');
   await next.click();
-  await page.getByRole('button', { name: 'Back to the first page' }).click();
+  await page.getByRole('button', { name: 'Back to first page' }).click();
   await expectReachable('AB');
   await expect.element(page.getByText('Total: 5 items')).toBeVisible();
 });

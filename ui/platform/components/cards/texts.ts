@@ -10,7 +10,7 @@ export const texts = addTexts({
     notes: 'notes',
     of: 'of',
     slider: {
-      backToFirstSlide: 'Back to the first page',
+      backToFirstSlide: 'Back to first page',
       items: 'items',
       nextSlide: 'Next page',
       prevSlide: 'Previous page',

@@ -188,7 +188,7 @@ test('files without a text go by their own way; while one speaks, none can be ad
   await userEvent.keyboard('{Enter}');
   expect([onChange.mock.calls, onMessageSend.mock.calls]).toEqual([[[FILES.slice(0, 2)]], []]);
   speech.startListening();
-  await expect.element(screen.getByRole('button', { name: 'Attach a file' })).toBeDisabled();
+  await expect.element(screen.getByRole('button', { name: 'Attach file' })).toBeDisabled();
   await expect.element(screen.getByRole('button', { name: 'Send' })).toBeEnabled();
 });
 

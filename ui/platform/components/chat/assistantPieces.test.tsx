@@ -17,7 +17,7 @@ test('a list of files counts those on their way, then those that are there', asy
   ] as const;
   const screen = await render(<AiAgentFileList trackingId="x" files={files} />);
   const toggle = screen.getByRole('button');
-  await expect.element(toggle).toHaveTextContent('Files on their way: 2');
+  await expect.element(toggle).toHaveTextContent('Uploading files: 2');
   await expect.element(screen.getByText('c.pdf').first()).toBeVisible();
   expect(screen.getByRole('listitem').all()[2]?.element().textContent).toBe(
     'c.pdfSize unknown  ·  pdf',

@@ -4,13 +4,13 @@ export const texts = addTexts({
   core: {
     icons: { send: 'Send' },
     uploadDocuments: 'Attach files',
-    UPLOAD_DOCUMENT: 'Attach a file',
+    UPLOAD_DOCUMENT: 'Attach file',
     attachedFiles: 'Attached files',
     remove: 'Remove',
     chatInput: {
       dictate: 'Dictate',
       noMicrophone:
-        'The microphone can’t be used. Check whether this page may use it, or type your message.',
+        'The microphone can’t be used. Allow this page to use it, or type your message.',
       removeFile: 'Remove {name}',
       moreFiles: 'Show {0} more files',
     },
@@ -20,7 +20,7 @@ export const texts = addTexts({
       uploadedFileAriaLabel: 'Attached file',
       uploadFailed: 'This file couldn’t be uploaded',
     },
-    aiAgentFileUploading: 'Files on their way: {fileCount}',
+    aiAgentFileUploading: 'Uploading files: {fileCount}',
     aiAgentFileUploaded: 'Attached files: {fileCount}',
   },
   navixAI: {

@@ -7,7 +7,7 @@ export const texts = addTexts({
     choosePlaceholder: 'Choose or type',
     toggleDropdown: 'List for {NAME}',
     done: 'Done',
-    browseMultipleItems: 'Browse to choose several...',
+    browseMultipleItems: 'Browse to choose several…',
     itemsPlaceholder: 'Items ({0})',
     showingResults: 'Showing {0} of {1}',
     viewAllResults: 'View all results',

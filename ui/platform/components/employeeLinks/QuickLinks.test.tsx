@@ -100,10 +100,10 @@ test('it offers the actions that the service allows and the client can do', asyn
   const screen = await render(<QuickLinks accountId={5} />);
   const button = screen.getByRole('button');
   await button.click();
-  await expect.element(dialog.getByText('Log in as')).toBeVisible();
-  expect(getTexts('button')).toEqual(['Log in as this employee']);
+  await expect.element(dialog.getByText('Sign in as')).toBeVisible();
+  expect(getTexts('button')).toEqual(['Sign in as this employee']);
   const openWindow = vi.spyOn(SystemBrowser, 'open').mockResolvedValue(true as never);
-  await dialog.getByText('Log in as').click();
+  await dialog.getByText('Sign in as').click();
   expect(openWindow.mock.calls[0]?.[0]).toContain('@userId=5');
   await expect.element(dialog).not.toBeInTheDocument();
 
@@ -119,7 +119,7 @@ test('it offers the actions that the service allows and the client can do', asyn
   await screen.rerender(<QuickLinks accountId={5} onActionCompleted={onActionCompleted} />);
   await button.click();
   await expect.element(dialog.getByText('Days off')).toBeVisible();
-  expect(getTexts('button')).toEqual(['Days off', 'Log in as this employee', 'Write an email']);
+  expect(getTexts('button')).toEqual(['Days off', 'Sign in as this employee', 'Write an email']);
   expect(asked).toEqual(['request-time-off']);
   await dialog.getByText('Days off').click();
   await page.getByRole('button', { name: 'Send for Ioana' }).click();

@@ -19,7 +19,7 @@ const LINKS = [
 const SECTIONS = ['Contact data', 'Job', 'Time off'].map((label) => ({ label, spaHref: 'x' }));
 const doNothing = () => {};
 const ACTIONS = [
-  { type: 'login-as-employee', label: 'Log in as this employee', onAction: doNothing },
+  { type: 'login-as-employee', label: 'Sign in as this employee', onAction: doNothing },
   { type: 'request-time-off', label: 'Request time off', onAction: doNothing },
 ];
 

@@ -4,11 +4,11 @@ export const texts = addTexts({
   core: {
     employeeQuickLinksAndActions: 'Employee quick links and actions',
     quickLinksNotLoaded: 'The links couldn’t be loaded',
-    actionNotLoaded: 'This part couldn’t be loaded. Check your connection and try again.',
+    actionNotLoaded: 'This part couldn’t be loaded. Check your connection, then try again.',
     actions: 'Actions',
     job: 'Job',
     employeeId: 'Employee ID',
-    loginAsEmployee: 'Log in as this employee',
+    loginAsEmployee: 'Sign in as this employee',
   },
   employee: { nameAndProfile: '{NAME}, profile' },
   learning: { links: 'Links' },

@@ -115,8 +115,8 @@ test('changes aren’t lost without a question', async () => {
 test('on phones the catalogue is a popup of its own, which marks what is picked', async () => {
   await page.viewport(360, 700);
   open('1 + ');
-  await userEvent.click(dialog.getByRole('button', { name: 'Add from the catalogue' }));
-  const catalogue = page.getByRole('dialog', { name: 'Add an expression' });
+  await userEvent.click(dialog.getByRole('button', { name: 'Add from catalog' }));
+  const catalogue = page.getByRole('dialog', { name: 'Add expression' });
   const add = catalogue.getByRole('button', { name: 'Apply' });
   await expect.element(add).toBeDisabled();
   await userEvent.click(catalogue.getByRole('button', { name: 'AddDays' }));
@@ -129,7 +129,7 @@ test('on phones the catalogue is a popup of its own, which marks what is picked'
 
 test('an answer that says nothing is a refusal', () => {
   const messages = [
-    { fieldLabel: 'Expression', key: 1, errorCode: 'This expression gives no date.' },
+    { fieldLabel: 'Expression', key: 1, errorCode: 'This expression doesn’t give a date.' },
   ];
   expect(transformDateExpression({})).toEqual({ messages });
   expect(transformDateExpression({ messages: [] })).toEqual({ messages });

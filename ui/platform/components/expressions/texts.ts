@@ -4,17 +4,16 @@ export const texts = addTexts({
   actions: { cancel: 'Cancel' },
   core: {
     apply: 'Apply',
-    catalogueNotLoaded:
-      'The catalogue could not be loaded. You can write the expression all the same.',
+    catalogueNotLoaded: 'The catalog couldn’t be loaded. You can still write the expression.',
     date: 'Date',
     search: 'Search',
     searchNoResultsParams:
       'Sorry, but nothing matches your search items. Please try again with different parameters.',
   },
-  employee: { addExpression: 'Add from the catalogue', expression: 'Expression' },
+  employee: { addExpression: 'Add from catalog', expression: 'Expression' },
   reports: {
-    addExpression: 'Add an expression',
+    addExpression: 'Add expression',
     expression: 'Expression',
-    invalidExpression: 'This expression gives no date.',
+    invalidExpression: 'This expression doesn’t give a date.',
   },
 });

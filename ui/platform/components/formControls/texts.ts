@@ -23,7 +23,7 @@ export const texts = addTexts({
     year: 'year',
     chooseCalendarPeriod: 'choose another {DATE_PERIOD}',
     openCalendarDatePicker: 'Open calendar',
-    dateFormatIsDateFormat: 'Write it as {DateFormat}.',
+    dateFormatIsDateFormat: 'Use the format {DateFormat}.',
     restorePreviousValue: 'Restore date',
     passwordInput: {
       followCriteria: 'Your new password needs:',

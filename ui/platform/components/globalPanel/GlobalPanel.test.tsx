@@ -101,7 +101,7 @@ test('a hidable panel waits while another is open, and comes back as it was', as
   GlobalPanel.open(<Notes name="Checklist" />, 'list', true);
   await shown('Checklist');
   await write('half a');
-  await userEvent.click(find('button', 'Widen the panel').element());
+  await userEvent.click(find('button', 'Widen panel').element());
   expect(marks()).toEqual(['m-shown-expanded-global-panel', 'm-shown-global-panel-right']);
 
   GlobalPanel.open(<Notes name="Question" side="LEFT" />, 'question');
@@ -137,7 +137,7 @@ test('a hidable panel that is opened while its predecessor is hidden comes in si
   await shown('Second');
   await gone('Question');
   expect([note().value, GlobalPanel.isCollapsed.value]).toEqual(['', false]);
-  expect(focused()).toBe('Widen the panel');
+  expect(focused()).toBe('Widen panel');
 });
 
 test('the focus goes back once, and not from where somebody types', async () => {

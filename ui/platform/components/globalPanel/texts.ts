@@ -2,5 +2,5 @@ import { addTexts } from '../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: { close: 'Close', collapse: 'Collapse' },
-  actions: { growPanel: 'Widen the panel', shrinkPanel: 'Narrow the panel' },
+  actions: { growPanel: 'Widen panel', shrinkPanel: 'Narrow panel' },
 });

@@ -5,11 +5,11 @@ export const texts = addTexts({
   aml: {
     factorValue: 'Value',
     riskFactor: 'Risk factor',
-    riskFactorValue: 'value of a risk factor',
+    riskFactorValue: 'risk factor value',
   },
   applicant: { first_name: 'First name', last_name: 'Last name' },
   core: {
-    abaNumber: 'ABA number',
+    abaNumber: 'Routing number',
     accountNum: 'Account number',
     accountType: 'Account type',
     aftNumber: 'AFT number',
@@ -31,7 +31,7 @@ export const texts = addTexts({
     chooseEmployees: 'Names of employees',
     chooseTimezone: 'Time zone',
     clearAndClose: 'Clear and close',
-    dst: 'Summer time',
+    dst: 'Daylight saving time',
     employeeDirectDeposit: 'direct deposit account',
     employeeName: 'Employee',
     employeesPlaceholder: '{0} employees',
@@ -53,6 +53,6 @@ export const texts = addTexts({
     vendorCode: 'Vendor code',
     yes: 'Yes',
   },
-  employee: { ein: 'Employer', employee_id: 'Employee number', username: 'Username' },
+  employee: { ein: 'Employer', employee_id: 'Employee ID', username: 'Username' },
   recruitment: { applicantId: 'Applicant ID' },
 });

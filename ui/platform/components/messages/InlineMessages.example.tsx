@@ -38,7 +38,7 @@ export const FormErrors = () => (
         required('Job title'),
         {
           errorCode: 'INVALID FORMAT',
-          template: '{fieldLabel} is not in the right format.',
+          template: '{fieldLabel} isn’t in the right format.',
           parameters: label('Phone number'),
         },
       ]}

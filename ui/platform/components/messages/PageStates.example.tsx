@@ -4,11 +4,11 @@ import { FailureNotice } from './FailureNotice';
 
 export const PageThatDidNotLoad = () => (
   <FailureNotice
-    title="This page didn’t load"
+    title="This page couldn’t be loaded"
     buttons={
       <>
         <Button2 primary label="Try again" />
-        <Button2 label="Reload the page" />
+        <Button2 label="Reload page" />
       </>
     }
   >

@@ -31,7 +31,7 @@ test.each([
   const { calls, callbacks } = record();
   Modal.unsavedChanges(callbacks);
   await expect.element(getDialog()).toHaveFocus();
-  await expect.element(getDialog()).toHaveAccessibleName('Warning Please note');
+  await expect.element(getDialog()).toHaveAccessibleName('Warning Note');
   if (answer === 'Escape') await userEvent.keyboard('{Escape}');
   else await press(answer);
   expect(calls).toEqual(expected);

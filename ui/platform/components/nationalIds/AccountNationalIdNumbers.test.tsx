@@ -87,7 +87,7 @@ test('one number goes, and the others stay', async () => {
 test('the main number can be of a kind that only others may change', async () => {
   const value = { primary_number: { type: 'NSS', value: '269054958815780' } };
   await draw({ value });
-  await expect.element(page.getByLabelText('Main identity number')).toHaveValue('NSS');
+  await expect.element(page.getByLabelText('National ID number')).toHaveValue('NSS');
   await expect.element(page.getByRole('textbox', { name: 'NSS' })).toHaveAttribute('readonly');
 });
 

@@ -76,7 +76,7 @@ test.each([
     'no kind chosen',
     none,
     [type('SSN'), type('NO_ID_NEEDED')],
-    { NO_ID_NEEDED: [MISSING, 'Kind of identity number'] },
+    { NO_ID_NEEDED: [MISSING, 'Type of national ID number'] },
   ],
   ['no kind to choose', none, [type('NO_ID_NEEDED')], null],
   [

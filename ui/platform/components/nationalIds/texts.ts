@@ -3,8 +3,8 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   core: { delete: 'Delete' },
   employee: {
-    primaryIdNumber: 'Main identity number',
-    primaryIdNumberType: 'Kind of identity number',
+    primaryIdNumber: 'National ID number',
+    primaryIdNumberType: 'Type of national ID number',
     ssnvs: { ssnvsLink: 'Verify this number' },
   },
 });

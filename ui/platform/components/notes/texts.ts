@@ -4,11 +4,11 @@ export const texts = addTexts({
   actions: { cancel: 'Cancel', save: 'Save' },
   core: {
     addNote: 'New note',
-    defaultConfirmationToDeleteNote: 'The note of {0} will be gone for everyone.',
+    defaultConfirmationToDeleteNote: 'The note from {0} will be deleted for everyone.',
     deleteNote: 'Delete note',
     noNotes: 'There are no notes yet.',
     notes: 'notes',
-    removeNoteSuccess: 'The note of {0} is deleted.',
+    removeNoteSuccess: 'The note from {0} was deleted.',
     titleOfDeleteNotePopup: 'Delete this note?',
     unread: 'unread',
   },

@@ -120,7 +120,7 @@ test('a typed number that was not applied gives way to the page that is shown', 
 test('other rows on a page begin with the first page', async () => {
   await render(<Paged />);
   await page.getByRole('button', { name: 'Page', exact: true }).click();
-  const select = page.getByLabelText('Rows on a page');
+  const select = page.getByLabelText('Rows per page');
   await expect.element(select).toHaveFocus();
   await select.selectOptions('50');
   expect(onChange).toHaveBeenCalledExactlyOnceWith({ pageNumber: 1, rowsOnPage: 50 });
@@ -133,13 +133,13 @@ test('where there is little room, page and rows are chosen together', async () =
   const button = page.getByRole('button', { name: '2 of 5' });
   await button.click();
   await field.fill('5');
-  await page.getByLabelText('Rows on a page').selectOptions('10');
+  await page.getByLabelText('Rows per page').selectOptions('10');
   await expect.element(field).toHaveValue('1');
   await page.getByRole('button', { name: 'Cancel' }).click();
   expect(onChange).not.toHaveBeenCalled();
 
   await button.click();
-  await page.getByLabelText('Rows on a page').selectOptions('10');
+  await page.getByLabelText('Rows per page').selectOptions('10');
   await field.fill('10');
   await page.getByRole('button', { name: 'Apply' }).click();
   expect(onChange).toHaveBeenCalledExactlyOnceWith({ pageNumber: 10, rowsOnPage: 10 });

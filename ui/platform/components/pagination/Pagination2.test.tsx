@@ -106,11 +106,11 @@ test('one button stands for all where there is little room, and keys reach all o
   await page.getByRole('menuitemradio', { name: '10', exact: true }).click();
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 1, rowsOnPage: 10 });
   await button(/^Page 1 of 10/).click();
-  await page.getByRole('menuitem', { name: 'To the last page' }).click();
+  await page.getByRole('menuitem', { name: 'Go to last page' }).click();
   expect(onChange).toHaveBeenLastCalledWith({ pageNumber: 10, rowsOnPage: 10 });
 
   await button(/^Page 10 of 10/).click();
-  await page.getByRole('menuitem', { name: 'To the first page' }).element().focus();
+  await page.getByRole('menuitem', { name: 'Go to first page' }).element().focus();
   await userEvent.tab();
   await expect.element(field).toHaveFocus();
   await userEvent.fill(field, '3');
@@ -129,7 +129,7 @@ test('in a low window that is a popup, in which Enter applies no page that does 
   expect(onChange).not.toHaveBeenCalled();
   await expect.element(button('Apply')).toBeDisabled();
   await page.getByText('10', { exact: true }).click();
-  await button('Take the last page').click();
+  await button('Set to last page').click();
   expect(onChange).not.toHaveBeenCalled();
   await field.click();
   await userEvent.keyboard('{Enter}');

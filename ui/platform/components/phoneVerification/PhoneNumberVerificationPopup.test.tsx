@@ -95,7 +95,7 @@ test('wrong codes are told, until there were too many', async () => {
   await userEvent.keyboard('123456');
   await expect.element(page.getByText('Wrong code')).not.toBeInTheDocument();
   await press('Verify');
-  await expect.element(page.getByText('You have tried too often.')).toBeVisible();
+  await expect.element(page.getByText('Too many attempts.')).toBeVisible();
   await expect.element(page.getByRole('button', { name: 'Verify' })).toBeDisabled();
   expect(owner.onVerify).toHaveBeenCalledTimes(2);
 });
@@ -140,9 +140,9 @@ test('a new code can be asked for after a while, and not for ever', async () => 
     await expect.element(page.getByText('in 1 s')).toBeVisible();
     expect(readBoxes()).toBe('1_____');
     vi.advanceTimersByTime(1000);
-    await press('Send a new one');
+    await press('Send new code');
   }
   await expect.element(page.getByText('We sent a code to +1 555.')).toBeVisible();
-  await expect.element(page.getByText('You can’t ask for another code now.')).toBeVisible();
+  await expect.element(page.getByText('You can’t request another code now.')).toBeVisible();
   expect(readBoxes()).toBe('______');
 });

@@ -100,8 +100,5 @@ export const WrongCode = () => (
 );
 export const NoMoreCodes = () => <State codeDigits={[0, 4, 8, 2, 1, 3]} sendAttemptsLeft={0} />;
 export const NoMoreChecks = () => (
-  <State
-    codeDigits={[0, 4, 8, 2, 1, 3]}
-    infoMessage="You have tried too often. Start again later."
-  />
+  <State codeDigits={[0, 4, 8, 2, 1, 3]} infoMessage="Too many attempts. Start again later." />
 );

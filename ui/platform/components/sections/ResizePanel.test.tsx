@@ -44,7 +44,7 @@ test('by keyboard the panel opens, sizes and closes without losing the focus', a
   await opener.click();
   await expect.element(screen.getByRole('button', { name: 'Wider' })).toHaveFocus();
   await expect.element(screen.getByRole('button', { name: 'Show more rows' })).toBeEnabled();
-  await expect.element(screen.getByRole('button', { name: 'Lower' })).toBeDisabled();
+  await expect.element(screen.getByRole('button', { name: 'Shorter' })).toBeDisabled();
   // One press too many changes nothing.
   await userEvent.keyboard('{Enter}{Enter}{Enter}');
   await expect.element(screen.getByRole('status')).toHaveTextContent('3');

@@ -8,8 +8,8 @@ export const texts = addTexts({
     resizePanel: {
       increaseTileWidth: 'Wider',
       decreaseTileWidth: 'Narrower',
-      increaseRowHeight: 'Higher',
-      decreaseRowHeight: 'Lower',
+      increaseRowHeight: 'Taller',
+      decreaseRowHeight: 'Shorter',
     },
     anchorLinkLayout: {
       jumpTo: 'Jump to',

@@ -14,7 +14,7 @@ export const texts = addTexts({
     IN_PROGRESS: 'In progress',
     costCenters: 'cost centers',
     costCenterEmptyOptionLabel: 'None',
-    noCostCentersToBrowse: 'There are no cost centers that you may browse here.',
+    noCostCentersToBrowse: 'There are no cost centers that you can choose here.',
   },
   employee: { default: 'default' },
 });

@@ -33,7 +33,7 @@ test('what is copied or saved is the picture that one sees, under its title', as
   expect(getTitle()).toBe('Overtime in the ware...');
   expect(page.getByRole('tab').all()).toEqual([]);
   await page.getByLabelText('Title below the code').fill('../Gate 4');
-  await page.getByRole('button', { name: 'Copy picture' }).click();
+  await page.getByRole('button', { name: 'Copy image' }).click();
   expect(await (await copied.mock.calls[0]?.[0])?.text()).toBe('../Gate 4');
   const download = page.getByRole('button', { name: 'Download PNG' });
   await download.click();
@@ -44,7 +44,7 @@ test('what is copied or saved is the picture that one sees, under its title', as
   saved.mockRejectedValue('The disk is full');
   vi.spyOn(console, 'error').mockReturnValue();
   await download.click();
-  await expect.element(page.getByText('The picture couldn’t be saved.')).toBeVisible();
+  await expect.element(page.getByText('The image couldn’t be saved.')).toBeVisible();
 });
 
 test('the link leads to the page, not into the session of who shares it', async () => {

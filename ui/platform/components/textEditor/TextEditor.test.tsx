@@ -215,7 +215,7 @@ test('links to our own host become routes, and none leads to a log-in page', asy
   expect(editor.getContent()).not.toContain('log in');
   editor.execCommand('mceInsertLink', false, { href: 'javascript:alert(1)' });
   expect(editor.getContent()).not.toContain('javascript');
-  await expect.element(page.getByText('The link to a login page was removed.')).toBeVisible();
+  await expect.element(page.getByText('The link to a sign-in page was removed.')).toBeVisible();
 });
 
 test('links that a text came with keep their words when one writes beside them', async () => {

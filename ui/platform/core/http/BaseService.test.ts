@@ -204,7 +204,7 @@ test('an outage is told to each who saves, but to readers once', async () => {
 
 test.each([
   ['The service can’t be reached right now.', () => new Response('', { status: 502 })],
-  ['nobody knows whether this was saved', () => new Response('', { status: 504 })],
+  ['may or may not be saved', () => new Response('', { status: 504 })],
   ['Check your connection', () => Response.error()],
   ['Check your connection', () => new Response('<html><title>Our hotel</title>')],
 ])('"%s" stands where that is at fault', async (text, answer) => {
@@ -275,7 +275,7 @@ test('a request whose answer does not begin counts as an outage, a write after t
   await vi.advanceTimersByTimeAsync(118_000);
   expect(ended.splice(1)).toEqual([`report: ${unreached}`, 'long answer done']);
   await vi.advanceTimersByTimeAsync(2000);
-  expect(ended.splice(1)).toEqual([expect.stringMatching(/^save: .*nobody knows whether/)]);
+  expect(ended.splice(1)).toEqual([expect.stringMatching(/^save: .*may or may not be saved/)]);
 });
 
 test('an upload goes as it is; its caller has the last word, and hears of its end', async () => {

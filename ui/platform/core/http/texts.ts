@@ -5,12 +5,12 @@ export const texts = addTexts({
     connectionLost: 'The service can’t be reached. Check your connection, then try again.',
     serviceUnavailable: 'The service can’t be reached right now. Try again in a moment.',
     saveUnanswered:
-      'The service didn’t answer, so nobody knows whether this was saved. Check that before you try again.',
+      'The service didn’t answer, so this may or may not be saved. Check before you try again.',
     serverError: 'Something went wrong on our side. Try again in a moment.',
     requestId: 'request id',
     errorCode: 'code',
     sessionReplaced:
-      'You signed in to another session in this browser, so this page has to reload. Changes that you haven’t saved will be lost.',
+      'You signed in to another session in this browser, so this page has to reload. Unsaved changes will be lost.',
     sessionEnded: {
       title: 'You’re signed out',
       text: 'Your session has ended, so nothing more can be loaded here. If signing in again doesn’t help, tell your administrator.',
@@ -18,8 +18,8 @@ export const texts = addTexts({
         'Your session has ended, so nothing more can be saved or loaded here. Copy what you typed, then sign in again.',
     },
     companySwitched: {
-      title: 'This page can’t go on',
-      text: 'You switched companies or signed in again in another tab, so nothing more can be saved or loaded here. Go on from the home page.',
+      title: 'This page can’t continue',
+      text: 'You switched companies or signed in again in another tab, so nothing more can be saved or loaded here. Continue from the home page.',
     },
   },
 });

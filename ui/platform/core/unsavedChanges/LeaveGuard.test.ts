@@ -155,5 +155,5 @@ test('until there are dialogs of our own, the browser asks', async () => {
   expect(await leave({ isDirty: true })).toBe('asked stay dirty_check');
   confirm.mockReturnValue(true);
   expect(await leave({ isDirty: true })).toBe('asked leave left');
-  expect(confirm).toHaveBeenCalledWith('If you choose OK, what you changed is lost.');
+  expect(confirm).toHaveBeenCalledWith('If you choose OK, your unsaved changes will be lost.');
 });

@@ -1,5 +1,5 @@
 import { addTexts } from '../i18n/addTexts';
 
 export const texts = addTexts({
-  core: { youLoseNotSavedChanges: 'If you choose OK, what you changed is lost.' },
+  core: { youLoseNotSavedChanges: 'If you choose OK, your unsaved changes will be lost.' },
 });

@@ -178,7 +178,7 @@ test('the history becomes messages, with what the user has answered and attached
   ];
   expect(summarize(items)).toEqual([
     ['07.001', 'Accept', 'AGENT_COMPLETED'],
-    ['07.000', 'Please confirm this.', 'AGENT_COMPLETED'],
+    ['07.000', 'Confirm this to continue.', 'AGENT_COMPLETED'],
     ['06.000', '{"a":1}', 'AGENT_ACCEPTED', 'a.csv csv 2 KB', 'b.  2 KB'],
     ['03.000', 'Hi', 'AGENT_COMPLETED'],
     ['02.000', '', 'USER_ADDED_ATTACHMENT', 'c  2 KB'],
@@ -215,7 +215,7 @@ test('files go one by one, and each that fails says why', async () => {
   expect(await uploadAttachments(files, '-1')).toEqual({
     succeeded: [{ file: files[0], attachmentId: '5' }],
     failed: [{ file: files[1], error: 'No programs' }],
-    successMessage: '1 file is uploaded.',
+    successMessage: '1 file was uploaded.',
     failureMessage: expect.stringContaining('b.exe — No programs'),
   });
   expect(requests[0]?.url).toContain('/ta/rest/ui/ai/agents/-1/attachments');

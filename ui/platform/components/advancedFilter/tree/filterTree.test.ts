@@ -74,9 +74,9 @@ test.each([
   expect(isEmptyFilterTree(tree, 'RepColumn')).toBe(isEmpty);
 });
 
-const NEEDS_SECOND = '<b>OR</b> joins at least two conditions. Add one more.';
-const NEEDS_ONE = '<b>NOT</b> stands before exactly one condition or group.';
-const NO_TYPE = 'Fill in what is highlighted, or delete it.';
+const NEEDS_SECOND = '<b>OR</b> needs at least two conditions. Add one more.';
+const NEEDS_ONE = '<b>NOT</b> needs exactly one condition or group.';
+const NO_TYPE = 'Fill in the highlighted fields, or delete them.';
 test.each<[ExpressionTreeNode, string[]]>([
   [build(['AND', 'a']), []],
   [build(['NOT', 'a']), []],

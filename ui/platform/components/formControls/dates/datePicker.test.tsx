@@ -53,11 +53,11 @@ test('half a date is a hint first, and an error once the field is left', async (
     value: '2027-03-15',
     onInternalErrorsChange,
   });
-  await expect.element(field).toHaveAccessibleDescription('Write it as mm/dd/yyyy.');
+  await expect.element(field).toHaveAccessibleDescription('Use the format mm/dd/yyyy.');
   enter();
   await userEvent.keyboard('{Backspace}');
   expect(field.ariaInvalid).toBe('false');
-  await expect.element(page.getByText('Rate is not a valid date.')).toBeVisible();
+  await expect.element(page.getByText('Rate isn’t a valid date.')).toBeVisible();
   expect(field.ariaInvalid).toBe('false');
   await leave();
   expect([field.value, field.ariaInvalid, ...listValues()]).toEqual(['03/15/202_', 'true', '']);
@@ -251,13 +251,13 @@ test('half a date in an optional field keeps the form from being saved', async (
     expect(onFormChange).toHaveBeenLastCalledWith(false, true, [
       expect.objectContaining({
         errorCode: ERROR_CODE.INVALID_INPUT_DATE_FORMAT,
-        template: '{fieldLabel} is not a valid date.',
+        template: '{fieldLabel} isn’t a valid date.',
       }),
     ]),
   );
   await rerender(<TestForm displayErrors />);
   await expect.element(field).toHaveValue('03/15/____');
-  expect(page.getByText('Until is not a valid date.').elements()).toHaveLength(1);
+  expect(page.getByText('Until isn’t a valid date.').elements()).toHaveLength(1);
   await userEvent.click(field);
   await userEvent.keyboard('{End}{Control>}a{/Control}{Delete}');
   await vi.waitFor(() => expect(onFormChange).toHaveBeenLastCalledWith(true, true, []));
@@ -282,7 +282,7 @@ test.each([
   (field.element() as HTMLInputElement).focus();
   await userEvent.keyboard(keys);
   await userEvent.click(page.getByRole('button', { name: 'Save' }));
-  await expect.element(page.getByText('Until is not a valid date.')).toBeVisible();
+  await expect.element(page.getByText('Until isn’t a valid date.')).toBeVisible();
   expect(onFormChange).toHaveBeenLastCalledWith(false, true, [
     expect.objectContaining({ errorCode: ERROR_CODE.INVALID_INPUT_DATE_FORMAT }),
   ]);

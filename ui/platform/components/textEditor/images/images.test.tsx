@@ -26,7 +26,7 @@ async function write(value: string, props: Partial<TextEditorProps> = {}) {
   return { editor, onChange };
 }
 
-const openPopup = () => page.getByRole('button', { name: 'Insert an image' }).click();
+const openPopup = () => page.getByRole('button', { name: 'Insert image' }).click();
 const save = () => page.getByRole('button', { name: 'Save' }).click();
 
 test('an image from an address is checked, sized and described', async () => {
@@ -142,7 +142,7 @@ test('an uploaded image is chosen at once; one that is too large never goes out'
     input?.dispatchEvent(new Event('change', { bubbles: true }));
   };
   choose(large);
-  await expect.element(page.getByText('Choose an image of at most 20 MB.')).toBeVisible();
+  await expect.element(page.getByText('Choose an image of up to 20 MB.')).toBeVisible();
   expect(requests).toHaveLength(count);
   await userEvent.upload(
     page.elementLocator(document.querySelector('.upload-form input[type="file"]') as Element),

@@ -34,9 +34,9 @@ test.each([
 test('a video is inserted, found again by a press on it, and replaced', async () => {
   await render(<TextEditor value="<p>x</p>" isVideoAllScreens="yes" onChange={() => {}} />);
   const editor = await whenWritable();
-  const button = page.getByRole('button', { name: 'Insert a video' });
+  const button = page.getByRole('button', { name: 'Insert video' });
   await button.click();
-  const address = page.getByRole('textbox', { name: 'Address of the video' });
+  const address = page.getByRole('textbox', { name: 'Video address' });
   await expect.element(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await address.fill('https://youtu.be/first');
   await page.getByRole('button', { name: 'Save' }).click();
@@ -65,8 +65,8 @@ test('what is written after a video stands below it', async () => {
   editor.selection.select(editor.getBody(), true);
   editor.selection.collapse(false);
   await userEvent.keyboard('{Enter}');
-  await page.getByRole('button', { name: 'Insert a video' }).click();
-  await page.getByRole('textbox', { name: 'Address of the video' }).fill('https://youtu.be/first');
+  await page.getByRole('button', { name: 'Insert video' }).click();
+  await page.getByRole('textbox', { name: 'Video address' }).fill('https://youtu.be/first');
   await page.getByRole('button', { name: 'Save' }).click();
   editor.focus();
   await userEvent.keyboard('Bye');

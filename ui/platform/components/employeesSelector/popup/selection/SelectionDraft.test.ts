@@ -67,7 +67,7 @@ test('a change whose answer is lost is counted at once, and may be repeated', as
   lose(/employees.included/);
   await expect(draft.addTicked('employees')).rejects.toBeDefined();
   expect(read(draft)).toEqual([5, false, 2, 0]);
-  expect(draft.state.get().failure?.[0]).toContain('No answer came');
+  expect(draft.state.get().failure?.[0]).toContain('didn’t answer');
   expect(draft.state.get().selection).toMatchObject({ or_self: true, version: 1 });
 });
 
@@ -143,7 +143,7 @@ test('a selection that comes without counters is asked for them', async () => {
 
 test.each([
   { left: 2, isYes: true, total: 2, failure: undefined },
-  { left: 0, isYes: true, total: 3, failure: ['Nobody belongs to this'] },
+  { left: 0, isYes: true, total: 3, failure: ['No one belongs to this'] },
   { left: 2, isYes: false, total: 3, failure: undefined },
 ])('groups become employees only if there are any: $left', async ({ left, isYes, ...expected }) => {
   const draft = await open();

@@ -83,7 +83,7 @@ test('the end of the session is told, and leads on', async () => {
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
   // A press of "Save" must not end in silence.
   new BaseService().post('/ui/time/clock');
-  await userEvent.click(page.getByRole('button', { name: 'Open the home page' }));
+  await userEvent.click(page.getByRole('button', { name: 'Open home page' }));
   expect(openPage).toHaveBeenLastCalledWith(location.pathname);
   Session.activate({ sid: 's1' });
   Session.expire();

@@ -265,7 +265,7 @@ test('a page whose part does not come is told, and at the next failure the clien
   answer = () => Promise.reject({ key: 'VIEW_NOT_FOUND', message });
   await shell.render(toRoute('a/b')).catch(() => {});
   expect(warning).toHaveBeenCalledTimes(1);
-  const reload = page.getByRole('button', { name: 'Reload the page' });
+  const reload = page.getByRole('button', { name: 'Reload page' });
   expect(reload.query()).toBeNull();
   await shell.render(toRoute('a/b?id=1')).catch(() => {});
   await userEvent.click(reload);
@@ -279,7 +279,7 @@ test('the first screen itself offers another try, and after that the whole page'
   answer = () => Promise.reject({ key: 'VIEW_NOT_FOUND' });
   await shell.render(toRoute('first/screen?id=1'));
   const retry = page.getByRole('button', { name: 'Try again' });
-  const reload = page.getByRole('button', { name: 'Reload the page' });
+  const reload = page.getByRole('button', { name: 'Reload page' });
   await expect.element(retry).toBeVisible();
   expect(reload.query()).toBeNull();
   await userEvent.click(retry);

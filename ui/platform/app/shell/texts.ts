@@ -3,7 +3,7 @@ import { addTexts } from '../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     loading: 'Loading',
-    pageNotLoaded: 'This page didn’t load',
+    pageNotLoaded: 'This page couldn’t be loaded',
     reloadClient: 'There may be a new version. Reload to get it.',
     checkConnection: 'Check your connection, then try again.',
     fileUploadFailed: 'The file couldn’t be uploaded. Try again.',
@@ -15,8 +15,8 @@ export const texts = addTexts({
   },
   actions: {
     tryAgain: 'Try again',
-    reloadPage: 'Reload the page',
-    openHomePage: 'Open the home page',
+    reloadPage: 'Reload page',
+    openHomePage: 'Open home page',
     notNow: 'Not now',
     signInAgain: 'Sign in again',
   },

@@ -30,7 +30,7 @@ afterEach(() => {
 const ANN = { first_name: 'Ann', last_name: '<b>Lee', full_name: 'Ann "Lee" & <i>Co' };
 
 test.each([
-  ['LAST_4_OF_SSN', 'ssnLast4', 'password', 4, 'social security number'],
+  ['LAST_4_OF_SSN', 'ssnLast4', 'password', 4, 'Social Security number'],
   ['LAST_4_OF_PRIMARY_NATIONAL_ID', 'primaryNationalIdLast4', 'password', 4, 'last 4 characters'],
   ['NAME_ENTRY', 'fullEmployeeName', 'text', 64, 'Ann &quot;Lee&quot; &amp; &lt;i&gt;Co'],
   ['WET', 'wetSignature', 'text', 64, 'Sign in the box'],
@@ -85,9 +85,9 @@ test('a refused secret can be corrected, and only the next request is signed', a
   await expect.element(field).toHaveAttribute('type', 'password');
   await agree.click();
   await agree.click();
-  await expect.element(dialog.getByText('Tick the box to agree.')).toBeVisible();
+  await expect.element(dialog.getByText('Check the box to agree.')).toBeVisible();
   await dialog.getByRole('checkbox').click();
-  await expect.element(dialog.getByText('Tick the box to agree.')).not.toBeInTheDocument();
+  await expect.element(dialog.getByText('Check the box to agree.')).not.toBeInTheDocument();
   await userEvent.fill(field, 'secret');
   await agree.click();
   await expect.element(dialog.getByText('Wrong password.')).toBeVisible();
@@ -128,7 +128,7 @@ test('who can’t be told how they sign may try again', async () => {
   fakeSigning('NAME_ENTRY', () => (isDown ? Response.json({}, { status: 500 }) : undefined));
   const onCancel = vi.fn();
   openPopup({ onCancel });
-  await expect.element(dialog.getByRole('alert')).toHaveTextContent('how you sign');
+  await expect.element(dialog.getByRole('alert')).toHaveTextContent('signature settings');
   isDown = false;
   await dialog.getByRole('button', { name: 'Try again' }).click();
   await expect.element(dialog.getByLabelText('Full name')).toBeVisible();
@@ -268,7 +268,7 @@ test.each([
   const onCancel = vi.fn();
   openPopup({ onCancel });
   await agree.click();
-  await expect.element(dialog.getByText('Tick the box to agree.')).toBeVisible();
+  await expect.element(dialog.getByText('Check the box to agree.')).toBeVisible();
   await dialog.getByRole('checkbox').click();
   const append = vi.spyOn(document.head, 'append');
   await agree.click();

@@ -9,7 +9,7 @@ export const texts = addTexts({
       myEventsTabTitle: 'My topics',
       supportChat: 'Support chat',
       helpLinksTabTitle: 'Helpful links',
-      notLoaded: 'This didn’t load. Check your connection, then try again.',
+      notLoaded: 'This couldn’t be loaded. Check your connection, then try again.',
       nothingHere: 'There is no help for this page yet. Other pages may have some.',
     },
   },

@@ -2,7 +2,8 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   core: {
-    geoLocIsRequired: 'Your location is needed to punch. Turn on location, then try again.',
+    geoLocIsRequired:
+      'Your location is needed to clock in or out. Turn on location, then try again.',
     punchNotStored: 'Your punch couldn’t be saved on this phone. Try again.',
   },
 });

@@ -1,3 +1,3 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
-export const texts = addTexts({ core: { address: 'Address', noSelectedFile: 'No file chosen' } });
+export const texts = addTexts({ core: { address: 'Address', noSelectedFile: 'No file selected' } });

@@ -132,7 +132,7 @@ test('only as many files go as may, and none of a wrong kind', async () => {
   await choose('1.pdf');
   await choose('2.exe', '3.pdf', '4.pdf');
   await expect.element(page.getByText('File 2.exe can’t be uploaded')).toBeVisible();
-  await expect.element(page.getByText('Only 3 files go at once')).toBeVisible();
+  await expect.element(page.getByText('Only 3 files can be uploaded at once')).toBeVisible();
   await expect.element(page.getByRole('heading', { name: 'File 2' })).toBeVisible();
   expect(page.getByRole('heading', { name: 'File 3' }).elements()).toEqual([]);
 });

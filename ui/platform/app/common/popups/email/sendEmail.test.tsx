@@ -116,7 +116,7 @@ test('attachments may be as large as the limit, and not a byte larger', async ()
   };
   await (await attach('Large')).getByRole('button', { name: 'OK' }).click();
   await expect.element(page.getByText('Large')).toBeVisible();
-  await expect.element(await attach('Small')).toHaveTextContent('up to 1 MB in all');
+  await expect.element(await attach('Small')).toHaveTextContent('up to 1 MB in total');
 });
 
 test('a document that is deleted goes along no more', async () => {
@@ -139,7 +139,7 @@ test('tags go into an SMS while there is room', async () => {
   answers['/profile/'] = () =>
     Response.json({ sms_func_available: true, sms_enabled: true, sms_message });
   writeToEmployees([1]);
-  const area = page.getByRole('textbox', { name: /remaining/ });
+  const area = page.getByRole('textbox', { name: /remaining/i });
   const addTag = async () => {
     await button('Add tags').click();
     await page.getByRole('checkbox').last().click();
@@ -194,8 +194,6 @@ test.each([
     ),
   });
   await button('Send').click();
-  await expect
-    .element(page.getByText(/nobody knows whether the message has gone out/))
-    .toBeVisible();
+  await expect.element(page.getByText(/the message may already be sent/)).toBeVisible();
   expect(listPopups()).toHaveLength(1);
 });

@@ -82,7 +82,7 @@ test('what somebody thinks of a page waits until the service has it', async () =
   GlobalPanelService.open(<p>Other</p>, 'other');
   await userEvent.click(feedback);
   await expect.element(comment).toHaveValue('Half a sent');
-  await pick('does all that I need', '7');
+  await pick('does everything I need', '7');
   await expect.element(dialog.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await pick('is easy to use', '2');
   await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
@@ -92,7 +92,7 @@ test('what somebody thinks of a page waits until the service has it', async () =
   answers[SAVE] = {};
   answers[PAGES] = [{ ...offer, button_available: false }];
   await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
-  await expect.element(page.getByText('Your feedback has arrived')).toBeVisible();
+  await expect.element(page.getByText('Thank you for your feedback')).toBeVisible();
   await expect.element(feedback).not.toBeInTheDocument();
   expect(await requests.findLast(({ method }) => method === 'POST')?.json()).toEqual({
     availability_score: '2',
@@ -107,7 +107,7 @@ test('feedback that is on its way can’t be changed or sent again', async () =>
   answers[PAGES] = [offer];
   await openPage();
   await userEvent.click(feedback);
-  await pick('does all that I need', '7');
+  await pick('does everything I need', '7');
   await pick('is easy to use', '2');
   let answer = (_response: Response) => {};
   vi.spyOn(globalThis, 'fetch').mockReturnValue(
@@ -120,7 +120,7 @@ test('feedback that is on its way can’t be changed or sent again', async () =>
   await userEvent.click(feedback);
   await expect.element(comment).toBeDisabled();
   answer(Response.json({}));
-  await expect.element(page.getByText('Your feedback has arrived')).toBeVisible();
+  await expect.element(page.getByText('Thank you for your feedback')).toBeVisible();
 });
 
 test('surveys wait for whoever is at work, and come one after another', async () => {
@@ -165,7 +165,7 @@ test('an answered survey may bring a message, and is over', async () => {
   answers[SURVEYS] = [{ id: 3, title: 'Payroll', ...message }];
   await openPage();
   await vi.advanceTimersByTimeAsync(0);
-  await pick('does all that I need', '7');
+  await pick('does everything I need', '7');
   await pick('is easy to use', '2');
   await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
   await vi.waitFor(() => expect(listWrites()).toEqual([SAVE]));
@@ -175,7 +175,7 @@ test('an answered survey may bring a message, and is over', async () => {
   await userEvent.click(dialog.getByRole('button', { name: 'Submit' }));
   const thanks = page.getByRole('dialog', { name: 'Well, well' });
   await userEvent.click(thanks.getByRole('button', { name: 'Close' }).last());
-  await expect.element(page.getByText('Your feedback has arrived')).toBeVisible();
+  await expect.element(page.getByText('Thank you for your feedback')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await expect.element(dialog).not.toBeInTheDocument();
   expect(await requests.findLast(({ method }) => method === 'POST')?.json()).toEqual({

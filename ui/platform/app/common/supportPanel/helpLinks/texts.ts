@@ -8,10 +8,10 @@ export const texts = addTexts({
     table: { sort: 'Sort' },
     helpfulLinks: {
       allCategories: 'All categories',
-      ascending: 'Sort in ascending order',
+      ascending: 'Sort ascending',
       categoriesCount: '{0} categories',
       community: 'Community',
-      descending: 'Sort in descending order',
+      descending: 'Sort descending',
       dontSeeSectionTitle: 'Don’t see what you’re looking for? Choose where to search:',
       filterCategories: 'Filter by category',
       myLearning: 'My learning',

@@ -9,7 +9,7 @@ export const texts = addTexts({
       startedOn: 'Started on {0}',
       complete: 'complete',
       notReadYet: 'Not read yet',
-      nothingLeft: 'You have hidden all topics of this page.',
+      nothingLeft: 'You’ve hidden all topics on this page.',
       noContent: 'There is nothing more to read here yet.',
     },
   },

@@ -104,7 +104,7 @@ describe.each([
   });
 
   test.each([
-    [10, 'The upload has ended.', 1],
+    [10, 'The upload has finished.', 1],
     [11, 'Too many files', 0],
   ])('%i files: %s', async (amount, title, sent) => {
     User.set({ company });

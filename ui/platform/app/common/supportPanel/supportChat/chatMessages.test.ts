@@ -31,7 +31,7 @@ test.each([
   [change(MARA, MARA), 'Mara Lindqvist has taken over the chat'],
   [change(null, MARA), 'Mara Lindqvist has left the chat'],
   [change(null, null), undefined],
-  [pass({ initiator: { type: 'user' } }), 'You are being passed on to a colleague'],
+  [pass({ initiator: { type: 'user' } }), 'You’re being transferred to another agent'],
   [pass({ initiator: { type: 'rule' } }), undefined],
   [pass([{ initiator: { type: 'user' } }]), undefined],
   [pass(), undefined],

@@ -171,7 +171,7 @@ test('a list is made where it is chosen, and the field no longer names one that 
   await expect.element(page.getByText('Name is required.').first()).toBeVisible();
   await nameField.fill('Harbor');
   await press('Save');
-  await expect.element(page.getByText('Edit "Harbor"')).toBeVisible();
+  await expect.element(page.getByText('Edit “Harbor”')).toBeVisible();
   await userEvent.keyboard('{Escape}');
   await page.getByRole('row', { name: 'Harbor' }).getByRole('radio').click();
   expect(onChange).toHaveBeenLastCalledWith({ index: 1, listId: 3 });

@@ -4,13 +4,12 @@ export const texts = addTexts({
   actions: { cancel: 'Cancel', save: 'Save' },
   core: {
     allAccounts: 'Everyone',
-    applyDataRetention: 'Delete it when its time is over',
-    applyDataRetentionTooltip:
-      'Documents with this mark are deleted once the company no longer has to keep them.',
+    applyDataRetention: 'Delete after the retention period',
+    applyDataRetentionTooltip: 'The document is deleted once the company no longer has to keep it.',
     canBeDownloadedByAccounts: 'Who can download it',
     category: 'Category',
     changeDocumentsText:
-      'What you fill in here goes to all {0} documents. What you leave empty stays as it is in each.',
+      'What you enter here changes all {0} documents. Fields that you leave empty stay as they are.',
     changeSelectedDocumentUploads: 'Change several documents',
     description: 'Description',
     directory: 'Folder',

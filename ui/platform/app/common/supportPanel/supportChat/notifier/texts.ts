@@ -4,7 +4,7 @@ export const texts = addTexts({
   core: {
     supportPanel: {
       notifyMessageSent: {
-        title: 'The support has answered',
+        title: 'Support has answered',
         description: 'There is a new message in your chat.',
         viewMessage: 'View message',
       },

@@ -90,9 +90,7 @@ test('the supervisor is told who was meant, and nobody else is asked for', async
     ['Hi', '/ui/ai/agents/-1/messages', { preferred_agent_name: 'Payroll' }],
   ]);
   expect(service.getAgents).not.toHaveBeenCalled();
-  await expect
-    .element(page.getByRole('button', { name: 'Change the agent' }))
-    .not.toBeInTheDocument();
+  await expect.element(page.getByRole('button', { name: 'Change agent' })).not.toBeInTheDocument();
 });
 
 test('while the agents can’t be reached one can try again, and then goes on', async () => {
@@ -118,7 +116,7 @@ test('a message that wasn’t sent waits for another try, whatever is loaded mea
   await page.getByRole('button', { name: 'Show earlier messages' }).click();
   await expect.element(page.getByText('Old')).toBeVisible();
   await userEvent.keyboard('{Tab}');
-  await page.getByRole('button', { name: 'Send the message again' }).click();
+  await page.getByRole('button', { name: 'Send message again' }).click();
   await expect.element(page.getByText('Hello')).toBeVisible();
   await expect.element(page.getByText('Not sent')).not.toBeInTheDocument();
   await expect.element(composer).toHaveFocus();

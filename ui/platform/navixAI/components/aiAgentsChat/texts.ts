@@ -3,7 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   core: { retry: 'Try again', searchOrAskAnything: 'Ask anything' },
   navixAI: {
-    answerFirst: 'Answer above to go on',
+    answerFirst: 'Answer above to continue',
     clearingChatHistory: 'Deleting the conversation…',
     loading: 'Loading the conversation',
     working: 'The assistant is working',

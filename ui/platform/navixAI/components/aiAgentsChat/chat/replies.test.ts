@@ -60,7 +60,7 @@ test.each<[string, AiReplyRecord, unknown, string]>([
   [
     'a question without words',
     { ...ids, status: 'WAITING_CONFIRMATION' },
-    'Please confirm this.',
+    'Confirm this to continue.',
     'USER_CONFIRMING',
   ],
 ])('a reply of %s is shown', async (_what, record, text, status) => {
@@ -256,7 +256,7 @@ test('one that is cancelled while it is being asked for stays cancelled', async 
 
   vi.mocked(service.cancelResponse).mockRejectedValueOnce({ status: 409 });
   await cancelReply(chat, message);
-  expect(chat.messages[1]?.text).toContain('may go on');
+  expect(chat.messages[1]?.text).toContain('may continue');
 });
 
 test('the end of a conversation ends what it waits for, and changes nothing later', async () => {

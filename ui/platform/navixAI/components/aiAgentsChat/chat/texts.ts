@@ -8,13 +8,13 @@ export const texts = addTexts({
   },
   navixAI: {
     chatHistory: 'this conversation',
-    clearConversation: 'All that you and the assistant have said to each other will be gone.',
-    duplicateFilesAttached: '**{0}** is attached already.',
-    tooManyFiles: 'No more than {0} files can be attached.',
+    clearConversation: 'Your whole conversation with the assistant will be deleted.',
+    duplicateFilesAttached: '**{0}** is already attached.',
+    tooManyFiles: 'You can attach up to {0} files.',
     fileTooLarge: '**{0}** is larger than {1} MB.',
     operationCancelled: 'Operation cancelled',
-    operationMayGoOn: 'This couldn’t be cancelled. The assistant may go on with it.',
-    pleaseConfirmAction: 'Please confirm this.',
+    operationMayGoOn: 'This couldn’t be cancelled. The assistant may continue with it.',
+    pleaseConfirmAction: 'Confirm this to continue.',
     answerNotSent: 'Your answer couldn’t be sent.',
     errors: { internalServer: 'Something went wrong. Try again later.' },
     feedback: {

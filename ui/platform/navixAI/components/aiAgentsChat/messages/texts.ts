@@ -8,7 +8,7 @@ export const texts = addTexts({
     ai: { errorRenderingDisplay: 'This answer can’t be shown.' },
     aiAgentFile: { fileUploaded: 'Files of this message' },
     aiAgentsChatHistoryUnavailable:
-      'Your earlier messages can’t be shown right now. You can go on asking.',
+      'Your earlier messages can’t be shown right now. You can still ask questions.',
   },
   navixAI: {
     sources: 'Sources',

@@ -50,5 +50,5 @@ test('a block that fails leaves the words around it', async () => {
   const { container } = await render(
     <AgentMarkdown>{`Before\n\n${broken}\n\nAfter`}</AgentMarkdown>,
   );
-  await vi.waitFor(() => expect(container.textContent).toMatch(/Before.*can't be shown.*After/s));
+  await vi.waitFor(() => expect(container.textContent).toMatch(/Before.*can’t be shown.*After/s));
 });

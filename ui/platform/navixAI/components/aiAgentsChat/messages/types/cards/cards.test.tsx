@@ -95,7 +95,7 @@ test('each question gets the answer that was chosen, and one press sends them al
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const sending = Promise.withResolvers<never>();
   const { id } = await show(PLAN);
-  expect(warn).toHaveBeenCalledWith('Question card 0 is no record.');
+  expect(warn).toHaveBeenCalledWith('Question card 0 isn’t a record.');
   await page.getByRole('textbox', { name: 'Name' }).fill(' Łucja ');
   await next();
   await press('Office');

@@ -9,7 +9,7 @@ export const texts = addTexts({
     cardCarousel: {
       groupLabel: 'Cards',
       actionsGroupLabel: 'Answers',
-      errorNotObject: 'Card {index} of a reply is no record.',
+      errorNotObject: 'Card {index} of a reply isn’t a record.',
       errorMissingId: 'Card {index} of a reply has no "id".',
       errorMissingTitle: 'Card {index} of a reply has no "title".',
       errorMissingContent: 'Card {index} of a reply has no "content".',

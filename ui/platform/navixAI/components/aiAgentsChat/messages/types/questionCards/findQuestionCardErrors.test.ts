@@ -7,7 +7,7 @@ const TELLS = { card_type: 'content', content_type: 'detected', heading: 'H', fi
 test.each([
   [ASKS, []],
   [TELLS, []],
-  ['x', ['is no record']],
+  ['x', ['isn’t a record']],
   [{ ...ASKS, heading: 5, question: '' }, ['no "heading"', 'no "question"']],
   [{ ...ASKS, question_key: undefined }, ['no "question_key"']],
   [{ ...ASKS, question_key: undefined, content_type: 'detected' }, ['asks, and has']],

@@ -6,7 +6,7 @@ export const texts = addTexts({
     questionCard: {
       question: 'Question',
       answer: 'Answer',
-      errorNotObject: 'Question card {index} is no record.',
+      errorNotObject: 'Question card {index} isn’t a record.',
       errorMissingHeading: 'Question card {index} has no "heading".',
       errorMissingQuestion: 'Question card {index} has no "question".',
       errorMissingFields: 'Question card {index} has no "fields".',

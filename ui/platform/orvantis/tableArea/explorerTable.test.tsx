@@ -85,7 +85,7 @@ test('changes of the table and of its height are saved together', async () => {
   expect(place?.clientHeight).toBe(500);
   await press('Actions');
   await choose('Adjust size');
-  await press('Lower');
+  await press('Shorter');
   expect(place?.clientHeight).toBe(450);
   tableApi.setAllOpen('rows', true);
   await press('Save');

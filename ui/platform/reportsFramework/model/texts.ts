@@ -10,7 +10,7 @@ export const texts = addTexts({
     columnsLimitExceeded: 'Only the first {0} columns are shown.',
     customColumnNameTemplate: 'Custom column {0}',
     dateFormat: 'Date',
-    dateRangeExceedsMaxDays: 'Choose a range of at most {0} days.',
+    dateRangeExceedsMaxDays: 'Choose a range of up to {0} days.',
     fromDateIsRequired: 'Enter a start date.',
     fromDateValidRange: 'Allowed start dates: {0} – {1}',
     left: 'Left',
@@ -29,7 +29,7 @@ export const texts = addTexts({
     toDateValidRange: 'Allowed end dates: {0} – {1}',
     validRangeForTheDate: 'Allowed dates: {0} – {1}',
     viewChangedMeanwhile:
-      'Somebody has changed this view since you opened it, last on {0}. Save again to replace it with yours.',
+      'Someone has changed this view since you opened it, last on {0}. Save again to replace it with yours.',
     viewSaved: 'The view is saved.',
   },
 });

@@ -23,7 +23,7 @@ async function openSharedReport() {
   return { service, report, save };
 }
 
-const CHANGED = { message: expect.stringContaining('Somebody has changed this view') };
+const CHANGED = { message: expect.stringContaining('Someone has changed this view') };
 
 test('what others have changed is replaced once the user was told of just that', async () => {
   const { service, save } = await openSharedReport();

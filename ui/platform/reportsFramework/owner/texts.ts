@@ -5,14 +5,15 @@ export const texts = addTexts({
   core: { difficultyRetrievingData: 'Difficulty retrieving data. Please try again later.' },
   reports: {
     noMorePinnedColumns: 'No more columns can be pinned. Unpin one first.',
-    makeInBackground: 'Make in background',
+    makeInBackground: 'Run in background',
     makeInBackgroundQuestion:
-      'This report takes long. It can be made in the background while you go on working.',
-    openDefaultView: 'Open the default view',
+      'This report takes a while. It can run in the background while you keep working.',
+    openDefaultView: 'Open default view',
     viewDeletedMeanwhile:
       'This view has been deleted. Save again to keep what you see as a new view.',
-    takesTooLong: 'This takes too long to show. Choose less, or have it made in the background.',
+    takesTooLong:
+      'This report takes too long to show. Narrow the filters, or run it in the background.',
     tooManyInBackground:
-      'Too many of your reports are being made in the background. Try again when one is done.',
+      'Too many of your reports are running in the background. Try again when one is done.',
   },
 });

@@ -44,7 +44,7 @@ export function Popups() {
         }
       />
       <StyledButton
-        label="Manage e-mail schedules"
+        label="Manage email schedules"
         onClick={() =>
           show(
             <ManageEmailSchedulesPopupContainer

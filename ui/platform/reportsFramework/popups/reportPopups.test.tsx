@@ -57,14 +57,14 @@ function showSorting(sorting?: ReportSortItem[]) {
 
 test('each column sorts one level, and levels without one go', async () => {
   const onSortChange = showSorting([{ name: 'Age', isDescending: true }]);
-  await button('Add a level').click();
+  await button('Add level').click();
   await expect.element(page.getByRole('dialog', { name: 'Sort by several columns' })).toBeVisible();
   expect(await listOptions(2)).toEqual(['Name', 'City', 'Country', 'Week 2']);
   await page.getByRole('option', { name: 'Week 2' }).click();
   expect(await listOptions(1)).toEqual(['Name', 'City', 'Country', 'Age']);
   // Another column begins upwards.
   await page.getByRole('option', { name: 'City' }).click();
-  await button('Add a level').click();
+  await button('Add level').click();
   await button('Apply').click();
   expect(onSortChange).toHaveBeenCalledOnce();
   expect(onSortChange.mock.lastCall?.[0]).toStrictEqual([
@@ -79,7 +79,7 @@ test('what is half-typed in one level doesn’t pass to the next', async () => {
   await userEvent.keyboard('xyz');
   await button('Delete Level 1 Sorting').click();
   await expect.element(level(1)).toHaveValue('Age');
-  await expect.element(button('Add a level')).toHaveFocus();
+  await expect.element(button('Add level')).toHaveFocus();
 });
 
 test('a cleared sorting applies as none, and is asked about before it is lost', async () => {
@@ -138,10 +138,10 @@ function showGrouping(groups?: ReportGroup[]) {
 test('a level of several columns applies as the first of them', async () => {
   const onReplaceGroups = showGrouping();
   await expect.element(button('Delete level 1')).toBeDisabled();
-  await expect.element(button('Add a level')).not.toBeInTheDocument();
+  await expect.element(button('Add level')).not.toBeInTheDocument();
   await choose(1, 'Country');
   await expect.element(level(1)).toHaveValue('City, Country');
-  await button('Add a level').click();
+  await button('Add level').click();
   expect(await listOptions(2)).toEqual(['Name', 'Age', 'Photo', 'Hours']);
   await page.getByRole('option', { name: 'Name' }).click();
   await button('Apply').click();

@@ -51,7 +51,7 @@ test('an e-mail schedule whose answer was lost is there once, as it was typed la
   await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
   await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
   await button('Save').click();
-  await expect.element(page.getByText(/No answer came/)).toBeVisible();
+  await expect.element(page.getByText(/didn’t answer/)).toBeVisible();
   await page.getByRole('textbox', { name: /^Name/ }).fill('Mondays');
   await button('Save').click();
   await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
@@ -67,7 +67,7 @@ test('whoever gives up after a lost answer finds the schedule in the list', asyn
   await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
   await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
   await button('Save').click();
-  await expect.element(page.getByText(/No answer came/)).toBeVisible();
+  await expect.element(page.getByText(/didn’t answer/)).toBeVisible();
   await button('Cancel').click();
   await vi.waitFor(() => expect(onEmailConfigsUpdate).toHaveBeenCalledOnce());
 });
@@ -95,7 +95,7 @@ test('an e-mail to nobody isn’t stored', async () => {
   openEmailSchedule();
   await page.getByRole('textbox', { name: /^Name/ }).fill('Monday');
   await page.getByRole('textbox', { name: /^Time/ }).fill('07:00');
-  await page.getByRole('checkbox', { name: 'Send it to me' }).click();
+  await page.getByRole('checkbox', { name: 'Send to me' }).click();
   await button('Save').click();
   await expect.element(page.getByText('Choose at least one recipient.')).toBeVisible();
   expect(requests.filter(({ method }) => method !== 'GET')).toEqual([]);

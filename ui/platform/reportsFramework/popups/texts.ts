@@ -4,6 +4,6 @@ export const texts = addTexts({
   actions: { cancel: 'Cancel' },
   reports: {
     answerLost:
-      'No answer came, so this may be saved already or not. Save again: nothing will be there twice.',
+      'The service didn’t answer, so this may already be saved. You can safely save it again: nothing will be there twice.',
   },
 });

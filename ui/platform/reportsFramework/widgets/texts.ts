@@ -27,7 +27,7 @@ export const texts = addTexts({
     THIRD: 'Third',
     FOURTH: 'Fourth',
     LAST: 'Last',
-    blockLast: 'Not with the last one',
+    blockLast: 'Except the last payroll',
   },
   reports: {
     navixAIButtonLabel: 'Ask about this report',

@@ -46,7 +46,7 @@ const open = (load: () => Promise<void>, shown = SHOWN, known = fields) =>
 
 export const Popups = () => (
   <Row>
-    <StyledButton label="Select columns" onClick={() => open(async () => {})} />
+    <StyledButton label="Choose columns" onClick={() => open(async () => {})} />
     <StyledButton label="Which never come" onClick={() => open(() => new Promise(() => {}))} />
     <StyledButton
       label="Which can’t be loaded"

@@ -37,15 +37,15 @@ export const texts = addTexts({
     columnSettingsRemoveColumn: 'Remove',
     columnSettingsSelectedColumns: 'Columns in the report',
     columnsNotLoaded: 'The columns couldn’t be loaded',
-    currentColumnsAddedMessage: 'The columns are in the report now.',
+    currentColumnsAddedMessage: 'The columns were added to the report.',
     currentColumnsNFound: 'Columns of the report found: {0}',
-    currentColumnsRemovedMessage: 'The columns are no longer in the report.',
+    currentColumnsRemovedMessage: 'The columns were removed from the report.',
     customColumn: 'Custom column',
     deleteCustomColumns: 'Delete custom columns?',
     deleteCustomColumnsWhenNotOnlyOnesSelected:
-      'Some of these columns are custom columns. Those you can’t add again: they are deleted. If you choose No, only the others are removed.',
+      'Some of these are custom columns. They are deleted when you remove them, so you can’t add them again. Choose No to remove only the others.',
     deleteCustomColumnsWhenOnlyOnesSelected:
-      'Custom columns can’t be added again: they are deleted.',
+      'Custom columns are deleted when you remove them, so you can’t add them again.',
     frozenColumnsLimit:
       'Pin up to {0} columns to keep them visible while scrolling. The tickbox column counts towards your limit.',
     frozenColumnsLimitAdditional:
@@ -62,8 +62,8 @@ export const texts = addTexts({
     reportName: 'Report name',
     reviewSuggestion: 'We’ll look at your suggestion.',
     searchAvailableAndCurrentColumns: 'Search all columns',
-    selectReportColumns: 'Select columns',
-    showActions: 'Show the actions of each row',
+    selectReportColumns: 'Choose columns',
+    showActions: 'Show row actions',
     thanksForFeedback: 'Thanks for your suggestion',
   },
 });

@@ -132,7 +132,7 @@ test('columns can be added up to the limit', async () => {
   await userEvent.click(button('Add another'));
   await userEvent.click(button('Add another'));
   await expect.element(button('Add another')).toBeDisabled();
-  await expect.element(dialog.getByText('A report has at most 3 custom columns.')).toBeVisible();
+  await expect.element(dialog.getByText('A report can have up to 3 custom columns.')).toBeVisible();
   await userEvent.click(button('Delete Undefined').first());
   await expect.element(button('Add another')).toBeEnabled();
   await expect.element(dialog).toHaveFocus();
@@ -157,7 +157,7 @@ test('advanced mode takes less, and says so', async () => {
   await expect.element(expression).toHaveValue('Round(Net, 2)');
   await userEvent.click(button(/^Max/));
   await userEvent.fill(expression, '123456789012345678901');
-  const reason = 'In advanced mode, an expression has at most 20 characters.';
+  const reason = 'In advanced mode, an expression can have up to 20 characters.';
   await expect.element(button(reason)).toBeVisible();
 });
 
@@ -184,8 +184,8 @@ test('on phones what is picked enters from a popup of its own', async () => {
   await page.viewport(360, 740);
   await open([column(0, 'Pay', 'double')]);
   (expression.element() as HTMLTextAreaElement).setSelectionRange(6, 9);
-  await userEvent.click(button('Add an expression'));
-  const catalogue = page.getByRole('dialog', { name: 'Add an expression' });
+  await userEvent.click(button('Add expression'));
+  const catalogue = page.getByRole('dialog', { name: 'Add expression' });
   const apply = catalogue.getByRole('button', { name: 'Apply' });
   await expect.element(apply).toBeDisabled();
   await userEvent.click(catalogue.getByRole('button', { name: /^Max/ }));

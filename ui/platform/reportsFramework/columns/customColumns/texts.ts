@@ -19,7 +19,7 @@ export const texts = addTexts({
     validationErrors: { required: '{fieldLabel} is required.' },
   },
   reports: {
-    addExpression: 'Add an expression',
+    addExpression: 'Add expression',
     advancedColumnModeLabel: 'Advanced (Beta)',
     advancedModeTooltipText:
       'Advanced (Beta) mode provides the capability to sort, filter, group and chart output values, although some reports may take longer to load data. Some functions and column variables are not yet supported.',
@@ -40,13 +40,13 @@ export const texts = addTexts({
     expressionLength:
       'A maximum number of {0} characters is allowed per expression when using Advanced mode',
     expressionParametersForCustomColumn: 'Expression parameters for custom column {0}',
-    expressionsNotLoaded: 'This list can’t be loaded. You can write the expression all the same.',
-    formatListsNotLoaded: 'Some formats can’t be loaded. Columns keep their own.',
+    expressionsNotLoaded: 'This list couldn’t be loaded. You can still write the expression.',
+    formatListsNotLoaded: 'Some formats couldn’t be loaded. Columns keep their own.',
     functions: 'Functions',
-    invalidExpressionLength: 'In advanced mode, an expression has at most {0} characters.',
+    invalidExpressionLength: 'In advanced mode, an expression can have up to {0} characters.',
     limit: '{0} of {1} used',
     manageCustomColumnsWithNumber: 'Custom columns {0}',
-    maximumCustomColumnsLimitReached: 'A report has at most {0} custom columns.',
+    maximumCustomColumnsLimitReached: 'A report can have up to {0} custom columns.',
     noColumnSelectedWarningMessage:
       'Select custom column to which you want to insert this expression.',
     notSupportedFormat: 'This format is no longer offered. Choose another one, or none.',

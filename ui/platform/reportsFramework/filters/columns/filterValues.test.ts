@@ -11,7 +11,7 @@ import { type FilteredData, getFilterValueSeparator } from './filterValueTypes';
 
 const RANGE = 'Enter two values with a semicolon between them.';
 const TIME = 'Enter a time.';
-const EMPTY = 'Fill in what is highlighted, or delete it.';
+const EMPTY = 'Fill in the highlighted fields, or delete them.';
 
 const { locale } = User;
 afterEach(() => {
@@ -55,7 +55,7 @@ test.each<Case>([
   ['TIME_AMOUNT', '=', '8:61', [TIME]],
   ['TIME_AMOUNT', '=', '8.5', [TIME]],
   ['SSN', '=', '123456789', ['123456789']],
-  ['SSN', '=', '123-456-789', ['Enter a social security number such as 123-45-6789.']],
+  ['SSN', '=', '123-456-789', ['Enter a Social Security number such as 123-45-6789.']],
 ])('%s %s "%s"', (dataType, operator, text, expected) => {
   setNotation('.', ',', 'MM/DD/YYYY');
   expect(read(operator, text, { dataType })).toEqual(expected);

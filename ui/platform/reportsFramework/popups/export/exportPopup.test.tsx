@@ -141,7 +141,7 @@ test('the folder and its token are only in the request for the drive', async () 
   });
   open();
   await button('Export To Google Drive').click();
-  await expect.element(page.getByText('may be in the folder already')).toBeVisible();
+  await expect.element(page.getByText('may already be in the folder')).toBeVisible();
   await fileType().selectOptions('PDF');
   await vi.waitFor(() => expect(requests).toHaveLength(4));
   expect(requests.map((request) => readQuery(request).drive_folder_id)).toEqual([
@@ -170,7 +170,7 @@ test('a delivery that fails says why, and is tried again as it was chosen', asyn
   await page.getByRole('radio', { name: 'Deliver To...' }).click();
   await expect.element(fileType()).toBeDisabled();
   await page.getByRole('combobox', { name: 'No. Copies' }).selectOptions('2');
-  for (const reason of ['No paper.', /^Too many of your reports/, /may be on its way already/]) {
+  for (const reason of ['No paper.', /^Too many of your reports/, /may already be delivered/]) {
     await button('Export').click();
     await expect.element(page.getByText(reason)).toBeVisible();
   }

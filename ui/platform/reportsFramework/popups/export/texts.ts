@@ -15,23 +15,23 @@ export const texts = addTexts({
   reports: {
     deliverTo: 'Deliver To...',
     deliverToBusy:
-      'Too many of your reports are under way, so this one was not delivered. Try again when one is done.',
-    deliverToRefused: 'The report was not delivered.',
+      'Too many of your reports are running, so this one wasn’t delivered. Try again when one is done.',
+    deliverToRefused: 'The report wasn’t delivered.',
     deliverToTooLong:
-      'This report takes too long to be delivered at once. Choose less, or schedule it.',
+      'This report takes too long to deliver now. Narrow the filters, or schedule it.',
     deliverToUnknown:
-      'No answer came. The report may be on its way already: look there before you deliver it again.',
-    destinationsNotLoaded: 'The delivery destinations can’t be loaded.',
+      'The service didn’t answer, so the report may already be delivered. Check there before you deliver it again.',
+    destinationsNotLoaded: 'The delivery destinations couldn’t be loaded.',
     displayHeaderFooter: 'Display header and footer',
     exportFile: 'Export File',
     exportFileAs: 'Export File As',
-    exportNotPrepared: 'The export can’t be prepared.',
+    exportNotPrepared: 'The export couldn’t be prepared.',
     exportSettings: 'Export settings',
     fileFormat: 'File Format',
-    fileLinkFailed: 'The file can’t be fetched right now.',
+    fileLinkFailed: 'The file couldn’t be fetched.',
     fileMayBeInDrive:
-      'No answer came. The file may be in the folder already: look there before you export it again.',
-    fileNotInDrive: 'The file was not put into the folder.',
+      'The service didn’t answer, so the file may already be in the folder. Check there before you export it again.',
+    fileNotInDrive: 'The file wasn’t put into the folder.',
     fileWasExported: 'File was successfully exported',
     formatsAreNotAvailable: 'formats are not available due to report size.',
     group: 'Group',

@@ -2,7 +2,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   reports: {
-    addGroup: 'Add a level',
+    addGroup: 'Add level',
     deleteGroupLevel: 'Delete level {0}',
     group: 'Group',
     selectColumn: 'Choose column',

@@ -23,17 +23,17 @@ export const texts = addTexts({
     myCompletedReports: 'My completed reports',
     neverExpires: 'Never expires',
     neverExpiresPermissionsError:
-      'You may not keep this for ever. Choose when it expires, or ask your administrator.',
+      'You can’t keep this forever. Choose when it expires, or ask your administrator.',
     numberOfCopies: 'No. Copies',
     scheduleBy: 'Runs',
     scheduleLimitReached:
-      'You have as many schedules as are allowed. Switch another one off before you switch this one on.',
+      'You have as many schedules as are allowed. Turn another one off before you turn this one on.',
     scheduleNotLoaded: 'The schedule couldn’t be loaded',
     scheduleReport: 'Schedule report',
     scheduleTarget: 'Completed reports go to',
     scheduleTime: 'Time',
     scheduleTurnOn: 'Run this view on a schedule',
-    specificDate: 'On a certain date',
-    specificTime: 'At a certain time',
+    specificDate: 'On a specific date',
+    specificTime: 'At a specific time',
   },
 });

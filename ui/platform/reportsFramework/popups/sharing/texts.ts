@@ -4,19 +4,19 @@ export const texts = addTexts({
   reports: {
     default: 'default',
     makeSystemDefaultTooltip:
-      'The report opens with this view for everybody in the company who has no default view of their own.',
+      'The report opens with this view for everyone in the company who has no default view of their own.',
     saveAndShare: 'Save and Share',
     saveViewShareDeliverWithPayrollWarning:
-      'This view is delivered with payroll. That ends when you share it with the whole company.',
+      'This view is delivered with payroll. That stops when you share it with the whole company.',
     saveViewShareScheduleWarning:
-      'This view is made on a schedule. That ends when you share it with others.',
+      'This view runs on a schedule. That stops when you share it with others.',
     share: 'Share',
     sharePermissionsWarning:
       'Changes made to the share settings will override the view’s previously configured share settings.',
     shareReportSettingsTitle: 'Share Report Settings',
     shareWithAll: 'Share with the whole company',
-    shareWithAllLabel: 'Everybody who can open this report finds the view.',
+    shareWithAllLabel: 'Everyone who can open this report can use the view.',
     shareWithOthers: 'Share with others',
-    shareWithOthersLabel: 'Those you choose find the view. Only you can change it.',
+    shareWithOthersLabel: 'The people you choose can use the view. Only you can change it.',
   },
 });

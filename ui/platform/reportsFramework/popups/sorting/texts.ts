@@ -2,13 +2,13 @@ import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
   reports: {
-    addSortingLevel: 'Add a level',
+    addSortingLevel: 'Add level',
     deleteLevelNSorting: 'Delete Level {0} Sorting',
     multiColumnSort: 'Sort by several columns',
     multiColumnSortInfoMac:
-      'Or hold Command, and press the titles of several columns one after another.',
+      'Or hold Command, and click the titles of several columns one after another.',
     multiColumnSortInfoWindows:
-      'Or hold Ctrl, and press the titles of several columns one after another.',
+      'Or hold Ctrl, and click the titles of several columns one after another.',
     sort: 'Sort',
     sortAndGroupChooseColumnPlaceholder: 'Choose column',
     sortAsc: 'Sort ascending',

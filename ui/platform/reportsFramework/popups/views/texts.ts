@@ -19,9 +19,9 @@ export const texts = addTexts({
     copyOfName: 'Copy of {0}',
     deletionAndOverwritingIsNotAllowed: 'Locked',
     deletionAndOverwritingIsNotAllowedInfoMessage:
-      'Once saved, this view is locked: nobody can delete it or save over it.',
+      'Once saved, this view is locked: no one can delete it or save over it.',
     deletionAndOverwritingIsNotAllowedTooltip:
-      'Nobody can delete a locked view or save over it. You can unlock it under “Manage views”.',
+      'No one can delete a locked view or save over it. You can unlock it under “Manage views”.',
     manageViews: 'Manage views',
     manageViewsActionRun: 'Run',
     manageViewsActions: 'Actions',
@@ -32,7 +32,7 @@ export const texts = addTexts({
     manageViewsColumnName: 'Name',
     manageViewsColumnOwner: 'Owner',
     manageViewsDeleteViewQuestion: 'Delete this view?',
-    manageViewsDeleteViewWarn: '{0} will be gone for everybody who uses it.',
+    manageViewsDeleteViewWarn: '{0} will be deleted for everyone who uses it.',
     manageViewsFilter: 'Show',
     manageViewsFilterMy: 'My views',
     manageViewsFilterShared: 'Shared views',
@@ -42,10 +42,10 @@ export const texts = addTexts({
     myDefault: 'My default view',
     name: 'Name',
     runImmediately: 'Run as soon as it opens',
-    runImmediatelyTooltip: 'Without it, the view waits until somebody presses its button.',
+    runImmediatelyTooltip: 'Otherwise, the view waits until someone chooses Run.',
     saveAndRun: 'Save and Run',
     saveCompanyDefaultSettingsWarn:
-      'This is the company’s default view. What you change, you change for everybody.',
+      'This is the company’s default view. Your changes will apply to everyone.',
     saveView: 'Save view',
     saveViewAs: 'Save as',
     systemUserName: 'System',

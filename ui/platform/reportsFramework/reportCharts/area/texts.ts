@@ -1,7 +1,7 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  actions: { undoChartFilterAction: 'take that back' },
+  actions: { undoChartFilterAction: 'undo this' },
   core: { actions: 'Actions', print: 'Print' },
   reports: {
     charts: 'Charts',
@@ -15,6 +15,6 @@ export const texts = addTexts({
       createReport: { chartsDescription: 'Charts show at a glance what the rows add up to.' },
     },
     toggleFullScreen: 'Full screen',
-    undoChartFilter: 'The report is filtered by what you pressed in a chart. Do you want to',
+    undoChartFilter: 'The report is filtered by what you clicked in a chart. Do you want to',
   },
 });

@@ -119,13 +119,13 @@ test('a chart that the service keeps stays in the list, which says why', async (
     messages: [{ severity: 'WARN', text: 'Chart 1 has to stay.' }],
   }));
   await open();
-  await expect.element(button('Delete the selected charts')).toBeDisabled();
+  await expect.element(button('Delete selected charts')).toBeDisabled();
   await select(-3);
-  await expect.element(button('Delete the selected charts')).toBeDisabled();
+  await expect.element(button('Delete selected charts')).toBeDisabled();
   await select(-3);
   await select(1);
   await select(2);
-  await button('Delete the selected charts').click();
+  await button('Delete selected charts').click();
   await button('Delete').click();
   await expect.element(page.getByText('Chart 1 has to stay.')).toBeVisible();
   await expect.element(button('Chart 1')).toBeVisible();

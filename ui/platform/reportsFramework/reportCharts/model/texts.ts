@@ -5,8 +5,8 @@ export const texts = addTexts({
     a11y: { renderingIssue: 'This chart has no data to show.' },
     aggregate_avg: 'Average',
     aggregate_count: 'Count',
-    aggregate_max: 'Highest',
-    aggregate_min: 'Lowest',
+    aggregate_max: 'Maximum',
+    aggregate_min: 'Minimum',
     aggregate_sum: 'Total',
   },
   reports: {
@@ -16,6 +16,6 @@ export const texts = addTexts({
     groupBy_yearMonth: 'Year and month',
     metrics: 'Metrics',
     rowCountLabel: 'Number of rows',
-    tendency: 'Tendency',
+    tendency: 'Trend',
   },
 });

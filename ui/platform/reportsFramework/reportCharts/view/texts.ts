@@ -5,16 +5,16 @@ export const texts = addTexts({
   charts: {
     actions: 'Actions for {0}',
     chartDataDataPointsLimitMessage:
-      'This chart has {0} values or more, too many to be drawn well. Narrow the filters, or read the rows in the table.',
+      'This chart has {0} values or more, too many to show clearly. Narrow the filters, or read the rows in the table.',
   },
   core: { adjustSize: 'Adjust size', hide: 'Hide' },
   reports: {
-    deleteChartConfirmMessage: 'It’s gone for everyone who uses this view.',
+    deleteChartConfirmMessage: 'It will be deleted for everyone who uses this view.',
     deleteChartConfirmTitle: 'Delete the chart?',
     hideChartConfirmMessage: 'You can show it again under “Manage charts”.',
     hideChartConfirmTitle: 'Hide the chart?',
     noChartsToDisplay: 'There is no data for this chart.',
-    notSupportedColumnsMessage: 'The chart “{0}” can’t be drawn: the report has no {1} any more.',
+    notSupportedColumnsMessage: 'The chart “{0}” can’t be shown: the report no longer has {1}.',
     recommendedChart: 'Suggested',
     runCharts: 'Show charts',
   },

@@ -38,10 +38,10 @@ test.each<[string, string, string, string?, string?]>([
   ['A H0 H1 B', 'H0,H1', 'B', 'A B H'],
   // Into the pinned ones, as far as there is room
   ['A* B C D', 'B,C', 'A', 'B* C* A D'],
-  ['A* B* C D', 'C,D', 'A', 'C* A B D', 'Only C could be pinned. At most 3 columns can be.'],
+  ['A* B* C D', 'C,D', 'A', 'C* A B D', 'Only C could be pinned. You can pin up to 3 columns.'],
   ['A* B* C* D', 'D', 'A', undefined],
   ['A* B* C* D', 'C', 'A', 'C A B D'],
-  ['A* B +', 'B,+', 'A', 'B* A +', 'Only B could be pinned. At most 3 columns can be.'],
+  ['A* B +', 'B,+', 'A', 'B* A +', 'Only B could be pinned. You can pin up to 3 columns.'],
   ['A* B +', '+', 'A', undefined],
   // And out of them
   ['A* B* C D', 'A', 'C', 'B C A- D'],

@@ -86,7 +86,7 @@ test('counters are asked for again after a failure, and then kept', async () => 
   ];
   answer = () => Response.json({ items });
   await userEvent.click(button('Try again'));
-  await expect.element(page.getByText('Chosen counters that you can’t see: 1')).toBeVisible();
+  await expect.element(page.getByText('Selected counters that you can’t see: 1')).toBeVisible();
 
   await userEvent.click(button('All types'));
   await userEvent.click(page.getByRole('menuitemradio', { name: 'Quantity' }));

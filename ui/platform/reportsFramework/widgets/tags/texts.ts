@@ -1,5 +1,5 @@
 import { addTexts } from '../../../core/i18n/addTexts';
 
 export const texts = addTexts({
-  reports: { addTags: 'Add tags', tagsNotLoaded: 'The tags can’t be loaded.' },
+  reports: { addTags: 'Add tags', tagsNotLoaded: 'The tags couldn’t be loaded.' },
 });

@@ -69,7 +69,7 @@ test('half a range applies nothing, and the others apply without it', async () =
   await userEvent.type(range, '5{Enter}');
   await expect.element(page.getByText(/^Enter two values/)).toBeVisible();
   expect(run).not.toHaveBeenCalled();
-  await page.getByRole('button', { name: 'Load the rows with these filters' }).click();
+  await page.getByRole('button', { name: 'Load rows with these filters' }).click();
   await vi.waitFor(() => expect(Object.keys(getState().filters)).toEqual(['Team']));
   await expect.element(range).toHaveValue('5');
 });

@@ -67,9 +67,7 @@ test('a column moves where it can, and not when it is alone', async () => {
     canMoveColumn: (_: string, direction: string) => direction === 'forward',
   };
   const { moveColumn } = await open(name, { ...moves, visibleColumns: [name, column('Job')] });
-  await expect
-    .element(page.getByRole('menuitem', { name: 'Move the column backward' }))
-    .toBeDisabled();
+  await expect.element(page.getByRole('menuitem', { name: 'Move column backward' })).toBeDisabled();
   await choose('Move forward');
   expect(moveColumn).toHaveBeenCalledExactlyOnceWith('Name', 'forward');
   await open(column('Alone'), { ...moves, visibleColumns: [name] });

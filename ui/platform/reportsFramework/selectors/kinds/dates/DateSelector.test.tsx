@@ -160,7 +160,7 @@ test('no report runs for a pay period before its profile is there', async () => 
   expect(last()).toMatchObject({ hasErrors: true });
   getDateRange.mockRejectedValueOnce({});
   await userEvent.click(again);
-  await expect.element(page.getByText('Couldn’t be worked out')).toBeVisible();
+  await expect.element(page.getByText('Couldn’t be calculated')).toBeVisible();
   expect(last()).toMatchObject({ PayPeriodProfile: '-3', hasErrors: true });
   await userEvent.click(again);
   await expect.poll(last).toMatchObject({ PayPeriodDateFrom: '2027-03-01', hasErrors: false });
@@ -220,7 +220,7 @@ test('expressions tell today’s dates, and those that give none by now say so',
 
   const gone = load({ ...stored, ExpFrom: '2027-02-01', ExpTo: 'Gone' });
   await rerender(<Both key="gone" first={gone} />);
-  await expect.element(page.getByText('This expression gives no date.')).toBeVisible();
+  await expect.element(page.getByText('This expression doesn’t give a date.')).toBeVisible();
   await rerender(<Both key="gone pill" first={gone} isPill />);
   await expect.element(page.getByText('Gives no dates')).toBeVisible();
 });

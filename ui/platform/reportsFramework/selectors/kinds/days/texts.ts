@@ -16,6 +16,6 @@ export const texts = addTexts({
   reports: {
     asOfDate: 'As of',
     asOfDateNotSelected: 'Choose a day.',
-    selectedDate: 'Chosen:',
+    selectedDate: 'Selected:',
   },
 });

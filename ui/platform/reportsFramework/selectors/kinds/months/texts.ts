@@ -18,7 +18,7 @@ export const texts = addTexts({
     chooseMonth: 'Choose a month.',
     groupBy_month: 'Month',
     lastNMonthsFormatLabel: 'Last months ({0})',
-    selectedMonths: 'Chosen:',
-    specificMonthRange: 'A month of your choice',
+    selectedMonths: 'Selected:',
+    specificMonthRange: 'A specific month',
   },
 });

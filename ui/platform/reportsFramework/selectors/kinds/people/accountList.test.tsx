@@ -110,7 +110,7 @@ test.each([
   },
   {
     ...{ kind: 'a refused choice without a name', stored: { EmployeeListId: '99' } },
-    ...{ onPill: 'Chosen people', inField: 'Chosen people' },
+    ...{ onPill: 'Selected people', inField: 'Selected people' },
   },
 ])('$kind never reads as everybody', async ({ stored, onPill, inField }) => {
   await render(<Choice stored={stored} />);

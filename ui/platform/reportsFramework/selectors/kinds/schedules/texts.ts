@@ -5,7 +5,7 @@ export const texts = addTexts({
   reports: {
     allSchedules: 'All schedules',
     latestScoreDate: 'Newest date',
-    nSchedules: '{0} chosen',
+    nSchedules: '{0} selected',
     notFound: 'Not found',
     schedule: 'Schedule',
     schedulesFilter: 'Choose schedules',

@@ -75,7 +75,7 @@ test('what can’t be sent waits, also while the panel is closed', async ({ page
   await page.keyboard.press('Escape');
   await request.delete('/sandbox/faults');
   await page.getByRole('button', { name: 'Navix AI' }).click();
-  await panel(page).getByRole('button', { name: 'Send the message again' }).click();
+  await panel(page).getByRole('button', { name: 'Send message again' }).click();
   await expect(panel(page).getByText(/^Hello Amélie/)).toBeVisible();
 });
 

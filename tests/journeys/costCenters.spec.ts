@@ -50,7 +50,7 @@ test('a saved list is made, filled from the tree, renamed and deleted', async ({
   await press('Create New');
   await page.getByRole('textbox', { name: 'Name' }).fill('Tunnels');
   await press('Save');
-  await page.getByText('Choose in the tree').click();
+  await page.getByText('Select in the tree').click();
   await page.getByRole('button', { name: 'P-0001 Harbor retrofit' }).first().click();
   await page.getByRole('checkbox', { name: 'P-0005 Tunnel relocation' }).click();
   await page.getByRole('checkbox', { name: 'P-0013 Tunnel inspection' }).click();

@@ -41,7 +41,7 @@ test('a report is explored: its total is the report’s, and the table comes bac
   await expect(page.getByText('The service rests')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'View report data').click();
-  await expect(page.getByText('what you changed is lost')).toBeVisible();
+  await expect(page.getByText('your unsaved changes will be lost')).toBeVisible();
   await button(page, 'Cancel').click();
 
   await button(page, 'Save').click();

@@ -21,7 +21,7 @@ test('feedback on a page takes the place of a checklist, which waits', async ({ 
   await panel.getByRole('radio', { name: '6' }).first().click();
   await panel.getByRole('radio', { name: '7' }).last().click();
   await panel.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByText('Your feedback has arrived')).toBeVisible();
+  await expect(page.getByText('Thank you for your feedback')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(panel).toHaveCount(0);
   await expect(feedback).toHaveCount(0);

@@ -18,7 +18,7 @@ test('four of five incidents close, and the fifth says why not', async ({ page, 
   const fault = { match: 'POST /ta/rest/ui/incidents/actions/close', empty: true, times: 1 };
   await request.post('/sandbox/faults', { data: [fault] });
   await close.click();
-  await expect(page.getByText('nobody knows whether this was saved')).toBeVisible();
+  await expect(page.getByText('may or may not be saved')).toBeVisible();
   await expect(row(page, 'Ladder')).toContainText('Open');
   await close.click();
   await expect(page.getByText('Incidents closed: 4')).toBeVisible();

@@ -42,7 +42,7 @@ test('a message whose answer is lost keeps its people, files and text', async ({
   const trigger = { match: 'POST /ta/rest/ui/notifications/trigger' };
   await request.post('/sandbox/faults', { data: [{ ...trigger, lose: true }] });
   await message.getByRole('button', { name: 'Send', exact: true }).click();
-  await expect(message.getByText('nobody knows whether the message has gone out')).toBeVisible();
+  await expect(message.getByText('the message may already be sent')).toBeVisible();
   await expect(subject).toHaveValue('Earlier from Monday on');
   for (const name of ['Plan.txt', 'Map.txt']) await expect(message.getByText(name)).toBeVisible();
 

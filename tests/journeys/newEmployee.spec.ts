@@ -69,7 +69,7 @@ test('a new employee is entered by keyboard; a refused step says why and keeps a
     ],
   });
   await add.press('Enter');
-  await expect(page.getByText('nobody knows whether this was saved')).toBeVisible();
+  await expect(page.getByText('may or may not be saved')).toBeVisible();
   await expect(page.getByRole('tabpanel')).toContainText('Ibáñez');
   await expect(add).toHaveAttribute('aria-busy', 'false');
   await add.press('Enter');

@@ -81,7 +81,7 @@ test('a new number takes the place of a hidden one, and hides when it is saved',
   await page.keyboard.type('123456789');
   await saveButton(page).click();
   await expect(
-    page.getByText('Canadian insurance number is not in the right format.').first(),
+    page.getByText('Canadian insurance number isn’t in the right format.').first(),
   ).toBeVisible();
   await expect(number('Canadian insurance number')).toBeFocused();
   await page.keyboard.type('046454286');

@@ -41,10 +41,10 @@ test('who presses a number of a chart gets the rows behind it, and the former fi
   await expect(chart.getByRole('button')).toBeFocused();
   await expect(rows(page).getByText(overtime)).toBeVisible();
 
-  await page.getByRole('button', { name: 'take that back' }).click();
+  await page.getByRole('button', { name: 'undo this' }).click();
   await expect(chart.getByRole('button')).toHaveCount(3);
   await expect(page.getByText(before ?? '')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'take that back' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'undo this' })).toHaveCount(0);
 });
 
 test('a chart that fails leaves the others alone, and can be tried again', async ({
@@ -86,7 +86,7 @@ test('charts keep their sizes in a narrow window and after a reload', async ({ p
     async (response) =>
       response.request().method() === 'PUT' && (await response.json()).report_chart_width === 3,
   );
-  await page.getByRole('button', { name: 'Higher' }).click();
+  await page.getByRole('button', { name: 'Taller' }).click();
   await page.getByRole('button', { name: 'Wider' }).click();
   await page.getByRole('button', { name: 'Wider' }).click();
   await expect(page.getByRole('button', { name: 'Wider' })).toBeDisabled();

@@ -96,8 +96,7 @@ test('half a word in a filter changes nothing until Enter, and then not a letter
 }) => {
   await openReport(page, 'People');
   const name = page.getByRole('textbox', { name: 'Name Contains' });
-  if (!(await name.isVisible()))
-    await page.getByRole('button', { name: 'Filters of the columns' }).click();
+  if (!(await name.isVisible())) await page.getByRole('button', { name: 'Column filters' }).click();
   await name.fill('an');
   await next(page).click();
   await expect(page.getByText('51–100 of')).toBeVisible();

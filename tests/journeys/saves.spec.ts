@@ -74,7 +74,7 @@ test('the focus goes on from a task that was done under a warning', async ({ pag
     );
     await buttons.first().press('Enter');
     const warning = page.getByRole('alertdialog');
-    await expect(warning).toContainText('nobody knows whether this was saved');
+    await expect(warning).toContainText('may or may not be saved');
     await expect(page.locator('main button', { hasText: 'Mark as done' })).toHaveCount(left);
     // Nobody answers a warning before it has taken the focus.
     await page.waitForFunction(() => document.activeElement?.closest('[role=alertdialog]'));

@@ -10,10 +10,10 @@ test('a view goes out once, on the day and in the minute of the company', async 
   await setClock('2027-03-15T22:30:10-04:00');
   await page.goto(OWN_VIEW);
   await page.getByRole('button', { name: 'Report actions' }).click();
-  await page.getByRole('menuitem', { name: /^Manage e-mail schedules/ }).click();
+  await page.getByRole('menuitem', { name: /^Manage email schedules/ }).click();
   await page.getByRole('button', { name: 'Add schedule' }).click();
 
-  const editor = page.getByRole('dialog', { name: 'E-mail schedule' });
+  const editor = page.getByRole('dialog', { name: 'Email schedule' });
   const save = editor.getByRole('button', { name: 'Save', exact: true });
   await editor.getByLabel(/^Name/).fill('Once');
   await editor.getByRole('combobox', { name: 'Runs on' }).selectOption('One day');
@@ -24,7 +24,7 @@ test('a view goes out once, on the day and in the minute of the company', async 
   await editor.getByRole('combobox', { name: 'File format' }).selectOption('PDF');
   await editor.getByRole('textbox', { name: 'Password (optional)' }).fill('harbor');
   await save.click();
-  await expect(editor.getByText('This time is over. Choose a later one.')).toBeVisible();
+  await expect(editor.getByText('This time has passed. Choose a later one.')).toBeVisible();
   await date.fill('03/16/2027');
   await save.click();
   await expect(page.getByRole('button', { name: 'Once', exact: true })).toBeVisible();
@@ -48,7 +48,7 @@ test('a schedule is stored at once, and nothing else of the view with it', async
   };
   await act(/^Sort/);
   const sorting = page.getByRole('dialog');
-  await sorting.getByRole('button', { name: 'Add a level' }).click();
+  await sorting.getByRole('button', { name: 'Add level' }).click();
   await sorting.getByRole('combobox').first().fill('Job');
   await page.getByRole('option', { name: 'Job', exact: true }).click();
   await sorting.getByRole('button', { name: 'Apply', exact: true }).click();

@@ -76,7 +76,7 @@ test('a lost answer loses nobody, and an outage keeps what is ticked', async ({
   await box(page, 'Aoife Rossi').click();
   await fail(request, { match: `PUT ${LISTS}`, lose: true, times: 1 });
   await press(page, 'Select');
-  await expect(popup(page)).toContainText('No answer came to your last change');
+  await expect(popup(page)).toContainText('didn’t answer your last change');
   await expect(selected(page)).toHaveText('Selected (2)');
 
   await popup(page).getByRole('searchbox').fill('Brigitte W');
@@ -111,7 +111,7 @@ test('groups and lists are applied as their people, or stay', async ({ page }) =
   await expect(dialog).toHaveCount(0);
   await press(page, 'Apply');
   await dialog.getByRole('button', { name: 'Yes' }).click();
-  await expect(popup(page)).toContainText('Nobody belongs to this at present');
+  await expect(popup(page)).toContainText('No one belongs to this right now');
 
   await openTab(page, 'Groups');
   await box(page, 'Drivers').click();
@@ -131,13 +131,13 @@ test('a saved list is changed from the summary, and the counters follow', async 
   await press(page, 'Crane & rigging crew');
   const list = page.getByRole('dialog', { name: 'Saved list' });
   await list
-    .getByRole('button', { name: /^Remove the employee/ })
+    .getByRole('button', { name: /^Remove employee/ })
     .first()
     .click();
   await expect(list.getByRole('button', { name: 'Selected (3)' })).toBeVisible();
   await list.getByRole('button', { name: 'Save', exact: true }).click();
   await expect(list).toHaveCount(0);
-  await expect(popup(page)).toContainText('The list "Crane & rigging crew" is saved.');
+  await expect(popup(page)).toContainText('The list “Crane & rigging crew” is saved.');
   await expect(selected(page)).toHaveText('Selected (3)');
   // Escape asks, Cancel doesn't.
   await selected(page).press('Escape');

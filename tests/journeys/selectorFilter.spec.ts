@@ -28,7 +28,7 @@ test('the first filter reads as a sentence, and applied again finds the same peo
 }) => {
   await openFilter(page);
   await expect(popup(page)).toContainText('NOT Months of Hire date is between 0 and 12');
-  await press(popup(page), 'Edit the filter');
+  await press(popup(page), 'Edit filter');
   await press(editor(page), 'Apply');
   await expect(editor(page)).toHaveCount(0);
   await expect(popup(page).getByRole('button', { name: 'Selected (110)' })).toBeVisible();
@@ -38,13 +38,13 @@ test('the first filter reads as a sentence, and applied again finds the same peo
 
 test('an edited filter stays open until the service has it', async ({ page, request }) => {
   await openFilter(page);
-  await press(popup(page), 'Edit the filter');
+  await press(popup(page), 'Edit filter');
   const months = editor(page).getByRole('textbox').last();
   await months.fill('24');
   await months.blur();
   await fail(request, { match: `PUT ${LISTS}`, drop: true, times: 1 });
   await press(editor(page), 'Apply');
-  await expect(editor(page)).toContainText('may not have this filter yet');
+  await expect(editor(page)).toContainText('this filter may not be applied yet');
   await press(editor(page), 'Apply');
   await expect(editor(page)).toHaveCount(0);
   await expect(popup(page)).toContainText('is between 0 and 24');
@@ -62,8 +62,8 @@ test('a filter that doesn’t load can’t be overwritten; an emptied one closes
   await popup(page)
     .getByRole('button', { name: /^Selected/ })
     .click();
-  await press(popup(page), 'Edit the filter');
-  await press(editor(page), 'Clear the filter');
+  await press(popup(page), 'Edit filter');
+  await press(editor(page), 'Clear filter');
   await press(editor(page), 'Apply');
   await expect(editor(page)).toHaveCount(0);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);

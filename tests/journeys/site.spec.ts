@@ -432,7 +432,7 @@ test('another tab notices a switch of the company, and offers its home page', as
   await page.getByRole('menuitemradio', { name: 'Voss Marine' }).click();
   await expect(page).toHaveTitle(/Voss Marine/);
   await expect(dialog(other)).toContainText('You switched companies');
-  await dialog(other).getByRole('button', { name: 'Open the home page' }).click();
+  await dialog(other).getByRole('button', { name: 'Open home page' }).click();
   await expect(other).toHaveTitle(/Voss Marine/);
 });
 

@@ -64,7 +64,7 @@ test('what others have changed in a view is replaced only after a warning', asyn
   await act(page, 'Save view...');
   await nameField(page).fill('For all of us');
   await save(page);
-  await expect(page.getByText('Somebody has changed this view')).toBeVisible();
+  await expect(page.getByText('Someone has changed this view')).toBeVisible();
   expect((await readView(page, view.id)).settings.fields).toEqual(fields);
   await save(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -90,7 +90,7 @@ test('a new view whose answers get lost is there once, as typed last', async ({ 
   await nameField(page).fill('Nights');
   await page.request.post('/sandbox/faults', { data: faults });
   await save(page);
-  await expect(page.getByText('No answer came')).toBeVisible();
+  await expect(page.getByText('didn’t answer')).toBeVisible();
   await nameField(page).fill('Nights and days');
   await save(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -147,7 +147,7 @@ test('without the service, each popup says why, and keeps what was typed', async
   const mend = () => page.unroute('**/ta/rest/**');
   const reasons = {
     'Save view...': 'The service can’t be reached.',
-    'Save as...': 'No answer came',
+    'Save as...': 'didn’t answer',
   };
   for (const [action, reason] of Object.entries(reasons)) {
     await act(page, action);

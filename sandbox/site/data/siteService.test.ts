@@ -74,7 +74,7 @@ test.each<[string, () => Promise<unknown>, done: object, undone: object]>([
     method === 'GET' ? new Response(null, { status: 500 }) : new Response(null, { status: 204 }),
   );
   await expect(save()).rejects.toMatchObject({
-    errors: [{ message: expect.stringContaining('nobody knows whether this was saved') }],
+    errors: [{ message: expect.stringContaining('may or may not be saved') }],
   });
 });
 
@@ -90,10 +90,10 @@ test('a save whose answer got lost is looked up, and never sent twice', async ()
   loseAnswers(() => Response.json(noTimeOff));
   await expect(requestTimeOff(period)).rejects.toMatchObject(explain('can’t be reached'));
   loseAnswers(() => Response.error());
-  await expect(requestTimeOff(period)).rejects.toMatchObject(explain('nobody knows'));
+  await expect(requestTimeOff(period)).rejects.toMatchObject(explain('may or may not'));
   const incidents = { toPayload: () => ({}) } as unknown as KeySet;
-  await expect(closeIncidents(incidents)).rejects.toMatchObject(explain('nobody knows'));
-  await expect(approveTimeOff([3])).rejects.toMatchObject(explain('nobody knows'));
+  await expect(closeIncidents(incidents)).rejects.toMatchObject(explain('may or may not'));
+  await expect(approveTimeOff([3])).rejects.toMatchObject(explain('may or may not'));
 });
 
 test('nobody is warned of a lost answer once the record has what was saved', async () => {

@@ -65,7 +65,7 @@ test('what doesn’t come back is only removed after a question', async () => {
   await tick('X');
   await tick('Z');
   await userEvent.click(button('Remove'));
-  await expect.element(page.getByText('once it is removed: X')).toBeVisible();
+  await expect.element(page.getByText('after you remove them: X')).toBeVisible();
   await userEvent.click(button('No'));
   expect(onChange).not.toHaveBeenCalled();
   await expect.element(button('No')).not.toBeInTheDocument();

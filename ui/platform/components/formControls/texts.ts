@@ -5,7 +5,7 @@ export const texts = addTexts({
     dateOutOfRange: '{fieldLabel} is outside the allowed dates.',
     incorrectEmail: 'Enter an email address such as name@example.com.',
     effectiveDateDuplicate: 'Another entry starts on the same date.',
-    invalidBSNValue: 'This is not a valid citizen service number (BSN).',
+    invalidBSNValue: 'This isn’t a valid citizen service number (BSN).',
     search: 'Search',
     noResultsFound: 'No results found',
     openInBrowser: 'Open in browser',

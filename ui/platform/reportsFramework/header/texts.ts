@@ -44,7 +44,7 @@ export const texts = addTexts({
     mySavedViews: 'My views',
     reportHub: { current: 'Current' },
     reset: 'Reset',
-    resetChanges: 'Reset the view?',
+    resetChanges: 'Reset this view?',
     resetChangesConfirmation: 'Your changes to this view will be lost.',
     saveView: 'Save view',
     saveViewAs: 'Save as',

@@ -17,13 +17,13 @@ export const texts = addTexts({
     deletedListWarning:
       'The saved list “{listName}” was deleted, so its people are no longer selected.',
     description: 'Description',
-    editListConfirmationTitle: 'Save the list?',
+    editListConfirmationTitle: 'Save this list?',
     ein: 'Employer',
     employees: 'Employees',
     employeesSelectorAdvancedFilter: 'Filter',
     employeesSelectorAnswerLost:
       'The service didn’t answer your last change. This is what is selected now.',
-    employeesSelectorApplySelections: 'Apply the selection?',
+    employeesSelectorApplySelections: 'Apply this selection?',
     employeesSelectorClearSelections: 'Clear selection',
     employeesSelectorColumnsFullName: 'Full name',
     employeesSelectorCompanyGroups: 'Groups',

@@ -10,9 +10,9 @@ export const texts = addTexts({
   core: { adjustSize: 'Adjust size', hide: 'Hide' },
   reports: {
     deleteChartConfirmMessage: 'It will be deleted for everyone who uses this view.',
-    deleteChartConfirmTitle: 'Delete the chart?',
+    deleteChartConfirmTitle: 'Delete this chart?',
     hideChartConfirmMessage: 'You can show it again under “Manage charts”.',
-    hideChartConfirmTitle: 'Hide the chart?',
+    hideChartConfirmTitle: 'Hide this chart?',
     noChartsToDisplay: 'There is no data for this chart.',
     notSupportedColumnsMessage: 'The chart “{0}” can’t be shown: the report no longer has {1}.',
     recommendedChart: 'Suggested',

@@ -86,7 +86,7 @@ test('the schedule of one’s default view leaves it as it is, and its report ar
   await expect(popup).toHaveCount(0);
 
   await heads.filter({ hasText: 'Job' }).getByRole('button').last().click();
-  await page.getByRole('menuitem', { name: 'Move the column backward' }).click();
+  await page.getByRole('menuitem', { name: 'Move column backward' }).click();
   await expect(heads.nth(2)).toHaveText('Job');
   await act(/^Schedule report/);
   await popup.getByText('Run this view on a schedule').click();

@@ -10,7 +10,7 @@ export const texts = addTexts({
     name: 'Name',
   },
   reports: {
-    delete: 'Delete the selected charts',
+    delete: 'Delete selected charts',
     maxChartsOnReport: 'A view shows up to {0} charts. Hide one to show another.',
     showChart: 'Show “{0}”',
   },

@@ -126,7 +126,7 @@ test('the list of charts keeps what was moved and hidden while one is edited or 
   await expect.element(button('Horizontal bar Renamed')).toBeVisible();
   await tick('Chart 3');
   await tick('Chart 4');
-  await button('Delete the selected charts').click();
+  await button('Delete selected charts').click();
   await button('Yes').click();
   await vi.waitFor(() => expect(button('Horizontal bar Chart 4').query()).toBeNull());
   await button('Save').click();

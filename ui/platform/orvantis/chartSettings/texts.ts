@@ -31,7 +31,7 @@ export const texts = addTexts({
   },
   reports: {
     addDimension: 'Add a dimension',
-    addMetric: 'Add a metric',
+    addMetric: 'Add metric',
     chartDisplay: 'Display',
     chartTitle: 'Title',
     chartType: 'Chart type',
@@ -62,7 +62,7 @@ export const texts = addTexts({
     removeField: 'Remove {0}',
     reverseColors: 'Reverse the colors',
     selectDataMetric: 'Metrics',
-    selectItemsToDisplayMetricTitle: 'Title of the metrics',
+    selectItemsToDisplayMetricTitle: 'Metric title',
     showAsStackedChart: 'Stack the values',
     showLegend: 'Legend',
     showWithSingleAxis: 'One axis for all metrics',

@@ -75,7 +75,7 @@ test('another height is that of the whole row, and only it is stored; no data ar
   const { changes, getChartData } = await open();
   const asked = getChartData.mock.calls.length;
   await openMenu('First', 'Adjust size');
-  await userEvent.click(page.getByRole('button', { name: 'Higher' }));
+  await userEvent.click(page.getByRole('button', { name: 'Taller' }));
   expect(changes).toEqual([
     { id: 1, contentHeight: 5 },
     { id: 2, contentHeight: 5 },

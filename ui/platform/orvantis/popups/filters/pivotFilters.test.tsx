@@ -84,7 +84,7 @@ test('a search narrows the filter, and all that is found can be taken out togeth
   expect(table.getFilter('Department')).toEqual({ members: ['Sales', 'Support', 'Legal'] });
 
   await press('Filter Department');
-  await press('Clear the filter');
+  await press('Clear filter');
   await press('Apply');
   expect(table.getFilter('Department')).toBeUndefined();
 });

@@ -3,7 +3,7 @@ import { addTexts } from '../../../core/i18n/addTexts';
 export const texts = addTexts({
   core: {
     apply: 'Apply',
-    clearFilter: 'Clear the filter',
+    clearFilter: 'Clear filter',
     clearFilters: 'Clear all filters',
     condition: 'Condition',
     filters: 'Filters',

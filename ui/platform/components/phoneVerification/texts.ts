@@ -7,7 +7,7 @@ export const texts = addTexts({
     attemptsLeftToRequestNewCode: 'Codes you can still request: {ATTEMPTS_NUMBER}',
     maximumAttemptsNumberReached: 'You can’t request another code now. Try again later.',
     maxVerificationAttemptsReached: 'Too many attempts. Start again later.',
-    resendingNewCodeWillBeAvailableIn: 'No code yet? You can request a new one in {SECONDS} s.',
+    resendingNewCodeWillBeAvailableIn: 'No code yet? Request a new one in {SECONDS} s.',
     needNewCode: 'No code yet?',
     resendCode: 'Send new code',
     changePhone: 'Use another number',

@@ -6,6 +6,8 @@ import { openLayer } from './layers';
 /** The keys of one popup: Escape, and Tab, which stays in its dialog. */
 export class PopupKeyboardEvents {
   private closeLayer?: () => void;
+  /** Where the focus was last, as long as that was in here. It outlasts an element that goes. */
+  private lastPlace?: Range;
   private handleEsc = () => {};
 
   constructor(private readonly element: HTMLElement) {}
@@ -17,6 +19,9 @@ export class PopupKeyboardEvents {
   subscribe() {
     if (this.closeLayer) return;
     this.element.addEventListener('keydown', this.handleKey);
+    window.addEventListener('focusin', this.followFocus);
+    window.addEventListener('mousedown', this.followFocus);
+    window.addEventListener('keydown', this.handleLostKey);
     this.closeLayer = openLayer({
       element: this.element,
       onEscape: () => this.handleEsc(),
@@ -26,13 +31,17 @@ export class PopupKeyboardEvents {
 
   unSubscribe() {
     this.element.removeEventListener('keydown', this.handleKey);
+    window.removeEventListener('focusin', this.followFocus);
+    window.removeEventListener('mousedown', this.followFocus);
+    window.removeEventListener('keydown', this.handleLostKey);
+    this.lastPlace = undefined;
     this.closeLayer?.();
     this.closeLayer = undefined;
   }
 
   private handleKey = (event: KeyboardEvent) => {
     if (getKeyCode(event) !== KEY_CODES.TAB) return;
-    const dialog = this.element.querySelector<HTMLElement>('[role="dialog"]');
+    const dialog = this.findDialog();
     if (!dialog) return;
     const stops = listTabStops(dialog);
     const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
@@ -40,6 +49,31 @@ export class PopupKeyboardEvents {
     event.preventDefault();
     first?.focus();
   };
+
+  private followFocus = ({ target }: Event) => {
+    this.lastPlace = undefined;
+    if (!(target instanceof Element) || !this.element.contains(target)) return;
+    this.lastPlace = document.createRange();
+    this.lastPlace.selectNode(target);
+  };
+
+  /** A button that was pressed may be disabled or gone: the next stop is still in the dialog. */
+  private handleLostKey = (event: KeyboardEvent) => {
+    const isLost = event.target === document.body && !event.defaultPrevented;
+    const dialog = this.findDialog();
+    if (!isLost || getKeyCode(event) !== KEY_CODES.TAB || !this.lastPlace || !dialog) return;
+    const place = this.lastPlace;
+    const stops = listTabStops(dialog);
+    const next = event.shiftKey
+      ? (stops.findLast((stop) => place.comparePoint(stop, 0) < 0) ?? stops.at(-1))
+      : (stops.find((stop) => place.comparePoint(stop, 0) > 0) ?? stops[0]);
+    event.preventDefault();
+    next?.focus();
+  };
+
+  private findDialog() {
+    return this.element.querySelector<HTMLElement>('[role="dialog"]');
+  }
 }
 
 /** Of radio buttons that belong together the browser stops at the chosen one alone. */

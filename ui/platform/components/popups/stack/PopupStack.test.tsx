@@ -176,6 +176,31 @@ test('Tab stays in a dialog that ends in a choice', async () => {
   await expect.element(page.getByRole('button', { name: 'repeat' })).toHaveFocus();
 });
 
+test.each(['disabled', 'removed'])(
+  'Tab goes on in the dialog when the pressed button is %s',
+  async (fate) => {
+    function Upload() {
+      const [isDone, setIsDone] = useState(false);
+      return (
+        <div role="dialog" aria-label="Files">
+          <button type="button">files</button>
+          {(fate === 'disabled' || !isDone) && (
+            <button type="button" disabled={isDone} onClick={() => setIsDone(true)}>
+              Upload
+            </button>
+          )}
+        </div>
+      );
+    }
+    await render(<button type="button">On the page</button>);
+    await open('files', (popup) => popup.setContent(<Upload />));
+    await page.getByRole('button', { name: 'Upload' }).click();
+    await vi.waitFor(() => expect(document.activeElement).toBe(document.body));
+    await userEvent.tab();
+    await expect.element(page.getByRole('button', { name: 'files' })).toHaveFocus();
+  },
+);
+
 function Form({ name }: { name: string }) {
   const [plugin] = useState(() => DirtyStateService.registerPlugin());
   return (

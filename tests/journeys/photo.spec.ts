@@ -73,6 +73,17 @@ test('a cropped photo comes to every picture of the person, and opens with the s
     expect(length).toBeCloseTo(crop[index] ?? 0, 0);
   }
 
+  // Removing it works, though its answer gets lost; a failure is told once, in the dialog.
+  const remove = 'DELETE /ta/rest/ui/my-profile/personal/photo';
+  await request.post('/sandbox/faults', {
+    data: [
+      { match: remove, drop: true, times: 1 },
+      { match: remove, lose: true, times: 1 },
+    ],
+  });
+  await dialog.getByRole('button', { name: 'Remove' }).click();
+  await expect(dialog.getByText('The service can’t be reached.')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await dialog.getByRole('button', { name: 'Remove' }).click();
   await expect(page.locator('.c-user-picture__img')).toHaveCount(0);
 });

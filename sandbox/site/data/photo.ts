@@ -23,6 +23,16 @@ export const uploadPhoto = (photo: File) =>
     { sample: { pictureOriginUrl: '' }, readAnew: loadPhoto, isSaved: () => false },
   );
 
+export const removePhoto = () =>
+  quietService.confirm<PictureOrigin & { success?: boolean }>(
+    quietService.delete(PHOTO, undefined, undefined, TOLD_IN_FORM),
+    {
+      sample: { success: true },
+      readAnew: loadPhoto,
+      isSaved: ({ pictureOriginUrl }) => !pictureOriginUrl,
+    },
+  );
+
 /** Nothing is left to save of a photo that has been removed. */
 export async function savePhotoCrop(address?: string | null, crop?: PictureMeta) {
   if (!address || !crop) return {};

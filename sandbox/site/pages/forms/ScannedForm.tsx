@@ -68,7 +68,7 @@ export function ScannedForm({ form: loaded }: { form: CustomForm }) {
   return (
     <>
       <div className="site-form-state">
-        <p>{describeState(form, open.length)}</p>
+        <p role="status">{describeState(form, open.length)}</p>
         {!form.is_locked && open.length > 0 && (
           <StyledButton label={localize('site.forms.next')} onClick={goToNext} />
         )}

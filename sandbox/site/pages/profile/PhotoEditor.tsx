@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { UserPhotoService } from '../../../../ui/platform/app/shell/user/UserPhotoService';
 import { UserPicturePreviewPopup } from '../../../../ui/platform/components/pictureEditor/UserPicturePreviewPopup';
 import type { Person } from '../../data/people';
-import { loadPhoto, savePhotoCrop, uploadPhoto } from '../../data/photo';
+import { loadPhoto, removePhoto, savePhotoCrop, uploadPhoto } from '../../data/photo';
 
 interface PhotoEditorProps {
   person: Person;
@@ -23,7 +23,7 @@ export function PhotoEditor({ person, onClose }: PhotoEditorProps) {
       onUpdatePictureOriginUrl={setAddress}
       onGetPictureOrigin={loadPhoto}
       onUploadPicture={uploadPhoto}
-      onDeletePicture={() => UserPhotoService.removePicture(accountId)}
+      onDeletePicture={removePhoto}
       onSavePictureMeta={savePhotoCrop}
       onUpdatePictures={() => UserPhotoService.updatePicture(accountId).catch(console.error)}
       trackingId="profile_photo"

@@ -19,6 +19,7 @@ let requests: Request[] = [];
 let answerChange: (() => void) | undefined;
 /** The next change isn't made, and the service answers without a word. */
 let isChangeDropped = false;
+let areMembersSilent: boolean;
 /** Lists are made and deleted, and nobody hears of it. */
 let areAnswersLost = false;
 
@@ -33,10 +34,12 @@ beforeEach(() => {
   answerChange = undefined;
   areAnswersLost = false;
   isChangeDropped = false;
+  areMembersSilent = false;
   requests = fakeService(async (request) => {
     const { url, method } = request;
     const id = Number(/lists\/(\d+)/.exec(url)?.[1]);
     if (method === 'GET' && url.includes('/items/')) {
+      if (areMembersSilent) return new Response('');
       return Response.json({ items: members.map((member) => ({ id: member })) });
     }
     if (url.includes('/items?')) {
@@ -139,6 +142,7 @@ test('what was ticked stays until the list has it', async () => {
   await expect.element(page.getByText('Your change wasn’t saved.')).toBeVisible();
   await press('OK');
   await expect.element(page.getByText('Seven is chosen')).toBeVisible();
+  areMembersSilent = true;
   await press('Add to list');
   await expect.element(page.getByRole('tab', { name: 'Selected (1)' })).toBeVisible();
   await expect.element(page.getByText('Choose seven')).toBeVisible();

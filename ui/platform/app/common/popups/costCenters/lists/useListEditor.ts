@@ -80,11 +80,15 @@ export function useListEditor({ listId, listName, ccIndex }: EditedList) {
     async change(action: ListAction) {
       if (!name.trim() || isSaving) return;
       setIsSaving(true);
+      const ids = rows.map(({ value }) => value);
       try {
-        await send(
-          rows.map(({ value }) => value),
-          action,
-        );
+        await send(ids, action);
+        // What the list holds may not be readable right now.
+        setMembers((now) => {
+          const changed = ids.map(Number);
+          const others = [...now].filter((id) => !changed.includes(id));
+          return new Set(action === LIST_ACTION.ADD ? [...others, ...changed] : others);
+        });
         setRows((now) => now.filter((row) => !rows.includes(row)));
         await Promise.all([readMembers(), report.current?.refreshReport()]);
       } catch (error) {

@@ -168,7 +168,11 @@ class CostCenterServiceClass extends DataService {
   }
 
   /** The saved lists of a tree. */
-  getCCList(index: Id, { pagination, sort, q, params }: CostCenterListQuery = {}) {
+  getCCList(
+    index: Id,
+    { pagination, sort, q, params }: CostCenterListQuery = {},
+    options?: RequestOptions,
+  ) {
     const query = encodeQuery({
       'search-mode': 'REQ',
       page: pagination?.pageNumber,
@@ -178,7 +182,12 @@ class CostCenterServiceClass extends DataService {
       ...params,
     });
     const path = `${PATH}/lists/COST_CENTER_${encodeURIComponent(index)}`;
-    return this.read<{ list?: CostCenterList[]; _total_count?: number }>(path, query);
+    return this.read<{ list?: CostCenterList[]; _total_count?: number }>(
+      path,
+      query,
+      undefined,
+      options,
+    );
   }
 
   deleteCCList(id: Id) {

@@ -9,7 +9,7 @@ import type { SelectionPopupMethods } from '../../../../../components/lookups/se
 import { useSuggestions } from '../../../../../components/lookups/useSuggestions';
 import { Modal } from '../../../../../components/modals/Modal';
 import { ViewPopupService } from '../../../../../components/popups/ViewPopupService';
-import type { Query } from '../../../../../core/http/requestTypes';
+import type { Query, RequestOptions } from '../../../../../core/http/requestTypes';
 import { useEvent } from '../../../../../core/react/hooks/commonHooks';
 import { parseQueryString } from '../../../../../core/text/addressQuery';
 import { buildMessage } from '../../../../../core/text/messages';
@@ -18,6 +18,7 @@ import {
   type CostCenterListQuery,
   CostCenterService,
 } from '../../../../../services/costCenters/CostCenterService';
+import { EXPLAINED_IN_PLACE } from '../../../../../services/DataService';
 import { buildCostCenterListTableSettings } from './buildCostCenterListTableSettings';
 import { CreateCostCenterListPopup } from './CreateCostCenterListPopup';
 import { openListEditor } from './openListEditor';
@@ -73,14 +74,15 @@ export function LimitCostCenterListControl({
   };
   const [renamed, setRenamed] = useState<CostCenterList>();
 
-  const find = async (query: CostCenterListQuery) => {
+  const find = async (query: CostCenterListQuery, options?: RequestOptions) => {
     // Lists of whoever the page is about.
     const { id } = parseQueryString(window.location.hash);
     const params = { ...(id && { owner_id: id }), ...filter };
-    const { list, _total_count } = await CostCenterService.getCCList(ccIndex, {
-      ...query,
-      params,
-    });
+    const { list, _total_count } = await CostCenterService.getCCList(
+      ccIndex,
+      { ...query, params },
+      options,
+    );
     const lists = list ?? [];
     const chosen = lists.find((each) => String(each.id) === String(ccData.id));
     if (chosen) setRenamed(chosen);
@@ -94,7 +96,9 @@ export function LimitCostCenterListControl({
     [ccIndex, filter],
   );
   const searchTable: LookupTableSearch = async ({ q, sorting, pagination }) => {
-    const { lists, total } = await find({ q, pagination, sort: sorting?.[0] });
+    // The table tells a failure in its own place.
+    const query = { q, pagination, sort: sorting?.[0] };
+    const { lists, total } = await find(query, EXPLAINED_IN_PLACE);
     return { data: lists, pagination: { ...pagination, totalRows: total } };
   };
 

@@ -2,6 +2,8 @@ import { localize } from '@tovu/i18n';
 import { useMemo, useRef, useState } from 'react';
 import { IconButton } from '../../components/buttons/IconButton';
 import { List } from '../../components/layout/List';
+import { Modal } from '../../components/modals/Modal';
+import { explainFailure } from '../../core/http/explainFailure';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import { useRowChanges } from '../../core/react/hooks/useRowChanges';
 import { AddEntry, type EntryActions } from './AddEntry';
@@ -114,8 +116,11 @@ function useEntryActions(rows: ReturnType<typeof useRowChanges<AddEntryItem>>): 
           const account = await ReceivingBankInfoService.loadBankAccountData(id, cell);
           if (isNewest()) update(key, (item) => fillAccount(item, cell, id, account, nameNow));
           return true;
-        } catch {
-          // The person has heard of it.
+        } catch (error) {
+          // The person has heard of a request that failed, but not of an answer without an account.
+          if (isNewest() && error instanceof Error) {
+            Modal.error({ content: explainFailure(error).join(' ') });
+          }
           return !isNewest();
         }
       },

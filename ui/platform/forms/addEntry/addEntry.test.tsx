@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { setUpPopupPage } from '../../components/popups/fakePage';
 import { fakeService } from '../../core/http/fakeService';
 import { AddEntryGroupContainer } from './AddEntryGroupContainer';
 import type { AddEntryItem, CellKey } from './addEntryTypes';
@@ -10,6 +11,7 @@ import { getBalancedDCValues, isBalanced } from './balance';
 import { changeCell, changeType, fillAccount } from './changeEntry';
 import { createEntry } from './createEntry';
 
+setUpPopupPage();
 beforeEach(() => User.set({ locale: { decimal_separator: '.', group_separator: ',' } }));
 afterEach(() => {
   vi.restoreAllMocks();
@@ -124,6 +126,21 @@ test('a slow bank’s account lands where it belongs, whatever happens meanwhile
   ]);
   await userEvent.tab();
   expect(form.items[1]?.amount.value).toBe('30.00');
+});
+
+test('a bank whose account isn’t in the answer is no longer chosen, and the person hears of it', async () => {
+  fakeService(({ url }) =>
+    url.includes('/lookup/')
+      ? Response.json({ items: [{ id: 1, name: 'Mute Bank' }], _total_count: 1 })
+      : new Response(''),
+  );
+  await renderForm();
+  const bank = page.getByRole('combobox', { name: 'Bank' });
+  await userEvent.fill(bank, 'Mute');
+  await page.getByRole('option', { name: 'Mute Bank' }).click();
+  await expect.element(page.getByText('Something went wrong on our side.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect.element(bank).toHaveValue('');
 });
 
 test('a typo stays to be mended, and a form that can’t be changed can’t be changed', async () => {

@@ -129,7 +129,7 @@ test('who signs outside chooses that in the preferences, and comes back to a sig
   page,
 }) => {
   await page.goto('/ta/acme.home?demo=1#employee/settings');
-  await page.getByLabel('I sign documents').selectOption('with DocuSign');
+  await page.getByRole('radio', { name: 'with DocuSign' }).click();
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await openForms(page);

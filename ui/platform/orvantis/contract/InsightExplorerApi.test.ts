@@ -74,6 +74,11 @@ test('questions have names of their own', async () => {
   expect(requests[0]?.url).toContain('/templates/Who%2FWhat%3F/actions/generate-report-view');
 });
 
+test('a question without a view as its answer has failed', async () => {
+  fakeService(() => new Response(''));
+  await expect(generateReportView(KEY, 'Who?', {})).rejects.toThrow();
+});
+
 test('settings are asked for without a query if there is nothing to tell', async () => {
   const requests = fakeService(() => Response.json({ id: 1 }));
   await getExplorerReportSettings(KEY, 2, { Period: null });

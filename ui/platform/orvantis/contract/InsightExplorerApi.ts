@@ -142,14 +142,17 @@ export const getReportTemplates = (reportKey: string) =>
   read<GuidedAnalysisTemplates>(`${getReportPath(reportKey)}/templates`);
 
 /** Resolves with the id of the view that answers the question. */
-export const generateReportView = (
+export async function generateReportView(
   reportKey: string,
   templateName: string,
   answers: Readonly<Record<string, string>>,
-) =>
-  service.put<number>(
+) {
+  const id = await service.put<number | null>(
     `${getReportPath(reportKey)}/templates/${encodeURIComponent(templateName)}/actions/generate-report-view`,
     answers,
     undefined,
     { ...EXPLAINED_IN_PLACE, fullResponse: false },
   );
+  if (!id) throw new Error('The service has answered without the new view.');
+  return id;
+}

@@ -89,6 +89,9 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     );
   });
 
+  /** Asked when an answer is there, long after the panel with the questions was opened. */
+  const getIsDirty = useEvent(() => isContentDirty);
+
   const { reportData, pivotView, exportSettings } = data ?? {};
   const title = reportTitle || reportData?.reportTitle;
   const hasRows = Boolean(reportData?.data.rowCount);
@@ -96,7 +99,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const hasQuestions = Boolean(reportData?.templates.length);
   const guidedAnalysis = {
     reportKey,
-    onGetIsDirtyOrFilterChanged: () => isContentDirty,
+    onGetIsDirtyOrFilterChanged: getIsDirty,
     onCustomNavigateWithDirtyCheck: leaveWithCheck,
   };
 

@@ -1,8 +1,10 @@
 import { localize } from '@tovu/i18n';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { GlobalPanel } from '../../../components/globalPanel/GlobalPanel';
+import { messageModals } from '../../../components/modals/messageModals';
+import { ObservableValue } from '../../../core/collections/ObservableValue';
 import { explainFailure } from '../../../core/http/explainFailure';
-import { useEvent } from '../../../core/react/hooks/commonHooks';
+import { useEvent, useObservableValue } from '../../../core/react/hooks/commonHooks';
 import { useAsync } from '../../../core/react/hooks/useAsync';
 import { Router } from '../../../core/router/Router';
 import {
@@ -23,6 +25,14 @@ export type GuidedAnalysisPanelProps = Pick<
 
 const NONE: readonly PromptError[] = [];
 
+interface AskedQuestion {
+  reportKey: string;
+  name: string;
+}
+
+/** Whose view is being made, also while another panel has the place of this one. */
+const asked = new ObservableValue<AskedQuestion | undefined>(undefined);
+
 /** Makes views of a report from a few answers. */
 export function GuidedAnalysisPanelContainer({
   reportKey,
@@ -33,13 +43,18 @@ export function GuidedAnalysisPanelContainer({
   const { data, error, isLoading, refresh } = useAsync(load);
   const [errors, setErrors] = useState(NONE);
   const [failure, setFailure] = useState<readonly string[]>([]);
-  const [busyQuestion, setBusyQuestion] = useState<string>();
+  const busy = useObservableValue(asked);
+  const isOpen = useRef(false);
   const errorKeys = useMemo(() => new Set(errors.flatMap(({ key }) => key ?? [])), [errors]);
 
   useEffect(() => {
     const close = () => GlobalPanel.close();
     Router.routeChange(close);
-    return () => Router.removeRouteChange(close);
+    isOpen.current = true;
+    return () => {
+      Router.removeRouteChange(close);
+      isOpen.current = false;
+    };
   }, []);
 
   const showView = (id: number) => {
@@ -57,20 +72,20 @@ export function GuidedAnalysisPanelContainer({
     setErrors(found);
     setFailure([]);
     if (found.length) return;
-    setBusyQuestion(name);
     try {
-      const id = await stayOnPage(generateReportView(reportKey, name, answers));
+      const id = await askOnPage({ reportKey, name }, generateReportView(reportKey, name, answers));
       if (id !== undefined) showView(id);
     } catch (reason) {
-      setFailure(explainFailure(reason));
-    } finally {
-      setBusyQuestion(undefined);
+      const reasons = explainFailure(reason);
+      if (isOpen.current) setFailure(reasons);
+      else messageModals.error({ content: reasons.join(' ') });
     }
   };
 
   return (
     <GuidedAnalysisPanelView
-      {...{ reportKey, errorKeys, busyQuestion }}
+      {...{ reportKey, errorKeys }}
+      busyQuestion={busy?.reportKey === reportKey ? busy.name : undefined}
       templates={isLoading ? undefined : data}
       reasons={isLoading ? undefined : explainFailure(error)}
       errors={[...errors.map(({ text }) => text), ...failure]}
@@ -80,17 +95,21 @@ export function GuidedAnalysisPanelContainer({
   );
 }
 
-/** Nothing once the page has been left: who is elsewhere by now isn't taken away from there. */
-async function stayOnPage<Answer>(request: Promise<Answer>) {
-  let hasLeft = false;
-  const leave = () => {
-    hasLeft = true;
+/** Nothing once the page has been left: who is elsewhere by now isn't troubled there. */
+async function askOnPage<Answer>(question: AskedQuestion, request: Promise<Answer>) {
+  const end = () => {
+    if (asked.value === question) asked.next(undefined);
   };
-  Router.routeChange(leave);
+  asked.next(question);
+  Router.routeChange(end);
   try {
     const answer = await request;
-    return hasLeft ? undefined : answer;
+    return asked.value === question ? answer : undefined;
+  } catch (reason) {
+    if (asked.value === question) throw reason;
+    return undefined;
   } finally {
-    Router.removeRouteChange(leave);
+    Router.removeRouteChange(end);
+    end();
   }
 }

@@ -161,6 +161,23 @@ test('who has left the page stays where they are when the view is there', async 
   expect(open).not.toHaveBeenCalled();
 });
 
+test('a question goes on while another panel has the place, and a failure is told there', async () => {
+  const panel = await show();
+  await toggle();
+  await field('Change').fill('3');
+  await field('Floor').fill('1');
+  const answer = Promise.withResolvers<Response>();
+  vi.mocked(fetch).mockReturnValueOnce(answer.promise);
+  await ask();
+  await panel.unmount();
+  const next = await show();
+  const button = page.getByRole('button', { name: 'Show me the answer' });
+  await expect.element(button).toHaveAttribute('aria-busy', 'true');
+  await next.unmount();
+  answer.resolve(Response.json({ user_messages: [{ text: 'Not today' }] }, { status: 400 }));
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Not today');
+});
+
 test('what is typed in a lookup finds its records', async () => {
   await show();
   await toggle();

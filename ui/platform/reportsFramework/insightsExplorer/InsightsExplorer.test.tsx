@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { type Locator, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { GlobalPanelService } from '../../components/globalPanel/GlobalPanelService';
 import { setUpPopupPage } from '../../components/popups/fakePage';
 import { fakeService } from '../../core/http/fakeService';
+import { PORTAL_IDS } from '../../core/UiConstants';
 import { DirtyStateService } from '../../core/unsavedChanges/DirtyStateService';
+import { LeaveGuard } from '../../core/unsavedChanges/LeaveGuard';
 import { InsightsExplorer } from './InsightsExplorer';
 
 setUpPopupPage();
@@ -104,6 +107,35 @@ test('a refused save leaves the changes unsaved; saved ones can be lost no more'
   await expect.element(page.getByText('The table is saved.')).toBeVisible();
   await find('OK').click();
   await expect.poll(() => DirtyStateService.isDirty).toBe(false);
+});
+
+test('a question asks about changes that were made beside its panel', async () => {
+  const leavePage = vi.spyOn(LeaveGuard, 'leavePage').mockRejectedValue(undefined);
+  const portal = document.createElement('div');
+  portal.id = PORTAL_IDS.GLOBAL_PANEL_PORTAL.slice(1);
+  document.body.append(portal);
+  await open({
+    'explorer-view': () => ({ table: TABLE, _links: { edit_insight_explorer: '/' } }),
+    'settings/7': () => ({
+      ...{ id: 7, settings: { fields: ['Team', 'Days'] } },
+      report: { id: 'TIME_OFF', title: 'Time off', columns, templates: ['who'] },
+    }),
+    'generate-report-view': () => 12,
+    '/templates': () => ({ templates: [{ name: 'who', title: 'Who?' }] }),
+  });
+  // On this small page the panel lies over the table.
+  const press = async (button: Locator) => {
+    await expect.element(button).toBeInTheDocument();
+    (button.element() as HTMLElement).click();
+  };
+  await press(find('Guided analysis'));
+  await press(find('Who?'));
+  await press(page.getByRole('columnheader', { name: 'Sum of Days' }).getByRole('button'));
+  await expect.element(find('Save')).toBeEnabled();
+  await press(find('Show me the answer'));
+  await vi.waitFor(() => expect(leavePage).toHaveBeenCalledWith({ isDirty: true }));
+  GlobalPanelService.close();
+  portal.remove();
 });
 
 test('no page is asked for once one has left', async () => {

@@ -147,12 +147,13 @@ export async function generateReportView(
   templateName: string,
   answers: Readonly<Record<string, string>>,
 ) {
-  const id = await service.put<number | null>(
+  const answer = await service.put<number | null>(
     `${getReportPath(reportKey)}/templates/${encodeURIComponent(templateName)}/actions/generate-report-view`,
     answers,
     undefined,
     { ...EXPLAINED_IN_PLACE, fullResponse: false },
   );
+  const id = Number(answer);
   if (!id) throw new Error('The service has answered without the new view.');
   return id;
 }

@@ -79,8 +79,6 @@ export function FieldsListPopupContainer({
       <PopupWrapper.Footer modifiers="m-wrapped-view">
         <div className="c-fields-list__first-actions">
           <StyledButton
-            // Phones have it above the metrics.
-            modifiers="only-desktop"
             label={localize('reports.pivotPopups.editFields.addCalculatedMetric')}
             trackingId="explorer-fields-add-calculated-metric"
             onClick={() => editMetric()}

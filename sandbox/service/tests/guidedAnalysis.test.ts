@@ -23,11 +23,11 @@ test('the questions have prompts of all types', async () => {
   const types = new Set<string>();
   for (const report of REPORTS) {
     const answer: GuidedAnalysisTemplates = await browser.get(`${getPath(report)}/templates`);
-    for (const { input_parameters } of answer.templates) {
-      for (const type of listTypes(input_parameters)) types.add(type);
+    for (const { input_parameters } of answer.templates ?? []) {
+      for (const type of listTypes(input_parameters ?? [])) types.add(type);
     }
     const { report: settings } = await browser.get(`${getPath(report)}/settings/-1`);
-    expect(settings.templates).toEqual(answer.templates.map(({ name }) => name));
+    expect(settings.templates).toEqual(answer.templates?.map(({ name }) => name));
   }
   expect(types.size).toBe(21);
 });

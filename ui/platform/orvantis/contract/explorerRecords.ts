@@ -39,10 +39,10 @@ export interface ChartsViewSettings {
 export interface GuidedAnalysisTemplate {
   name: string;
   title: string;
-  input_parameters?: PromptRecord[];
+  input_parameters?: PromptRecord[] | null;
 }
 
 export interface GuidedAnalysisTemplates {
-  templates: GuidedAnalysisTemplate[];
+  templates?: GuidedAnalysisTemplate[] | null;
   isShowMessage?: boolean;
 }

@@ -50,7 +50,7 @@ const createAnswers = () => ({
   }),
 });
 
-async function open(answers: Partial<ReturnType<typeof createAnswers>> = {}) {
+async function open(answers: Record<string, () => unknown> = {}) {
   const all = { ...createAnswers(), ...answers };
   const requests = fakeService(({ url }) => {
     const answer = Object.entries(all).find(([part]) => url.includes(part))?.[1]() ?? {};

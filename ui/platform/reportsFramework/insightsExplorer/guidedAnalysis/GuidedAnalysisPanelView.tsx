@@ -7,6 +7,7 @@ import { InlineMessages } from '../../../components/messages/InlineMessages';
 import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { getSiteSettings } from '../../../core/shell/siteSettings';
 import type { GuidedAnalysisTemplates } from '../../../orvantis/contract/explorerRecords';
+import type { PromptRecord } from '../../../orvantis/contract/promptRecords';
 import { SentimentPanelHeader } from '../../../orvantis/globalPanelHeader/SentimentPanelHeader';
 import { QuestionContainer } from './QuestionContainer';
 import type { QuestionFormProps } from './QuestionForm';
@@ -26,6 +27,8 @@ interface GuidedAnalysisPanelViewProps
   busyQuestion?: string;
   onTryAgain: () => unknown;
 }
+
+const NO_PROMPTS: readonly PromptRecord[] = [];
 
 /** The questions that the service can answer for a report. */
 export function GuidedAnalysisPanelView({
@@ -58,12 +61,12 @@ export function GuidedAnalysisPanelView({
       </h3>
       {templates ? (
         <Accordion>
-          {templates.templates.map(({ name, title: text, input_parameters = [] }) => (
+          {templates.templates?.map(({ name, title: text, input_parameters: prompts }) => (
             <QuestionContainer
               key={`${reportKey} ${name}`}
               {...{ ...question, reportKey, name }}
               title={text}
-              prompts={input_parameters}
+              prompts={prompts ?? NO_PROMPTS}
               isViewBeingCreated={busyQuestion !== undefined}
               isBusy={busyQuestion === name}
             />

@@ -1,4 +1,5 @@
 import { Accordion } from '../../../components/display/Accordion';
+import { ErrorBoundary } from '../../../components/messages/ErrorBoundary';
 import { LoadingInPopup } from '../../../components/popups/LoadingInPopup';
 import { explainFailure } from '../../../core/http/explainFailure';
 import { useAsync } from '../../../core/react/hooks/useAsync';
@@ -25,7 +26,10 @@ export function QuestionContainer({ reportKey, title, ...question }: QuestionCon
       isExpanded={isExpanded}
       onToggle={toggle}
     >
-      <LoadedForm {...question} choices={choices} onChange={changeChoices} />
+      {/* One that can't be drawn leaves the others. */}
+      <ErrorBoundary>
+        <LoadedForm {...question} choices={choices} onChange={changeChoices} />
+      </ErrorBoundary>
     </Accordion.Item>
   );
 }

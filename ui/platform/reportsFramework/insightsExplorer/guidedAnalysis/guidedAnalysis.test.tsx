@@ -178,6 +178,24 @@ test('a question goes on while another panel has the place, and a failure is tol
   await expect.element(page.getByRole('alertdialog')).toHaveTextContent('Not today');
 });
 
+test('a question that can’t be drawn leaves the others', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const broken = { name: 'job', type: 'select', settings: null };
+  fakeService(() =>
+    Response.json({
+      templates: [
+        { name: 'pay', title: 'Who costs most?', input_parameters: [broken] },
+        { name: 'all', title: 'Who is here?', input_parameters: null },
+      ],
+    }),
+  );
+  await show();
+  await toggle();
+  await expect.element(page.getByRole('alert')).toBeVisible();
+  await page.getByRole('button', { name: 'Who is here?' }).click();
+  await expect.element(page.getByRole('button', { name: 'Show me the answer' })).toBeVisible();
+});
+
 test('what is typed in a lookup finds its records', async () => {
   await show();
   await toggle();

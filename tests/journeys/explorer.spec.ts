@@ -85,7 +85,7 @@ test('on a slow line, a chart gets higher and another name, and both are there a
   });
   await button(page, 'Actions for Overtime by department').click();
   await page.getByText('Adjust size', { exact: true }).click();
-  for (let step = 0; step < 3; step++) await button(page, 'Higher').click();
+  for (let step = 0; step < 3; step++) await button(page, 'Taller').click();
   await page.keyboard.press('Escape');
   await button(page, 'Actions for Overtime by department').click();
   await page.getByText('Edit chart', { exact: true }).click();

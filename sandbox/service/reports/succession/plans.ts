@@ -1,5 +1,5 @@
 import { type Text, text } from '../../data/languages';
-import type { ReportRun } from '../engine/reportTypes';
+import type { Asked, ReportRun } from '../engine/reportTypes';
 
 /** What somebody is good at, as it was seen on a day. */
 export interface Plan {
@@ -46,5 +46,9 @@ export function listPlans({ today }: ReportRun, { account_id, person, profile }:
     };
   });
 }
+
+/** Who asks for a day means the plans of that time, not the newest. */
+export const isAboutDays = ({ filters }: Asked) =>
+  Boolean(filters?.some(({ field_name, values }) => field_name === 'Created' && values?.length));
 
 export type Candidate = Pick<Plan, 'account_id' | 'person' | 'profile'>;

@@ -272,27 +272,17 @@ function drawTotals(scene: Scene) {
           const end = toPixel(axis, Math.min(top, axis.max), layout, model.isLying);
           const text = writeTotal(chart, model, axis, above + below);
           const width = measureText(text, font);
+          // It may stand before a higher stack beside it.
+          const style = { text, font, fill: look.ink, stroke: look.surface, lineWidth: 3 };
           const place = model.isLying
             ? { left: end + 6, top: band + shift - LABEL_SIZE / 2 }
             : { left: band + shift - width / 2, top: end - 4 - LABEL_SIZE };
           if (!hasRoom({ ...place, width, height: LABEL_SIZE })) return [];
           return model.isLying
-            ? drawText({
-                x: end + 6,
-                y: band + shift,
-                text,
-                fill: look.ink,
-                font,
-                verticalAlign: 'middle',
-              })
+            ? drawText({ ...style, x: end + 6, y: band + shift, verticalAlign: 'middle' })
             : drawText({
-                x: band + shift,
-                y: end - 4,
-                text,
-                fill: look.ink,
-                font,
-                align: 'center',
-                verticalAlign: 'bottom',
+                ...{ ...style, x: band + shift, y: end - 4 },
+                ...{ align: 'center', verticalAlign: 'bottom' },
               });
         }),
     );

@@ -38,7 +38,9 @@ const MONTHS_BETWEEN = 6;
 export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
   return Array.from({ length: PLANS }, (_, age): Plan => {
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
-    const rate = (place: number) => (Math.floor(account_id / (4 * (place + 1))) + age) % 3;
+    // Each rating changes at a pace of its own.
+    const rate = (place: number) =>
+      (Math.floor(account_id / (4 * (place + 1))) + Math.floor((age * (place + 2)) / 2)) % 3;
     return {
       ...{ id: account_id * PLANS + PLANS - age, account_id, person, profile },
       created: day.toString(),

@@ -121,4 +121,11 @@ test('succession: everybody counts once, and a history follows its employee', as
   const [one, another] = [await run('EMHLINE'), await run('EMHLINE', String(people.at(-1)))];
   expect(one).toHaveLength(4);
   expect(another.map(({ EmplAccountId }) => EmplAccountId)).toEqual(Array(4).fill(people.at(-1)));
+
+  // A press on an old day of the history.
+  const ofDay = { field_name: 'Created', operator: { name: '=' }, values: [one.at(-1)?.Created] };
+  const { body } = await browser.call('POST', `${path}/execution`, {
+    filters: [ofDay],
+  });
+  expect(body.body.rows.length).toBeGreaterThanOrEqual(people.length);
 });

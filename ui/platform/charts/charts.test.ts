@@ -70,6 +70,32 @@ test('labels that are off for each kind and on for all are on', () => {
   expect(readDrawing()).toContain('4 hours');
 });
 
+test.each<[string, ChartOptions]>([
+  ['labels', { plotOptions: { column: { dataLabels: { enabled: true, format: '{point.y}' } } } }],
+  [
+    'totals',
+    {
+      plotOptions: { column: { stacking: 'normal' } },
+      yAxis: [{ stackLabels: { enabled: true, format: '{total}' } }],
+    },
+  ],
+])('%s of neighbouring columns never overlap', (_, options) => {
+  const data = [78_733_140, 75_466_580, 73_607_570, 78_259_320, 71_100_120, 76_400_650];
+  container.style.width = '300px';
+  create({ ...options, series: [{ type: 'column', data }], chart: { height: 230 } });
+  const labels = [...container.querySelectorAll('text')]
+    .filter(({ textContent }) => data.some((value) => textContent === String(value)))
+    .map((text) => text.getBoundingClientRect());
+  expect(labels.length).toBeGreaterThan(1);
+  const overlapping = labels.filter((one, index) =>
+    labels.slice(index + 1).some((other) => {
+      const isBeside = one.right <= other.left || other.right <= one.left;
+      return !isBeside && one.bottom > other.top + 3 && other.bottom > one.top + 3;
+    }),
+  );
+  expect(overlapping).toEqual([]);
+});
+
 test('texts of a tree read as typed, and no colour breaks out', () => {
   const evil = '"><img src=x onerror="globalThis.isBroken = true">';
   create({

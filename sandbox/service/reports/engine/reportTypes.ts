@@ -139,7 +139,8 @@ export type ColumnFacts = Omit<ReportColumn<never>, 'read' | 'draw' | 'drawTotal
 export interface Report<Row> extends ReportFacts {
   charts?: ChartFacts<Row>;
   listColumns: (run: ReportRun) => ReportColumn<Row>[];
-  listRows: (run: ReportRun) => readonly Row[];
+  /** The conditions are applied to them later. */
+  listRows: (run: ReportRun, asked?: Asked) => readonly Row[];
   getKey: (row: Row) => string | number;
   describe: (row: Row) => string;
   /** What each row's menu offers. */

@@ -75,7 +75,7 @@ function findRows<Row>(report: Report<Row>, asked: Asked, run: ReportRun) {
   const columns = [...own, ...calculateCustomColumns(own, asked, run, getRowNumber)];
   const groups = asked.groups ?? [];
   const shown = chooseColumns(columns, asked);
-  const met = filterRows(report.listRows(run), columns, asked, run.locale);
+  const met = filterRows(report.listRows(run, asked), columns, asked, run.locale);
   const found = searchRows(met, shown, readSearch(run), run.locale);
   const rows: readonly Row[] = sortRows(found, columns, orderByGroups(groups, asked.orders ?? []));
   return { rows, columns, shown };

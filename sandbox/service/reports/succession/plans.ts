@@ -1,5 +1,5 @@
 import { type Text, text } from '../../data/languages';
-import type { ReportRun } from '../engine/reportTypes';
+import type { Asked, ReportRun } from '../engine/reportTypes';
 
 /** What somebody is good at, as it was seen on a day. */
 export interface Plan {
@@ -38,7 +38,9 @@ const MONTHS_BETWEEN = 6;
 export function listPlans({ today }: ReportRun, { account_id, person, profile }: Candidate) {
   return Array.from({ length: PLANS }, (_, age): Plan => {
     const day = today.with({ day: 1 }).subtract({ months: age * MONTHS_BETWEEN });
-    const rate = (place: number) => (Math.floor(account_id / (4 * (place + 1))) + age) % 3;
+    // Each rating changes at a pace of its own.
+    const rate = (place: number) =>
+      (Math.floor(account_id / (4 * (place + 1))) + Math.floor((age * (place + 2)) / 2)) % 3;
     return {
       ...{ id: account_id * PLANS + PLANS - age, account_id, person, profile },
       created: day.toString(),
@@ -46,5 +48,9 @@ export function listPlans({ today }: ReportRun, { account_id, person, profile }:
     };
   });
 }
+
+/** Who asks for a day means the plans of that time, not the newest. */
+export const isAboutDays = ({ filters }: Asked) =>
+  Boolean(filters?.some(({ field_name, values }) => field_name === 'Created' && values?.length));
 
 export type Candidate = Pick<Plan, 'account_id' | 'person' | 'profile'>;

@@ -2,7 +2,7 @@ import type { ChartQuestion, ChartRow } from '../charts/runChart';
 import type { ReportRun } from '../engine/reportTypes';
 import { getKind } from '../engine/valueKinds';
 import { readIds } from '../selectors/people';
-import { listPlans, type Plan, RATED, RATINGS } from './plans';
+import { isAboutDays, listPlans, type Plan, RATED, RATINGS } from './plans';
 
 const HISTORIES = ['EMHLINE', 'MHGLINE'];
 const OF_PEOPLE = ['TALENTMATRIX', 'METRICPIE', 'METRICHBAR', 'METRICVBAR'];
@@ -11,22 +11,23 @@ const POINTS = [20, 50, 85];
 
 /** Charts of ratings tell of people: each of them, or each of their plans, is a row. */
 export function readRatings(
-  { chart_type = '', chart_fields = [] }: ChartQuestion,
-  newest: readonly Plan[],
+  asked: ChartQuestion,
+  listed: readonly Plan[],
   run: ReportRun,
 ): ChartRow[] | undefined {
+  const { chart_type = '', chart_fields = [] } = asked;
   if (![...HISTORIES, ...OF_PEOPLE].includes(chart_type)) return undefined;
   const { SuccessionProfile, ChartAccountList } = run.chosen;
   const profile = SuccessionProfile?.selectedProfile;
   const accounts = readIds(ChartAccountList?.accounts);
-  const chosen = newest.filter(
+  const chosen = listed.filter(
     (plan) =>
       (!profile || plan.profile === profile) &&
       (!accounts.size || accounts.has(String(plan.account_id))),
   );
-  const plans = HISTORIES.includes(chart_type)
-    ? chosen.flatMap((plan) => listPlans(run, plan))
-    : chosen;
+  const listHistory = () =>
+    isAboutDays(asked) ? chosen : chosen.flatMap((plan) => listPlans(run, plan));
+  const plans = HISTORIES.includes(chart_type) ? listHistory() : keepNewest(chosen);
   const [first = '', second = ''] = chart_fields.map(({ name }) => name);
   return plans.map((plan) => {
     const { id, account_id, person, created, ratings } = plan;
@@ -51,4 +52,14 @@ export function readRatings(
       }),
     };
   });
+}
+
+/** Everybody counts once. */
+function keepNewest(plans: readonly Plan[]) {
+  const newest = new Map<number, Plan>();
+  for (const plan of plans) {
+    const known = newest.get(plan.account_id);
+    if (!known || known.created < plan.created) newest.set(plan.account_id, plan);
+  }
+  return [...newest.values()];
 }

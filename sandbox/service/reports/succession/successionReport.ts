@@ -7,6 +7,7 @@ import { createPeopleSelector, listPeople, PERSON_PAGE } from '../selectors/peop
 import {
   type Candidate,
   getProfile,
+  isAboutDays,
   isCandidate,
   listPlans,
   type Plan,
@@ -26,7 +27,7 @@ const toCandidate = (person: ReturnType<typeof listPeople>[number]): Candidate =
   profile: getProfile(person.account_id),
 });
 
-/** Who could follow whom: each candidate with the newest plan. */
+/** Who could follow whom: each candidate with the newest plan, or with those of the days asked for. */
 export const successionReport = createReport<Plan>({
   title: text('Succession', 'Nachfolge', 'Succession'),
   listSelectors: (run) => [createPeopleSelector(run)],
@@ -54,8 +55,10 @@ export const successionReport = createReport<Plan>({
       }),
     ),
   ],
-  listRows: (run) =>
-    listCandidates(run).flatMap((person) => listPlans(run, toCandidate(person)).slice(0, 1)),
+  listRows: (run, asked = {}) =>
+    listCandidates(run).flatMap((person) =>
+      listPlans(run, toCandidate(person)).slice(0, isAboutDays(asked) ? undefined : 1),
+    ),
   getKey: ({ id }) => id,
   describe: ({ person }) => person,
   charts: { ...SUCCESSION_CHARTS, listSelectors: createChartSelectors, readRatings },

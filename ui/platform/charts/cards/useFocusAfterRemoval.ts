@@ -11,6 +11,8 @@ export function useFocusAfterRemoval(
     const gone = former.current.findIndex(({ id }) => !ids.has(id));
     former.current = cards;
     if (gone === -1 || document.activeElement !== document.body) return;
+    // The list of charts beside the page goes on by itself.
+    if (document.querySelector('#_sidePanel > .visible:not(.destroying)')) return;
     const card = list.current?.children[Math.min(gone, cards.length - 1)];
     card?.querySelector<HTMLElement>('.c-chart-card__actions button')?.focus();
   });

@@ -256,6 +256,7 @@ function drawTotals(scene: Scene) {
   const font = `600 ${LABEL_SIZE}px ${look.font}`;
   // The stacks of all axes stand beside one another.
   const keys = listStackKeys(model, model.series.filter(isColumn));
+  const hasRoom = createRoomCheck();
   return model.yAxis.flatMap((axis) => {
     const { stackLabels } = axis.options;
     if (!stackLabels?.enabled) return [];
@@ -263,34 +264,45 @@ function drawTotals(scene: Scene) {
     return [...sumStacks(model.options, columns)].flatMap(([key, places]) =>
       [...places.values()]
         .filter(({ x }) => x >= (columns[0]?.xAxis?.min ?? 0) && x <= (columns[0]?.xAxis?.max ?? 0))
-        .map(({ x, above, below }) => {
+        .flatMap(({ x, above, below }) => {
           const isShare = columns.some((one) => getStacking(model.options, one) === 'percent');
           const top = isShare ? 100 : above || below;
           const band = toPixel(columns[0]?.xAxis ?? axis, x, layout, model.isLying);
           const shift = getStackShift(scene, keys.indexOf(key), keys.length);
           const end = toPixel(axis, Math.min(top, axis.max), layout, model.isLying);
           const text = writeTotal(chart, model, axis, above + below);
+          const width = measureText(text, font);
+          // It may stand before a higher stack beside it.
+          const style = { text, font, fill: look.ink, stroke: look.surface, lineWidth: 3 };
+          const place = model.isLying
+            ? { left: end + 6, top: band + shift - LABEL_SIZE / 2 }
+            : { left: band + shift - width / 2, top: end - 4 - LABEL_SIZE };
+          if (!hasRoom({ ...place, width, height: LABEL_SIZE })) return [];
           return model.isLying
-            ? drawText({
-                x: end + 6,
-                y: band + shift,
-                text,
-                fill: look.ink,
-                font,
-                verticalAlign: 'middle',
-              })
+            ? drawText({ ...style, x: end + 6, y: band + shift, verticalAlign: 'middle' })
             : drawText({
-                x: band + shift,
-                y: end - 4,
-                text,
-                fill: look.ink,
-                font,
-                align: 'center',
-                verticalAlign: 'bottom',
+                ...{ ...style, x: band + shift, y: end - 4 },
+                ...{ align: 'center', verticalAlign: 'bottom' },
               });
         }),
     );
   });
+}
+
+/** Whether a text would cover none of those that have got their room before. */
+function createRoomCheck() {
+  const taken: Box[] = [];
+  return (box: Box) => {
+    const isFree = !taken.some(
+      ({ left, top, width, height }) =>
+        box.left < left + width &&
+        left < box.left + box.width &&
+        box.top < top + height &&
+        top < box.top + box.height,
+    );
+    if (isFree) taken.push(box);
+    return isFree;
+  };
 }
 
 const listStackKeys = ({ options }: ChartModel, columns: SeriesModel[]) => [

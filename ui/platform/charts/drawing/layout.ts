@@ -219,7 +219,7 @@ function giveWay(standing: AxisModel[], axes: Layout['axes'], width: number) {
 }
 
 function placeLabelsBelow(
-  { model }: LayoutRequest,
+  { model, width }: LayoutRequest,
   axis: AxisModel,
   place: AxisLayout,
   plot: Box,
@@ -242,8 +242,11 @@ function placeLabelsBelow(
   for (const [i, tick] of axis.ticks.entries()) {
     if (i % step > 0) continue;
     const text = write(axis, tick);
+    const middle = plot.left + band * (i + 0.5);
+    // One that would be cut off at the end tells less than none.
+    if (i > 0 && isCategory && !isFull && middle + measure(text) / 2 > width) continue;
     // Tilted ones begin at the chart's edge at the earliest.
-    const length = Math.min(TILTED_LENGTH, (plot.left + band * (i + 0.5)) * Math.SQRT2 - GAP);
+    const length = Math.min(TILTED_LENGTH, middle * Math.SQRT2 - GAP);
     if (place.isTilted) place.labels.set(tick, shorten(text, length, measure));
     else
       place.labels.set(tick, canWrap ? wrapText(text, band - WORD_GAP, MOST_LINES, measure) : text);

@@ -316,6 +316,8 @@ export class DrawnChart implements Chart {
     if (this.drawing.getWidth() !== width || this.drawing.getHeight() !== height) {
       this.drawing.resize({ width, height });
     }
+    // On paper, the drawing is as wide as its place there.
+    this.host.querySelector('svg')?.setAttribute('viewBox', `0 0 ${width} ${height}`);
     const wantsAnimation = isAnimated && this.options.chart?.animation !== false;
     const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
     if (scene.model.series.every(({ type }) => isKnownKind(type))) {

@@ -1,5 +1,5 @@
 import { localize } from '@tovu/i18n';
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, type RefObject, useEffect, useMemo, useRef } from 'react';
 import { IconButton } from '../../components/buttons/IconButton';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import type { InlineMessageItem } from '../../components/messages/messageKinds';
@@ -74,6 +74,8 @@ export function ManageChartsPanel({
     () => buildColumns({ onOpen, onDisplayChange }, isFull, trackingIds.open),
     [onOpen, onDisplayChange, isFull, trackingIds.open],
   );
+  const root = useRef<HTMLDivElement>(null);
+  useKeptFocus(root, charts, isDeleting);
   const selected = charts.filter((chart) => isChartSelected(chart, selectedIds));
   const toButton = (key: string, isAllowed: boolean, onClick: () => void) => ({
     ...{ ariaLabel: localize(key), title: localize(key), isDisabled: !isAllowed, onClick },
@@ -82,7 +84,7 @@ export function ManageChartsPanel({
     <SidePanel isDynamicFooterSupported={false}>
       <SidePanel.Header title={title} onClose={popup.askToClose} />
       <SidePanel.Body>
-        <div className="c-manage-charts" inert={isDeleting || popup.isApplying}>
+        <div ref={root} className="c-manage-charts" inert={isDeleting || popup.isApplying}>
           <EditedPopupReasons popup={popup} />
           <InlineMessages>
             {Number.isFinite(maxChartsPerReport) && (
@@ -142,6 +144,27 @@ export function ManageChartsPanel({
       </SidePanel.Footer>
     </SidePanel>
   );
+}
+
+/** A button that can't go on, such as "Move up" at the top, is off. The next one takes its focus. */
+function useKeptFocus(
+  root: RefObject<HTMLElement | null>,
+  charts: readonly ManagedChart[],
+  isDeleting: boolean,
+) {
+  const shown = useRef(charts);
+  useEffect(() => {
+    if (isDeleting || shown.current === charts) return;
+    shown.current = charts;
+    const { activeElement } = document;
+    if (activeElement !== document.body && !activeElement?.matches(':disabled')) return;
+    const find = (selector: string) => [
+      ...(root.current?.querySelectorAll<HTMLElement>(selector) ?? []),
+    ];
+    // Of the controls the other arrow, which stands behind the one that deletes.
+    const next = find('.c-manage-charts__controls button:enabled').at(-1);
+    (next ?? find('button:enabled')[0])?.focus();
+  }, [root, charts, isDeleting]);
 }
 
 const buildColumns = (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { IconButton } from '../../components/buttons/IconButton';
 import { Tooltip } from '../../components/popovers/tooltips/Tooltip';
+import { endForComponents } from '../../core/react/endForComponents';
 
 interface ChartTypeButtonProps {
   icon: string;
@@ -17,6 +18,7 @@ export const ChartTypeButton = ({
   label,
   tooltip,
   isActive,
+  onClick,
   ...button
 }: ChartTypeButtonProps) => (
   <Tooltip text={tooltip} isTabbable={false} isLongPress>
@@ -26,6 +28,12 @@ export const ChartTypeButton = ({
       ariaLabel={label}
       aria-pressed={isActive}
       modifiers={{ 'm-large': true, 'm-big-icon': true, 'm-active': isActive }}
+      aria-description={typeof tooltip === 'string' && tooltip !== label ? tooltip : undefined}
+      onClick={(event) => {
+        // The press chooses the type. The tooltip would take the focus with it.
+        endForComponents(event);
+        onClick();
+      }}
     />
   </Tooltip>
 );

@@ -114,7 +114,9 @@ export class ReportChartSettingsServiceClass extends DataService {
     demand(chart, 'chartSetting is required to create chart setting');
     const body = isFormData(chart) ? ChartSettingTransformer.toChartSettingDto(chart) : chart;
     const path = getChartsPath(reportId, settingsId);
-    return this.post<ReportChartSetting>(path, body, undefined, WRITE);
+    const created = await this.post<ReportChartSetting | null>(path, body, undefined, WRITE);
+    demand(created?.id, 'the answer of a new chart is no chart');
+    return created;
   }
 
   /** The same. The answer has no labels: `transformChartSetting` adds them. */

@@ -111,6 +111,14 @@ test('what was moved and hidden outlasts the change of a chart, and isn’t lost
   );
 });
 
+test('a chart that has reached the top can go back by the next key', async () => {
+  await open();
+  await select(2);
+  await button('Move up').click();
+  await expect.element(button('Move up')).toBeDisabled();
+  await expect.element(button('Move down')).toHaveFocus();
+});
+
 test('a chart that the service keeps stays in the list, which says why', async () => {
   stored[0] = toChart(1, { system: true, _links: { update: 'u' } });
   stored[2] = toChart(-3);

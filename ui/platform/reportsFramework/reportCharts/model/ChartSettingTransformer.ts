@@ -132,11 +132,13 @@ export const ChartSettingTransformer = {
   /** What the chosen profile of a succession chart adds to the filters of a click. */
   getSuccessionProfileFilters(selectors?: readonly ChartSelectorDto[] | null) {
     const profile = selectors?.find(({ name }) => name === CHART_SELECTOR_NAMES.SUCCESSION_PROFILE);
-    if (!profile) return [];
+    const chosen = profile?.parameters.selectedProfile;
+    // Filtered by no profile, the table would be empty.
+    if (!chosen) return [];
     const filter: ReportColumnFilter = {
       field_name: 'EmplSuccessionProfile',
       operator: { name: FILTER_OPERATORS.EQUALS },
-      values: [String(profile.parameters.selectedProfile ?? '')],
+      values: [String(chosen)],
     };
     return [filter];
   },

@@ -117,6 +117,7 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
     explorer: {
       table: {
         grid: { type: 'flat', showTotals: 'off', showGrandTotals: 'on' },
+        contentHeight: 5,
         slice: createSlice(
           [DEPARTMENT, JOB],
           [],

@@ -92,9 +92,16 @@ export const EXPLORED_HOURS: ExplorerDraft = {
       [
         HOURS,
         { uniqueName: 'Hours', aggregation: 'average' },
-        { uniqueName: 'Hours', aggregation: 'percentofparentrowtotal' },
+        { uniqueName: 'Hours', aggregation: 'percentofparentrowtotal', format: 'share' },
       ],
     ),
+    formats: [
+      {
+        ...{ name: 'share', type: 'PERCENT', isUseCompDefaults: true },
+        ...{ isPercent: true, decimalPlaces: 1 },
+      },
+    ],
+    contentHeight: 6,
   },
   charts: CHARTS,
 };
@@ -110,6 +117,7 @@ export const EXPLORED_VIEWS: ViewDraft[] = [
     explorer: {
       table: {
         grid: { type: 'flat', showTotals: 'off', showGrandTotals: 'on' },
+        contentHeight: 5,
         slice: createSlice(
           [DEPARTMENT, JOB],
           [],

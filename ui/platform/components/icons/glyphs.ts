@@ -93,6 +93,7 @@ export const GLYPHS: Record<string, string> = {
   'icon-outlined-success': 'circle-check',
   'icon-paginate-first-page': 'chevron-left-pipe',
   'icon-paginate-last-page': 'chevron-right-pipe',
+  'icon-palette': 'palette',
   'icon-pallo': 'compass',
   'icon-pay': 'coin',
   'icon-phone': 'phone',

@@ -158,6 +158,17 @@ test('of 50,000 rows all are there, and folding a group leaves the others alone'
   expect(getTable().rows.length).toBeLessThan(50_000);
 });
 
+test('a finger that rests on a cell opens its menu, and does nothing else as it lifts', async () => {
+  await draw({ rows: toFields(['Department', 'Employee']), measures: [HOURS] });
+  const cell = page.getByRole('rowheader', { name: 'Support' }).element();
+  const touch = (type: string) =>
+    cell.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true }));
+  touch('touchstart');
+  await expect.element(page.getByRole('menuitem', { name: 'Unfold all' })).toBeVisible();
+  // Or a click would follow, and unfold the group.
+  expect(touch('touchend')).toBe(false);
+});
+
 test('where no row is left, the heads still say by what was filtered', async () => {
   const rows = [{ uniqueName: 'Department', filter: { members: [] } }];
   await draw({ rows, measures: [HOURS] });

@@ -76,6 +76,7 @@ function Grid({
         aria-colcount={all.columns.length > columnLimit ? all.columns.length : undefined}
         className={classNames('c-pivot-grid__table c-measured-table', {
           'm-foldable': drawing.fields.rows.length > 1,
+          'm-read-only': drawing.isReadOnly,
         })}
         data-long=""
         data-frozen=""

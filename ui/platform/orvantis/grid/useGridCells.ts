@@ -1,5 +1,6 @@
 import { type KeyboardEvent, type MouseEvent, type RefObject, useRef, useState } from 'react';
 import { useEvent } from '../../core/react/hooks/commonHooks';
+import { useLongPress } from '../../core/react/hooks/useLongPress';
 import type { DrawnTable, TableDrawing } from '../table/DrawnTable';
 import { findLine, type GridCell, readCell } from './gridCell';
 import { getHeadPlace } from './gridLines';
@@ -93,6 +94,14 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
     }
     event.preventDefault();
   };
+  const openMenu = (target: EventTarget) => {
+    const cell = read(target);
+    if (!cell || drawn.current?.drawing.isReadOnly) return false;
+    setMenu(cell);
+    return true;
+  };
+  // Not all phones have a context menu.
+  const longPress = useLongPress(openMenu);
   const handleClick = ({ target }: MouseEvent) => {
     const cell = read(target);
     if (!cell || !(target instanceof Element)) return;
@@ -115,11 +124,9 @@ export function useGridCells({ table, element, rows, drawn }: GridCellsOptions) 
         if (cell) showRows(cell);
       },
       onContextMenu(event: MouseEvent) {
-        const cell = read(event.target);
-        if (!cell || drawn.current?.drawing.isReadOnly) return;
-        event.preventDefault();
-        setMenu(cell);
+        if (openMenu(event.target)) event.preventDefault();
       },
+      ...longPress,
     },
   };
 }

@@ -197,7 +197,10 @@ function useTable(
       .setProps({ isPivotTableEmpty })
       .setTableInitializedAfterReportCompleted({ setIsReportCompleted })
       .setContentHeightAfterReportCompleted({ setContentHeight })
-      .openEditFieldsPopupAfterEmptyReportCompleted({ openFieldsListPopup })
+      .openEditFieldsPopupAfterEmptyReportCompleted({
+        // Who may only read has nothing to fill.
+        openFieldsListPopup: () => !isReadOnly && openFieldsListPopup(),
+      })
       .setDirtyOnReportChange({ isReadOnly, onSetIsContentDirty })
       .getReportFiltersBeforeGridDraw({ setReportFilters })
       .updateStoreAfterGridDraw();

@@ -8,6 +8,7 @@ import type { PivotChartRecord } from '../contract/chartRecords';
 import type { SavedTableView } from '../contract/tableRecords';
 import { copyInSight } from '../files/copyInSight';
 import { createTestData, createTestTable, TEST_TABLE_VIEW } from '../table/createTestTable';
+import { PopupsService } from '../table/PopupsService';
 import { InsightsExplorerTableContainer } from './InsightsExplorerTableContainer';
 import type { ExploreViewType } from './InsightsExplorerTableToolbar';
 
@@ -135,6 +136,14 @@ test('who may only read can export, and nothing else', async () => {
   await choose('Export');
   await expect.element(page.getByRole('menuitem', { name: 'Excel' })).toBeVisible();
   await expect.element(page.getByRole('menuitem', { name: 'PDF' })).not.toBeInTheDocument();
+});
+
+test('an empty table that one may only read says so, and asks for nothing', async () => {
+  const openFieldsList = vi.spyOn(PopupsService.prototype, 'openFieldsListPopup');
+  await open({ isReadOnly: true });
+  await expect.element(page.getByText('No table yet')).toBeVisible();
+  expect(openFieldsList).not.toHaveBeenCalled();
+  openFieldsList.mockRestore();
 });
 
 test('an empty table asks for its fields, once by itself', async () => {

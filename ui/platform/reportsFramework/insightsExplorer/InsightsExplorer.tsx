@@ -153,7 +153,6 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
       !isLoading && (
         <HeaderItem key="viewReportData">
           <StyledButton
-            primary
             label={localize('reports.viewReportData')}
             trackingId={EXPLORE_TRACKING_IDS.INSIGHTS_EXPLORER.VIEW_REPORT_DATA}
             onClick={() => openReportOfView(settingsId)}

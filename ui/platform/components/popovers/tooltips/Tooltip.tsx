@@ -7,16 +7,13 @@ import {
   useRef,
 } from 'react';
 import { endForComponents } from '../../../core/react/endForComponents';
-import { useTimer } from '../../../core/react/hooks/useTimer';
+import { useLongPress } from '../../../core/react/hooks/useLongPress';
 import { Device } from '../../../core/shell/Device';
 import { KEY_CODES } from '../../../core/UiConstants';
 import { LazyTooltipPopover } from './LazyTooltipPopover';
 import type { TooltipPopoverProps } from './TooltipPopover';
 import { STYLE } from './tooltipConstants';
 import { useTooltip } from './useTooltip';
-
-/** How long a finger rests on the trigger, in ms, to open the tooltip. */
-const LONG_PRESS = 400;
 
 export interface TooltipHandle {
   close(): void;
@@ -118,14 +115,3 @@ export function Tooltip({
   );
 }
 Tooltip.STYLE = STYLE;
-
-function useLongPress(onLongPress: () => void) {
-  const { start, cancel } = useTimer();
-  return {
-    onTouchStart: () => start(onLongPress, LONG_PRESS),
-    onTouchEnd: cancel,
-    // A finger that moves scrolls the page.
-    onTouchMove: cancel,
-    onTouchCancel: cancel,
-  };
-}

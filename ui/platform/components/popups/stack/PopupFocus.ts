@@ -32,7 +32,19 @@ export function clearFocusMarkers(container?: string | Element | null) {
 export function restoreMarkedFocus() {
   const element = findNewestMarked(document);
   element?.removeAttribute(MARKER);
-  focusWithoutScroll(element);
+  focusWithoutScroll(element?.matches(':disabled') ? findBeside(element) : element);
+}
+
+/** After a save its button is often off. What follows it takes the focus then, or the last thing before it. */
+function findBeside(element: HTMLElement) {
+  const { DOCUMENT_POSITION_FOLLOWING } = Node;
+  for (let place = element.parentElement; place; place = place.parentElement) {
+    const items = findFocusableItems(place);
+    const isNext = (item: Element) =>
+      element.compareDocumentPosition(item) & DOCUMENT_POSITION_FOLLOWING;
+    if (items.length) return items.find(isNext) ?? items.at(-1);
+  }
+  return undefined;
 }
 
 /** Lets another element get the focus back in place of what is about to leave the page. */

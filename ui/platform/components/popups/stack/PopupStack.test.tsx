@@ -139,6 +139,24 @@ test('the focus comes back to where it was, popup by popup', async () => {
   await expect.element(edit).toHaveFocus();
 });
 
+test('after a save, what follows its button has the focus, as the button is off', async () => {
+  const toolbar = (isSaved: boolean) => (
+    <div>
+      <button type="button">Edit</button>
+      <button type="button" disabled={isSaved}>
+        Save
+      </button>
+      <button type="button">More</button>
+    </div>
+  );
+  const screen = await render(toolbar(false));
+  (screen.getByRole('button', { name: 'Save' }).element() as HTMLElement).focus();
+  await open('done');
+  await screen.rerender(toolbar(true));
+  PopupService.closeById('done');
+  await expect.element(screen.getByRole('button', { name: 'More' })).toHaveFocus();
+});
+
 test('Tab stays in the dialog, both ways round', async () => {
   await open('period', (popup) =>
     popup.setContent(

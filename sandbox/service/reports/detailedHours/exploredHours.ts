@@ -43,6 +43,7 @@ const CHARTS: readonly PivotChartRecord[] = [
     visible: true,
     thresholdSettings: {
       ...{ type: 'KPI', metric: 'Overtime', aggregation: 'sum' },
+      condition: { type: 'CONSTANT_VALUE' },
       valueSettings: {
         conditions: [
           { condition: '>=', value: 0, color: '#1f7a4d' },

@@ -49,7 +49,8 @@ export function drawTip({ chart, model, layout, look }: Scene): TooltipComponent
     borderWidth: 0,
     padding: [8, 12],
     textStyle: { color: '', fontFamily: look.font, fontSize: 12 },
-    extraCssText: `border-radius:${readNumber(tooltip.borderRadius) || 6}px`,
+    // The package keeps each line whole, and then long names run into their numbers.
+    extraCssText: `border-radius:${readNumber(tooltip.borderRadius) || 6}px;white-space:normal`,
     formatter: (given) => {
       const points = [given].flat().flatMap((target) => findPoint(model, target) ?? []);
       return writeTip(chart, model, points);

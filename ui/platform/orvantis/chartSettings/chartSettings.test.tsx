@@ -90,6 +90,7 @@ test('a filter that would be lost is asked about first', async () => {
   await button('Save').click();
   await expect.element(page.getByText(/will be lost: Department/)).toBeVisible();
   await button('Cancel').first().click();
+  await vi.waitFor(() => expect(button('Yes').query()).toBeNull());
   expect(onUpdatePivotChart).not.toHaveBeenCalled();
   await expect.element(select('Dimensions')).toHaveValue('Employee');
   await button('Save').click();

@@ -1,5 +1,6 @@
 import type { ChartOptions, PointOptions, SeriesOptions } from '../../charts/ChartOptions';
 import type { ChartDataRequest, RawChartData, RawChartMeta } from '../contract/chartData';
+import { EMPTY_VALUE_MARK } from '../contract/exploreSettings';
 import {
   MEASURES_FIELD,
   type PivotSliceField,
@@ -195,7 +196,8 @@ function buildLanes(chart: Chart): SeriesOptions[] {
     const title = names.getMetricName(metric);
     return seconds.map((other) => {
       const member = String(other.text);
-      const nameWithMember = metrics.length > 1 ? `${title} - ${member}` : member;
+      const nameWithMember =
+        metrics.length > 1 ? `${title} - ${member || EMPTY_VALUE_MARK}` : member;
       return {
         ...toKey(metric),
         name: second ? nameWithMember : title,

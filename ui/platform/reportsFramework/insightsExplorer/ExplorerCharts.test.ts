@@ -12,10 +12,12 @@ const createChart = (id: number, further?: Partial<PivotChartRecord>): PivotChar
 
 /** A service that keeps what it gets, until it refuses. */
 function openCharts(...stored: PivotChartRecord[]) {
-  const service = { stored, isRefusing: false };
+  const service = { stored, isRefusing: false, isReadable: true };
   const requests = fakeService(async (request) => {
     if (service.isRefusing) return Response.json({ errors: [{ message: 'No' }] }, { status: 400 });
-    if (request.method === 'GET') return Response.json(service.stored);
+    if (request.method === 'GET') {
+      return Response.json(service.stored, { status: service.isReadable ? 200 : 500 });
+    }
     const sent = await request.json();
     if (request.method === 'POST') {
       return new Response('{}', { status: 201, headers: { location: '/charts/99' } });
@@ -61,6 +63,14 @@ test('a chart whose change is refused goes back, and the next one is sent all th
   service.isRefusing = false;
   await charts.update([{ id: 1, contentHeight: 6 }], false);
   expect(readHeights(charts)).toEqual([6]);
+});
+
+test('a change that is stored is no failure, though the list can’t be read afterwards', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { charts, service } = openCharts(createChart(1));
+  service.isReadable = false;
+  await charts.update([{ id: 1, name: 'Pay' }]);
+  expect(charts.shown.value[0]?.name).toBe('Pay');
 });
 
 test('charts that are saved one after the other come behind the rest', async () => {

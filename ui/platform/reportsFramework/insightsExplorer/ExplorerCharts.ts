@@ -43,7 +43,8 @@ export class ExplorerCharts {
       const refused = answers.find((answer) => answer.status === 'rejected');
       if (refused) throw refused.reason;
     });
-    if (isReloaded) await this.reload();
+    // What is shown is what has been stored, so an old list is no failure of the change.
+    if (isReloaded) await this.reload().catch(console.error);
   }
 
   private async send(change: ChartChange) {

@@ -90,6 +90,18 @@ test('another type takes what it can, and rows keep their ids', () => {
   expect(show(editChart(few, { type: 'scatter' }).metrics)).toBe('Hours sum, Hours average');
 });
 
+test('what a chart shows follows its type and dimensions, until somebody chooses', () => {
+  const bar = open('bar');
+  const isShown = (state: ChartEditState) => state.displaySettings.visibility;
+  expect(isShown(editChart(bar, { type: 'pie' }))).toMatchObject({ dimensionsLabel: true });
+  const dimensions = [...bar.dimensions, { uniqueName: 'CustomColumn3' }];
+  expect(isShown(editChart(bar, { dimensions }))).toMatchObject({ legend: true });
+  const visibility = { ...isShown(bar), metricsLabel: true };
+  const chosen = editChart(bar, { displaySettings: { visibility } });
+  const back = editChart(editChart(chosen, { type: 'kpi' }), { type: 'pie' });
+  expect(isShown(back)).toEqual(visibility);
+});
+
 test.each<[string, Partial<ChartChoices>, string]>([
   ['stays while its metric does', { metrics: [COST, HOURS] }, 'Cost sum 9'],
   ['moves when its metric is gone', { metrics: [HOURS] }, 'Hours sum undefined'],

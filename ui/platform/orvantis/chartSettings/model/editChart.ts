@@ -1,4 +1,4 @@
-import type { PivotChartRecord } from '../../contract/chartRecords';
+import type { PivotChartRecord, VisibilityKey } from '../../contract/chartRecords';
 import type { TableApi } from '../../contract/TableApi';
 import type { PivotSliceMeasure } from '../../contract/tableRecords';
 import { PIVOT_CHART_TYPE_CONFIG } from '../../rules/chartTypes';
@@ -21,10 +21,29 @@ export function editChart(old: ChartEditState, changes: Partial<ChartChoices>): 
   const state = { ...old, ...changes };
   if (state.type !== old.type) state.tab = 'settings';
   Object.assign(state, processTypeLimits(state.type, state.source.fields, state));
+  state.displaySettings = keepDefaultsInLine(old, state);
   Object.assign(state, settleThreshold(state));
   state.errors = old.errors.length ? findErrors(state) : [];
   return state;
 }
+
+/** A pie needs other labels than bars do: what nobody has chosen follows the type and the dimensions. */
+function keepDefaultsInLine(
+  old: ChartEditState,
+  { type, dimensions, displaySettings }: ChartEditState,
+) {
+  if (displaySettings !== old.displaySettings) return displaySettings;
+  const { visibility } = displaySettings;
+  const isChosen = Object.entries(getDefaultVisibility(old)).some(
+    ([key, isShown]) => (visibility?.[key as VisibilityKey] ?? isShown) !== isShown,
+  );
+  return isChosen
+    ? displaySettings
+    : { ...displaySettings, visibility: getDefaultVisibility({ type, dimensions }) };
+}
+
+const getDefaultVisibility = ({ type, dimensions }: Pick<ChartChoices, 'type' | 'dimensions'>) =>
+  PIVOT_CHART_TYPE_CONFIG[type].getPivotChartDefaultVisibility(dimensions.length);
 
 /** Shows what is missing, if anything is. */
 export function checkChart(state: ChartEditState): ChartEditState {
@@ -61,9 +80,7 @@ export function startEditing(
     tooltipMetrics: readMetrics(tooltipSettings?.measures ?? [], fields),
     displaySettings: {
       ...displaySettings,
-      visibility:
-        displaySettings?.visibility ??
-        PIVOT_CHART_TYPE_CONFIG[type].getPivotChartDefaultVisibility(dimensions.length),
+      visibility: displaySettings?.visibility ?? getDefaultVisibility({ type, dimensions }),
     },
     valueConditions: valueSettings?.conditions ?? [],
     errors: [],

@@ -161,6 +161,7 @@ test('what is missing is told once somebody saves, and leads to its tab', () => 
 
 test('only what has changed is stored', () => {
   const chart = {
+    thresholdSettings: { ...line(9), displaySettings: { showValue: true } },
     slice: { ...SLICE, expands: { rows: [] }, reportFilters: [{ uniqueName: 'Project' }] },
     displaySettings: open('bar').displaySettings,
     contentHeight: 9,

@@ -17,7 +17,10 @@ export const THRESHOLD_OPERATORS: readonly ThresholdOperator[] = ['>', '>=', '<'
 export const createConditionRow = (): ConditionRow => ({ condition: '>', color: '#FF0000' });
 
 /** One that has just been added: the model fills in the rest. */
-export const NEW_THRESHOLD: ThresholdSettings = { condition: { type: 'CONSTANT_VALUE' } };
+export const NEW_THRESHOLD: ThresholdSettings = {
+  condition: { type: 'CONSTANT_VALUE' },
+  displaySettings: { showTitle: false, showMetricLabel: true, showValue: true, title: '' },
+};
 export const NO_THRESHOLD: ThresholdSettings = { condition: {} };
 
 export const isThresholdSet = ({ condition }: ThresholdSettings = {}) =>
@@ -63,7 +66,7 @@ export function settleThreshold(chart: ChartChoices): ChosenThreshold {
   const own = findThresholdMetric(threshold, offered);
   const isKept = own !== undefined && (own === first || !getLayout(chart).isStacked);
   const settled = isKept ? chart : moveThreshold(chart, first);
-  const { condition, displaySettings } = settled.threshold;
+  const { condition } = settled.threshold;
   const hasNoConditions = config.hasValueSettings && !valueConditions.length;
   return {
     threshold: {
@@ -72,13 +75,10 @@ export function settleThreshold(chart: ChartChoices): ChosenThreshold {
       metric: (isKept ? own : first).uniqueName,
       aggregation: (isKept ? own : first).aggregation,
       condition: { ...condition, type: condition?.type ?? config.conditions[0] },
-      displaySettings: { ...NEW_LABEL, ...displaySettings },
     },
     valueConditions: withIds(hasNoConditions ? [createConditionRow()] : settled.valueConditions),
   };
 }
-
-const NEW_LABEL = { showTitle: false, showMetricLabel: true, showValue: true, title: '' };
 
 /** Old ones don't say which aggregation they mean, and new ones don't name a metric yet. */
 function findThresholdMetric<Metric extends MetricKey>(

@@ -1,5 +1,5 @@
 import { User } from '@tovu/runtime';
-import { isDefined, isObject } from '../../runtime/objects/objectUtils';
+import { withoutNulls } from '../collections/withoutNulls';
 import { maskSecrets } from '../errors/maskSecrets';
 import { RUNTIME_EVENTS, RuntimeEvents } from '../events/RuntimeEvents';
 import { StorageService } from '../storage/StorageService';
@@ -40,14 +40,6 @@ async function readUserConfig() {
     console.debug('[UserConfigService.getUserConfig]', maskSecrets(text));
   }
   return userConfig;
-}
-
-/** Each part of the record may be missing, and null says the same. */
-function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter(isDefined).map(withoutNulls);
-  if (!isObject(value)) return value;
-  const fields = Object.entries(value).filter(([, field]) => isDefined(field));
-  return Object.fromEntries(fields.map(([key, field]) => [key, withoutNulls(field)]));
 }
 
 export const UserConfigService = new UserConfigServiceClass();

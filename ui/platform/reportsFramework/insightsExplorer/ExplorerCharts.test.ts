@@ -65,6 +65,19 @@ test('a chart whose change is refused goes back, and the next one is sent all th
   expect(readHeights(charts)).toEqual([6]);
 });
 
+test('what a chart lacks may be null, and charts of unknown types are left out', async () => {
+  const empty = { name: null, slice: null, displaySettings: null, thresholdSettings: null };
+  const stored = [
+    { ...createChart(1), ...empty },
+    { ...createChart(2), chart: { type: 'sun' } },
+  ];
+  const { charts } = openCharts(...(stored as unknown as PivotChartRecord[]));
+  await charts.reload();
+  expect(charts.shown.value).toEqual([
+    { ...{ id: 1, name: '', contentHeight: 5, orderIndex: 1 }, chart: { type: 'bar' }, slice: {} },
+  ]);
+});
+
 test('a change that is stored is no failure, though the list can’t be read afterwards', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { charts, service } = openCharts(createChart(1));

@@ -8,6 +8,7 @@ import {
   updateExplorerChart,
   updateExplorerChartsView,
 } from '../../orvantis/contract/InsightExplorerApi';
+import { readCharts } from '../../orvantis/contract/readCharts';
 
 type Charts = readonly PivotChartRecord[];
 
@@ -86,7 +87,7 @@ export class ExplorerCharts {
   /** As the service has them; what is on its way stays. */
   reload() {
     return this.request(async () => {
-      this.setStored(await getExplorerCharts(this.reportKey, this.settingsId));
+      this.setStored(readCharts(await getExplorerCharts(this.reportKey, this.settingsId)));
       return this.shown.value;
     });
   }

@@ -11,6 +11,7 @@ import {
   getExplorerReportSettings,
   getExplorerView,
 } from '../../orvantis/contract/InsightExplorerApi';
+import { readCharts } from '../../orvantis/contract/readCharts';
 import type { MetricFormat, SavedTableView } from '../../orvantis/contract/tableRecords';
 import { ExploreDataLoader, type ExploredData } from '../../orvantis/data/ExploreDataLoader';
 import type { ReportParameters } from '../../services/reports/reportParamsCodec';
@@ -108,14 +109,14 @@ async function loadExplorer(
     getExplorerView(reportKey, settingsId),
     getExplorerExportSettings(reportKey),
   ]);
-  const { table, charts = [], explore, _links } = view;
+  const { table, charts, explore, _links } = view;
   return {
     reportData,
     pivotView: {
       pivotTable: table
         ? { ...table, contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT }
         : undefined,
-      pivotChartSettings: charts,
+      pivotChartSettings: readCharts(charts),
       isReadOnly: !_links?.edit_insight_explorer,
       header: explore?.header,
       formats: table?.formats?.filter((format) => format !== null) ?? [],

@@ -52,7 +52,7 @@ export function EditPanelContainer({
       form.current?.focus(true);
       return;
     }
-    if (!(await mayLoseFilters(listLostFilters(state)))) return;
+    if (changes.slice && !(await mayLoseFilters(listLostFilters(state)))) return;
     await popup.apply(
       () => Object.keys(changes).length && onUpdatePivotChart([{ id: chart.id, ...changes }]),
     );

@@ -98,6 +98,19 @@ test('a filter that would be lost is asked about first', async () => {
   await vi.waitFor(() => expect(onUpdatePivotChart).toHaveBeenCalledOnce());
 });
 
+test('a new title loses no filter, not even of a field that the chart doesn’t draw', async () => {
+  const { slice, ...chart } = createChart(1);
+  const filter = { members: ['employee.[ben carter]'] };
+  const rows = [{ uniqueName: 'Department' }, { uniqueName: 'Employee', filter }];
+  await openChartSettings({
+    ...{ chart: { ...chart, slice: { ...slice, rows } }, tableApi, onUpdatePivotChart },
+  });
+  await page.getByRole('textbox', { name: 'Title' }).fill('Renamed');
+  await button('Save').click();
+  await vi.waitFor(() => expect(onUpdatePivotChart).toHaveBeenCalledOnce());
+  expect(onUpdatePivotChart.mock.lastCall?.[0][0]).toMatchObject({ id: 1, name: 'Renamed' });
+});
+
 test('the list of charts keeps what was moved and hidden while one is edited or deleted', async () => {
   let charts = [1, 2, 3, 4].map((id) => createChart(id, { visible: id < 3 }));
   const onArrange = vi.fn<ManageChartsProps['onArrange']>().mockRejectedValueOnce({

@@ -17,7 +17,7 @@ data.addPage([
 
 const [HOURS, COST] = ['hours', 'cost'].map((uniqueName) => ({ uniqueName, aggregation: 'sum' }));
 const TEAM = { uniqueName: 'team' };
-const MONTH = { uniqueName: 'daySplit.Month', name: 'Month.Day' };
+const MONTH = { uniqueName: 'daySplit.Month' };
 
 function build(slice: PivotSlice, request: Partial<ChartDataRequest> = {}) {
   return buildChartData(
@@ -103,7 +103,7 @@ test('a bar opens the second field below the first', () => {
     { name: '', y: 1, drilldown: 'member ' },
   ]);
   expect(options.drilldown?.series?.[1]).toMatchObject({
-    ...{ id: 'member IT', axisTitle: 'Month.Day' },
+    ...{ id: 'member IT', axisTitle: 'daySplit.Month' },
     data: [
       { name: 'month 1', y: 5 },
       { name: 'month 2', y: 3 },

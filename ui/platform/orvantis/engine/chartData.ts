@@ -243,7 +243,7 @@ function buildSlices(
     ...series,
     id: `member ${one.id}`,
     name: String(one.text),
-    axisTitle: second.name ?? names.getFieldName(second),
+    axisTitle: names.getFieldName(second),
     data: seconds.flatMap((other) => {
       const y = readValue(chart, metric, one, other);
       return y === null ? [] : [{ name: String(other.text), y }];

@@ -23,7 +23,8 @@ export function listLostFilters({ chart, source, dimensions, metrics }: ChartEdi
     if (findByUniqueName(dimensions, uniqueName)) {
       return measure && isFilterMeasureMissing(metrics, filter?.measure) ? [measure] : [];
     }
-    const name = findByUniqueName(source.fields, uniqueName)?.name ?? field.name ?? uniqueName;
+    const known = findByUniqueName(source.fields, uniqueName);
+    const name = known?.caption || (known?.name ?? field.name ?? uniqueName);
     return [measure ? `${name} (${measure})` : name];
   });
   return [...new Set(lost)];

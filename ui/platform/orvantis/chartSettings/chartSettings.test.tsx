@@ -134,6 +134,9 @@ test('the list of charts keeps what was moved and hidden while one is edited or 
   await toggle('Chart 2').click();
   await tick('Chart 3');
   await button('Move up').click();
+  await button('Move up').click();
+  await expect.element(button('Move down')).toHaveFocus();
+  await button('Move down').click();
   await button('Horizontal bar Chart 1').click();
   await page.getByRole('textbox', { name: 'Title' }).fill('Renamed');
   await button('Save').last().click();
@@ -143,6 +146,7 @@ test('the list of charts keeps what was moved and hidden while one is edited or 
   await button('Delete selected charts').click();
   await button('Yes').click();
   await vi.waitFor(() => expect(button('Horizontal bar Chart 4').query()).toBeNull());
+  await vi.waitFor(() => expect(document.activeElement?.closest('[role=dialog]')).not.toBeNull());
   await button('Save').click();
   await expect.element(page.getByText('Not now.')).toBeVisible();
   await button('Save').click();

@@ -46,6 +46,21 @@ test('the caller lies over the defaults, the theme over the caller', () => {
   expect(chartTheme.DEFAULT_CHART_OPTIONS.tooltip?.borderRadius).toBe(0);
 });
 
+test('in a tip, a long name leaves its number room', async () => {
+  create({
+    ...columns,
+    series: [{ name: 'Hours of the whole week '.repeat(9), data: [1, 2, 3, 4] }],
+  });
+  await userEvent.tab();
+  const find = (selector: string) =>
+    container.querySelector(`.c-chart-tip ${selector}`)?.firstChild as Text;
+  await vi.waitFor(() => expect(find('b')).toBeTruthy());
+  const name = document.createRange();
+  name.selectNodeContents(find('.c-chart-tip__name'));
+  const number = find('b').parentElement?.getBoundingClientRect();
+  expect(name.getBoundingClientRect().right).toBeLessThanOrEqual(number?.left ?? 0);
+});
+
 test('numbers are written as the user writes them when the chart is made', () => {
   const options = {
     ...columns,

@@ -1,9 +1,18 @@
-import type { PivotFieldFilter, PivotSlice, PivotSliceField } from '../contract/tableRecords';
+import {
+  MEASURES_FIELD,
+  type PivotFieldFilter,
+  type PivotSlice,
+  type PivotSliceField,
+} from '../contract/tableRecords';
 
 const AREAS = ['rows', 'columns', 'reportFilters'] as const;
 
 export const findSliceField = (slice: PivotSlice, uniqueName: string) =>
   AREAS.flatMap((area) => slice[area] ?? []).find((field) => field.uniqueName === uniqueName);
+
+/** Nobody has laid out a field. */
+export const isEmptySlice = ({ rows = [], columns = [], measures = [] }: PivotSlice = {}) =>
+  [...rows, ...columns, ...measures].every(({ uniqueName }) => uniqueName === MEASURES_FIELD);
 
 /** Changes a field wherever it stands. Lists without it stay the same ones. */
 export function changeField(

@@ -105,6 +105,12 @@ test('heads say what stands below them, and texts are never markup', async () =>
   expect(onFilterButtonClick.mock.lastCall?.[1]).toBe('Department');
 });
 
+test('without a field in its rows, the only line has room for its name', async () => {
+  await draw({ measures: [HOURS] });
+  const head = page.getByRole('rowheader', { name: 'Total' }).element();
+  expect(head.getBoundingClientRect().height).toBeLessThan(50);
+});
+
 test('by keys alone one unfolds, sees the rows behind a number, and is back in the same cell', async () => {
   await draw({ rows: toFields(['Department', 'Employee']), measures: [HOURS] });
   const keys = (text: string) => userEvent.keyboard(text);

@@ -4,7 +4,7 @@ import type { ColumnHead } from './gridColumns';
 import type { GridLine } from './gridLines';
 import './texts';
 
-const writeTotal = () => localize('insights_explorer.grid.grandTotal');
+export const writeTotal = () => localize('insights_explorer.grid.grandTotal');
 
 export const writeMemberTotal = (member: string) =>
   localize('insights_explorer.grid.memberTotal', [member]);

@@ -1,7 +1,7 @@
 import type { DrawnMetric, TableDrawing } from '../table/DrawnTable';
 import type { GridColumns } from './gridColumns';
 import { listGrandTotals, listHeadColumns } from './gridLines';
-import { getHeadText, writeMemberTotal } from './headTexts';
+import { getHeadText, writeMemberTotal, writeTotal } from './headTexts';
 
 /** How wide the columns want to be, in px. */
 export interface ColumnWidths {
@@ -90,7 +90,8 @@ function listRowHeads(drawing: TableDrawing): Sample[][] {
     listLongMembers(drawing, index + 1).map((text) => toSample(text, index + Number(hasMetrics))),
   );
   const lines = hasMetrics ? captions.map((text) => toSample(text, fields.rows.length)) : [];
-  return [[...names, ...totals, ...members, ...lines]];
+  const only = fields.rows.length || hasMetrics ? [] : [toSample(writeTotal())];
+  return [[...names, ...totals, ...members, ...lines, ...only]];
 }
 
 function listLongMembers({ table, getMemberText }: TableDrawing, level: number) {

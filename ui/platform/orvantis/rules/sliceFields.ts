@@ -1,9 +1,20 @@
-import type { PivotFieldFilter, PivotSlice, PivotSliceField } from '../contract/tableRecords';
+import {
+  MEASURES_FIELD,
+  type PivotFieldFilter,
+  type PivotSlice,
+  type PivotSliceField,
+} from '../contract/tableRecords';
 
 const AREAS = ['rows', 'columns', 'reportFilters'] as const;
 
 export const findSliceField = (slice: PivotSlice, uniqueName: string) =>
   AREAS.flatMap((area) => slice[area] ?? []).find((field) => field.uniqueName === uniqueName);
+
+/** Nobody has laid out a field. Services may store null instead of a list. */
+export const isEmptySlice = (slice?: PivotSlice) =>
+  [slice?.rows, slice?.columns, slice?.measures].every((fields) =>
+    (fields ?? []).every(({ uniqueName }) => uniqueName === MEASURES_FIELD),
+  );
 
 /** Changes a field wherever it stands. Lists without it stay the same ones. */
 export function changeField(

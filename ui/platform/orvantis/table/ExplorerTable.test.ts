@@ -155,6 +155,13 @@ describe('calculated metrics', () => {
   });
 });
 
+test('null in a stored table is nothing', () => {
+  const nothing = JSON.parse('{"rows":null,"columns":null,"measures":null,"reportFilters":null}');
+  const table = createTestTable({ tableViewData: { slice: nothing, conditions: nothing.rows } });
+  expect(table.getMeasures()).toEqual([]);
+  expect(table.getAllConditions()).toEqual([]);
+});
+
 test('each metric is written by what it counts', () => {
   const aggregations = ['sum', 'count', 'percent'];
   const measures = aggregations.map((aggregation) => ({ uniqueName: 'Cost', aggregation }));

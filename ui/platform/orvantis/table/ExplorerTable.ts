@@ -263,7 +263,8 @@ export class ExplorerTable implements TableApi, DrawnTable {
   }
 
   getFilter(uniqueName: string) {
-    return structuredClone(findSliceField(this.content.slice, uniqueName)?.filter);
+    // Services may store null for none.
+    return structuredClone(findSliceField(this.content.slice, uniqueName)?.filter) ?? undefined;
   }
 
   setFilter(uniqueName: string, filter: PivotFieldFilter) {

@@ -4,6 +4,7 @@ import { openCalculatedMetric } from '../popups/fields/openCalculatedMetric';
 import { openFieldsList } from '../popups/fields/openFieldsList';
 import { openFormatMetrics } from '../popups/formats/openFormatMetrics';
 import { openLayoutOptions } from '../popups/layout/openLayoutOptions';
+import { isEmptySlice } from '../rules/sliceFields';
 import type { ExplorerTable } from './ExplorerTable';
 
 interface FieldsListOptions {
@@ -26,10 +27,9 @@ export class PopupsService {
       tableApi: this.table,
       onOpenGuidedAnalysis,
       onApply: (_metrics, isChanged) => {
-        if (!isChanged) return;
-        onSetIsContentDirty(true);
-        onSetIsPivotTableEmpty(false);
+        if (isChanged) onSetIsContentDirty(true);
       },
+      onClose: () => onSetIsPivotTableEmpty(isEmptySlice(this.table.getReport().slice)),
     });
   }
 

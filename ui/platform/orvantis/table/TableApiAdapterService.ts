@@ -2,6 +2,7 @@ import type { PivotChartRecord } from '../contract/chartRecords';
 import type { TableApi, TableRecords, TableReport } from '../contract/TableApi';
 import {
   type MetricFormat,
+  type PivotSlice,
   type PivotSliceMeasure,
   readGridOptions,
   type SavedTableView,
@@ -22,7 +23,8 @@ export class TableApiAdapterService implements TableRecords {
 
   /** The report of a stored table. */
   compileReport({ tableViewData, formats }: StoredTable): TableReport {
-    const { slice = {}, conditions = [], grid } = tableViewData ?? {};
+    const { slice: stored, conditions, grid } = tableViewData ?? {};
+    const slice = dropNulls(stored ?? {});
     const { metaFields, formats: known } = this.tableApi.getDataModel();
     const compileMeasure = (measure: PivotSliceMeasure) => {
       const field = metaFields[measure.uniqueName];
@@ -32,7 +34,7 @@ export class TableApiAdapterService implements TableRecords {
     };
     return {
       slice: { ...slice, measures: slice.measures?.map(compileMeasure) },
-      conditions,
+      conditions: conditions ?? [],
       formats: (formats ?? known).filter((format) => format !== null),
       options: { grid: readGridOptions(grid) },
       dataSource: { mapping: metaFields },
@@ -77,6 +79,10 @@ export class TableApiAdapterService implements TableRecords {
     });
   }
 }
+
+/** Services may store null instead of a list. */
+const dropNulls = (slice: PivotSlice): PivotSlice =>
+  Object.fromEntries(Object.entries(slice).filter(([, value]) => value !== null));
 
 /** Metrics that only tips show come last. */
 const withTipMetrics = (

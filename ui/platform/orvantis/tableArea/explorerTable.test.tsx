@@ -161,6 +161,19 @@ test('an empty table asks for its fields, once by itself', async () => {
   await expect.element(button('Save')).toBeEnabled();
 });
 
+test('a metric that was made in an empty table shows, though the rest was cancelled', async () => {
+  const { tableApi } = await open();
+  await expect.element(page.getByRole('dialog', { name: 'Edit fields' })).toBeVisible();
+  tableApi.addCalculatedMeasure({
+    uniqueName: 'Double',
+    caption: 'Double',
+    formula: 'sum("Hours")',
+  });
+  await press('Cancel');
+  await expect.element(button('Create table')).not.toBeInTheDocument();
+  await expect.element(page.getByText('Double')).toBeVisible();
+});
+
 test('the layout changes with Apply, and only if something was chosen', async () => {
   await open({ tableViewData: TEST_TABLE_VIEW });
   const openLayout = async () => {

@@ -4,8 +4,9 @@ import { MODAL_TYPE } from '../../components/modals/modalTypes';
 import { showModal } from '../../components/modals/showModal';
 import { useDirtyState } from '../../core/unsavedChanges/useDirtyState';
 import { saveExplorerTable } from '../../orvantis/contract/InsightExplorerApi';
-import { MEASURES_FIELD, type SavedTableView } from '../../orvantis/contract/tableRecords';
+import type { SavedTableView } from '../../orvantis/contract/tableRecords';
 import { EXPLORE_CONSTANTS } from '../../orvantis/rules/exploreConstants';
+import { isEmptySlice } from '../../orvantis/rules/sliceFields';
 import { ExplorerTable } from '../../orvantis/table/ExplorerTable';
 import { saveWithProgress } from './saveWithProgress';
 import type { ExploredView, ExplorerData } from './useExplorerData';
@@ -39,7 +40,7 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
     setTableApi(table);
     setIsReadOnly(pivotView.isReadOnly);
     setSavedTable(pivotTable);
-    setIsPivotTableEmpty(isEmpty(pivotTable));
+    setIsPivotTableEmpty(isEmptySlice(pivotTable?.slice));
     setIsContentDirty(false);
   };
 
@@ -57,7 +58,7 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
     const { tableApiAdapterService: records } = tableApi;
     tableApi.setDataModelProp('contentHeight', savedTable?.contentHeight);
     tableApi.setReport(records.compileReport({ tableViewData: savedTable, formats: savedFormats }));
-    setIsPivotTableEmpty(isEmpty(savedTable));
+    setIsPivotTableEmpty(isEmptySlice(savedTable?.slice));
     setViewType(GRID);
     setIsContentDirty(false);
   };
@@ -78,9 +79,3 @@ export function useExplorerTable({ reportKey, settingsId }: ExploredView) {
     ...{ viewType, setViewType },
   };
 }
-
-/** Nobody has laid out a field. */
-const isEmpty = ({ slice }: SavedTableView = {}) =>
-  ![...(slice?.rows ?? []), ...(slice?.columns ?? []), ...(slice?.measures ?? [])].some(
-    ({ uniqueName }) => uniqueName !== MEASURES_FIELD,
-  );

@@ -30,9 +30,13 @@ const metric = (uniqueName: string, aggregation: string) => ({
   ...{ uniqueName, aggregation, name: uniqueName },
 });
 
-test('a field that is added up and also counted is written as its sum', () => {
-  const [sum, count, median] = ['sum', 'count', 'median'].map((kind) => metric('Pay', kind));
-  const list = [sum, count, median, metric('Job', 'count')].filter((item) => item !== undefined);
+test('a field that is added up and also counted, or a share, is written as its sum', () => {
+  const [sum, count, share, median] = ['sum', 'count', 'percent', 'median'].map((kind) =>
+    metric('Pay', kind),
+  );
+  const list = [sum, count, median, share, metric('Job', 'count')].filter(
+    (item) => item !== undefined,
+  );
   expect(listFormattedFields(list)).toEqual([median, metric('Job', 'count')]);
   expect(listFormattedFields(list.slice(0, 2))).toEqual([sum]);
   expect(listFormattedFields(list.slice(0, 2).reverse())).toEqual([sum]);

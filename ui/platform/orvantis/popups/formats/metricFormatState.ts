@@ -1,4 +1,4 @@
-import { COUNT_AGGREGATIONS } from '../../contract/aggregations';
+import { COUNT_AGGREGATIONS, PERCENT_AGGREGATIONS } from '../../contract/aggregations';
 import type { PivotFieldMapping } from '../../contract/fieldMapping';
 import type {
   MetricFormat,
@@ -14,6 +14,12 @@ export interface MetricToFormat extends PivotSliceMeasure {
 export const isCount = ({ aggregation = '' }: PivotSliceMeasure) =>
   COUNT_AGGREGATIONS.includes(aggregation);
 
+/** Counts and shares aren't written as what they are taken from. */
+function getRank({ aggregation = '' }: PivotSliceMeasure) {
+  if (COUNT_AGGREGATIONS.includes(aggregation)) return 0;
+  return PERCENT_AGGREGATIONS.includes(aggregation) ? 1 : 2;
+}
+
 /**
  * A field has one format, so it is listed once. If it is counted and also added up, the sum decides what
  * it can look like.
@@ -22,7 +28,7 @@ export function listFormattedFields(metrics: readonly MetricToFormat[]) {
   const fields = new Map<string, MetricToFormat>();
   for (const metric of metrics) {
     const known = fields.get(metric.uniqueName);
-    if (!known || isCount(known) || !isCount(metric)) fields.set(metric.uniqueName, metric);
+    if (!known || getRank(metric) >= getRank(known)) fields.set(metric.uniqueName, metric);
   }
   return [...fields.values()];
 }

@@ -276,15 +276,22 @@ async function measureExplorer() {
   await page.addInitScript(watch, EXPLORED);
   await page.goto(`${site}/ta/acme.home?demo=1`);
   await page.getByRole('heading', { level: 1 }).waitFor();
-  await openExplorer();
-  const time = await page.evaluate(async () => {
+  // It waits in the page, as each question to the page takes a while, too.
+  const times = page.evaluate(async (drawn) => {
     const shown = await window.whenReady;
+    while (document.querySelectorAll(drawn).length < 3) await new Promise(requestAnimationFrame);
     const pages = performance
       .getEntriesByType('resource')
       .filter(({ name }) => name.endsWith('/DETAILED_HOURS/execution'));
-    return Math.round(shown.time - pages.at(-1).responseEnd);
-  });
-  print('Explorer, from the last page to the table', `${time} ms`);
+    return {
+      table: Math.round(shown.time - pages.at(-1).responseEnd),
+      charts: Math.round(performance.now() - shown.time),
+    };
+  }, DRAWN_CHART);
+  await openExplorer();
+  const { table, charts } = await times;
+  print('Explorer, from the last page to the table', `${table} ms`);
+  print('  from the table to its three charts', `${charts} ms`);
   await leave();
   const before = await readMemory();
   for (let opened = 0; opened < 20; opened++) {
@@ -296,6 +303,7 @@ async function measureExplorer() {
   await page.close();
 }
 const EXPLORED = '.c-pivot-grid tbody td';
+const DRAWN_CHART = '.c-explore-charts-list .c-analytics-chart:has(path, .c-kpi-card)';
 
 /** Runs the measurements that a gallery page offers as `window.measurements`. */
 async function measureExamples(pageId) {

@@ -119,7 +119,8 @@ type LoadState = 'idle' | 'loading' | 'loaded' | 'failed';
 /** For all charts of the page: another try of one is one for each. */
 const loadState = atom<LoadState>('idle');
 
-function loadModules() {
+/** Pages that know of charts to come call it while their data is on its way. */
+export function loadChartModules() {
   if (['loading', 'loaded'].includes(loadState.get())) return;
   loadState.set('loading');
   loadPart(import('./ChartModules')).then(
@@ -136,6 +137,6 @@ function loadModules() {
 
 function useChartModules() {
   const state = useStore(loadState);
-  useEffect(loadModules, []);
-  return { isLoaded: state === 'loaded', hasFailed: state === 'failed', load: loadModules };
+  useEffect(loadChartModules, []);
+  return { isLoaded: state === 'loaded', hasFailed: state === 'failed', load: loadChartModules };
 }

@@ -1,7 +1,7 @@
 import type { CellObject } from 'write-excel-file/browser';
 import { toPlainText } from '../../core/numbers/numberUtils';
 import type { MetricFormat } from '../contract/tableRecords';
-import { fixToMaxDecimals } from '../formats/formatNumbers';
+import { countMoneyDecimals, fixToMaxDecimals } from '../formats/formatNumbers';
 import type { ValueFormat } from '../formats/formatServices';
 
 const DAY_HOURS = 24;
@@ -25,7 +25,11 @@ export function getNumberWriter(
   if (!format) return (value) => ({ type: Number, value });
   switch (format.type) {
     case 'MONEY':
-      return (value) => write(value, writeMoneyPattern(format, writeDigits(value, format)));
+      return (value) => {
+        const decimalPlaces = countMoneyDecimals(value, format);
+        const digits = writeDigits(value, { ...format, decimalPlaces });
+        return write(value, writeMoneyPattern(format, digits));
+      };
     case 'PERCENT':
       return (value) => {
         const share = format.isPercentAggregation ? value / 100 : value;

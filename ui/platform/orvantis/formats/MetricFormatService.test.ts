@@ -111,6 +111,8 @@ test.each<[MetricFormat, number, string]>([
   [{ type: 'NUMBER', thousandsSeparator: '&#39;' }, 1234567, "1'234'567"],
   [{ type: 'PERCENT', negativeNumberFormat: '(1)' }, -0.5, '(50%)'],
   [{ type: 'MONEY', currencySymbol: '$&', positiveCurrencyFormat: '1 $' }, 5, '5 $&'],
+  [{ type: 'MONEY', currencySymbol: '$', maxDecimalPlaces: 3 }, 1234.5, '$1,234.50'],
+  [{ type: 'MONEY', currencySymbol: '$', maxDecimalPlaces: 3 }, 0.125, '$0.125'],
   [{ type: 'TIME', isTimeDecimal: true }, 0.5, '0.50'],
   [{ type: 'TIME', isTimeDecimal: true, negativeNumberFormat: '1-' }, -7.5, '7.50-'],
   [{ type: 'TIME', negativeNumberFormat: '(1)' }, -7.5, '(7:30)'],

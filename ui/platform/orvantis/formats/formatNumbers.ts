@@ -32,6 +32,16 @@ export function writeNumber(value: number, format: MetricFormat, decimals = -1) 
   });
 }
 
+/** Where an amount has as many decimals as it needs, it still has whole cents: 4.50, but 4. */
+export function countMoneyDecimals(
+  amount: number,
+  { decimalPlaces = -1, maxDecimalPlaces = 0 }: MetricFormat,
+) {
+  if (decimalPlaces >= 0 || maxDecimalPlaces < 2) return decimalPlaces;
+  const [, decimals] = toPlainText(Number(fixToMaxDecimals(amount, maxDecimalPlaces))).split('.');
+  return decimals?.length === 1 ? 2 : decimalPlaces;
+}
+
 /** "(1)" puts the number into parentheses, in place of its minus. */
 export const applyNegativeNumberPattern = (text: string, pattern = '-1') =>
   pattern.replace('1', () => text.replace('-', ''));

@@ -6,6 +6,7 @@ import type { MetricFormat, MetricFormatType } from '../contract/tableRecords';
 import {
   applyCurrencyPattern,
   applySign,
+  countMoneyDecimals,
   fixToMaxDecimals,
   formatTimeValue,
   toNumber,
@@ -97,7 +98,8 @@ const MoneyFormatService = createFormatService({
   format(value, format) {
     const number = toNumber(value);
     if (format.isDimension || Number.isNaN(number)) return formatPlainNumber(value, format);
-    return applyCurrencyPattern(writeFixedNumber(number, format), format);
+    const decimalPlaces = countMoneyDecimals(number, format);
+    return applyCurrencyPattern(writeFixedNumber(number, { ...format, decimalPlaces }), format);
   },
 });
 

@@ -87,8 +87,9 @@ export const getDisplaySettings = (
   displaySettings?: ChartDisplaySettings,
 ): ChartDisplaySettings => {
   const { getPivotChartDefaultVisibility } = PIVOT_CHART_TYPE_CONFIG[chartType];
-  const { visibility = getPivotChartDefaultVisibility(meta.rAmount + meta.cAmount) } =
-    displaySettings ?? {};
+  const visibility =
+    displaySettings?.visibility ??
+    getPivotChartDefaultVisibility(meta.rAmount + meta.cAmount, meta.vAmount);
   return { ...displaySettings, visibility };
 };
 

@@ -40,6 +40,7 @@ export interface PivotChartTypeConfig {
   }) => VisibilityKey[];
   readonly getPivotChartDefaultVisibility: (
     dimensionsCount: number,
+    metricsCount?: number,
   ) => Record<VisibilityKey, boolean>;
   readonly thresholdConfig?: ThresholdConfig;
   readonly thresholdAxisArray?: readonly ('xAxis' | 'yAxis')[];
@@ -61,7 +62,7 @@ type Entry = Partial<PivotChartTypeConfig> &
     metrics: [number, number];
     dimensions: [number, number];
     visibility: VisibilityKey[];
-    /** What a chart shows before anybody has chosen. The legend needs a second dimension. */
+    /** What a chart shows before anybody has chosen. Where colours differ, the legend comes by itself. */
     shown?: VisibilityKey[];
   };
 
@@ -192,12 +193,16 @@ function toConfig(id: string, entry: Entry): PivotChartTypeConfig {
     minDimensions,
     maxDimensions,
     getVisibilitySettings: () => visibility,
-    getPivotChartDefaultVisibility: (dimensionsCount) => ({
+    getPivotChartDefaultVisibility: (dimensionsCount, metricsCount = 1) => ({
       dimensionsTitle: shown.includes('dimensionsTitle'),
       dimensionsLabel: shown.includes('dimensionsLabel'),
       metricsTitle: shown.includes('metricsTitle'),
       metricsLabel: shown.includes('metricsLabel'),
-      legend: shown.includes('legend') || dimensionsCount > 1,
+      legend:
+        shown.includes('legend') ||
+        dimensionsCount > 1 ||
+        // Only these have a colour for each metric.
+        Boolean(facts.canOneAxis?.(metricsCount)),
     }),
     get displayName() {
       return localize(`charts.chart_type_${id}`);

@@ -4,6 +4,7 @@ import { Spinner } from '../../components/display/Spinner';
 import { FailureNotice } from '../../components/messages/FailureNotice';
 import { InlineMessages } from '../../components/messages/InlineMessages';
 import { explainFailure } from '../../core/http/explainFailure';
+import { fnum } from '../../core/numbers/userNumbers';
 import type { ExploreHeader } from '../../orvantis/contract/explorerRecords';
 import './texts';
 
@@ -39,7 +40,7 @@ export function ExplorerLoading({ progress, failure, onTryAgain }: ExplorerLoadi
 
 /** Both counts as people read them. */
 export const describeRows = (key: string, { loaded, total }: ExplorerLoadingProps['progress']) =>
-  localize(key, { loaded: loaded.toLocaleString(), total: total.toLocaleString() });
+  localize(key, { loaded: fnum(loaded, true, 0), total: fnum(total, true, 0) });
 
 const MESSAGES = {
   ERROR: InlineMessages.Error,

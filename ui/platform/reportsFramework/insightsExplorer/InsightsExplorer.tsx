@@ -143,7 +143,6 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
     buttons: [
       <HeaderItem key="saveViewAs">
         <StyledButton
-          primary
           label={localize('reports.saveViewAs')}
           disabled={!hasRows || !table.savedTable}
           trackingId={EXPLORE_TRACKING_IDS.INSIGHTS_EXPLORER.SAVE_VIEW_AS}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { loadChartModules } from '../../charts/ChartInner';
 import { useEvent } from '../../core/react/hooks/commonHooks';
 import type { PivotChartRecord } from '../../orvantis/contract/chartRecords';
 import type {
@@ -104,9 +105,14 @@ async function loadExplorer(
     );
     return { ...data, templates, reportTitle: title };
   };
+  const loadView = async () => {
+    const view = await getExplorerView(reportKey, settingsId);
+    if (view.charts?.some(({ visible }) => visible)) loadChartModules();
+    return view;
+  };
   const [reportData, view, { exportable, export_types: exportTypes }] = await Promise.all([
     loadReport(),
-    getExplorerView(reportKey, settingsId),
+    loadView(),
     getExplorerExportSettings(reportKey),
   ]);
   const { table, charts, explore, _links } = view;

@@ -6,7 +6,7 @@ import { PIVOT_CHART_TYPES, type PivotChartType } from '../contract/chartRecords
 import type { PivotFieldMapping } from '../contract/fieldMapping';
 import type { TableFieldDescription } from '../contract/TableApi';
 import type { PivotSlice } from '../contract/tableRecords';
-import { buildChartModel, buildChartRecord } from './chartModel';
+import { buildChartModel, buildChartRecord, getDisplaySettings } from './chartModel';
 import { CHART_PRINT_KIND, PIVOT_CHART_TYPE_CONFIG } from './chartTypes';
 import { getChartWarning } from './chartWarning';
 import { getDefaultExportTitle, sanitizeFileName } from './exportTitles';
@@ -203,3 +203,18 @@ test('a title can name a file', () => {
   expect(sanitizeFileName('12/31/2024, 10:05 <b>"?*|\\')).toBe('12312024, 10-05 b');
   expect(getDefaultExportTitle({ isEscapeSpecialChart: true })).toMatch(/^Table \d{8}, \d\d-\d\d$/);
 });
+
+test.each<[PivotChartType, number, number, boolean]>([
+  ['column', 1, 1, false],
+  ['column', 1, 2, true],
+  ['line', 2, 1, true],
+  ['scatter', 1, 2, false],
+])(
+  'where colours differ, there is a legend: %s, %i fields, %i metrics',
+  (type, fields, metrics, isShown) => {
+    const meta = { rAmount: 1, cAmount: fields - 1, vAmount: metrics };
+    expect(getDisplaySettings(type, { data: [], meta }).visibility?.legend).toBe(isShown);
+    const chosen = { visibility: { legend: !isShown } };
+    expect(getDisplaySettings(type, { data: [], meta }, chosen)).toEqual(chosen);
+  },
+);

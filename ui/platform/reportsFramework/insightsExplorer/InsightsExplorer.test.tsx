@@ -1,3 +1,4 @@
+import { User } from '@tovu/runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Locator, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -82,6 +83,7 @@ test('a view without rows says why there are none', async () => {
 });
 
 test('it is told when not all rows have come', async () => {
+  User.set({ locale: { group_separator: '.', decimal_separator: ',' } });
   const { execution } = createAnswers();
   await open({
     execution: () => ({
@@ -89,7 +91,7 @@ test('it is told when not all rows have come', async () => {
       meta: { is_last_page: true, total_rows: 70_000 },
     }),
   });
-  await expect.element(page.getByText(/Only 2 of 70,000 rows/)).toBeVisible();
+  await expect.element(page.getByText(/Only 2 of 70.000 rows/)).toBeVisible();
 });
 
 test('a refused save leaves the changes unsaved; saved ones can be lost no more', async () => {

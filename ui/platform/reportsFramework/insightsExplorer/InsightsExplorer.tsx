@@ -1,6 +1,6 @@
 import { localize } from '@tovu/i18n';
 import { Event, emitter } from '@tovu/runtime';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import { DesktopCompactOn } from '../../components/density/Density';
@@ -59,6 +59,8 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
   const [charts] = useState(() => new ExplorerCharts(reportKey, settingsId));
   const shownCharts = useObservableValue(charts.shown);
   const [isReportCompleted, setIsReportCompleted] = useState(false);
+  // The table is seen before the charts are drawn.
+  const canDrawCharts = useDeferredValue(isReportCompleted);
   const { spotlightId, toggleSpotlight } = useSpotlight(shownCharts);
   const fullScreen = useExplorerFullScreen();
   const { isTableFullScreen, isChartsFullScreen } = fullScreen;
@@ -230,7 +232,7 @@ function ExplorerPage({ reportTitle, ...view }: InsightsExplorerProps) {
                 <ChartsListContainer
                   {...{ tableApi, exportSettings, isReadOnly, spotlightId }}
                   charts={shownCharts}
-                  isChartSettingsLoading={!isReportCompleted}
+                  isChartSettingsLoading={!canDrawCharts}
                   metaFields={reportData.metaFields}
                   formats={table.savedFormats}
                   isChartsListFullScreen={isChartsFullScreen}

@@ -62,7 +62,7 @@ test('a spreadsheet gets numbers that read as on the page, and texts as they wer
     [
       '<b>x</b> & "Łódź"',
       [8.2 / 24, '[h]:mm'],
-      [-1234.5, '\\€0.0;\\-\\€0.0'],
+      [-1234.5, '\\€0.00;\\-\\€0.00'],
       [0.25, '0%;\\-0%'],
       [3, '0;\\-0'],
     ],

@@ -107,8 +107,9 @@ async function loadExplorer(
   };
   const loadView = async () => {
     const view = await getExplorerView(reportKey, settingsId);
-    if (view.charts?.some(({ visible }) => visible)) loadChartModules();
-    return view;
+    const charts = readCharts(view.charts);
+    if (charts.some(({ visible }) => visible)) loadChartModules();
+    return { ...view, charts };
   };
   const [reportData, view, { exportable, export_types: exportTypes }] = await Promise.all([
     loadReport(),
@@ -122,7 +123,7 @@ async function loadExplorer(
       pivotTable: table
         ? { ...table, contentHeight: table.contentHeight || DEFAULT_CONTENT_HEIGHT }
         : undefined,
-      pivotChartSettings: readCharts(charts),
+      pivotChartSettings: charts,
       isReadOnly: !_links?.edit_insight_explorer,
       header: explore?.header,
       formats: table?.formats?.filter((format) => format !== null) ?? [],

@@ -169,8 +169,12 @@ test('only what has changed is stored', () => {
   const state = open('bar', chart);
   expect(listChartChanges(state)).toEqual({});
   expect(listChartChanges(editChart(state, { name: 'Wages' }))).toEqual({ name: 'Wages' });
-  const { slice, ...others } = listChartChanges(editChart(state, { metrics: [COST] }));
+  const { slice, displaySettings, ...others } = listChartChanges(
+    editChart(state, { metrics: [COST] }),
+  );
   expect(others).toEqual({});
+  // One colour needs none.
+  expect(displaySettings?.visibility?.legend).toBe(false);
   expect(slice).toMatchObject({
     ...{ rows: [{ uniqueName: 'Team' }], columns: [], expands: { rows: [] } },
     measures: [COST, { ...HOURS, active: false }],

@@ -27,10 +27,10 @@ export function editChart(old: ChartEditState, changes: Partial<ChartChoices>): 
   return state;
 }
 
-/** A pie needs other labels than bars do: what nobody has chosen follows the type and the dimensions. */
+/** A pie needs other labels than bars do: what nobody has chosen follows the type and its fields. */
 function keepDefaultsInLine(
   old: ChartEditState,
-  { type, dimensions, displaySettings }: ChartEditState,
+  { type, dimensions, metrics, displaySettings }: ChartEditState,
 ) {
   if (displaySettings !== old.displaySettings) return displaySettings;
   const { visibility } = displaySettings;
@@ -39,11 +39,15 @@ function keepDefaultsInLine(
   );
   return isChosen
     ? displaySettings
-    : { ...displaySettings, visibility: getDefaultVisibility({ type, dimensions }) };
+    : { ...displaySettings, visibility: getDefaultVisibility({ type, dimensions, metrics }) };
 }
 
-const getDefaultVisibility = ({ type, dimensions }: Pick<ChartChoices, 'type' | 'dimensions'>) =>
-  PIVOT_CHART_TYPE_CONFIG[type].getPivotChartDefaultVisibility(dimensions.length);
+const getDefaultVisibility = ({
+  type,
+  dimensions,
+  metrics,
+}: Pick<ChartChoices, 'type' | 'dimensions' | 'metrics'>) =>
+  PIVOT_CHART_TYPE_CONFIG[type].getPivotChartDefaultVisibility(dimensions.length, metrics.length);
 
 /** Shows what is missing, if anything is. */
 export function checkChart(state: ChartEditState): ChartEditState {
@@ -71,16 +75,17 @@ export function startEditing(
   const dimensions = getChartDimensions(slice)
     .filter(({ uniqueName }) => findByUniqueName(fields, uniqueName))
     .map(({ uniqueName }) => ({ uniqueName }));
+  const metrics = readMetrics(getActiveMeasures(slice.measures), fields);
   const state: ChartEditState = {
-    ...{ chart, type, dimensions, threshold },
+    ...{ chart, type, dimensions, metrics, threshold },
     source: { fields, formats, metaFields },
     tab: 'settings',
     name: chart.name ?? '',
-    metrics: readMetrics(getActiveMeasures(slice.measures), fields),
     tooltipMetrics: readMetrics(tooltipSettings?.measures ?? [], fields),
     displaySettings: {
       ...displaySettings,
-      visibility: displaySettings?.visibility ?? getDefaultVisibility({ type, dimensions }),
+      visibility:
+        displaySettings?.visibility ?? getDefaultVisibility({ type, dimensions, metrics }),
     },
     valueConditions: valueSettings?.conditions ?? [],
     errors: [],

@@ -6,7 +6,7 @@ import { listLocales, listTexts, readAllEnglish, readStartTexts } from './transl
 
 /** These languages aren't translated to their end yet. */
 const UNFINISHED = [
-  ...['cs-CZ', 'da-DK', 'de-DE', 'es-ES', 'fil-PH', 'fr-FR', 'it-IT', 'nl-NL', 'pl-PL', 'pt-BR'],
+  ...['cs-CZ', 'da-DK', 'de-DE', 'es-ES', 'fr-FR', 'it-IT', 'nl-NL', 'pl-PL', 'pt-BR'],
   ...['ro-RO', 'tr-TR'],
 ];
 

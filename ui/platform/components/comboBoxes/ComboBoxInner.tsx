@@ -157,7 +157,9 @@ function DrawnComboBox({
     others.onKeyDown?.(event);
     if (!isActive || event.defaultPrevented) return;
     const hasText = inputValue !== '';
-    const state = { isListShown, highlighted, last, hasText };
+    // Typed text leads to what it has found. The entries for no value and to browse stand above that.
+    const first = hasText && isTyping.current ? findFirstMatch(options) : 0;
+    const state = { isListShown, highlighted, first, last, hasText };
     const action = getComboKeyAction(getKeyCode(event), state);
     if (!action) return;
     // So the Escape that closes the list leaves the popup around the field open.
@@ -165,8 +167,10 @@ function DrawnComboBox({
     if (action === 'open') open();
     else if (action === 'pick')
       pick(getOptionValue(options[highlighted] ?? {}, { valueFieldName }));
-    else if (typeof action === 'object') setPosition(action.moveTo);
-    else close(action === 'settle');
+    else if (typeof action === 'object') {
+      const isToMatches = highlighted < 0 && first > 0;
+      setPosition(action.moveTo, isToMatches && !options.some(isMatch));
+    } else close(action === 'settle');
   };
 
   const drawRow = (index: number) => {
@@ -260,18 +264,34 @@ function DrawnComboBox({
 }
 DrawnComboBox.displayName = 'ComboBoxInner';
 
-/** The row on which the arrow keys stand; -1 for none. In another list it goes with its row, or away. */
+/** The first row that a search can have found. Without one, the last that isn't the entry for no value. */
+function findFirstMatch(options: readonly ComboOption[]) {
+  const match = options.findIndex(isMatch);
+  return match < 0 ? options.length - 1 : match;
+}
+const isMatch = (option: ComboOptionFlags) => !option.skipHighlighting;
+
+/**
+ * The row on which the arrow keys stand; -1 for none. In another list it goes with its row, or away.
+ * Who went to the matches before there were any gets to the first one once it comes.
+ */
 function useHighlight(options: readonly ComboOption[], fields: ComboFields) {
-  const [{ position, row }, setState] = useState<{ position: number; row?: ComboOption }>({
-    position: -1,
-  });
+  const [{ position, row, isEarly }, setState] = useState<{
+    position: number;
+    row?: ComboOption;
+    isEarly?: boolean;
+  }>({ position: -1 });
   const isSame = (option?: ComboOption) =>
     option === row ||
     (row !== undefined &&
       option !== undefined &&
       getOptionValue(option, fields) === getOptionValue(row, fields));
-  const current = position < 0 || isSame(options[position]) ? position : options.findIndex(isSame);
-  const set = (next: number) => setState({ position: next, row: options[next] });
+  const isArrival = isEarly && options.some(isMatch);
+  const isKept = position < 0 || isSame(options[position]);
+  const findRow = () => (isKept ? position : options.findIndex(isSame));
+  const current = isArrival ? findFirstMatch(options) : findRow();
+  const set = (next: number, isEarlyNow = false) =>
+    setState({ position: next, row: options[next], isEarly: isEarlyNow });
   if (current !== position) set(current);
   return [current, set] as const;
 }

@@ -4,6 +4,8 @@ interface ComboState {
   isListShown: boolean;
   /** The row on which the arrow keys stand; -1 for none. */
   highlighted: number;
+  /** The row on which the arrow keys begin. */
+  first: number;
   last: number;
   hasText: boolean;
 }
@@ -16,10 +18,11 @@ const { UP_ARROW, DOWN_ARROW, ESCAPE, ENTER, SPACE } = KEY_CODES;
 /** What a key means to a combobox; nothing for one that belongs to the text. */
 export function getComboKeyAction(
   key: number,
-  { isListShown, highlighted, last, hasText }: ComboState,
+  { isListShown, highlighted, first, last, hasText }: ComboState,
 ): ComboKeyAction | undefined {
   if (key === DOWN_ARROW) {
-    return isListShown ? { moveTo: Math.min(highlighted + 1, last) } : 'open';
+    if (!isListShown) return 'open';
+    return { moveTo: highlighted < 0 ? first : Math.min(highlighted + 1, last) };
   }
   if (key === UP_ARROW) {
     return highlighted === 0 ? 'close' : { moveTo: Math.max(highlighted - 1, -1) };

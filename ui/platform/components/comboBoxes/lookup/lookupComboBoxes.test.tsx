@@ -79,6 +79,26 @@ test('Enter picks the row on which the arrow keys stand, wherever an answer puts
   expect(onChange).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['once they are there', true],
+  ['as soon as they come', false],
+])(
+  'typed text leads to its first match %s; the entry for no value stands above',
+  async (_, isThere) => {
+    const screen = await render(<Single />);
+    await userEvent.type(field, 'a');
+    await vi.waitFor(() => expect(onInputChange).toHaveBeenCalled());
+    if (isThere) await screen.rerender(<Single options={FIVE} />);
+    await userEvent.keyboard('{ArrowDown}');
+    await screen.rerender(<Single options={FIVE} />);
+    await expect.element(page.getByRole('option', { name: 'Ann' })).toHaveClass('highlighted');
+    await userEvent.keyboard('{ArrowUp}{ArrowUp}');
+    await expect.element(page.getByRole('option').first()).toHaveClass('highlighted');
+    await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
+    expect(onChange.mock.calls).toEqual([['A', 'who', FIVE[0]]]);
+  },
+);
+
 test('a value keeps its name while other lists come, and gets it when its record comes late', async () => {
   const screen = await render(<Single value="A" />);
   await expect.element(field).toHaveValue('');

@@ -26,7 +26,7 @@ interface Card2CarouselProps {
 /** Pages through cards, or lists them when they all fit. */
 export function Card2Carousel({
   children,
-  totalItemsName = localize('core.slider.items'),
+  totalItemsName,
   isFixedCardWidthWithOffset = false,
   trackingIds,
 }: Card2CarouselProps) {
@@ -133,7 +133,8 @@ export function Card2Carousel({
               </div>
             </div>
             <div className="c-card-carousel__total">
-              {localize('hr.total')}: {cards.length} {totalItemsName}
+              {localize('hr.total')}: {cards.length}{' '}
+              {totalItemsName ?? localize('core.slider.items', [cards.length])}
             </div>
           </div>
         </>

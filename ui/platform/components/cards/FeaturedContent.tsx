@@ -73,7 +73,7 @@ function TimeProgressFeatured({
       <div className="c-featured-content__current-days">
         {days}{' '}
         <span className="c-featured-content__current-suffix">
-          {localize(days === 1 ? 'core.dayOfOne' : 'core.days')}
+          {localize(days === 1 ? 'core.dayOfOne' : 'core.daysOfSeveral', [days])}
         </span>
       </div>
       <div className="c-featured-content__date-range">

@@ -48,7 +48,7 @@ export function HistoryCard({
             {onAttachmentsClick && (
               <CountButton
                 icon="icon-clip"
-                label={localize('core.attachments')}
+                label={localize('core.attachments', [attachmentsCount])}
                 count={attachmentsCount}
                 onClick={() => onAttachmentsClick(id)}
               />
@@ -56,7 +56,7 @@ export function HistoryCard({
             {onNotesClick && (
               <CountButton
                 icon="icon-note"
-                label={localize('core.notes')}
+                label={localize('core.countedNotes', [notesCount])}
                 count={notesCount}
                 onClick={() => onNotesClick(id)}
               />

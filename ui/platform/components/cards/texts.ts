@@ -4,10 +4,10 @@ export const texts = addTexts({
   actions: { delete: 'Delete' },
   core: {
     attachments: 'attachments',
+    countedNotes: 'notes',
     dayOfOne: 'day',
-    days: 'days',
+    daysOfSeveral: 'days',
     informationTile: 'Information',
-    notes: 'notes',
     of: 'of',
     slider: {
       backToFirstSlide: 'Back to first page',

@@ -38,7 +38,7 @@ export function collapseRequiredErrors(errors: readonly FormError[]): readonly F
   const summary = {
     key: 'required_multiple',
     errorCode: ERROR_CODE.REQUIRED_MULTIPLE,
-    template: localize('core.validationErrors.requiredMultiple'),
+    template: localize('core.validationErrors.requiredMultiple', { amount }),
     parameters: [{ name: 'amount', value: amount }],
   };
   return [summary, ...others];

@@ -65,5 +65,5 @@ export function ExpirationModalTitle({
 function describe(seconds: number) {
   if (seconds === 0) return localize('modals.timeHasExpired');
   const key = seconds === 1 ? 'modals.secondUntilSignOut' : 'modals.secondsUntilSignOut';
-  return `${seconds} ${localize(key)}`;
+  return `${seconds} ${localize(key, [seconds])}`;
 }

@@ -17,7 +17,7 @@ export function NotesButton({ counter = 0, disabled = false, attrs, ...props }: 
       counter={counter}
       isDisabled={disabled}
       attrs={{
-        'aria-label': `${counter} ${localize('core.unread')} ${localize('core.notes')}`,
+        'aria-label': `${counter} ${localize('core.unread', [counter])} ${localize('core.countedNotes', [counter])}`,
         ...{ 'data-counter': counter },
         ...attrs,
       }}

@@ -4,6 +4,7 @@ export const texts = addTexts({
   actions: { cancel: 'Cancel', save: 'Save' },
   core: {
     addNote: 'New note',
+    countedNotes: 'notes',
     defaultConfirmationToDeleteNote: 'The note from {0} will be deleted for everyone.',
     deleteNote: 'Delete note',
     noNotes: 'There are no notes yet.',

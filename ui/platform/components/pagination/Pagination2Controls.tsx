@@ -181,7 +181,7 @@ function CollapsedControls(props: Pagination2ControlsProps) {
       </Popover>
       {(hasTotal || isOnlyPage) && (
         <span className="c-pagination2__total-rows-label">
-          {`${formatNumber(rowCount)} ${localize('core.rows')}`}
+          {`${formatNumber(rowCount)} ${localize('core.rows', [rowCount])}`}
         </span>
       )}
     </div>

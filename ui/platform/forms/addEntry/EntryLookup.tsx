@@ -5,11 +5,9 @@ import {
   ReceivingBankSingleSelectLookup,
   VendorSingleSelectLookup,
 } from '../../components/lookups/entities/EntityLookups';
-import { buildMessage } from '../../core/text/messages';
 import { capitalize } from '../../core/text/stringUtils';
 import type { LookupKey } from './addEntryTypes';
 import './texts';
-import '../../components/lookups/texts';
 
 /** Whom a payment goes to, or where it comes from. */
 export interface Chosen {
@@ -70,10 +68,6 @@ export function EntryLookup({
     <VendorSingleSelectLookup
       {...common}
       label={capitalize(localize('core.vendor'))}
-      popupTitle={buildMessage(
-        localize('core.browseAndSelectValue'),
-        localize('core.vendorLookupTitle'),
-      )}
       modules={VENDORS_FOR_PAYROLL}
       onChange={(vendor) => onChange(vendor && { id: vendor.id, name: vendor.vendor_name })}
     />

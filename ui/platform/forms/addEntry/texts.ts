@@ -8,6 +8,7 @@ export const texts = addTexts({
     addenda: 'Addenda',
     addEntryReq: 'Add at least one payment.',
     amount: 'Amount',
+    bank: 'bank',
     bankAccount: 'Bank account',
     checking: 'Checking',
     chequing: 'Chequing',
@@ -25,6 +26,6 @@ export const texts = addTexts({
     receivingName: 'Name on the account',
     savings: 'Savings',
     type: 'Type',
-    vendorLookupTitle: 'vendor',
+    vendor: 'vendor',
   },
 });

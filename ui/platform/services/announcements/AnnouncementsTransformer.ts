@@ -90,12 +90,14 @@ export const AnnouncementsTransformer = {
     const distance = unit && countdown?.to ? measure(countdown.to, unit) : undefined;
     if (!unit || distance === undefined || distance < 0) return '';
     if (distance === 0) return localize('dashboard.happeningNow');
+    const count = Math.ceil(distance);
     const word = AnnouncementsTransformer.getIntUnit(distance, unit);
-    return `${Math.ceil(distance)} ${word} ${localize('dashboard.left')}`;
+    return `${count} ${word} ${localize('dashboard.left', [count])}`;
   },
 
   getIntUnit(distance: number, unit: Unit) {
-    return localize(`dashboard.${unit}${Math.abs(distance) > 1 ? 's' : ''}`);
+    const count = Math.ceil(Math.abs(distance));
+    return localize(`dashboard.${unit}${count > 1 ? 's' : ''}`, [count]);
   },
 
   getLoginAnnouncements: (items: readonly AnnouncementItem[]) =>

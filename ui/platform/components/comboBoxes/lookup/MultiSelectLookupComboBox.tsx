@@ -1,10 +1,9 @@
 import { localize } from '@tovu/i18n';
 import { useMemo } from 'react';
-import { formatNumber } from '../../../core/numbers/numberFormatUtils';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
 import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
 import { Device } from '../../../core/shell/Device';
-import { buildMessage } from '../../../core/text/messages';
+import { type CountText, fillCount, localizeCount } from '../../../core/text/countText';
 import { ComboBoxConstants } from '../ComboBoxConstants';
 import { ComboBoxInner } from '../ComboBoxInner';
 import { type ComboOption, type ComboValue, getOptionValue } from '../comboBoxUtils';
@@ -23,8 +22,8 @@ export interface MultiSelectLookupComboBoxProps extends LookupFieldProps {
   value?: readonly ComboValue[] | string | null;
   /** How many are chosen, where that isn't the length of the list. */
   totalCount?: number;
-  /** Says how many are chosen: "{0}" stands for the number. */
-  itemsPlaceholder?: string;
+  /** Says how many are chosen. */
+  itemsPlaceholder?: CountText;
   isSelectAllPagesAllowed?: boolean;
   /** All there is was chosen, whatever the list holds. */
   isSelectAllPagesChosen?: boolean;
@@ -44,7 +43,7 @@ export function PlainMultiSelectLookupComboBox({
   value: givenValue,
   totalCount,
   browseLabel = localize('core.browseMultipleItems'),
-  itemsPlaceholder = localize('core.itemsPlaceholder'),
+  itemsPlaceholder = localizeCount('core.itemsPlaceholder'),
   isSelectAllPagesAllowed,
   isSelectAllPagesChosen,
   onChange,
@@ -64,7 +63,7 @@ export function PlainMultiSelectLookupComboBox({
   const { chosen, label, keep } = useChosenOption(single, props);
 
   const getText = () => {
-    if (count > 1) return buildMessage(itemsPlaceholder, formatNumber(count));
+    if (count > 1) return fillCount(itemsPlaceholder, count);
     // Nobody may know any more how many there are.
     return typeof choice.values === 'string' && !count ? localize('core.all') : label;
   };

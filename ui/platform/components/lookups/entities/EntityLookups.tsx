@@ -1,7 +1,7 @@
 import { localize } from '@tovu/i18n';
 import { useEffect, useRef } from 'react';
 import { useEvent } from '../../../core/react/hooks/commonHooks';
-import { buildMessage } from '../../../core/text/messages';
+import { localizeCount } from '../../../core/text/countText';
 import { type TimeOffRecord, TimeOffService } from '../../../services/lookups/timeLookups';
 import {
   bindLookup,
@@ -44,7 +44,7 @@ export const EmployeeMultiSelectLookup = createMultiLookup(
   () => ({
     placeholder: localize('core.chooseEmployees'),
     browseLabel: localize('core.browseMultipleEmployees'),
-    itemsPlaceholder: localize('core.employeesPlaceholder'),
+    itemsPlaceholder: localizeCount('core.employeesPlaceholder'),
     popupTitle: localize('core.browseAndSelectEmployees'),
   }),
 );
@@ -71,30 +71,27 @@ export const AreasOfInterestMultiSelectLookup = createMultiLookup(
   'AreasOfInterestMultiSelectLookup',
   areaOfInterestLookupKind,
   ({ itemsPlaceholder }) => ({
-    itemsPlaceholder: itemsPlaceholder ?? localize('core.interestPlaceholder'),
+    itemsPlaceholder: itemsPlaceholder ?? localizeCount('core.interestPlaceholder'),
     placeholder: localize('core.areasOfInterest'),
     popupTitle: localize('core.areasOfInterest'),
   }),
   () => [],
 );
 
-/** "Choose a vendor". */
-const buildTitle = (name: string) => buildMessage(localize('core.browseAndSelectValue'), name);
-
 export const DirectDepositBankAccountLookup = createLookup(
   'DirectDepositBankAccountLookup',
   directDepositLookupKind,
-  () => ({ popupTitle: buildTitle(localize('core.employeeDirectDeposit')) }),
+  () => ({ popupTitle: localize('core.browseAndSelectDirectDeposit') }),
 );
 export const ReceivingBankSingleSelectLookup = createLookup(
   'ReceivingBankSingleSelectLookup',
   receivingBankLookupKind,
-  () => ({ popupTitle: buildTitle(localize('core.bank')) }),
+  () => ({ popupTitle: localize('core.browseAndSelectBank') }),
 );
 export const VendorSingleSelectLookup = createLookup(
   'VendorSingleSelectLookup',
   vendorLookupKind,
-  ({ popupTitle }) => ({ popupTitle: popupTitle ?? buildTitle(localize('core.vendor')) }),
+  ({ popupTitle }) => ({ popupTitle: popupTitle ?? localize('core.browseAndSelectVendor') }),
 );
 
 export const PayCategorySingleSelectLookup = createLookup(

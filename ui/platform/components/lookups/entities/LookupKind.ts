@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { CountText } from '../../../core/text/countText';
 import type { ListSearch } from '../../../services/lookups/searchList';
 import type { LookupTableSearchRequest, LookupTableSettings } from '../lookupTable';
 import { sortRows, takePage } from '../searchInMemory';
@@ -37,7 +38,7 @@ export type DescribeLookup = (ofOwner: LookupTexts) => LookupTexts;
 interface LookupTexts {
   placeholder?: string;
   browseLabel?: string;
-  itemsPlaceholder?: string;
+  itemsPlaceholder?: CountText;
   popupTitle?: ReactNode;
 }
 

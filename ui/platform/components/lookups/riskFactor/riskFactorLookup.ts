@@ -1,5 +1,4 @@
 import { localize } from '@tovu/i18n';
-import { buildMessage } from '../../../core/text/messages';
 import { getLookupListLoader } from '../../../services/lookups/getLookupListLoader';
 import type { LookupAnswer } from '../../../services/lookups/lookupTypes';
 import { createColumns } from '../entities/columns';
@@ -40,7 +39,7 @@ export const RISK_FACTOR_LOOKUP = {
   },
   UI_PROPS: {
     get POPUP_TITLE() {
-      return buildMessage(localize('core.browseAndSelectValue'), localize('aml.riskFactorValue'));
+      return localize('aml.browseAndSelectRiskFactorValue');
     },
     listLabelFieldName: COLUMNS.FACTOR_VALUE,
     listValueFieldName: COLUMNS.ID,

@@ -1,4 +1,5 @@
 import { localize } from '@tovu/i18n';
+import { localizeCount } from '../../../core/text/countText';
 import { POPUP_WIDTH } from '../../popups/PopupWrapper';
 import {
   type LoadedSuggestions,
@@ -73,7 +74,7 @@ export function createLookupSettings(
       return read(texts?.placeholder);
     },
     get itemsPlaceholder() {
-      return read(texts?.items);
+      return texts?.items && localizeCount(texts.items);
     },
     get browseLabel() {
       return read(texts?.browse);

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useSameWhileEqual } from '../../../core/react/hooks/useSameWhileEqual';
+import type { CountText } from '../../../core/text/countText';
 import { useSuggestions } from '../../lookups/useSuggestions';
 import type { PopupWidth } from '../../popups/PopupWrapper';
 import {
@@ -16,8 +17,8 @@ export interface ReportLookupSettings extends RecordFields {
   popupTitle?: string;
   popupWidth?: PopupWidth;
   placeholder?: string;
-  /** Says how many are chosen: "{0}" stands for the number. */
-  itemsPlaceholder?: string;
+  /** Says how many are chosen. */
+  itemsPlaceholder?: CountText;
   browseLabel?: string;
   reportRowSelectionSettings?: ReportRowSelectionSettings;
 }

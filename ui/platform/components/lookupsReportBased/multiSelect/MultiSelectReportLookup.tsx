@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useFollowedValue } from '../../../core/react/hooks/useFollowedValue';
+import type { CountText } from '../../../core/text/countText';
 import { ComboBoxConstants } from '../../comboBoxes/ComboBoxConstants';
 import { PlainMultiSelectLookupComboBox } from '../../comboBoxes/lookup/MultiSelectLookupComboBox';
 import { bindToForm } from '../../formControls/control/bindToForm';
@@ -25,7 +26,7 @@ export interface MultiSelectReportLookupProps
   totalCount?: number;
   /** Gets null when nothing is chosen any more. */
   onChange?: (value: ChosenRecords | null, name?: string) => void;
-  itemsPlaceholder?: string;
+  itemsPlaceholder?: CountText;
   browseLabel?: string;
   /** The id of the popup's title. */
   popupId?: string;

@@ -2,7 +2,6 @@ import { localize } from '@tovu/i18n';
 import type { LookupTableSettings } from '../../../components/lookups/lookupTable';
 import type { LookupSelector } from '../../../components/lookups/selectionPopup/SelectionPopup';
 import type { TableColumn } from '../../../components/table/TableColumn';
-import { buildMessage } from '../../../core/text/messages';
 import type { FieldOptions } from '../../frame/fieldContract';
 import './texts';
 
@@ -87,7 +86,3 @@ export const SORTED_BELOW = { isSortable: true, isTransformOnMobile: true };
 export const BARE = { additions: [], isReadOnlyLabelPlain: true } as const;
 /** Nothing explains these fields. */
 export const UNEXPLAINED = { additions: [] } as const;
-
-/** "Choose a bank". */
-export const choose = (key: string) => () =>
-  buildMessage(localize('core.browseAndSelectValue'), localize(key));

@@ -11,6 +11,7 @@ import {
   HRSurveySingleSelectLookup,
   OpenPayPeriodSingleSelectReportLookup,
 } from '../../../components/lookupsReportBased/catalog/ReportBasedLookups';
+import { localizeCount } from '../../../core/text/countText';
 import { isEmptyValue } from '../../../runtime/objects/objectUtils';
 import { buildFieldComponent } from '../../frame/buildFieldComponent';
 import { createRecordField, nameRecords } from '../createRecordField';
@@ -43,13 +44,13 @@ export const RenderMultiSelectEmployeeLookupCompLegacy = createRecordField(
 export const RenderMultiSelectApplicantLookupComp = createRecordField(
   'RenderMultiSelectApplicantLookupComp',
   ApplicantMultiSelectLookup,
-  { readProps: () => ({ itemsPlaceholder: localize('core.applicantsPlaceholder') }) },
+  { readProps: () => ({ itemsPlaceholder: localizeCount('core.applicantsPlaceholder') }) },
 );
 
 export const RenderMultiSelectAreasOfInterestLookupComp = createRecordField(
   'RenderMultiSelectAreasOfInterestLookupComp',
   AreasOfInterestMultiSelectLookup,
-  { readProps: () => ({ itemsPlaceholder: localize('core.interestPlaceholder') }) },
+  { readProps: () => ({ itemsPlaceholder: localizeCount('core.interestPlaceholder') }) },
 );
 
 export const RenderPayPeriodSingleSelectLookupComp = createRecordField(

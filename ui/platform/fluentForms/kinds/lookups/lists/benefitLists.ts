@@ -2,7 +2,7 @@ import { createColumns } from '../../../../components/lookups/entities/columns';
 import { readField } from '../../../../components/table/TableColumn';
 import { formatDate } from '../../../../core/dates/dateFormatUtils';
 import { BenefitsPlanDateSelector } from '../BenefitsPlanDateSelector';
-import { BARE, choose, type LookupFieldKind, SORTED } from '../LookupFieldKind';
+import { BARE, type LookupFieldKind, SORTED } from '../LookupFieldKind';
 import '../texts';
 
 interface Coverage {
@@ -49,7 +49,7 @@ export const benefitLists = {
       ...pick(plan, OF_PLAN),
       ...pick(coverage, OF_COVERAGE),
     }),
-    title: choose('core.BenefitPlans'),
+    title: 'core.browseAndSelectBenefitPlan',
     labelField: 'label',
     columns: [
       ...createColumns(

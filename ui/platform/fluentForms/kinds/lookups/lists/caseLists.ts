@@ -1,14 +1,7 @@
 import { createColumns } from '../../../../components/lookups/entities/columns';
 import { readField } from '../../../../components/table/TableColumn';
 import { formatToUserDate } from '../../../../core/dates/userDates';
-import {
-  BARE,
-  choose,
-  type LookupFieldKind,
-  SORTED,
-  SORTED_BELOW,
-  UNEXPLAINED,
-} from '../LookupFieldKind';
+import { BARE, type LookupFieldKind, SORTED, SORTED_BELOW, UNEXPLAINED } from '../LookupFieldKind';
 import '../texts';
 
 interface Claim {
@@ -40,19 +33,19 @@ export const caseLists = {
     ...INCIDENT,
     name: 'WithIncidentResolutionLookup',
     list: 'incident-resolutions',
-    title: choose('core.resolution'),
+    title: 'core.browseAndSelectResolution',
   },
   'incident-violation-lookup': {
     ...INCIDENT,
     name: 'WithIncidentViolationLookup',
     list: 'incident-violations',
-    title: choose('core.violation'),
+    title: 'core.browseAndSelectViolation',
   },
   'points-category-lookup': {
     ...UNEXPLAINED,
     name: 'WithPointsCategoryLookup',
     list: 'points-categories',
-    title: choose('core.pointCategory'),
+    title: 'core.browseAndSelectPointsCategory',
     columns: createColumns({ display_name: 'core.name', description: 'core.description' }, SORTED),
     sortedBy: null,
     keeps: ['id', 'display_name'],
@@ -62,7 +55,7 @@ export const caseLists = {
     name: 'WithIncidentWorkersClaimsLookup',
     list: 'workers-claims',
     getFilter: ({ account_id }) => ({ account_id }),
-    title: choose('core.workersClaim'),
+    title: 'core.browseAndSelectClaim',
     labelField: 'number',
     columns: ({ listOptions }) => [
       ...createColumns({ number: 'core.internalClaimNumber' }, SORTED),
@@ -87,7 +80,7 @@ export const caseLists = {
     ...UNEXPLAINED,
     name: 'WithCarrierLookup',
     list: 'workers-comp-carriers',
-    title: choose('core.carrier'),
+    title: 'core.browseAndSelectCarrier',
     columns: createColumns({ display_name: 'core.carrierName' }, SORTED),
     sortedBy: 'id',
   },
@@ -95,7 +88,7 @@ export const caseLists = {
     name: 'WithCarrierPolicyLookup',
     list: 'workers-comp-policies',
     getFilter: ({ carrierId }) => ({ carrier_id: carrierId }),
-    title: choose('core.carrierPolicy'),
+    title: 'core.browseAndSelectPolicy',
     columns: [
       ...createColumns({ display_name: 'core.policyName' }, SORTED),
       ...createColumns(

@@ -5,14 +5,14 @@ import { readField } from '../../../../components/table/TableColumn';
 import { formatDateTime, getUserDatePattern } from '../../../../core/dates/dateFormatUtils';
 import { formatToUserDate } from '../../../../core/dates/userDates';
 import { fnum } from '../../../../core/numbers/userNumbers';
-import { BARE, choose, type LookupFieldKind, SORTED, SORTED_BELOW } from '../LookupFieldKind';
+import { BARE, type LookupFieldKind, SORTED, SORTED_BELOW } from '../LookupFieldKind';
 import { markupCell } from '../markupCell';
 import '../texts';
 
 const VENDOR = {
   ...BARE,
   name: 'WithVendorLookup',
-  title: choose('core.vendor'),
+  title: 'core.browseAndSelectVendor',
   labelField: 'name',
   columns: createColumns(
     { name: 'core.name', payee: 'core.payee', vendor_code: 'core.vendorCode' },
@@ -43,7 +43,7 @@ export const payLists = {
     name: 'WithBankLookup',
     list: 'originating-banks',
     getFilter: ({ country_id }) => ({ country_id }),
-    title: choose('core.bank'),
+    title: 'core.browseAndSelectBank',
     labelField: 'name',
     columns: createColumns({ name: 'core.name' }, SORTED),
     sortedBy: 'id',

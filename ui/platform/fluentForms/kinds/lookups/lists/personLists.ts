@@ -2,7 +2,7 @@ import { localize } from '@tovu/i18n';
 import { User } from '@tovu/runtime';
 import { createColumns } from '../../../../components/lookups/entities/columns';
 import { encodePath, readListAddress } from '../../../../services/lookups/encodePath';
-import { BARE, choose, type LookupFieldKind, SORTED, UNEXPLAINED } from '../LookupFieldKind';
+import { BARE, type LookupFieldKind, SORTED, UNEXPLAINED } from '../LookupFieldKind';
 import { markupCell } from '../markupCell';
 import '../texts';
 
@@ -53,7 +53,7 @@ export const personLists = {
     // Who enters an own training chooses from the own certifications.
     list: (_settings, fieldName) =>
       fieldName === 'TRAINING_CERTIFICATION' ? 'certifications-ess' : 'certifications',
-    title: choose('core.course'),
+    title: 'core.browseAndSelectCourse',
     labelField: 'name',
     columns: [
       ...createColumns({ name: 'learning.trainingsCertificationsAddPopupTable.course' }, SORTED),
@@ -78,7 +78,7 @@ export const personLists = {
     ...BARE,
     name: 'WithDocumentTypeLookup',
     list: () => encodePath(['companies', User.company?.id, 'document-types']),
-    title: choose('core.document'),
+    title: 'core.browseAndSelectDocument',
     columns: [
       ...createColumns({ display_name: 'core.documentType' }, SORTED),
       ...createColumns(

@@ -35,8 +35,8 @@ function MultiLookup({
         most
           ? {
               max: most,
-              limitInfoMessage: localize('core.limitCountersInfoMessage'),
-              limitExceededMessage: localize('core.limitCountersExceededMessage'),
+              limitInfoMessage: localize('core.limitCountersInfoMessage', { max: most }),
+              limitExceededMessage: localize('core.limitCountersExceededMessage', { max: most }),
             }
           : undefined
       }

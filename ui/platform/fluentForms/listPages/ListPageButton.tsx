@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyledButton } from '../../components/buttons/StyledButton';
 import type { ReportContext } from '../../components/lookupsReportBased/common/reportContract';
+import { useFocusBeside } from '../../core/react/hooks/useFocusBeside';
 import { withViewConditionRender } from './withViewConditionRender';
 
 /** What a report hands to its actions. */
@@ -29,11 +30,14 @@ const PureListPageButton = memo(function ListPageButton({
   isForSelection = false,
   reportProps,
 }: ButtonProps) {
+  const disabled = isForSelection && !reportProps.hasSelectedRows;
+  const button = useFocusBeside(disabled);
   return (
     <StyledButton
       {...{ label, trackingId }}
       primary={isPrimary && !reportProps.isSecondaryButton}
-      disabled={isForSelection && !reportProps.hasSelectedRows}
+      disabled={disabled}
+      buttonRef={button}
       onClick={() => {
         reportProps.reportContext.clearInlineMessages();
         onClick?.({ ...reportProps });

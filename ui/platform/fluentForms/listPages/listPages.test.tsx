@@ -93,3 +93,18 @@ test.each([
   Object.assign(Device, { hybrid: false });
   expect(found).toEqual(expected);
 });
+
+test('an action that leaves no row selected passes the focus on', async () => {
+  const Approve = ListPageActionHelper.buildButton({ label: 'Approve', isForSelection: true });
+  const { reportContext } = fakeContext();
+  const draw = (hasSelectedRows: boolean) => (
+    <div>
+      <Approve {...{ reportContext, hasSelectedRows }} />
+      <button type="button">Filters</button>
+    </div>
+  );
+  const screen = await render(draw(true));
+  (screen.getByRole('button', { name: 'Approve' }).element() as HTMLElement).focus();
+  await screen.rerender(draw(false));
+  await expect.element(screen.getByRole('button', { name: 'Filters' })).toHaveFocus();
+});

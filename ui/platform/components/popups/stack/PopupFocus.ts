@@ -1,4 +1,5 @@
 import { findFocusableItems, getActiveElement } from '../../../core/dom/domUtils';
+import { findFocusableBeside } from '../../../core/dom/findFocusableBeside';
 import { focusWithoutScroll } from '../../../core/scrolling/focusWithoutScroll';
 import { Device } from '../../../core/shell/Device';
 
@@ -32,19 +33,8 @@ export function clearFocusMarkers(container?: string | Element | null) {
 export function restoreMarkedFocus() {
   const element = findNewestMarked(document);
   element?.removeAttribute(MARKER);
-  focusWithoutScroll(element?.matches(':disabled') ? findBeside(element) : element);
-}
-
-/** After a save its button is often off. What follows it takes the focus then, or the last thing before it. */
-function findBeside(element: HTMLElement) {
-  const { DOCUMENT_POSITION_FOLLOWING } = Node;
-  for (let place = element.parentElement; place; place = place.parentElement) {
-    const items = findFocusableItems(place);
-    const isNext = (item: Element) =>
-      element.compareDocumentPosition(item) & DOCUMENT_POSITION_FOLLOWING;
-    if (items.length) return items.find(isNext) ?? items.at(-1);
-  }
-  return undefined;
+  // After a save its button is often off.
+  focusWithoutScroll(element?.matches(':disabled') ? findFocusableBeside(element) : element);
 }
 
 /** Lets another element get the focus back in place of what is about to leave the page. */

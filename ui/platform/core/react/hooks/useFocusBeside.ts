@@ -1,0 +1,15 @@
+import { useLayoutEffect, useRef } from 'react';
+import { findFocusableBeside } from '../../dom/findFocusableBeside';
+import { focusWithoutScroll } from '../../scrolling/focusWithoutScroll';
+
+/** For a button that its own action disables: the focus goes on to what stands beside it. */
+export function useFocusBeside(isDisabled: boolean) {
+  const button = useRef<HTMLButtonElement>(null);
+  useLayoutEffect(() => {
+    const { current } = button;
+    if (isDisabled && current && current === document.activeElement) {
+      focusWithoutScroll(findFocusableBeside(current));
+    }
+  }, [isDisabled]);
+  return button;
+}

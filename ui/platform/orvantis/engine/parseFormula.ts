@@ -73,6 +73,8 @@ interface Token {
 
 /** Throws a `FormulaError` at the first thing that it can't read. */
 export function parseFormula(text: string): Formula {
+  // Something else may have been stored in its place.
+  if (typeof text !== 'string') throw new FormulaError('unfinished', 0);
   const tokens = readTokens(text);
   let next = 0;
 

@@ -162,6 +162,26 @@ test('null in a stored table is nothing', () => {
   expect(table.getAllConditions()).toEqual([]);
 });
 
+test.each([5, null, [], { toString: 1 }])(
+  'a formula that is stored as %j colours and counts nothing, and stays',
+  (stored) => {
+    const formula = stored as unknown as string;
+    const metric = { uniqueName: 'CalculatedMetric-1', formula };
+    const condition = { id: '1', formula, measure: '', format: { color: 'red' } };
+    const slice = { rows: [{ uniqueName: 'Department' }], measures: [HOURS, metric] };
+    const table = createTestTable({ tableViewData: { slice, conditions: [condition] } });
+    const drawing = table.getDrawing();
+    const [hours, ...others] = drawing?.metrics ?? [];
+    const total = hours && drawing?.getCell(hours, TOTAL_PLACE, TOTAL_PLACE);
+    expect(total).toMatchObject({ value: expect.any(Number), format: undefined });
+    expect(others.every(({ error }) => error)).toBe(true);
+    expect(table.getReport()).toMatchObject({
+      slice: { measures: [{}, metric] },
+      conditions: [condition],
+    });
+  },
+);
+
 test('each metric is written by what it counts', () => {
   const aggregations = ['sum', 'count', 'percent'];
   const measures = aggregations.map((aggregation) => ({ uniqueName: 'Cost', aggregation }));

@@ -34,7 +34,7 @@ export class TableApiAdapterService implements TableRecords {
     };
     return {
       slice: { ...slice, measures: slice.measures?.map(compileMeasure) },
-      conditions: conditions ?? [],
+      conditions: (conditions ?? []).filter((condition) => condition !== null),
       formats: (formats ?? known).filter((format) => format !== null),
       options: { grid: readGridOptions(grid) },
       dataSource: { mapping: metaFields },

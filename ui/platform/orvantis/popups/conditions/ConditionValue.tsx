@@ -47,7 +47,7 @@ export function ConditionValue({
         <ContextBaseInputFullWidth>
           <MetricFields {...{ row, metrics, onChange }} />
           <FormatFields
-            format={row.stored.format}
+            format={row.stored.format ?? {}}
             onChange={(format) => onChange(changeStored(row, { format }))}
           />
         </ContextBaseInputFullWidth>

@@ -28,8 +28,9 @@ export const buildFormula = (condition: FormatConditionId, [first, second]: Valu
 const NUMBER = /-?\d+(\.\d+)?/g;
 const ANY = '?';
 
-/** Nothing for a formula that somebody else wrote. */
+/** Nothing for a formula that somebody else wrote, or for what is none. */
 export function readConditionFormula(formula: string) {
+  if (typeof formula !== 'string') return undefined;
   const shape = formula.replace(NUMBER, ANY);
   const condition = FORMAT_CONDITIONS.find((id) => FORMULA_BUILDERS[id](ANY, ANY) === shape);
   const [first, second] = (formula.match(NUMBER) ?? []).map(Number);

@@ -25,6 +25,11 @@ test.each<[string, FormatConditionId, number[]]>([
   expect(buildFormula(condition, [first, second])).toBe(formula);
 });
 
+test('a formula that is no text is nobody’s, and stays', () => {
+  const stored = { formula: 5 as unknown as string, measure: '', format: {} };
+  expect(toPivotCondition(toConditionRow(stored))).toEqual(stored);
+});
+
 test.each([
   ['AND(#value > 0, #value < 5)', '#value > 5'],
   ['AND(#value > 3, #value < 5)', '#value > 3'],

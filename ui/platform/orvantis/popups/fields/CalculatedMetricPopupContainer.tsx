@@ -48,7 +48,7 @@ export function CalculatedMetricPopupContainer({
   );
   const [opened] = useState(() => ({
     name: stored?.caption ?? findByUniqueName(allMeasures, uniqueName)?.name ?? '',
-    formula: stored?.formula ?? '',
+    formula: typeof stored?.formula === 'string' ? stored.formula : '',
     individual: stored?.individual ?? false,
   }));
   const [state, setState] = useState(opened);

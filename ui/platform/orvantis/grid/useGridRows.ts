@@ -64,7 +64,8 @@ export function useGridRows({ box, element, drawing, columns }: GridRowsOptions)
   const measure = useEvent((isAnew: boolean) => {
     const table = element.current;
     if (!table?.checkVisibility()) return;
-    const levels = new Set([...current.lines, ...current.totals].map(({ place }) => place.level));
+    const levels = new Set(current.totals.map(({ place }) => place.level));
+    for (const { place } of current.lines) levels.add(place.level);
     const { levels: known } = widths.current ?? {};
     if (!isAnew && known && [...levels].every((level) => known.has(level))) return;
     widths.current = { known: measureColumns(table, drawing, columns, levels), levels };
